@@ -20,7 +20,7 @@ sealed class LocalServer : IDisposable
     public void Dispose() => listener.Abort();
 
     /// <summary>Waits for something that the network does, in real time.</summary>
-    public static void Await(IOperation operation)
+    public static void Await(IAsyncOperation operation)
     {
         for (var end = DateTime.UtcNow.AddSeconds(Patience); !operation.IsDone; Thread.Sleep(2))
             Assert.True(DateTime.UtcNow < end, "It takes too long.");

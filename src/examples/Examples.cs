@@ -28,7 +28,7 @@ public static class Examples
         Scenes.Register("Examples/Platform/Parental gate", static () => new ParentalGate());
         Scenes.Register("Examples/Platform/Video", static () => new Video());
         Scenes.Register("Examples/Platform/Credits", static () => new Credits());
-        Benches.Register();
-        Loads.Register();
+        Sandboxes.Register();
+        StressTests.Register();
     }
 }

@@ -10,18 +10,18 @@ static class Sheets
     /// <param name="high">Units from the middle of the picture to its upper edge.</param>
     /// <param name="half">Half the size of what throws shadows.</param>
     /// <returns>The light of the page.</returns>
-    public static Stage LookFlat(this Scene page, Vector3 middle, float pitch, float high, Vector3 half)
+    public static LightingZone LookFlat(this Scene page, Vector3 middle, float pitch, float high, Vector3 half)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(pitch));
         var eye = page.Add<Camera>(middle - Away * new Vector3(0, -sin, cos), "Camera");
         eye.Transform.LocalAngles = new(pitch, 0, 0);
         eye.IsMain = true;
-        eye.FlatSize = high;
-        eye.Sharp = new(0, 1000);
+        eye.OrthographicSize = high;
+        eye.FocusRange = new(0, 1000);
         eye.Far = 400;
-        var stage = page.Add<Stage>(middle);
-        stage.Mood = new() { HazeReach = new(900, 900) };
-        stage.Shaded = new(-half, half);
+        var stage = page.Add<LightingZone>(middle);
+        stage.Lighting = new() { FogRange = new(900, 900) };
+        stage.ShadowBounds = new(-half, half);
         return stage;
     }
 

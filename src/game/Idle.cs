@@ -12,9 +12,9 @@ static class Idle
         foreach (string scene in scenes)
         {
             World.Start(seed);
-            Scenes.Load(PlaySet.WayTo(scene));
+            Scenes.Load(PlaySet.EntrySceneFor(scene));
             World.Run(Arriving);
-            var diary = new SoundDiary();
+            var diary = new SoundStatistics();
             for (float seconds = 0; seconds < Minute; seconds += Time.Step)
             {
                 World.Step();

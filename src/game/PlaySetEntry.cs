@@ -12,7 +12,7 @@ sealed partial record PlaySetEntry(string Name, IReadOnlyList<MobbiIAPProductID>
 {
     public void Promise()
     {
-        Scenes.Promise(Name, Register);
-        foreach (var activity in InMenu) Scenes.Promise(activity.ToString(), Register);
+        Scenes.RegisterLazy(Name, Register);
+        foreach (var activity in InMenu) Scenes.RegisterLazy(activity.ToString(), Register);
     }
 }

@@ -9,10 +9,10 @@ namespace Toybox.Toys;
 /// One place of an activity, and the words that it is furnished with. All of them count from the ground that one stands on: the middle of
 /// the place, or whatever <see cref="Scene.At"/> and <see cref="Scene.Upon"/> name. Whoever has no other direction faces the child.
 /// </summary>
-public abstract class SubScene : Place
+public abstract class SubScene : AbstractSubScene
 {
     /// <summary>Towards the camera.</summary>
-    protected const float ToChild = 180;
+    protected const float FacingCamera = 180;
 
     /// <summary>Own recipes and tunes: those of the book that is titled like the play set, if there is one.</summary>
     protected virtual SoundBook? Book => SoundBook.Titled(Name.Split('/')[0]);
@@ -20,7 +20,7 @@ public abstract class SubScene : Place
     /// <summary>
     /// What is heard here: <c>Hear("harvest", around: "evening")</c> plays "mus_harvest_loop" over "ambience_evening_loop".
     /// </summary>
-    protected void Hear(string? tune, string? around = null)
+    protected void SetSoundscape(string? tune, string? around = null)
     {
         if (tune is not null) Data.musicLoop = SoundOf($"mus_{tune}_loop");
         if (around is not null) Data.ambientLoop = SoundOf($"ambience_{around}_loop");
@@ -33,19 +33,19 @@ public abstract class SubScene : Place
     protected SoundBank Sounds(string name = "Sounds") => new(this, Book, name);
 
     /// <summary>A spot that play knows: where somebody waits, lands or goes.</summary>
-    protected Transform Mark(string name, Vector3 at = default, float yaw = ToChild, Transform? parent = null) =>
+    protected Transform Mark(string name, Vector3 at = default, float yaw = FacingCamera, Transform? parent = null) =>
         Add(name, at, new(0, yaw, 0), parent: parent).Transform;
 
     /// <summary>A spot that older people, animals and bricks click onto.</summary>
     /// <param name="isSeat">People sit on it. On others they stand.</param>
-    protected T Peg<T>(string name, Vector3 at = default, float yaw = ToChild, bool isSeat = true, Transform? parent = null)
+    protected T Peg<T>(string name, Vector3 at = default, float yaw = FacingCamera, bool isSeat = true, Transform? parent = null)
         where T : BaseSnapPeg, new() =>
-        Mark(name, at, yaw, parent).With<T>(peg => peg.IsSitPegForHuman = isSeat);
+        Mark(name, at, yaw, parent).Add<T>(peg => peg.IsSitPegForHuman = isSeat);
 
     /// <summary>The same for the smaller figures.</summary>
-    protected T Seat<T>(string name, Vector3 at = default, float yaw = ToChild, bool isSeat = true, Transform? parent = null)
+    protected T Seat<T>(string name, Vector3 at = default, float yaw = FacingCamera, bool isSeat = true, Transform? parent = null)
         where T : AttachPoint, new() =>
-        Mark(name, at, yaw, parent).With<T>(seat =>
+        Mark(name, at, yaw, parent).Add<T>(seat =>
         {
             seat.shouldTriggerSit = isSeat;
             seat.Transform.KeepSizes();
@@ -53,22 +53,22 @@ public abstract class SubScene : Place
 
     /// <summary>Somebody of the older, rounder people, with a voice and a will of his own.</summary>
     /// <param name="moves">Movements that only this play set has.</param>
-    protected T Person<T>(Look look, Vector3 at = default, float yaw = ToChild, float scale = 1, AnimatorController? moves = null,
+    protected T Person<T>(Appearance look, Vector3 at = default, float yaw = FacingCamera, float scale = 1, AnimatorController? moves = null,
         Transform? parent = null) where T : Human, new()
     {
         var body = Add(Toy.RoundPerson(look), at, yaw, scale, parent);
-        if (moves is not null) body.The<Animator>().Controller = moves;
-        return body.WithLife<T>();
+        if (moves is not null) body.Require<Animator>().Controller = moves;
+        return body.WithCharacter<T>();
     }
 
     /// <summary>Somebody of the smaller figures, with a voice and a will of his own.</summary>
-    protected T Figure<T>(Look look, Vector3 at = default, float yaw = ToChild, float scale = 1, Action<T>? set = null,
+    protected T Figure<T>(Appearance look, Vector3 at = default, float yaw = FacingCamera, float scale = 1, Action<T>? set = null,
         Transform? parent = null)
         where T : MobbiTottle, new() =>
         Add(Toy.Person(look), at, yaw, scale, parent).WithFigure(set);
 
     /// <summary>Where the smaller figures walk about.</summary>
-    protected AgentBounds WalkFloor(Vector3 middle, float width, float depth)
+    protected AgentBounds AddAgentBounds(Vector3 middle, float width, float depth)
     {
         var floor = Add<AgentBounds>(middle, "Floor");
         floor.width = width;
@@ -77,7 +77,7 @@ public abstract class SubScene : Place
     }
 
     /// <summary>Something of the play set's own design, drawn in the units of toys.</summary>
-    protected SceneObject Own(string name, Vector3 at = default, float yaw = 0, Transform? parent = null)
+    protected SceneObject AddCustom(string name, Vector3 at = default, float yaw = 0, Transform? parent = null)
     {
         var thing = Add(name, at, new(0, yaw, 0), parent: parent);
         // Whatever it stands on has brought it to size.
@@ -96,14 +96,14 @@ public abstract class SubScene : Place
     protected SceneObject Template(string name) => Template(Add(name));
 
     /// <summary>Scenery that moves and sounds when it is touched, at each of some spots on the ground.</summary>
-    protected void Scatter(IDesign toy, string sound, float scale, params ReadOnlySpan<(float X, float Z)> spots)
+    protected void Scatter(IPrefab toy, string sound, float scale, params ReadOnlySpan<(float X, float Z)> spots)
     {
-        foreach (var (x, z) in spots) Add(toy, new(x, 0, z), yaw: 12 * MathF.Sin(x * 7), scale).Answers(sound);
+        foreach (var (x, z) in spots) Add(toy, new(x, 0, z), yaw: 12 * MathF.Sin(x * 7), scale).WithTapResponse(sound);
     }
 
     /// <summary>An effect that play starts.</summary>
     /// <param name="seconds">Until it ends by itself, if it does.</param>
-    protected ParticleSystem Burst(Spray spray, Vector3 at, Transform on, float scale = 1, float? seconds = null)
+    protected ParticleSystem Burst(ParticleEffect spray, Vector3 at, Transform on, float scale = 1, float? seconds = null)
     {
         var system = Add(spray, at, scale: scale, parent: on).Get<ParticleSystem>()!;
         system.PlaysOnStart = system.Prewarms = false;
@@ -121,9 +121,9 @@ public abstract class SubScene : Place
     protected CelebrationConfetti Confetti(float scale = 1)
     {
         var party = Add("Confetti");
-        return party.With<CelebrationConfetti>(confetti =>
+        return party.Add<CelebrationConfetti>(confetti =>
         {
-            Reached += confetti.HandleOnTransitionComplete;
+            Arrived += confetti.HandleOnTransitionComplete;
             confetti.activeSceneCheckObject = Data.Object;
             confetti.confettiLeft = Cannon(new(0, 0, -50));
             confetti.confettiCenter = Cannon(new(180, 0, 0));
@@ -131,7 +131,7 @@ public abstract class SubScene : Place
         });
 
         ParticleSystem Cannon(Vector3 angles) =>
-            Add(Spray.Confetti, scale: scale, parent: Add("Cannon", default, angles, parent: party.Transform).Transform)
-                .The<ParticleSystem>();
+            Add(ParticleEffect.Confetti, scale: scale, parent: Add("Cannon", default, angles, parent: party.Transform).Transform)
+                .Require<ParticleSystem>();
     }
 }

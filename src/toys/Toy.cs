@@ -4,7 +4,7 @@ namespace Toybox.Toys;
 /// A toy that can stand in any scene: what it looks like, where it can be touched, and where others sit, hold and plug. The shop has a
 /// shelf a kind, see the files beside this one; each toy is one call, built once and shared by all its copies.
 /// </summary>
-public sealed partial class Toy : IDesign
+public sealed partial class Toy : IPrefab
 {
     static readonly Cache<object, Toy> built = new(room: 2000);
 
@@ -16,32 +16,32 @@ public sealed partial class Toy : IDesign
     public Model? Model { get => model; init => model = value; }
 
     /// <summary>What it looks like, if something on it moves.</summary>
-    public Puppet? Puppet { get; init; }
+    public RiggedModel? Puppet { get; init; }
 
     /// <summary>Taken by all parts of the model that are painted in its tint.</summary>
     public Colour Colour { get; init; } = Palette.Milk;
 
     public float Opacity { get; init; } = 1;
 
-    public Role Role { get; init; }
+    public RenderRole Role { get; init; }
 
     /// <summary>What it does when nobody asks for anything else.</summary>
-    public Clip? Plays { get; init; }
+    public Clip? IdleClip { get; init; }
 
     /// <summary>What it can do, if that is more.</summary>
-    public AnimatorController? Moves { get; init; }
+    public AnimatorController? Controller { get; init; }
 
     /// <summary>Blinks and looks around; its hair, ears and tail trail.</summary>
-    public bool IsAlive { get; init; }
+    public bool HasProceduralAnimation { get; init; }
 
     /// <summary>People and animals have one.</summary>
     public Voice? Voice { get; init; }
 
     /// <summary>Where it is touched. Toys get the box around their model unless this says otherwise; backdrops get none.</summary>
-    public IReadOnlyList<Solid>? Solids { get; init; }
+    public IReadOnlyList<CollisionShape>? CollisionShapes { get; init; }
 
     /// <summary>Pegs, seats and holds.</summary>
-    public IReadOnlyList<Spot> Spots { get; init; } = [];
+    public IReadOnlyList<Socket> Sockets { get; init; } = [];
 
     /// <summary>Where its lamps shine into the air after dark, and how wide.</summary>
     public IReadOnlyList<(Vector3 At, float Radius)> Lamps { get; init; } = [];
@@ -49,43 +49,43 @@ public sealed partial class Toy : IDesign
     public IReadOnlyList<Piece> Pieces { get; init; } = [];
 
     /// <summary>The box around it as it stands.</summary>
-    public Bounds Bounds => Model?.Room ?? Model?[Level.Middle].Bounds ?? Puppet!.AtRest;
+    public Bounds Bounds => Model?.Bounds ?? Model?[DetailLevel.Middle].Bounds ?? Puppet!.RestBounds;
 
-    public void Furnish(SceneObject thing)
+    public void Build(SceneObject thing)
     {
-        PuppetRenderer? body = null;
+        RiggedModelRenderer? body = null;
         if (Puppet is not null)
         {
-            body = thing.With<PuppetRenderer>();
+            body = thing.Add<RiggedModelRenderer>();
             body.Role = Role;
             body.Assemble(Puppet);
         }
         else
         {
-            var look = thing.With<ModelRenderer>();
+            var look = thing.Add<ModelRenderer>();
             (look.Model, look.Colour, look.Opacity, look.Role) = (Model, Colour, Opacity, Role);
         }
-        if ((Moves ?? (Plays is null ? null : ThingMoves.Doing(Plays))) is { } moves)
-            thing.With<Animator>(animator => animator.Controller = moves);
-        if (IsAlive) thing.With<Actor>().Voice = Voice;
-        foreach (var solid in Solids ?? (Role == Role.Backdrop ? [] : [AroundAll()])) solid.Furnish(thing);
-        foreach (var spot in Spots)
+        if ((Controller ?? (IdleClip is null ? null : ThingMoves.Doing(IdleClip))) is { } moves)
+            thing.Add<Animator>(animator => animator.Controller = moves);
+        if (HasProceduralAnimation) thing.Add<ProceduralAnimation>().Voice = Voice;
+        foreach (var solid in CollisionShapes ?? (Role == RenderRole.Backdrop ? [] : [AroundAll()])) solid.AddTo(thing);
+        foreach (var spot in Sockets)
         {
-            var place = new SceneObject(spot.Name, On(spot.On));
-            place.Transform.SetLocal(spot.At, Angle.Turn(spot.Angles), Vector3.One);
-            place.With<SpotMark>().Kind = spot.Kind;
+            var place = new SceneObject(spot.Name, On(spot.ParentJoint));
+            place.Transform.SetLocal(spot.At, Angle.Euler(spot.Angles), Vector3.One);
+            place.Add<SocketMarker>().Kind = spot.Kind;
         }
         foreach (var (at, radius) in Lamps)
         {
             var shine = new SceneObject("Lamp", thing.Transform);
             shine.Transform.LocalPosition = at;
-            shine.With<Halo>().Radius = radius;
+            shine.Add<Halo>().Radius = radius;
         }
         foreach (var piece in Pieces)
         {
-            var part = new SceneObject(piece.Toy.Name, On(piece.On));
+            var part = new SceneObject(piece.Toy.Name, On(piece.ParentJoint));
             part.Transform.LocalPosition = piece.At;
-            piece.Toy.Furnish(part);
+            piece.Toy.Build(part);
         }
 
         Transform On(Joint? joint) => joint is { } known ? body?[known] ?? thing.Transform : thing.Transform;
@@ -96,18 +96,18 @@ public sealed partial class Toy : IDesign
     static Toy Once(object key, Func<Toy> build) => built.Get(key, _ =>
     {
         var toy = build();
-        toy.model = toy.model is null ? null : Lightness.Lighten(toy.model);
-        if (toy.Puppet is not null) Lightness.Lighten(toy.Puppet);
+        toy.model = toy.model is null ? null : ToySimplifier.Simplify(toy.model);
+        if (toy.Puppet is not null) ToySimplifier.Simplify(toy.Puppet);
         return toy;
     });
 
     /// <summary>A toy without joints.</summary>
-    static Toy Still(string name, Action<MeshBuilder> draw, params Solid[] solids) =>
-        new() { Name = name, Model = Model.Of(draw), Solids = solids.Length > 0 ? solids : null };
+    static Toy Still(string name, Action<MeshBuilder> draw, params CollisionShape[] solids) =>
+        new() { Name = name, Model = Model.Of(draw), CollisionShapes = solids.Length > 0 ? solids : null };
 
     Toy Called(string name) => Like(name);
 
-    Toy With(params Spot[] spots) => Like(spots: [.. Spots, .. spots]);
+    Toy With(params Socket[] spots) => Like(spots: [.. Sockets, .. spots]);
 
     Toy Holding(IEnumerable<Piece> pieces) => Like(pieces: [.. Pieces, .. pieces]);
 
@@ -116,19 +116,19 @@ public sealed partial class Toy : IDesign
     /// <summary>Another copy of the shape, in a colour of its own.</summary>
     Toy In(Colour colour) => Like(colour: colour);
 
-    Toy Like(string? name = null, IReadOnlyList<Spot>? spots = null, IReadOnlyList<(Vector3, float)>? lamps = null,
+    Toy Like(string? name = null, IReadOnlyList<Socket>? spots = null, IReadOnlyList<(Vector3, float)>? lamps = null,
         IReadOnlyList<Piece>? pieces = null, Colour? colour = null) => new()
     {
-        Name = name ?? Name, Model = Model, Puppet = Puppet, Colour = colour ?? Colour, Opacity = Opacity, Role = Role, Plays = Plays,
-        Moves = Moves, IsAlive = IsAlive, Voice = Voice, Solids = Solids, Spots = spots ?? Spots, Lamps = lamps ?? Lamps,
+        Name = name ?? Name, Model = Model, Puppet = Puppet, Colour = colour ?? Colour, Opacity = Opacity, Role = Role, IdleClip = IdleClip,
+        Controller = Controller, HasProceduralAnimation = HasProceduralAnimation, Voice = Voice, CollisionShapes = CollisionShapes, Sockets = spots ?? Sockets, Lamps = lamps ?? Lamps,
         Pieces = pieces ?? Pieces,
     };
 
-    Solid AroundAll()
+    CollisionShape AroundAll()
     {
         var room = Bounds;
         // Roots and foundations reach below the ground, but nobody bumps into them there.
-        if (room.Low.Y < 0 && room.High.Y > -room.Low.Y) room = room with { Low = room.Low with { Y = 0 } };
-        return Solid.Box(room.High - room.Low, room.Centre);
+        if (room.Min.Y < 0 && room.Max.Y > -room.Min.Y) room = room with { Min = room.Min with { Y = 0 } };
+        return CollisionShape.Box(room.Max - room.Min, room.Centre);
     }
 }

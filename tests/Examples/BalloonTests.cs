@@ -9,7 +9,7 @@ public sealed class BalloonTests
     public void Two_balloons_lift_a_friend_for_a_while_and_others_take_their_place()
     {
         Examples.Register();
-        var play = Play.Open("Examples/Balloons").Run(1);
+        var play = PlaySession.Open("Examples/Balloons").Run(1);
         var friend = Scenes.FindAll<MobbiTottle>()[1];
         friend.Object.Name = "Amara";
         foreach (var balloon in Scenes.FindAll<Balloon>().Take(2))

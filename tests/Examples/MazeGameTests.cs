@@ -4,16 +4,16 @@ namespace Toybox.Examples.Tests;
 
 public sealed class MazeGameTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public MazeGameTests()
     {
         Examples.Register();
-        play = Play.Open("Examples/Maze");
+        play = PlaySession.Open("Examples/Maze");
         play.Run(3.5f);
     }
 
-    static MobbiDraggableMazePiece Puppy => Scenes.First<MobbiDraggableMazePiece>()!;
+    static MobbiDraggableMazePiece Puppy => Scenes.FindFirst<MobbiDraggableMazePiece>()!;
 
     [Fact]
     public void The_puppy_is_led_home_and_a_harder_maze_follows()

@@ -6,9 +6,9 @@ public sealed class TowerTests
     public void A_tower_stands_until_the_ball_comes_and_is_built_up_again()
     {
         Examples.Register();
-        var play = Play.Open("Examples/Tower");
+        var play = PlaySession.Open("Examples/Tower");
         play.Run(.3f);
-        var bricks = Scenes.First<TowerGame>()!.bricks;
+        var bricks = Scenes.FindFirst<TowerGame>()!.bricks;
         var places = bricks.Select(brick => brick.Transform.Position).ToArray();
         Assert.Equal(7.6f, places[^1].Y, .1f);
         play.Run(4);

@@ -29,16 +29,16 @@ public sealed class OpeningTests : IDisposable
             // early.
             Thread.Sleep(Scenes.Find(activity) is null || TransitionSystem.IsOpening ? 1 : 10);
             Assert.True(DateTime.UtcNow < end, "It does not open.");
-            bool isHidden = Scenes.Find(activity) is null || SceneLoader.HidesAll;
+            bool isHidden = Scenes.Find(activity) is null || SceneLoader.CoversScreen;
             if (!isHidden) Assert.True(Scenes.FindAll<ModelRenderer>().Exists(static look => look.IsVisible), "The page is blank.");
-            if (isHidden) Assert.True(Visit.Current is null, "It is entered behind the film.");
-            if (SceneLoader.Instance.IsAlive()) Assert.False(Visit.Current is { HasArrived: true }, "Play begins behind the film.");
+            if (isHidden) Assert.True(SubSceneSession.Current is null, "It is entered behind the film.");
+            if (SceneLoader.Instance.IsAlive()) Assert.False(SubSceneSession.Current is { HasArrived: true }, "Play begins behind the film.");
         }
         while (Scenes.Find(activity) is null || SceneLoader.Instance.IsAlive());
         // Parents may be told first what the play is good for.
         if (Time.Scale == 0) ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
         // What is no row of places begins by itself.
-        while (TransitionSystem.Instance.IsAlive() && Visit.Current is not { HasArrived: true })
+        while (TransitionSystem.Instance.IsAlive() && SubSceneSession.Current is not { HasArrived: true })
         {
             World.Step();
             Thread.Sleep(1);

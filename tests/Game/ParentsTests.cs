@@ -13,19 +13,19 @@ namespace Toybox.Game.Tests;
 /// <summary>Uses the parents' area as a parent does.</summary>
 public sealed class ParentsTests : IDisposable
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public ParentsTests()
     {
         WholeApp.Install();
-        play = Play.Open(FrontEnd.Parents).Run(.5f);
+        play = PlaySession.Open(FrontEnd.Parents).Run(.5f);
     }
 
     public void Dispose() => World.End();
 
-    static MenuButtonPanel Menu => Scenes.First<MenuButtonPanel>()!;
+    static MenuButtonPanel Menu => Scenes.FindFirst<MenuButtonPanel>()!;
 
-    static string Title => Scenes.First<ParentCenter>()!.Object.Find("Title")!.Get<UiLabel>()!.Text;
+    static string Title => Scenes.FindFirst<ParentCenter>()!.Object.Find("Title")!.Get<UiLabel>()!.Text;
 
     static SettingsService Settings => ServiceContainer.GetService<SettingsService>()!;
 
@@ -43,7 +43,7 @@ public sealed class ParentsTests : IDisposable
         Assert.Equal(("Information", true), (Title, Menu.tabs[0].panel.IsActive));
         play.Tap("Overview");
         Assert.Equal("About this app", Title);
-        Assert.All(Menu.tabs, tab => Assert.NotSame(tab.selectedSprite, tab.button.Object.Get<UiImage>()!.Picture));
+        Assert.All(Menu.tabs, tab => Assert.NotSame(tab.selectedSprite, tab.button.Object.Get<UiImage>()!.Texture));
         play.Tap("Settings").Run(.1f);
         Menu.tabs[3].button.Click();
         play.Run(.4f);
@@ -105,7 +105,7 @@ public sealed class ParentsTests : IDisposable
         play.Find("Hours view").Get<UiButton>()!.Click();
         Assert.Equal("9 PM – 6 AM", hours.displayText.Text);
         hours.trigger.Click();
-        play.Strike(Key.Back);
+        play.PressKey(Key.Back);
         Assert.Equal((false, "Settings"), (hours.timePicker.IsActive, Title));
     }
 
@@ -113,7 +113,7 @@ public sealed class ParentsTests : IDisposable
     public void A_language_is_offered_once_it_is_complete_and_turns_the_screen_if_it_must()
     {
         Open(1);
-        var exit = Scenes.First<ParentCenter>()!.exitButton.Rect;
+        var exit = Scenes.FindFirst<ParentCenter>()!.exitButton.Rect;
         float right = exit.Transform.Position.X;
         Choose("Arabic");
         Assert.Equal(("الإعدادات", "العربية", true),
@@ -203,13 +203,13 @@ public sealed class ParentsTests : IDisposable
         Open(2);
         Open(3);
         Assert.Equal((true, false, false),
-            (HelpSection.BugReportSent, help.sendBugReportButton.IsActive, Scenes.First<ErrorDialogView>() is not null));
+            (HelpSection.BugReportSent, help.sendBugReportButton.IsActive, Scenes.FindFirst<ErrorDialogView>() is not null));
 
         // An answer that ends without a word is none.
         post.Answer = new();
         help.OnBugReportSent(DialogResult.Ok);
         post.Answer.OnCompleted();
-        Assert.NotNull(Scenes.First<ErrorDialogView>());
+        Assert.NotNull(Scenes.FindFirst<ErrorDialogView>());
     }
 
     [Theory]
@@ -231,10 +231,10 @@ public sealed class ParentsTests : IDisposable
             play.Run(.2f);
             var info = Only<ItemInfoScreen>();
             Assert.Equal((places, 1), (info.sceneText.Text, info.loadedContentContainer.Children.Count));
-            Assert.NotNull(info.activityIconImage.Picture);
-            play.Strike(Key.Back).Run(.2f);
+            Assert.NotNull(info.activityIconImage.Texture);
+            play.PressKey(Key.Back).Run(.2f);
             Assert.Empty(Scenes.FindAll<ItemInfoScreen>());
-            Assert.NotNull(Scenes.First<ParentCenter>());
+            Assert.NotNull(Scenes.FindFirst<ParentCenter>());
         }
     }
 
@@ -243,25 +243,25 @@ public sealed class ParentsTests : IDisposable
     {
         for (int visit = 0; visit < 2; visit++)
         {
-            var display = new SceneObject("Goals").With<ActivityLearningGoalDisplayV2>(goals =>
+            var display = new SceneObject("Goals").Add<ActivityLearningGoalDisplayV2>(goals =>
                 (goals.activityId, goals.learningIcons) = ("Farm", [LearningGoalV2.FosterCuriosity, LearningGoalV2.MatchAndSort]));
             play.Run(1.9f);
-            Assert.Null(Scenes.First<LearningGoalViewV2>());
+            Assert.Null(Scenes.FindFirst<LearningGoalViewV2>());
             play.Run(.3f);
-            Assert.Equal((visit == 0, visit == 0 ? 0 : 1), (Scenes.First<LearningGoalViewV2>() is not null, Time.Scale));
+            Assert.Equal((visit == 0, visit == 0 ? 0 : 1), (Scenes.FindFirst<LearningGoalViewV2>() is not null, Time.Scale));
             if (visit > 0) break;
-            Assert.Equal(2, Scenes.First<LearningGoalViewV2>()!.iconLayout.Children.Count);
-            play.Strike(Key.Back);
+            Assert.Equal(2, Scenes.FindFirst<LearningGoalViewV2>()!.iconLayout.Children.Count);
+            play.PressKey(Key.Back);
             Assert.Equal(1, Time.Scale);
             display.Object.Destroy();
         }
 
         // A link from outside leads away from what is explained.
-        new SceneObject("Goals").With<ActivityLearningGoalDisplay>(goals => goals.activityId = "Cars");
+        new SceneObject("Goals").Add<ActivityLearningGoalDisplay>(goals => goals.activityId = "Cars");
         play.Run(2.2f);
         Assert.Equal(0, Time.Scale);
         NavigationUtils.LoadScene(FrontEnd.Menu, showLoadingAnimation: true, isRemoteContent: false, FrontEnd.Parents, null);
-        play.RunUntil(() => Scenes.First<MainMenu>() is not null && Scenes.Find(SceneLoader.SceneName) is null);
+        play.RunUntil(() => Scenes.FindFirst<MainMenu>() is not null && Scenes.Find(SceneLoader.SceneName) is null);
         Assert.Equal(1, Time.Scale);
     }
 
@@ -271,11 +271,11 @@ public sealed class ParentsTests : IDisposable
     public void The_way_on_to_the_game_is_larger_than_any_sign_and_covers_no_word(string language)
     {
         Languages.Current = language;
-        new SceneObject("Goals").With<ActivityLearningGoalDisplayV2>(goals => (goals.activityId, goals.learningIcons) = ("FamilyCamping",
+        new SceneObject("Goals").Add<ActivityLearningGoalDisplayV2>(goals => (goals.activityId, goals.learningIcons) = ("FamilyCamping",
             [LearningGoalV2.PlayOutStories, LearningGoalV2.CoordinateHandEye, LearningGoalV2.BuildRelations,
                 LearningGoalV2.ProblemSolving]));
         play.Run(2.2f);
-        var view = Scenes.First<LearningGoalViewV2>()!.Object;
+        var view = Scenes.FindFirst<LearningGoalViewV2>()!.Object;
         var way = view.Find("Close")!.Get<UiRect>()!;
         Assert.All(view.GetAllBelow<UiImage>().Where(image => image.Object.Name == "Sign" && image.Transform.Parent != way.Transform),
             sign => Assert.True(sign.Rect.Area.Size.Y < way.Area.Size.Y));
@@ -290,8 +290,8 @@ public sealed class ParentsTests : IDisposable
 
         static (Vector2 Low, Vector2 High) Seen(UiRect rect)
         {
-            Vector2 one = rect.Transform.PointToWorld(new(rect.Area.Low, 0)).AsVector2(),
-                other = rect.Transform.PointToWorld(new(rect.Area.High, 0)).AsVector2();
+            Vector2 one = rect.Transform.PointToWorld(new(rect.Area.Min, 0)).AsVector2(),
+                other = rect.Transform.PointToWorld(new(rect.Area.Max, 0)).AsVector2();
             return (Vector2.Min(one, other), Vector2.Max(one, other));
         }
     }
@@ -301,7 +301,7 @@ public sealed class ParentsTests : IDisposable
     {
         foreach (string path in Enum.GetValues<LearningGoal>().Select(LearningGoalView.MapPath).Concat(Enum.GetValues<LearningGoalV2>()
             .Select(LearningGoalViewV2.MapPath)).Concat(Enum.GetValues<LearningGoalV3>().Select(LearningGoalViewV3.MapPath)))
-            Assert.NotEqual("", Languages.Translate(Assets.Get<IDesign>(path)!.Name));
+            Assert.NotEqual("", Languages.Translate(Assets.Get<IPrefab>(path)!.Name));
         Assert.Equal(["UI/LearningIcons/LearningIcon - Art and Music", "UI/Dialogs/LearningGoals/LearningIcon - Foster Curioisity",
             "UI/Dialogs/LearningLabels/LearningLabel - Play Together", ""], [LearningGoalView.MapPath(LearningGoal.ArtAndMusic),
             LearningGoalViewV2.MapPath(LearningGoalV2.FosterCuriosity), LearningGoalViewV3.MapPath(LearningGoalV3.PlayTogether),

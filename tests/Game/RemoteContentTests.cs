@@ -22,7 +22,7 @@ public sealed class RemoteContentTests : IDisposable
     readonly List<string> asked = [], complaints = [];
     string feed = Feed(), campaign = Campaign(), tag = "\"1\"";
     Func<string, HttpListenerResponse, Task>? mischief;
-    Play play = null!;
+    PlaySession play = null!;
 
     public RemoteContentTests()
     {
@@ -42,7 +42,7 @@ public sealed class RemoteContentTests : IDisposable
         server.Dispose();
     }
 
-    static AnnouncementsSidePanel Side => Scenes.First<AnnouncementsSidePanel>(inactive: true)!;
+    static AnnouncementsSidePanel Side => Scenes.FindFirst<AnnouncementsSidePanel>(inactive: true)!;
 
     static bool IsShown => Side.Object.IsActiveInHierarchy && Side.Transform.LocalScale.X > .99f;
 
@@ -96,11 +96,11 @@ public sealed class RemoteContentTests : IDisposable
     }
 
     /// <summary>A new run of the app, until the page is ready and all answers are in.</summary>
-    void Start(string? scene = null, NetworkKind network = NetworkKind.Local)
+    void Start(string? scene = null, ConnectionType network = ConnectionType.Local)
     {
         Log.Written -= Note;
-        play = Play.Open(new Nothing());
-        Network.Fixed = network;
+        play = PlaySession.Open(new Nothing());
+        Connectivity.Override = network;
         asked.Clear();
         complaints.Clear();
         Log.Written += Note;
@@ -115,7 +115,7 @@ public sealed class RemoteContentTests : IDisposable
         for (int frame = 0; frame < 240; frame++)
         {
             World.Step();
-            for (; WebCall.Open > 0; Thread.Sleep(1)) Assert.True(DateTime.UtcNow < end, "It takes too long.");
+            for (; WebRequest.Pending > 0; Thread.Sleep(1)) Assert.True(DateTime.UtcNow < end, "It takes too long.");
         }
     }
 
@@ -128,7 +128,7 @@ public sealed class RemoteContentTests : IDisposable
     static void Show(string name)
     {
         if (Environment.GetEnvironmentVariable("TOYBOX_PICTURES") is not { } folder) return;
-        using var photo = new Photo(Quality.High);
+        using var photo = new ScreenCapture(Quality.High);
         photo.Save(Path.Combine(folder, name + ".jpg"));
     }
 
@@ -176,7 +176,7 @@ public sealed class RemoteContentTests : IDisposable
             asked.Order(StringComparer.OrdinalIgnoreCase));
         Assert.Equal((true, "Next stop", 0), (IsShown, Side.headline.Text, complaints.Count));
 
-        Start(network: NetworkKind.None);
+        Start(network: ConnectionType.None);
         Assert.Equal((false, 0, 0), (IsShown, asked.Count, complaints.Count));
     }
 
@@ -197,7 +197,7 @@ public sealed class RemoteContentTests : IDisposable
     {
         Start();
         Click("All news");
-        var list = Scenes.First<AnnouncementsPanel>()!;
+        var list = Scenes.FindFirst<AnnouncementsPanel>()!;
         Assert.Equal([true, false], Scenes.FindAll<AnnouncementPanelElement>().Select(card => card.playButton.Object.IsActive));
         Assert.Equal(("All <b>aboard</b>!", (Tint)new Colour(0xCC3333)), (list.headline.Text, list.headline.Colour));
         Show("List of news");
@@ -206,7 +206,7 @@ public sealed class RemoteContentTests : IDisposable
         Assert.Equal(1, SwipeBy(-.3f));
         Assert.Equal(("Soon on the farm", (Tint)new Colour(0xCC3333)), (list.headline.Text, list.headline.Colour));
         Assert.Equal(1, SwipeBy(-.3f));
-        play.Strike(Key.Back).Run(1);
+        play.PressKey(Key.Back).Run(1);
         Assert.Equal((false, LandingPage.SceneName), (list.Object.IsActive, Scenes.Active.Name));
         play.Tap("All news").Run(1).Tap("Earlier").Run(1).Tap("Play").RunUntil(() => Scenes.Active.Name == "TrainSetGo");
 
@@ -230,7 +230,7 @@ public sealed class RemoteContentTests : IDisposable
         Show("Other apps");
 
         var opened = new List<string>();
-        Links.Opened += opened.Add;
+        ExternalLinks.Opened += opened.Add;
         foreach (var (view, age) in new[] { (views[0], 4), (views[0], 40), (views[1], 40) })
         {
             view.Object.Get<UiButton>()!.Click();
@@ -239,7 +239,7 @@ public sealed class RemoteContentTests : IDisposable
             play.Run(3);
         }
         Assert.Equal(["https://store.example/quillmark.woolfarm"], opened);
-        play.Strike(Key.Back).Run(1);
+        play.PressKey(Key.Back).Run(1);
         Assert.Equal((false, FrontEnd.Menu), (views[0].Object.IsActiveInHierarchy, Scenes.Active.Name));
     }
 
@@ -269,7 +269,7 @@ public sealed class RemoteContentTests : IDisposable
             "half a feed" => Send(response, Encoding.UTF8.GetBytes(feed[..(feed.Length / 2)])),
             "a picture" => Send(response, picture),
             "half a picture" => Send(response, picture[..(picture.Length / 2)]),
-            "huge picture" => Send(response, Picture.Draw(5000, 1, _ => { }).ToPng()),
+            "huge picture" => Send(response, Texture.Draw(5000, 1, _ => { }).ToPng()),
             _ => Send(response, "<html>Please log in</html>"u8.ToArray()),
         };
         Start();

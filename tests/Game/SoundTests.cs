@@ -13,8 +13,8 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void What_a_child_calls_by_another_name_sounds_different()
     {
-        Scenes.KeepPromises();
-        Assert.Empty(SoundTwins.Find());
+        Scenes.ResolveAllLazy();
+        Assert.Empty(SimilarSounds.Find());
     }
 
     [Theory]
@@ -22,16 +22,16 @@ public sealed class SoundTests : IDisposable
     [InlineData("mus_teacups_celebration")]
     public void A_splat_and_a_fanfare_come_to_an_end(string name)
     {
-        Scenes.KeepPromises();
-        Assert.False(Sound.Shelf.TraitsOf(name).Loops);
+        Scenes.ResolveAllLazy();
+        Assert.False(Sound.Library.TraitsOf(name).Loops);
     }
 
     [Fact]
     public void Nothing_is_harsh_or_clicks_at_its_ends()
     {
-        Scenes.KeepPromises();
-        Assert.Empty(SoundTwins.NamesOf(static _ => true).AsParallel()
-            .Select(static name => (name, Measure.Of(RecipeBook.Make(name))))
+        Scenes.ResolveAllLazy();
+        Assert.Empty(SimilarSounds.NamesOf(static _ => true).AsParallel()
+            .Select(static name => (name, AudioMetrics.Of(RecipeBook.Make(name))))
             .Where(static sound => sound.Item2.Harsh > -15 || sound.Item2.Peak > -3 || sound.Item2.Edge > .02)
             .Select(static sound => $"{sound}"));
     }
@@ -73,7 +73,7 @@ public sealed class SoundTests : IDisposable
 
     static List<(string Name, Score Score)> Tunes()
     {
-        Scenes.KeepPromises();
-        return [.. Jukebox.Tunes.Concat(Jukebox.OwnTunes).Select(static tune => (tune, Jukebox.Score(tune)))];
+        Scenes.ResolveAllLazy();
+        return [.. TuneCatalogue.Tunes.Concat(TuneCatalogue.OwnTunes).Select(static tune => (tune, TuneCatalogue.Score(tune)))];
     }
 }

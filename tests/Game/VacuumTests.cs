@@ -16,7 +16,7 @@ public sealed class VacuumTests : IDisposable
     [InlineData("UnderTheSea/Creature")]
     public void What_clears_a_whole_building_is_as_high_up_as_the_way_home_where_no_hand_rests(string place)
     {
-        Play.Open(PlaySet.WayTo(place)).Run(3);
+        PlaySession.Open(PlaySet.EntrySceneFor(place)).Run(3);
         var vacuum = Scenes.FindObject("Vacuum")!.Get<UiRect>()!;
         for (int y = 0; y < Screen.Height * .8f; y += 10)
             for (int x = 0; x < Screen.Width; x += 10)

@@ -7,7 +7,7 @@ static class WholeApp
 {
     public static void Install()
     {
-        AllScenes.Register();
+        SceneRegistration.Register();
         MobbiGameLoader.Install();
     }
 }

@@ -19,7 +19,7 @@ public abstract class AbstractMazeRound<T>(string place) : Round(place) where T 
         });
         WaitUntil("it can be driven", () => CanDrive(game));
         // Right before the goal nobody needs to be shown the way.
-        if (game.board.NextStep() is not null) WaitUntil("it is pointed out", () => game.pointer.The<UiImage>().Alpha == 1);
+        if (game.board.NextStep() is not null) WaitUntil("it is pointed out", () => game.pointer.Require<UiImage>().Alpha == 1);
         Show("An arrow shows the way");
         int steps = 0;
         Until("the goal is reached", () => !game.IsPlaying, () => Step(game, steps++));
@@ -27,7 +27,7 @@ public abstract class AbstractMazeRound<T>(string place) : Round(place) where T 
     }
 
     bool CanDrive(T game) => game.board.Player is { IsInteractable: true, IsMovingProgrammatically: false }
-        && CanTouch(game.buttonPanel.buttonRight) && game.buttonPanel.The<UiRect>().AnchoredPosition.X == 0;
+        && CanTouch(game.buttonPanel.buttonRight) && game.buttonPanel.Require<UiRect>().AnchoredPosition.X == 0;
 
     void Step(T game, int step)
     {

@@ -2,7 +2,7 @@ namespace Toybox.Rounds;
 
 /// <summary>
 /// Taps each thing that answers fingers in a world of its own, and compares that with the twin in which nobody taps. Finds what a child
-/// taps in vain: an answer is seen and heard at once, and is more than the <see cref="SoftTouch"/> that all things have. And finds who has
+/// taps in vain: an answer is seen and heard at once, and is more than the <see cref="TouchFeedback"/> that all things have. And finds who has
 /// had enough of it: whoever has answered two taps in a row still answers half a minute later.
 /// </summary>
 static class AnswerTrial
@@ -28,21 +28,21 @@ static class AnswerTrial
     // A share of the picture's height. What moves or changes less is not seen.
     const float Least = .004f;
 
-    public static void Run(Setting setting)
+    public static void Run(TrialOptions setting)
     {
         var faults = FindMute(setting, First);
         if (faults.Count > 0) faults = FindMute(setting, Second, faults.Keys);
         var round = setting.NewRound();
-        foreach (var (name, fault) in FindSpent(setting, [.. faults.Keys, .. round.Spent.Keys])) faults.TryAdd(name, fault);
-        var excuses = round.Mute;
+        foreach (var (name, fault) in FindSpent(setting, [.. faults.Keys, .. round.SpentOnPurpose.Keys])) faults.TryAdd(name, fault);
+        var excuses = round.SilentOnPurpose;
         foreach (string name in excuses.Keys.Except(faults.Keys))
             Console.WriteLine($"Unseen in {round.Place}: \"{name}\" answers a tap, and needs no excuse any more.");
         string[] told = [.. faults.Keys.Except(excuses.Keys).Select(name => $"\"{name}\" {faults[name]}.")];
-        if (told.Length > 0) throw new RoundFault($"{setting.Title}, at {Second:F1} s:\n{string.Join("\n", told)}");
+        if (told.Length > 0) throw new RoundException($"{setting.Title}, at {Second:F1} s:\n{string.Join("\n", told)}");
     }
 
     /// <param name="among">Only these names.</param>
-    static Dictionary<string, string> FindMute(Setting setting, float after, ICollection<string>? among = null)
+    static Dictionary<string, string> FindMute(TrialOptions setting, float after, ICollection<string>? among = null)
     {
         List<(SceneObject Thing, Vector2 Spot, bool IsAsleep)> things;
         using (var sitting = Open(setting, after)) things = [.. FindTappable(sitting.Tour)];
@@ -56,7 +56,7 @@ static class AnswerTrial
             var reply = Watch(setting, after, AtOnce, spot);
             var sounds = reply.SoundsBeside(still);
             string where = $"tapped at {spot / Screen.Size:F2}";
-            if (!reply.LooksLike(still) && sounds.Count > 0 && (isAsleep || sounds.Exists(static sound => sound != SoftTouch.Tap)))
+            if (!reply.LooksLike(still) && sounds.Count > 0 && (isAsleep || sounds.Exists(static sound => sound != TouchFeedback.Tap)))
                 continue;
             if (reply.LooksLike(still)) faults[thing.Name] = $"is not seen to answer, {where}";
             else if (sounds.Count == 0) faults[thing.Name] = $"is not heard to answer, {where}";
@@ -71,7 +71,7 @@ static class AnswerTrial
         return faults;
     }
 
-    static List<(string Name, string Fault)> FindSpent(Setting setting, ICollection<string> except)
+    static List<(string Name, string Fault)> FindSpent(TrialOptions setting, ICollection<string> except)
     {
         (SceneObject Thing, Vector2 Spot, bool IsAsleep)[] things;
         using (var sitting = Open(setting, First)) things = [.. FindTappable(sitting.Tour)];
@@ -87,7 +87,7 @@ static class AnswerTrial
         return faults;
     }
 
-    static bool IsSpent(Setting setting, string name, Vector2 spot, float pause, float rest)
+    static bool IsSpent(TrialOptions setting, string name, Vector2 spot, float pause, float rest)
     {
         Vector2? now = null;
         var still = Watch(isTapped: false);
@@ -117,23 +117,23 @@ static class AnswerTrial
     // Leaves to each thing only the answer of its own.
     static void Quieten()
     {
-        foreach (var soft in Scenes.FindAll<SoftTouch>()) soft.IsEnabled = false;
+        foreach (var soft in Scenes.FindAll<TouchFeedback>()) soft.IsEnabled = false;
     }
 
-    static Sitting Open(Setting setting, float after)
+    static TrialRun Open(TrialOptions setting, float after)
     {
-        var sitting = new Sitting(setting);
+        var sitting = new TrialRun(setting);
         sitting.Tour.Arrive();
-        if (setting.Spell != Setting.UsualSpell) LetPlay(sitting, new(setting.Seed) { Shuns = sitting.Tour.IsWayOut }, setting.Spell);
+        if (setting.ChildSeconds != TrialOptions.DefaultChildSeconds) LetPlay(sitting, new(setting.Seed) { Avoids = sitting.Tour.IsWayOut }, setting.ChildSeconds);
         sitting.Run(after);
         return sitting;
     }
 
-    static void LetPlay(Sitting sitting, Child child, int seconds)
+    static void LetPlay(TrialRun sitting, TouchFuzzer child, int seconds)
     {
         for (int second = 0; second < seconds; second++)
         {
-            Pointers.Player = child;
+            Pointers.Simulator = child;
             sitting.Run(1);
             if (sitting.Tour.IsHere) continue;
             child.Stop();
@@ -149,7 +149,7 @@ static class AnswerTrial
         var spots = from row in Enumerable.Range(0, Rows)
                     from column in Enumerable.Range(0, (int)(Screen.Width / step))
                     let spot = new Vector2(column + .5f, row + .5f) * step
-                    let thing = Looks.ListenerAt(spot)
+                    let thing = Visibility.ListenerAt(spot)
                     where thing is not null && IsTappable(thing) && !tour.IsWayOut(thing)
                     group spot by thing;
         return from spotsOnIt in spots
@@ -159,7 +159,7 @@ static class AnswerTrial
     }
 
     // Lists and panels only move under a finger.
-    static bool IsTappable(SceneObject thing) => !Pointers.IsBackdrop(thing) && thing.Get<UiScroll>() is null
+    static bool IsTappable(SceneObject thing) => !Pointers.IsBackdrop(thing) && thing.Get<UiScrollView>() is null
         && thing.GetAll<IPointerListener>().Exists(static one => one is IPointerDown or IPointerClick or IPointerUp);
 
     static bool IsAsleep(SceneObject thing) => thing.Get<UiControl>() is { CanAnswer: false }
@@ -167,7 +167,7 @@ static class AnswerTrial
 
     /// <param name="spot">Nobody taps if there is none.</param>
     /// <param name="isAlone">Without the answer that all things have.</param>
-    static Reply Watch(Setting setting, float after, float seconds, Vector2? spot = null, bool isAlone = false)
+    static Reply Watch(TrialOptions setting, float after, float seconds, Vector2? spot = null, bool isAlone = false)
     {
         using var sitting = Open(setting, after);
         if (isAlone) Quieten();
@@ -180,16 +180,16 @@ static class AnswerTrial
         // Frames between two looks.
         const int Every = 3;
 
-        readonly List<Glance> looks = [];
+        readonly List<SceneSnapshot> looks = [];
         readonly List<string> sounds = [];
 
-        public Reply(Sitting sitting, Vector2? spot, float tap, float seconds)
+        public Reply(TrialRun sitting, Vector2? spot, float tap, float seconds)
         {
             Sound.Began += Hear;
             if (spot is { } at) Pointers.Press(Finger, at);
-            for (int frame = 0; frame < Sitting.FramesIn(seconds); frame++)
+            for (int frame = 0; frame < TrialRun.FramesIn(seconds); frame++)
             {
-                if (frame == Sitting.FramesIn(tap) && spot is not null) Pointers.Release(Finger);
+                if (frame == TrialRun.FramesIn(tap) && spot is not null) Pointers.Release(Finger);
                 sitting.Step();
                 if (frame % Every == 0) looks.Add(new());
             }

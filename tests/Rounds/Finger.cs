@@ -3,12 +3,12 @@ namespace Toybox.Rounds;
 /// <summary>A finger that is down: for gestures that <see cref="Round"/> has no verb for, and for two hands.</summary>
 public sealed class Finger
 {
-    readonly Sitting sitting;
+    readonly TrialRun sitting;
     readonly int id;
     readonly List<Vector2> trail = [];
     float scrubbed;
 
-    internal Finger(Sitting sitting, int id, Vector2 spot)
+    internal Finger(TrialRun sitting, int id, Vector2 spot)
     {
         this.sitting = sitting;
         this.id = id;
@@ -27,7 +27,7 @@ public sealed class Finger
     public Finger MoveTo(Target target, float seconds = .5f)
     {
         Vector2 from = Pixel, to = sitting.Sight(target);
-        int frames = Math.Max(Sitting.FramesIn(seconds), 1);
+        int frames = Math.Max(TrialRun.FramesIn(seconds), 1);
         for (int frame = 1; frame <= frames; frame++)
         {
             to = target.Pixel ?? to;
@@ -40,7 +40,7 @@ public sealed class Finger
     public Finger MoveBy(float x, float y, float seconds = .5f)
     {
         Vector2 from = Pixel, way = new Vector2(x, y) * Screen.Height;
-        int frames = Math.Max(Sitting.FramesIn(seconds), 1);
+        int frames = Math.Max(TrialRun.FramesIn(seconds), 1);
         for (int frame = 1; frame <= frames; frame++) Put(from + way * frame / frames);
         return this;
     }
@@ -59,7 +59,7 @@ public sealed class Finger
     public Finger Scrub(Target over)
     {
         scrubbed += Time.Step;
-        var size = Vector2.Max(over.Thing is { } thing ? Looks.AreaOf(thing)?.Size ?? default : default, new(Screen.Height / 8f));
+        var size = Vector2.Max(over.Thing is { } thing ? Visibility.AreaOf(thing)?.Size ?? default : default, new(Screen.Height / 8f));
         return Toward((over.Pixel ?? Pixel) + .4f * size * new Vector2(MathF.Sin(11 * scrubbed), MathF.Sin(2.3f * scrubbed)));
     }
 

@@ -27,27 +27,27 @@ static class IdleTrial
 
     static readonly (string What, Func<int> Count)[] heaps =
     [
-        ("Routines", () => Routine.Count),
+        ("Routines", () => Coroutine.Count),
         ("Glides", () => Tweens.Count),
         ("Objects", () => Scenes.FindAll<Transform>(inactive: true).Count),
     ];
 
-    public static void Run(Setting setting)
+    public static void Run(TrialOptions setting)
     {
-        using var sitting = new Sitting(setting) { Stage = "while nobody touches anything" };
+        using var sitting = new TrialRun(setting) { Stage = "while nobody touches anything" };
         sitting.Tour.Arrive();
-        var (unseen, mistaken) = (new Unseen(sitting), new Mistaken(sitting));
+        var (unseen, mistaken) = (new UnreachableObjects(sitting), new HitAreaMismatches(sitting));
         sitting.Run(Greeting);
         AwaitInvitation(sitting);
         WatchHeaps(sitting);
         sitting.Stage = "after nobody has touched anything for minutes";
         sitting.Tour.Arrive();
         sitting.Play();
-        CheckSights(sitting, unseen, mistaken, setting.NewRound().Unseen);
+        CheckSights(sitting, unseen, mistaken, setting.NewRound().HiddenOnPurpose);
     }
 
     // Some things come seldom: before one is missed, the place gets more time.
-    static void CheckSights(Sitting sitting, Unseen unseen, Mistaken mistaken, Dictionary<string, string> excuses)
+    static void CheckSights(TrialRun sitting, UnreachableObjects unseen, HitAreaMismatches mistaken, Dictionary<string, string> excuses)
     {
         List<string> missing;
         for (int more = 2; (missing = [.. Faults().Keys.Except(excuses.Keys)]).Count > 0 && more > 0; more--)
@@ -60,14 +60,14 @@ static class IdleTrial
         string[] told = [.. missing.Select(name => $"\"{name}\" answers a finger, but {faults[name]}."),
             .. excuses.Keys.Except(faults.Keys).Select(static name => $"\"{name}\" needs no excuse any more.")];
         if (told.Length == 0) return;
-        if (missing.Count > 0) throw sitting.Fault(string.Join("\n", told));
+        if (missing.Count > 0) throw sitting.Failure(string.Join("\n", told));
         // With another seed the thing may well be hidden.
         foreach (string line in told) Console.WriteLine($"Unseen in {sitting.Tour.Place}: {line}");
 
         Dictionary<string, string> Faults() => new(unseen.Things.Concat(mistaken.Things).DistinctBy(static thing => thing.Key));
     }
 
-    static void WatchHeaps(Sitting sitting)
+    static void WatchHeaps(TrialRun sitting)
     {
         List<int[]> counts = [FewestInQuiet(sitting)];
         List<int> growing = [.. Enumerable.Range(0, heaps.Length)];
@@ -78,12 +78,12 @@ static class IdleTrial
             if (growing.Count == 0 && counts.Count >= 3) return;
         }
         int pile = growing[0];
-        throw sitting.Fault($"{heaps[pile].What} pile up: {string.Join(", ", counts.Select(count => count[pile]))} in spells in a row.");
+        throw sitting.Failure($"{heaps[pile].What} pile up: {string.Join(", ", counts.Select(count => count[pile]))} in spells in a row.");
     }
 
-    static int[] FewestInQuiet(Sitting sitting)
+    static int[] FewestInQuiet(TrialRun sitting)
     {
-        var diary = new SoundDiary();
+        var diary = new SoundStatistics();
         double from = 0;
         int medley = 0;
         sitting.Stepped += Listen;
@@ -91,7 +91,7 @@ static class IdleTrial
         sitting.Stepped -= Listen;
         if (diary.Voices <= MostVoices) return fewest;
         string said = string.Join(", ", diary.Heard.Where(sound => sound.IsVoice));
-        throw sitting.Fault($"The place does not stop talking: {said} in a minute.");
+        throw sitting.Failure($"The place does not stop talking: {said} in a minute.");
 
         // Whoever has to find the way back touches something.
         void Listen()
@@ -101,7 +101,7 @@ static class IdleTrial
             else diary.Listen();
             string[] tunes = [.. Sound.Playing.Where(IsHeardTune).Select(static sound => sound.Clip.Band!).Distinct()];
             medley = tunes.Length > 1 ? medley + 1 : 0;
-            if (medley > Sitting.FramesIn(Change)) throw sitting.Fault($"Two tunes are heard at once: {string.Join(" and ", tunes)}.");
+            if (medley > TrialRun.FramesIn(Change)) throw sitting.Failure($"Two tunes are heard at once: {string.Join(" and ", tunes)}.");
         }
     }
 
@@ -109,32 +109,32 @@ static class IdleTrial
 
     // Whoever still greets in what shall be the quiet seems to move like that all the time, so that an invitation is nothing new: then all
     // is looked at afresh.
-    static void AwaitInvitation(Sitting sitting)
+    static void AwaitInvitation(TrialRun sitting)
     {
         for (int look = 1; Invites(sitting, isLater: look > 1) is { } most; look++)
             if (look == Looks)
-                throw sitting.Fault($"In a minute nothing that a finger gets at has moved so that a child notices: at most {most}.");
+                throw sitting.Failure($"In a minute nothing that a finger gets at has moved so that a child notices: at most {most}.");
     }
 
     /// <returns>None if somebody or something does; else what has come nearest to it.</returns>
-    static string? Invites(Sitting sitting, bool isLater)
+    static string? Invites(TrialRun sitting, bool isLater)
     {
-        var stirrings = new Stirrings(sitting.Tour, isLater);
-        for (int frame = Sitting.FramesIn(Quiet); frame > 0; frame--)
+        var stirrings = new MotionDetector(sitting.Tour, isLater);
+        for (int frame = TrialRun.FramesIn(Quiet); frame > 0; frame--)
         {
             sitting.Step();
-            stirrings.Look(isQuiet: true);
+            stirrings.Observe(isQuiet: true);
         }
-        for (int frame = Sitting.FramesIn(Spell); sitting.Tour.IsHere && !stirrings.Look(); frame--)
+        for (int frame = TrialRun.FramesIn(Spell); sitting.Tour.IsHere && !stirrings.Observe(); frame--)
         {
-            if (frame == 0) return stirrings.Most;
+            if (frame == 0) return stirrings.LargestMotion;
             sitting.Step();
         }
         return null;
     }
 
     // The fewest of each heap in the second half of a spell.
-    static int[] Fewest(Sitting sitting, float spell)
+    static int[] Fewest(TrialRun sitting, float spell)
     {
         int[] fewest = [.. heaps.Select(_ => int.MaxValue)];
         for (float seconds = 0; seconds < spell; seconds++)

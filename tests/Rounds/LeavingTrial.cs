@@ -11,10 +11,10 @@ static class LeavingTrial
     // From the first moments of the round to its last.
     static readonly Way[] ways = [Way.Neighbour, Way.Far, Way.Neighbour, Way.Home, Way.Neighbour, Way.Far, Way.Neighbour];
 
-    public static void Run(Setting setting)
+    public static void Run(TrialOptions setting)
     {
-        Echoes echoes;
-        using (var sitting = new Sitting(setting))
+        LingeringSounds echoes;
+        using (var sitting = new TrialRun(setting))
         using (echoes = new(sitting))
         {
             sitting.Tour.Arrive();
@@ -36,7 +36,7 @@ static class LeavingTrial
         echoes.Verify(setting);
     }
 
-    static void Leave(Sitting sitting, Way way, Echoes echoes)
+    static void Leave(TrialRun sitting, Way way, LingeringSounds echoes)
     {
         var tour = sitting.Tour;
         if (way == Way.Home)
@@ -47,10 +47,10 @@ static class LeavingTrial
             tour.Reopen();
             return;
         }
-        using (var vanished = new Vanished(tour))
+        using (var vanished = new VanishedObjects(tour))
         {
             if (tour.IsHere && !tour.TryLeave()) LeaveLater(sitting);
-            if (vanished.Fault is { } fault) throw sitting.Fault(fault);
+            if (vanished.Fault is { } fault) throw sitting.Failure(fault);
         }
         sitting.LiftAll();
         tour.ReachNeighbour();
@@ -59,7 +59,7 @@ static class LeavingTrial
     }
 
     // A place may hold the child while a game is open, but not once that is won.
-    static void LeaveLater(Sitting sitting)
+    static void LeaveLater(TrialRun sitting)
     {
         var tour = sitting.Tour;
         sitting.LiftAll();
@@ -71,7 +71,7 @@ static class LeavingTrial
         });
     }
 
-    static void CheckPlayTime(Sitting sitting, float played)
+    static void CheckPlayTime(TrialRun sitting, float played)
     {
         sitting.Stage = "having gone home after a round";
         sitting.Tour.GoHome();
@@ -80,7 +80,7 @@ static class LeavingTrial
             .Where(name => name.StartsWith(ReportingDataCollector.ReportingKeyPrefix, StringComparison.Ordinal))
             .Select(name => Preferences.GetFloat(name)).DefaultIfEmpty().Max();
         if (sitting.Tour.IsReported && reported < played / 2)
-            throw sitting.Fault(
+            throw sitting.Failure(
                 $"The place was played for {played:F0} seconds, but parents are told of {reported:F0}: it reports no play time.");
         sitting.Tour.Reopen();
         sitting.Tour.Arrive();

@@ -14,7 +14,7 @@ public abstract class Round(string place)
     /// <summary>Seconds after which the player gives up, unless a verb is told otherwise.</summary>
     protected const float Patience = 30, LongPatience = 180;
 
-    Sitting sitting = null!;
+    TrialRun sitting = null!;
 
     public string Place => place;
 
@@ -27,7 +27,7 @@ public abstract class Round(string place)
     protected abstract void Play();
 
     /// <summary>Packs of content for one game need not all go through the long trials.</summary>
-    protected internal virtual bool Undergoes(string trial) => true;
+    protected internal virtual bool RunsTrial(string trial) => true;
 
     /// <summary>How one leaves the place and comes back, if not along a row of sub-scenes.</summary>
     protected internal virtual Tour NewTour() => new RowTour(place);
@@ -35,13 +35,13 @@ public abstract class Round(string place)
     /// <summary>
     /// What answers a finger, and yet may be out of the picture or behind something whenever the idle trial looks: its name, and why.
     /// </summary>
-    protected internal virtual Dictionary<string, string> Unseen => [];
+    protected internal virtual Dictionary<string, string> HiddenOnPurpose => [];
 
     /// <summary>What is right to have no answer of its own to a tap: its name, and why.</summary>
-    protected internal virtual Dictionary<string, string> Mute => [];
+    protected internal virtual Dictionary<string, string> SilentOnPurpose => [];
 
     /// <summary>The same for what has been tapped already, and has nothing more to say to that.</summary>
-    protected internal virtual Dictionary<string, string> Spent => [];
+    protected internal virtual Dictionary<string, string> SpentOnPurpose => [];
 
     /// <summary>The first component of a class in the place, or else in the play set around it. Waits if there is none yet.</summary>
     protected T The<T>(Func<T, bool>? which = null) where T : class
@@ -57,7 +57,7 @@ public abstract class Round(string place)
     {
         T? found = null;
         sitting.Await($"\"{name}\" is there, with a {typeof(T).Name}",
-            () => (found = Looks.Find(name)?.GetBelow<T>()) is not null, Patience);
+            () => (found = Visibility.Find(name)?.GetBelow<T>()) is not null, Patience);
         return found!;
     }
 
@@ -65,20 +65,20 @@ public abstract class Round(string place)
     protected List<T> All<T>() where T : class
     {
         var all = Scenes.FindAll<T>();
-        return Those(sitting.Tour.Owns) is [_, ..] own ? own : Those(thing => !thing.Scene.IsApart);
+        return Those(sitting.Tour.Owns) is [_, ..] own ? own : Those(thing => !thing.Scene.IsIsolated);
 
         List<T> Those(Func<SceneObject, bool> fits) => all.FindAll(one => one is Component part && fits(part.Object));
     }
 
     /// <summary>Whether a finger would get at it right now.</summary>
-    protected bool CanTouch(Target target) => Looks.Reach(target, sitting.IsStrict, out _) is null;
+    protected bool CanTouch(Target target) => Visibility.FindTouchPoint(target, sitting.IsStrict, out _) is null;
 
     /// <summary>What a finger gets at instead, where the middle of a target is seen: what is in the way can be taken away.</summary>
-    protected static SceneObject? InTheWayOf(Target target) => target.Pixel is { } pixel ? Looks.ListenerAt(pixel) : null;
+    protected static SceneObject? InTheWayOf(Target target) => target.Pixel is { } pixel ? Visibility.ListenerAt(pixel) : null;
 
     /// <summary>Whether its middle is in the picture.</summary>
     protected static bool CanSee(Target target) =>
-        target.Thing is not { IsActiveInHierarchy: false } && Looks.See(target, isStrict: false, out _) is null;
+        target.Thing is not { IsActiveInHierarchy: false } && Visibility.FindVisiblePoint(target, isStrict: false, out _) is null;
 
     /// <summary>Keeps an eye on something brief: the answer is true from the first frame on in which it was so.</summary>
     protected Func<bool> Watch(Func<bool> happens) => sitting.Watch(happens);
@@ -88,13 +88,13 @@ public abstract class Round(string place)
 
     /// <summary>One of several, by the trial's seed and without using up the game's own chance.</summary>
     protected T AnyOf<T>(params IReadOnlyList<T> choices) =>
-        choices.Count > 0 ? choices[sitting.Dice.Next(choices.Count)] : throw Fault($"The player found no {typeof(T).Name} to choose.");
+        choices.Count > 0 ? choices[sitting.Dice.Next(choices.Count)] : throw Failure($"The player found no {typeof(T).Name} to choose.");
 
     protected void Tap(Target target)
     {
         var finger = sitting.Press(target, isTap: true);
         Wait(sitting.Hand.Rest(Pointers.Fingers.First(down => down.Id == finger.Id)));
-        sitting.Note(target.IsNamed ? $"Tap: {target}" : "A tap", Moment.Rank.Deed);
+        sitting.Note(target.IsNamed ? $"Tap: {target}" : "A tap", StoryboardFrame.Rank.Deed);
         finger.Lift();
         Wait(.2f);
     }
@@ -103,7 +103,7 @@ public abstract class Round(string place)
     {
         var finger = Press(target);
         Wait(seconds);
-        sitting.Note($"Hold: {target}", Moment.Rank.Deed);
+        sitting.Note($"Hold: {target}", StoryboardFrame.Rank.Deed);
         finger.Lift();
     }
 
@@ -119,7 +119,7 @@ public abstract class Round(string place)
     {
         var finger = Carry(thing, onto);
         var aside = sitting.Hand.Drop();
-        for (int frame = Sitting.FramesIn(holdFor); frame > 0; frame--) finger.Toward(onto.Pixel + aside ?? finger.Pixel);
+        for (int frame = TrialRun.FramesIn(holdFor); frame > 0; frame--) finger.Toward(onto.Pixel + aside ?? finger.Pixel);
         finger.Lift();
         Wait(.1f);
     }
@@ -139,7 +139,7 @@ public abstract class Round(string place)
     {
         var finger = Press(thing);
         foreach (var stop in along) finger.MoveTo(stop, secondsEach);
-        sitting.Note($"Draw along: {thing}", Moment.Rank.Deed);
+        sitting.Note($"Draw along: {thing}", StoryboardFrame.Rank.Deed);
         finger.Lift();
     }
 
@@ -147,8 +147,8 @@ public abstract class Round(string place)
     protected void Rub(Target tool, Target over, float seconds)
     {
         var finger = Press(tool).MoveTo(over);
-        for (int frame = Sitting.FramesIn(seconds); frame > 0; frame--) finger.Scrub(over);
-        sitting.Note($"Rub {over} with {tool}", Moment.Rank.Deed);
+        for (int frame = TrialRun.FramesIn(seconds); frame > 0; frame--) finger.Scrub(over);
+        sitting.Note($"Rub {over} with {tool}", StoryboardFrame.Rank.Deed);
         finger.Lift();
     }
 
@@ -165,7 +165,7 @@ public abstract class Round(string place)
     protected void Flick(Target target, float x, float y = 0, float seconds = .12f)
     {
         var finger = Press(target).MoveBy(x, y, seconds);
-        sitting.Note($"Flick: {target}", Moment.Rank.Deed);
+        sitting.Note($"Flick: {target}", StoryboardFrame.Rank.Deed);
         finger.Lift();
         Wait(.2f);
     }
@@ -205,7 +205,7 @@ public abstract class Round(string place)
     }
 
     /// <summary>This moment belongs on the storyboard, with these words.</summary>
-    protected void Show(string words) => sitting.Note(words, Moment.Rank.Shown);
+    protected void Show(string words) => sitting.Note(words, StoryboardFrame.Rank.Shown);
 
     /// <summary>Waits for what the child has played for. A round that never comes here has failed.</summary>
     protected void Reward(string what, Func<bool> isSo, float atMost = Patience)
@@ -215,16 +215,16 @@ public abstract class Round(string place)
     }
 
     /// <summary>To be thrown when the player sees something that must not be.</summary>
-    protected RoundFault Fault(string words) => sitting.Fault(words);
+    protected RoundException Failure(string words) => sitting.Failure(words);
 
-    internal void Join(Sitting sitting) => this.sitting = sitting;
+    internal void Join(TrialRun sitting) => this.sitting = sitting;
 
     internal void PlayThrough() => Play();
 
     Finger Carry(Target thing, Target onto)
     {
         var finger = Press(thing).MoveTo(onto);
-        sitting.Note(onto.IsNamed ? $"Drag {thing} to {onto}" : $"Drag {thing}", Moment.Rank.Deed);
+        sitting.Note(onto.IsNamed ? $"Drag {thing} to {onto}" : $"Drag {thing}", StoryboardFrame.Rank.Deed);
         return finger;
     }
 }

@@ -11,21 +11,21 @@ public class RowTour(string place) : Tour(place)
 
     public override bool HasNeighbours => Own >= 0 && Row!.SceneCount > 1;
 
-    static TransitionSystem? Row => TransitionSystem.Instance.OrNone();
+    static TransitionSystem? Row => TransitionSystem.Instance.OrNull();
 
     static bool IsAtRest => Row is null or { transitionInProgress: false, loadingScenesInProgress: false };
 
     // Its index in the row; -1 for a scene that stands alone.
     int Own => Row is null ? -1 : Array.IndexOf(Row.sceneNames, Place);
 
-    public override bool Owns(SceneObject thing) => Own < 0 ? thing.Scene != Scenes.Kept : thing.Scene.Name == Place;
+    public override bool Owns(SceneObject thing) => Own < 0 ? thing.Scene != Scenes.Persistent : thing.Scene.Name == Place;
 
     public override bool IsWayOut(SceneObject thing) =>
         thing.Name == "Home" || HasNeighbours && (arrows.Contains(thing.Name) || thing.Get<SwipeSurface>() is not null);
 
     public override void Arrive()
     {
-        Sitting.Step();
+        TrialRun.Step();
         GoTo(Own);
     }
 
@@ -33,8 +33,8 @@ public class RowTour(string place) : Tour(place)
     {
         // A place may have taken an arrow over, to show its other half first.
         foreach (string arrow in arrows)
-            for (int taps = 0; taps < 2 && IsHere && Sitting.TryTap(arrow); taps++)
-                for (int frame = Sitting.FramesIn(1.5f + Row!.transitionDelay); frame > 0 && IsHere; frame--) Sitting.Step();
+            for (int taps = 0; taps < 2 && IsHere && TrialRun.TryTap(arrow); taps++)
+                for (int frame = TrialRun.FramesIn(1.5f + Row!.transitionDelay); frame > 0 && IsHere; frame--) TrialRun.Step();
         return !IsHere;
     }
 
@@ -46,15 +46,15 @@ public class RowTour(string place) : Tour(place)
     {
         Rest();
         if (index < 0) return;
-        Sitting.Await($"the view has come to {Row!.sceneNames[index]}", () => Row.currentTransitionIndex == index, 90, step: () =>
+        TrialRun.Await($"the view has come to {Row!.sceneNames[index]}", () => Row.currentTransitionIndex == index, 90, step: () =>
         {
             int count = Row.SceneCount;
             if ((index - Row.currentTransitionIndex + count) % count <= count / 2) Row.StartTransitionRight();
             else Row.StartTransitionLeft();
-            Sitting.Run(.1f);
+            TrialRun.Run(.1f);
             Rest();
         });
     }
 
-    void Rest() => Sitting.Await("the view has come to rest", () => IsAtRest, 20);
+    void Rest() => TrialRun.Await("the view has come to rest", () => IsAtRest, 20);
 }

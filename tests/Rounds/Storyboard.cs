@@ -11,17 +11,17 @@ static class Storyboard
     const float FirstLook = 1, Unfolding = .7f, Afterglow = 2;
 
     /// <summary>Plays twice with the same seed: once to learn which moments tell most, and once to draw only those.</summary>
-    public static void Draw(Setting setting)
+    public static void Draw(TrialOptions setting)
     {
-        List<Moment> chosen;
-        using (var rehearsal = new Sitting(setting)) chosen = Choose(Play(rehearsal));
+        List<StoryboardFrame> chosen;
+        using (var rehearsal = new TrialRun(setting)) chosen = Choose(Play(rehearsal));
 
         using var sheet = new SKBitmap(Columns * (Width + Gap) + Gap, Rows * (Height + Words) + Gap);
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(new(250, 247, 240));
-        using var photo = new Photo(Quality.High);
+        using var photo = new ScreenCapture(Quality.High);
         // The rehearsal has shown that nothing fails, and a picture of a failure would want a second window.
-        using var sitting = new Sitting(setting with { Pictures = null });
+        using var sitting = new TrialRun(setting with { Pictures = null });
         var recording = Sound.Record();
         sitting.Stepped += () =>
         {
@@ -31,61 +31,61 @@ static class Storyboard
             Paste(canvas, cell, picture, chosen[cell]);
         };
         Play(sitting);
-        PictureFile.Save(sheet, setting.FileFor(".jpg")!);
+        ImageFile.Save(sheet, setting.FileFor(".jpg")!);
         recording.Save(setting.FileFor(".wav")!);
     }
 
     public static void SaveFailure(IEnumerable<Finger> fingers, string path)
     {
-        using var photo = new Photo(Quality.High);
+        using var photo = new ScreenCapture(Quality.High);
         using var picture = Take(photo, fingers);
-        PictureFile.Save(picture, path);
+        ImageFile.Save(picture, path);
     }
 
-    static List<Moment> Play(Sitting sitting)
+    static List<StoryboardFrame> Play(TrialRun sitting)
     {
-        sitting.Lingers = Unfolding;
+        sitting.RewardPause = Unfolding;
         sitting.Tour.Arrive();
         sitting.Run(FirstLook);
         sitting.Moments.Clear();
-        sitting.Note(sitting.Tour.Place, Moment.Rank.Shown);
+        sitting.Note(sitting.Tour.Place, StoryboardFrame.Rank.Shown);
         sitting.Play();
         sitting.Run(Afterglow);
-        sitting.Note("afterwards", Moment.Rank.Outcome);
+        sitting.Note("afterwards", StoryboardFrame.Rank.Outcome);
         return sitting.Moments;
     }
 
     // Arrival, the last reward, and some touches, without which nobody could tell what the child does. Then always the one that tells most,
     // is furthest from all others and says something new.
-    static List<Moment> Choose(List<Moment> all)
+    static List<StoryboardFrame> Choose(List<StoryboardFrame> all)
     {
         const int Touches = 3;
-        List<Moment> chosen = [all[0], all.FindLast(moment => moment.Worth == Moment.Rank.Reward)!];
-        var deeds = all.FindAll(static moment => moment.Worth == Moment.Rank.Deed);
+        List<StoryboardFrame> chosen = [all[0], all.FindLast(moment => moment.Worth == StoryboardFrame.Rank.Reward)!];
+        var deeds = all.FindAll(static moment => moment.Worth == StoryboardFrame.Rank.Deed);
         for (int i = 0; i < Touches; i++) AddBestOf(deeds);
         while (chosen.Count < Columns * Rows && AddBestOf(all)) { }
         return [.. chosen.OrderBy(moment => moment.Frame)];
 
-        bool AddBestOf(List<Moment> some)
+        bool AddBestOf(List<StoryboardFrame> some)
         {
             if (some.MaxBy(Worth) is not { } best || Worth(best) <= 0) return false;
             chosen.Add(best);
             return true;
         }
 
-        double Worth(Moment moment)
+        double Worth(StoryboardFrame moment)
         {
             // A touch that the sheet does not show yet counts as if it were so many frames further from the others.
             const int News = 120;
             long distance = chosen.Min(other => Math.Abs(other.Frame - moment.Frame));
             int repeats = chosen.Count(other => other.Words == moment.Words);
-            if (distance > 0 && repeats == 0 && moment.Worth == Moment.Rank.Deed) distance += News;
-            return (int)moment.Worth * Math.Sqrt(distance) / Math.Pow(moment.Worth >= Moment.Rank.Shown ? 8 : 3, repeats);
+            if (distance > 0 && repeats == 0 && moment.Worth == StoryboardFrame.Rank.Deed) distance += News;
+            return (int)moment.Worth * Math.Sqrt(distance) / Math.Pow(moment.Worth >= StoryboardFrame.Rank.Shown ? 8 : 3, repeats);
         }
     }
 
     // Each finger is a ring, with the last stretch of its way behind it.
-    static SKBitmap Take(Photo photo, IEnumerable<Finger> fingers)
+    static SKBitmap Take(ScreenCapture photo, IEnumerable<Finger> fingers)
     {
         const int Frames = 45, Radius = 30;
         var picture = photo.Take();
@@ -103,7 +103,7 @@ static class Storyboard
         return picture;
     }
 
-    static void Paste(SKCanvas sheet, int cell, SKBitmap picture, Moment moment)
+    static void Paste(SKCanvas sheet, int cell, SKBitmap picture, StoryboardFrame moment)
     {
         const int Letters = 58;
         float x = Gap + cell % Columns * (Width + Gap), y = Gap + cell / Columns * (Height + Words);

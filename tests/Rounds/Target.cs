@@ -23,10 +23,10 @@ public sealed class Target
     /// <summary>False where its name helps to find a failure, but tells a stranger nothing.</summary>
     internal bool IsNamed { get; private init; } = true;
 
-    internal SceneObject? Thing => thing?.Invoke().OrNone();
+    internal SceneObject? Thing => thing?.Invoke().OrNull();
 
     /// <summary>Where it is seen now, also beside the picture; none if it is gone or behind the camera.</summary>
-    public Vector2? Pixel => pixel is not null ? pixel() : Thing is { } found ? Looks.AreaOf(found)?.Centre : null;
+    public Vector2? Pixel => pixel is not null ? pixel() : Thing is { } found ? Visibility.AreaOf(found)?.Centre : null;
 
     public static implicit operator Target(SceneObject thing) => new(thing.Name, () => thing);
 
@@ -35,16 +35,16 @@ public sealed class Target
     public static implicit operator Target(string name)
     {
         SceneObject? found = null;
-        return new(name, () => found is { IsAlive: true, IsActiveInHierarchy: true } ? found : found = Looks.Find(name));
+        return new(name, () => found is { IsAlive: true, IsActiveInHierarchy: true } ? found : found = Visibility.Find(name));
     }
 
     public static implicit operator Target(Vector3 point) =>
-        new($"the point {point:F1}", pixel: () => Looks.PixelOf(point)) { IsNamed = false };
+        new($"the point {point:F1}", pixel: () => Visibility.PixelOf(point)) { IsNamed = false };
 
     public static implicit operator Target(Vector2 pixel) => new($"the pixel {pixel:F0}", pixel: () => pixel) { IsNamed = false };
 
     /// <summary>A point of the world that may move.</summary>
-    public static Target Point(Func<Vector3> point, string name) => new(name, pixel: () => Looks.PixelOf(point()));
+    public static Target Point(Func<Vector3> point, string name) => new(name, pixel: () => Visibility.PixelOf(point()));
 
     /// <summary>A point so many units of the world from a thing's origin.</summary>
     public static Target Beside(Component thing, float x, float y = 0, float z = 0) =>

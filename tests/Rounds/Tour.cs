@@ -24,7 +24,7 @@ public abstract class Tour(string place)
     /// <summary>Whether parents are told how long it was played.</summary>
     public virtual bool IsReported => !place.StartsWith("Examples/", StringComparison.Ordinal);
 
-    protected internal Sitting Sitting { get; internal set; } = null!;
+    protected internal TrialRun TrialRun { get; internal set; } = null!;
 
     /// <summary>Whether a thing is part of the place.</summary>
     public abstract bool Owns(SceneObject thing);
@@ -53,8 +53,8 @@ public abstract class Tour(string place)
     internal void GoHome()
     {
         // What the last touch has opened would else be there after the menu.
-        Sitting.Step();
-        TransitionSystem.Instance.OrNone()?.NavigateHome();
+        TrialRun.Step();
+        TransitionSystem.Instance.OrNull()?.NavigateHome();
         Scenes.Open(new Menu());
     }
 
@@ -62,14 +62,14 @@ public abstract class Tour(string place)
     internal void Revisit()
     {
         GoHome();
-        Sitting.Step();
+        TrialRun.Step();
         Reopen();
     }
 
     /// <summary>Opens the play set again, in the same world.</summary>
     internal void Reopen()
     {
-        Scenes.Load(PlaySet.WayTo(place));
-        Sitting.Step();
+        Scenes.Load(PlaySet.EntrySceneFor(place));
+        TrialRun.Step();
     }
 }

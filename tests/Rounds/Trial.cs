@@ -5,14 +5,14 @@ public static class Trial
 {
     public const string Pictures = "storyboard";
 
-    public static IReadOnlyDictionary<string, Action<Setting>> All { get; } = new Dictionary<string, Action<Setting>>
+    public static IReadOnlyDictionary<string, Action<TrialOptions>> All { get; } = new Dictionary<string, Action<TrialOptions>>
     {
         ["start 16:9"] = static setting => FromTheStart(setting, "in the second round", static _ => { }),
         ["start 4:3"] = static setting =>
             FromTheStart(setting with { Window = (960, 720), IsSlow = true }, "on the second visit",
                 static sitting => sitting.Tour.Revisit()),
         ["start 21:9"] = static setting =>
-            FromTheStart(setting with { Window = (1680, 720) }, "on the next day", static sitting => sitting.SleepOverIt()),
+            FromTheStart(setting with { Window = (1680, 720) }, "on the next day", static sitting => sitting.RestartNextDay()),
         ["child"] = AfterTheChild,
         ["leaving"] = LeavingTrial.Run,
         ["idle"] = IdleTrial.Run,
@@ -20,23 +20,23 @@ public static class Trial
         [Pictures] = Storyboard.Draw,
     };
 
-    /// <exception cref="RoundFault">The place has failed it.</exception>
-    public static void Run(Setting setting)
+    /// <exception cref="RoundException">The place has failed it.</exception>
+    public static void Run(TrialOptions setting)
     {
         try
         {
             All[setting.Trial](setting);
         }
-        catch (Exception error) when (error is not RoundFault)
+        catch (Exception error) when (error is not RoundException)
         {
-            throw new RoundFault($"{setting.Title}:\nThe trial has thrown {error}");
+            throw new RoundException($"{setting.Title}:\nThe trial has thrown {error}");
         }
     }
 
     // Finds what cannot be won, or won again, and what is hidden, under a button or too small.
-    static void FromTheStart(Setting setting, string again, Action<Sitting> comeBack)
+    static void FromTheStart(TrialOptions setting, string again, Action<TrialRun> comeBack)
     {
-        using var sitting = new Sitting(setting) { IsStrict = true };
+        using var sitting = new TrialRun(setting) { IsStrict = true };
         Play("in the first round");
         comeBack(sitting);
         Play(again);
@@ -45,38 +45,38 @@ public static class Trial
         {
             sitting.Stage = stage;
             sitting.Tour.Arrive();
-            if (Gaps.All().ToList() is { Count: > 0 } gaps) throw sitting.Fault($"No scene has set {string.Join(", ", gaps)}.");
+            if (UnsetFields.All().ToList() is { Count: > 0 } gaps) throw sitting.Failure($"No scene has set {string.Join(", ", gaps)}.");
             sitting.Play();
         }
     }
 
     // Finds the busy flag that stays, the seat that is never given back, the tool that is gone.
-    static void AfterTheChild(Setting setting)
+    static void AfterTheChild(TrialOptions setting)
     {
         const int Spells = 2, Patience = 60, SameWindow = 12;
-        using var sitting = new Sitting(setting);
+        using var sitting = new TrialRun(setting);
         var tour = sitting.Tour;
-        var child = new Child(setting.Seed) { Shuns = tour.IsWayOut };
+        var child = new TouchFuzzer(setting.Seed) { Avoids = tour.IsWayOut };
         float length = 0;
         for (int spell = 1; spell <= Spells; spell++)
         {
             tour.Arrive();
             // From the middle of a way, other things are in the picture than at its end.
-            var belongings = new Belongings(sitting);
+            var belongings = new LostItems(sitting);
             if (spell > 1) PlayHalf();
             sitting.Stage = $"while the random child plays{(spell > 1 ? " on" : "")}";
             using var check = new WorldCheck(Patience);
-            for (int second = 0; second < setting.Spell; second++)
+            for (int second = 0; second < setting.ChildSeconds; second++)
             {
-                Pointers.Player = child;
-                for (int frame = Sitting.FramesIn(1); frame > 0; frame--)
+                Pointers.Simulator = child;
+                for (int frame = TrialRun.FramesIn(1); frame > 0; frame--)
                 {
                     sitting.Step();
                     check.Glance();
                 }
                 check.Look(child.Touches, touchable: 1);
                 if (second % SameWindow == SameWindow / 2) sitting.ChangeWindow();
-                if (check.Faults is [var fault, ..]) throw sitting.Fault(fault);
+                if (check.Faults is [var fault, ..]) throw sitting.Failure(fault);
                 if (!tour.IsHere) TakeOver();
             }
             child.Stop();
@@ -84,8 +84,8 @@ public static class Trial
             if (spell == 1 && tour.HasNeighbours && tour.IsHere && tour.TryLeave()) tour.ReachNeighbour();
             tour.Arrive();
             // A tap beside a thing gets there only after the finger is up, and would take from the player what it has just seen.
-            sitting.Await("the child's last tap is over", () => !Pointers.HasNews, 1);
-            sitting.Stage = $"after the random child has played for {spell * setting.Spell} seconds";
+            sitting.Await("the child's last tap is over", () => !Pointers.HasPendingInput, 1);
+            sitting.Stage = $"after the random child has played for {spell * setting.ChildSeconds} seconds";
             belongings.Seek();
             length = sitting.Play();
             belongings.Check(Patience);

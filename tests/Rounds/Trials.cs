@@ -25,13 +25,13 @@ public abstract class Trials
         {
             var rows = (from round in Rounds
                         from trial in Trial.All.Keys
-                        where New(round).Undergoes(trial) && (trial != Trial.Pictures || Pictures is not null)
+                        where New(round).RunsTrial(trial) && (trial != Trial.Pictures || Pictures is not null)
                         where Only.All(word => $"{round.Name} {New(round).Place} {trial}"
                             .Contains(word, StringComparison.OrdinalIgnoreCase))
                         from seed in seeds
                         select (round.Name, trial, seed)).ToList();
             return rows.Count > 0 ? [.. rows]
-                : throw new RoundFault($"There is no round, or no trial of one, named \"{string.Join(' ', Only)}\".");
+                : throw new RoundException($"There is no round, or no trial of one, named \"{string.Join(' ', Only)}\".");
         }
     }
 
@@ -41,7 +41,7 @@ public abstract class Trials
 
     protected static int Seed => Variable("TOYBOX_SEED") is { } seed ? int.Parse(seed) : 1;
 
-    static int Spell => Variable("TOYBOX_CHILD") is { } seconds ? int.Parse(seconds) : Setting.UsualSpell;
+    static int Spell => Variable("TOYBOX_CHILD") is { } seconds ? int.Parse(seconds) : TrialOptions.DefaultChildSeconds;
 
     protected static string? Pictures => Variable("TOYBOX_PICTURES");
 
@@ -53,29 +53,29 @@ public abstract class Trials
     {
         var type = Rounds.First(type => type.Name == round);
         string? pictures = seeds.Length == 1 || Pictures is null ? Pictures : Path.Combine(Pictures, $"{seed}");
-        Trial.Run(new(() => New(type), trial, seed, pictures) { Spell = Spell });
+        Trial.Run(new(() => New(type), trial, seed, pictures) { ChildSeconds = Spell });
     }
 
     [Fact]
     public void Every_place_has_a_round()
     {
-        string[] played = [.. Rounds.Select(round => New(round).Place)], sets = [.. played.Select(PlaySet.WayTo)];
+        string[] played = [.. Rounds.Select(round => New(round).Place)], sets = [.. played.Select(PlaySet.EntrySceneFor)];
         string[] missing =
-            [.. Scenes.Names.Except(played).Where(scene => PlaySet.WayTo(scene) is var set && set != scene && sets.Contains(set))];
-        if (missing.Length > 0) throw new RoundFault($"Nobody has written a round for {string.Join(", ", missing)}.");
+            [.. Scenes.Names.Except(played).Where(scene => PlaySet.EntrySceneFor(scene) is var set && set != scene && sets.Contains(set))];
+        if (missing.Length > 0) throw new RoundException($"Nobody has written a round for {string.Join(", ", missing)}.");
     }
 
     [Fact]
     public void A_place_that_is_pulled_over_looks_as_it_will()
     {
-        var changes = Rounds.Select(static round => PlaySet.WayTo(New(round).Place)).Distinct().SelectMany(FirstSight.Changes).ToList();
-        if (changes.Count > 0) throw new RoundFault($"This changes when the child sets out for it:\n{string.Join("\n", changes)}");
+        var changes = Rounds.Select(static round => PlaySet.EntrySceneFor(New(round).Place)).Distinct().SelectMany(EntryChanges.Changes).ToList();
+        if (changes.Count > 0) throw new RoundException($"This changes when the child sets out for it:\n{string.Join("\n", changes)}");
     }
 
     [Fact]
     public void A_finger_that_misses_stays_in_the_place()
     {
-        foreach (var round in Rounds) Missing.Check(new(() => New(round), "a miss"));
+        foreach (var round in Rounds) MissedDrags.Check(new(() => New(round), "a miss"));
     }
 
     static Round New(Type round) => (Round)Activator.CreateInstance(round)!;

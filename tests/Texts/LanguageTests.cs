@@ -12,7 +12,7 @@ public sealed class LanguageTests : IDisposable
 
     public LanguageTests()
     {
-        Game.AllScenes.Register();
+        Game.SceneRegistration.Register();
         MobbiGameLoader.Install();
         World.Start();
     }
@@ -35,7 +35,7 @@ public sealed class LanguageTests : IDisposable
         foreach (string term in Terms.OnScreen)
             if (Wording.Complain(Languages.Translate(term, language), Languages.Translate(term, "English")) is { } wrong) Note(term, wrong);
 
-        using var sheets = Variable("TOYBOX_PICTURES") is { } folder ? new Sheets(Path.Combine(folder, language)) : null;
+        using var sheets = Variable("TOYBOX_PICTURES") is { } folder ? new ContactSheets(Path.Combine(folder, language)) : null;
         new Screens((name, isTypical) =>
         {
             foreach (var label in Scenes.FindAll<UiLabel>())
@@ -45,7 +45,7 @@ public sealed class LanguageTests : IDisposable
         Assert.True(faults.Count == 0, string.Join('\n', faults.Values));
 
         string? TermOn(UiLabel label) =>
-            label.Text == "" ? null : label.Object.Get<TermLabel>()?.term ?? terms[label.Text].FirstOrDefault();
+            label.Text == "" ? null : label.Object.Get<LocalisedLabel>()?.term ?? terms[label.Text].FirstOrDefault();
 
         void Note(string term, string wrong) =>
             faults.TryAdd(term, $"{language} {term}: {wrong}: \"{Languages.Translate(term, language)}\"");

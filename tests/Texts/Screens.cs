@@ -11,7 +11,7 @@ sealed class Screens(Action<string, bool> seen)
 {
     const int Width = 1280, Height = 720;
 
-    Play play = null!;
+    PlaySession play = null!;
 
     static IDialogService Dialogs => ServiceContainer.GetService<IDialogService>()!;
 
@@ -20,9 +20,9 @@ sealed class Screens(Action<string, bool> seen)
         VisitParents();
         VisitActivities();
         VisitDialogs();
-        play = Play.Open(LandingPage.SceneName).Run(2);
+        play = PlaySession.Open(LandingPage.SceneName).Run(2);
         seen("Title page", true);
-        play = Play.Open(Game.FirstScenes.UpdateNotice).Run(2);
+        play = PlaySession.Open(Game.StartUpScenes.UpdateNotice).Run(2);
         seen("Update", true);
         VisitMenu();
         World.End();
@@ -30,23 +30,23 @@ sealed class Screens(Action<string, bool> seen)
 
     void VisitParents()
     {
-        play = Play.Open(Game.FrontEnd.Parents).Run(.5f);
+        play = PlaySession.Open(Game.FrontEnd.Parents).Run(.5f);
         Show("Information");
         play.Tap("Overview").Run(.4f);
         Show("About this app");
         Open(1);
         Show("Settings");
-        Look("Bedtime", static () => Scenes.First<BedtimeModeButton>()!.trigger.Click());
-        play.Strike(Key.Back);
-        Look("Languages", static () => Scenes.First<SetCurrentLanguage>()!.Transform.Parent!.Object.Get<UiButton>()!.Click());
-        play.Strike(Key.Back);
+        Look("Bedtime", static () => Scenes.FindFirst<BedtimeModeButton>()!.trigger.Click());
+        play.PressKey(Key.Back);
+        Look("Languages", static () => Scenes.FindFirst<SetCurrentLanguage>()!.Transform.Parent!.Object.Get<UiButton>()!.Click());
+        play.PressKey(Key.Back);
         Open(2);
         foreach (var header in Scenes.FindAll<ActivityReportHeader>()) header.ToggleSectionView();
         Show("Play time", highest: 1500);
         Open(3);
         foreach (var question in Scenes.FindAll<FAQ>().Where(question => !question.answerText.Object.IsActive))
             question.arrow.Object.Get<UiButton>()!.Click();
-        Scenes.First<HelpSection>()!.sendBugReportButton.IsActive = true;
+        Scenes.FindFirst<HelpSection>()!.sendBugReportButton.IsActive = true;
         Show("Help");
         Open(4);
         play.Run(1);
@@ -55,7 +55,7 @@ sealed class Screens(Action<string, bool> seen)
 
     void Open(int tab)
     {
-        Scenes.First<MenuButtonPanel>()!.tabs[tab].button.Click();
+        Scenes.FindFirst<MenuButtonPanel>()!.tabs[tab].button.Click();
         play.Run(.4f);
     }
 
@@ -63,7 +63,7 @@ sealed class Screens(Action<string, bool> seen)
     void Show(string name, bool isTypical = true, float highest = 3400)
     {
         play.Run(.1f);
-        float more = Scenes.FindAll<UiScroll>().Max(scroll => scroll.Content!.Height - scroll.Object.Get<UiRect>()!.Height);
+        float more = Scenes.FindAll<UiScrollView>().Max(scroll => scroll.Content!.Height - scroll.Object.Get<UiRect>()!.Height);
         if (more > 0)
         {
             Screen.Resize(Width, (int)MathF.Min(Height + more + 20, highest));
@@ -122,14 +122,14 @@ sealed class Screens(Action<string, bool> seen)
     }
 
     static void ShowGoals(LearningGoalV2[] goals) =>
-        Assets.Get<IDesign>("UI/Dialogs/LearningGoalsDialogViewV2")!.Make(DialogService.Instance.Transform).Get<LearningGoalViewV2>()!
+        Assets.Get<IPrefab>("UI/Dialogs/LearningGoalsDialogViewV2")!.Instantiate(DialogService.Instance.Transform).Get<LearningGoalViewV2>()!
             .SetIcons(goals, Tint.White);
 
     void VisitMenu()
     {
-        play = Play.Open(Game.FrontEnd.Menu).Run(2);
+        play = PlaySession.Open(Game.FrontEnd.Menu).Run(2);
         seen("Menu", true);
-        var plate = Scenes.First<Game.NamePlate>()!.Title!;
+        var plate = Scenes.FindFirst<Game.NamePlate>()!.Title!;
         foreach (var entry in Game.Catalogue.All)
         {
             plate.Text = $"{entry.Title}\n{Languages.Translate("UI/ui_coming_soon")}";

@@ -40,26 +40,26 @@ static class Band
                 _ => default,
             };
             var drum = Add(Toy.Drum(), at, scale: Flaw == Flaw.TooSmall ? .3f : 1);
-            drum.With<BallCollider>(ball => ball.Radius = 1);
-            game.drum = drum.With<Drum>();
+            drum.Add<SphereCollider>(ball => ball.Radius = 1);
+            game.drum = drum.Add<Drum>();
             if (Flaw == Flaw.Covered)
-                Add("Cushion", at).With<BallCollider>(static ball => ball.Radius = 2).With<Cushion>();
+                Add("Cushion", at).Add<SphereCollider>(static ball => ball.Radius = 2).Add<Cushion>();
             // One that rides on it can be taken off; one that it holds stays.
             if (Flaw is Flaw.Ridden or Flaw.Laden)
-                drum.Child("Cushion", new(0, 0, -.8f)).With<BallCollider>(static ball => ball.Radius = .5f).With<Cushion>()
+                drum.AddChild("Cushion", new(0, 0, -.8f)).Add<SphereCollider>(static ball => ball.Radius = .5f).Add<Cushion>()
                     .IsDraggable = Flaw == Flaw.Ridden;
             // Fingers go through it to the drum, but whoever comes down beside that does not mean what he cannot see.
             if (Flaw == Flaw.Hidden) Add(Toy.Brick(), at.Add(y: -1, z: -2), scale: 2.5f);
-            if (Flaw == Flaw.OutOfReach) Add("Cymbal", new(0, 30, 0)).With<BallCollider>(static ball => ball.Radius = 1).With<Cushion>();
+            if (Flaw == Flaw.OutOfReach) Add("Cymbal", new(0, 30, 0)).Add<SphereCollider>(static ball => ball.Radius = 1).Add<Cushion>();
             if (Flaw is Flaw.RollsAway or Flaw.Swallowed)
-                Add("Cushion", new(-5, 2, 0)).With<BallCollider>(static ball => ball.Radius = .8f).With<Cushion>()
+                Add("Cushion", new(-5, 2, 0)).Add<SphereCollider>(static ball => ball.Radius = .8f).Add<Cushion>()
                     .end = Flaw == Flaw.RollsAway ? new(40, 2, 0) : at.Add(z: 3);
             // It can be dragged, but answers no tap.
-            if (Flaw == Flaw.InVain) Add(Toy.Brick(), new(-5, 0, 0), scale: 2.5f).With<Cushion>();
+            if (Flaw == Flaw.InVain) Add(Toy.Brick(), new(-5, 0, 0), scale: 2.5f).Add<Cushion>();
             if (Flaw is Flaw.GoneTooSoon or Flaw.TakenAway or Flaw.Leaps)
             {
                 var brick = Add(Toy.Brick(), new(-5, 0, 0), scale: 2.5f);
-                Left += () =>
+                Leaving += () =>
                 {
                     if (Flaw == Flaw.GoneTooSoon) brick.IsActive = false;
                     else if (Flaw == Flaw.TakenAway) brick.Destroy();
@@ -68,21 +68,21 @@ static class Band
             }
             if (Flaw == Flaw.GetsUp)
             {
-                var leo = Figure<MobbiTottle>(Folk.Leo, new(-5, 0, 0));
+                var leo = Figure<MobbiTottle>(Characters.Leo, new(-5, 0, 0));
                 var stool = Seat<AttachPoint>("Stool", new(-5, .5f, 0));
-                Reached += () => leo.AttachToPoint(stool);
-                Left += leo.Detach;
+                Arrived += () => leo.AttachToPoint(stool);
+                Leaving += leo.Detach;
             }
             if (Flaw == Flaw.TouchedElsewhere)
             {
-                var leo = Add(Toy.Person(Folk.Leo), new(-5, 0, 0), yaw: 180).Answers().Object;
-                Add("Cushion", leo.The(Joint.Head).PointToWorld(new(0, .5f, 0)).Add(z: -1.5f))
-                    .With<BallCollider>(static ball => ball.Radius = .5f).With<Cushion>().IsDraggable = false;
+                var leo = Add(Toy.Person(Characters.Leo), new(-5, 0, 0), yaw: 180).WithTapResponse().Object;
+                Add("Cushion", leo.Require(Joint.Head).PointToWorld(new(0, .5f, 0)).Add(z: -1.5f))
+                    .Add<SphereCollider>(static ball => ball.Radius = .5f).Add<Cushion>().IsDraggable = false;
             }
             if (Flaw == Flaw.NoPlayTime) return;
-            var clock = game.With<ReportingDataCollector>(clock => clock.activitySectionId = "Drum");
-            Reached += clock.StartTiming;
-            Left += clock.StopTiming;
+            var clock = game.Add<ReportingDataCollector>(clock => clock.activitySectionId = "Drum");
+            Arrived += clock.StartTiming;
+            Leaving += clock.StopTiming;
         }
     }
 

@@ -19,12 +19,12 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        Sound.PlayOnce(Wind);
+        Sound.PlayIfIdle(Wind);
         if (flaw == Flaw.TwoTunes)
             foreach (string tune in (string[])["mus_disco_loop", "mus_farm_loop"]) Sound.Play(tune);
         if (flaw == Flaw.NeverStopsTalking) Routines.Add(Run(Count()));
         if (flaw == Flaw.Unmoved)
-            foreach (var soft in Scenes.FindAll<SoftTouch>()) soft.Remove();
+            foreach (var soft in Scenes.FindAll<TouchFeedback>()) soft.Remove();
     }
 
     public override void HandleTransitionAway()
@@ -38,8 +38,8 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
     public override void HandleTimeOut()
     {
         Sound.Play("pop", drum.Transform);
-        if (flaw != Flaw.InvitesUnseen) drum.Transform.PunchTurn(new(0, 0, flaw == Flaw.InvitesTooLittle ? 2 : 20), .6f);
-        if (flaw == Flaw.PilesUp) Object.Child("Hint");
+        if (flaw != Flaw.InvitesUnseen) drum.Transform.PunchRotation(new(0, 0, flaw == Flaw.InvitesTooLittle ? 2 : 20), .6f);
+        if (flaw == Flaw.PilesUp) Object.AddChild("Hint");
     }
 
     protected override void OnCreated()

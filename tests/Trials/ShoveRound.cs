@@ -12,9 +12,9 @@ sealed class ShoveRound() : Round("Band/Drum")
         for (int shove = 1; shove <= 20; shove++)
         {
             Tap(drum);
-            if (tapped < shove) throw Fault("The drum has not been tapped.");
+            if (tapped < shove) throw Failure("The drum has not been tapped.");
             Drag(drum, onto: Target.InPicture(.2f, .5f), holdFor: 0);
-            if (taken < shove) throw Fault("The drum has not been taken.");
+            if (taken < shove) throw Failure("The drum has not been taken.");
         }
         Reward("the child is still with the drum", () => IsHere);
     }

@@ -45,7 +45,7 @@ public sealed class TrialTests
     [InlineData(Flaw.InVain, "answer", "\"Brick\" has no answer of its own, tapped at <0.")]
     public void A_flaw_is_found_and_named(Flaw flaw, string trial, string words)
     {
-        var fault = Assert.Throws<RoundFault>(() => Run(flaw, trial));
+        var fault = Assert.Throws<RoundException>(() => Run(flaw, trial));
         Assert.True(fault.Message.Contains(words), fault.Message);
         Assert.StartsWith($"Band/Drum, trial \"{trial}\", seed 1, at ", fault.Message);
     }
@@ -76,7 +76,7 @@ public sealed class TrialTests
     {
         string folder = Path.Combine(Files.Folder, "pictures");
         Run(Flaw.None, Trial.Pictures, folder);
-        Assert.Throws<RoundFault>(() => Run(Flaw.TooSmall, "start 4:3", folder));
+        Assert.Throws<RoundException>(() => Run(Flaw.TooSmall, "start 4:3", folder));
         Assert.Equal(["Band-Drum-failed-start-4x3.jpg", "Band-Drum.jpg", "Band-Drum.wav"],
             Directory.GetFiles(folder).Select(Path.GetFileName).Order(StringComparer.Ordinal));
     }

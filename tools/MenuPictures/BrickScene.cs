@@ -17,10 +17,10 @@ sealed class BrickScene(int number) : Scene
     protected override void Build()
     {
         var eye = Add<Camera>(name: "Camera");
-        (eye.IsMain, eye.Field, eye.Background, eye.Sharp) = (true, 10, Tint.Clear, new(0, 400));
+        (eye.IsMain, eye.FieldOfView, eye.Background, eye.FocusRange) = (true, 10, Tint.Clear, new(0, 400));
         eye.Transform.LocalAngles = new(26, 0, 0);
         eye.Transform.Position = new Vector3(0, .5f, 0) - eye.Transform.Forward * (number % shapes.Length == 4 ? 19 : 16);
-        Add<Stage>().Mood = Moods.Day with { HazeReach = new(900, 999) };
+        Add<LightingZone>().Lighting = LightingPresets.Day with { FogRange = new(900, 999) };
         var shape = shapes[number % shapes.Length];
         Add(new Toy { Name = "Brick", Model = Model.Of(b => { b.Paint = colours[number % colours.Length]; shape(b); }) },
             yaw: 28 + number / shapes.Length * 40);

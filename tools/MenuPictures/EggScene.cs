@@ -6,8 +6,8 @@ sealed class EggScene : Scene
     protected override void Build()
     {
         var eye = Add<Camera>(new(0, 1, -16), "Camera");
-        (eye.IsMain, eye.Field, eye.Background, eye.Sharp) = (true, 9, Tint.Clear, new(0, 400));
-        Add<Stage>().Mood = Moods.Day with { HazeReach = new(900, 999) };
+        (eye.IsMain, eye.FieldOfView, eye.Background, eye.FocusRange) = (true, 9, Tint.Clear, new(0, 400));
+        Add<LightingZone>().Lighting = LightingPresets.Day with { FogRange = new(900, 999) };
         Add(new Toy
         {
             Name = "Egg",

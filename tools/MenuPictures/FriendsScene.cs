@@ -6,12 +6,12 @@ sealed class FriendsScene : Scene
     protected override void Build()
     {
         var eye = Add<Camera>(new(0, 1.5f, -24), "Camera");
-        (eye.IsMain, eye.Field, eye.Background, eye.Sharp) = (true, 9.6f, Tint.Clear, new(0, 400));
-        Add<Stage>().Mood = Moods.Day with { HazeReach = new(900, 999) };
+        (eye.IsMain, eye.FieldOfView, eye.Background, eye.FocusRange) = (true, 9.6f, Tint.Clear, new(0, 400));
+        Add<LightingZone>().Lighting = LightingPresets.Day with { FogRange = new(900, 999) };
         (Toy Toy, float X, float Z, float Yaw, string Does)[] friends =
         [
-            (Toy.Person(Folk.Leo), -2.9f, .4f, 172, "Wave"), (Toy.Person(Folk.Amara), -1.3f, 0, 176, "Cheer"),
-            (Toy.Person(Folk.Mei), .35f, -.3f, 182, "Wave"),
+            (Toy.Person(Characters.Leo), -2.9f, .4f, 172, "Wave"), (Toy.Person(Characters.Amara), -1.3f, 0, 176, "Cheer"),
+            (Toy.Person(Characters.Mei), .35f, -.3f, 182, "Wave"),
             (Toy.AnimalFigure("bear"), 1.9f, .3f, 188, "Wave"), (Toy.AnimalFigure("cat"), 3.2f, 0, 194, ""),
         ];
         foreach (var (toy, x, z, yaw, does) in friends)

@@ -22,24 +22,24 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
     protected override void Build()
     {
         var eye = Add<Camera>(new(0, strip.High / 2, -20), "Camera");
-        (eye.IsMain, eye.FlatSize, eye.Background, eye.Sharp) = (true, Long / strip.Width * strip.Height / 2, Tint.Clear, new(0, 400));
-        eye.Transform.Position = new(0, eye.FlatSize!.Value, -20);
-        var stage = Add<Stage>();
-        stage.Mood = (isNight ? Moods.Evening : Moods.Day) with { HazeReach = new(900, 999) };
+        (eye.IsMain, eye.OrthographicSize, eye.Background, eye.FocusRange) = (true, Long / strip.Width * strip.Height / 2, Tint.Clear, new(0, 400));
+        eye.Transform.Position = new(0, eye.OrthographicSize!.Value, -20);
+        var stage = Add<LightingZone>();
+        stage.Lighting = (isNight ? LightingPresets.Evening : LightingPresets.Day) with { FogRange = new(900, 999) };
         // Flat land has no place for shadows.
-        stage.Shaded = new(new(500), new(501));
+        stage.ShadowBounds = new(new(500), new(501));
         if (strip.Ridge is { } ridge)
             this.Paint("Hills", Model.Of(b =>
             {
                 b.Paint = strip.Colour.Shine(.12f);
-                b.Cutout(Line(b, ridge), 1, .3f);
+                b.Extrude(Line(b, ridge), 1, .3f);
             }), new(0, 0, 6));
         foreach (var (toy, x, high, y, yaw) in Things)
             for (int i = -1; i <= 1; i++)
             {
-                var box = toy.Puppet?.AtRest ?? toy.Model![Level.Middle].Bounds;
+                var box = toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
                 float ground = strip.Ridge?.At(x) - .25f ?? 0;
-                Add(toy, new(x + i * Long, ground + y, 4.4f), yaw, high / (box.High.Y - MathF.Max(box.Low.Y, 0)));
+                Add(toy, new(x + i * Long, ground + y, 4.4f), yaw, high / (box.Max.Y - MathF.Max(box.Min.Y, 0)));
             }
     }
 

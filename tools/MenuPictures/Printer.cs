@@ -8,7 +8,7 @@ sealed class Printer : IDisposable
     const int Sharper = 2, Compression = 84;
 
     readonly Window window;
-    readonly Easel easel;
+    readonly FrameRenderer easel;
 
     public Printer()
     {
@@ -35,7 +35,7 @@ sealed class Printer : IDisposable
         var camera = Camera.All[0];
         var target = camera.Target = new(width * Sharper, height * Sharper);
         World.Run(.6f);
-        easel.Paint(Quality.High);
+        easel.Render(Quality.High);
         using var drawn = SKBitmap.Decode(target.Read().ToPng());
 
         var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));

@@ -4,7 +4,7 @@ namespace Toybox.MenuPictures;
 sealed record Vignette(MobbiIAPProductID Id, Land Land, params IReadOnlyList<Prop> Props)
 {
     /// <summary>For <see cref="Land.Own"/>: the activity's land and light.</summary>
-    public (IDesign Land, Mood Light)? Own { get; init; }
+    public (IPrefab Land, LightingPreset Light)? Own { get; init; }
 }
 
 enum Land { Meadow, Shore, SeaBed, Snow, Space, Dusk, Street, Room, Own }
@@ -13,4 +13,4 @@ enum Land { Meadow, Shore, SeaBed, Snow, Space, Dusk, Street, Room, Own }
 /// <param name="High">How high it stands there, whatever it measures elsewhere.</param>
 /// <param name="Up">How far it floats.</param>
 /// <param name="Does">A movement for those who can.</param>
-sealed record Prop(IDesign Toy, float X, float Z, float Yaw, float High, float Up = 0, string Does = "");
+sealed record Prop(IPrefab Toy, float X, float Z, float Yaw, float High, float Up = 0, string Does = "");

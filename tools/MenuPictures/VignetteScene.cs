@@ -3,32 +3,32 @@ namespace Toybox.MenuPictures;
 /// <summary>Builds a vignette: close to the viewer, with nothing that is too small to be known at a glance.</summary>
 sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
 {
-    static readonly Mood sea = Moods.Day with
+    static readonly LightingPreset sea = LightingPresets.Day with
     {
-        SkyTop = new(0x1E7FC4), SkyMiddle = new(0x3DB4DE), SkyLow = new(0x8FE0E6), Haze = new(0x56BFE0), HazeReach = new(3, 46),
+        SkyTop = new(0x1E7FC4), SkyMiddle = new(0x3DB4DE), SkyLow = new(0x8FE0E6), FogColour = new(0x56BFE0), FogRange = new(3, 46),
         SunLight = new(.86f, 1f, .96f),
     };
 
-    static readonly Mood space = Moods.Dusk with
+    static readonly LightingPreset space = LightingPresets.Dusk with
     {
-        SkyTop = new(0x1C2050), SkyMiddle = new(0x3A3480), SkyLow = new(0x7A56A8), Haze = new(0x5A4A98),
-        SunWay = Moods.Day.SunWay, SunLight = new(1f, .94f, .9f), SkyLight = new(.4f, .4f, .6f), SideLight = new(.36f, .34f, .5f),
+        SkyTop = new(0x1C2050), SkyMiddle = new(0x3A3480), SkyLow = new(0x7A56A8), FogColour = new(0x5A4A98),
+        SunDirection = LightingPresets.Day.SunDirection, SunLight = new(1f, .94f, .9f), SkyLight = new(.4f, .4f, .6f), SideLight = new(.36f, .34f, .5f),
     };
 
     protected override void Build()
     {
         var eye = Add<Camera>(new(0, 3.5f, -17.4f), "Camera");
-        (eye.IsMain, eye.Field, eye.Sharp) = (true, isWide ? 18 : 20.5f, new(0, 400));
+        (eye.IsMain, eye.FieldOfView, eye.FocusRange) = (true, isWide ? 18 : 20.5f, new(0, 400));
         eye.Transform.LocalAngles = new(3.9f, 0, 0);
-        var stage = Add<Stage>();
-        stage.Mood = vignette.Land switch
+        var stage = Add<LightingZone>();
+        stage.Lighting = vignette.Land switch
         {
-            Land.Shore => Moods.Beach,
+            Land.Shore => LightingPresets.Beach,
             Land.SeaBed => sea,
             Land.Space => space,
-            Land.Dusk => Moods.Dusk,
+            Land.Dusk => LightingPresets.Dusk,
             Land.Own => vignette.Own!.Value.Light,
-            _ => Moods.Day,
+            _ => LightingPresets.Day,
         };
         Set();
         foreach (var prop in vignette.Props) Put(prop);
@@ -88,9 +88,9 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
     {
         var thing = Add(prop.Toy, new(prop.X * (isWide ? 1.25f : .9f), prop.Up, prop.Z), prop.Yaw);
         var box = prop.Toy is not Toy toy
-            ? Bounds.Of(thing.GetAllBelow<Renderer>().SelectMany(static look => new[] { look.Bounds.Low, look.Bounds.High }))
-            : toy.Puppet?.AtRest ?? toy.Model![Level.Middle].Bounds;
-        thing.Transform.LocalScale = new(prop.High / (box.High.Y - MathF.Max(box.Low.Y, 0)));
+            ? Bounds.Of(thing.GetAllBelow<Renderer>().SelectMany(static look => new[] { look.Bounds.Min, look.Bounds.Max }))
+            : toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
+        thing.Transform.LocalScale = new(prop.High / (box.Max.Y - MathF.Max(box.Min.Y, 0)));
         if (prop.Does != "") thing.Get<Animator>()?.SetTrigger(prop.Does);
     }
 }

@@ -14,7 +14,7 @@ Directory.CreateDirectory("docs/toys");
 foreach (string old in Directory.GetFiles("docs/toys")) File.Delete(old);
 Screen.Resize(200, 150);
 using var window = new Window("Toybox", 64, 64, offscreen: true);
-using var easel = new Easel(window.GL);
+using var easel = new FrameRenderer(window.GL);
 
 var book = new StringBuilder("""
     # The toy shop
@@ -43,7 +43,7 @@ foreach (string shelf in Directory.GetFiles("src/toys/Shelves", "*.cs").Order())
         else if (name == nameof(Toy.Animal))
             cells.AddRange(Species.Names.Select(kind => Draw(Toy.Animal(kind), "Animal-" + kind, $"Toy.Animal(\"{kind}\")")));
         else if (name == nameof(Toy.Person))
-            foreach (var who in Folk.All) cells.Add(Draw(Toy.Person(who), "Person-" + who.Name, $"Toy.Person(Folk.{who.Name})"));
+            foreach (var who in Characters.All) cells.Add(Draw(Toy.Person(who), "Person-" + who.Name, $"Toy.Person(Folk.{who.Name})"));
     }
     if (cells.Count == 0) continue;
     book.AppendLine($"## {Path.GetFileNameWithoutExtension(shelf)}\n");
@@ -60,8 +60,8 @@ string Draw(Toy toy, string file, string call)
     Scenes.Open(new Page(toy));
     World.Run(.5f);
     file = $"toys/{file.Replace(' ', '-')}.jpg";
-    using var picture = PictureFile.Read(window.GL, easel.Paint(Quality.High), Camera.Main!);
-    PictureFile.Save(picture, "docs/" + file);
-    var size = toy.Bounds.High - toy.Bounds.Low;
+    using var picture = ImageFile.Read(window.GL, easel.Render(Quality.High), Camera.Main!);
+    ImageFile.Save(picture, "docs/" + file);
+    var size = toy.Bounds.Max - toy.Bounds.Min;
     return $"![]({file})<br>`{call}`<br>{size.X:0.#} × {size.Y:0.#} × {size.Z:0.#}";
 }

@@ -18,13 +18,13 @@ sealed class FacesScene : SubScene
         LookFrom(new(0, Middle + .9f, -24), new(0, Middle, 0));
         // In a wide window the dark wings show beside the cloth.
         Colour wings = new(0x173442);
-        Stage.Mood = Moods.RoomByDay with
+        Stage.Lighting = LightingPresets.RoomByDay with
         {
             SunLight = new(.95f, .86f, .72f), Vignette = .3f, SkyTop = wings, SkyMiddle = wings, SkyLow = wings,
         };
         var game = AddController<SceneController_FG>();
         var builder = Add<CharacterBuilder_FG>(new(FigureX, StepHigh, 0), "Figure");
-        builder.Transform.LocalAngles = new(0, ToChild, 0);
+        builder.Transform.LocalAngles = new(0, FacingCamera, 0);
         builder.Transform.LocalScale = new(FigureSize);
 
         builder.backgroundController = Cloth();
@@ -33,49 +33,49 @@ sealed class FacesScene : SubScene
         Parts(builder);
         builder.faceVfx = Sparkles(new(FigureX, 7, -2));
         builder.signpostVfx = Sparkles(builder.signpost.Transform.Position.Add(y: StageToys.Board, z: -1));
-        game.brevin = Figure<Tottle_FG>(Folk.Leo, new(-9.4f, 0, -.8f), yaw: 120, scale: 1.3f);
-        game.zimma = Figure<Tottle_FG>(Folk.Zuri, new(9.3f, 0, -.8f), yaw: 240, scale: 1.3f);
+        game.brevin = Figure<Tottle_FG>(Characters.Leo, new(-9.4f, 0, -.8f), yaw: 120, scale: 1.3f);
+        game.zimma = Figure<Tottle_FG>(Characters.Zuri, new(9.3f, 0, -.8f), yaw: 240, scale: 1.3f);
         builder.figs = [game.brevin, game.zimma];
     }
 
     BackgroundController Cloth()
     {
-        Add(new Flooring(Pattern.Boards(new(0xE2B983))) { Back = Back });
-        Add("Step", new(FigureX, 0, 0)).Shows(StageToys.Step);
+        Add(new FloorPanel(Pattern.Boards(new(0xE2B983))) { Back = Back });
+        Add("Step", new(FigureX, 0, 0)).AddRenderer(StageToys.Step);
         foreach (int side in (int[])[-1, 1])
         {
             var drape = Add("Drape", new(13.6f * side, 0, Back - 1));
-            drape.Child("Look").Shows(StageToys.Drape).Transform.LocalScale = new(-side, 1, 1);
+            drape.AddChild("Look").AddRenderer(StageToys.Drape).Transform.LocalScale = new(-side, 1, 1);
             drape.Touchable(new Vector3(4, 13, 1), new(-1.5f * side, 6.5f, 0));
-            drape.Answers("cloth_movement", "Pulse");
+            drape.WithTapResponse("cloth_movement", "Pulse");
         }
-        Add("Valance", new(0, 13.6f, Back - 1.4f)).Shows(StageToys.Valance);
+        Add("Valance", new(0, 13.6f, Back - 1.4f)).AddRenderer(StageToys.Valance);
 
         var back = Add<BackgroundController>(new(0, 7.4f, Back), "Backcloth");
         back.backgrounds = [.. Feeling.All.Select(static feeling => feeling.Cloth.Draw())];
-        back.cloth = back.Object.Child("Cloth").Shows((Picture?)null, new(32, 16), order: -2);
-        back.next = back.Object.Child("Next", new(0, 0, -.05f)).Shows((Picture?)null, new(32, 16), order: -1);
+        back.cloth = back.Object.AddChild("Cloth").AddRenderer((Texture?)null, new(32, 16), order: -2);
+        back.next = back.Object.AddChild("Next", new(0, 0, -.05f)).AddRenderer((Texture?)null, new(32, 16), order: -1);
         return back;
     }
 
     SignpostExpressionsController Signpost()
     {
-        var post = Add("Signpost", new(-6, 0, 0), new(0, ToChild, 0));
-        post.Shows(StageToys.Signpost);
+        var post = Add("Signpost", new(-6, 0, 0), new(0, FacingCamera, 0));
+        post.AddRenderer(StageToys.Signpost);
         post.Touchable(new Vector3(5.2f, 5.2f, 1), new(0, StageToys.Board, .3f));
-        return post.With<SignpostExpressionsController>(sign =>
+        return post.Add<SignpostExpressionsController>(sign =>
         {
             sign.spriteList = [.. Feeling.All.Select(static feeling => feeling.Portrait)];
             sign.expressionSound = [.. Feeling.All.Select(static feeling => feeling.Voice)];
-            sign.expressionSpriteFrame = post.Child("Face", new(0, StageToys.Board, .72f), new(0, 180, 0))
-                .Shows((Picture?)null, new(4.2f, 4.2f));
+            sign.expressionSpriteFrame = post.AddChild("Face", new(0, StageToys.Board, .72f), new(0, 180, 0))
+                .AddRenderer((Texture?)null, new(4.2f, 4.2f));
         });
     }
 
     BodyPartChangeMenu Arrows(CharacterBuilder_FG builder)
     {
         var canvas = AddCanvas("Arrows", new(1280, 720));
-        var menu = canvas.With<BodyPartChangeMenu>();
+        var menu = canvas.Add<BodyPartChangeMenu>();
         menu.buttons =
         [
             Arrow("Legs", 1.9f, Palette.Ocean, builder.ReplaceLeg), Arrow("Body", 4.6f, Palette.Leaf, builder.ReplaceBody),
@@ -85,7 +85,7 @@ sealed class FacesScene : SubScene
 
         UiButton Arrow(string name, float high, Colour colour, Action replace)
         {
-            var button = canvas.Rect.AddRoundButton(name, UiPictures.Arrow, colour, 104,
+            var button = canvas.Rect.AddRoundButton(name, UiTextures.Arrow, colour, 104,
                 new((FigureX + 4.9f) * Fine, (high - Middle) * Fine), new(.5f));
             button.Clicked += replace;
             return button;
@@ -94,19 +94,19 @@ sealed class FacesScene : SubScene
 
     void Parts(CharacterBuilder_FG builder)
     {
-        builder.legList = [.. FigureParts.Legs.Select(static (model, i) => new Toy { Name = $"Legs {i + 1}", Model = model, Solids = [] })
+        builder.legList = [.. FigureParts.Legs.Select(static (model, i) => new Toy { Name = $"Legs {i + 1}", Model = model, CollisionShapes = [] })
             .Select(toy => Part(toy, BodyPartType.Leg, new(1.7f, FigureParts.LegsHigh, 1.2f), FigureParts.LegsHigh))];
         builder.bodyList = [.. FigureParts.Bodies.Select(static (model, i) =>
-            new Toy { Name = $"Body {i + 1}", Model = model, Solids = [] })
+            new Toy { Name = $"Body {i + 1}", Model = model, CollisionShapes = [] })
             .Select(toy => Part(toy, BodyPartType.Body, new(2.4f, FigureParts.BodyHigh, 1.2f), FigureParts.BodyHigh))];
         builder.hairList = [.. FigureParts.Crests.Select(static (puppet, i) =>
-            new Toy { Name = $"Hair {i + 1}", Puppet = puppet, Solids = [] })
+            new Toy { Name = $"Hair {i + 1}", Puppet = puppet, CollisionShapes = [] })
             .Select(toy => Part(toy, BodyPartType.Hair, new(2, .9f, 1.6f), 0, lower: 1.1f))];
         foreach (var feeling in Feeling.All)
         {
-            var head = Part(new Toy { Name = $"{feeling.Face} head", Puppet = FigureParts.Head(feeling), Solids = [] }, BodyPartType.Head,
+            var head = Part(new Toy { Name = $"{feeling.Face} head", Puppet = FigureParts.Head(feeling), CollisionShapes = [] }, BodyPartType.Head,
                 new(2, 1.15f, 1.6f), 0);
-            head.With<Blinking>();
+            head.Add<Blinking>();
             head.celebrationAudio = feeling.Tune;
             builder.headList.Add(head);
         }
@@ -116,10 +116,10 @@ sealed class FacesScene : SubScene
     {
         var part = Add(toy);
         part.Touchable(size, new(0, lower + size.Y / 2, 0));
-        part.With<MobbiTouchInput>();
-        var brick = part.With<BodyPartBrick_FG>();
+        part.Add<MobbiTouchInput>();
+        var brick = part.Add<BodyPartBrick_FG>();
         brick.bodyPartType = type;
-        brick.topPosition = part.Child("Top", new(0, high, 0)).Transform;
+        brick.topPosition = part.AddChild("Top", new(0, high, 0)).Transform;
         Template(part);
         return brick;
     }
@@ -127,8 +127,8 @@ sealed class FacesScene : SubScene
     ParticleSystem Sparkles(Vector3 at)
     {
         var holder = Add("Sparkles", at);
-        var stars = Burst(Spray.Stars, default, holder.Transform, scale: 1.8f, seconds: 2);
-        (stars.Shape, stars.Speed) = (ParticleShape.HalfBall(.9f), (4, 8));
+        var stars = Burst(ParticleEffect.Stars, default, holder.Transform, scale: 1.8f, seconds: 2);
+        (stars.Shape, stars.Speed) = (EmissionShape.Hemisphere(.9f), (4, 8));
         stars.Bursts.AddRange([new(.45f, 16), new(.9f, 16), new(1.5f, 16)]);
         return stars;
     }

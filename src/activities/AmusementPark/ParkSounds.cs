@@ -57,14 +57,14 @@ static class ParkSounds
 
     public static readonly SoundBook Book = new("park")
     {
-        Claims = "teacup+spin *crowd-ahh*",
+        ClaimedWords = "teacup+spin *crowd-ahh*",
         Tunes = { ["clockwork"] = Clockwork, ["fairground"] = Fairground },
         Recipes =
         [
-            Recipe.Like("ambience+shed", "ambience_house_interior"),
+            SoundRecipe.Like("ambience+shed", "ambience_house_interior"),
             new("gear+click", -30, Click),
-            Recipe.Like("teacup+spin", "parasol_spin"),
-            Recipe.Like("*crowd-ahh*", "crowd_ohh"),
+            SoundRecipe.Like("teacup+spin", "parasol_spin"),
+            SoundRecipe.Like("*crowd-ahh*", "crowd_ohh"),
         ],
     };
 

@@ -48,7 +48,7 @@ static class CarsSounds
 
     public static readonly SoundBook Book = new("cars")
     {
-        Claims = "engine+beep engine+siren buuble+spawn",
+        ClaimedWords = "engine+beep engine+siren buuble+spawn",
         Recipes =
         [
             new("vintage+beep", -27, Klaxon),
@@ -58,8 +58,8 @@ static class CarsSounds
             new("fire+beep", -27, static _ => Toots(60, .2, .34)),
             new("police+beep", -27, static _ => Toots(71, .12, .12)),
             new("police+siren", -30, static _ => Wail(62, 74, .5)),
-            new("siren", -30, static _ => Wail(64, 69, 1)) { Means = "siren" },
-            Recipe.Like("buuble+spawn", "bubbles_loop"),
+            new("siren", -30, static _ => Wail(64, 69, 1)) { Meaning = "siren" },
+            SoundRecipe.Like("buuble+spawn", "bubbles_loop"),
         ],
         Tunes = { ["sundaydrive"] = SundayDrive },
     };
@@ -72,13 +72,13 @@ static class CarsSounds
 
     /// <summary>The horn with a rubber ball: up with a croak, and down again.</summary>
     static Audio Klaxon(SoundName name) =>
-        (Wave.Buzz(.62, Glide((0, 250), (.16, 420), (.34, 430), (.62, 210)).Wobble(24, .03)) * .6
-            + Wave.Hollow(.62, Glide((0, 250), (.16, 420), (.34, 430), (.62, 210))))
-        .Low(1500, 1) * Swell(.02, .18);
+        (Oscillator.Saw(.62, Glide((0, 250), (.16, 420), (.34, 430), (.62, 210)).Wobble(24, .03)) * .6
+            + Oscillator.Square(.62, Glide((0, 250), (.16, 420), (.34, 430), (.62, 210))))
+        .LowPass(1500, 1) * Swell(.02, .18);
 
     /// <summary>Four notes of a van that sells something nice.</summary>
     static Audio Chime(SoundName name) =>
-        Audio.Row(4, .13, static i => Wave.Hollow(.2, Pitch.OfKey(new[] { 67, 72, 76, 79 }[i])).Low(2200, 1) * Swell(.01, .1));
+        Audio.Row(4, .13, static i => Oscillator.Square(.2, Pitch.OfKey(new[] { 67, 72, 76, 79 }[i])).LowPass(2200, 1) * Swell(.01, .1));
 
     static Audio Toots(int key, params double[] seconds)
     {
@@ -86,7 +86,7 @@ static class CarsSounds
         var toots = new List<(double, Audio)>();
         foreach (double time in seconds)
         {
-            toots.Add((at, (Wave.Hollow(time, pitch) + Wave.Hollow(time, pitch * 1.26) * .8).Low(1700, 1) * Swell(.012, .05)));
+            toots.Add((at, (Oscillator.Square(time, pitch) + Oscillator.Square(time, pitch * 1.26) * .8).LowPass(1700, 1) * Swell(.012, .05)));
             at += time + .05;
         }
         return Audio.Mix([.. toots]);
@@ -99,6 +99,6 @@ static class CarsSounds
         var notes = new List<(double, double)>();
         for (double time = 0; time < SirenTime; time += beat)
             notes.AddRange([(time, from), (time + beat * .45, from), (time + beat * .5, to), (time + beat * .95, to)]);
-        return Wave.Round(SirenTime, Line([.. notes, (SirenTime, from)]), 1.3).Low(1800) * Swell(.03, .3);
+        return Oscillator.Round(SirenTime, Line([.. notes, (SirenTime, from)]), 1.3).LowPass(1800) * Swell(.03, .3);
     }
 }

@@ -32,7 +32,7 @@ public static class CreativeBuildingSet
     ];
 
     /// <summary>For the picture in the menu: a model of a pack in one piece, and the land and the light that it stands in.</summary>
-    public static (Toy Model, IDesign Land, Mood Light) ModelOf(MobbiIAPProductID pack, string name)
+    public static (Toy Model, IPrefab Land, LightingPreset Light) ModelOf(MobbiIAPProductID pack, string name)
     {
         var book = AllPacks.Single(one => one.Activity == pack).Book();
         return (book.Pages.Single(page => page.Model.Name == name).Model.AsToy(), book.Backdrop!, book.Mood);

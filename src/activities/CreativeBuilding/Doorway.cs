@@ -19,7 +19,7 @@ sealed class Doorway : Component
 
     public void GoThrough()
     {
-        if (isInUse || Object.Scene.SlidBy != 0) return;
+        if (isInUse || Object.Scene.SlideOffset != 0) return;
         isInUse = true;
         if (otherSide.IsAlive())
         {
@@ -58,20 +58,20 @@ sealed class Doorway : Component
         other.side = -side;
         Scene here = Object.Scene, there = other.Object.Scene;
         // A scene that has just been loaded may be the one that is asking.
-        using (Scenes.Within(here)) BrickBuilding.Instance.OrNone()?.ForcePointerUpForAll();
+        using (Scenes.Within(here)) BrickBuilding.Instance.OrNull()?.ForcePointerUpForAll();
         CountTime(here, isPlayed: false);
         Scenes.Shown = there;
-        there.SlidBy = side;
+        there.SlideOffset = side;
         Sound.Play("book_page_turn");
         Over(SlideTime, share =>
         {
             float way = Easing.Quadratic.InOut(share);
-            here.SlidBy = -side * way;
-            there.SlidBy = side * (1 - way);
+            here.SlideOffset = -side * way;
+            there.SlideOffset = side * (1 - way);
         }, done: () =>
         {
-            here.SlidBy = -side;
-            there.SlidBy = 0;
+            here.SlideOffset = -side;
+            there.SlideOffset = 0;
             isInUse = false;
         });
     }

@@ -9,20 +9,20 @@ static class Fittings
     {
         var music = scene.Add("Music").WithLoop(BuildingSounds.Book.Clip($"mus_{tune}_loop"));
         music.Volume = 0;
-        music.With<BasicBGMusic>().aSource = music;
+        music.Add<BasicBGMusic>().aSource = music;
     }
 
     public static void AddHome(this UiRoot root, Action leave) =>
-        root.Rect.AddRoundButton("Home", UiPictures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked += leave;
+        root.Rect.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked += leave;
 
     /// <summary>A button beside the home button that opens the other place, and shows what there is to play with.</summary>
     public static void AddDoor(this UiRoot root, string place, Action<SceneObject> show)
     {
         var sign = new Portrait { Yaw = 0, Pitch = 12, Margin = 0, Dress = show }.Take();
         var door = root.Rect.AddRoundButton("Doorway", sign, Palette.Sky.Mix(Palette.Milk, .6f), ButtonSize, new(148, -24), new(0, 1));
-        door.Object.The("Sign").The<UiImage>().Colour = Tint.White;
-        door.Object.The("Sign").Transform.LocalScale = new(1.2f);
-        var doorway = door.With<Doorway>();
+        door.Object.Require("Sign").Require<UiImage>().Colour = Tint.White;
+        door.Object.Require("Sign").Transform.LocalScale = new(1.2f);
+        var doorway = door.Add<Doorway>();
         doorway.place = place;
         door.Clicked += doorway.GoThrough;
     }

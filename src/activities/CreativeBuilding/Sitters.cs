@@ -20,16 +20,16 @@ static class Sitters
     /// </summary>
     public static void Prepare(this BrickBuilding building)
     {
-        building.aSource = building.With<SoundSource>();
+        building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = Sound.Clip("brick_click");
         building.unclickAudioClip = Sound.Clip("brick_unclick");
         var marker = building.Object.Scene.Add("Depth of loose bricks", new(-40, 0, LooseAt));
-        building.humanBricks = [marker.With<OutlineHumanBrick>(person => person.PolygonCollider2d = SideOf(marker))];
+        building.humanBricks = [marker.Add<OutlineHumanBrick>(person => person.PolygonCollider2d = SideOf(marker))];
     }
 
     public static HumanBrick SettlePerson(this BrickBuilding building, SceneObject toy)
     {
-        var person = toy.Airy().WithLife<HumanBrick>(person =>
+        var person = toy.PassThrough().WithCharacter<HumanBrick>(person =>
         {
             person.PolygonCollider2d = SideOf(toy);
             person.zPos = WalkAt;
@@ -43,7 +43,7 @@ static class Sitters
     }
 
     public static Pet SettleAnimal(SceneObject toy) =>
-        toy.Airy().WithLife<Pet>(animal =>
+        toy.PassThrough().WithCharacter<Pet>(animal =>
         {
             animal.polygonCollider2d = SideOf(toy);
             animal.lookRangeMaxAngle = Glance;
@@ -52,8 +52,8 @@ static class Sitters
     /// <param name="pegs">From the middle of the brick.</param>
     public static void AddSeats(this KiroBrick brick, BrickShape shape, IEnumerable<float> pegs) => brick.snapPegsForHuman =
     [
-        .. pegs.Select(x => brick.Object.Child("Seat", new(x, shape.High + .04f, -.2f), new(0, 180, 0))
-            .With<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true)),
+        .. pegs.Select(x => brick.Object.AddChild("Seat", new(x, shape.Height + .04f, -.2f), new(0, 180, 0))
+            .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true)),
     ];
 
     /// <summary>Whoever stands beside the picture walks back into it, each to a place of his own.</summary>
@@ -75,6 +75,6 @@ static class Sitters
         }
     }
 
-    static Silhouette SideOf(SceneObject somebody) => somebody.With<Silhouette>(static side =>
+    static Silhouette SideOf(SceneObject somebody) => somebody.Add<Silhouette>(static side =>
         side.Corners = [new(-HalfWide, .06f), new(HalfWide, .06f), new(HalfWide, High), new(-HalfWide, High)]);
 }

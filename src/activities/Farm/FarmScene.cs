@@ -32,7 +32,7 @@ sealed class FarmScene : ActivityScene
         cycle.sun = Add("Sun's place", belowTheHills).Transform;
         cycle.moon = Add("Moon's place", skies[^1].SunOrMoon).Transform;
         cycle.nightStars = [.. stars.Select(star => Add("Star's place", new(star, 0)).Transform)];
-        cycle.aSource = cycle.With<SoundSource>();
+        cycle.aSource = cycle.Add<SoundSource>();
 
         // There the sun waits for the rooster.
         cycle.delayedTransitionScenes = [Barnyard];

@@ -39,17 +39,17 @@ static class FarmSounds
         Recipes =
         [
             // The farm's ids name the animal, and then what it does with its voice.
-            Recipe.Like("rooster+cluck", "hen_cluck"),
-            Recipe.Like("rooster+call rooster+sound", "rooster"),
-            Recipe.Like("match+finished", "round_complete"),
-            Recipe.Like("card+tap", "tap"),
-            Recipe.Like("card+sweep", "swish"),
-            Recipe.Like("heart+pop", "pop"),
-            Recipe.Like("tractor+tap", "horn_beep"),
-            Recipe.Like("deposit+brick", "brick_drop"),
-            Recipe.Like("pug+wave pug+laugh pug+startled", "bark_pug"),
-            Recipe.Like("star+transition", "swish"),
-            new("plate+clink", -29, _ => Material.Glass.Hit(1150, .35)) { Means = "plate_clink" },
+            SoundRecipe.Like("rooster+cluck", "hen_cluck"),
+            SoundRecipe.Like("rooster+call rooster+sound", "rooster"),
+            SoundRecipe.Like("match+finished", "round_complete"),
+            SoundRecipe.Like("card+tap", "tap"),
+            SoundRecipe.Like("card+sweep", "swish"),
+            SoundRecipe.Like("heart+pop", "pop"),
+            SoundRecipe.Like("tractor+tap", "horn_beep"),
+            SoundRecipe.Like("deposit+brick", "brick_drop"),
+            SoundRecipe.Like("pug+wave pug+laugh pug+startled", "bark_pug"),
+            SoundRecipe.Like("star+transition", "swish"),
+            new("plate+clink", -29, _ => Material.Glass.Hit(1150, .35)) { Meaning = "plate_clink" },
         ],
     };
 }

@@ -10,10 +10,10 @@ public static class MarketFairSet
     public const string SceneName = "MarketFair";
 
     /// <summary>Two of the family, for pictures.</summary>
-    public static IDesign Carrot { get; } = new Living("Carrot", static thing => Harvest.Carrot.Stack(thing));
+    public static IPrefab Carrot { get; } = new InteractiveToy("Carrot", static thing => Harvest.Carrot.Stack(thing));
 
     /// <inheritdoc cref="Carrot"/>
-    public static IDesign Strawberry { get; } = new Living("Strawberry", static thing => Harvest.Strawberry.Stack(thing));
+    public static IPrefab Strawberry { get; } = new InteractiveToy("Strawberry", static thing => Harvest.Strawberry.Stack(thing));
 
     public static void Register()
     {

@@ -7,10 +7,10 @@ namespace Mobbi.RecycleAndGo;
 public static class RecycleAndGoSet
 {
     /// <summary>The hungry one of the sorting hall, for pictures.</summary>
-    public static IDesign Bin { get; } = HallToys.HungryBin(Bins.Green);
+    public static IPrefab Bin { get; } = HallToys.HungryBin(Bins.Green);
 
     /// <summary>What it eats.</summary>
-    public static IDesign Bag { get; } = new Toy { Name = "Bag", Model = HallToys.Bag, Colour = Bins.Green };
+    public static IPrefab Bag { get; } = new Toy { Name = "Bag", Model = HallToys.Bag, Colour = Bins.Green };
 
     public static void Register()
     {

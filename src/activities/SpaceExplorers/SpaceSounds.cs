@@ -54,19 +54,19 @@ static class SpaceSounds
         Tunes = { ["countdown"] = Countdown, ["planet"] = Planet },
         Recipes =
         [
-            new("desert", -41, static name => Air(name, 520, 3)) { Kind = SoundKind.Place },
-            new("orbit", -42, static name => Air(name, 210, 1) + Hum(110) + Hum(164.8)) { Kind = SoundKind.Place },
-            new("crater", -42, static name => Air(name, 300, 2) + Hum(98)) { Kind = SoundKind.Place },
+            new("desert", -41, static name => Air(name, 520, 3)) { Kind = SoundKind.Ambience },
+            new("orbit", -42, static name => Air(name, 210, 1) + Hum(110) + Hum(164.8)) { Kind = SoundKind.Ambience },
+            new("crater", -42, static name => Air(name, 300, 2) + Hum(98)) { Kind = SoundKind.Ambience },
         ],
         // The rover's motor runs until it is told to stop.
         Events = { ["Rover_Engine_Stop"] = static from => { Sound.Stop("Rover_Engine_Loop"); Sound.Play("Rover_Engine_Stop", from); } },
     };
 
     static Audio Air(SoundName name, double pitch, int gusts) =>
-        (Noise.Soft(AmbienceSeconds + 1, name.Dice).Band(((Curve)pitch).Wobble(gusts / AmbienceSeconds, .3), .7)
+        (Noise.Pink(AmbienceSeconds + 1, name.Dice).BandPass(((Curve)pitch).Wobble(gusts / AmbienceSeconds, .3), .7)
         * ((Curve).25).Wobble(gusts / AmbienceSeconds, .35)).Loop(1);
 
     // Whole cycles, or the seam would click.
     static Audio Hum(double pitch) =>
-        Wave.Sine(AmbienceSeconds, Wave.Whole(pitch, AmbienceSeconds)) * ((Curve).03).Wobble(2 / AmbienceSeconds, .5);
+        Oscillator.Sine(AmbienceSeconds, Oscillator.LoopPitch(pitch, AmbienceSeconds)) * ((Curve).03).Wobble(2 / AmbienceSeconds, .5);
 }

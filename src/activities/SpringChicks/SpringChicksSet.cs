@@ -11,11 +11,11 @@ public static class SpringChicksSet
     public const string SceneName = "SpringChicks";
 
     /// <summary>Somebody looks out of an egg, for pictures.</summary>
-    public static IDesign Hatching { get; } = new Living("Hatching", static thing =>
+    public static IPrefab Hatching { get; } = new InteractiveToy("Hatching", static thing =>
     {
-        Toy.Animal("chick").Make(thing.Transform, new(0, .35f, 0)).Transform.LocalScale = new(1.7f);
+        Toy.Animal("chick").Instantiate(thing.Transform, new(0, .35f, 0)).Transform.LocalScale = new(1.7f);
         // Animals face the other way.
-        thing.Part("Shell", EggToys.Bottom(new(0x9CDDE2), Palette.Milk), new(0, EggToys.High, 0), new(0, 180, 0));
+        thing.AddPart("Shell", EggToys.Bottom(new(0x9CDDE2), Palette.Milk), new(0, EggToys.High, 0), new(0, 180, 0));
     });
 
     public static void Register()

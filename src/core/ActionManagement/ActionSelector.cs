@@ -1,7 +1,7 @@
 namespace Quillmark.ActionManagement;
 
 /// <summary>Tries one thing after the other until one succeeds.</summary>
-public class ActionSelector(bool canCancel, params IAction[] actions) : ActionRow(canCancel, actions)
+public class ActionSelector(bool canCancel, params IAction[] actions) : ActionChain(canCancel, actions)
 {
     protected override void HandleFinished() => Succeed();
 

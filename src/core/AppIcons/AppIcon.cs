@@ -1,7 +1,7 @@
 namespace Quillmark.AppIcons;
 
 /// <summary>One entry of an icon catalogue.</summary>
-public class AppIcon(Picture texture, float width, float height, AppIcon.Idiom i, AppIcon.Scale s = AppIcon.Scale.Double,
+public class AppIcon(Texture texture, float width, float height, AppIcon.Idiom i, AppIcon.Scale s = AppIcon.Scale.Double,
     string? platform = null)
 {
     /// <summary>What kind of device shows it.</summary>

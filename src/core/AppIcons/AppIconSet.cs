@@ -45,31 +45,31 @@ public sealed class AppIconSet
     public IconExportSettings Settings = new();
 
     /// <summary>The picture that all are made from, 1024 pixels wide and high.</summary>
-    public Picture? appStore;
+    public Texture? appStore;
 
-    public Picture?[] Textures => [.. rows.Select(Texture)];
+    public Texture?[] Textures => [.. rows.Select(Texture)];
 
     /// <summary>In points.</summary>
     public Vector2[] Sizes => [.. rows.Select(row => new Vector2(row.Points))];
 
-    public Picture? AppStoreTexture => Texture(rows[0]);
-    public Picture? IPad76x76Texture => Texture(rows[1]);
-    public Picture? IPad152x152Texture => Texture(rows[2]);
-    public Picture? IPadPro167x167Texture => Texture(rows[3]);
-    public Picture? IPadSpotlight40x40Texture => Texture(rows[4]);
-    public Picture? IPadSpotlight80x80Texture => Texture(rows[5]);
-    public Picture? IPadSettings29x29Texture => Texture(rows[6]);
-    public Picture? IPadSettings58x58Texture => Texture(rows[7]);
-    public Picture? IPadNotifications20x20Texture => Texture(rows[8]);
-    public Picture? IPadNotifications40x40Texture => Texture(rows[9]);
-    public Picture? IPhone120x120Texture => Texture(rows[10]);
-    public Picture? IPhone180x180Texture => Texture(rows[11]);
-    public Picture? IPhoneSpotlight80x80Texture => Texture(rows[12]);
-    public Picture? IPhoneSpotlight120x120Texture => Texture(rows[13]);
-    public Picture? IPhoneSettings58x58Texture => Texture(rows[14]);
-    public Picture? IPhoneSettings87x87Texture => Texture(rows[15]);
-    public Picture? IPhoneNotifications40x40Texture => Texture(rows[16]);
-    public Picture? IPhoneNotifications60x60Texture => Texture(rows[17]);
+    public Texture? AppStoreTexture => Texture(rows[0]);
+    public Texture? IPad76x76Texture => Texture(rows[1]);
+    public Texture? IPad152x152Texture => Texture(rows[2]);
+    public Texture? IPadPro167x167Texture => Texture(rows[3]);
+    public Texture? IPadSpotlight40x40Texture => Texture(rows[4]);
+    public Texture? IPadSpotlight80x80Texture => Texture(rows[5]);
+    public Texture? IPadSettings29x29Texture => Texture(rows[6]);
+    public Texture? IPadSettings58x58Texture => Texture(rows[7]);
+    public Texture? IPadNotifications20x20Texture => Texture(rows[8]);
+    public Texture? IPadNotifications40x40Texture => Texture(rows[9]);
+    public Texture? IPhone120x120Texture => Texture(rows[10]);
+    public Texture? IPhone180x180Texture => Texture(rows[11]);
+    public Texture? IPhoneSpotlight80x80Texture => Texture(rows[12]);
+    public Texture? IPhoneSpotlight120x120Texture => Texture(rows[13]);
+    public Texture? IPhoneSettings58x58Texture => Texture(rows[14]);
+    public Texture? IPhoneSettings87x87Texture => Texture(rows[15]);
+    public Texture? IPhoneNotifications40x40Texture => Texture(rows[16]);
+    public Texture? IPhoneNotifications60x60Texture => Texture(rows[17]);
 
     public AppIcon? AppStoreIcon => Icon(rows[0]);
     public AppIcon? IPad76x76Icon => Icon(rows[1]);
@@ -90,7 +90,7 @@ public sealed class AppIconSet
     public AppIcon? IPhoneNotifications40x40Icon => Icon(rows[16]);
     public AppIcon? IPhoneNotifications60x60Icon => Icon(rows[17]);
 
-    Picture? Texture(Row row)
+    Texture? Texture(Row row)
     {
         if (appStore is null) return null;
         var scaled = TextureScaler.ScaleTexture(appStore, row.Pixels, row.Pixels, Settings.FilterMode);

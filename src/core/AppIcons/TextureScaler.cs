@@ -3,7 +3,7 @@ namespace Quillmark.AppIcons;
 public static class TextureScaler
 {
     /// <summary>A smaller or larger copy, each pixel mixed from the four nearest ones.</summary>
-    public static Picture ScaleTexture(Picture source, int width, int height, FilterMode filter = FilterMode.Trilinear)
+    public static Texture ScaleTexture(Texture source, int width, int height, FilterMode filter = FilterMode.Trilinear)
     {
         // Counted from the lower left corner.
         float xRatio = 1 / (width / (source.Width - 1f)), yRatio = 1 / (height / (source.Height - 1f));
@@ -22,7 +22,7 @@ public static class TextureScaler
                     pixels[at++] = (byte)(Math.Clamp(part, 0, 1) * 255 + .5f);
             }
         }
-        return Picture.OfPixels(width, height, pixels, isSharp: filter == FilterMode.Point);
+        return Texture.OfPixels(width, height, pixels, isSharp: filter == FilterMode.Point);
 
         Tint Mix(int column, int row, float share) => ColorLerpUnclamped(Read(column, row), Read(column + 1, row), share);
 

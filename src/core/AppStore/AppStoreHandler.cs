@@ -7,7 +7,7 @@ public class AppStoreHandler : Singleton<AppStoreHandler>, IAppStoreHandler
 {
     public virtual void OnOpenAppInStore(string appId, bool forceOverrideController = true)
     {
-        if (App.IsAtWork) Log.Info("AppStoreHandler::OnOpenAppInStore - Not supported in Editor");
+        if (AppInfo.IsDevelopment) Log.Info("AppStoreHandler::OnOpenAppInStore - Not supported in Editor");
         else NativeAppStoreController.OpenAppInStore($"market://details?id={Uri.EscapeDataString(appId)}");
     }
 

@@ -31,6 +31,6 @@ public class AppStoreVersion : Singleton<AppStoreVersion>, IAppStoreVersionServi
         properties.isEnabled = !remoteConfigSvc.TryGetValue(_sKey_AppStoreVersionServiceEnabled, out bool isEnabled) || isEnabled;
         if (!properties.isEnabled) return;
         remoteConfigSvc.TryGetValue(_sKey_AppStoreVersionMinVersion, out string? version);
-        properties.minVersion = version ?? App.Version;
+        properties.minVersion = version ?? AppInfo.Version;
     }
 }

@@ -13,7 +13,7 @@ static class NativeAppStoreController
     public static void OpenAppInStore(string link)
     {
         if (ServiceContainer.GetService<IConfigurationService>()?.TryGetValue(pageKey, out string? page) == true && page != "")
-            Links.OpenPage(page + link[(link.IndexOf("id=", StringComparison.Ordinal) + 3)..]);
+            ExternalLinks.OpenPage(page + link[(link.IndexOf("id=", StringComparison.Ordinal) + 3)..]);
         else Log.Warning($"[NativeAppStoreController] {pageKey} names no page to open {link} with.");
     }
 }

@@ -19,7 +19,7 @@ public class FileSystemDataCache<TKey>(string basePath, Func<TKey, string> keyTo
         string path = PathOf(key);
         // Each time: somebody may have cleared the place meanwhile.
         Directory.CreateDirectory(basePath);
-        Files.Save(path, data);
+        Files.WriteAtomic(path, data);
     }
 
     public virtual void Remove(TKey key)

@@ -23,7 +23,7 @@ public class PreferencesCache : ICache<string, string, string>
     public virtual bool TryGet(string key, [MaybeNullWhen(false)] out string data)
     {
         string storedKey = GetCacheKey(key);
-        data = Preferences.Has(storedKey) ? Preferences.GetText(storedKey) : null;
+        data = Preferences.Has(storedKey) ? Preferences.GetString(storedKey) : null;
         if (data is null) return false;
         RefreshKey(storedKey);
         return true;
@@ -68,7 +68,7 @@ public class PreferencesCache : ICache<string, string, string>
     List<string> ReadMeta()
     {
         if (!Preferences.Has(metaKey)) return [];
-        try { return [.. JsonSerializer.Deserialize(Preferences.GetText(metaKey), CacheFormat.Default.ListString)?.OfType<string>()
+        try { return [.. JsonSerializer.Deserialize(Preferences.GetString(metaKey), CacheFormat.Default.ListString)?.OfType<string>()
             ?? []]; }
         catch (JsonException)
         {

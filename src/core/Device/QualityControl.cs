@@ -42,7 +42,7 @@ public sealed class QualityControl : Component
         }
     }
 
-    public static void Create() => new SceneObject("QualityControl").With<QualityControl>();
+    public static void Create() => new SceneObject("QualityControl").Add<QualityControl>();
 
     public static void ForceGarbageCollection(string msg)
     {
@@ -67,9 +67,9 @@ public sealed class QualityControl : Component
     {
         QualityLevel = QualityLevels.High;
         lockQuality = Preferences.GetInt(LockQualityKey) > 0;
-        Log.Info($"Quality Control Device information: OS {Machine.OperatingSystem} Device Model {Machine.Model} "
-            + $"Devie Name {Machine.Name}");
-        if (!Preferences.Has(QualityLevelKey)) Set(LevelFor(Machine.Model, Machine.OperatingSystem));
+        Log.Info($"Quality Control Device information: OS {DeviceInfo.OperatingSystem} Device Model {DeviceInfo.Model} "
+            + $"Devie Name {DeviceInfo.Name}");
+        if (!Preferences.Has(QualityLevelKey)) Set(LevelFor(DeviceInfo.Model, DeviceInfo.OperatingSystem));
         else Set(Preferences.GetInt(QualityLevelKey) is var stored and (0 or 1) ? (QualityLevels)stored : QualityLevels.High);
     }
 
@@ -101,11 +101,11 @@ public sealed class QualityControl : Component
         LogPipelines();
         AutoDetectQuality();
         Object.KeepAcrossScenes();
-        Screen.Painted += HandlePainted;
+        Screen.FramePresented += HandlePainted;
         CleanUpMemory();
     }
 
-    protected override void OnDestroyed() => Screen.Painted -= HandlePainted;
+    protected override void OnDestroyed() => Screen.FramePresented -= HandlePainted;
 
     /// <param name="system">On some tablets it tells the level of the platform, as in "API-23".</param>
     internal static QualityLevels LevelFor(string model, string system)

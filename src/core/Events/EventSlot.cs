@@ -3,7 +3,7 @@ namespace Quillmark.Events;
 /// <summary>An event as an object: its owner triggers it, all others see only where to register.</summary>
 public class EventSlot : IEventRegister, IEventTrigger
 {
-    readonly Listeners<Action> m_actions = new();
+    readonly CallbackList<Action> m_actions = new();
 
     public virtual void AddListener(Action callback) => m_actions.Add(callback);
 
@@ -15,7 +15,7 @@ public class EventSlot : IEventRegister, IEventTrigger
 /// <summary>The same with something to tell. Listeners that take no argument are called first.</summary>
 public class EventSlot<T> : EventSlot, IEventRegister<T>, IEventTrigger<T>
 {
-    readonly Listeners<Action<T>> m_actions = new();
+    readonly CallbackList<Action<T>> m_actions = new();
 
     public virtual void AddListener(Action<T> callback) => m_actions.Add(callback);
 
@@ -31,7 +31,7 @@ public class EventSlot<T> : EventSlot, IEventRegister<T>, IEventTrigger<T>
 /// <inheritdoc cref="EventSlot{T}"/>
 public class EventSlot<T1, T2> : EventSlot, IEventRegister<T1, T2>, IEventTrigger<T1, T2>
 {
-    readonly Listeners<Action<T1, T2>> m_actions = new();
+    readonly CallbackList<Action<T1, T2>> m_actions = new();
 
     public virtual void AddListener(Action<T1, T2> callback) => m_actions.Add(callback);
 

@@ -23,6 +23,6 @@ public class HardwareButtonService : Singleton<HardwareButtonService>, IHardware
 
     protected override void OnUpdate()
     {
-        if (Keys.WentDown(Key.Back) && listeners.TryPeek(out var top)) top.BackButton();
+        if (Keyboard.WasPressed(Key.Back) && listeners.TryPeek(out var top)) top.BackButton();
     }
 }

@@ -72,7 +72,7 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
     void CheckDrag(TouchInfo touch)
     {
         if (touch.totalDistance <= inputGestureSettings.DragBeginThreshold) return;
-        Vector2 way = (touch.currentPosition - touch.pathPositions[^1]).Unit(), move = touch.deltaPosition.Unit();
+        Vector2 way = (touch.currentPosition - touch.pathPositions[^1]).Normalized(), move = touch.deltaPosition.Normalized();
         if (touch.pathPositions.Count == 1) onDragBegan.Trigger(touch);
         // A finger on its way back leaves no trace.
         else if (way != Vector2.Zero && move != Vector2.Zero && Vector2.Dot(way, move) <= 0) return;

@@ -43,7 +43,7 @@ public class InputRaycastService : IInputRaycastService
     {
         if (!camera.IsAlive()) return;
         this.camera = camera;
-        hittableLayers = camera.Sees;
+        hittableLayers = camera.LayerMask;
     }
 
     public virtual Ray GetRayFromScreenPosition(Vector3 screenPosition) => camera!.RayThrough(new(screenPosition.X, screenPosition.Y));
@@ -105,7 +105,7 @@ public class InputRaycastService : IInputRaycastService
         lastObject = null;
     }
 
-    void HandleLongPressed(TouchInfo touch) => onRaycastLongPressed.Trigger(currentObject.OrNone());
+    void HandleLongPressed(TouchInfo touch) => onRaycastLongPressed.Trigger(currentObject.OrNull());
 
     void HandleDragBegan(TouchInfo touch)
     {
@@ -114,8 +114,8 @@ public class InputRaycastService : IInputRaycastService
 
     void ShowRay()
     {
-        var line = new SceneObject("Ray").With<LineRenderer>(line => (line.Colour, line.Width) = (new Tint(0, 0, 1), .03f));
-        line.SetPoints([ray.From, ray.At(debugRayLength)]);
+        var line = new SceneObject("Ray").Add<LineRenderer>(line => (line.Colour, line.Width) = (new Tint(0, 0, 1), .03f));
+        line.SetPoints([ray.Origin, ray.At(debugRayLength)]);
         line.CallAfter(debugRayDuration, line.Object.Destroy);
     }
 }

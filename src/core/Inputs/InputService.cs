@@ -73,7 +73,7 @@ public class InputService : IInputService
         if (!touches.TryGetValue(id, out var touch)) return;
         touch.deltaPosition = position - touch.currentPosition;
         touch.currentPosition = position;
-        touch.phase = touch.deltaPosition.LengthSquared() < Numbers.Tiny * Numbers.Tiny ? TouchPhase.Stationary : TouchPhase.Moved;
+        touch.phase = touch.deltaPosition.LengthSquared() < Numbers.Epsilon * Numbers.Epsilon ? TouchPhase.Stationary : TouchPhase.Moved;
         touch.totalDistance += touch.deltaPosition.Length();
     }
 }

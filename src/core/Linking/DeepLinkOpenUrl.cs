@@ -8,6 +8,6 @@ public sealed class DeepLinkOpenUrl : DeepLink
     public override void Execute()
     {
         Log.Info("DeepLinkOpenUrl: DeepLinkOpenUrl Execute()");
-        ShowGateThen(() => Links.OpenPage(Uri.UnescapeDataString(_params.Base ?? "")));
+        ShowGateThen(() => ExternalLinks.OpenPage(Uri.UnescapeDataString(_params.Base ?? "")));
     }
 }

@@ -5,7 +5,7 @@ public static class DeepLinksFactory
     public static SceneObject Construct(string objectName)
     {
         var thing = new SceneObject(objectName);
-        thing.With<DeepLinksManager>();
+        thing.Add<DeepLinksManager>();
         thing.KeepAcrossScenes();
         return thing;
     }

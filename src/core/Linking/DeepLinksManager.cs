@@ -10,12 +10,12 @@ public sealed class DeepLinksManager : Component, IDisposable
     public string deeplinkURL = "[none]";
 
     /// <summary>Stops listening for links.</summary>
-    public void Dispose() => IncomingLinks.Arrived -= HandleLink;
+    public void Dispose() => DeepLinks.Received -= HandleLink;
 
     protected override void OnCreated()
     {
-        IncomingLinks.Arrived += HandleLink;
-        if (IncomingLinks.AtLaunch != "") HandleLink(IncomingLinks.AtLaunch);
+        DeepLinks.Received += HandleLink;
+        if (DeepLinks.LaunchLink != "") HandleLink(DeepLinks.LaunchLink);
     }
 
     protected override void OnDestroyed() => Dispose();

@@ -87,7 +87,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
             Fail(receiver, "Internet Error");
             yield break;
         }
-        string filename = $"file-{App.Identifier}{Archiver.Archiver.Extension}";
+        string filename = $"file-{AppInfo.Identifier}{Archiver.Archiver.Extension}";
         string destpath = $"{Files.Folder}/{filename}";
         if (!Pack(destpath) || Load(destpath) is not { } packed)
         {
@@ -112,7 +112,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
 
     string? FindObstacle()
     {
-        if (!Network.IsReachable) return "Internet Error";
+        if (!Connectivity.IsReachable) return "Internet Error";
         if (baseUri == "") return "Invalid URL";
         if (!HasUuid) return "Invalid UUID";
         var log = new FileInfo(FileSystemLog.Path);

@@ -30,7 +30,7 @@ public class InAppReviewGoogleController : Component
             {
                 instanceType = typeof(T);
                 var home = new SceneObject();
-                instance = home.With<T>();
+                instance = home.Add<T>();
                 home.Name = typeof(T).FullName + "_Singleton";
                 home.KeepAcrossScenes();
             }

@@ -1,7 +1,7 @@
 namespace Quillmark.InAppReview;
 
 /// <summary>What a store is busy with.</summary>
-public class ReviewOperation : IOperation
+public class ReviewOperation : IAsyncOperation
 {
     public bool IsDone { get; private set; }
 

@@ -52,7 +52,7 @@ public abstract class GameLoader<T> : Singleton<T> where T : GameLoader<T>, new(
 
     static void ConfigureKonsole()
     {
-        new ConsoleDesign().Make();
+        new ConsolePrefab().Instantiate();
         FileSystemLog.Instance.Initialize();
         ConfigurationService.Instance.Initialize();
     }

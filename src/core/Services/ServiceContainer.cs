@@ -26,7 +26,7 @@ public static class ServiceContainer
     /// <summary>None if nobody has registered it, or if it has been destroyed.</summary>
     public static T? GetService<T>() where T : class
     {
-        if (collection.TryGetValue(typeof(T), out var provider)) return ((T)provider).OrNone();
+        if (collection.TryGetValue(typeof(T), out var provider)) return ((T)provider).OrNull();
         Log.Warning($"No service exists for type {typeof(T).FullName}");
         return null;
     }

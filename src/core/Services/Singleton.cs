@@ -12,7 +12,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
             if (instance.IsAlive()) return instance;
             var home = new SceneObject($"(Singleton) {typeof(T).Name}");
             // Adding the component initialises it, so nobody may ask for the instance from there.
-            instance = home.With<T>();
+            instance = home.Add<T>();
             home.KeepAcrossScenes();
             return instance;
         }

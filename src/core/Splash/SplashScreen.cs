@@ -44,7 +44,7 @@ public class SplashScreen : Component, IHardwareButtonListener
 
     protected override void OnUpdate()
     {
-        if (IsValid && HandlesInput && (Keys.AnyWentDown || Pointers.Fingers is [{ IsNew: true }, ..])) Run(NextSplash(0));
+        if (IsValid && HandlesInput && (Keyboard.WasAnyPressed || Pointers.Fingers is [{ IsNew: true }, ..])) Run(NextSplash(0));
     }
 
     IEnumerator<Wait> NextSplash(float waitTime)

@@ -21,7 +21,7 @@ public sealed class ConsoleView : Component
     /// <summary>Lies over the input and shows the letters that the Tab key would add.</summary>
     public UiLabel? autofillPreview;
 
-    public UiInput? input;
+    public UiTextField? input;
 
     /// <summary>Opens the panel, and is hidden while it is open.</summary>
     public SceneObject? showButton;
@@ -32,7 +32,7 @@ public sealed class ConsoleView : Component
     static ConsoleView() => World.Ended += Commands.Clear;
 
     /// <summary>The one in use; none if there is no console.</summary>
-    public static ConsoleView? Instance { get => field.OrNone(); private set; }
+    public static ConsoleView? Instance { get => field.OrNull(); private set; }
 
     bool IsShown => consoleView is { IsActiveInHierarchy: true };
 
@@ -110,7 +110,7 @@ public sealed class ConsoleView : Component
     protected override void OnUpdate()
     {
         if (Instance != this || !IsShown) return;
-        if (input is { HasFocus: true } && Keys.WentDown(Key.Tab)) TryAutocompleteInput();
+        if (input is { HasFocus: true } && Keyboard.WasPressed(Key.Tab)) TryAutocompleteInput();
         Preview();
     }
 

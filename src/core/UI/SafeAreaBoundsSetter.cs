@@ -9,10 +9,10 @@ public class SafeAreaBoundsSetter : SafeArea
     {
         if (safeArea == lastSafeArea) return;
         lastSafeArea = safeArea;
-        Vector2 low = safeArea.Low / Screen.Size, high = safeArea.High / Screen.Size;
-        if (!IsVertical) (low.Y, high.Y) = (rTransform.AnchorLow.Y, rTransform.AnchorHigh.Y);
-        if (!IsHorizontal) (low.X, high.X) = (rTransform.AnchorLow.X, rTransform.AnchorHigh.X);
-        (rTransform.AnchorLow, rTransform.AnchorHigh) = (low, high);
+        Vector2 low = safeArea.Min / Screen.Size, high = safeArea.Max / Screen.Size;
+        if (!IsVertical) (low.Y, high.Y) = (rTransform.AnchorMin.Y, rTransform.AnchorMax.Y);
+        if (!IsHorizontal) (low.X, high.X) = (rTransform.AnchorMin.X, rTransform.AnchorMax.X);
+        (rTransform.AnchorMin, rTransform.AnchorMax) = (low, high);
     }
 
     protected override void OnCreated()

@@ -1,7 +1,7 @@
 namespace Quillmark.Utils;
 
 /// <summary>Work on a thread of its own, for a routine to wait for.</summary>
-public sealed class ThreadWrapper : IOperation
+public sealed class ThreadWrapper : IAsyncOperation
 {
     readonly Thread thread;
 

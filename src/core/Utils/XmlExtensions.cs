@@ -25,7 +25,7 @@ public static class XmlExtensions
     {
         var whole = new MemoryStream();
         using (var writer = XmlWriter.Create(whole, WriterSettings)) write(writer);
-        Files.Save(path, whole.ToArray());
+        Files.WriteAtomic(path, whole.ToArray());
     }
 
     /// <param name="callback">Writes what the element holds.</param>

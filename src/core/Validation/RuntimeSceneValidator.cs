@@ -28,7 +28,7 @@ public sealed class RuntimeSceneValidator : Component
     protected override void OnStarted()
     {
         if (instance != this) return;
-        if (!App.IsAtWork)
+        if (!AppInfo.IsDevelopment)
         {
             Log.Warning("RuntimeSceneValidator should not be used outside of the editor");
             Remove();

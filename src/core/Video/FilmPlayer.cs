@@ -113,7 +113,7 @@ public sealed class FilmPlayer : Component
         places[place] = this;
         (stage, camera) = (ground, ground.GetBelow<Camera>(inactive: true));
         ground.IsActive = true;
-        music = ground.With<SoundSource>(source => source.Clip = film.Music is { } tune ? Sound.Clip(tune) : null);
+        music = ground.Add<SoundSource>(source => source.Clip = film.Music is { } tune ? Sound.Clip(tune) : null);
         sounds = [.. film.Sounds];
         Show();
     }
@@ -139,10 +139,10 @@ public sealed class FilmPlayer : Component
     /// <summary>Takes the stage down; the next start is from the beginning.</summary>
     public void Stop()
     {
-        stage.OrNone()?.Destroy();
+        stage.OrNull()?.Destroy();
         int place = places.IndexOf(this);
         if (place >= 0) places[place] = null;
-        if (Screen.IsAlive() && camera?.Target is { } target && Screen.Picture == target.Picture) Screen.Picture = null;
+        if (Screen.IsAlive() && camera?.Target is { } target && Screen.Texture == target.Texture) Screen.Texture = null;
         (IsPlaying, time, film, stage, camera, music) = (false, 0, null, null, null, null);
     }
 
@@ -178,6 +178,6 @@ public sealed class FilmPlayer : Component
         var size = Screen.Rect.Size * (Screen.Rect.Root?.ScaleFactor ?? 1);
         var (width, height) = ((int)MathF.Max(size.X, 1), (int)MathF.Max(size.Y, 1));
         if (camera.Target is not { } target || (target.Width, target.Height) != (width, height)) camera.Target = new(width, height);
-        Screen.Picture = camera.Target.Picture;
+        Screen.Texture = camera.Target.Texture;
     }
 }

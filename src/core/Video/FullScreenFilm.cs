@@ -9,20 +9,20 @@ public sealed class FullScreenFilm : Component, IPointerDown
     /// <param name="background">Seen before the first picture.</param>
     public static void Play(string path, Tint background)
     {
-        var root = new SceneObject("Full-screen film").With<UiRoot>(root => root.SortingOrder = 9000);
-        root.Rect.With<UiImage>(image => image.Colour = background);
-        var picture = root.Rect.Add("Picture").Fill().With<UiImage>();
-        var film = root.With<FullScreenFilm>();
-        film.player = root.With<FilmPlayer>(player => (player.Screen, player.Path) = (picture, path));
+        var root = new SceneObject("Full-screen film").Add<UiRoot>(root => root.SortingOrder = 9000);
+        root.Rect.Add<UiImage>(image => image.Colour = background);
+        var picture = root.Rect.Add("Picture").Fill().Add<UiImage>();
+        var film = root.Add<FullScreenFilm>();
+        film.player = root.Add<FilmPlayer>(player => (player.Screen, player.Path) = (picture, path));
         film.player.EndReached += film.Close;
         film.player.Failed += film.Close;
-        ScreenSleep.IsPrevented = true;
+        ScreenWakeLock.IsHeld = true;
         film.player.Play();
     }
 
     public void OnPointerDown(PointerEvent finger) => Close();
 
-    protected override void OnDestroyed() => ScreenSleep.IsPrevented = false;
+    protected override void OnDestroyed() => ScreenWakeLock.IsHeld = false;
 
     void Close() => Object.Destroy();
 }

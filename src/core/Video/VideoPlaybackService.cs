@@ -47,9 +47,9 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
         FinishVideoPlayback(VideoPlaybackEndedState.Stopped, count == 0 ? 0 : (float)frame / count);
     }
 
-    internal void Init(IDesign viewReference)
+    internal void Init(IPrefab viewReference)
     {
-        view = viewReference.Make(Transform).Get<VideoPlaybackView>()!;
+        view = viewReference.Instantiate(Transform).Get<VideoPlaybackView>()!;
         Player.EndReached += () => FinishVideoPlayback(VideoPlaybackEndedState.Completed, 1);
         Player.Failed += Fail;
         view.Object.IsActive = false;
@@ -79,7 +79,7 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
         if (Player.IsPlaying) return;
         view.Object.IsActive = true;
         choose();
-        ScreenSleep.IsPrevented = true;
+        ScreenWakeLock.IsHeld = true;
         Player.Play();
         if (Player.IsPlaying) view.SetUiEnabled(true);
     }
@@ -98,7 +98,7 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
         if (Player.Clip is not null) Player.Clip = null;
         _currentAsyncClip?.Release();
         _currentAsyncClip = null;
-        ScreenSleep.IsPrevented = false;
+        ScreenWakeLock.IsHeld = false;
         // The next film may be asked for from within the call.
         var callback = currentOnCompleteCallback;
         currentOnCompleteCallback = null;

@@ -10,13 +10,13 @@ public class VideoPlaybackServiceBuilder : IShared, IVideoPlaybackServiceBuilder
     public bool reuseInstances = true;
 
     /// <summary>Makes an object with a <see cref="VideoPlaybackView"/>.</summary>
-    public IDesign videoPlaybackView = new VideoPlaybackDesign();
+    public IPrefab videoPlaybackView = new VideoPlaybackPrefab();
 
     public virtual IVideoPlaybackService Build()
     {
         if (reuseInstances && cachedVideoPlaybackService.IsAlive()) return cachedVideoPlaybackService;
         var home = new SceneObject("VideoPlaybackService");
-        cachedVideoPlaybackService = home.With<VideoPlaybackService>();
+        cachedVideoPlaybackService = home.Add<VideoPlaybackService>();
         cachedVideoPlaybackService.Init(videoPlaybackView);
         home.KeepAcrossScenes();
         return cachedVideoPlaybackService;

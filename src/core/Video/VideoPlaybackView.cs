@@ -6,7 +6,7 @@ public class VideoPlaybackView : Component
     const float Leap = 15, TimeOut = 2;
 
     UIMode mode;
-    Routine? uiChange;
+    Coroutine? uiChange;
     Action? backAction;
     bool wasPlaying;
 
@@ -15,7 +15,7 @@ public class VideoPlaybackView : Component
     /// <summary>Holds the controls, and fades them.</summary>
     public UiGroup controlsGroup = null!;
 
-    public Picture playBtnSprite = null!, pauseBtnSprite = null!;
+    public Texture playBtnSprite = null!, pauseBtnSprite = null!;
 
     public FilmPlayer videoPlayer = null!;
 
@@ -68,7 +68,7 @@ public class VideoPlaybackView : Component
     protected override void OnEnabled()
     {
         SetUIMode(mode);
-        PlayBtnImage.Picture = pauseBtnSprite;
+        PlayBtnImage.Texture = pauseBtnSprite;
     }
 
     protected override void OnPause(bool isPaused)
@@ -95,7 +95,7 @@ public class VideoPlaybackView : Component
         if (!videoPlayer.IsPaused) return;
         videoPlayer.Play();
         wasPlaying = true;
-        PlayBtnImage.Picture = pauseBtnSprite;
+        PlayBtnImage.Texture = pauseBtnSprite;
         SetUiEnabled(true);
     }
 
@@ -104,7 +104,7 @@ public class VideoPlaybackView : Component
         if (videoPlayer.IsPaused) return;
         videoPlayer.Pause();
         wasPlaying = false;
-        PlayBtnImage.Picture = playBtnSprite;
+        PlayBtnImage.Texture = playBtnSprite;
         SetUiEnabled(true);
     }
 

@@ -11,7 +11,7 @@ public sealed class Animator : Component
 {
     const int FarOffEvery = 30;
 
-    static readonly ConcurrentDictionary<Clip, AnimatorTable.Row> ownRows = [];
+    static readonly ConcurrentDictionary<Clip, CompiledController.CompiledState> ownRows = [];
     static readonly ConcurrentDictionary<int, string> names = [];
     static readonly HashSet<(string, string)> told = [];
 
@@ -19,7 +19,7 @@ public sealed class Animator : Component
     AnimatorController controller = AnimatorController.None;
     AnimatorPlayer[] players = [];
     bool isNews = true;
-    PuppetRenderer? body;
+    RiggedModelRenderer? body;
     Vector3 seenAt, movedBy, ownSize, shownSize;
     bool isStretched;
     Quaternion turnedBy = Quaternion.Identity;
@@ -57,19 +57,19 @@ public sealed class Animator : Component
     /// <summary>The pose that it wrote last.</summary>
     public Pose Pose => pose;
 
-    /// <summary>A state begins; the one before has been told of by <see cref="Exited"/>.</summary>
-    public event Action<AnimatorState>? Entered;
+    /// <summary>A state begins; the one before has been told of by <see cref="StateExited"/>.</summary>
+    public event Action<AnimatorState>? StateEntered;
 
-    public event Action<AnimatorState>? Exited;
+    public event Action<AnimatorState>? StateExited;
 
     /// <summary>Once a frame for the state of each layer.</summary>
-    public event Action<AnimatorState>? Updated;
+    public event Action<AnimatorState>? StateUpdated;
 
-    /// <summary>Raised for marks in clips; <see cref="IClipListener"/>s on the object hear of them too.</summary>
-    public event Action<string>? Marked;
+    /// <summary>Raised for marks in clips; <see cref="IClipEventListener"/>s on the object hear of them too.</summary>
+    public event Action<string>? EventReached;
 
     /// <summary>The same for those who want a mark's argument too.</summary>
-    public event Action<ClipMark>? MarkPassed;
+    public event Action<ClipEvent>? ClipEventReached;
 
     internal float[] Values { get; private set; } = [];
 
@@ -84,9 +84,9 @@ public sealed class Animator : Component
         return hash;
     }
 
-    public bool Has(string parameter) => controller.Table.Find(parameter) >= 0;
+    public bool HasParameter(string parameter) => controller.Table.Find(parameter) >= 0;
 
-    public bool Has(int parameter) => controller.Table.Find(parameter) >= 0;
+    public bool HasParameter(int parameter) => controller.Table.Find(parameter) >= 0;
 
     public void SetBool(string name, bool value) => Set(Find(name), value ? 1 : 0);
 
@@ -163,9 +163,9 @@ public sealed class Animator : Component
 
     public int StateHash(int layer = 0) => layer < players.Length ? players[layer].StateHash : 0;
 
-    public bool IsIn(string state, int layer = 0) => IsIn(NameHash.Of(state), layer);
+    public bool IsInState(string state, int layer = 0) => IsInState(NameHash.Of(state), layer);
 
-    public bool IsIn(int state, int layer = 0) => StateHash(layer) == state || StateHash(layer) == controller.Table.StateMeant(state);
+    public bool IsInState(int state, int layer = 0) => StateHash(layer) == state || StateHash(layer) == controller.Table.StateMeant(state);
 
     /// <summary>How far the state of a layer is: 1 when it has been played through, and on from there if it loops.</summary>
     public float Progress(int layer = 0) => layer < players.Length ? players[layer].Progress : 0;
@@ -174,12 +174,12 @@ public sealed class Animator : Component
     public bool IsCalm => players.Length > 0 && players[0].IsCalm;
 
     /// <summary>Whether one state is still melting into the next.</summary>
-    public bool IsChanging(int layer = 0) => layer < players.Length && players[layer].IsChanging;
+    public bool IsInTransition(int layer = 0) => layer < players.Length && players[layer].IsChanging;
 
     /// <summary>Whether it is on the way of that name.</summary>
-    public bool IsOn(string transition, int layer = 0) => layer < players.Length && players[layer].Way?.Transition.Name == transition;
+    public bool IsTakingTransition(string transition, int layer = 0) => layer < players.Length && players[layer].Way?.Transition.Name == transition;
 
-    public bool IsOn(int transition, int layer = 0) => layer < players.Length && players[layer].Way?.Hash == transition;
+    public bool IsTakingTransition(int transition, int layer = 0) => layer < players.Length && players[layer].Way?.Hash == transition;
 
     /// <summary>Length and speed of a state of the table, which need not play for that. All zero if there is none.</summary>
     public AnimatorStateInfo InfoOf(string state, int layer = 0) => InfoOf(Hash(state), layer);
@@ -196,7 +196,7 @@ public sealed class Animator : Component
 
     protected override void OnCreated()
     {
-        body = this.Get<PuppetRenderer>();
+        body = this.Get<RiggedModelRenderer>();
         seenAt = Transform.Position;
     }
 
@@ -225,14 +225,14 @@ public sealed class Animator : Component
             pose.Clear();
             foreach (var player in players) player.Apply(this, pose);
         }
-        if (Updated is not null)
+        if (StateUpdated is not null)
             foreach (var player in players)
-                if (player.State is { } state) Updated(state);
+                if (player.State is { } state) StateUpdated(state);
         if (body is null) MoveSelf();
         else if (poses)
         {
             Roll();
-            body.Show(pose);
+            body.ApplyPose(pose);
         }
     }
 
@@ -243,17 +243,17 @@ public sealed class Animator : Component
     {
         // The new state may have ways of its own.
         LookAgain();
-        if (exited is not null) Exited?.Invoke(exited);
-        if (entered is not null) Entered?.Invoke(entered);
+        if (exited is not null) StateExited?.Invoke(exited);
+        if (entered is not null) StateEntered?.Invoke(entered);
     }
 
-    internal void Tell(ClipMark mark)
+    internal void Tell(ClipEvent mark)
     {
-        Marked?.Invoke(mark.Name);
-        MarkPassed?.Invoke(mark);
+        EventReached?.Invoke(mark.Name);
+        ClipEventReached?.Invoke(mark);
         var components = Object.Components;
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is IClipListener listener) listener.OnClipMark(mark.Name);
+            if (components[i] is IClipEventListener listener) listener.OnClipEvent(mark.Name);
     }
 
     internal static void ForgetWarnings() => told.Clear();
@@ -288,33 +288,33 @@ public sealed class Animator : Component
             Log.Warning($"[Animator] {controller.Name} has no {kind} {name}; {Name} does without.");
     }
 
-    void Begin(AnimatorTable.Row row, float at, int layer) =>
-        players[layer].Begin(this, row, null, row.State.Blend, Animators.Frame + 1, at);
+    void Begin(CompiledController.CompiledState row, float at, int layer) =>
+        players[layer].Begin(this, row, null, row.State.BlendSeconds, Animators.Frame + 1, at);
 
-    AnimatorTable.Row? FindRow(string state, int layer)
+    CompiledController.CompiledState? FindRow(string state, int layer)
     {
         int meant = controller.Table.StateMeant(NameHash.Of(state));
         return Array.Find(players[layer].Layer.Rows, row => row.Hash == meant);
     }
 
     /// <summary>The state or the clip of the repertoire whose name comes nearest.</summary>
-    AnimatorTable.Row? Nearest(string name, int layer = 0)
+    CompiledController.CompiledState? Nearest(string name, int layer = 0)
     {
         if (layer >= players.Length) return null;
-        var (rows, more) = (players[layer].Layer.Rows, controller.Repertoire);
-        var (at, nearness) = NearestName.Among(name, rows.Length + more.Count,
+        var (rows, more) = (players[layer].Layer.Rows, controller.FallbackClips);
+        var (at, nearness) = FuzzyMatcher.Best(name, rows.Length + more.Count,
             i => i < rows.Length ? rows[i].State.Name : more[i - rows.Length].Name);
-        if (nearness < NearestName.Good) return null;
+        if (nearness < FuzzyMatcher.Threshold) return null;
         var near = at < rows.Length ? rows[at] : RowOf(more[at - rows.Length]);
         if (told.Add((controller.Name + "nearest", name)))
             Log.Info($"[Animator] {controller.Name} has no {name}; {Name} plays {near.State.Name}.");
         return near;
     }
 
-    static AnimatorTable.Row RowOf(Clip clip) => ownRows.GetOrAdd(clip, static clip => new()
+    static CompiledController.CompiledState RowOf(Clip clip) => ownRows.GetOrAdd(clip, static clip => new()
     {
         State = AnimatorState.OnCall(clip), Hash = Hash(clip.Name), Trigger = -1, PaceBy = -1, TimeBy = -1,
-        When = AnimatorRule.Always, Until = AnimatorRule.Always,
+        When = AnimatorCondition.Always, Until = AnimatorCondition.Always,
     });
 
     /// <summary>Turns the wheels of a vehicle that stands still while the road goes by.</summary>

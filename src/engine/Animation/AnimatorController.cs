@@ -23,14 +23,14 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     /// Movements that it also knows: a trigger or a state that is in no table plays the one whose name comes nearest, for a toy that does
     /// something like it is better than one that does nothing.
     /// </summary>
-    public IReadOnlyList<Clip> Repertoire { get; init; } = [];
+    public IReadOnlyList<Clip> FallbackClips { get; init; } = [];
 
-    /// <summary>Further names of parameters and states; see <see cref="Spelt"/>.</summary>
-    public IReadOnlyList<(string Own, string Known)> Spellings { get; init; } = [];
+    /// <summary>Further names of parameters and states; see <see cref="WithAliases"/>.</summary>
+    public IReadOnlyList<(string Own, string Known)> Aliases { get; init; } = [];
 
-    AnimatorTable? table;
+    CompiledController? table;
 
-    internal AnimatorTable Table => table ??= new(this);
+    internal CompiledController Table => table ??= new(this);
 
     /// <summary>All states with their lengths and speeds.</summary>
     public IReadOnlyList<AnimatorStateInfo> States => Table.States;
@@ -40,9 +40,9 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     /// <summary>The same, read anew: what a changed copy was made from has tables of its own.</summary>
     AnimatorController(AnimatorController original)
     {
-        (Name, Layers, Bools, Ints, Floats, Triggers, Repertoire) = (original.Name, original.Layers, original.Bools, original.Ints,
-            original.Floats, original.Triggers, original.Repertoire);
-        Spellings = original.Spellings;
+        (Name, Layers, Bools, Ints, Floats, Triggers, FallbackClips) = (original.Name, original.Layers, original.Bools, original.Ints,
+            original.Floats, original.Triggers, original.FallbackClips);
+        Aliases = original.Aliases;
     }
 
     /// <summary>
@@ -62,11 +62,11 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     /// The same for play code that has other words: after <c>Spelt("DoWave = Wave", "Sitting = Sit")</c> the left name does all that the
     /// right one does, as a parameter and as a state. The right one still works.
     /// </summary>
-    public AnimatorController Spelt(params IReadOnlyList<string> spellings) => this with
+    public AnimatorController WithAliases(params IReadOnlyList<string> spellings) => this with
     {
-        Spellings =
+        Aliases =
         [
-            .. Spellings,
+            .. Aliases,
             .. spellings.Select(text => text.Split('=', StringSplitOptions.TrimEntries) is [var own, var known]
                 ? (own, known)
                 : throw new ArgumentException($"A spelling reads 'own = known', not '{text}'.")),
@@ -74,7 +74,7 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     };
 
     /// <summary>The same table for another kind of toy: each state shows another clip, and keeps its own name.</summary>
-    public AnimatorController Redrawn(string name, Func<AnimatorState, Clip?> clipFor) => this with
+    public AnimatorController WithClips(string name, Func<AnimatorState, Clip?> clipFor) => this with
     {
         Name = name,
         Layers =
@@ -88,14 +88,14 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
 
     AnimatorController Knowing(IReadOnlyList<AnimatorState> rows)
     {
-        HashSet<string> known = [.. ReadParameters().Select(parameter => parameter.Name), .. Spellings.Select(spelling => spelling.Own)];
+        HashSet<string> known = [.. ReadParameters().Select(parameter => parameter.Name), .. Aliases.Select(spelling => spelling.Own)];
         List<string> bools = [.. Bools], floats = [.. Floats], triggers = [.. Triggers];
         foreach (var row in rows)
         {
             if (row.Trigger is { } trigger && known.Add(trigger)) triggers.Add(trigger);
-            foreach (string number in new[] { row.PaceBy, row.TimeBy }.OfType<string>())
+            foreach (string number in new[] { row.SpeedParameter, row.TimeParameter }.OfType<string>())
                 if (known.Add(number)) floats.Add(number);
-            foreach (var (asked, isNumber) in AnimatorRule.NamesIn($"{row.When}|{row.Until}"))
+            foreach (var (asked, isNumber) in AnimatorCondition.NamesIn($"{row.When}|{row.Until}"))
                 if (known.Add(asked)) (isNumber ? floats : bools).Add(asked);
         }
         return this with { Bools = bools, Floats = floats, Triggers = triggers };

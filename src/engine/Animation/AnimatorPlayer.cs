@@ -1,21 +1,21 @@
 namespace Toybox;
 
 /// <summary>Plays one layer of one animator.</summary>
-sealed class AnimatorPlayer(AnimatorTable.Layer layer)
+sealed class AnimatorPlayer(CompiledController.Layer layer)
 {
     // Animators take turns, so one helper serves all.
     static readonly Pose other = new();
 
     readonly Pose pose = new(), before = new();
-    AnimatorTable.Row? row;
-    AnimatorTable.Way? way;
+    CompiledController.CompiledState? row;
+    CompiledController.CompiledTransition? way;
     float time, fade, fadeTime, pace = 1, strength = 1;
     int since;
     bool hasPose;
 
     public float Weight { get; set; } = layer.Source.Weight;
 
-    public AnimatorTable.Layer Layer => layer;
+    public CompiledController.Layer Layer => layer;
 
     public AnimatorState? State => row?.State;
 
@@ -29,9 +29,9 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
     public bool IsChanging => fade < fadeTime;
 
     /// <summary>The named way that it is on, or none.</summary>
-    public AnimatorTable.Way? Way => IsChanging ? way : null;
+    public CompiledController.CompiledTransition? Way => IsChanging ? way : null;
 
-    bool IsOver => row is { TimeBy: < 0, State: { Clip.Loops: false } state } && time >= state.Clip.Length + state.Lingers * state.Speed;
+    bool IsOver => row is { TimeBy: < 0, State: { Clip.Loops: false } state } && time >= state.Clip.Length + state.HoldSeconds * state.Speed;
 
     /// <summary>Finds out what should play now.</summary>
     /// <param name="isNews">Whether a parameter has changed since it was last asked.</param>
@@ -47,7 +47,7 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
             if (next.Trigger >= 0 && values[next.Trigger] == 0 || !next.When.IsMet(values)) continue;
             if (next.Trigger >= 0) values[next.Trigger] = 0;
             // Whoever is already there stays there.
-            if (next.To != row || !next.To.State.Clip.Loops) Begin(animator, next.To, next, next.Transition.Blend, Animators.Frame);
+            if (next.To != row || !next.To.State.Clip.Loops) Begin(animator, next.To, next, next.Transition.BlendSeconds, Animators.Frame);
             else if (next.Trigger >= 0) animator.LookAgain();
             return;
         }
@@ -56,12 +56,12 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
             {
                 if (called.Trigger < 0 || values[called.Trigger] == 0 || !called.When.IsMet(values)) continue;
                 values[called.Trigger] = 0;
-                if (called != row || !called.State.Clip.Loops) Begin(animator, called, null, called.State.Blend, Animators.Frame);
+                if (called != row || !called.State.Clip.Loops) Begin(animator, called, null, called.State.BlendSeconds, Animators.Frame);
                 else animator.LookAgain();
                 return;
             }
         if (!isOver && row is { IsFree: false } && !row.Until.HasComeAbout(values, animator.Changed, since)) return;
-        AnimatorTable.Row? free = null;
+        CompiledController.CompiledState? free = null;
         foreach (var candidate in layer.Rows)
         {
             if (!candidate.IsFree || !candidate.When.IsMet(values)) continue;
@@ -70,14 +70,14 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
         }
         // What plays once and has been called for by nobody stays in its last pose.
         if (free == row) return;
-        AnimatorTable.Way? known = null;
+        CompiledController.CompiledTransition? known = null;
         foreach (var candidate in layer.Ways)
             if (!candidate.IsActive && candidate.From == row && candidate.To == free) known = candidate;
-        Begin(animator, free, known, known?.Transition.Blend ?? free?.State.Blend ?? .15f, Animators.Frame);
+        Begin(animator, free, known, known?.Transition.BlendSeconds ?? free?.State.BlendSeconds ?? .15f, Animators.Frame);
     }
 
     /// <param name="since">Changes of parameters from this frame on may end it.</param>
-    public void Begin(Animator animator, AnimatorTable.Row? next, AnimatorTable.Way? by, float blend, int since, float at = 0)
+    public void Begin(Animator animator, CompiledController.CompiledState? next, CompiledController.CompiledTransition? by, float blend, int since, float at = 0)
     {
         var last = row;
         // The same movement under another condition just goes on.
@@ -92,7 +92,7 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
         strength = next is { State.LargeFrom: < float.PositiveInfinity and var large }
             && animator.GetBelow<Renderer>() is { Bounds.Radius: var size } && size > large ? large * large / (size * size) : 1;
         // The first pose of all comes from nowhere.
-        if (!hasPose && layer.MovesAll && !layer.Source.Adds) fadeTime = 0;
+        if (!hasPose && layer.MovesAll && !layer.Source.IsAdditive) fadeTime = 0;
         animator.Tell(last?.State, next?.State);
     }
 
@@ -115,10 +115,10 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
             time = Math.Clamp(animator.Values[row.TimeBy], 0, 1) * clip.Length * .9999f;
             return;
         }
-        pace = row.PaceBy < 0 ? 1 : animator.Values[row.PaceBy] / state.PaceAt;
+        pace = row.PaceBy < 0 ? 1 : animator.Values[row.PaceBy] / state.NormalSpeedAt;
         float last = time;
         time += seconds * state.Speed * clip.Rate(pace, clip.Legs > 0 ? animator.Legs : 0);
-        if (clip.Marks.Count > 0 && pace > .1f) TellMarks(animator, clip, last);
+        if (clip.Events.Count > 0 && pace > .1f) TellMarks(animator, clip, last);
     }
 
     /// <summary>Lays the layer over what those before it have made.</summary>
@@ -139,7 +139,7 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
         float weight = Weight;
         if (layer.FadesInBy >= 0) weight *= Math.Clamp(animator.Values[layer.FadesInBy] * 5, 0, 1);
         if (weight <= 0) return;
-        if (layer.Source.Adds)
+        if (layer.Source.IsAdditive)
         {
             if (weight < 1) Weaken(weight);
             whole.Add(pose);
@@ -168,10 +168,10 @@ sealed class AnimatorPlayer(AnimatorTable.Layer layer)
             float rounds = MathF.Floor(last / clip.Length) * clip.Length;
             (from, to) = (last - rounds, time - rounds);
         }
-        for (int i = 0; i < clip.Marks.Count; i++)
+        for (int i = 0; i < clip.Events.Count; i++)
         {
-            float at = clip.Marks[i].Time;
-            if (at >= from && at < to || clip.Loops && at + clip.Length >= from && at + clip.Length < to) animator.Tell(clip.Marks[i]);
+            float at = clip.Events[i].Time;
+            if (at >= from && at < to || clip.Loops && at + clip.Length >= from && at + clip.Length < to) animator.Tell(clip.Events[i]);
         }
     }
 }

@@ -22,19 +22,19 @@ public sealed record AnimatorState(Clip Clip) : IShared
     /// <summary>Only plays when it is asked for by name, or by a transition.</summary>
     public bool IsOnCall { get; init; }
 
-    /// <summary>A parameter that sets the pace: the clip plays as it is drawn when that is at <see cref="PaceAt"/>.</summary>
-    public string? PaceBy { get; init; }
+    /// <summary>A parameter that sets the pace: the clip plays as it is drawn when that is at <see cref="NormalSpeedAt"/>.</summary>
+    public string? SpeedParameter { get; init; }
 
-    public float PaceAt { get; init; } = 1;
+    public float NormalSpeedAt { get; init; } = 1;
 
     /// <summary>A parameter from 0 to 1 that chooses the moment of the clip, in place of time.</summary>
-    public string? TimeBy { get; init; }
+    public string? TimeParameter { get; init; }
 
     /// <summary>Seconds in which it melts into what played before.</summary>
-    public float Blend { get; init; } = .15f;
+    public float BlendSeconds { get; init; } = .15f;
 
     /// <summary>Seconds that its last pose stays, for what is followed by another call.</summary>
-    public float Lingers { get; init; }
+    public float HoldSeconds { get; init; }
 
     /// <summary>
     /// Units from the middle of a thing to its edge. What is larger does less of the movement: a house would tip over, and leave behind

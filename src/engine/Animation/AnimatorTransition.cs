@@ -14,5 +14,5 @@ public sealed record AnimatorTransition(string Name, string? From, string To) : 
     /// <summary>Waits until the movement has been played through.</summary>
     public bool AfterEnd { get; init; }
 
-    public float Blend { get; init; } = .15f;
+    public float BlendSeconds { get; init; } = .15f;
 }

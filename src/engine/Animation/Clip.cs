@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>A movement: a name, a length in seconds, and a function that bends a pose at rest.</summary>
-public sealed record Clip(string Name, float Length, Action<Pose, float> Bend, bool Loops = false) : IShared
+public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluate, bool Loops = false) : IShared
 {
     /// <summary>For steps: what shows when the speed goes down to 0.</summary>
     public Clip? Still { get; init; }
@@ -21,7 +21,7 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Bend, b
     public bool Hangs { get; init; }
 
     /// <summary>Moments that others want to hear of: seconds, and what happens then.</summary>
-    public IReadOnlyList<ClipMark> Marks { get; init; } = [];
+    public IReadOnlyList<ClipEvent> Events { get; init; } = [];
 
     public static Clip Once(string name, float length, Action<Pose, float> bend) => new(name, length, bend);
 
@@ -33,9 +33,9 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Bend, b
         Loop(Name, seconds, (pose, t) => (t < Length ? this : rest).Apply(pose, t));
 
     /// <summary>One moment of it, held for ever: for pictures.</summary>
-    public Clip Held(float time) => Loop(Name, 1, (pose, _) => Apply(pose, time));
+    public Clip Frozen(float time) => Loop(Name, 1, (pose, _) => Apply(pose, time));
 
-    public void Apply(Pose pose, float time) => Bend(pose, Loops ? time % Length : MathF.Min(time, Length));
+    public void Apply(Pose pose, float time) => Evaluate(pose, Loops ? time % Length : MathF.Min(time, Length));
 
     /// <summary>
     /// How much of its own time passes in a second at a pace. Steps grow longer toward the fast ones, so their number grows less than the

@@ -1,4 +1,4 @@
 namespace Toybox;
 
 /// <summary>A rigid piece on a joint.</summary>
-public sealed record Part(Joint On, Model Model, Colour Colour);
+public sealed record Part(Joint Joint, Model Model, Colour Colour);

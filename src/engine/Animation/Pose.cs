@@ -42,15 +42,15 @@ public sealed class Pose
     }
 
     /// <summary>Turns a joint about its parent's axes, on top of what turned it before. Degrees.</summary>
-    public void Turn(Joint joint, float x = 0, float y = 0, float z = 0) => Turn(joint, Angle.Turn(x, y, z));
+    public void Turn(Joint joint, float x = 0, float y = 0, float z = 0) => Turn(joint, Angle.Euler(x, y, z));
 
     public void Turn(Joint joint, Quaternion by) => turns[(int)joint] = Quaternion.Concatenate(turns[(int)joint], by);
 
     /// <summary>Turns a right joint, and its left twin as in a mirror.</summary>
-    public void Both(Joint right, float x = 0, float y = 0, float z = 0)
+    public void TurnBoth(Joint right, float x = 0, float y = 0, float z = 0)
     {
         Turn(right, x, y, z);
-        Turn(right.Twin(), x, -y, -z);
+        Turn(right.Mirrored(), x, -y, -z);
     }
 
     /// <summary>Moves a joint. The hips count in their own height, so that one clip fits young and old.</summary>

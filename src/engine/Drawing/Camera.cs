@@ -34,7 +34,7 @@ public sealed class Camera : Component
 
     /// <summary>The one that a piece is seen by: that of its own world, else the main one.</summary>
     public static Camera Of(Component piece) =>
-        piece.Object.Scene.Eye ?? MainOf(piece.Object.Scene) ?? throw new InvalidOperationException($"Nothing looks at {piece.Name}.");
+        piece.Object.Scene.MainCamera ?? MainOf(piece.Object.Scene) ?? throw new InvalidOperationException($"Nothing looks at {piece.Name}.");
 
     /// <summary>Set on the one that others should find.</summary>
     public bool IsMain { get; set; }
@@ -58,19 +58,19 @@ public sealed class Camera : Component
     public bool DrawsEveryFrame { get; set; } = true;
 
     /// <summary>The part of the screen that it fills: lower left corner and size, as shares.</summary>
-    public Vector4 Part { get; set; } = new(0, 0, 1, 1);
+    public Vector4 Viewport { get; set; } = new(0, 0, 1, 1);
 
-    /// <inheritdoc cref="Scene.SlidBy"/>
-    public float Slide => IsHidden || Target is not null ? 0 : Object.Scene.SlidBy;
+    /// <inheritdoc cref="Scene.SlideOffset"/>
+    public float Slide => IsHidden || Target is not null ? 0 : Object.Scene.SlideOffset;
 
     /// <summary>Its scene is off the screen: it draws nothing by itself, and no finger gets through it.</summary>
     public bool IsHidden => !Object.Scene.IsSeen;
 
     /// <summary>Degrees from the lower to the upper edge of the picture.</summary>
-    public float Field { get; set; } = 32;
+    public float FieldOfView { get; set; } = 32;
 
     /// <summary>Set to see without perspective: half the height of the picture in units.</summary>
-    public float? FlatSize { get; set; }
+    public float? OrthographicSize { get; set; }
 
     public float Near { get; set; } = 2;
 
@@ -86,10 +86,10 @@ public sealed class Camera : Component
     public float Far { get; set; } = 300;
 
     /// <summary>One bit for each layer of objects that it sees.</summary>
-    public uint Sees { get; set; } = uint.MaxValue;
+    public uint LayerMask { get; set; } = uint.MaxValue;
 
     /// <summary>Everything between these distances is sharp, where the quality has a lens.</summary>
-    public Vector2 Sharp { get; set; } = new(19.5f, 38);
+    public Vector2 FocusRange { get; set; } = new(19.5f, 38);
 
     /// <summary>Painted behind everything in place of a sky. A clear one leaves a render texture see-through.</summary>
     public Tint? Background { get; set; }
@@ -98,31 +98,31 @@ public sealed class Camera : Component
     public bool ShowsSky { get; set; } = true;
 
     /// <summary>Adds to the picture of the camera before it, as if what both see stood in one place: near toys hide far ones.</summary>
-    public bool Continues { get; set; }
+    public bool SharesDepth { get; set; }
 
-    /// <summary>A sky of two colours in place of the stage's own; see <see cref="SkyValues"/>.</summary>
+    /// <summary>A sky of two colours in place of the stage's own; see <see cref="SkyProperties"/>.</summary>
     public PaintMaterial? Sky { get; set; }
 
     /// <summary>Painted over its whole picture when everything else is there: a wipe, mud on the lens.</summary>
     public PaintMaterial? Overlay { get; set; }
 
     /// <summary>Width by height; by itself that of the place it draws to.</summary>
-    public float Aspect { get => field > 0 ? field : Frame is var frame ? frame.Z / MathF.Max(frame.W, 1) : 1; set; }
+    public float Aspect { get => field > 0 ? field : PixelViewport is var frame ? frame.Z / MathF.Max(frame.W, 1) : 1; set; }
 
     /// <summary>Half the picture's height for one unit, at distance one or at any if it is flat.</summary>
-    public float Zoom => FlatSize is { } size ? 1 / size : 1 / MathF.Tan(float.DegreesToRadians(Field / 2));
+    public float ProjectionScale => OrthographicSize is { } size ? 1 / size : 1 / MathF.Tan(float.DegreesToRadians(FieldOfView / 2));
 
     /// <summary>Where it draws, in pixels from the lower left: corner and size.</summary>
-    public Vector4 Frame => Target is { } target ? new(0, 0, target.Width, target.Height)
+    public Vector4 PixelViewport => Target is { } target ? new(0, 0, target.Width, target.Height)
         : FrameWithin(Screen.Width, Screen.Height);
 
     internal float Width => Aspect;
 
     /// <summary>Whether a thing is in the world that it looks at, in the picture or not.</summary>
-    public bool Shows(SceneObject thing) => Object.Scene.IsApart ? Object.Scene.Meets(thing.Scene) : thing.Scene.IsSeen;
+    public bool Shows(SceneObject thing) => Object.Scene.IsIsolated ? Object.Scene.SharesWorldWith(thing.Scene) : thing.Scene.IsSeen;
 
     /// <summary>From the world to the picture, whose edges are at -1 and 1.</summary>
-    public Matrix4x4 View(float? aspect = null)
+    public Matrix4x4 ViewProjection(float? aspect = null)
     {
         var place = Matrix4x4.CreateFromQuaternion(Transform.Rotation) * Matrix4x4.CreateTranslation(Transform.Position);
         Matrix4x4.Invert(place, out var toEye);
@@ -132,7 +132,7 @@ public sealed class Camera : Component
     /// <summary>0..1 from the lower left, and the distance in front of the camera.</summary>
     public Vector3 ToViewport(Vector3 point)
     {
-        var spot = Vector4.Transform(new Vector4(point, 1), View());
+        var spot = Vector4.Transform(new Vector4(point, 1), ViewProjection());
         float depth = Vector3.Dot(point - Transform.Position, Transform.Forward);
         float w = spot.W == 0 ? 1e-6f : spot.W;
         return new(.5f + .5f * spot.X / w, .5f + .5f * spot.Y / w, depth);
@@ -141,14 +141,14 @@ public sealed class Camera : Component
     /// <summary>Pixels from the lower left, and the distance in front of the camera.</summary>
     public Vector3 ToScreen(Vector3 point)
     {
-        var (spot, frame) = (ToViewport(point), Frame);
+        var (spot, frame) = (ToViewport(point), PixelViewport);
         return new(frame.X + spot.X * frame.Z, frame.Y + spot.Y * frame.W, spot.Z);
     }
 
     /// <param name="spot">0..1 from the lower left, and the distance in front of the camera.</param>
     public Vector3 FromViewport(Vector3 spot)
     {
-        float reach = (FlatSize is null ? spot.Z : 1) / Zoom;
+        float reach = (OrthographicSize is null ? spot.Z : 1) / ProjectionScale;
         var local = new Vector3((2 * spot.X - 1) * reach * Width, (2 * spot.Y - 1) * reach, spot.Z);
         return Transform.Position + Vector3.Transform(local, Transform.Rotation);
     }
@@ -175,7 +175,7 @@ public sealed class Camera : Component
     /// <param name="ground">
     /// What a finger has below that height will stand on it, where a camera that looks down sees less to the left and to the right.
     /// </param>
-    public Vector3 Inside(Vector3 place, float margin, float ground = float.NegativeInfinity)
+    public Vector3 ClampToView(Vector3 place, float margin, float ground = float.NegativeInfinity)
     {
         var seen = place with { Y = MathF.Max(place.Y, ground) };
         var (from, turned) = Rest;
@@ -188,12 +188,12 @@ public sealed class Camera : Component
 
     /// <summary>Whether a child sees what is at a place: it is in the picture, and so far inside its left and right edge.</summary>
     public bool IsInPicture(Vector3 place, float margin = 0) =>
-        ToViewport(place) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 } && Inside(place, margin) == place;
+        ToViewport(place) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 } && ClampToView(place, margin) == place;
 
     /// <param name="pixel">Pixels from the lower left, and the distance in front of the camera.</param>
     public Vector3 FromScreen(Vector3 pixel)
     {
-        var frame = Frame;
+        var frame = PixelViewport;
         return FromViewport(new((pixel.X - frame.X) / frame.Z, (pixel.Y - frame.Y) / frame.W, pixel.Z));
     }
 
@@ -201,7 +201,7 @@ public sealed class Camera : Component
     public Ray RayThrough(Vector2 pixel)
     {
         var far = FromScreen(new(pixel, 1));
-        if (FlatSize is not null) return new(far - Transform.Forward, Transform.Forward);
+        if (OrthographicSize is not null) return new(far - Transform.Forward, Transform.Forward);
         return new(Transform.Position, Vector3.Normalize(far - Transform.Position));
     }
 
@@ -219,25 +219,25 @@ public sealed class Camera : Component
 
     Vector3 Edge(Vector3 place, Vector3 axis, Vector3 side, float halves, Vector3 from, Quaternion turned)
     {
-        float reach = halves / Zoom;
-        var normal = FlatSize is null ? side - reach * Vector3.Transform(Vector3.UnitZ, turned) : side;
-        float off = Vector3.Dot(place - from, normal) - (FlatSize is null ? 0 : reach);
+        float reach = halves / ProjectionScale;
+        var normal = OrthographicSize is null ? side - reach * Vector3.Transform(Vector3.UnitZ, turned) : side;
+        float off = Vector3.Dot(place - from, normal) - (OrthographicSize is null ? 0 : reach);
         return place - axis * (off / Vector3.Dot(axis, normal));
     }
 
     internal static Camera? MainOf(Scene? scene)
     {
-        if ((scene is { IsApart: true } ? scene : Scenes.Shown)?.Eye is { IsRunning: true } own) return own;
+        if ((scene is { IsIsolated: true } ? scene : Scenes.Shown)?.MainCamera is { IsActiveAndEnabled: true } own) return own;
         foreach (var camera in all)
             if (camera is { IsMain: true, IsHidden: false }) return camera;
         foreach (var camera in all)
-            if (camera is { Target: null, FlatSize: null, IsHidden: false }) return camera;
+            if (camera is { Target: null, OrthographicSize: null, IsHidden: false }) return camera;
         return all.Count > 0 ? all[0] : null;
     }
 
     // Whole pixels, so that two pictures side by side leave no gap.
     internal Vector4 FrameWithin(int width, int height) =>
-        Part * new Vector4(width, height, width, height) + new Vector4(MathF.Round(Slide * width), 0, 0, 0);
+        Viewport * new Vector4(width, height, width, height) + new Vector4(MathF.Round(Slide * width), 0, 0, 0);
 
     protected override void OnEnabled() => Enter();
 
@@ -253,8 +253,8 @@ public sealed class Camera : Component
     // OpenGL's depth runs from -1 to 1, and z points away from the viewer.
     Matrix4x4 Lens(float aspect)
     {
-        float zoom = Zoom;
-        return FlatSize is null
+        float zoom = ProjectionScale;
+        return OrthographicSize is null
             ? new(zoom / aspect, 0, 0, 0, 0, zoom, 0, 0, 0, 0, (Far + Near) / (Far - Near), 1, 0, 0, -2 * Far * Near / (Far - Near), 0)
             : new(zoom / aspect, 0, 0, 0, 0, zoom, 0, 0, 0, 0, 2 / (Far - Near), 0, 0, 0, -(Far + Near) / (Far - Near), 1);
     }

@@ -11,10 +11,10 @@ sealed class DrawList
     {
         public Mesh Mesh => mesh;
         public IShared? Print => print;
-        public List<Instance> Copies { get; } = [];
+        public List<MeshInstance> Copies { get; } = [];
 
         /// <summary>One for each copy, or none at all.</summary>
-        public List<Coating> Coats { get; } = [];
+        public List<InstanceMaterial> Coats { get; } = [];
 
         public float Nearest { get; set; }
     }
@@ -64,7 +64,7 @@ sealed class DrawList
     }
 
     /// <returns>The mesh's entry, and whether this is its first copy in the frame.</returns>
-    public (Entry Entry, bool IsFirst) Add(Mesh mesh, in Instance copy, float depth = 0, IShared? print = null)
+    public (Entry Entry, bool IsFirst) Add(Mesh mesh, in MeshInstance copy, float depth = 0, IShared? print = null)
     {
         // Some garments have no trim, some parts no far level.
         if (mesh.Indices.Length == 0)
@@ -84,7 +84,7 @@ sealed class DrawList
         return (entry, isFirst);
     }
 
-    public void Add(Mesh mesh, in Instance copy, in Coating coat, float depth = 0, IShared? print = null) =>
+    public void Add(Mesh mesh, in MeshInstance copy, in InstanceMaterial coat, float depth = 0, IShared? print = null) =>
         Add(mesh, copy, depth, print).Entry.Coats.Add(coat);
 
     /// <summary>Near toys first: what they hide is then never painted.</summary>

@@ -15,19 +15,19 @@ public sealed class Glow : Component
     public Colour Colour { get; set; } = new(0xFFC878);
 
     /// <summary>0 is off, 1 a lantern.</summary>
-    public float Brightness { get; set; } = 1;
+    public float Intensity { get; set; } = 1;
 
     /// <summary>Of the shine in the air.</summary>
     public float Radius { get; set; } = 1.5f;
 
     /// <summary>How far it lights other toys. Four lamps at most do that at once, so leave it at 0 for the many small ones.</summary>
-    public float Reach { get; set; }
+    public float Range { get; set; }
 
     internal float RadiusInWorld => Radius * MathF.Abs(Transform.Scale.Y);
 
-    internal Vector3 Shine => Colour.Light * (Brightness * .55f);
+    internal Vector3 Shine => Colour.LinearRgb * (Intensity * .55f);
 
-    internal Lamp Lamp => new(Transform.Position, Reach * MathF.Abs(Transform.Scale.Y), Colour.Light * (Brightness * 1.7f));
+    internal PointLight Lamp => new(Transform.Position, Range * MathF.Abs(Transform.Scale.Y), Colour.LinearRgb * (Intensity * 1.7f));
 
     protected override void OnEnabled() => all.Add(this);
 

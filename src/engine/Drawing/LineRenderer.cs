@@ -44,22 +44,22 @@ public sealed class LineRenderer : FlatRenderer
 
     public Tint? EndColour { get; set; }
 
-    public ColourRamp? Ramp { get; set; }
+    public Gradient? Gradient { get; set; }
 
     /// <summary>Runs along the line, from its left edge to its right one.</summary>
-    public Picture? Picture { get; set; }
+    public Texture? Texture { get; set; }
 
     /// <summary>Length of line that one picture covers; 0 stretches one over the whole.</summary>
-    public float PictureLength { get; set; }
+    public float TextureLength { get; set; }
 
     /// <summary>Slides the picture along the line, counted in pictures.</summary>
-    public float PictureOffset { get; set; }
+    public float TextureOffset { get; set; }
 
     /// <summary>Shaded like a tube, as hoses and ropes are.</summary>
     public bool IsRound { get; set; }
 
     /// <summary>The points are places in the world, not relative to the object.</summary>
-    public bool IsInWorld { get; set; } = true;
+    public bool UsesWorldSpace { get; set; } = true;
 
     /// <summary>The last point leads back to the first.</summary>
     public bool IsClosed { get; set; }
@@ -69,14 +69,14 @@ public sealed class LineRenderer : FlatRenderer
         get
         {
             FollowEnds();
-            if (!isChanged && (IsInWorld || boundsVersion == Transform.Version)) return bounds;
+            if (!isChanged && (UsesWorldSpace || boundsVersion == Transform.Version)) return bounds;
             isChanged = false;
             Vector3 low = new(float.MaxValue), high = new(float.MinValue);
             foreach (var point in points) (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
-            if (points.Count == 0) low = high = IsInWorld ? Transform.Position : default;
+            if (points.Count == 0) low = high = UsesWorldSpace ? Transform.Position : default;
             var edge = new Vector3(MathF.Max(Width, EndWidth ?? 0) / 2);
             bounds = new(low - edge, high + edge);
-            if (!IsInWorld) bounds = bounds.At(Transform.ToWorld);
+            if (!UsesWorldSpace) bounds = bounds.Transformed(Transform.ToWorld);
             boundsVersion = Transform.Version;
             return bounds;
         }
@@ -98,18 +98,18 @@ public sealed class LineRenderer : FlatRenderer
         ends = (from, to);
     }
 
-    internal override void Draw(Brush brush)
+    internal override void Draw(SpriteBatch brush)
     {
         FollowEnds();
         if (points.Count < 2) return;
         var colour = FullColour;
-        brush.Dip(this, Surface.Picture ?? Picture, IsRound);
-        var place = IsInWorld ? Matrix4x4.Identity : Transform.ToWorld;
+        brush.SetTexture(this, Surface.Picture ?? Texture, IsRound);
+        var place = UsesWorldSpace ? Matrix4x4.Identity : Transform.ToWorld;
         new Ribbon
         {
             Points = CollectionsMarshal.AsSpan(points), Place = place, Width = Width, EndWidth = EndWidth ?? Width, WidthCurve = WidthCurve,
-            Colour = colour, EndColour = EndColour ?? colour, Ramp = Ramp, PictureLength = PictureLength,
-            PictureOffset = PictureOffset + Surface.Slide,
+            Colour = colour, EndColour = EndColour ?? colour, Ramp = Gradient, PictureLength = TextureLength,
+            PictureOffset = TextureOffset + Surface.Slide,
             IsClosed = IsClosed,
         }.Draw(brush);
     }

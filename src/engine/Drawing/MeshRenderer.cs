@@ -4,11 +4,11 @@ namespace Toybox;
 public sealed class MeshRenderer : FlatRenderer
 {
     Bounds bounds;
-    (int Place, LiveMesh? Mesh, int Shape) boundsOf = (-1, null, -1);
+    (int Place, DynamicMesh? Mesh, int Shape) boundsOf = (-1, null, -1);
 
-    public LiveMesh Mesh { get; set; } = new();
+    public DynamicMesh Mesh { get; set; } = new();
 
-    public Picture? Picture { get; set; }
+    public Texture? Texture { get; set; }
 
     /// <summary>Takes part in light and shade like a moulded toy, and gives up being seen through.</summary>
     public bool IsLit { get; set; }
@@ -18,23 +18,23 @@ public sealed class MeshRenderer : FlatRenderer
         get
         {
             if (boundsOf == (Transform.Version, Mesh, Mesh.Version)) return bounds;
-            bounds = Mesh.Bounds.At(Transform.ToWorld);
+            bounds = Mesh.Bounds.Transformed(Transform.ToWorld);
             boundsOf = (Transform.Version, Mesh, Mesh.Version);
             return bounds;
         }
     }
 
-    internal override void Draw(Brush brush)
+    internal override void Draw(SpriteBatch brush)
     {
         if (Mesh.Triangles.Count == 0) return;
         var colour = FullColour;
-        brush.Dip(this, Surface.Picture ?? Picture);
+        brush.SetTexture(this, Surface.Picture ?? Texture);
         var (place, window) = (Transform.ToWorld, Surface.Window);
         int first = -1;
-        for (int i = 0; i < Mesh.Points.Count; i++)
+        for (int i = 0; i < Mesh.Vertices.Count; i++)
         {
-            var spot = Mesh.Spots.Count > i ? new Vector2(Mesh.Spots[i].X, 1 - Mesh.Spots[i].Y) : default;
-            int at = brush.Add(Vector3.Transform(Mesh.Points[i], place), new(window.X + spot.X * window.Z, window.Y + spot.Y * window.W),
+            var spot = Mesh.TextureCoordinates.Count > i ? new Vector2(Mesh.TextureCoordinates[i].X, 1 - Mesh.TextureCoordinates[i].Y) : default;
+            int at = brush.Add(Vector3.Transform(Mesh.Vertices[i], place), new(window.X + spot.X * window.Z, window.Y + spot.Y * window.W),
                 Mesh.Colours.Count > i ? colour * Mesh.Colours[i] : colour);
             if (first < 0) first = at;
         }

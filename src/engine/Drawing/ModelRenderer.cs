@@ -29,11 +29,11 @@ public sealed class ModelRenderer : Renderer
             if (seenVersion == Transform.Version) return bounds;
             var place = Transform.ToWorld;
             seenVersion = Transform.Version;
-            return bounds = model is null ? new(place.Translation, place.Translation) : model[Level.Near].Bounds.At(place);
+            return bounds = model is null ? new(place.Translation, place.Translation) : model[DetailLevel.Near].Bounds.Transformed(place);
         }
     }
 
-    internal override float? Meet(Ray ray) => model?[Level.Near].Meet(ray, Transform.ToWorld);
+    internal override float? Intersect(Ray ray) => model?[DetailLevel.Near].Intersect(ray, Transform.ToWorld);
 
     private protected override void ForgetBounds() => seenVersion = -1;
 }

@@ -8,11 +8,11 @@ namespace Toybox;
 public sealed class PaintMaterial(Shader? shader = null) : IShared
 {
     /// <summary>Values that every shader gets, unless its material says otherwise. They end with the world.</summary>
-    public static Values Everywhere { get; } = new();
+    public static MaterialProperties Global { get; } = new();
 
     public Shader? Shader => shader;
 
-    public Values Values { get; } = new();
+    public MaterialProperties Properties { get; } = new();
 
     /// <summary>Set on a copy that belongs to one renderer alone.</summary>
     internal Renderer? Owner { get; init; }
@@ -22,7 +22,7 @@ public sealed class PaintMaterial(Shader? shader = null) : IShared
     internal PaintMaterial Copy(Renderer? owner)
     {
         var copy = new PaintMaterial(Shader) { Owner = owner };
-        copy.Values.CopyFrom(Values);
+        copy.Properties.CopyFrom(Properties);
         return copy;
     }
 }

@@ -3,12 +3,12 @@ namespace Toybox;
 /// <summary>
 /// A still picture of a toy on a clear ground, for cards, dreams and menus. The toy stands in no scene: nobody sees, hears or touches it.
 /// </summary>
-/// <param name="Of">The toy. For a group of them, give none and put them up in <see cref="Dress"/>.</param>
+/// <param name="Subject">The toy. For a group of them, give none and put them up in <see cref="Dress"/>.</param>
 /// <example when="For every scene" seen="Farm/Pairs">`new Portrait(toy) { Pose = … }.Take()` ([drawing](drawing.md))</example>
-public sealed record Portrait(IDesign? Of = null)
+public sealed record Portrait(IPrefab? Subject = null)
 {
     /// <summary>Some that have been taken are still blank.</summary>
-    public static bool AreComing => Darkroom.IsBusy;
+    public static bool AreComing => PortraitQueue.IsBusy;
 
     public int Width { get; init; } = 256;
 
@@ -21,10 +21,10 @@ public sealed record Portrait(IDesign? Of = null)
     /// <summary>Degrees from above; 90 looks straight down.</summary>
     public float Pitch { get; init; } = 10;
 
-    /// <summary>A movement of a jointed toy, stopped after <see cref="At"/> seconds.</summary>
+    /// <summary>A movement of a jointed toy, stopped after <see cref="PoseTime"/> seconds.</summary>
     public Clip? Pose { get; init; }
 
-    public float At { get; init; }
+    public float PoseTime { get; init; }
 
     /// <summary>Fills the picture with one joint and what hangs on it, such as the head. The rest runs over the edge.</summary>
     public Joint? CloseUp { get; init; }
@@ -36,12 +36,12 @@ public sealed record Portrait(IDesign? Of = null)
     /// What the picture shows in place of all of the toy: its middle, counted from the toy's foot, and its height in units. Pictures with
     /// the same window fit over each other, and show a calf smaller than a cow.
     /// </summary>
-    public (Vector2 Middle, float Height)? Window { get; init; }
+    public (Vector2 Middle, float Height)? Crop { get; init; }
 
     /// <summary>Pixels of white around the toy, as on a sticker.</summary>
-    public int Rim { get; init; }
+    public int OutlineWidth { get; init; }
 
-    public Mood Mood { get; init; } = Moods.Day;
+    public LightingPreset Lighting { get; init; } = LightingPresets.Day;
 
     /// <summary>Changes the posed toy: another face, mud, a hat. It may be called on any thread, and must touch nothing else.</summary>
     public Action<SceneObject>? Dress { get; init; }
@@ -50,11 +50,11 @@ public sealed record Portrait(IDesign? Of = null)
     /// Answers at once, also while a scene is built. The picture is clear until it has been drawn, one in every other frame, and then stays
     /// as long as somebody holds it. Without a window it stays clear and costs nothing.
     /// </summary>
-    public Picture Take()
+    public Texture Take()
     {
-        var picture = Picture.Draw(Width, Height ?? Width, static _ => { });
-        picture.Name = $"Portrait of {Of?.Name ?? "a group"}";
-        Darkroom.Order(picture, this);
+        var picture = Texture.Draw(Width, Height ?? Width, static _ => { });
+        picture.Name = $"Portrait of {Subject?.Name ?? "a group"}";
+        PortraitQueue.Enqueue(picture, this);
         return picture;
     }
 }

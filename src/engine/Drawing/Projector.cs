@@ -13,12 +13,12 @@ public sealed class Projector : Component
     public bool ThrowsStars { get; set; }
 
     /// <summary>Half of the spots have this colour, half the other.</summary>
-    public Colour One { get; set; } = new(0xFFE9A0);
+    public Colour FirstColour { get; set; } = new(0xFFE9A0);
 
-    public Colour Other { get; set; } = new(0xA8DCFF);
+    public Colour SecondColour { get; set; } = new(0xA8DCFF);
 
     /// <summary>0 is off.</summary>
-    public float Brightness { get; set; } = 1;
+    public float Intensity { get; set; } = 1;
 
     /// <summary>Spots across a quarter turn: more are smaller.</summary>
     public int Spots { get; set; } = 6;
@@ -27,19 +27,19 @@ public sealed class Projector : Component
     public float TurnSpeed { get; set; } = 12;
 
     /// <summary>In the units of toys, as moods count.</summary>
-    public float Reach { get; set; } = 32;
+    public float Range { get; set; } = 32;
 
-    internal Vector3 Thrown => new(Brightness, ThrowsStars ? 1 : 0, Spots);
+    internal Vector3 Thrown => new(Intensity, ThrowsStars ? 1 : 0, Spots);
 
     /// <summary>To its own space, measured in reaches.</summary>
     internal Matrix4x4 FromWorld => Matrix4x4.CreateTranslation(-Transform.Position)
         * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.Rotation))
-            * Matrix4x4.CreateScale(1 / (Reach * Object.Scene.ToySize));
+            * Matrix4x4.CreateScale(1 / (Range * Object.Scene.ToySize));
 
     protected override void OnUpdate()
     {
-        if (Brightness > 0 && TurnSpeed != 0)
-            Transform.LocalRotation = Quaternion.Normalize(Transform.LocalRotation * Angle.Turn(0, TurnSpeed * Time.Delta, 0));
+        if (Intensity > 0 && TurnSpeed != 0)
+            Transform.LocalRotation = Quaternion.Normalize(Transform.LocalRotation * Angle.Euler(0, TurnSpeed * Time.Delta, 0));
     }
 
     protected override void OnEnabled() => all.Add(this);

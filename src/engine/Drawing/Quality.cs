@@ -4,29 +4,29 @@ namespace Toybox;
 /// <param name="Samples">Per pixel, for smooth edges.</param>
 /// <param name="NearFrom">Pixels from which a toy is drawn in its finest level.</param>
 /// <param name="MiddleFrom">Pixels below which it is drawn in its coarsest.</param>
-/// <param name="SunMap">Width of the shadow map.</param>
-/// <param name="SunLooks">Reads of that map for one pixel: 16, 4 or 1.</param>
-/// <param name="SunEvery">Frames between two drawings of that map.</param>
+/// <param name="ShadowMapSize">Width of the shadow map.</param>
+/// <param name="ShadowSamples">Reads of that map for one pixel: 16, 4 or 1.</param>
+/// <param name="ShadowInterval">Frames between two drawings of that map.</param>
 /// <param name="SmallShadows">Pegs and other trimmings throw shadows too.</param>
-/// <param name="ShadeMap">Width of the map from above that darkens corners.</param>
-/// <param name="ShadeEvery">The same for the map from above; nobody sees it lag.</param>
-/// <param name="Print">Width of a printed picture in pixels.</param>
-/// <param name="Portion">Shapes handed over at once without a graphics card; 0 with one, which knows better.</param>
-/// <param name="Lens">A little blur far behind and right in front.</param>
-public sealed record Quality(string Name, int Samples, float NearFrom, float MiddleFrom, int SunMap, int SunLooks, int SunEvery,
-    bool SmallShadows, int ShadeMap, int ShadeEvery, int Print, int Portion, bool Lens)
+/// <param name="OcclusionMapSize">Width of the map from above that darkens corners.</param>
+/// <param name="OcclusionInterval">The same for the map from above; nobody sees it lag.</param>
+/// <param name="DecalSize">Width of a printed picture in pixels.</param>
+/// <param name="BatchSize">Shapes handed over at once without a graphics card; 0 with one, which knows better.</param>
+/// <param name="HasDepthOfField">A little blur far behind and right in front.</param>
+public sealed record Quality(string Name, int Samples, float NearFrom, float MiddleFrom, int ShadowMapSize, int ShadowSamples, int ShadowInterval,
+    bool SmallShadows, int OcclusionMapSize, int OcclusionInterval, int DecalSize, int BatchSize, bool HasDepthOfField)
 {
     /// <summary>Any graphics card or newer tablet.</summary>
     public static readonly Quality High = new("high", Samples: 4, NearFrom: 60, MiddleFrom: 20,
-        SunMap: 1024, SunLooks: 16, SunEvery: 1, SmallShadows: true, ShadeMap: 256, ShadeEvery: 1, Print: 384, Portion: 0, Lens: true);
+        ShadowMapSize: 1024, ShadowSamples: 16, ShadowInterval: 1, SmallShadows: true, OcclusionMapSize: 256, OcclusionInterval: 1, DecalSize: 384, BatchSize: 0, HasDepthOfField: true);
 
     /// <summary>Old tablets and office machines.</summary>
     public static readonly Quality Middle = new("middle", Samples: 4, NearFrom: 200, MiddleFrom: 40,
-        SunMap: 1024, SunLooks: 4, SunEvery: 1, SmallShadows: false, ShadeMap: 128, ShadeEvery: 3, Print: 256, Portion: 0, Lens: false);
+        ShadowMapSize: 1024, ShadowSamples: 4, ShadowInterval: 1, SmallShadows: false, OcclusionMapSize: 128, OcclusionInterval: 3, DecalSize: 256, BatchSize: 0, HasDepthOfField: false);
 
     /// <summary>No graphics hardware at all.</summary>
     public static readonly Quality Low = new("low", Samples: 1, NearFrom: 1500, MiddleFrom: 110,
-        SunMap: 768, SunLooks: 1, SunEvery: 2, SmallShadows: false, ShadeMap: 128, ShadeEvery: 6, Print: 128, Portion: 16, Lens: false);
+        ShadowMapSize: 768, ShadowSamples: 1, ShadowInterval: 2, SmallShadows: false, OcclusionMapSize: 128, OcclusionInterval: 6, DecalSize: 128, BatchSize: 16, HasDepthOfField: false);
 
     public static IReadOnlyList<Quality> All { get; } = [Low, Middle, High];
 
@@ -69,14 +69,14 @@ public sealed record Quality(string Name, int Samples, float NearFrom, float Mid
     internal static void Forget() => (Index, Limit) = (UsualIndex, null);
 
     /// <summary>The level for a toy that is so many pixels wide, and how far it has changed to the next coarser one: 0 up to 1.</summary>
-    public (Level Level, float Gone) LevelOf(float pixels)
+    public (DetailLevel Level, float Gone) LevelOf(float pixels)
     {
         const float Band = .08f;
-        for (var level = Level.Near; level < Level.Far; level++)
+        for (var level = DetailLevel.Near; level < DetailLevel.Far; level++)
         {
-            float from = level == Level.Near ? NearFrom : MiddleFrom, gone = (from - pixels) / (from * Band);
+            float from = level == DetailLevel.Near ? NearFrom : MiddleFrom, gone = (from - pixels) / (from * Band);
             if (gone < 1) return (level, MathF.Max(gone, 0));
         }
-        return (Level.Far, 0);
+        return (DetailLevel.Far, 0);
     }
 }

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>A half line: from a point, along a way of length one.</summary>
-public readonly record struct Ray(Vector3 From, Vector3 Way)
+public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {
-    public Vector3 At(float distance) => From + Way * distance;
+    public Vector3 At(float distance) => Origin + Direction * distance;
 }

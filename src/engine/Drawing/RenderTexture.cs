@@ -6,7 +6,7 @@ public sealed class RenderTexture : IShared
     public RenderTexture(int width, int height)
     {
         (Width, Height) = (width, height);
-        Picture = Picture.Live(this);
+        Texture = Texture.Live(this);
     }
 
     public int Width { get; }
@@ -14,8 +14,8 @@ public sealed class RenderTexture : IShared
     public int Height { get; }
 
     /// <summary>What it shows now and in every later frame.</summary>
-    public Picture Picture { get; }
+    public Texture Texture { get; }
 
     /// <summary>What it shows now, kept. Without a window it is empty.</summary>
-    public Picture Read() => WorldRenderer.Current?.Read(this) ?? Picture.OfPixels(Width, Height, new byte[Width * Height * 4]);
+    public Texture Read() => WorldRenderer.Current?.Read(this) ?? Texture.OfPixels(Width, Height, new byte[Width * Height * 4]);
 }

@@ -6,7 +6,7 @@ public abstract class Renderer : Component
     static int made;
 
     PaintMaterial? material;
-    Values? values;
+    MaterialProperties? values;
     Surface surface = Surface.Plain;
     int surfaceVersion = -1, number;
     bool isInPicture;
@@ -26,16 +26,16 @@ public abstract class Renderer : Component
     /// <summary>The box in the world that holds all that it draws.</summary>
     public abstract Bounds Bounds { get; }
 
-    public Role Role { get; set; }
+    public RenderRole Role { get; set; }
 
     /// <summary>Flat and clear things of a later layer are drawn on top of earlier ones; see <see cref="SortingLayers"/>.</summary>
-    public string SortingLayer { get; set; } = SortingLayers.Usual;
+    public string SortingLayer { get; set; } = SortingLayers.Default;
 
     /// <summary>Within its layer, higher ones are drawn on top.</summary>
     public int SortingOrder { get; set; }
 
     /// <summary>Whether it cuts others, or is cut.</summary>
-    public Masking Masking { get; set; }
+    public MaskMode MaskMode { get; set; }
 
     /// <summary>What it is painted with, together with all others that have the same material.</summary>
     public PaintMaterial? SharedMaterial
@@ -58,7 +58,7 @@ public abstract class Renderer : Component
     /// <summary>
     /// Values of its own that go before those of the material, whoever shares it. It is drawn together with the others all the same.
     /// </summary>
-    public Values Values => values ??= new();
+    public MaterialProperties Properties => values ??= new();
 
     internal override bool Ticks => false;
 
@@ -67,16 +67,16 @@ public abstract class Renderer : Component
     /// <summary>Its space and its object's layer when it was last compared with what cameras see.</summary>
     internal (Bounds Room, int Layer)? LookedAt { get; set; }
 
-    internal Values? OwnValues => values;
+    internal MaterialProperties? OwnValues => values;
 
     /// <summary>What the values and the material come to.</summary>
     internal ref readonly Surface Surface
     {
         get
         {
-            int version = (values?.Version ?? 0) + (material?.Values.Version ?? 0) * 65536;
+            int version = (values?.Version ?? 0) + (material?.Properties.Version ?? 0) * 65536;
             if (version == surfaceVersion) return ref surface;
-            surface = values is null && material is null ? Surface.Plain : Surface.Of(values, material?.Values, number);
+            surface = values is null && material is null ? Surface.Plain : Surface.Of(values, material?.Properties, number);
             surfaceVersion = version;
             return ref surface;
         }
@@ -85,13 +85,13 @@ public abstract class Renderer : Component
     internal static void Reset() => made = 0;
 
     /// <summary>How far away a ray meets what it draws, or the box around that where nobody knows better; none if it passes.</summary>
-    internal virtual float? Meet(Ray ray) => Bounds.Meet(ray.From, ray.Way);
+    internal virtual float? Intersect(Ray ray) => Bounds.Intersect(ray.Origin, ray.Direction);
 
     /// <summary>A scene that slides off the screen loses nothing: what was in its picture still is when it is back.</summary>
     internal void See(bool visible)
     {
         IsVisible = visible;
-        if (Object.Scene.SlidBy != 0 || isInPicture == visible) return;
+        if (Object.Scene.SlideOffset != 0 || isInPicture == visible) return;
         isInPicture = visible;
         using var scope = Scenes.Within(Object.Scene);
         try { (visible ? BecameVisible : BecameInvisible)?.Invoke(); }
@@ -111,11 +111,11 @@ public abstract class Renderer : Component
     /// <summary>What a copy remembers is where its original was.</summary>
     private protected virtual void ForgetBounds() { }
 
-    protected override void OnEnabled() => Sight.Add(this);
+    protected override void OnEnabled() => FrustumCulling.Add(this);
 
     protected override void OnDisabled()
     {
-        Sight.Remove(this);
+        FrustumCulling.Remove(this);
         IsVisible = IsFarOff = isInPicture = false;
         LookedAt = null;
     }

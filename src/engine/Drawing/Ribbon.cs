@@ -10,12 +10,12 @@ readonly ref struct Ribbon
     public KeyCurve? WidthCurve { get; init; }
     public Tint Colour { get; init; }
     public Tint EndColour { get; init; }
-    public ColourRamp? Ramp { get; init; }
+    public Gradient? Ramp { get; init; }
     public float PictureLength { get; init; }
     public float PictureOffset { get; init; }
     public bool IsClosed { get; init; }
 
-    public void Draw(Brush brush)
+    public void Draw(SpriteBatch brush)
     {
         float whole = 0, along = 0;
         int count = Points.Length + (IsClosed ? 1 : 0);

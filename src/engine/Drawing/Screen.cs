@@ -4,7 +4,7 @@ namespace Toybox;
 public static class Screen
 {
     /// <summary>Width by height of the narrowest picture: all scenes are made to fit it.</summary>
-    public const float Narrowest = 4f / 3;
+    public const float NarrowestAspect = 4f / 3;
 
     public static int Width { get; private set; } = 1280;
 
@@ -24,7 +24,7 @@ public static class Screen
     public static event Action? Resized;
 
     /// <summary>Raised after each picture in the window, with the seconds since the one before: how fast the machine really is.</summary>
-    public static event Action<float>? Painted;
+    public static event Action<float>? FramePresented;
 
     public static void Resize(int width, int height, Vector4? safeArea = null)
     {
@@ -35,9 +35,9 @@ public static class Screen
     }
 
     /// <summary>How high the picture is in a window of that size. A taller window has bars above and below it.</summary>
-    public static int HeightIn(int width, int height) => Math.Min(height, (int)MathF.Round(width / Narrowest));
+    public static int HeightIn(int width, int height) => Math.Min(height, (int)MathF.Round(width / NarrowestAspect));
 
     internal static void Forget() => (Width, Height, Dpi, SafeArea) = (1280, 720, 160, new(0, 0, 1280, 720));
 
-    internal static void TellPainted(double seconds) => Painted?.Invoke((float)seconds);
+    internal static void TellPainted(double seconds) => FramePresented?.Invoke((float)seconds);
 }

@@ -6,19 +6,19 @@ namespace Toybox;
 /// What the sun and the sky see of one world. The maps last for some frames, so two worlds that are on the screen together need one each.
 /// They count in the units of toys, as shaders do.
 /// </summary>
-sealed class Shadows(GL gl, ShaderStore shaders, Quality quality) : IDisposable
+sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
 {
     // A camera that has jumped so far needs new shadows at once.
     const float Jump = 3;
 
-    DepthMap? sunMap;
-    ShadeMap? shadeMap;
+    ShadowMap? sunMap;
+    AmbientOcclusionMap? shadeMap;
     Vector3 sunAround = new(float.MaxValue), skyAround = new(float.MaxValue);
 
     // Flat pages need none.
-    DepthMap SunMap => sunMap ??= new(gl, quality.SunMap);
+    ShadowMap SunMap => sunMap ??= new(gl, quality.ShadowMapSize);
 
-    ShadeMap ShadeMap => shadeMap ??= new(gl, shaders, quality.ShadeMap);
+    AmbientOcclusionMap ShadeMap => shadeMap ??= new(gl, shaders, quality.OcclusionMapSize);
 
     /// <summary>The number of the scene that they show; 0 for all that share one world.</summary>
     public int World { get; private set; }
@@ -37,15 +37,15 @@ sealed class Shadows(GL gl, ShaderStore shaders, Quality quality) : IDisposable
         sunAround = skyAround = new(float.MaxValue);
     }
 
-    public bool IsSunDue(int frame, Lighting light) => frame % quality.SunEvery == 0 || HasJumped(sunAround, light);
+    public bool IsSunDue(int frame, Lighting light) => frame % quality.ShadowInterval == 0 || HasJumped(sunAround, light);
 
     // Never both in one frame where they are not due in every frame.
-    public bool IsShadeDue(int frame, Lighting light) => (frame + 1) % quality.ShadeEvery == 0 || HasJumped(skyAround, light);
+    public bool IsShadeDue(int frame, Lighting light) => (frame + 1) % quality.OcclusionInterval == 0 || HasJumped(skyAround, light);
 
-    public void DrawSun(Lighting light, Selection chosen, MeshStore meshes, ShaderProgram depth)
+    public void DrawSun(Lighting light, RenderQueue chosen, MeshCache meshes, ShaderProgram depth)
     {
-        sunAround = light.Shaded.Centre;
-        ToSun = DepthMap.Around(BoxOf(light), light.SunWay, quality.SunMap);
+        sunAround = light.ShadowBounds.Centre;
+        ToSun = ShadowMap.Around(BoxOf(light), light.SunDirection, quality.ShadowMapSize);
         SunMap.Begin();
         depth.Use();
         depth.Set("view", Matrix4x4.CreateScale(1 / light.ToySize) * ToSun);
@@ -55,10 +55,10 @@ sealed class Shadows(GL gl, ShaderStore shaders, Quality quality) : IDisposable
         gl.CullFace(TriangleFace.Back);
     }
 
-    public void DrawShade(Lighting light, Selection chosen, MeshStore meshes)
+    public void DrawShade(Lighting light, RenderQueue chosen, MeshCache meshes)
     {
-        skyAround = light.Shaded.Centre;
-        ToSky = DepthMap.Around(BoxOf(light), Vector3.UnitY, quality.ShadeMap, ShadeMap.Finest);
+        skyAround = light.ShadowBounds.Centre;
+        ToSky = ShadowMap.Around(BoxOf(light), Vector3.UnitY, quality.OcclusionMapSize, AmbientOcclusionMap.Finest);
         Floor = light.Shift.Y;
         ShadeMap.Begin(ToSky, light.ToySize, Floor);
         meshes.Draw(chosen.Casters, trimmings: false);
@@ -78,7 +78,7 @@ sealed class Shadows(GL gl, ShaderStore shaders, Quality quality) : IDisposable
         shadeMap?.Dispose();
     }
 
-    static bool HasJumped(Vector3 from, Lighting light) => Vector3.Distance(light.Shaded.Centre, from) > Jump * light.ToySize;
+    static bool HasJumped(Vector3 from, Lighting light) => Vector3.Distance(light.ShadowBounds.Centre, from) > Jump * light.ToySize;
 
-    static Bounds BoxOf(Lighting light) => new(light.Shaded.Low / light.ToySize, light.Shaded.High / light.ToySize);
+    static Bounds BoxOf(Lighting light) => new(light.ShadowBounds.Min / light.ToySize, light.ShadowBounds.Max / light.ToySize);
 }

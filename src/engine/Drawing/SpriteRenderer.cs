@@ -5,14 +5,14 @@ public sealed class SpriteRenderer : FlatRenderer
 {
     Vector2 size;
     Bounds bounds;
-    (int Version, Picture? Picture, Vector2 Size, Vector2 Pivot) boundsOf = (-1, null, default, default);
+    (int Version, Texture? Picture, Vector2 Size, Vector2 Pivot) boundsOf = (-1, null, default, default);
 
-    public Picture? Picture { get; set; }
+    public Texture? Texture { get; set; }
 
     /// <summary>Drawn width and height in units. By itself it follows the picture's pixels.</summary>
     public Vector2 Size
     {
-        get => size != default || Picture is null ? size : new Vector2(Picture.Width, Picture.Height) / Picture.PixelsPerUnit;
+        get => size != default || Texture is null ? size : new Vector2(Texture.Width, Texture.Height) / Texture.PixelsPerUnit;
         set => size = value;
     }
 
@@ -30,23 +30,23 @@ public sealed class SpriteRenderer : FlatRenderer
     {
         get
         {
-            var now = (Transform.Version, Picture, Size, Pivot);
+            var now = (Transform.Version, Texture, Size, Pivot);
             if (now == boundsOf) return bounds;
             var low = -Size * Pivot;
             var local = new Bounds(new(low, 0), new(low + Size, 0));
             var place = Transform.ToWorld;
-            boundsOf = (Transform.Version, Picture, Size, Pivot);
-            if (!FacesCamera) return bounds = local.At(place);
+            boundsOf = (Transform.Version, Texture, Size, Pivot);
+            if (!FacesCamera) return bounds = local.Transformed(place);
             var reach = new Vector3(Size.Length() * Transform.Scale.Length() / MathF.Sqrt(3));
             return bounds = new(place.Translation - reach, place.Translation + reach);
         }
     }
 
-    internal override void Draw(Brush brush)
+    internal override void Draw(SpriteBatch brush)
     {
-        var picture = Surface.Picture ?? Picture;
+        var picture = Surface.Picture ?? Texture;
         var colour = FullColour;
-        brush.Dip(this, picture);
+        brush.SetTexture(this, picture);
         var place = Transform.ToWorld;
         Vector3 right = new(place.M11, place.M12, place.M13), up = new(place.M21, place.M22, place.M23);
         if (FacesCamera) (right, up) = (brush.Right * right.Length(), brush.Up * up.Length());

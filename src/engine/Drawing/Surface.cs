@@ -7,40 +7,40 @@ namespace Toybox;
 public readonly record struct Surface
 {
     /// <summary>Multiplies the paint of tinted parts, and everything flat.</summary>
-    public static readonly ValueId Colour = "_Color";
+    public static readonly PropertyId Colour = "_Color";
 
     /// <summary>The picture that is printed on it, and which part of the picture: size and corner, counted from the lower left.</summary>
-    public static readonly ValueId Decal = "_MainTex", DecalScale = "_MainTex_Scale", DecalOffset = "_MainTex_Offset";
+    public static readonly PropertyId Decal = "_MainTex", DecalScale = "_MainTex_Scale", DecalOffset = "_MainTex_Offset";
 
     /// <summary>0 is rubber, .7 moulded plastic.</summary>
-    public static readonly ValueId Smoothness = "_Smoothness";
+    public static readonly PropertyId Smoothness = "_Smoothness";
 
     /// <summary>What the gloss throws back: white is plastic, dark grey dull.</summary>
-    public static readonly ValueId SpecularColour = "_SpecularColor";
+    public static readonly PropertyId SpecularColour = "_SpecularColor";
 
     /// <summary>The calm glow around the sharp highlight: its colour, and as alpha its strength. Plastic has .078.</summary>
-    public static readonly ValueId SheenColour = "_SpecularColor2";
+    public static readonly PropertyId SheenColour = "_SpecularColor2";
 
     /// <summary>
-    /// For <see cref="PaintMaterial.Everywhere"/>: where the light is that all things gleam in, and its colour, of which middle grey
+    /// For <see cref="PaintMaterial.Global"/>: where the light is that all things gleam in, and its colour, of which middle grey
     /// changes nothing. Without them it is the sun.
     /// </summary>
-    public static readonly ValueId GleamWay = "_FakeSpecularLightDirection", GleamColour = "_FakeSpecularLightColor";
+    public static readonly PropertyId GleamWay = "_FakeSpecularLightDirection", GleamColour = "_FakeSpecularLightColor";
 
     /// <summary>How much mud lies on it, 0 to 1; and the mud's colour, if it is not mud.</summary>
-    public static readonly ValueId DirtAmount = "_DirtAmount", DirtColour = "_DirtColor";
+    public static readonly PropertyId DirtAmount = "_DirtAmount", DirtColour = "_DirtColor";
 
     /// <summary>How far all of it has turned to another colour, 0 to 1.</summary>
-    public static readonly ValueId BlendAmount = "_BlendAmount", BlendColour = "_BlendColor";
+    public static readonly PropertyId BlendAmount = "_BlendAmount", BlendColour = "_BlendColor";
 
     /// <summary>0 is grey, 1 as painted, above 1 brighter.</summary>
-    public static readonly ValueId ColourAmount = "_ColorAmount";
+    public static readonly PropertyId ColourAmount = "_ColorAmount";
 
     /// <summary>How opaque it is, besides the alpha of its colour.</summary>
-    public static readonly ValueId Alpha = "_Alpha";
+    public static readonly PropertyId Alpha = "_Alpha";
 
     /// <summary>Slides the picture along a line, counted in pictures.</summary>
-    public static readonly ValueId TileOffset = "_TileOffset";
+    public static readonly PropertyId TileOffset = "_TileOffset";
 
     const float Plastic = .7f, PlasticSheen = .078f, MostSheen = 6;
 
@@ -53,7 +53,7 @@ public readonly record struct Surface
 
     internal float Opacity { get; private init; }
 
-    internal Picture? Picture { get; private init; }
+    internal Texture? Picture { get; private init; }
 
     /// <summary>Upper left corner and size within the picture.</summary>
     internal Vector4 Window { get; private init; }
@@ -61,16 +61,16 @@ public readonly record struct Surface
     internal float Slide { get; private init; }
 
     /// <summary>What goes with each copy where something is more than plain.</summary>
-    internal Coating Coating { get; private init; }
+    internal InstanceMaterial Coating { get; private init; }
 
     internal bool IsCoated { get; private init; }
 
     /// <param name="number">Tells copies apart, so that no two are muddy in the same places.</param>
-    internal static Surface Of(Values? own, Values? shared, int number)
+    internal static Surface Of(MaterialProperties? own, MaterialProperties? shared, int number)
     {
-        Values? From(ValueId id) => own is not null && own.Has(id) ? own : shared is not null && shared.Has(id) ? shared : null;
-        float Number(ValueId id, float usual) => From(id)?.Number(id) ?? usual;
-        Tint Colour(ValueId id, Tint usual) => From(id)?.Tint(id) ?? usual;
+        MaterialProperties? From(PropertyId id) => own is not null && own.Has(id) ? own : shared is not null && shared.Has(id) ? shared : null;
+        float Number(PropertyId id, float usual) => From(id)?.Number(id) ?? usual;
+        Tint Colour(PropertyId id, Tint usual) => From(id)?.Tint(id) ?? usual;
 
         float dirt = Number(DirtAmount, 0), blend = Number(BlendAmount, 0),
             gloss = Math.Clamp(Number(Smoothness, Plastic) / Plastic, 0, 1.4f) * Brightness(Colour(SpecularColour, Toybox.Tint.White)),
@@ -86,11 +86,11 @@ public readonly record struct Surface
         {
             Tint = From(Surface.Colour)?.Tint(Surface.Colour),
             Opacity = Number(Alpha, 1),
-            Picture = From(Decal)?.Picture(Decal),
+            Picture = From(Decal)?.Texture(Decal),
             Window = new(offset.X, 1 - offset.Y - scale.Y, scale.X, scale.Y),
             Slide = Number(TileOffset, 0),
             IsCoated = isCoated,
-            Coating = new(new(Colour(DirtColour, mud).Light, dirt), new(Colour(BlendColour, new(.6f, .6f, .62f)).Light, blend), gloss,
+            Coating = new(new(Colour(DirtColour, mud).LinearRgb, dirt), new(Colour(BlendColour, new(.6f, .6f, .62f)).LinearRgb, blend), gloss,
                 colourfulness, number % 97 * .37f, sheen),
         };
     }

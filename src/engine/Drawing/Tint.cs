@@ -6,7 +6,7 @@ public readonly record struct Tint(float Red, float Green, float Blue, float Alp
     public static readonly Tint White = new(1, 1, 1), Black = new(0, 0, 0), Clear = default;
 
     /// <summary>The amount of light, as shaders count it.</summary>
-    public Vector3 Light => new(Linear(Red), Linear(Green), Linear(Blue));
+    public Vector3 LinearRgb => new(Linear(Red), Linear(Green), Linear(Blue));
 
     public static implicit operator Tint(Colour colour) => new(colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f);
 
@@ -21,10 +21,10 @@ public readonly record struct Tint(float Red, float Green, float Blue, float Alp
 
     public static Tint Lerp(Tint from, Tint to, float share) => Vector4.Lerp(from, to, Math.Clamp(share, 0, 1));
 
-    internal static Tint Of(ColourRamp ramp, float share) => ((Tint)ramp.At(share)).Faded(ramp.OpacityAt(share));
+    internal static Tint Of(Gradient ramp, float share) => ((Tint)ramp.At(share)).WithAlpha(ramp.OpacityAt(share));
 
     /// <summary>The same colour, so opaque.</summary>
-    public Tint Faded(float alpha) => this with { Alpha = alpha };
+    public Tint WithAlpha(float alpha) => this with { Alpha = alpha };
 
     /// <summary>Four bytes, as vertices carry them.</summary>
     internal uint Packed => Byte(Red) | (uint)Byte(Green) << 8 | (uint)Byte(Blue) << 16 | (uint)Byte(Alpha) << 24;

@@ -22,15 +22,15 @@ public sealed class TrailRenderer : FlatRenderer
 
     public Tint? EndColour { get; set; }
 
-    public ColourRamp? Ramp { get; set; }
+    public Gradient? Gradient { get; set; }
 
-    public Picture? Picture { get; set; }
+    public Texture? Texture { get; set; }
 
     /// <summary>Switched off, what is there still fades.</summary>
     public bool IsEmitting { get; set; } = true;
 
     /// <summary>How far the object goes until the trail gets another point.</summary>
-    public float Step { get; set; } = .1f;
+    public float PointSpacing { get; set; } = .1f;
 
     public int Count => points.Count;
 
@@ -60,7 +60,7 @@ public sealed class TrailRenderer : FlatRenderer
         made.RemoveRange(old, made.Count - old);
         if (!IsEmitting) return;
         var here = Transform.Position;
-        if (points.Count < 2 || Vector3.DistanceSquared(points[1], here) > Step * Step)
+        if (points.Count < 2 || Vector3.DistanceSquared(points[1], here) > PointSpacing * PointSpacing)
         {
             points.Insert(0, here);
             made.Insert(0, Time.Now);
@@ -74,16 +74,16 @@ public sealed class TrailRenderer : FlatRenderer
         Clear();
     }
 
-    internal override void Draw(Brush brush)
+    internal override void Draw(SpriteBatch brush)
     {
         if (points.Count < 2) return;
         var colour = FullColour;
-        brush.Dip(this, Surface.Picture ?? Picture);
+        brush.SetTexture(this, Surface.Picture ?? Texture);
         new Ribbon
         {
             Points = CollectionsMarshal.AsSpan(points), Place = Matrix4x4.Identity, Width = Width, EndWidth = EndWidth,
                 WidthCurve = WidthCurve,
-            Colour = colour, EndColour = EndColour ?? colour.Faded(0), Ramp = Ramp,
+            Colour = colour, EndColour = EndColour ?? colour.WithAlpha(0), Ramp = Gradient,
         }.Draw(brush);
     }
 }

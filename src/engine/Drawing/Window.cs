@@ -125,9 +125,9 @@ public sealed unsafe class Window : IDisposable
         new(x, bar > 0 ? Math.Clamp(wholeHeight - bar - y, 0, Screen.Height - 1) : wholeHeight - y);
 
     /// <summary>Brings a finished picture to the screen.</summary>
-    public void Show(Canvas picture)
+    public void Show(Framebuffer picture)
     {
-        GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture.Finished);
+        GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture.Resolved);
         GL.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         if (wholeHeight > Screen.Height)
         {

@@ -23,14 +23,14 @@ sealed unsafe class WindowEvents(Window window)
         switch (what.Type)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IsMouse(what.button):
-                Pointers.Press(Pointers.Mouse, At(what.button.x, what.button.y));
+                Pointers.Press(Pointers.MouseId, At(what.button.x, what.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IsMouse(what.button):
-                Pointers.Release(Pointers.Mouse, At(what.button.x, what.button.y));
+                Pointers.Release(Pointers.MouseId, At(what.button.x, what.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION when what.motion.which != SDL_TOUCH_MOUSEID
                 && (what.motion.state & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0:
-                Pointers.Move(Pointers.Mouse, At(what.motion.x, what.motion.y));
+                Pointers.Move(Pointers.MouseId, At(what.motion.x, what.motion.y));
                 break;
 
             case SDL_EventType.SDL_EVENT_FINGER_DOWN when IsOnScreen(what.tfinger):
@@ -55,13 +55,13 @@ sealed unsafe class WindowEvents(Window window)
                 Preferences.Set(FillsScreenKey, fills ? 1 : 0);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
-                Keys.Press(KeyOf(what.key), what.key.repeat);
+                Keyboard.Press(KeyOf(what.key), what.key.repeat);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
-                Keys.Release(KeyOf(what.key));
+                Keyboard.Release(KeyOf(what.key));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                Keys.Type(what.text.GetText() ?? "");
+                Keyboard.Type(what.text.GetText() ?? "");
                 break;
 
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:

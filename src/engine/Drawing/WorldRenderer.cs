@@ -30,30 +30,30 @@ public sealed class WorldRenderer : IDisposable
 
     readonly GL gl;
     readonly Quality quality;
-    readonly ShaderStore shaders;
-    readonly MeshStore meshes;
-    readonly TextureStore textures;
-    readonly Inks inks;
-    readonly Brush brush = new();
-    readonly Selection chosen;
+    readonly ShaderCache shaders;
+    readonly MeshCache meshes;
+    readonly TextureCache textures;
+    readonly SpriteBatchRenderer inks;
+    readonly SpriteBatch brush = new();
+    readonly RenderQueue chosen;
     readonly Lighting light = new();
     readonly ShaderProgram[] toys;
     readonly ShaderProgram depth, sky, halo;
-    readonly UiPainter ui;
-    readonly TargetStore targets;
-    readonly Canvas scrap;
+    readonly UiRenderer ui;
+    readonly RenderTargetCache targets;
+    readonly Framebuffer scrap;
     readonly uint noVertices;
     Shadows shadows, otherShadows;
-    Canvas? easel, shown;
-    Rehearsal? rehearsal;
+    Framebuffer? easel, shown;
+    ShaderWarmUp? rehearsal;
     int frame, turns, shadowsTakenIn;
 
     public WorldRenderer(GL gl, Quality quality)
     {
-        (this.gl, this.quality, shaders, meshes) = (gl, quality, new(gl), new(gl, quality.Portion));
-        (textures, chosen) = (new(gl, quality.Print), new(quality));
-        string Defines(Shading shading) => $"#define SUN_LOOKS {quality.SunLooks}\n#define {shading.ToString().ToUpperInvariant()}";
-        toys = [.. Enum.GetValues<Shading>().Select(shading => shaders.Get("toy.vert", "toy.frag", Defines(shading)))];
+        (this.gl, this.quality, shaders, meshes) = (gl, quality, new(gl), new(gl, quality.BatchSize));
+        (textures, chosen) = (new(gl, quality.DecalSize), new(quality));
+        string Defines(ShaderVariant shading) => $"#define SUN_LOOKS {quality.ShadowSamples}\n#define {shading.ToString().ToUpperInvariant()}";
+        toys = [.. Enum.GetValues<ShaderVariant>().Select(shading => shaders.Get("toy.vert", "toy.frag", Defines(shading)))];
         depth = shaders.Get("depth.vert", "depth.frag");
         sky = shaders.Get("screen.vert", "sky.frag");
         halo = shaders.Get("halo.vert", "halo.frag");
@@ -61,18 +61,18 @@ public sealed class WorldRenderer : IDisposable
         otherShadows = new(gl, shaders, quality);
         inks = new(gl, shaders, textures);
         targets = new(gl, quality);
-        textures.Rendered = texture => targets.Find(texture)?.Picture ?? 0;
+        textures.Rendered = texture => targets.Find(texture)?.ColourTexture ?? 0;
         ui = new(gl, shaders, textures.Rendered);
         noVertices = gl.GenVertexArray();
-        scrap = new(gl, 2, 2, quality with { Lens = false });
-        if (quality.Portion > 0) Heap.Keep();
+        scrap = new(gl, 2, 2, quality with { HasDepthOfField = false });
+        if (quality.BatchSize > 0) NativeHeap.Keep();
         Current = this;
     }
 
     /// <summary>The one that draws now; none without a window.</summary>
     internal static WorldRenderer? Current { get; private set; }
 
-    internal bool PaintsByProcessor => quality.Portion > 0;
+    internal bool IsSoftware => quality.BatchSize > 0;
 
     /// <summary>What the last frame drew, for those who measure.</summary>
     public (int Parts, int Meshes, int Triangles) Drawn
@@ -80,7 +80,7 @@ public sealed class WorldRenderer : IDisposable
         get
         {
             var (parts, kinds, triangles) = (0, 0, 0);
-            foreach (var shading in Enum.GetValues<Shading>())
+            foreach (var shading in Enum.GetValues<ShaderVariant>())
                 (parts, kinds, triangles) = (parts + chosen[shading].Copies, kinds + chosen[shading].Entries.Count,
                     triangles + chosen[shading].Triangles);
             return (parts, kinds, triangles);
@@ -92,10 +92,10 @@ public sealed class WorldRenderer : IDisposable
     /// will soon ask for.
     /// </summary>
     /// <returns>False once all are there.</returns>
-    public bool MakeReady() => shaders.CompileNext();
+    public bool CompileNext() => shaders.CompileNext();
 
     /// <summary>Draws what all cameras see: render textures first, then the screen in the order of their depth.</summary>
-    public void Draw(Canvas canvas)
+    public void Draw(Framebuffer canvas)
     {
         meshes.Sweep();
         textures.Sweep();
@@ -108,7 +108,7 @@ public sealed class WorldRenderer : IDisposable
         shown = canvas;
         frame++;
         // Places come and go within one visit, and the lists would keep their meshes.
-        if (frame % MeshStore.Patience == 0) chosen.Forget();
+        if (frame % MeshCache.Patience == 0) chosen.Forget();
         var cameras = Camera.All;
         for (int i = 0; i < cameras.Count; i++)
             if (cameras[i] is { Target: not null, DrawsEveryFrame: true, IsHidden: false } camera) DrawTarget(camera);
@@ -116,7 +116,7 @@ public sealed class WorldRenderer : IDisposable
         for (int i = 0; i < cameras.Count; i++)
         {
             // One that sees nothing only has something to paint over the others.
-            if (cameras[i].Target is not null || cameras[i].Sees == 0 || cameras[i].IsHidden) continue;
+            if (cameras[i].Target is not null || cameras[i].LayerMask == 0 || cameras[i].IsHidden) continue;
             Draw(cameras[i], canvas, FrameOf(cameras[i], canvas));
             if (main is null || cameras[i].IsMain && MathF.Abs(cameras[i].Slide) <= .5f) main = cameras[i];
         }
@@ -126,16 +126,16 @@ public sealed class WorldRenderer : IDisposable
             gl.ClearColor(0, 0, 0, 1);
             gl.Clear(ClearBufferMask.ColorBufferBit);
         }
-        canvas.Finish(main);
+        canvas.Resolve(main);
         for (int i = 0; i < cameras.Count; i++)
             if (cameras[i] is { Target: null, IsHidden: false, Overlay: { } overlay }) Cover(overlay, canvas, FrameOf(cameras[i], canvas));
-        ui.Draw(canvas.Finished, canvas.Width, canvas.Height);
+        ui.Draw(canvas.Resolved, canvas.Width, canvas.Height);
     }
 
     // Portraits and waiting places take turns, so that no frame has to do both.
     void MakeAhead()
     {
-        if (Scenes.LoadsAtOnce || ++turns % 2 == 0) Darkroom.Work(this);
+        if (Scenes.LoadsAtOnce || ++turns % 2 == 0) PortraitQueue.Work(this);
         else HandOver();
     }
 
@@ -144,32 +144,32 @@ public sealed class WorldRenderer : IDisposable
         for (int i = 0; i < Scenes.Loaded.Count; i++)
         {
             if (Scenes.Loaded[i] is not { IsSeen: false, Supplies: { } supplies } scene) continue;
-            supplies.HandOver(meshes, textures, ui);
-            if (supplies is { AreThere: true, Rehearsal.IsOver: false } && !Portrait.AreComing && !Camera.AnySlides)
+            supplies.Upload(meshes, textures, ui);
+            if (supplies is { IsDone: true, Rehearsal.IsDone: false } && !Portrait.AreComing && !Camera.AnySlides)
                 Rehearse(scene, supplies);
         }
     }
 
     // One pixel of a tiny canvas is enough. As in a swipe, the rest of it is out of bounds.
-    void Rehearse(Scene scene, Supplies supplies)
+    void Rehearse(Scene scene, UploadQueue supplies)
     {
-        (rehearsal, ui.IsRehearsal) = (supplies.Rehearsal, true);
+        (rehearsal, ui.IsWarmUp) = (supplies.Rehearsal, true);
         rehearsal.Begin();
         for (int i = 0; i < Camera.All.Count; i++)
         {
-            if (Camera.All[i] is not { Target: null, Sees: not 0 } camera || camera.Object.Scene != scene) continue;
-            View view = new(camera);
+            if (Camera.All[i] is not { Target: null, LayerMask: not 0 } camera || camera.Object.Scene != scene) continue;
+            ViewFrustum view = new(camera);
             light.Take(camera);
-            chosen.Choose(Sight.Renderers, light.Lamps, light.Shaded, view, shadows: false);
+            chosen.Choose(FrustumCulling.Renderers, light.Lamps, light.ShadowBounds, view, shadows: false);
             chosen.AddHidden(supplies.Sprites);
             PrepareForToys();
-            Paint(camera, scrap, view, camera.Frame, new(0, 0, 1, 1));
+            Paint(camera, scrap, view, camera.PixelViewport, new(0, 0, 1, 1));
         }
         rehearsal.End();
-        (rehearsal, ui.IsRehearsal) = (null, false);
+        (rehearsal, ui.IsWarmUp) = (null, false);
     }
 
-    bool IsDue() => rehearsal is null || rehearsal.Takes();
+    bool IsDue() => rehearsal is null || rehearsal.DrawsNext();
 
     /// <summary>Frees the memory of all that was drawn. Call it when a scene is left; what is still needed comes back by itself.</summary>
     public void Forget()
@@ -196,27 +196,27 @@ public sealed class WorldRenderer : IDisposable
         var target = camera.Target!;
         var canvas = targets.Get(target);
         Draw(camera, canvas, new(0, 0, target.Width, target.Height));
-        canvas.Finish(camera);
+        canvas.Resolve(camera);
         if (camera.Overlay is { } overlay) Cover(overlay, canvas, new(0, 0, target.Width, target.Height));
     }
 
     /// <summary>What the camera of a studio sees: four bytes a pixel, from the lower left.</summary>
-    internal void Draw(Studio studio, Span<byte> pixels)
+    internal void Draw(PortraitScene studio, Span<byte> pixels)
     {
         var film = studio.Camera.Target!;
         Draw(studio.Camera, EaselFor(film), new(0, 0, film.Width, film.Height));
         Read(easel!, film.Width, film.Height, pixels);
     }
 
-    internal Picture? Read(RenderTexture texture) => targets.Find(texture) is { } canvas ? Read(canvas) : null;
+    internal Texture? Read(RenderTexture texture) => targets.Find(texture) is { } canvas ? Read(canvas) : null;
 
     // It only grows: making room takes longer than many a portrait.
-    Canvas EaselFor(RenderTexture film)
+    Framebuffer EaselFor(RenderTexture film)
     {
         if (easel is { } large && large.Width >= film.Width && large.Height >= film.Height) return large;
         int width = Math.Max(film.Width, easel?.Width ?? LeastEasel), height = Math.Max(film.Height, easel?.Height ?? LeastEasel);
         PutEaselAway();
-        return easel = new(gl, width, height, quality with { Lens = false, Samples = 1 });
+        return easel = new(gl, width, height, quality with { HasDepthOfField = false, Samples = 1 });
     }
 
     void PutEaselAway()
@@ -225,19 +225,19 @@ public sealed class WorldRenderer : IDisposable
         easel = null;
     }
 
-    unsafe void Read(Canvas canvas, int width, int height, Span<byte> pixels)
+    unsafe void Read(Framebuffer canvas, int width, int height, Span<byte> pixels)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Finished);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Resolved);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
         fixed (byte* first = pixels) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
     }
 
-    Picture Read(Canvas canvas)
+    Texture Read(Framebuffer canvas)
     {
         var pixels = new byte[canvas.Width * canvas.Height * 4];
         Read(canvas, canvas.Width, canvas.Height, pixels);
         var info = new SKImageInfo(canvas.Width, canvas.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        return Picture.Draw(canvas.Width, canvas.Height, paper =>
+        return Texture.Draw(canvas.Width, canvas.Height, paper =>
         {
             using var image = SKImage.FromPixelCopy(info, pixels);
             paper.Scale(1, -1, 0, info.Height / 2f);
@@ -245,19 +245,19 @@ public sealed class WorldRenderer : IDisposable
         });
     }
 
-    static Vector4 FrameOf(Camera camera, Canvas canvas) => camera.FrameWithin(canvas.Width, canvas.Height);
+    static Vector4 FrameOf(Camera camera, Framebuffer canvas) => camera.FrameWithin(canvas.Width, canvas.Height);
 
-    void Draw(Camera camera, Canvas canvas, Vector4 place)
+    void Draw(Camera camera, Framebuffer canvas, Vector4 place)
     {
-        var studio = camera.Object.Scene as Studio;
+        var studio = camera.Object.Scene as PortraitScene;
         // A portrait is drawn only once, so it may be finer than the play.
-        View view = new(camera, (int)place.W * (studio is null ? 1 : Finer));
+        ViewFrustum view = new(camera, (int)place.W * (studio is null ? 1 : Finer));
         light.Take(camera);
         TakeShadowsOf(camera.Object.Scene);
         // Two worlds side by side take turns.
         int turn = camera.Slide > 0 ? frame + 1 : frame;
         bool sunDue = shadows.IsSunDue(turn, light), shadeDue = shadows.IsShadeDue(turn, light);
-        chosen.Choose(studio?.Renderers ?? Sight.Renderers, light.Lamps, light.Shaded, view, shadows: sunDue || shadeDue);
+        chosen.Choose(studio?.Renderers ?? FrustumCulling.Renderers, light.Lamps, light.ShadowBounds, view, shadows: sunDue || shadeDue);
 
         PrepareForToys();
         // The first toy that comes into sight finds new ones.
@@ -278,7 +278,7 @@ public sealed class WorldRenderer : IDisposable
     }
 
     /// <param name="part">Nothing outside it is touched.</param>
-    void Paint(Camera camera, Canvas canvas, in View view, Vector4 place, Vector4 part)
+    void Paint(Camera camera, Framebuffer canvas, in ViewFrustum view, Vector4 place, Vector4 part)
     {
         if (chosen.HasToys) shadows.Bind();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Target);
@@ -288,24 +288,24 @@ public sealed class WorldRenderer : IDisposable
         var background = camera.Background ?? default;
         gl.ClearColor(background.Red * background.Alpha, background.Green * background.Alpha, background.Blue * background.Alpha,
             background.Alpha);
-        if (!camera.Continues) gl.Clear(camera.Background is null
+        if (!camera.SharesDepth) gl.Clear(camera.Background is null
             ? ClearBufferMask.DepthBufferBit : ClearBufferMask.DepthBufferBit | ClearBufferMask.ColorBufferBit);
 
-        for (var shading = Shading.Lit; shading < Shading.Print; shading++) DrawToys(shading, chosen[shading], camera, view);
-        if (camera.Background is null && camera.ShowsSky && !camera.Continues && IsDue()) DrawSky(camera);
-        if (chosen[Masking.Hole].Entries.Count > 0 || chosen[Masking.Outside].Entries.Count > 0 || chosen[Masking.Inside].Entries.Count > 0)
+        for (var shading = ShaderVariant.Lit; shading < ShaderVariant.Print; shading++) DrawToys(shading, chosen[shading], camera, view);
+        if (camera.Background is null && camera.ShowsSky && !camera.SharesDepth && IsDue()) DrawSky(camera);
+        if (chosen[MaskMode.Hole].Entries.Count > 0 || chosen[MaskMode.Outside].Entries.Count > 0 || chosen[MaskMode.Inside].Entries.Count > 0)
             DrawMasked(camera, view);
 
         gl.Enable(EnableCap.Blend);
         // The picture itself stays opaque.
         gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.DepthMask(false);
-        DrawToys(Shading.Lit, chosen.Fading, camera, view);
+        DrawToys(ShaderVariant.Lit, chosen.Fading, camera, view);
         DrawPrints(camera, view);
         DrawStrokes(camera, view, place.W);
         if (IsDue()) ui.DrawDepth(camera, view.Matrix, place.W);
-        if ((light.Glowing != Vector3.Zero || Glow.All.Count > 0) && IsDue()) DrawHalos(camera, view.Matrix);
-        if (quality.Lens && rehearsal is null) DrawDepthOfStrokes(camera, view.Matrix);
+        if ((light.LampLight != Vector3.Zero || Glow.All.Count > 0) && IsDue()) DrawHalos(camera, view.Matrix);
+        if (quality.HasDepthOfField && rehearsal is null) DrawDepthOfStrokes(camera, view.Matrix);
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
         gl.Disable(EnableCap.ScissorTest);
@@ -313,14 +313,14 @@ public sealed class WorldRenderer : IDisposable
 
     void TakeShadowsOf(Scene scene)
     {
-        int world = scene.IsApart ? scene.Number : 0;
+        int world = scene.IsIsolated ? scene.Number : 0;
         if (shadows.World == world) return;
         (shadows, otherShadows) = (otherShadows, shadows);
         if (shadows.World != world || frame - shadowsTakenIn > 1) shadows.TurnTo(world);
         shadowsTakenIn = frame;
     }
 
-    void DrawToys(Shading shading, DrawList list, Camera camera, in View view)
+    void DrawToys(ShaderVariant shading, DrawList list, Camera camera, in ViewFrustum view)
     {
         if (list.Entries.Count == 0 || !IsDue()) return;
         Prepare(ProgramFor(shading), camera, view);
@@ -328,22 +328,22 @@ public sealed class WorldRenderer : IDisposable
         else meshes.Draw(list.Entries[0]);
     }
 
-    ShaderProgram ProgramFor(Shading shading) =>
+    ShaderProgram ProgramFor(ShaderVariant shading) =>
         toys[(int)shading].With("RIPPLES", light.Ripples > 0).With("PROJECTOR", light.Projector is not null);
 
     // Drawn after the toys, so that only what they leave free is painted.
     void DrawSky(Camera camera)
     {
-        var sights = light.SkySights;
+        var sights = light.SkyEffects;
         var sky = this.sky.With("STARS", sights.X > 0).With("SHAFTS", sights.Y > 0).With("POLAR_LIGHTS", sights.Z > 0);
         sky.Use();
-        if (camera.Sky?.Values is { } own)
+        if (camera.Sky?.Properties is { } own)
         {
-            sky.Set("top", Bare(own.Vector(SkyValues.TopColour)));
-            sky.Set("low", Bare(own.Vector(SkyValues.BottomColour)));
-            sky.Set("gradient", new Vector3(1, own.Number(SkyValues.EndTop), own.Number(SkyValues.StartBottom)));
+            sky.Set("top", Bare(own.Vector(SkyProperties.TopColour)));
+            sky.Set("low", Bare(own.Vector(SkyProperties.BottomColour)));
+            sky.Set("gradient", new Vector3(1, own.Number(SkyProperties.EndTop), own.Number(SkyProperties.StartBottom)));
             var at = camera.Transform;
-            sky.Set("tilt", new Vector4(at.Forward.Y, at.Up.Y, at.Right.Y, 1 / camera.Zoom));
+            sky.Set("tilt", new Vector4(at.Forward.Y, at.Up.Y, at.Right.Y, 1 / camera.ProjectionScale));
             sky.Set("aspect", camera.Width);
         }
         else
@@ -357,7 +357,7 @@ public sealed class WorldRenderer : IDisposable
             sky.Set("aspect", camera.Width);
             sky.Set("glow", light.SkyGlow);
             sky.Set("glowAt", light.SkyGlowAt);
-            sky.Set("sights", light.SkySights);
+            sky.Set("sights", light.SkyEffects);
             sky.Set("time", (float)(Time.Now % 3600));
         }
         gl.Disable(EnableCap.CullFace);
@@ -369,7 +369,7 @@ public sealed class WorldRenderer : IDisposable
     }
 
     // A hole takes away what was drawn behind it; then those within show as if nothing had been in front.
-    void DrawMasked(Camera camera, in View view)
+    void DrawMasked(Camera camera, in ViewFrustum view)
     {
         gl.Enable(EnableCap.StencilTest);
         gl.ClearStencil(0);
@@ -380,29 +380,29 @@ public sealed class WorldRenderer : IDisposable
         gl.DepthMask(false);
         gl.Enable(EnableCap.PolygonOffsetFill);
         gl.PolygonOffset(-1, -2);
-        DrawToys(Shading.Coated, chosen[Masking.Hole], camera, view);
+        DrawToys(ShaderVariant.Coated, chosen[MaskMode.Hole], camera, view);
         gl.Disable(EnableCap.PolygonOffsetFill);
         gl.DepthMask(true);
         gl.DepthFunc(DepthFunction.Always);
         gl.DepthRange(1, 1);
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
         gl.StencilFunc(StencilFunction.Equal, 1, 1);
-        DrawToys(Shading.Coated, chosen[Masking.Hole], camera, view);
+        DrawToys(ShaderVariant.Coated, chosen[MaskMode.Hole], camera, view);
         gl.DepthRange(0, 1);
         gl.DepthFunc(DepthFunction.Less);
         gl.ColorMask(true, true, true, true);
-        DrawToys(Shading.Coated, chosen[Masking.Inside], camera, view);
+        DrawToys(ShaderVariant.Coated, chosen[MaskMode.Inside], camera, view);
         gl.StencilFunc(StencilFunction.Notequal, 1, 1);
-        DrawToys(Shading.Coated, chosen[Masking.Outside], camera, view);
+        DrawToys(ShaderVariant.Coated, chosen[MaskMode.Outside], camera, view);
         gl.Disable(EnableCap.StencilTest);
     }
 
     // Printed skins lie on their parts; the offset keeps them in front.
-    void DrawPrints(Camera camera, in View view)
+    void DrawPrints(Camera camera, in ViewFrustum view)
     {
-        var prints = chosen[Shading.Print].Entries;
+        var prints = chosen[ShaderVariant.Print].Entries;
         if (prints.Count == 0) return;
-        var print = ProgramFor(Shading.Print);
+        var print = ProgramFor(ShaderVariant.Print);
         Prepare(print, camera, view);
         gl.Enable(EnableCap.PolygonOffsetFill);
         gl.PolygonOffset(-1, -2);
@@ -416,46 +416,46 @@ public sealed class WorldRenderer : IDisposable
         gl.Disable(EnableCap.PolygonOffsetFill);
     }
 
-    void DrawStrokes(Camera camera, in View view, float height)
+    void DrawStrokes(Camera camera, in ViewFrustum view, float height)
     {
         chosen.ChooseRoots(camera, view);
         var strokes = chosen.Strokes;
         brush.Begin(camera);
         if (strokes.Count == 0) return;
-        float sharpFrom = quality.Lens ? Ui.SharpFor(camera).X : 0;
+        float sharpFrom = quality.HasDepthOfField ? Ui.SharpFor(camera).X : 0;
         for (int i = 0; i < strokes.Count; i++)
         {
             brush.IsNear = strokes[i].Depth < sharpFrom;
             if (strokes[i].Flat is { } flat) flat.Draw(brush);
             else brush.Pause(i);
         }
-        if (brush.Runs.Count > 0) inks.Send(brush);
+        if (brush.Runs.Count > 0) inks.Upload(brush);
         bool hasHoles = false;
-        for (int i = 0; i < brush.Runs.Count; i++) hasHoles |= brush.Runs[i].Masking == Masking.Hole;
-        if (hasHoles && chosen[Masking.Hole].Entries.Count == 0)
+        for (int i = 0; i < brush.Runs.Count; i++) hasHoles |= brush.Runs[i].Masking == MaskMode.Hole;
+        if (hasHoles && chosen[MaskMode.Hole].Entries.Count == 0)
         {
             gl.ClearStencil(0);
             gl.Clear(ClearBufferMask.StencilBufferBit);
         }
         if (hasHoles)
             for (int i = 0; i < brush.Runs.Count; i++)
-                if (brush.Runs[i].Masking == Masking.Hole) CutHole(i, view.Matrix);
+                if (brush.Runs[i].Masking == MaskMode.Hole) CutHole(i, view.Matrix);
 
         for (int i = 0; i < brush.Runs.Count; i++)
         {
             var run = brush.Runs[i];
-            if (run.Masking == Masking.Hole || !IsDue()) continue;
+            if (run.Masking == MaskMode.Hole || !IsDue()) continue;
             if (run.Stroke is { } turn && strokes[turn].Root is { } root) DrawRoot(root, camera, view, height);
             else if (run.Stroke is { } stroke) DrawClear(strokes[stroke], camera, view);
             else
             {
                 gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
                 gl.Disable(EnableCap.CullFace);
-                if (run.Masking != Masking.None)
+                if (run.Masking != MaskMode.None)
                 {
                     gl.Enable(EnableCap.StencilTest);
                     gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
-                    gl.StencilFunc(run.Masking == Masking.Inside ? StencilFunction.Equal : StencilFunction.Notequal, 1, 1);
+                    gl.StencilFunc(run.Masking == MaskMode.Inside ? StencilFunction.Equal : StencilFunction.Notequal, 1, 1);
                 }
                 inks.Draw(brush, i, view.Matrix);
                 gl.Disable(EnableCap.StencilTest);
@@ -464,7 +464,7 @@ public sealed class WorldRenderer : IDisposable
         gl.Enable(EnableCap.CullFace);
     }
 
-    void DrawRoot(UiRoot root, Camera camera, in View view, float height)
+    void DrawRoot(UiRoot root, Camera camera, in ViewFrustum view, float height)
     {
         ui.Draw(root, camera, view.Matrix, height);
         // Its pictures have taken the unit of the shadows, which clear toys before it still need.
@@ -493,7 +493,7 @@ public sealed class WorldRenderer : IDisposable
         gl.Disable(EnableCap.CullFace);
         for (int i = 0; i < brush.Runs.Count; i++)
         {
-            if (brush.Runs[i] is not { Stroke: null, Masking: Masking.None } run) continue;
+            if (brush.Runs[i] is not { Stroke: null, Masking: MaskMode.None } run) continue;
             if (run.IsNear) gl.DepthRange(sharpFrom, sharpFrom);
             inks.Draw(brush, i, view, Covers);
             if (run.IsNear) gl.DepthRange(0, 1);
@@ -503,7 +503,7 @@ public sealed class WorldRenderer : IDisposable
         gl.DepthMask(false);
     }
 
-    void DrawClear(in Stroke stroke, Camera camera, in View view)
+    void DrawClear(in TransparentDraw stroke, Camera camera, in ViewFrustum view)
     {
         gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.Enable(EnableCap.CullFace);
@@ -521,40 +521,40 @@ public sealed class WorldRenderer : IDisposable
         gl.BindVertexArray(noVertices);
         halo.Use();
         halo.Set("view", view);
-        for (int i = 0; i < Halo.All.Count; i++) Shine(Halo.All[i], Halo.All[i].RadiusInWorld, light.Glowing * Halo.All[i].Strength);
+        for (int i = 0; i < Halo.All.Count; i++) Shine(Halo.All[i], Halo.All[i].RadiusInWorld, light.LampLight * Halo.All[i].Strength);
         for (int i = 0; i < Glow.All.Count; i++) Shine(Glow.All[i], Glow.All[i].RadiusInWorld, Glow.All[i].Shine);
         gl.Enable(EnableCap.CullFace);
 
         void Shine(Component source, float radius, Vector3 colour)
         {
-            if (colour == Vector3.Zero || (camera.Sees & 1u << source.Object.Layer) == 0 || !camera.Shows(source.Object)) return;
+            if (colour == Vector3.Zero || (camera.LayerMask & 1u << source.Object.Layer) == 0 || !camera.Shows(source.Object)) return;
             var at = source.Transform.Position;
             halo.Set("at", at);
             // What shines below the ground, in the sea or in space, has none.
             halo.Set("high", at.Y > 0 ? at.Y / radius : 2);
-            halo.Set("size", radius * camera.Zoom * new Vector2(1 / camera.Width, 1));
+            halo.Set("size", radius * camera.ProjectionScale * new Vector2(1 / camera.Width, 1));
             halo.Set("light", colour);
             gl.DrawArrays(PrimitiveType.TriangleStrip, 0, 4);
         }
     }
 
-    void Cover(PaintMaterial overlay, Canvas canvas, Vector4 place)
+    void Cover(PaintMaterial overlay, Framebuffer canvas, Vector4 place)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Finished);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Resolved);
         gl.Viewport((int)place.X, (int)place.Y, (uint)place.Z, (uint)place.W);
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
-        inks.Cover(overlay, place.Z / MathF.Max(place.W, 1));
+        inks.DrawOverlay(overlay, place.Z / MathF.Max(place.W, 1));
         gl.Disable(EnableCap.Blend);
     }
 
     // How high the horizon stands in the picture, 0..1.
     static float HorizonOf(Camera camera) =>
-        .5f - .5f * camera.Zoom * camera.Transform.Forward.Y / MathF.Max(camera.Transform.Forward.Z, .01f);
+        .5f - .5f * camera.ProjectionScale * camera.Transform.Forward.Y / MathF.Max(camera.Transform.Forward.Z, .01f);
 
-    void Prepare(ShaderProgram program, Camera camera, in View view)
+    void Prepare(ShaderProgram program, Camera camera, in ViewFrustum view)
     {
         program.Use();
         float size = light.ToySize;
@@ -572,29 +572,29 @@ public sealed class WorldRenderer : IDisposable
         program.Set("shadeMap", 1);
         program.Set("time", (float)(Time.Now % 3600));
 
-        program.Set("sunWay", light.SunWay);
+        program.Set("sunWay", light.SunDirection);
         program.Set("sunLight", light.SunLight);
-        program.Set("gleamWay", light.GleamWay);
-        program.Set("gleamLight", light.GleamLight);
+        program.Set("gleamWay", light.SpecularDirection);
+        program.Set("gleamLight", light.SpecularLight);
         program.Set("skyLight", light.SkyLight);
         program.Set("sideLight", light.SideLight);
-        program.Set("floorLight", light.FloorLight);
-        program.Set("haze", light.Haze);
-        program.Set("hazeReach", light.HazeReach);
-        program.Set("glowing", light.Glowing);
+        program.Set("floorLight", light.GroundLight);
+        program.Set("haze", light.FogColour);
+        program.Set("hazeReach", light.FogRange);
+        program.Set("glowing", light.LampLight);
         program.Set("ripples", light.Ripples);
         program.Set("vignette", light.Vignette);
         program.Set("thrown", light.Projector?.Thrown ?? default);
         if (light.Projector is { } projector)
         {
             program.Set("toProjector", toWorld * projector.FromWorld);
-            program.Set("thrownOne", projector.One.Light);
-            program.Set("thrownOther", projector.Other.Light);
+            program.Set("thrownOne", projector.FirstColour.LinearRgb);
+            program.Set("thrownOther", projector.SecondColour.LinearRgb);
         }
         program.Set("lamps", light.Lamps.Count);
         for (int i = 0; i < light.Lamps.Count; i++)
         {
-            program.Set(lampAt[i], new Vector4(light.Lamps[i].At, light.Lamps[i].Reach) / size);
+            program.Set(lampAt[i], new Vector4(light.Lamps[i].Position, light.Lamps[i].Range) / size);
             program.Set(lampLight[i], light.Lamps[i].Light);
         }
     }

@@ -4,34 +4,34 @@ namespace Toybox;
 public static class Angle
 {
     /// <summary>One unit along an angle in the plane: 0 is right, 90 is up.</summary>
-    public static Vector2 Way(float degrees)
+    public static Vector2 Direction(float degrees)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
         return new(cos, sin);
     }
 
     /// <summary>That many directions, evenly spread around, the first to the right.</summary>
-    public static IEnumerable<Vector2> Around(int count, float from = 0) =>
-        Enumerable.Range(0, count).Select(i => Way(from + i * 360f / count));
+    public static IEnumerable<Vector2> Directions(int count, float from = 0) =>
+        Enumerable.Range(0, count).Select(i => Direction(from + i * 360f / count));
 
     /// <summary>The ways from one angle to another in so many steps, with both ends.</summary>
     public static IEnumerable<Vector2> Fan(float from, float to, int steps) =>
-        Enumerable.Range(0, steps + 1).Select(i => Way(from + (to - from) * i / steps));
+        Enumerable.Range(0, steps + 1).Select(i => Direction(from + (to - from) * i / steps));
 
     /// <summary>The rim of a part of a ring: there along the outer circle, back along the inner one.</summary>
     public static Vector2[] Band(float inner, float outer, float from, float to, int steps) =>
         [.. Fan(from, to, steps).Select(way => way * outer), .. Fan(to, from, steps).Select(way => way * inner)];
 
     /// <summary>Applied z, x, y. Positive x nods forward, positive y turns to the right, positive z tips to the left.</summary>
-    public static Quaternion Turn(float x, float y, float z) =>
+    public static Quaternion Euler(float x, float y, float z) =>
         Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(y), float.DegreesToRadians(x), float.DegreesToRadians(z));
 
-    public static Quaternion Turn(Vector3 degrees) => Turn(degrees.X, degrees.Y, degrees.Z);
+    public static Quaternion Euler(Vector3 degrees) => Euler(degrees.X, degrees.Y, degrees.Z);
 
     /// <summary>
-    /// The angles that <see cref="Turn(Vector3)"/> makes this turn from: within 0..360, x never beyond straight up or down.
+    /// The angles that <see cref="Euler(Vector3)"/> makes this turn from: within 0..360, x never beyond straight up or down.
     /// </summary>
-    public static Vector3 Angles(this Quaternion turn)
+    public static Vector3 ToEuler(this Quaternion turn)
     {
         float sin = Math.Clamp(2 * (turn.W * turn.X - turn.Y * turn.Z), -1, 1), x = MathF.Asin(sin), y, z;
         if (MathF.Abs(sin) > .99999f)
@@ -57,7 +57,7 @@ public static class Angle
     /// <summary>How far two ways point apart, 0 to 180. A way of no length is no turn away.</summary>
     public static float Between(Vector3 one, Vector3 other)
     {
-        Vector3 a = one.Unit(), b = other.Unit();
+        Vector3 a = one.Normalized(), b = other.Normalized();
         return float.RadiansToDegrees(MathF.Atan2(Vector3.Cross(a, b).Length(), Vector3.Dot(a, b)));
     }
 
@@ -69,7 +69,7 @@ public static class Angle
     }
 
     /// <summary>Turns z toward a way and y as near to up as that allows. No way at all is no turn.</summary>
-    public static Quaternion LookAlong(Vector3 way, Vector3? up = null)
+    public static Quaternion LookRotation(Vector3 way, Vector3? up = null)
     {
         if (way.LengthSquared() < 1e-10f) return Quaternion.Identity;
         var forward = Vector3.Normalize(way);

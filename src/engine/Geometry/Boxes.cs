@@ -53,7 +53,7 @@ public static class Boxes
         uint[]? above = null;
         for (int k = 0; k <= steps; k++)
         {
-            var way = Angle.Way(90 - 90f * k / steps);
+            var way = Angle.Direction(90 - 90f * k / steps);
             float x = wide / 2 - edge + edge * way.X, z = deep / 2 - edge + edge * way.X, lean = MathF.Max(way.X, Pillow);
             uint Corner(int sideways, int ahead) =>
                 builder.Add(new(sideways * x, edge * (way.Y - 1), ahead * z), new(sideways * lean, way.Y, ahead * lean));

@@ -1,24 +1,24 @@
 namespace Toybox;
 
 /// <summary>
-/// A finished shape, ready for upload. Only a <see cref="LiveMesh"/> ever changes one. While no scene needs it, its content lies in the
-/// <see cref="Attic"/>; it comes back by itself.
+/// A finished shape, ready for upload. Only a <see cref="DynamicMesh"/> ever changes one. While no scene needs it, its content lies in the
+/// <see cref="MeshSwapFile"/>; it comes back by itself.
 /// </summary>
 public sealed class Mesh : IShared
 {
     // Indices of triangles that follow each other lie close together: a ray that passes the box around so many passes them all.
     const int Bunch = 96;
 
-    volatile MeshContent? content;
+    volatile MeshData? content;
     Bounds[]? bunches;
 
     /// <param name="body">How many of the first indices give the shape; the rest are trimmings whose shadows nobody misses.</param>
     /// <param name="spots">Where each vertex falls in a printed picture, from the upper left; what lies outside 0..1 is not drawn.</param>
     public Mesh(Vertex[] vertices, uint[] indices, int? body = null, Vector2[]? spots = null) : this(new(vertices, indices, spots), body) =>
-        Attic.Know(this);
+        MeshSwapFile.Know(this);
 
     /// <summary>One that is written again and again, and so stays in memory.</summary>
-    internal Mesh(MeshContent content, int? body = null)
+    internal Mesh(MeshData content, int? body = null)
     {
         this.content = content;
         Body = body ?? content.Indices.Length;
@@ -30,7 +30,7 @@ public sealed class Mesh : IShared
 
     public uint[] Indices => Content.Indices;
 
-    public Vector2[]? Spots => Content.Spots;
+    public Vector2[]? TextureCoordinates => Content.TextureCoordinates;
 
     public int Body { get; }
 
@@ -42,33 +42,33 @@ public sealed class Mesh : IShared
     internal int Version { get; private set; }
 
     /// <summary>Where its content has been written, once it has.</summary>
-    internal Attic.Box? Box { get; set; }
+    internal MeshSwapFile.Box? Box { get; set; }
 
     /// <summary>None while it is in the attic.</summary>
-    internal MeshContent? AtHand
+    internal MeshData? AtHand
     {
         get => content;
         set => content = value;
     }
 
-    MeshContent Content => content ?? Attic.Fetch(this);
+    MeshData Content => content ?? MeshSwapFile.SwapIn(this);
 
     /// <summary>How far away a ray meets its skin, from whichever side; none if it passes.</summary>
-    internal float? Meet(Ray ray, in Matrix4x4 place)
+    internal float? Intersect(Ray ray, in Matrix4x4 place)
     {
         if (!Matrix4x4.Invert(place, out var inside)) return null;
         // Not of length one any more, so that distances stay those of the world.
-        Vector3 from = Vector3.Transform(ray.From, inside), way = Vector3.TransformNormal(ray.Way, inside);
-        if (Bounds.Meet(from, way) is null) return null;
+        Vector3 from = Vector3.Transform(ray.Origin, inside), way = Vector3.TransformNormal(ray.Direction, inside);
+        if (Bounds.Intersect(from, way) is null) return null;
         bunches ??= [.. Indices.Chunk(Bunch).Select(bunch => Bounds.Of(bunch.Select(index => Vertices[index].Position)))];
         float nearest = float.PositiveInfinity;
         for (int i = 0; i < bunches.Length; i++)
-            if (bunches[i].Meet(from, way) < nearest)
-                Meet(Indices.AsSpan(i * Bunch, Math.Min(Bunch, Indices.Length - i * Bunch)), from, way, ref nearest);
+            if (bunches[i].Intersect(from, way) < nearest)
+                Intersect(Indices.AsSpan(i * Bunch, Math.Min(Bunch, Indices.Length - i * Bunch)), from, way, ref nearest);
         return nearest < float.PositiveInfinity ? nearest : null;
     }
 
-    void Meet(ReadOnlySpan<uint> bunch, Vector3 from, Vector3 way, ref float nearest)
+    void Intersect(ReadOnlySpan<uint> bunch, Vector3 from, Vector3 way, ref float nearest)
     {
         var vertices = Vertices;
         for (int i = 0; i < bunch.Length; i += 3)

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>Collects painted shapes, each placed where the builder stands, into one mesh.</summary>
-public sealed class MeshBuilder(Level level = Level.Near)
+public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
 {
     // New lists would be copied again and again while they grow: so each builder leaves its own to the next.
     [ThreadStatic] static List<Vertex>? spareVertices;
@@ -16,15 +16,15 @@ public sealed class MeshBuilder(Level level = Level.Near)
     public Paint Paint { get; set; } = Paint.Tinted;
 
     /// <summary>Set while adding small things, like pegs, whose shadows nobody misses.</summary>
-    public bool Trimming { get; set; }
+    public bool IsTrimming { get; set; }
 
-    public Level Level => level;
+    public DetailLevel Level => level;
 
     /// <summary>Segments or steps for this level; never fewer than the least that keeps the shape.</summary>
     public int Steps(int wanted, int least = 1) => level switch
     {
-        Level.Near => wanted,
-        Level.Middle => Math.Max(least, wanted / 2),
+        DetailLevel.Near => wanted,
+        DetailLevel.Middle => Math.Max(least, wanted / 2),
         _ => Math.Max((2 * least + 1) / 3, wanted / 4),
     };
 
@@ -33,16 +33,16 @@ public sealed class MeshBuilder(Level level = Level.Near)
         Outline.Closed(radius, Steps(radius < .1f ? 2 : radius < .3f ? 3 : 5, 0), corners);
 
     /// <summary>Moves the builder until the returned value is disposed of. Angles are in degrees.</summary>
-    public Stay At(Vector3 position, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1) =>
-        At(Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Angle.Turn(pitch, yaw, roll))
+    public TransformScope At(Vector3 position, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1) =>
+        At(Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Angle.Euler(pitch, yaw, roll))
             * Matrix4x4.CreateTranslation(position));
 
-    public Stay At(float x, float y, float z, float yaw = 0) => At(new Vector3(x, y, z), yaw);
+    public TransformScope At(float x, float y, float z, float yaw = 0) => At(new Vector3(x, y, z), yaw);
 
     /// <summary>Draws wider, higher or deeper until the returned value is disposed of.</summary>
-    public Stay Stretched(float x = 1, float y = 1, float z = 1) => At(Matrix4x4.CreateScale(x, y, z));
+    public TransformScope Stretched(float x = 1, float y = 1, float z = 1) => At(Matrix4x4.CreateScale(x, y, z));
 
-    public Stay At(Matrix4x4 inner)
+    public TransformScope At(Matrix4x4 inner)
     {
         outer.Push(place);
         Stand(inner * place);
@@ -62,7 +62,7 @@ public sealed class MeshBuilder(Level level = Level.Near)
         if (Meet(first, second) || Meet(second, third) || Meet(third, first)) return;
         var front = Vector3.Cross(second.Position - first.Position, third.Position - first.Position);
         bool swap = Vector3.Dot(front, first.Normal + second.Normal + third.Normal) > 0;
-        (Trimming ? trimmings : body).AddRange(a, swap ? c : b, swap ? b : c);
+        (IsTrimming ? trimmings : body).AddRange(a, swap ? c : b, swap ? b : c);
     }
 
     public void Quad(uint a, uint b, uint c, uint d)
@@ -97,7 +97,7 @@ public sealed class MeshBuilder(Level level = Level.Near)
         turnNormals = Matrix4x4.Transpose(inverse with { M41 = 0, M42 = 0, M43 = 0 });
     }
 
-    public readonly struct Stay(MeshBuilder builder) : IDisposable
+    public readonly struct TransformScope(MeshBuilder builder) : IDisposable
     {
         public void Dispose() => builder.Stand(builder.outer.Pop());
     }

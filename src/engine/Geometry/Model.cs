@@ -10,10 +10,10 @@ public sealed class Model : IShared
 
     Model(IEnumerable<Lazy<Mesh>> meshes, Func<Bounds>? room = null) => (this.meshes, this.room) = ([.. meshes], room);
 
-    public Mesh this[Level level] => meshes[(int)level].Value;
+    public Mesh this[DetailLevel level] => meshes[(int)level].Value;
 
     /// <summary>The space that it fills, near enough for touching, if that is known before any mesh is made.</summary>
-    public Bounds? Room => room?.Invoke();
+    public Bounds? Bounds => room?.Invoke();
 
     bool IsSeenTo => isAwaited || meshes[^1].IsValueCreated && meshes[0].IsValueCreated;
 
@@ -31,14 +31,14 @@ public sealed class Model : IShared
     /// Levels that are made when somebody first needs them, on any thread: the call must not count on anything that changes.
     /// </summary>
     /// <param name="room">The space that it will fill, if that can be told at less cost.</param>
-    public static Model Of(Func<Level, Mesh> make, Func<Bounds>? room = null) =>
-        new(Enum.GetValues<Level>().Select(level => new Lazy<Mesh>(() => make(level))), room);
+    public static Model Of(Func<DetailLevel, Mesh> make, Func<Bounds>? room = null) =>
+        new(Enum.GetValues<DetailLevel>().Select(level => new Lazy<Mesh>(() => make(level))), room);
 
     /// <summary>The skin that looks at the viewer, for a picture printed on it: square, and as large as the side allows.</summary>
-    public Model Front => front ??= With(static mesh => mesh.Spots is null ? Prints.Peel(mesh) : mesh);
+    public Model Front => front ??= With(static mesh => mesh.TextureCoordinates is null ? DecalMeshes.Peel(mesh) : mesh);
 
     /// <summary>The same as in a mirror, kept for all who are drawn with a negative scale.</summary>
-    internal Model Twin => twin ??= this.Mirrored();
+    internal Model MirrorImage => twin ??= this.Mirrored();
 
     /// <summary>The same change to every level.</summary>
     public Model With(Func<Mesh, Mesh> change, Func<Bounds, Bounds>? room = null) =>
@@ -59,7 +59,7 @@ public sealed class Model : IShared
         foreach (var part in wanted) part.isAwaited = true;
         ThreadPool.UnsafeQueueUserWorkItem(static models =>
         {
-            Backstage.GiveWay();
+            BackgroundWork.LowerPriority();
             // Whoever needs the mesh will meet the fault where it can be reported.
             try { foreach (var mesh in models.SelectMany(static model => model.meshes)) _ = mesh.Value; }
             catch (Exception error) { Log.Exception(error); }

@@ -30,7 +30,7 @@ public sealed class Outline
         var points = new List<Point>();
         for (int i = 0; i < segments; i++)
         {
-            var way = Angle.Way(i * 360f / segments);
+            var way = Angle.Direction(i * 360f / segments);
             points.Add(new(centre + radius * way, way));
         }
         return new(points);

@@ -22,5 +22,5 @@ public static class Palette
         Cocoa = new(0x7A4A30);
 
     /// <summary>Games that ask a child to tell colours apart use only these: they differ in lightness too, whatever the eye.</summary>
-    public static readonly Colour[] ToTellApart = [Milk, Honey, Sky, Carrot, Leaf, Poppy, Ocean, Night];
+    public static readonly Colour[] Distinct = [Milk, Honey, Sky, Carrot, Leaf, Poppy, Ocean, Night];
 }

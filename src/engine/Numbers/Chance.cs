@@ -11,10 +11,10 @@ public static class Chance
     public static void Seed(int seed) => Interlocked.Exchange(ref state, (ulong)(uint)seed * 0xD1342543DE82EF95);
 
     /// <summary>From 0 to 1, with both ends.</summary>
-    public static float Share => (Next() >> 40) / (float)0xFFFFFF;
+    public static float Value => (Next() >> 40) / (float)0xFFFFFF;
 
     /// <summary>With both ends.</summary>
-    public static float Between(float low, float high) => Share is var share && share == 1 ? high : low + (high - low) * share;
+    public static float Between(float low, float high) => Value is var share && share == 1 ? high : low + (high - low) * share;
 
     /// <summary>Without the top, so that it suits the length of a list. An empty range gives its low end.</summary>
     public static int Between(int low, int top) => low + (int)Math.BigMul(Next(), (ulong)Math.Max((long)top - low, 0), out _);
@@ -35,25 +35,25 @@ public static class Chance
     }
 
     /// <summary>Anywhere within 1 of the middle, evenly spread.</summary>
-    public static Vector2 InCircle() => Angle.Way(Between(0, 360f)) * MathF.Sqrt(Share);
+    public static Vector2 InCircle() => Angle.Direction(Between(0, 360f)) * MathF.Sqrt(Value);
 
     /// <inheritdoc cref="InCircle"/>
-    public static Vector3 InBall() => OnBall() * MathF.Cbrt(Share);
+    public static Vector3 InSphere() => OnSphere() * MathF.Cbrt(Value);
 
     /// <summary>Any way, with length 1.</summary>
-    public static Vector3 OnBall()
+    public static Vector3 OnSphere()
     {
         float y = Between(-1, 1f);
-        var around = Angle.Way(Between(0, 360f)) * MathF.Sqrt(1 - y * y);
+        var around = Angle.Direction(Between(0, 360f)) * MathF.Sqrt(1 - y * y);
         return new(around.X, y, around.Y);
     }
 
     /// <summary>Any rotation.</summary>
-    public static Quaternion Turn()
+    public static Quaternion Rotation()
     {
         // Two points in a circle make an even spread over all rotations.
-        float share = Share, near = MathF.Sqrt(1 - share), far = MathF.Sqrt(share);
-        Vector2 one = Angle.Way(Between(0, 360f)) * near, two = Angle.Way(Between(0, 360f)) * far;
+        float share = Value, near = MathF.Sqrt(1 - share), far = MathF.Sqrt(share);
+        Vector2 one = Angle.Direction(Between(0, 360f)) * near, two = Angle.Direction(Between(0, 360f)) * far;
         return new(one.X, one.Y, two.X, two.Y);
     }
 

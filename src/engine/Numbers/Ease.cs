@@ -23,7 +23,7 @@ public sealed class Ease(Func<float, float> shape) : IShared
     public static readonly Ease Flash = Linear, InFlash = InQuad, OutFlash = OutQuad, InOutFlash = InOutQuad;
 
     /// <summary>What a movement takes that names no ease.</summary>
-    public static readonly Ease Usual = OutQuad;
+    public static readonly Ease Default = OutQuad;
 
     // Goes past its end by a tenth of the way.
     const float Tenth = 1.70158f;

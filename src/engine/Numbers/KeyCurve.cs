@@ -3,10 +3,10 @@ namespace Toybox;
 /// <summary>A value over time that runs softly through its keys. Before the first and after the last one it stays as it is there.</summary>
 public sealed class KeyCurve : IShared
 {
-    readonly CurveKey[] keys;
+    readonly Keyframe[] keys;
 
     /// <summary>Keys that say themselves how steep the curve is.</summary>
-    public KeyCurve(params ReadOnlySpan<CurveKey> keys)
+    public KeyCurve(params ReadOnlySpan<Keyframe> keys)
     {
         this.keys = keys.ToArray();
         Array.Sort(this.keys, static (a, b) => a.Time.CompareTo(b.Time));
@@ -15,13 +15,13 @@ public sealed class KeyCurve : IShared
     /// <summary>Finds the slopes by itself, so that the curve has no corners.</summary>
     public KeyCurve(params ReadOnlySpan<(float Time, float Value)> points) : this(Slope(points, corners: false)) { }
 
-    public IReadOnlyList<CurveKey> Keys => keys;
+    public IReadOnlyList<Keyframe> Keys => keys;
 
     /// <summary>Straight from key to key.</summary>
-    public static KeyCurve Straight(params ReadOnlySpan<(float Time, float Value)> points) => new(Slope(points, corners: true));
+    public static KeyCurve Linear(params ReadOnlySpan<(float Time, float Value)> points) => new(Slope(points, corners: true));
 
     /// <summary>Leaves one value and reaches the other at rest.</summary>
-    public static KeyCurve Soft(float from = 0, float to = 1, float seconds = 1) => new(new CurveKey(0, from), new CurveKey(seconds, to));
+    public static KeyCurve EaseInOut(float from = 0, float to = 1, float seconds = 1) => new(new Keyframe(0, from), new Keyframe(seconds, to));
 
     public float At(float time)
     {
@@ -37,11 +37,11 @@ public sealed class KeyCurve : IShared
         return keys[^1].Value;
     }
 
-    static CurveKey[] Slope(ReadOnlySpan<(float Time, float Value)> points, bool corners)
+    static Keyframe[] Slope(ReadOnlySpan<(float Time, float Value)> points, bool corners)
     {
         var sorted = points.ToArray();
         Array.Sort(sorted, static (a, b) => a.Time.CompareTo(b.Time));
-        var keys = new CurveKey[sorted.Length];
+        var keys = new Keyframe[sorted.Length];
         for (int i = 0; i < keys.Length; i++)
         {
             int before = Math.Max(i - 1, 0), after = Math.Min(i + 1, keys.Length - 1);

@@ -4,17 +4,17 @@ namespace Toybox;
 public static class Numbers
 {
     /// <summary>Differences up to here count as none.</summary>
-    public const float Tiny = 1e-5f;
+    public const float Epsilon = 1e-5f;
 
-    public static bool IsNear(this float value, float other) => MathF.Abs(value - other) <= Tiny;
+    public static bool IsNear(this float value, float other) => MathF.Abs(value - other) <= Epsilon;
 
-    public static bool IsNear(this Vector3 point, Vector3 other) => Vector3.DistanceSquared(point, other) <= Tiny * Tiny;
+    public static bool IsNear(this Vector3 point, Vector3 other) => Vector3.DistanceSquared(point, other) <= Epsilon * Epsilon;
 
     /// <summary>The same way with length 1. What is too short to have a way gives zero.</summary>
-    public static Vector3 Unit(this Vector3 way) => way.Length() is var length && length > Tiny ? way / length : Vector3.Zero;
+    public static Vector3 Normalized(this Vector3 way) => way.Length() is var length && length > Epsilon ? way / length : Vector3.Zero;
 
-    /// <inheritdoc cref="Unit(Vector3)"/>
-    public static Vector2 Unit(this Vector2 way) => way.Length() is var length && length > Tiny ? way / length : Vector2.Zero;
+    /// <inheritdoc cref="Normalized(Vector3)"/>
+    public static Vector2 Normalized(this Vector2 way) => way.Length() is var length && length > Epsilon ? way / length : Vector2.Zero;
 
     /// <summary>The nearest whole number; halves go to the even one.</summary>
     public static int Rounded(this float value) => (int)MathF.Round(value, MidpointRounding.ToEven);
@@ -23,18 +23,18 @@ public static class Numbers
     public static float Wrapped(this float value, float length) => value - MathF.Floor(value / length) * length;
 
     /// <summary>Goes up to the length and back to 0, over and over.</summary>
-    public static float ToAndFro(this float value, float length) =>
+    public static float PingPong(this float value, float length) =>
         length <= 0 ? 0 : length - MathF.Abs(value.Wrapped(2 * length) - length);
 
     /// <summary>Moves toward another value by no more than a step, and stops there.</summary>
-    public static float Toward(this float from, float to, float step) =>
+    public static float MoveToward(this float from, float to, float step) =>
         MathF.Abs(to - from) <= step ? to : from + MathF.Sign(to - from) * step;
 
-    /// <inheritdoc cref="Toward(float, float, float)"/>
-    public static Vector3 Toward(this Vector3 from, Vector3 to, float step) =>
+    /// <inheritdoc cref="MoveToward(float, float, float)"/>
+    public static Vector3 MoveToward(this Vector3 from, Vector3 to, float step) =>
         Vector3.Distance(from, to) is var way && way <= step || way == 0 ? to : from + (to - from) * (step / way);
 
     /// <summary>Turns toward another rotation by no more than so many degrees.</summary>
-    public static Quaternion Toward(this Quaternion from, Quaternion to, float degrees) =>
-        Angle.Between(from, to) is var way && way <= degrees || way == 0 ? to : Blend.Beyond(from, to, degrees / way);
+    public static Quaternion MoveToward(this Quaternion from, Quaternion to, float degrees) =>
+        Angle.Between(from, to) is var way && way <= degrees || way == 0 ? to : Blend.LerpUnclamped(from, to, degrees / way);
 }

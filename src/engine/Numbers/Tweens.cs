@@ -3,35 +3,35 @@ namespace Toybox;
 /// <summary>Advances all glides once a frame, in the order in which they were made.</summary>
 public static class Tweens
 {
-    static readonly List<Glide> running = [];
+    static readonly List<Tweener> running = [];
 
     /// <summary>How many are waiting or under way.</summary>
     public static int Count => running.Count;
 
-    internal static void Add(Glide glide) => running.Add(glide);
+    internal static void Add(Tweener glide) => running.Add(glide);
 
     internal static void Step()
     {
         // Those that are made meanwhile set out in the next frame.
         int count = running.Count, kept = 0;
         for (int i = 0; i < count; i++)
-            if (running[i].Row is null) running[i].Step();
+            if (running[i].Sequence is null) running[i].Step();
         for (int i = 0; i < running.Count; i++)
-            if (running[i] is { IsAlive: true, Row: null } glide) running[kept++] = glide;
+            if (running[i] is { IsAlive: true, Sequence: null } glide) running[kept++] = glide;
         running.RemoveRange(kept, running.Count - kept);
     }
 
-    internal static void Each(object targetOrTag, Action<Glide> act)
+    internal static void Each(object targetOrTag, Action<Tweener> act)
     {
         int count = running.Count;
         for (int i = 0; i < count; i++)
-            if (running[i] is { IsAlive: true, Row: null } glide && glide.IsFor(targetOrTag)) act(glide);
+            if (running[i] is { IsAlive: true, Sequence: null } glide && glide.IsFor(targetOrTag)) act(glide);
     }
 
     internal static void Reset()
     {
         foreach (var glide in running) glide.Forget();
         running.Clear();
-        Knock.Reset();
+        VisualTweener.Reset();
     }
 }

@@ -26,7 +26,7 @@ public sealed class CapsuleCollider : Collider
         }
     }
 
-    internal override Bulk BulkAt(Vector3 scale)
+    internal override ConvexShape BulkAt(Vector3 scale)
     {
         var size = Vector3.Abs(scale);
         float round = radius * MathF.Max(size.X, size.Z);

@@ -19,7 +19,7 @@ public sealed class Cloth : Component
 
     List<Rod> rods = [], rodsBefore = [];
     Vector3[] points = [], before = [];
-    LiveMesh? mesh;
+    DynamicMesh? mesh;
     Matrix4x4 hungAt;
     int stillSteps;
 
@@ -27,7 +27,7 @@ public sealed class Cloth : Component
     public Vector2 Size { get; set; } = new(1, 3);
 
     /// <summary>Edge of its meshes, about. Finer cloth folds better and costs more.</summary>
-    public float Fineness { get; set; } = .3f;
+    public float CellSize { get; set; } = .3f;
 
     /// <summary>The share of its speed that it loses in a second, about.</summary>
     public float Drag { get; set; } = 1.2f;
@@ -55,8 +55,8 @@ public sealed class Cloth : Component
     protected override void OnEnabled()
     {
         stillSteps = 0;
-        Columns = Math.Max(2, (int)MathF.Round(Size.X / Fineness) + 1);
-        Rows = Math.Max(2, (int)MathF.Round(Size.Y / Fineness) + 1);
+        Columns = Math.Max(2, (int)MathF.Round(Size.X / CellSize) + 1);
+        Rows = Math.Max(2, (int)MathF.Round(Size.Y / CellSize) + 1);
         points = new Vector3[Columns * Rows];
         for (int i = 0; i < points.Length; i++) points[i] = AtRest(i);
         before = [.. points];
@@ -102,8 +102,8 @@ public sealed class Cloth : Component
         if (mesh is null || IsAsleep) return;
         var home = Transform.FromWorld;
         // Front and back have points of their own, lit from their own side.
-        for (int i = 0; i < points.Length; i++) mesh.Points[i] = mesh.Points[i + points.Length] = Vector3.Transform(points[i], home);
-        mesh.Changed();
+        for (int i = 0; i < points.Length; i++) mesh.Vertices[i] = mesh.Vertices[i + points.Length] = Vector3.Transform(points[i], home);
+        mesh.Upload();
     }
 
     Vector3 AtRest(int i) =>
@@ -153,14 +153,14 @@ public sealed class Cloth : Component
         }
     }
 
-    void Weave(LiveMesh mesh)
+    void Weave(DynamicMesh mesh)
     {
         mesh.Clear();
         for (int side = 0; side < 2; side++)
             for (int i = 0; i < points.Length; i++)
             {
-                mesh.Points.Add(default);
-                mesh.Spots.Add(new(i % Columns / (Columns - 1f), 1 - i / Columns / (Rows - 1f)));
+                mesh.Vertices.Add(default);
+                mesh.TextureCoordinates.Add(new(i % Columns / (Columns - 1f), 1 - i / Columns / (Rows - 1f)));
             }
         for (int i = 0; i + Columns < points.Length; i++)
         {

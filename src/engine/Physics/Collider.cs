@@ -39,12 +39,12 @@ public abstract class Collider : Component
     public float Friction { get; set; } = .5f;
 
     /// <summary>The body that carries it, if any.</summary>
-    public Body? Body
+    public PhysicsBody? Body
     {
         get
         {
             for (var at = Transform; at is not null; at = at.Parent)
-                if (at.Object.Get<Body>() is { IsRunning: true } body) return body;
+                if (at.Object.Get<PhysicsBody>() is { IsActiveAndEnabled: true } body) return body;
             return null;
         }
     }
@@ -67,7 +67,7 @@ public abstract class Collider : Component
             other.strangers?.Remove(this);
         }
         // One that rests on the other would stay there.
-        if (IsRunning) Simulation.Loosen(Shape!);
+        if (IsActiveAndEnabled) Simulation.Loosen(Shape!);
     }
 
     internal bool Ignores(Collider other) => strangers?.Contains(other) == true || other.strangers?.Contains(this) == true;
@@ -75,7 +75,7 @@ public abstract class Collider : Component
     internal virtual Vector3 Middle => centre;
 
     /// <summary>Its form and size in the world.</summary>
-    internal abstract Bulk BulkAt(Vector3 scale);
+    internal abstract ConvexShape BulkAt(Vector3 scale);
 
     protected override void OnEnabled()
     {
@@ -92,6 +92,6 @@ public abstract class Collider : Component
     /// <summary>To be called when its form has changed.</summary>
     private protected void Reshape()
     {
-        if (IsRunning) Physics.MovedBy(Transform);
+        if (IsActiveAndEnabled) Physics.MovedBy(Transform);
     }
 }

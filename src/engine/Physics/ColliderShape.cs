@@ -9,14 +9,14 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, IShared
     public const int Nowhere = -1;
 
     Vector3 offset;
-    Bulk settled;
+    ConvexShape settled;
 
     public Collider Collider => collider;
 
     /// <summary>The body that carries it.</summary>
-    public Body? Body { get; private set; }
+    public PhysicsBody? Body { get; private set; }
 
-    public Bulk Bulk { get; private set; }
+    public ConvexShape Bulk { get; private set; }
 
     public Vector3 Place { get; private set; }
 
@@ -63,12 +63,12 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, IShared
     public RayHit? Meets(Ray ray, float length)
     {
         var back = Quaternion.Conjugate(Turn);
-        if (!Bulk.Meets(Vector3.Transform(ray.From - Place, back), Vector3.Transform(ray.Way, back), out float distance, out var normal)
+        if (!Bulk.Meets(Vector3.Transform(ray.Origin - Place, back), Vector3.Transform(ray.Direction, back), out float distance, out var normal)
             || distance > length) return null;
         return new(collider, ray.At(distance), Vector3.Transform(normal, Turn), distance);
     }
 
-    public bool Touches(ColliderShape other) => Room.Touches(other.Room) && Bulk.Touches(other.Bulk, Place, Turn, other.Place, other.Turn);
+    public bool Touches(ColliderShape other) => Room.Intersects(other.Room) && Bulk.Touches(other.Bulk, Place, Turn, other.Place, other.Turn);
 
     /// <summary>Sits down on a body. False if it sits there already: what remains of the body's own turning is noise.</summary>
     public bool Sit(Vector3 seat, Quaternion turn)
@@ -95,6 +95,6 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, IShared
     {
         Quaternion turn = orientation;
         var room = Bulk.At(position + Vector3.Transform(offset, turn), turn * SeatTurn);
-        box = new(room.Low, room.High);
+        box = new(room.Min, room.Max);
     }
 }

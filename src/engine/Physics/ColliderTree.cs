@@ -40,10 +40,10 @@ sealed class ColliderTree
     {
         ref var node = ref nodes[leaf];
         var room = node.Leaf!.Room;
-        if (Vector3.Min(room.Low, node.Low) == node.Low && Vector3.Max(room.High, node.High) == node.High
-            && (node.High - node.Low).LengthSquared() < 4 * (room.High - room.Low + new Vector3(2 * Room)).LengthSquared()) return;
+        if (Vector3.Min(room.Min, node.Low) == node.Low && Vector3.Max(room.Max, node.High) == node.High
+            && (node.High - node.Low).LengthSquared() < 4 * (room.Max - room.Min + new Vector3(2 * Room)).LengthSquared()) return;
         Unhook(leaf);
-        (node.Low, node.High) = (room.Low - new Vector3(Room), room.High + new Vector3(Room));
+        (node.Low, node.High) = (room.Min - new Vector3(Room), room.Max + new Vector3(Room));
         Insert(leaf);
     }
 
@@ -61,11 +61,11 @@ sealed class ColliderTree
         while (depth > 0)
         {
             ref var node = ref nodes[path[--depth]];
-            if (Vector3.Min(node.High, room.High) is var high && Vector3.Max(node.Low, room.Low) is var low
+            if (Vector3.Min(node.High, room.Max) is var high && Vector3.Max(node.Low, room.Min) is var low
                 && (low.X > high.X || low.Y > high.Y || low.Z > high.Z)) continue;
             if (node.Leaf is { } leaf)
             {
-                if (leaf.Room.Touches(room)) into.Add(leaf);
+                if (leaf.Room.Intersects(room)) into.Add(leaf);
             }
             else Push(ref depth, node.Left, node.Right);
         }
@@ -75,13 +75,13 @@ sealed class ColliderTree
     public void Cast(Ray ray, uint layers, ref float length, ref RayHit? nearest, List<RayHit>? all)
     {
         // No way is ever quite zero, so that nothing is divided by it.
-        var inverse = Vector3.One / new Vector3(Some(ray.Way.X), Some(ray.Way.Y), Some(ray.Way.Z));
+        var inverse = Vector3.One / new Vector3(Some(ray.Direction.X), Some(ray.Direction.Y), Some(ray.Direction.Z));
         int depth = 0;
         if (root != None) path[depth++] = root;
         while (depth > 0)
         {
             ref var node = ref nodes[path[--depth]];
-            Vector3 a = (node.Low - ray.From) * inverse, b = (node.High - ray.From) * inverse;
+            Vector3 a = (node.Low - ray.Origin) * inverse, b = (node.High - ray.Origin) * inverse;
             Vector3 near = Vector3.Min(a, b), far = Vector3.Max(a, b);
             float enter = MathF.Max(near.X, MathF.Max(near.Y, near.Z)), leave = MathF.Min(far.X, MathF.Min(far.Y, far.Z));
             if (enter > leave || leave < 0 || enter > length) continue;

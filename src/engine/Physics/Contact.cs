@@ -7,5 +7,5 @@ namespace Toybox;
 public readonly record struct Contact(Collider Other, Vector3 Point, Vector3 Normal, float Speed)
 {
     /// <summary>The other one's body, if it has any.</summary>
-    public Body? Body => Other.Body;
+    public PhysicsBody? Body => Other.Body;
 }

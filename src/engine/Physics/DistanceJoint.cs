@@ -6,7 +6,7 @@ public sealed class DistanceJoint : SpanJoint
     float? least, most;
 
     /// <summary>None takes the distance at which they are tied.</summary>
-    public float? Least
+    public float? MinDistance
     {
         get => least;
         set
@@ -17,7 +17,7 @@ public sealed class DistanceJoint : SpanJoint
     }
 
     /// <summary>None takes the distance at which they are tied.</summary>
-    public float? Most
+    public float? MaxDistance
     {
         get => most;
         set

@@ -4,7 +4,7 @@ using Jitter2.Dynamics.Constraints;
 namespace Toybox;
 
 /// <summary>Sticks two bodies together as they are.</summary>
-public sealed class FixedJoint : BodyJoint
+public sealed class FixedJoint : PhysicsJoint
 {
     private protected override void Tie(Jitter2.World world, RigidBody other, RigidBody own, Vector3 point, List<Constraint> ties)
     {

@@ -4,7 +4,7 @@ using Jitter2.Dynamics.Constraints;
 namespace Toybox;
 
 /// <summary>Lets a body turn about one axis: doors, swings, see-saws, wheels.</summary>
-public sealed class HingeJoint : BodyJoint
+public sealed class HingeJoint : PhysicsJoint
 {
     Vector3 axis = Vector3.UnitY;
     (float From, float To)? limits;
@@ -44,7 +44,7 @@ public sealed class HingeJoint : BodyJoint
     }
 
     /// <summary>The greatest torque of the motor; 0 leaves it off.</summary>
-    public float MotorStrength
+    public float MaxMotorTorque
     {
         get => motorStrength;
         set
@@ -59,7 +59,7 @@ public sealed class HingeJoint : BodyJoint
 
     private protected override void Tie(Jitter2.World world, RigidBody other, RigidBody own, Vector3 point, List<Constraint> ties)
     {
-        var way = Vector3.Normalize(Transform.WayToWorld(axis));
+        var way = Vector3.Normalize(Transform.DirectionToWorld(axis));
         var hinge = world.CreateConstraint<HingeAngle>(other, own);
         hinge.Initialize(way, limits is { } ends ? AngularLimit.FromDegree(ends.From, ends.To) : AngularLimit.Full);
         var pin = world.CreateConstraint<BallSocket>(other, own);
@@ -79,6 +79,6 @@ public sealed class HingeJoint : BodyJoint
     {
         (motor.TargetVelocity, motor.MaximumTorque) = (float.DegreesToRadians(motorSpeed), MathF.Max(motorStrength, 0));
         motor.IsEnabled = motorStrength > 0;
-        Object.GetAbove<Body>()?.Wake();
+        Object.GetAbove<PhysicsBody>()?.Wake();
     }
 }

@@ -2,7 +2,7 @@ namespace Toybox;
 
 /// <summary>
 /// Moves bodies every .02 seconds, tells who touches whom, and answers who is where. The answers also know colliders without a body, and
-/// where code has put them a moment ago, and nothing of a world other than <see cref="Scenes.Here"/>.
+/// where code has put them a moment ago, and nothing of a world other than <see cref="Scenes.Current"/>.
 /// </summary>
 public static class Physics
 {
@@ -17,7 +17,7 @@ public static class Physics
     static Task? warmUp;
 
     /// <summary>Twice that of the earth: toys that fall slowly look huge.</summary>
-    public static Vector3 UsualGravity => new(0, -20, 0);
+    public static Vector3 DefaultGravity => new(0, -20, 0);
 
     /// <summary>Pulls on every free body that has not switched it off.</summary>
     public static Vector3 Gravity
@@ -75,12 +75,12 @@ public static class Physics
 
     /// <summary>All colliders that reach into a ball, put into a list that the caller keeps.</summary>
     public static void Overlaps(Vector3 centre, float radius, List<Collider> into, uint layers = uint.MaxValue, bool triggers = true) =>
-        Overlaps(Bulk.Ball(radius), centre, Quaternion.Identity, into, layers, triggers);
+        Overlaps(ConvexShape.Ball(radius), centre, Quaternion.Identity, into, layers, triggers);
 
     /// <summary>All colliders that reach into a box of this size.</summary>
     public static void Overlaps(Vector3 centre, Vector3 size, Quaternion turn, List<Collider> into, uint layers = uint.MaxValue,
         bool triggers = true) =>
-        Overlaps(new Bulk(size / 2, 0), centre, turn, into, layers, triggers);
+        Overlaps(new ConvexShape(size / 2, 0), centre, turn, into, layers, triggers);
 
     /// <summary>Lets everything on two layers pass through each other, or no longer.</summary>
     public static void IgnoreLayers(int one, int other, bool ignore = true)
@@ -96,7 +96,7 @@ public static class Physics
         Sync();
         Simulation.Step();
         Sync();
-        Meetings.Step();
+        CollisionEvents.Step();
         Movers.Clear();
         StepCount++;
     }
@@ -112,7 +112,7 @@ public static class Physics
     {
         warmUp ??= Task.Run(Simulation.WarmUp);
         Simulation.Reset();
-        Meetings.Reset();
+        CollisionEvents.Reset();
         solids.Clear();
         triggers.Clear();
         moved.Clear();
@@ -141,14 +141,14 @@ public static class Physics
     {
         if (shape.Leaf != ColliderShape.Nowhere) (shape.IsTrigger ? triggers : solids).Remove(shape.Leaf);
         shape.Leaf = ColliderShape.Nowhere;
-        Meetings.Forget(shape);
+        CollisionEvents.Forget(shape);
         Simulation.Leave(shape);
     }
 
     /// <summary>Whether two may touch at all.</summary>
     internal static bool CanMeet(ColliderShape one, ColliderShape other) =>
         (strangers[one.Collider.Object.Layer] & 1u << other.Collider.Object.Layer) == 0
-        && one.Collider.Object.Scene.Meets(other.Collider.Object.Scene) && !one.Collider.Ignores(other.Collider);
+        && one.Collider.Object.Scene.SharesWorldWith(other.Collider.Object.Scene) && !one.Collider.Ignores(other.Collider);
 
     /// <summary>All that may reach into a shape; only triggers, if it is none itself.</summary>
     internal static void FindAround(ColliderShape shape, List<ColliderShape> into)
@@ -157,7 +157,7 @@ public static class Physics
         if (shape.IsTrigger) solids.Find(shape.Room, into);
     }
 
-    static void Overlaps(Bulk bulk, Vector3 centre, Quaternion turn, List<Collider> into, uint layers, bool triggers)
+    static void Overlaps(ConvexShape bulk, Vector3 centre, Quaternion turn, List<Collider> into, uint layers, bool triggers)
     {
         Sync();
         into.Clear();
@@ -179,7 +179,7 @@ public static class Physics
             var components = place.Object.Components;
             for (int i = 0; i < components.Count; i++)
             {
-                if (components[i] is not Collider { IsRunning: true, Shape: { } shape }) continue;
+                if (components[i] is not Collider { IsActiveAndEnabled: true, Shape: { } shape }) continue;
                 Look(shape);
                 isWatched = true;
             }

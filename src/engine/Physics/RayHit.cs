@@ -8,5 +8,5 @@ public readonly record struct RayHit(Collider Collider, Vector3 Point, Vector3 N
     public SceneObject Object => Collider.Object;
 
     /// <summary>The body that the collider belongs to, if any.</summary>
-    public Body? Body => Collider.Body;
+    public PhysicsBody? Body => Collider.Body;
 }

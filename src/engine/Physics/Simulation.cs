@@ -12,12 +12,12 @@ namespace Toybox;
 /// </summary>
 static class Simulation
 {
-    sealed class Rules : IBroadPhaseFilter, INarrowPhaseFilter
+    sealed class CollisionFilter : IBroadPhaseFilter, INarrowPhaseFilter
     {
         public bool Filter(IDynamicTreeProxy one, IDynamicTreeProxy other)
         {
             ColliderShape a = (ColliderShape)one, b = (ColliderShape)other;
-            bool areTied = a.RigidBody.Tag is BodyTwin body && b.RigidBody.Tag is BodyTwin partner && body.IsTiedTo(partner);
+            bool areTied = a.RigidBody.Tag is SimulatedBody body && b.RigidBody.Tag is SimulatedBody partner && body.IsTiedTo(partner);
             return !areTied && Physics.CanMeet(a, b);
         }
 
@@ -38,7 +38,7 @@ static class Simulation
         // Pushed almost only along a frozen axis, a body would be thrown far aside to get out of the way.
         static bool GivesWay(RigidBody rigid, Vector3 way)
         {
-            if (rigid.Tag is not BodyTwin { IsFree: true, Body.Frozen: var frozen }) return false;
+            if (rigid.Tag is not SimulatedBody { IsFree: true, Body.FrozenAxes: var frozen }) return false;
             // What can only turn, turns.
             if ((frozen & Axes.Move) is Axes.None or Axes.Move) return true;
             if ((frozen & Axes.MoveX) != 0) way.X = 0;
@@ -48,14 +48,14 @@ static class Simulation
         }
     }
 
-    static readonly Action<Arbiter> touched = Meetings.Begin;
-    static readonly Rules rules = new();
-    static readonly List<BodyTwin> bodies = [];
+    static readonly Action<Arbiter> touched = CollisionEvents.Begin;
+    static readonly CollisionFilter rules = new();
+    static readonly List<SimulatedBody> bodies = [];
     static readonly List<ColliderShape> unsettled = [];
     static bool haveSomeLeft;
 
     static Jitter2.World? world;
-    static Vector3 gravity = Physics.UsualGravity;
+    static Vector3 gravity = Physics.DefaultGravity;
     static int freeCount;
     static bool wasIdle = true;
 
@@ -80,11 +80,11 @@ static class Simulation
         return rigid;
     }
 
-    public static List<BodyJoint> Joints { get; } = [];
+    public static List<PhysicsJoint> Joints { get; } = [];
 
-    public static void Join(BodyTwin body) => bodies.Add(body);
+    public static void Join(SimulatedBody body) => bodies.Add(body);
 
-    public static void Leave(BodyTwin body)
+    public static void Leave(SimulatedBody body)
     {
         bodies.Remove(body);
         Jitter.Remove(body.Rigid);
@@ -104,7 +104,7 @@ static class Simulation
     {
         haveSomeLeft = true;
         if (shape.RigidBody is not { } rigid) return;
-        if (rigid.Tag is BodyTwin body) body.Unseat(shape);
+        if (rigid.Tag is SimulatedBody body) body.Unseat(shape);
         else Jitter.Remove(rigid);
     }
 
@@ -163,7 +163,7 @@ static class Simulation
     public static void Reset()
     {
         world?.Dispose();
-        (world, gravity, freeCount, wasIdle) = (null, Physics.UsualGravity, 0, true);
+        (world, gravity, freeCount, wasIdle) = (null, Physics.DefaultGravity, 0, true);
         bodies.Clear();
         Joints.Clear();
         unsettled.Clear();
@@ -232,7 +232,7 @@ static class Simulation
     // Without a body of its own it stands on a fixed one.
     static void Stand(ColliderShape shape)
     {
-        if (shape.RigidBody?.Tag is BodyTwin body) body.Unseat(shape);
+        if (shape.RigidBody?.Tag is SimulatedBody body) body.Unseat(shape);
         bool isNew = shape.RigidBody is null;
         var rigid = shape.RigidBody ?? Jitter.CreateRigidBody();
         shape.Sit(default, Quaternion.Identity);

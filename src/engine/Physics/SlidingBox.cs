@@ -19,7 +19,7 @@ public sealed class SlidingBox : Component
 
     protected override void OnPhysicsStep()
     {
-        if (Velocity == default || this.Get<BoxCollider>() is not { IsRunning: true } box) return;
+        if (Velocity == default || this.Get<BoxCollider>() is not { IsActiveAndEnabled: true } box) return;
         touching.Clear();
         var step = Velocity * Time.PhysicsStep;
         Slide(box, new(step.X, 0, 0));
@@ -35,7 +35,7 @@ public sealed class SlidingBox : Component
         float length = step.Length();
         if (length == 0) return;
         var (room, way) = (box.Bounds, step / length);
-        Vector3 size = room.High - room.Low, across = Vector3.One - Vector3.Abs(way);
+        Vector3 size = room.Max - room.Min, across = Vector3.One - Vector3.Abs(way);
         var swept = size + Vector3.Abs(step) - across * size * Slack;
         Physics.Overlaps(room.Centre + step / 2, swept, Quaternion.Identity, near, Layers, triggers: false);
         float free = length;
@@ -43,7 +43,7 @@ public sealed class SlidingBox : Component
         {
             if (other == box || box.Ignores(other)) continue;
             var wall = other.Bounds;
-            float gap = Vector3.Dot(way, way.X + way.Y > 0 ? wall.Low - room.High : wall.High - room.Low);
+            float gap = Vector3.Dot(way, way.X + way.Y > 0 ? wall.Min - room.Max : wall.Max - room.Min);
             // One that it stands in already does not hold it.
             if (gap < -Slack * Vector3.Dot(size, Vector3.Abs(way))) continue;
             touching.Add(other);
@@ -54,7 +54,7 @@ public sealed class SlidingBox : Component
 
     void Tell(BoxCollider box, Collider other)
     {
-        Vector3 point = Vector3.Clamp(box.Bounds.Centre, other.Bounds.Low, other.Bounds.High), way = box.Bounds.Centre - point;
+        Vector3 point = Vector3.Clamp(box.Bounds.Centre, other.Bounds.Min, other.Bounds.Max), way = box.Bounds.Centre - point;
         var normal = way == default ? default : Vector3.Normalize(way);
         float speed = Velocity.Length();
         Tell(Object, new(other, point, normal, speed));

@@ -4,12 +4,12 @@ using Jitter2.Dynamics.Constraints;
 namespace Toybox;
 
 /// <summary>Ties a point of one body to a point of another, with a distance between them.</summary>
-public abstract class SpanJoint : BodyJoint
+public abstract class SpanJoint : PhysicsJoint
 {
     Vector3 otherAt;
 
     /// <summary>Where the other one is tied, from its object's middle; a place in the world, if there is no other.</summary>
-    public Vector3 OtherAt
+    public Vector3 ConnectedAnchor
     {
         get => otherAt;
         set
@@ -24,7 +24,7 @@ public abstract class SpanJoint : BodyJoint
 
     private protected override void Tie(Jitter2.World world, RigidBody other, RigidBody own, Vector3 point, List<Constraint> ties)
     {
-        var end = Other?.Transform.PointToWorld(otherAt) ?? otherAt;
+        var end = ConnectedBody?.Transform.PointToWorld(otherAt) ?? otherAt;
         var (least, most) = Range(Vector3.Distance(point, end));
         var span = world.CreateConstraint<DistanceLimit>(other, own);
         span.Initialize(end, point, least < most ? new(least, most) : LinearLimit.Fixed);

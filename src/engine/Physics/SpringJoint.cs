@@ -9,7 +9,7 @@ public sealed class SpringJoint : SpanJoint
     float pace = 2, damping = .2f;
 
     /// <summary>Where it comes to rest. None takes the distance at which both are tied.</summary>
-    public float? Length
+    public float? RestLength
     {
         get => length;
         set
@@ -20,7 +20,7 @@ public sealed class SpringJoint : SpanJoint
     }
 
     /// <summary>How often it swings in a second, whatever hangs on it. More is stiffer.</summary>
-    public float Pace
+    public float Frequency
     {
         get => pace;
         set

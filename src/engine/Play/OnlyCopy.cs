@@ -58,7 +58,7 @@ public sealed class OnlyCopy : IDisposable
 
     static bool Call(string link, int patience)
     {
-        try { Files.Save(Message, Encoding.UTF8.GetBytes(link)); }
+        try { Files.WriteAtomic(Message, Encoding.UTF8.GetBytes(link)); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return false; }
         return SpinWait.SpinUntil(static () => !File.Exists(Message), patience);
     }

@@ -12,9 +12,9 @@ sealed class WorldCheck : IDisposable
     const int Most = 20;
 
     readonly double patience;
-    readonly List<ICanAil> patients = [];
-    readonly Dictionary<ICanAil, double> lastWell = [];
-    readonly Dictionary<string, RoutineCount> routines = [];
+    readonly List<IHealthCheck> patients = [];
+    readonly Dictionary<IHealthCheck, double> lastWell = [];
+    readonly Dictionary<string, CoroutineCount> routines = [];
     readonly Dictionary<string, (int Times, double First, string? Trace)> faults = [];
     readonly List<Transform> places = [];
     double lastChange, lastTouchable, lastCount;
@@ -65,7 +65,7 @@ sealed class WorldCheck : IDisposable
     public void Glance()
     {
         foreach (var patient in patients)
-            if (((Component)patient).IsAlive() && patient.Ailment is null) lastWell[patient] = Time.UnscaledNow;
+            if (((Component)patient).IsAlive() && patient.Problem is null) lastWell[patient] = Time.UnscaledNow;
     }
 
     public void Dispose() => Log.Written -= Note;
@@ -78,7 +78,7 @@ sealed class WorldCheck : IDisposable
             foreach (var root in scene.RootList) root.Object.GetAllBelow(patients);
         foreach (var gone in lastWell.Keys.Except(patients).ToList()) lastWell.Remove(gone);
         foreach (var patient in patients)
-            if (patient.Ailment is not { } ailment) lastWell[patient] = now;
+            if (patient.Problem is not { } ailment) lastWell[patient] = now;
             else if (now - lastWell.GetValueOrDefault(patient, now) > patience)
                 Add($"{PathOf(((Component)patient).Transform)} {ailment}, for more than {patience} seconds");
     }
@@ -89,7 +89,7 @@ sealed class WorldCheck : IDisposable
     {
         string place = string.Join(" and ", Scenes.Loaded.Where(static scene => scene.IsSeen).Select(static scene => scene.Name));
         if (!routines.TryGetValue(place, out var count)) routines[place] = count = new();
-        count.Note(Routines.Count, now - lastCount);
+        count.Note(Coroutines.Count, now - lastCount);
         lastCount = now;
         if (count.IsPilingUp) Add($"Routines pile up in {place}: at first {count.Fewest!.Value.Early} were enough");
     }

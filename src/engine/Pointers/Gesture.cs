@@ -11,9 +11,9 @@ static class Gesture
     public static void Press(PointerEvent finger)
     {
         var top = Look(finger);
-        finger.Hit = !NearMiss.IsBare(top) ? PointerEvent.Met.Thing : PointerEvent.Met.Nothing;
-        if (NearMiss.GivesWay(top) && NearMiss.Find(finger.Position) is { } near)
-            if (Pointers.CanBeTaken(near.Thing))
+        finger.Hit = !TouchTolerance.IsBare(top) ? PointerEvent.Met.Thing : PointerEvent.Met.Nothing;
+        if (TouchTolerance.GivesWay(top) && TouchTolerance.Find(finger.Position) is { } near)
+            if (Pointers.CanBeDragged(near.Thing))
             {
                 finger.LeadTo(near.Spot);
                 finger.Hit = PointerEvent.Met.Thing;
@@ -21,12 +21,12 @@ static class Gesture
             }
             else (finger.Hit, finger.Meant) = (PointerEvent.Met.Beside, near.Thing);
         finger.Grip = top?.Shape;
-        SceneObject? listener = Pointers.ListenerAbove<IPointerDown>(finger.Under),
-            clickable = Pointers.ListenerAbove<IPointerClick>(finger.Under);
-        finger.Pressed = listener ?? clickable ?? Pointers.ListenerAbove<IPointerUp>(finger.Under);
+        SceneObject? listener = Pointers.ListenerAbove<IPointerDown>(finger.Target),
+            clickable = Pointers.ListenerAbove<IPointerClick>(finger.Target);
+        finger.Pressed = listener ?? clickable ?? Pointers.ListenerAbove<IPointerUp>(finger.Target);
         finger.First = (finger.Pressed, clickable);
-        finger.Dragged = Pointers.ListenerAbove<IDragListener>(finger.Under);
-        Pointers.Tell(listener, finger, static (IPointerDown to, PointerEvent finger) => to.OnPointerDown(finger));
+        finger.Dragged = Pointers.ListenerAbove<IDragListener>(finger.Target);
+        Pointers.Send(listener, finger, static (IPointerDown to, PointerEvent finger) => to.OnPointerDown(finger));
     }
 
     /// <summary>Goes where the finger has gone, and drags along what it holds.</summary>
@@ -45,46 +45,46 @@ static class Gesture
             finger.IsDragging = true;
             if (finger.Hit != PointerEvent.Met.Nothing && FindMeant(finger.PressPosition, finger.Dragged) is { } near)
                 TakeInstead(finger, near.Spot);
-            Pointers.Tell(finger.Dragged, finger, static (IDragBegin to, PointerEvent finger) => to.OnDragBegin(finger));
+            Pointers.Send(finger.Dragged, finger, static (IDragBegin to, PointerEvent finger) => to.OnDragBegin(finger));
         }
         // A list is moved by a button on it.
         if (finger.Pressed != finger.Dragged) LetGo(finger);
         else if (finger.Clickable != finger.Dragged) finger.CanClick = false;
-        Pointers.Tell(finger.Dragged, finger, static (IDrag to, PointerEvent finger) => to.OnDrag(finger));
+        Pointers.Send(finger.Dragged, finger, static (IDrag to, PointerEvent finger) => to.OnDrag(finger));
     }
 
     public static void Release(PointerEvent finger)
     {
         Follow(finger);
         finger.IsDown = false;
-        Pointers.Tell(finger.Pressed, finger, static (IPointerUp to, PointerEvent finger) => to.OnPointerUp(finger));
+        Pointers.Send(finger.Pressed, finger, static (IPointerUp to, PointerEvent finger) => to.OnPointerUp(finger));
         // What has swayed away from a finger that kept still is tapped all the same.
         bool hasStayed = !finger.IsDragging && Vector2.Distance(finger.Position, finger.PressPosition) < Pointers.DragThreshold;
         if (finger is { CanClick: true, Clickable: { } clicked }
-            && (hasStayed || clicked == Pointers.ListenerAbove<IPointerClick>(finger.Under)))
+            && (hasStayed || clicked == Pointers.ListenerAbove<IPointerClick>(finger.Target)))
         {
-            finger.ClickCount = Clicks.Count(clicked);
-            Pointers.Tell(clicked, finger, static (IPointerClick to, PointerEvent finger) => to.OnPointerClick(finger));
+            finger.ClickCount = ClickCounter.Count(clicked);
+            Pointers.Send(clicked, finger, static (IPointerClick to, PointerEvent finger) => to.OnPointerClick(finger));
         }
         finger.Pressed = null;
         if (finger is { Hit: PointerEvent.Met.Beside, IsDragging: false } && Time.UnscaledNow - finger.ClickTime < LongestTap
             && FindMeantStill(finger) is { } meant) Pointers.TapLater(finger.Id, meant.Spot);
-        if (finger is { IsDragging: true, Dragged: { } dragged } && Aim.Top(finger.Position, except: dragged) is { } below)
-            Pointers.Tell(Pointers.ListenerAbove<IDrop>(below.Object), finger, static (IDrop to, PointerEvent finger) => to.OnDrop(finger));
+        if (finger is { IsDragging: true, Dragged: { } dragged } && HitTest.Top(finger.Position, except: dragged) is { } below)
+            Pointers.Send(Pointers.ListenerAbove<IDrop>(below.Object), finger, static (IDrop to, PointerEvent finger) => to.OnDrop(finger));
         End(finger);
     }
 
     /// <summary>What it came down on only answers taps or gives way, and the hand wants what lies beside that.</summary>
     static (SceneObject Thing, Vector2 Spot)? FindMeant(Vector2 position, SceneObject dragged)
     {
-        if (!Pointers.CanBeTaken(dragged)) return NearMiss.Find(position, Pointers.CanBeTaken);
+        if (!Pointers.CanBeDragged(dragged)) return TouchTolerance.Find(position, Pointers.CanBeDragged);
         return dragged.Get<IGivesWay>() is { } large
-            ? NearMiss.Find(position, near => near != dragged && Pointers.CanBeTaken(near) && large.GivesWayTo(near)) : null;
+            ? TouchTolerance.Find(position, near => near != dragged && Pointers.CanBeDragged(near) && large.GivesWayTo(near)) : null;
     }
 
     // Another thing may have come nearer meanwhile.
     static (SceneObject Thing, Vector2 Spot)? FindMeantStill(PointerEvent finger) =>
-        NearMiss.Find(finger.Position, thing => thing == finger.Meant) ?? NearMiss.Find(finger.Position);
+        TouchTolerance.Find(finger.Position, thing => thing == finger.Meant) ?? TouchTolerance.Find(finger.Position);
 
     static void TakeInstead(PointerEvent finger, Vector2 spot)
     {
@@ -119,7 +119,7 @@ static class Gesture
     static void LetGo(PointerEvent finger, bool asleep = false)
     {
         finger.CanClick = false;
-        Pointers.Tell(finger.Pressed, finger, static (IPointerUp to, PointerEvent finger) => to.OnPointerUp(finger), asleep);
+        Pointers.Send(finger.Pressed, finger, static (IPointerUp to, PointerEvent finger) => to.OnPointerUp(finger), asleep);
         finger.Pressed = null;
     }
 
@@ -132,27 +132,27 @@ static class Gesture
     static void EndDrag(PointerEvent finger, bool asleep = false)
     {
         if (finger.IsDragging)
-            Pointers.Tell(finger.Dragged, finger, static (IDragEnd to, PointerEvent finger) => to.OnDragEnd(finger), asleep);
+            Pointers.Send(finger.Dragged, finger, static (IDragEnd to, PointerEvent finger) => to.OnDragEnd(finger), asleep);
         (finger.IsDragging, finger.Dragged) = (false, null);
     }
 
     // A toy may change its shape under the finger, as long as it keeps one.
     static bool HasLostShape(PointerEvent finger, SceneObject pressed)
     {
-        if (finger.Grip is not Collider { IsRunning: false } grip || !Aim.IsWithin(grip.Object, pressed)) return false;
+        if (finger.Grip is not Collider { IsActiveAndEnabled: false } grip || !HitTest.IsWithin(grip.Object, pressed)) return false;
         var below = World.Borrow();
         pressed.GetAllBelow(below);
-        bool hasOther = below.Exists(static component => component is Collider { IsRunning: true });
+        bool hasOther = below.Exists(static component => component is Collider { IsActiveAndEnabled: true });
         World.Return(below);
         return !hasOther;
     }
 
     static PointerHit? Look(PointerEvent finger)
     {
-        var top = Aim.Top(finger.Position);
-        finger.Under = top?.Object;
-        if (top is { } hit) finger.Point = hit.Point;
-        Hover(finger, finger.Under);
+        var top = HitTest.Top(finger.Position);
+        finger.Target = top?.Object;
+        if (top is { } hit) finger.WorldPosition = hit.Point;
+        Hover(finger, finger.Target);
         return top;
     }
 
@@ -169,10 +169,10 @@ static class Gesture
         int stayed = 0;
         foreach (var thing in left)
             if (hovered.Contains(thing.Object)) stayed++;
-            else Pointers.Tell(thing.Object, finger, static (IPointerExit to, PointerEvent finger) => to.OnPointerExit(finger));
+            else Pointers.Send(thing.Object, finger, static (IPointerExit to, PointerEvent finger) => to.OnPointerExit(finger));
         World.Return(left);
         // Those above are the ones that it was over before.
         for (int i = 0, entered = hovered.Count - stayed; i < entered && i < hovered.Count; i++)
-            Pointers.Tell(hovered[i], finger, static (IPointerEnter to, PointerEvent finger) => to.OnPointerEnter(finger));
+            Pointers.Send(hovered[i], finger, static (IPointerEnter to, PointerEvent finger) => to.OnPointerEnter(finger));
     }
 }

@@ -7,5 +7,5 @@ public interface IDragListener : IPointerListener
     /// Whether a finger can take it just now. Then one that comes down within a <see cref="Pointers.Fingertip"/> of it takes it too, if
     /// there is nothing else under that finger.
     /// </summary>
-    bool CanBeTaken => true;
+    bool CanBeDragged => true;
 }

@@ -20,7 +20,7 @@ public sealed class PointerEvent
         (ClickTime, IsDown, CanClick) = (Time.UnscaledNow, true, true);
     }
 
-    /// <summary>Which finger; the mouse is <see cref="Pointers.Mouse"/>.</summary>
+    /// <summary>Which finger; the mouse is <see cref="Pointers.MouseId"/>.</summary>
     public int Id { get; set; }
 
     /// <summary>Pixels from the lower left.</summary>
@@ -52,10 +52,10 @@ public sealed class PointerEvent
     public SceneObject? Dragged { get; set; }
 
     /// <summary>What the finger points at now.</summary>
-    public SceneObject? Under { get; set; }
+    public SceneObject? Target { get; set; }
 
     /// <summary>Where in the world it points at that.</summary>
-    public Vector3 Point { get; set; }
+    public Vector3 WorldPosition { get; set; }
 
     /// <summary>The innermost object that has been told that the finger entered it.</summary>
     public SceneObject? Entered { get; set; }

@@ -7,14 +7,14 @@ namespace Toybox;
 /// </summary>
 public static class Pointers
 {
-    public const int Mouse = -1;
+    public const int MouseId = -1;
 
     /// <summary>Layer of hits that lie in front of everything that cameras see.</summary>
     public const int OnTop = 1_000_000;
 
     const float UsualThreshold = 10;
 
-    static readonly List<FingerMove> waiting = [], taken = [], kept = [];
+    static readonly List<PointerInput> waiting = [], taken = [], kept = [];
     static readonly List<PointerEvent> fingers = [];
     static readonly List<PointerHit> hits = Scratch.List<PointerHit>();
 
@@ -30,27 +30,27 @@ public static class Pointers
     public static IReadOnlyList<PointerEvent> Fingers => fingers;
 
     /// <summary>What can be touched beside colliders. Whoever adds one takes it away when it goes.</summary>
-    public static List<IPointerSource> Sources { get; } = [];
+    public static List<IHitTester> HitTesters { get; } = [];
 
     /// <summary>Plays in place of a person, or along with one.</summary>
-    public static IPlayer? Player { get; set; }
+    public static IInputSimulator? Simulator { get; set; }
 
     /// <summary>Fingers have done something of which no object has heard yet.</summary>
-    internal static bool HasNews => waiting.Count > 0;
+    internal static bool HasPendingInput => waiting.Count > 0;
 
     /// <summary>Hears all that is said about fingers, to write it down.</summary>
-    internal static event Action<FingerMove>? Heard;
+    internal static event Action<PointerInput>? InputReceived;
 
     /// <summary>Puts a finger down. What fingers do is told to objects in the next frame.</summary>
-    public static void Press(int id, Vector2 position) => Add(new(FingerMove.Kind.Press, id, position));
+    public static void Press(int id, Vector2 position) => Add(new(PointerInput.Kind.Press, id, position));
 
-    public static void Move(int id, Vector2 position) => Add(new(FingerMove.Kind.Move, id, position));
+    public static void Move(int id, Vector2 position) => Add(new(PointerInput.Kind.Move, id, position));
 
     /// <param name="position">Where it was last, if nothing is given.</param>
-    public static void Release(int id, Vector2? position = null) => Add(new(FingerMove.Kind.Release, id, position));
+    public static void Release(int id, Vector2? position = null) => Add(new(PointerInput.Kind.Release, id, position));
 
     /// <summary>Takes the finger away without a click or a drop.</summary>
-    public static void Cancel(int id) => Add(new(FingerMove.Kind.Cancel, id));
+    public static void Cancel(int id) => Add(new(PointerInput.Kind.Cancel, id));
 
     /// <summary>Takes all fingers away before the call returns, as when the app loses the focus.</summary>
     public static void CancelAll()
@@ -70,7 +70,7 @@ public static class Pointers
     /// <summary>All that lies under a place of the screen, what is on top first. The list is used again by the next call.</summary>
     public static IReadOnlyList<PointerHit> HitsAt(Vector2 position)
     {
-        Aim.Find(position, hits);
+        HitTest.Find(position, hits);
         return hits;
     }
 
@@ -78,17 +78,17 @@ public static class Pointers
     /// Lets a running gesture go on, on another object: that one is told that it is pressed and, if the finger drags, dragged. Whoever
     /// had it before is told nothing.
     /// </summary>
-    public static void HandOver(PointerEvent finger, SceneObject to)
+    public static void Transfer(PointerEvent finger, SceneObject to)
     {
         (finger.Delta, finger.Entered, finger.Pressed, finger.Dragged) = (default, to, to, to);
-        Tell(to, finger, static (IPointerDown to, PointerEvent finger) => to.OnPointerDown(finger));
-        if (finger.IsDragging) Tell(finger.Dragged, finger, static (IDragBegin to, PointerEvent finger) => to.OnDragBegin(finger));
+        Send(to, finger, static (IPointerDown to, PointerEvent finger) => to.OnPointerDown(finger));
+        if (finger.IsDragging) Send(finger.Dragged, finger, static (IDragBegin to, PointerEvent finger) => to.OnDragBegin(finger));
     }
 
     /// <summary>Calls all listeners of one kind on an object, and nobody above it.</summary>
     /// <returns>Whether there was one.</returns>
-    public static bool Tell<T>(SceneObject? thing, PointerEvent finger, Action<T, PointerEvent> call) where T : class, IPointerListener =>
-        Tell(thing, finger, call, asleep: false);
+    public static bool Send<T>(SceneObject? thing, PointerEvent finger, Action<T, PointerEvent> call) where T : class, IPointerListener =>
+        Send(thing, finger, call, asleep: false);
 
     /// <summary>The nearest object, from this one upwards, that has a listener of a kind.</summary>
     public static SceneObject? ListenerAbove<T>(SceneObject? thing) where T : class, IPointerListener
@@ -98,36 +98,36 @@ public static class Pointers
         {
             var components = at.Object.Components;
             for (int i = 0; i < components.Count; i++)
-                if (components[i] is T and Component { IsRunning: true }) return at.Object;
+                if (components[i] is T and Component { IsActiveAndEnabled: true }) return at.Object;
         }
         return null;
     }
 
     /// <summary>Whether a finger can take a thing, or what it belongs to, away just now.</summary>
-    public static bool CanBeTaken(SceneObject thing)
+    public static bool CanBeDragged(SceneObject thing)
     {
         var taker = ListenerAbove<IDragListener>(thing);
         if (taker is null) return false;
         var components = taker.Components;
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is IDragListener { CanBeTaken: true } and Component { IsRunning: true }) return true;
+            if (components[i] is IDragListener { CanBeDragged: true } and Component { IsActiveAndEnabled: true }) return true;
         return false;
     }
 
     /// <summary>Whether a finger that comes down there has only missed something that it could take.</summary>
-    public static bool HasMissed(Vector2 position) => NearMiss.HasMissed(position);
+    public static bool HasMissed(Vector2 position) => TouchTolerance.HasMissed(position);
 
     /// <summary>Whether nobody on an object listens but an <see cref="IBackdrop"/>.</summary>
     public static bool IsBackdrop(SceneObject listener)
     {
         var components = listener.Components;
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is IPointerListener and not IBackdrop and Component { IsRunning: true }) return false;
+            if (components[i] is IPointerListener and not IBackdrop and Component { IsActiveAndEnabled: true }) return false;
         return true;
     }
 
     /// <param name="asleep">Tells those too that have just been switched off.</param>
-    internal static bool Tell<T>(SceneObject? thing, PointerEvent finger, Action<T, PointerEvent> call, bool asleep)
+    internal static bool Send<T>(SceneObject? thing, PointerEvent finger, Action<T, PointerEvent> call, bool asleep)
         where T : class, IPointerListener
     {
         if (thing is not { IsAlive: true }) return false;
@@ -136,7 +136,7 @@ public static class Pointers
         for (int i = 0, count = components.Count; i < count; i++)
         {
             if (components[i] is not T listener || components[i] is not { IsAlive: true } component) continue;
-            if (!component.IsRunning && !(asleep && component.IsEnabled)) continue;
+            if (!component.IsActiveAndEnabled && !(asleep && component.IsEnabled)) continue;
             heard = true;
             using var scope = Scenes.Within(component.Object.Scene);
             try { call(listener, finger); }
@@ -147,14 +147,14 @@ public static class Pointers
 
     internal static void Step()
     {
-        try { Player?.Act(); }
+        try { Simulator?.Act(); }
         catch (Exception error)
         {
-            Log.Exception(error, Player);
-            Player = null;
+            Log.Exception(error, Simulator);
+            Simulator = null;
         }
-        Keys.Step();
-        Clicks.Step();
+        Keyboard.Step();
+        ClickCounter.Step();
         foreach (var finger in fingers) finger.Delta = default;
         // Handlers may take fingers away.
         for (int i = 0; i < fingers.Count; i++) Gesture.Check(fingers[i]);
@@ -166,29 +166,29 @@ public static class Pointers
     internal static void LoseFocus()
     {
         CancelAll();
-        Keys.Reset();
+        Keyboard.Reset();
     }
 
     internal static void Reset()
     {
         waiting.Clear();
         fingers.Clear();
-        (DragThreshold, Player, Heard) = (UsualThreshold, null, null);
-        Keys.Reset();
-        Tilt.Reset();
-        Clicks.Reset();
+        (DragThreshold, Simulator, InputReceived) = (UsualThreshold, null, null);
+        Keyboard.Reset();
+        Accelerometer.Reset();
+        ClickCounter.Reset();
     }
 
     /// <summary>Nobody but the finger has said it, so nobody writes it down.</summary>
     internal static void TapLater(int id, Vector2 spot)
     {
-        waiting.Add(new(FingerMove.Kind.Press, id, spot));
-        waiting.Add(new(FingerMove.Kind.Release, id));
+        waiting.Add(new(PointerInput.Kind.Press, id, spot));
+        waiting.Add(new(PointerInput.Kind.Release, id));
     }
 
-    static void Add(FingerMove move)
+    static void Add(PointerInput move)
     {
-        Heard?.Invoke(move);
+        InputReceived?.Invoke(move);
         waiting.Add(move);
     }
 
@@ -205,21 +205,21 @@ public static class Pointers
     }
 
     // A finger that came down stays for a frame at least, so that updates see even the shortest touch.
-    static bool MustWait(FingerMove move)
+    static bool MustWait(PointerInput move)
     {
         foreach (var earlier in kept)
             if (earlier.Id == move.Id) return true;
-        return move.What is FingerMove.Kind.Release or FingerMove.Kind.Cancel && Find(move.Id) is { IsNew: true };
+        return move.What is PointerInput.Kind.Release or PointerInput.Kind.Cancel && Find(move.Id) is { IsNew: true };
     }
 
-    static void Take(FingerMove move)
+    static void Take(PointerInput move)
     {
         var finger = Find(move.Id);
-        if (finger is not null && move.Position is { } position && move.What != FingerMove.Kind.Press)
+        if (finger is not null && move.Position is { } position && move.What != PointerInput.Kind.Press)
             finger.Goal = position + finger.Aside;
         switch (move.What)
         {
-            case FingerMove.Kind.Press:
+            case PointerInput.Kind.Press:
                 if (finger is not null) Lift(finger, cancel: true);
                 finger = new(move.Id, move.Position!.Value);
                 fingers.Add(finger);
@@ -227,8 +227,8 @@ public static class Pointers
                 Gesture.Press(finger);
                 break;
 
-            case FingerMove.Kind.Release or FingerMove.Kind.Cancel when finger is not null:
-                Lift(finger, move.What == FingerMove.Kind.Cancel);
+            case PointerInput.Kind.Release or PointerInput.Kind.Cancel when finger is not null:
+                Lift(finger, move.What == PointerInput.Kind.Cancel);
                 break;
         }
     }

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>Plays sounds at its object when it hears of events: fired by anybody, or told to it alone.</summary>
-public class EventSounds : Component, ISoundListener
+public class EventSounds : Component, ISoundEventListener
 {
     /// <summary>What it plays for which event.</summary>
     public Dictionary<string, string[]> sounds = [];
@@ -24,11 +24,11 @@ public class EventSounds : Component, ISoundListener
     /// <summary>An event for this object alone.</summary>
     public void Receive(string name)
     {
-        if (!IsRunning || !sounds.TryGetValue(name, out var play) || !MayPlay) return;
+        if (!IsActiveAndEnabled || !sounds.TryGetValue(name, out var play) || !MayPlay) return;
         foreach (string sound in play) Sound.Play(sound, Transform);
     }
 
-    protected override void OnEnabled() => Sound.Listen(this);
+    protected override void OnEnabled() => Sound.AddListener(this);
 
-    protected override void OnDisabled() => Sound.Ignore(this);
+    protected override void OnDisabled() => Sound.RemoveListener(this);
 }

@@ -4,7 +4,7 @@ namespace Toybox;
 public interface ITunePlayer
 {
     /// <summary>Turns one part up or down while the tune goes on: 0 is silent, 1 as written.</summary>
-    void Turn(string part, float volume, bool atOnce = false);
+    void SetPartVolume(string part, float volume, bool atOnce = false);
 
     /// <summary>
     /// Fills left and right in turn, from a frame of the round on, and begins anew at its end. It allocates nothing.

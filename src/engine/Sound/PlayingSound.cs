@@ -99,7 +99,7 @@ public sealed class PlayingSound : IShared
     /// <summary>It ends with this scene: that of its place, or the world of its own whose code has started it.</summary>
     internal Scene? Home { get; init; }
 
-    internal Stay Stay { get; init; }
+    internal SceneLifetime Lifetime { get; init; }
 
     /// <summary>Where it was when its object went.</summary>
     internal Vector3 LastPlace { get; set; }
@@ -107,15 +107,15 @@ public sealed class PlayingSound : IShared
     /// <summary>One of a group, from somewhere in the world.</summary>
     internal bool IsOnStage { get; init; }
 
-    internal float Earshot => SoundReach.Earshot(IsOnStage ? LastPlace : null, Source?.Object.Scene ?? Home);
+    internal float Earshot => SoundAttenuation.Earshot(IsOnStage ? LastPlace : null, Source?.Object.Scene ?? Home);
 
     internal Fade Fade { get; } = new();
 
     /// <summary>It has given way to others. A short sound does not come back.</summary>
     internal bool IsDrowned { get; set; }
 
-    /// <summary>What <see cref="Hush"/> has left of it.</summary>
-    internal float Restraint { get; set; } = 1;
+    /// <summary>What <see cref="VoiceLimiter"/> has left of it.</summary>
+    internal float LimiterGain { get; set; } = 1;
 
     /// <summary>A finger has come down or gone up since it had to keep quiet. It keeps its time, and is in the way of nothing.</summary>
     internal bool IsMissed { get; set; }
@@ -143,10 +143,10 @@ public sealed class PlayingSound : IShared
     public void FadeIn(float seconds) => Fade.In(seconds, Sound.Now);
 
     /// <summary>Turns one player of a tune up or down; the tune goes on.</summary>
-    public void Turn(string part, float volume)
+    public void SetPartVolume(string part, float volume)
     {
         (turned ??= [])[part] = volume;
-        player?.Turn(part, volume);
+        player?.SetPartVolume(part, volume);
     }
 
     /// <summary>A tune that has just become ready gets its players; this cannot wait for the mixer, which allocates nothing.</summary>
@@ -154,7 +154,7 @@ public sealed class PlayingSound : IShared
     {
         if (player is not null || clip.ReadyTune is not { } tune) return;
         var opened = tune.Open();
-        foreach (var (part, volume) in turned ?? []) opened.Turn(part, volume, atOnce: true);
+        foreach (var (part, volume) in turned ?? []) opened.SetPartVolume(part, volume, atOnce: true);
         Volatile.Write(ref player, opened);
     }
 
@@ -176,8 +176,8 @@ public sealed class PlayingSound : IShared
         if (!isHeld) Advance(now + late, frames - late);
         // Whether a loop is over nobody asks, so it need not be made.
         if (Loops) return;
-        if (clip.Expected is null && !clip.HasLength && !mayWait && !clip.Prepare().IsCompleted) return;
-        if (position >= (clip.Expected * Audio.Rate ?? clip.Length)) stage = (int)Stage.Over;
+        if (clip.ExpectedSeconds is null && !clip.HasLength && !mayWait && !clip.Prepare().IsCompleted) return;
+        if (position >= (clip.ExpectedSeconds * Audio.Rate ?? clip.Length)) stage = (int)Stage.Over;
     }
 
     /// <summary>Adds the next frames to the mix, left and right in turn.</summary>

@@ -32,7 +32,7 @@ public sealed class Playlist
     /// <summary>It goes on in silence.</summary>
     public bool IsMuted { get; set; }
 
-    internal Stay Stay { get; set; }
+    internal SceneLifetime Stay { get; set; }
 
     float Level => IsMuted ? 0 : Volume;
 

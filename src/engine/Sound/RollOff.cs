@@ -4,8 +4,8 @@ namespace Toybox;
 public enum RollOff
 {
     /// <summary>Half as loud at twice the distance.</summary>
-    Natural,
+    Inverse,
 
     /// <summary>Evenly down to nothing at the greatest distance.</summary>
-    Even,
+    Linear,
 }

@@ -9,7 +9,7 @@ namespace Toybox;
 public static class Sound
 {
     /// <summary>More effects and voices at once are a noise: the quietest give way, then the oldest.</summary>
-    public const int MostAtOnce = 12;
+    public const int MaxVoices = 12;
 
     /// <summary>
     /// Effects and voices together are no louder to the ear, in LUFS: a whole fair may cheer, but like three children. Beyond that all of
@@ -25,19 +25,19 @@ public static class Sound
     static readonly Dictionary<string, Playlist> playlists = [];
     static readonly SoundBus[] kinds = new SoundBus[4];
     static readonly List<PlayingSound> playing = [];
-    static readonly List<ISoundListener> listeners = [];
+    static readonly List<ISoundEventListener> listeners = [];
     static readonly float[] piece = new float[2 * (int)(Audio.Rate * Time.Step + .5f)];
     static Mixer mixer = new();
     static SoundDevice? device;
     static Recording? recording;
     static bool isDeviceAsked;
     static float duck, share, calm, air;
-    static Hush hush = new();
+    static VoiceLimiter hush = new();
 
     static Sound() => Reset();
 
     /// <summary>Who knows the sounds of the app. It outlasts the world.</summary>
-    public static ISoundShelf Shelf { get; set; } = new NoSounds();
+    public static ISoundLibrary Library { get; set; } = new EmptySoundLibrary();
 
     /// <summary>The clock of the sounds, in seconds. It goes on while play stands still.</summary>
     public static double Now => (double)mixer.Now / Audio.Rate;
@@ -59,17 +59,17 @@ public static class Sound
     /// <param name="at">The sound comes from there and follows it; none is the same for both ears.</param>
     /// <param name="delay">Seconds until it starts, to the sample.</param>
     public static PlayingSound? Play(string name, Transform? at = null, float volume = 1, float pitch = 1, float delay = 0) =>
-        name is null or "" ? null : Group(name).Play(at.OrNone(), volume, pitch, delay);
+        name is null or "" ? null : Group(name).Play(at.OrNull(), volume, pitch, delay);
 
     /// <summary>
     /// Starts nothing, and answers with nothing, while the group plays anywhere. One that is fading out may start again, and one that is
     /// too far off to be heard is not in the way of a near one.
     /// </summary>
-    public static PlayingSound? PlayOnce(string name, Transform? at = null, float volume = 1) =>
-        name is null or "" || Group(name).IsInTheWayOf(at.OrNone()) ? null : Play(name, at, volume);
+    public static PlayingSound? PlayIfIdle(string name, Transform? at = null, float volume = 1) =>
+        name is null or "" || Group(name).IsInTheWayOf(at.OrNull()) ? null : Play(name, at, volume);
 
     /// <summary>Stops the group, at the transform if one is given, and plays it from the beginning.</summary>
-    public static PlayingSound? PlayAgain(string name, Transform? at = null, float volume = 1)
+    public static PlayingSound? Restart(string name, Transform? at = null, float volume = 1)
     {
         Stop(name, at);
         return Play(name, at, volume);
@@ -128,7 +128,7 @@ public static class Sound
     public static SoundGroup Group(string name)
     {
         if (!groups.TryGetValue(name, out var group) || group.Stay.IsOver) groups[name] = group = new(name);
-        group.Stay = Stay.Now;
+        group.Stay = SceneLifetime.Now;
         return group;
     }
 
@@ -136,7 +136,7 @@ public static class Sound
     public static SoundBus Bus(string name)
     {
         if (!buses.TryGetValue(name, out var bus) || bus.Stay.IsOver) buses[name] = bus = new(name, SoundKind.Effect);
-        bus.Stay = Stay.Now;
+        bus.Stay = SceneLifetime.Now;
         return bus;
     }
 
@@ -147,37 +147,37 @@ public static class Sound
             list?.Stop();
             playlists[name] = list = new(name);
         }
-        list.Stay = Stay.Now;
+        list.Stay = SceneLifetime.Now;
         return list;
     }
 
     /// <summary>One sound of a name, for a <see cref="SoundSource"/>.</summary>
-    public static SoundClip Clip(string name) => Shelf.Find(name, 0);
+    public static SoundClip Clip(string name) => Library.Find(name, 0);
 
     /// <summary>All recordings of a folder such as "VO/English"; none if it is not there.</summary>
-    public static IReadOnlyList<SoundClip> Folder(string path) => Shelf.Folder(path);
+    public static IReadOnlyList<SoundClip> Folder(string path) => Library.Folder(path);
 
     /// <summary>Has sounds made before somebody asks for them. Done when all are there.</summary>
     public static Task Prepare(params IEnumerable<string> names) =>
-        IsSilent ? Task.CompletedTask : Task.WhenAll(names.Select(name => Shelf.Find(name, 0).Prepare()));
+        IsSilent ? Task.CompletedTask : Task.WhenAll(names.Select(name => Library.Find(name, 0).Prepare()));
 
     /// <summary>Fires a named event: the sound data does what it has planned for it, and listeners hear of it.</summary>
     public static void Fire(string name, Transform? from = null)
     {
         if (name is null or "") return;
-        Shelf.Answer(name, from.OrNone());
-        Tell(name, from.OrNone());
+        Library.HandleEvent(name, from.OrNull());
+        Tell(name, from.OrNull());
     }
 
     /// <summary>Whether the sound data has anything planned for an event, or ever fires it.</summary>
-    public static bool KnowsEvent(string name) => Shelf.KnowsEvent(name);
+    public static bool KnowsEvent(string name) => Library.KnowsEvent(name);
 
-    public static void Listen(ISoundListener listener)
+    public static void AddListener(ISoundEventListener listener)
     {
         if (!listeners.Contains(listener)) listeners.Add(listener);
     }
 
-    public static void Ignore(ISoundListener listener) => listeners.Remove(listener);
+    public static void RemoveListener(ISoundEventListener listener) => listeners.Remove(listener);
 
     /// <summary>Takes down the mix while the steps of a world without a window go on.</summary>
     public static Recording Record() => recording = new();
@@ -217,9 +217,9 @@ public static class Sound
     {
         if (!IsSilent) sound.Clip.Prepare();
         if (sound.At is not null) sound.LastPlace = sound.At.Position;
-        if (sound.Clip.Closes) sound.Pitch *= PitchOfMusic();
-        if (sound is { IsShort: true, IsDrowned: false, IsInEarshot: true }) sound.Restraint = hush.Ask(sound, Now);
-        sound.IsDrowned |= sound.Restraint == 0;
+        if (sound.Clip.EndsOnChord) sound.Pitch *= PitchOfMusic();
+        if (sound is { IsShort: true, IsDrowned: false, IsInEarshot: true }) sound.LimiterGain = hush.GainFor(sound, Now);
+        sound.IsDrowned |= sound.LimiterGain == 0;
         if (sound is { Maker: { } speaker, IsDrowned: false } && IsSpoken(sound)) Interrupt(speaker, sound);
         Began?.Invoke(sound);
         playing.Add(sound);
@@ -234,7 +234,7 @@ public static class Sound
     {
         isDeviceAsked = true;
         device = SoundDevice.Open(mixer);
-        Shelf.WarmUp();
+        Library.WarmUp();
     }
 
     internal static void Pause(bool isPaused) => device?.Pause(isPaused);
@@ -287,7 +287,7 @@ public static class Sound
     {
         sound.Open();
         if (sound.Fade.IsOver(Now)) sound.Stop();
-        if (sound.Group is not null && (sound.Home is { IsAwake: false } || sound.At is null && sound.Stay.IsOver)) sound.Stop();
+        if (sound.Group is not null && (sound.Home is { IsAwake: false } || sound.At is null && sound.Lifetime.IsOver)) sound.Stop();
         if (sound.At is null) return;
         if (sound.At.IsAlive()) sound.LastPlace = sound.At.Position;
         // A short sound rings out where its object was; nobody else would end a loop.
@@ -304,22 +304,22 @@ public static class Sound
         {
             if (!IsSaying(speaker, sound)) continue;
             bool isSame = sound.Clip.Name == next.Clip.Name && !sound.IsLeaving;
-            bool goesOn = isSame ? sound.Restraint >= next.Restraint : sound.Restraint > next.Restraint;
+            bool goesOn = isSame ? sound.LimiterGain >= next.LimiterGain : sound.LimiterGain > next.LimiterGain;
             (goesOn ? next : sound).IsDrowned = true;
         }
     }
 
     /// <summary>From C to the key of the tune that is heard, up or down, whichever is nearer.</summary>
     static float PitchOfMusic() =>
-        playing.FindLast(IsMusic) is { } tune ? MathF.Pow(2, ((Shelf.KeyOf(tune.Clip.Name) + 6) % 12 - 6) / 12f) : 1;
+        playing.FindLast(IsMusic) is { } tune ? MathF.Pow(2, ((Library.KeyOf(tune.Clip.Name) + 6) % 12 - 6) / 12f) : 1;
 
     static bool IsMusic(PlayingSound sound) => sound is { IsPlaying: true, Loudness: > .05f, Bus.Kind: SoundKind.Music };
 
     static bool SpeaksFor(Transform thing, PlayingSound sound)
     {
-        var maker = sound.Maker.OrNone();
-        if (maker == thing || maker?.IsBelow(thing) == true) return true;
-        return maker?.Object.Get<Renderer>() is null ? !sound.Clip.Invites : thing.IsBelow(maker);
+        var maker = sound.Maker.OrNull();
+        if (maker == thing || maker?.IsDescendantOf(thing) == true) return true;
+        return maker?.Object.Get<Renderer>() is null ? !sound.Clip.Invites : thing.IsDescendantOf(maker);
     }
 
     static bool IsSaying(Transform speaker, PlayingSound sound) =>
@@ -331,7 +331,7 @@ public static class Sound
     {
         calm += Time.Step;
         foreach (var sound in playing)
-            if (sound is { IsPlaying: true, IsDrowned: false, Restraint: > .5f, Loudness: > .05f } && IsSpoken(sound)) calm = 0;
+            if (sound is { IsPlaying: true, IsDrowned: false, LimiterGain: > .5f, Loudness: > .05f } && IsSpoken(sound)) calm = 0;
         // 4 dB down within a quarter of a second. Up again so slowly that nobody notices, and only once all have been still for a second:
         // else it would breathe with each word.
         const float Low = .63f;
@@ -371,15 +371,15 @@ public static class Sound
             float rate = sound.Pitch * bus.Pitch * (source?.Pitch ?? group?.Pitch ?? 1);
             if (main != bus) (level, rate) = (level * main.Level, rate * main.Pitch);
             if (bus.Kind == SoundKind.Music) level *= duck;
-            if (bus.Kind == SoundKind.Place) level *= air;
+            if (bus.Kind == SoundKind.Ambience) level *= air;
             if (HasShare(sound)) level *= share;
-            level *= sound.Earshot * (sound.Loops && HasShare(sound) ? hush.Level : sound.Restraint);
+            level *= sound.Earshot * (sound.Loops && HasShare(sound) ? hush.Level : sound.LimiterGain);
             var (left, right) = source?.Reach.Of(source.Transform.Position, source.Object.Scene)
-                ?? (sound.IsOnStage ? SoundReach.Stage.Of(sound.LastPlace, sound.Home) : (1, 1));
+                ?? (sound.IsOnStage ? SoundAttenuation.Stage.Of(sound.LastPlace, sound.Home) : (1, 1));
             if (!sound.IsShort) sound.IsDrowned = false;
             sound.Aim(level * left, level * right, MathF.Min(rate, HighestPitch));
         }
-        while (CountHeard(out var quietest) > MostAtOnce)
+        while (CountHeard(out var quietest) > MaxVoices)
         {
             quietest!.IsDrowned = true;
             quietest.Aim(0, 0, quietest.Rate);
@@ -393,7 +393,7 @@ public static class Sound
         foreach (var sound in playing)
         {
             if (sound.IsDrowned || !sound.IsPlaying || sound.Loudness < .001f) continue;
-            if (sound.Bus.Kind is SoundKind.Music or SoundKind.Place) continue;
+            if (sound.Bus.Kind is SoundKind.Music or SoundKind.Ambience) continue;
             count++;
             // The list begins with the oldest.
             if (quietest is null || sound.Loudness < quietest.Loudness) quietest = sound;
@@ -410,7 +410,7 @@ public static class Sound
             if (!sound.IsToldOf && sound.Reached != PlayingSound.Stage.Waiting)
             {
                 sound.IsToldOf = true;
-                if (sound.Group is { } begun) Tell(begun.StartedEvent, sound.At.OrNone());
+                if (sound.Group is { } begun) Tell(begun.StartedEvent, sound.At.OrNull());
             }
             if (sound.Reached != PlayingSound.Stage.Over) continue;
             playing.RemoveAt(i--);
@@ -418,7 +418,7 @@ public static class Sound
             sound.Source?.Forget(sound);
             if (sound.Group is not { } group) continue;
             group.Forget(sound);
-            Tell(group.EndedEvent, sound.At.OrNone());
+            Tell(group.EndedEvent, sound.At.OrNull());
         }
     }
 

@@ -37,7 +37,7 @@ public sealed class SoundClip : IShared
     internal string Theme { get; }
 
     /// <summary>A foot, which is heard as often as it comes down.</summary>
-    internal bool IsStep => Aside < 1 && Rest == 0;
+    internal bool IsStep => BackgroundVolume < 1 && Cooldown == 0;
 
     public SoundKind Kind { get; }
 
@@ -56,30 +56,30 @@ public sealed class SoundClip : IShared
     /// <summary>
     /// The seconds for which a voice or a hint rests until it is heard again while nobody touches anything; 0 for the sound of a thing.
     /// </summary>
-    public float Rest { get; init; }
+    public float Cooldown { get; init; }
 
     /// <summary>How loud it is from those whom the child does not play with just now.</summary>
-    public float Aside { get; init; } = 1;
+    public float BackgroundVolume { get; init; } = 1;
 
     /// <summary>It asks the child to play. Many come by a clock of their own, whatever a finger does meanwhile.</summary>
     public bool Invites { get; init; }
 
     /// <summary>It ends on a chord, in C. Over a tune in another key it is played in that, or it would end like a question.</summary>
-    public bool Closes { get; init; }
+    public bool EndsOnChord { get; init; }
 
     /// <summary>About how many seconds it will last, if that is known before it is made: where nobody listens, it need not be.</summary>
-    public float? Expected { get; init; }
+    public float? ExpectedSeconds { get; init; }
 
     /// <summary>Its length in frames, if it has been made before: then it need not be made again to tell.</summary>
-    public int? Known { get; init; }
+    public int? KnownLength { get; init; }
 
     public bool IsReady => making.IsCompletedSuccessfully;
 
     /// <summary>To ask for its length is to wait for nothing.</summary>
-    public bool HasLength => Known is not null || IsReady;
+    public bool HasLength => KnownLength is not null || IsReady;
 
     /// <summary>In frames.</summary>
-    public int Length => Known ?? (Made is Audio audio ? audio.Samples.Length : ((ITune)Made).Length);
+    public int Length => KnownLength ?? (Made is Audio audio ? audio.Samples.Length : ((ITune)Made).Length);
 
     public double Seconds => (double)Length / Audio.Rate;
 
@@ -133,7 +133,7 @@ public sealed class SoundClip : IShared
 
     void MakeInTurn()
     {
-        Backstage.GiveWay();
+        BackgroundWork.LowerPriority();
         if (Ask()) making.RunSynchronously(TaskScheduler.Default);
         Interlocked.Decrement(ref coming);
     }

@@ -15,7 +15,7 @@ public sealed class SoundGroup
 
     internal SoundGroup(string name)
     {
-        (Name, traits) = (name, Sound.Shelf.TraitsOf(name));
+        (Name, traits) = (name, Sound.Library.TraitsOf(name));
         Bus = traits.Bus is { } own ? Sound.Bus(own) : Sound.BusOf(traits.Kind);
         Bus.Kind = traits.Kind;
     }
@@ -45,7 +45,7 @@ public sealed class SoundGroup
     internal float Level => level;
 
     /// <summary>The next play set finds it as it was at first.</summary>
-    internal Stay Stay { get; set; }
+    internal SceneLifetime Stay { get; set; }
 
     internal PlayingSound? Play(Transform? at, float volume, float pitch, float delay, bool? loops = null)
     {
@@ -56,8 +56,8 @@ public sealed class SoundGroup
         var clip = NextTake();
         var sound = new PlayingSound(clip, Bus, Sound.FrameAt(now + delay), loops ?? traits.Loops, Sound.MateOf(clip))
         {
-            Volume = volume, Pitch = pitch, Group = this, At = at, Home = HomeOf(at), Stay = Stay.Now,
-            IsOnStage = SoundReach.IsOnStage(at),
+            Volume = volume, Pitch = pitch, Group = this, At = at, Home = HomeOf(at), Lifetime = SceneLifetime.Now,
+            IsOnStage = SoundAttenuation.IsOnStage(at),
         };
         if (!Sound.Begin(sound)) return null;
         sounds.Add(sound);
@@ -67,12 +67,12 @@ public sealed class SoundGroup
     /// <summary>Ten taps in a row should not sound like a machine.</summary>
     internal SoundClip NextTake()
     {
-        var clip = Sound.Shelf.Find(Name, turn);
+        var clip = Sound.Library.Find(Name, turn);
         turn = (turn + 1) % Math.Max(1, traits.Takes);
         if (traits.Takes <= 1 || Sound.IsSilent) return clip;
         clip.Prepare();
         // The next tap should not wait for its take.
-        Sound.Shelf.Find(Name, turn).Prepare();
+        Sound.Library.Find(Name, turn).Prepare();
         return clip;
     }
 
@@ -105,9 +105,9 @@ public sealed class SoundGroup
     internal void Step() => level += Math.Clamp(Wanted - level, -1f / 12, 1f / 12);
 
     static bool Covers(PlayingSound sound, Transform? place) =>
-        sound.IsInEarshot || SoundReach.Earshot(SoundReach.IsOnStage(place) ? place.Position : null, HomeOf(place)) == 0;
+        sound.IsInEarshot || SoundAttenuation.Earshot(SoundAttenuation.IsOnStage(place) ? place.Position : null, HomeOf(place)) == 0;
 
-    static Scene? HomeOf(Transform? place) => place?.Object.Scene ?? (Scenes.Running is { IsApart: true } ? Scenes.Running : null);
+    static Scene? HomeOf(Transform? place) => place?.Object.Scene ?? (Scenes.Running is { IsIsolated: true } ? Scenes.Running : null);
 
     float Wanted => IsMuted ? 0 : Volume;
 }

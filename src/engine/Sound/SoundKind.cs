@@ -10,7 +10,7 @@ public enum SoundKind
     Voice,
 
     /// <summary>The air of a place.</summary>
-    Place,
+    Ambience,
 
     Music,
 }

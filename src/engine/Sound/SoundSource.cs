@@ -38,9 +38,9 @@ public sealed class SoundSource : Component
     public float SpatialBlend { get; set; }
 
     /// <summary>Up to here it is as loud as it can be.</summary>
-    public float MinDistance { get; set; } = SoundReach.Stage.Near;
+    public float MinDistance { get; set; } = SoundAttenuation.Stage.Near;
 
-    public float MaxDistance { get; set; } = SoundReach.Stage.Far;
+    public float MaxDistance { get; set; } = SoundAttenuation.Stage.Far;
 
     public RollOff RollOff { get; set; }
 
@@ -67,7 +67,7 @@ public sealed class SoundSource : Component
         }
     }
 
-    internal SoundReach Reach => new(MinDistance, MaxDistance, RollOff, SpatialBlend, Spread);
+    internal SoundAttenuation Reach => new(MinDistance, MaxDistance, RollOff, SpatialBlend, Spread);
 
     /// <summary>Starts its clip from the beginning, or goes on if it was paused. An engine that runs already runs on.</summary>
     public void Play()
@@ -83,7 +83,7 @@ public sealed class SoundSource : Component
         float from = position;
         main?.Stop();
         (main, position) = (null, 0);
-        if (clip is null || !IsRunning) return;
+        if (clip is null || !IsActiveAndEnabled) return;
         main = Begin(clip, time, Loops, 1);
         if (main is not null && from > 0) main.Position = from;
     }
@@ -94,13 +94,13 @@ public sealed class SoundSource : Component
     /// </summary>
     public void PlayOneShot(SoundClip? clip, float volume = 1)
     {
-        if (IsRunning) PlayTake(clip is { Takes: > 1 } ? Sound.Group(clip.Name).NextTake() : clip, volume);
+        if (IsActiveAndEnabled) PlayTake(clip is { Takes: > 1 } ? Sound.Group(clip.Name).NextTake() : clip, volume);
     }
 
     /// <summary>The same for whoever has chosen the take.</summary>
     public void PlayTake(SoundClip? clip, float volume = 1)
     {
-        if (clip is null || !IsRunning) return;
+        if (clip is null || !IsActiveAndEnabled) return;
         if (Begin(clip, Sound.Now, false, volume, Sound.HasJustBegun(clip.Name, volume, Pitch)) is { } sound) others.Add(sound);
     }
 

@@ -25,17 +25,17 @@ public class StateSounds : Component
     {
         animator = this.Get<Animator>();
         if (animator is null) return;
-        animator.Entered += Enter;
-        animator.Updated += Go;
-        animator.Exited += Leave;
+        animator.StateEntered += Enter;
+        animator.StateUpdated += Go;
+        animator.StateExited += Leave;
     }
 
     protected override void OnDisabled()
     {
         if (animator is null) return;
-        animator.Entered -= Enter;
-        animator.Updated -= Go;
-        animator.Exited -= Leave;
+        animator.StateEntered -= Enter;
+        animator.StateUpdated -= Go;
+        animator.StateExited -= Leave;
         foreach (var (_, during, _) in sounds.Values)
             if (during is not null) Sound.Stop(during, Transform);
     }

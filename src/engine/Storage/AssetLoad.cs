@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>An asset on its way. Without a window it is there within the call, so that every run is the same.</summary>
-public sealed class AssetLoad<T> : IOperation where T : class
+public sealed class AssetLoad<T> : IAsyncOperation where T : class
 {
     readonly Task<T> task;
 

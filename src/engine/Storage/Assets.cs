@@ -10,7 +10,7 @@ public static class Assets
     static readonly AssetReader[] ownReaders =
     [
         new(typeof(string), [".txt", ".json", ".xml", ".csv"], File.ReadAllText), new(typeof(byte[]), [], File.ReadAllBytes),
-        new(typeof(Picture), [".png", ".jpg", ".webp"], static path => Picture.Of(File.ReadAllBytes(path))),
+        new(typeof(Texture), [".png", ".jpg", ".webp"], static path => Texture.Of(File.ReadAllBytes(path))),
     ];
     static readonly List<AssetReader> readers = [.. ownReaders];
     static readonly List<Asset> made = [];
@@ -18,10 +18,10 @@ public static class Assets
     static ILookup<string, Asset>? byPath, byName;
 
     /// <summary>Teaches how files with some endings become assets of a type. They may be read away from the main thread.</summary>
-    public static void Read<T>(Func<string, T> read, params IReadOnlyList<string> endings) where T : class
+    public static void AddReader<T>(Func<string, T> read, params IReadOnlyList<string> endings) where T : class
     {
         lock (gate) readers.Add(new(typeof(T), endings, read));
-        LookAgain();
+        Refresh();
     }
 
     /// <summary>An asset that is made by code when it is first asked for. It goes before files of the same path.</summary>
@@ -32,7 +32,7 @@ public static class Assets
             made.RemoveAll(asset => asset.Is(path) && asset.Type == typeof(T));
             made.Add(new(path, typeof(T), make));
         }
-        LookAgain();
+        Refresh();
     }
 
     public static bool Has<T>(string name) where T : class => Find(typeof(T), name) is not null;
@@ -85,11 +85,11 @@ public static class Assets
             made.Clear();
             read.Clear();
         }
-        LookAgain();
+        Refresh();
     }
 
     /// <summary>There may be other files now.</summary>
-    internal static void LookAgain()
+    internal static void Refresh()
     {
         lock (gate) (byPath, byName) = (null, null);
     }
@@ -132,7 +132,7 @@ public static class Assets
             .Order(StringComparer.Ordinal).Select(file => (Path.GetRelativePath(Files.Packaged, file).Replace('\\', '/'), file));
 
     static IEnumerable<(string Name, string Place)> Fetched() =>
-        Bundles.AllFiles.Where(file => file.IsThere).Select(file => (file.Name, file.Place));
+        Bundles.AllFiles.Where(file => file.Exists).Select(file => (file.Name, file.LocalPath));
 
     static IEnumerable<Asset> OfFile(string name, string place)
     {

@@ -8,7 +8,7 @@ namespace Toybox;
 /// Fetches the missing files of a bundle. Each is gathered beside its place and moves there once its hash is right, so that none is ever
 /// half there.
 /// </summary>
-public sealed class BundleFetch : IOperation
+public sealed class BundleFetch : IAsyncOperation
 {
     const int Tries = 4;
 
@@ -23,7 +23,7 @@ public sealed class BundleFetch : IOperation
     internal BundleFetch(Bundle? bundle, string label)
     {
         if (bundle is null) Error = new KeyNotFoundException($"There is no bundle with the label \"{label}\".");
-        var missing = bundle?.Files.Where(file => !file.IsThere).DistinctBy(file => file.Place).ToArray() ?? [];
+        var missing = bundle?.Files.Where(file => !file.Exists).DistinctBy(file => file.LocalPath).ToArray() ?? [];
         size = missing.Sum(file => file.Size);
         isDone = missing.Length == 0;
         if (!isDone) _ = Task.Run(() => Fetch(bundle!.Source, missing));
@@ -58,23 +58,23 @@ public sealed class BundleFetch : IOperation
             finally { turn.Release(); }
         }
         catch (Exception error) { Error = error; }
-        Assets.LookAgain();
+        Assets.Refresh();
         isDone = true;
     }
 
     async Task Fetch(string source, BundleFile file)
     {
-        string part = file.Place + ".part";
+        string part = file.LocalPath + ".part";
         var address = new Uri($"{source.TrimEnd('/')}/{string.Join('/', file.Name.Split('/').Select(Uri.EscapeDataString))}");
         long before = Interlocked.Read(ref fetched), farthest = LengthOf(part);
-        for (int tried = 1; !file.IsThere; tried++)
+        for (int tried = 1; !file.Exists; tried++)
         {
             long had = LengthOf(part);
             try
             {
                 if (had < file.Size || file.Size == 0) await Receive(address, file, part, before);
                 await Verify(file, part);
-                File.Move(part, file.Place, overwrite: true);
+                File.Move(part, file.LocalPath, overwrite: true);
             }
             catch (Exception error) when (!cancel.IsCancellationRequested && MayPass(error, had))
             {

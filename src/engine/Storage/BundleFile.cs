@@ -6,9 +6,9 @@ namespace Toybox;
 public sealed record BundleFile(string Name, long Size, string Hash)
 {
     // Its hash is its name on disk, so what is there is the right content even after a newer file has taken its name.
-    internal string Place => Path.Combine(Bundles.Folder, Hash.ToLowerInvariant() + Path.GetExtension(Name));
+    internal string LocalPath => Path.Combine(Bundles.Folder, Hash.ToLowerInvariant() + Path.GetExtension(Name));
 
-    internal bool IsThere => new FileInfo(Place) is { Exists: true } file && file.Length == Size;
+    internal bool Exists => new FileInfo(LocalPath) is { Exists: true } file && file.Length == Size;
 
     /// <summary>Names and hashes become addresses and paths: nothing in them may lead elsewhere.</summary>
     internal void Check()

@@ -20,13 +20,13 @@ public static class Bundles
         if (bundle.Files.Count > 0 && Web.Parse(bundle.Source) is null)
             throw new ArgumentException($"\"{bundle.Source}\" is no address of a web server.");
         known[bundle.Label] = bundle;
-        Assets.LookAgain();
+        Assets.Refresh();
     }
 
-    public static bool Knows(string label) => known.ContainsKey(label);
+    public static bool Contains(string label) => known.ContainsKey(label);
 
     /// <summary>The bytes that are still to be fetched; 0 when all is there.</summary>
-    public static long SizeToFetch(string label) => Find(label).Files.Where(file => !file.IsThere).Sum(file => file.Size);
+    public static long SizeToFetch(string label) => Find(label).Files.Where(file => !file.Exists).Sum(file => file.Size);
 
     /// <summary>
     /// Fetches what is missing. An earlier fetch that has broken off goes on where it was; one that is under way is shared.
@@ -57,7 +57,7 @@ public static class Bundles
             Log.Warning($"[Bundles] {Folder} cannot be cleared: {error.Message}");
             return false;
         }
-        finally { Assets.LookAgain(); }
+        finally { Assets.Refresh(); }
     }
 
     internal static void Forget()

@@ -16,7 +16,7 @@ public static class Files
         {
             folder = Directory.CreateDirectory(value).FullName;
             Preferences.Forget();
-            Assets.LookAgain();
+            Assets.Refresh();
         }
     }
 
@@ -27,7 +27,7 @@ public static class Files
         set
         {
             field = Path.GetFullPath(value);
-            Assets.LookAgain();
+            Assets.Refresh();
         }
     } = Path.Combine(AppContext.BaseDirectory, "assets");
 
@@ -35,9 +35,9 @@ public static class Files
     public static void StoreNothing() => Folder = MakeFleetingFolder();
 
     /// <summary>Writes beside the file and then swaps: whatever happens, the old content is there or the new one, whole.</summary>
-    public static void Save(string path, ReadOnlySpan<byte> content)
+    public static void WriteAtomic(string path, ReadOnlySpan<byte> content)
     {
-        using var turn = new Turn();
+        using var turn = new FolderLock();
         string beside = path + ".new";
         using (var file = File.Create(beside))
         {

@@ -33,7 +33,7 @@ public static class Preferences
         lock (gate) return Table.Floats.GetValueOrDefault(name, otherwise);
     }
 
-    public static string GetText(string name, string otherwise = "")
+    public static string GetString(string name, string otherwise = "")
     {
         lock (gate) return Table.Texts.GetValueOrDefault(name, otherwise);
     }
@@ -68,12 +68,12 @@ public static class Preferences
             if (unsaved.Count == 0) return;
             try
             {
-                using var turn = new Turn();
+                using var turn = new FolderLock();
                 var newest = Read();
                 byte[] before = newest.ToJson();
                 foreach (var change in unsaved) change(newest);
                 byte[] after = newest.ToJson();
-                if (!after.SequenceEqual(before)) Files.Save(FilePath, after);
+                if (!after.SequenceEqual(before)) Files.WriteAtomic(FilePath, after);
                 table = newest;
                 unsaved.Clear();
                 hasFailed = false;
@@ -111,7 +111,7 @@ public static class Preferences
     {
         try
         {
-            using var turn = new Turn();
+            using var turn = new FolderLock();
             return Read();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -130,7 +130,7 @@ public static class Preferences
         if (fault is null) return read;
         Log.Error($"[Preferences] {path} is damaged and is kept as {Path.GetFileName(path)}.broken: {fault}");
         Files.KeepBroken(path);
-        Files.Save(path, read.ToJson());
+        Files.WriteAtomic(path, read.ToJson());
         return read;
     }
 

@@ -33,9 +33,9 @@ public static class Ui
     internal static Vector2 SharpFor(Camera camera)
     {
         const float WithToysBefore = .7f;
-        var sharp = camera.Sharp;
+        var sharp = camera.FocusRange;
         foreach (var root in roots)
-            if (root.Camera == camera && root.Object.Scene.IsApart) sharp.X = MathF.Min(sharp.X, root.PlaneDistance * WithToysBefore);
+            if (root.Camera == camera && root.Object.Scene.IsIsolated) sharp.X = MathF.Min(sharp.X, root.PlaneDistance * WithToysBefore);
         return sharp;
     }
 
@@ -43,7 +43,7 @@ public static class Ui
 
     internal static void Reset()
     {
-        UiInput.Reset();
+        UiTextField.Reset();
         Language = "en";
     }
 
@@ -52,7 +52,7 @@ public static class Ui
         roots.Add(root);
         Sort();
         if (roots.Count > 1) return;
-        Pointers.Sources.Add(UiTouch.All);
+        Pointers.HitTesters.Add(UiHitTester.All);
         Screen.Resized += Rebuild;
     }
 
@@ -60,7 +60,7 @@ public static class Ui
     {
         roots.Remove(root);
         if (roots.Count > 0) return;
-        Pointers.Sources.Remove(UiTouch.All);
+        Pointers.HitTesters.Remove(UiHitTester.All);
         Screen.Resized -= Rebuild;
     }
 

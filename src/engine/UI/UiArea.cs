@@ -1,23 +1,23 @@
 namespace Toybox;
 
 /// <summary>An upright rectangle, from its lower left to its upper right corner.</summary>
-public readonly record struct UiArea(Vector2 Low, Vector2 High)
+public readonly record struct UiArea(Vector2 Min, Vector2 Max)
 {
-    public Vector2 Size => High - Low;
+    public Vector2 Size => Max - Min;
 
-    public Vector2 Centre => (Low + High) / 2;
+    public Vector2 Centre => (Min + Max) / 2;
 
-    public float Width => High.X - Low.X;
+    public float Width => Max.X - Min.X;
 
-    public float Height => High.Y - Low.Y;
+    public float Height => Max.Y - Min.Y;
 
-    public bool Contains(Vector2 point) => point.X >= Low.X && point.Y >= Low.Y && point.X < High.X && point.Y < High.Y;
+    public bool Contains(Vector2 point) => point.X >= Min.X && point.Y >= Min.Y && point.X < Max.X && point.Y < Max.Y;
 
     /// <summary>What is left inside of such a border.</summary>
-    public UiArea Inside(UiEdges edges) => new(Low + new Vector2(edges.Left, edges.Lower), High - new Vector2(edges.Right, edges.Upper));
+    public UiArea Inside(UiInsets edges) => new(Min + new Vector2(edges.Left, edges.Lower), Max - new Vector2(edges.Right, edges.Upper));
 
-    public UiArea Grown(float by) => new(Low - new Vector2(by), High + new Vector2(by));
+    public UiArea Grown(float by) => new(Min - new Vector2(by), Max + new Vector2(by));
 
     /// <summary>The point so far along both sides: (0, 0) is the lower left corner, (1, 1) the upper right one.</summary>
-    public Vector2 At(Vector2 share) => Low + Size * share;
+    public Vector2 At(Vector2 share) => Min + Size * share;
 }

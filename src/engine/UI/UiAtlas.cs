@@ -21,17 +21,17 @@ sealed unsafe class UiAtlas : IDisposable
     /// <param name="Texture">Where it is.</param>
     /// <param name="Low">Its upper left corner in the texture, and <paramref name="High"/> the lower right one.</param>
     /// <param name="Offset">For letters: from the baseline to the lower left corner, in pixels.</param>
-    public readonly record struct Stamp(uint Texture, Vector2 Low, Vector2 High, Vector2 Offset, Vector2 Pixels);
+    public readonly record struct Region(uint Texture, Vector2 Low, Vector2 High, Vector2 Offset, Vector2 Pixels);
 
-    readonly record struct LetterKey(Face Face, ushort Id, int Quarters, int Shift);
+    readonly record struct LetterKey(FontFace Face, ushort Id, int Quarters, int Shift);
 
-    readonly record struct PictureKey(Picture Source, int Version, int Width, int Height);
+    readonly record struct PictureKey(Texture Source, int Version, int Width, int Height);
 
     readonly GL gl;
     readonly Func<RenderTexture, uint> rendered;
-    readonly Dictionary<LetterKey, Stamp> letters = [];
-    readonly Dictionary<PictureKey, Stamp> pictures = [];
-    readonly Dictionary<Picture, (uint Texture, int Version, int LastUsed)> large = [];
+    readonly Dictionary<LetterKey, Region> letters = [];
+    readonly Dictionary<PictureKey, Region> pictures = [];
+    readonly Dictionary<Texture, (uint Texture, int Version, int LastUsed)> large = [];
     readonly List<uint> pages = [];
     int page, x, y, row, frame;
 
@@ -48,24 +48,24 @@ sealed unsafe class UiAtlas : IDisposable
     public bool IsNearlyFull => page >= MostPages * 3 / 4;
 
     /// <summary>A white spot for plain colours.</summary>
-    public Stamp White { get; private set; }
+    public Region White { get; private set; }
 
     /// <param name="quarters">Size of the letter in quarters of a pixel.</param>
     /// <param name="shift">How far right of the pixel's edge it begins, in steps of <see cref="Shifts"/>.</param>
-    public Stamp Letter(Face face, ushort id, int quarters, int shift)
+    public Region Letter(FontFace face, ushort id, int quarters, int shift)
     {
         var key = new LetterKey(face, id, quarters, shift);
         return letters.TryGetValue(key, out var stamp) ? stamp : letters[key] = Draw(key);
     }
 
     /// <summary>The same in its full size, on a texture that stays as it is when the pages are cleared.</summary>
-    public Stamp Alone(Picture source) => source.Canvas is null ? Large(source) : Picture(source, default);
+    public Region Alone(Texture source) => source.RenderTexture is null ? Large(source) : Picture(source, default);
 
     /// <summary>The whole picture that a piece was cut from, not much larger than it is shown.</summary>
-    public Stamp Picture(Picture source, Vector2 pixels)
+    public Region Picture(Texture source, Vector2 pixels)
     {
         // What cameras draw lies upside down.
-        if (source.Canvas is { } canvas)
+        if (source.RenderTexture is { } canvas)
             return new(rendered(canvas), Vector2.UnitY, Vector2.UnitX, default, new(source.Width, source.Height));
         int width = source.Width, height = source.Height;
         while (width > pixels.X * 1.5f && height > pixels.Y * 1.5f && width > 8 && height > 8)
@@ -78,7 +78,7 @@ sealed unsafe class UiAtlas : IDisposable
     /// <summary>Call it once a frame: large pictures that are no longer shown go.</summary>
     public void Sweep()
     {
-        if (++frame % MeshStore.Patience == 0) DeleteLarge(usedBefore: frame - MeshStore.Patience);
+        if (++frame % MeshCache.Patience == 0) DeleteLarge(usedBefore: frame - MeshCache.Patience);
     }
 
     /// <summary>Lets go of all pictures, between two frames. What is still shown is drawn anew.</summary>
@@ -105,7 +105,7 @@ sealed unsafe class UiAtlas : IDisposable
         }
     }
 
-    Stamp Draw(PictureKey key)
+    Region Draw(PictureKey key)
     {
         using var image = SKImage.FromBitmap(key.Source.Bitmap);
         // Making smaller copies takes ten times as long as the drawing, and above half the size nobody would see them.
@@ -116,11 +116,11 @@ sealed unsafe class UiAtlas : IDisposable
             paper => paper.DrawImage(image, new SKRect(0, 0, key.Width, key.Height), new SKSamplingOptions(SKFilterMode.Linear, copies)));
     }
 
-    Stamp Draw(LetterKey key)
+    Region Draw(LetterKey key)
     {
         using var outline = key.Face.Outline(key.Id);
         if (outline is null || outline.IsEmpty) return default;
-        float scale = key.Quarters / 4f / Face.Unit;
+        float scale = key.Quarters / 4f / FontFace.Unit;
         outline.Transform(SKMatrix.CreateScaleTranslation(scale, scale, key.Shift / (float)Shifts, 0));
         float thick = key.Face.Thickened * key.Quarters / 4f;
         var room = outline.Bounds;
@@ -141,7 +141,7 @@ sealed unsafe class UiAtlas : IDisposable
     }
 
     // One free pixel on each side keeps neighbours from showing.
-    Stamp Stamped(int width, int height, Vector2 offset, Action<SKCanvas> draw)
+    Region Stamped(int width, int height, Vector2 offset, Action<SKCanvas> draw)
     {
         if (x + width + 2 > Wide) (x, y, row) = (0, y + row, 0);
         if (y + height + 2 > High)
@@ -180,7 +180,7 @@ sealed unsafe class UiAtlas : IDisposable
         White = white with { Low = middle, High = middle };
     }
 
-    Stamp Large(Picture source)
+    Region Large(Texture source)
     {
         if (!large.TryGetValue(source, out var known) || known.Version != source.Version)
         {

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>Items one below the other, from the top.</summary>
-public sealed class UiColumn : UiLine
+public sealed class UiColumn : UiStack
 {
     public override float PreferredWidth
     {
@@ -26,10 +26,10 @@ public sealed class UiColumn : UiLine
         var share = Align.Share();
         Span<float> heights = stackalloc float[items.Count];
         for (int i = 0; i < items.Count; i++) heights[i] = items[i].PreferredHeightAt(WidthOf(items[i], room.Width));
-        float y = room.High.Y - Spread(items, heights, room.Height, 1 - share.Y);
+        float y = room.Max.Y - Spread(items, heights, room.Height, 1 - share.Y);
         for (int i = 0; i < items.Count; i++)
         {
-            float width = WidthOf(items[i], room.Width), x = room.Low.X + (room.Width - width) * share.X;
+            float width = WidthOf(items[i], room.Width), x = room.Min.X + (room.Width - width) * share.X;
             items[i].PutInto(new(new(x, y - heights[i]), new(x + width, y)));
             y -= heights[i] + Spacing;
         }

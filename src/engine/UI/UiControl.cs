@@ -17,19 +17,19 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     public bool IsInteractable { get; set; } = true;
 
     /// <summary>Off for one that shows in its own way when it does not answer.</summary>
-    public bool Pales { get; set; } = true;
+    public bool FadesWhenDisabled { get; set; } = true;
 
     /// <summary>The part of its size that it gives way when it is held.</summary>
-    public float Softness { get; set; } = .08f;
+    public float PressDepth { get; set; } = .08f;
 
     /// <summary>A finger is on it now, and may still become a click.</summary>
     public bool IsHeld => IsPressed && CanAnswer;
 
     /// <summary>Switched on, interactable, and so are all groups above it.</summary>
-    public bool CanAnswer => IsInteractable && IsRunning && UiGroup.Allows(Transform);
+    public bool CanAnswer => IsInteractable && IsActiveAndEnabled && UiGroup.Allows(Transform);
 
     /// <summary>How it shows what state it is in.</summary>
-    internal (float Scale, Tint Tint) Look => (1 - Softness * pressed, IsInteractable || !Pales ? Tint.White : asleep);
+    internal (float Scale, Tint Tint) Look => (1 - PressDepth * pressed, IsInteractable || !FadesWhenDisabled ? Tint.White : asleep);
 
     // One that does not answer just now gives way all the same: the finger has been felt.
     bool IsPressed => holder is { IsDown: true, CanClick: true };

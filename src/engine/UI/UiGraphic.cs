@@ -13,7 +13,7 @@ public abstract class UiGraphic : Component
     public float Alpha
     {
         get => Colour.Alpha;
-        set => Colour = Colour.Faded(value);
+        set => Colour = Colour.WithAlpha(value);
     }
 
     /// <summary>Whether fingers stop here.</summary>
@@ -25,10 +25,10 @@ public abstract class UiGraphic : Component
     /// <summary>
     /// A piece that lies loose on others, such as a sticker. A finger that comes down beside it on bare ground means it, as with toys.
     /// </summary>
-    public bool IsPiece { get; set; }
+    public bool IsLoosePiece { get; set; }
 
     /// <summary>How far it may show outside of its rectangle.</summary>
     internal virtual float Overhang => 0;
 
-    internal abstract void Paint(UiBrush brush);
+    internal abstract void Paint(UiBatch brush);
 }

@@ -43,7 +43,7 @@ public sealed class UiGrid : UiLayout
         var step = Cell + Spacing;
         var free = room.Size - (step * new Vector2(Math.Min(columns, items.Count), rows) - Spacing);
         var share = Align.Share();
-        var first = new Vector2(room.Low.X + free.X * share.X, room.High.Y - free.Y * (1 - share.Y));
+        var first = new Vector2(room.Min.X + free.X * share.X, room.Max.Y - free.Y * (1 - share.Y));
         for (int i = 0; i < items.Count; i++)
         {
             int column = RunsLeft ? Math.Min(columns, items.Count) - 1 - i % columns : i % columns;

@@ -20,7 +20,7 @@ public sealed class UiGroup : Component
     internal static bool Allows(Transform at)
     {
         for (var spot = at; spot is not null; spot = spot.Parent)
-            if (spot.Object.Get<UiGroup>() is { IsRunning: true } group)
+            if (spot.Object.Get<UiGroup>() is { IsActiveAndEnabled: true } group)
             {
                 if (!group.IsInteractable) return false;
                 if (group.IgnoresOthers) return true;

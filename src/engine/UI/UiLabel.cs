@@ -43,14 +43,14 @@ public sealed class UiLabel : UiGraphic, IUiSized
         set => Set(ref wraps, value);
     }
 
-    /// <summary>Writes smaller, down to <see cref="LeastSize"/>, until the text has room.</summary>
-    public bool Fits
+    /// <summary>Writes smaller, down to <see cref="MinSize"/>, until the text has room.</summary>
+    public bool ShrinksToFit
     {
         get => fits;
         set => Set(ref fits, value);
     }
 
-    public float LeastSize
+    public float MinSize
     {
         get => leastSize;
         set => Set(ref leastSize, value);
@@ -123,14 +123,14 @@ public sealed class UiLabel : UiGraphic, IUiSized
     }
 
     /// <summary>The field whose text it shows, with the caret.</summary>
-    internal UiInput? Field { get; set; }
+    internal UiTextField? Field { get; set; }
 
-    internal override void Paint(UiBrush brush)
+    internal override void Paint(UiBatch brush)
     {
         var area = Rect.Area;
         brush.Write(Layout, area, Colour);
         if (Field is not { ShowsCaret: true } field) return;
-        var foot = new Vector2(area.Low.X, area.High.Y) + Layout.CaretAt(field.Caret);
+        var foot = new Vector2(area.Min.X, area.Max.Y) + Layout.CaretAt(field.Caret);
         float height = Layout.Size;
         brush.Show(null, new(foot + new Vector2(0, -.2f * height), foot + new Vector2(.07f * height, .8f * height)), Colour);
     }

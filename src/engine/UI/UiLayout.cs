@@ -12,7 +12,7 @@ public abstract class UiLayout : Component, IUiSized
 
     public UiRect Rect => Object.GetOrAdd<UiRect>();
 
-    public UiEdges Padding { get; set; }
+    public UiInsets Padding { get; set; }
 
     /// <summary>Where the items stand if there is more room than they need.</summary>
     public Align Align { get; set; }
@@ -28,7 +28,7 @@ public abstract class UiLayout : Component, IUiSized
         {
             items.Clear();
             foreach (var child in Transform.ChildList)
-                if (child.Object.IsActive && child.Object.Get<UiRect>() is { IsFree: false } item) items.Add(item);
+                if (child.Object.IsActive && child.Object.Get<UiRect>() is { IgnoresLayout: false } item) items.Add(item);
             return items;
         }
     }

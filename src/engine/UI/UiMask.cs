@@ -12,7 +12,7 @@ public sealed class UiMask : Component
     public Vector2 Softness { get; set; }
 
     /// <summary>Stretched over the rectangle: things show as far as it is opaque. It may be painted on while it is in use.</summary>
-    public Picture? Shape { get; set; }
+    public Texture? Shape { get; set; }
 
     /// <summary>
     /// Shows things everywhere but there: a bite, a spy hole. Four masks with a shape or inverted can hang in each other.
@@ -23,7 +23,7 @@ public sealed class UiMask : Component
 
     /// <summary>Whether a finger gets through at a point of its rectangle.</summary>
     internal bool IsOpenAt(UiArea area, Vector2 point) =>
-        IsInverted != (area.Contains(point) && IsOpaqueAt((point - area.Low) / area.Size));
+        IsInverted != (area.Contains(point) && IsOpaqueAt((point - area.Min) / area.Size));
 
     bool IsOpaqueAt(Vector2 share) => Shape is not { } shape || shape.Read(Math.Clamp((int)(share.X * shape.Width), 0, shape.Width - 1),
         Math.Clamp((int)((1 - share.Y) * shape.Height), 0, shape.Height - 1)).Alpha >= .5f;

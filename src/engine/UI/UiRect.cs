@@ -15,14 +15,14 @@ public sealed class UiRect : Component
     internal override bool Ticks => false;
 
     /// <summary>The point of the rectangle above that its lower left corner is tied to: 0..1 from that one's lower left.</summary>
-    public Vector2 AnchorLow
+    public Vector2 AnchorMin
     {
         get => anchorLow;
         set => Set(ref anchorLow, value);
     }
 
     /// <summary>The same for its upper right corner. Where both are equal it keeps its size, else it stretches.</summary>
-    public Vector2 AnchorHigh
+    public Vector2 AnchorMax
     {
         get => anchorHigh;
         set => Set(ref anchorHigh, value);
@@ -82,33 +82,33 @@ public sealed class UiRect : Component
     }
 
     /// <summary>From the lower anchor to the lower left corner.</summary>
-    public Vector2 LowerOffset
+    public Vector2 OffsetMin
     {
         get => AnchoredPosition - beyond * pivot;
-        set => SetOffsets(value, UpperOffset);
+        set => SetOffsets(value, OffsetMax);
     }
 
     /// <summary>From the upper anchor to the upper right corner: negative values lie inside.</summary>
-    public Vector2 UpperOffset
+    public Vector2 OffsetMax
     {
         get => AnchoredPosition + beyond * (Vector2.One - pivot);
-        set => SetOffsets(LowerOffset, value);
+        set => SetOffsets(OffsetMin, value);
     }
 
     /// <summary>The rectangle as its own transform sees it: the pivot is at zero.</summary>
     public UiArea Area => new(-size * pivot, size * (Vector2.One - pivot));
 
     /// <summary>What layouts should give it, in place of what its text or its own layout needs.</summary>
-    public float? AskedWidth { get; set; }
+    public float? RequestedWidth { get; set; }
 
-    /// <inheritdoc cref="AskedWidth"/>
-    public float? AskedHeight { get; set; }
+    /// <inheritdoc cref="RequestedWidth"/>
+    public float? RequestedHeight { get; set; }
 
     /// <summary>Its share of the room that a row or column has left over.</summary>
     public float Stretch { get; set; }
 
     /// <summary>Layouts leave it where it is.</summary>
-    public bool IsFree { get; set; }
+    public bool IgnoresLayout { get; set; }
 
     /// <summary>Always as wide as what it holds.</summary>
     public bool FitsWidth { get; set; }
@@ -117,7 +117,7 @@ public sealed class UiRect : Component
     public bool FitsHeight { get; set; }
 
     /// <summary>The width at which all that it holds has room.</summary>
-    public float PreferredWidth => AskedWidth ?? Object.Get<IUiSized>()?.PreferredWidth ?? Wanted.X;
+    public float PreferredWidth => RequestedWidth ?? Object.Get<IUiSized>()?.PreferredWidth ?? Wanted.X;
 
     public float PreferredHeight => PreferredHeightAt(size.X);
 
@@ -126,14 +126,14 @@ public sealed class UiRect : Component
     /// <summary>The size that somebody set, whatever layouts have made of it.</summary>
     internal Vector2 Wanted { get; private set; } = new(100);
 
-    public float PreferredHeightAt(float width) => AskedHeight ?? Object.Get<IUiSized>()?.PreferredHeightAt(width) ?? Wanted.Y;
+    public float PreferredHeightAt(float width) => RequestedHeight ?? Object.Get<IUiSized>()?.PreferredHeightAt(width) ?? Wanted.Y;
 
     /// <summary>A new rectangle in this one, on top of those that are there.</summary>
     /// <param name="anchor">Ties its own point there to the same point of this one: (0, 1) keeps it in the upper left corner.</param>
     public UiRect Add(string name, Vector2? size = null, Vector2 at = default, Vector2? anchor = null)
     {
         var spot = anchor ?? new(.5f);
-        return new SceneObject(name, Transform).With<UiRect>(rect =>
+        return new SceneObject(name, Transform).Add<UiRect>(rect =>
         {
             (rect.anchorLow, rect.anchorHigh, rect.pivot, rect.anchored) = (spot, spot, spot, at);
             rect.beyond = rect.Wanted = size ?? new(100);
@@ -142,7 +142,7 @@ public sealed class UiRect : Component
     }
 
     /// <summary>Spreads it over the whole rectangle above, less a border.</summary>
-    public UiRect Fill(UiEdges border = default)
+    public UiRect Fill(UiInsets border = default)
     {
         (anchorLow, anchorHigh) = (Vector2.Zero, Vector2.One);
         SetOffsets(new(border.Left, border.Lower), -new Vector2(border.Right, border.Upper));
@@ -153,17 +153,17 @@ public sealed class UiRect : Component
     public void GetCorners(Span<Vector3> corners)
     {
         var area = Area;
-        corners[0] = Transform.PointToWorld(new(area.Low, 0));
-        corners[1] = Transform.PointToWorld(new(area.Low.X, area.High.Y, 0));
-        corners[2] = Transform.PointToWorld(new(area.High, 0));
-        corners[3] = Transform.PointToWorld(new(area.High.X, area.Low.Y, 0));
+        corners[0] = Transform.PointToWorld(new(area.Min, 0));
+        corners[1] = Transform.PointToWorld(new(area.Min.X, area.Max.Y, 0));
+        corners[2] = Transform.PointToWorld(new(area.Max, 0));
+        corners[3] = Transform.PointToWorld(new(area.Max.X, area.Min.Y, 0));
     }
 
     /// <summary>Whether a pixel of the screen shows a part of it.</summary>
     public bool Contains(Vector2 pixel) => ToLocal(pixel) is { } point && Area.Contains(point);
 
     /// <summary>A pixel of the screen as a point of this rectangle, seen from the pivot; none if the camera looks past its plane.</summary>
-    public Vector2? ToLocal(Vector2 pixel) => ToLocal(pixel, Root?.Camera.OrNone());
+    public Vector2? ToLocal(Vector2 pixel) => ToLocal(pixel, Root?.Camera.OrNull());
 
     /// <summary>The point of the world that this pixel shows in the plane of the rectangle.</summary>
     public Vector3? ToWorld(Vector2 pixel) => ToLocal(pixel) is { } point ? Transform.PointToWorld(new(point, 0)) : null;
@@ -171,7 +171,7 @@ public sealed class UiRect : Component
     /// <summary>The point of the world that covers its pivot and lies so much nearer to its root's camera; below 0, further off.</summary>
     public Vector3 PointBefore(float distance)
     {
-        if (Root?.Camera.OrNone() is not { } camera) return Transform.Position;
+        if (Root?.Camera.OrNull() is not { } camera) return Transform.Position;
         return camera.FromViewport(camera.ToViewport(Transform.Position) - new Vector3(0, 0, distance));
     }
 
@@ -189,7 +189,7 @@ public sealed class UiRect : Component
             return new(flat.X, flat.Y);
         }
         var ray = camera.RayThrough(pixel);
-        Vector3 from = Vector3.Transform(ray.From, back), way = Vector3.TransformNormal(ray.Way, back);
+        Vector3 from = Vector3.Transform(ray.Origin, back), way = Vector3.TransformNormal(ray.Direction, back);
         if (MathF.Abs(way.Z) < 1e-9f || from.Z / way.Z > 0) return null;
         var hit = from - way * (from.Z / way.Z);
         return new(hit.X, hit.Y);

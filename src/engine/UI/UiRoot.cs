@@ -51,7 +51,7 @@ public sealed class UiRoot : Component
         set
         {
             order = value;
-            if (IsRunning) Ui.Sort();
+            if (IsActiveAndEnabled) Ui.Sort();
         }
     }
 
@@ -63,7 +63,7 @@ public sealed class UiRoot : Component
         get
         {
             if (Object.Get<UiRect>() is { } known) return known;
-            var rect = Object.With<UiRect>();
+            var rect = Object.Add<UiRect>();
             Fit();
             return rect;
         }
@@ -74,16 +74,16 @@ public sealed class UiRoot : Component
     {
         get
         {
-            var (edges, low) = (Screen.SafeArea, Rect.Area.Low);
+            var (edges, low) = (Screen.SafeArea, Rect.Area.Min);
             return new(low + new Vector2(edges.X, edges.Y) / ScaleFactor, low + new Vector2(edges.Z, edges.W) / ScaleFactor);
         }
     }
 
     /// <summary>It comes and goes with the page of its scene, and with that of its camera.</summary>
-    internal bool IsSeen => Object.Scene.IsSeen && camera.OrNone() is not { IsHidden: true };
+    internal bool IsSeen => Object.Scene.IsSeen && camera.OrNull() is not { IsHidden: true };
 
     /// <summary>Pixels by which that page is pushed to the right.</summary>
-    internal float Shift => IsSeen ? MathF.Round((camera.OrNone()?.Slide ?? Object.Scene.SlidBy) * Screen.Width) : 0;
+    internal float Shift => IsSeen ? MathF.Round((camera.OrNull()?.Slide ?? Object.Scene.SlideOffset) * Screen.Width) : 0;
 
     protected override void OnCreated() => Fit();
 
@@ -98,9 +98,9 @@ public sealed class UiRoot : Component
         var ratio = screen / (referenceSize ?? screen);
         ScaleFactor = match is { } share ? MathF.Pow(ratio.X, 1 - share) * MathF.Pow(ratio.Y, share) : MathF.Min(ratio.X, ratio.Y);
         var size = screen / ScaleFactor;
-        if (camera.OrNone() is { } eye)
+        if (camera.OrNull() is { } eye)
         {
-            float height = 2 * (eye.FlatSize is null ? planeDistance : 1) / eye.Zoom;
+            float height = 2 * (eye.OrthographicSize is null ? planeDistance : 1) / eye.ProjectionScale;
             Put(eye.Transform.Position + eye.Transform.Forward * planeDistance, eye.Transform.Rotation, height / size.Y);
         }
         else Put(new(screen.X / 2 + Shift, screen.Y / 2, 0), Quaternion.Identity, ScaleFactor);

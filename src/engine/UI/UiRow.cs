@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>Items side by side, from left to right.</summary>
-public sealed class UiRow : UiLine
+public sealed class UiRow : UiStack
 {
     public override float PreferredWidth
     {
@@ -26,11 +26,11 @@ public sealed class UiRow : UiLine
         var share = Align.Share();
         Span<float> widths = stackalloc float[items.Count];
         for (int i = 0; i < items.Count; i++) widths[i] = items[i].PreferredWidth;
-        float x = room.Low.X + Spread(items, widths, room.Width, share.X);
+        float x = room.Min.X + Spread(items, widths, room.Width, share.X);
         for (int i = 0; i < items.Count; i++)
         {
             float height = FillsBreadth ? room.Height : MathF.Min(items[i].PreferredHeightAt(widths[i]), MathF.Max(room.Height, 0)),
-                y = room.Low.Y + (room.Height - height) * share.Y;
+                y = room.Min.Y + (room.Height - height) * share.Y;
             items[i].PutInto(new(new(x, y), new(x + widths[i], y + height)));
             x += widths[i] + Spacing;
         }

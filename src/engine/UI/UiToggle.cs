@@ -20,10 +20,10 @@ public sealed class UiToggle : UiControl, IPointerClick
         get => group;
         set
         {
-            group.OrNone()?.Leave(this);
+            group.OrNull()?.Leave(this);
             group = value;
-            if (!IsRunning) return;
-            group.OrNone()?.Join(this);
+            if (!IsActiveAndEnabled) return;
+            group.OrNull()?.Join(this);
         }
     }
 
@@ -42,22 +42,22 @@ public sealed class UiToggle : UiControl, IPointerClick
 
     protected override void OnEnabled()
     {
-        group.OrNone()?.Join(this);
+        group.OrNull()?.Join(this);
         ShowMark();
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        group.OrNone()?.Leave(this);
+        group.OrNull()?.Leave(this);
     }
 
     void Set(bool on, bool tells)
     {
-        if (on == isOn || !on && IsRunning && group.OrNone() is { } own && own.Needs(this)) return;
+        if (on == isOn || !on && IsActiveAndEnabled && group.OrNull() is { } own && own.Needs(this)) return;
         isOn = on;
         ShowMark();
-        if (on && IsRunning) group.OrNone()?.SwitchOffOthers(this, tells);
+        if (on && IsActiveAndEnabled) group.OrNull()?.SwitchOffOthers(this, tells);
         if (tells) Raise(Changed, on);
     }
 

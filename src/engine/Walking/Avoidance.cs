@@ -18,7 +18,7 @@ static class Avoidance
     static readonly float[] gaps = new float[MostNear];
 
     // Straight on, then ever further aside; first to the right, so that two who meet do not dance.
-    static readonly Vector2[] turns = [.. new[] { 0f, -18, 18, -36, 36, -58, 58, -85, 85, -120, 120 }.Select(Angle.Way)];
+    static readonly Vector2[] turns = [.. new[] { 0f, -18, 18, -36, 36, -58, 58, -85, 85, -120, 120 }.Select(Angle.Direction)];
 
     static readonly float[] paces = [1, .55f];
 

@@ -4,7 +4,7 @@ namespace Toybox;
 public sealed class Obstacle : Component
 {
     static readonly List<Obstacle> all = [];
-    static readonly Vector2[] square = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)], disc = [.. Angle.Around(12)];
+    static readonly Vector2[] square = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)], disc = [.. Angle.Directions(12)];
 
     Vector3 centre;
     Vector2 size = Vector2.One;
@@ -24,7 +24,7 @@ public sealed class Obstacle : Component
         set
         {
             centre = value;
-            if (IsRunning) Uncover();
+            if (IsActiveAndEnabled) Uncover();
         }
     }
 
@@ -35,7 +35,7 @@ public sealed class Obstacle : Component
         set
         {
             size = value;
-            if (IsRunning) Uncover();
+            if (IsActiveAndEnabled) Uncover();
         }
     }
 
@@ -46,7 +46,7 @@ public sealed class Obstacle : Component
         set
         {
             isRound = value;
-            if (IsRunning) Uncover();
+            if (IsActiveAndEnabled) Uncover();
         }
     }
 

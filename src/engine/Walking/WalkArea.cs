@@ -31,7 +31,7 @@ public sealed class WalkArea : Component
     }
 
     /// <summary>The edge of the squares in which it thinks. Narrower gaps may be missed.</summary>
-    public float Fineness
+    public float CellSize
     {
         get => fineness;
         set => (fineness, finder) = (value, null);
@@ -56,7 +56,7 @@ public sealed class WalkArea : Component
         foreach (var area in all)
             if (area.Object.Scene == scene) return area;
         foreach (var area in all)
-            if (area.Object.Scene.Meets(scene)) return area;
+            if (area.Object.Scene.SharesWorldWith(scene)) return area;
         return null;
     }
 
@@ -87,7 +87,7 @@ public sealed class WalkArea : Component
         int budget = SearchBudget;
         while (budget > 0 && asking.TryPeek(out var walker))
         {
-            if (walker.IsRunning && walker.IsPathPending && !Finder.Solve(walker, ref budget)) return;
+            if (walker.IsActiveAndEnabled && walker.IsPathPending && !Finder.Solve(walker, ref budget)) return;
             asking.Dequeue();
             walker.HasAsked = false;
         }

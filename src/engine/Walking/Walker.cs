@@ -42,7 +42,7 @@ public sealed class Walker : Component
     public float StoppingDistance { get; set; }
 
     /// <summary>Slows down before it arrives. Switch it off for those who are sent on and on.</summary>
-    public bool Brakes { get; set; } = true;
+    public bool SlowsDown { get; set; } = true;
 
     /// <summary>Stands still, and remembers where it wanted to go.</summary>
     public bool IsStopped { get; set; }
@@ -212,7 +212,7 @@ public sealed class Walker : Component
             Arrive();
             return default;
         }
-        float speed = Brakes ? MathF.Min(Speed, MathF.Sqrt(2 * Acceleration * rest)) : Speed;
+        float speed = SlowsDown ? MathF.Min(Speed, MathF.Sqrt(2 * Acceleration * rest)) : Speed;
         var way = corners[next] - Place;
         float length = way.Length();
         if (next == corners.Count - 1 && length <= speed * time && Avoidance.HasRoom(this, corners[next], area))
@@ -271,7 +271,7 @@ public sealed class Walker : Component
 
     void Ask()
     {
-        if (HasAsked || !IsRunning) return;
+        if (HasAsked || !IsActiveAndEnabled) return;
         FindArea();
         if (area is null)
         {
@@ -284,7 +284,7 @@ public sealed class Walker : Component
 
     void FindArea()
     {
-        if (area is { IsRunning: true }) return;
+        if (area is { IsActiveAndEnabled: true }) return;
         area = WalkArea.Of(Object.Scene);
         area?.Walkers.Add(this);
     }

@@ -7,7 +7,7 @@ namespace Toybox;
 /// What a scene object can do. The hooks run in this order: created, enabled, started, then physics steps, updates and late updates for as
 /// long as it is enabled, and at the end disabled and destroyed. A hook that throws is logged and ends only itself.
 /// </summary>
-public abstract class Component : IMortal
+public abstract class Component : IDestroyable
 {
     static readonly ConcurrentDictionary<Type, Hooks> hooks = [];
 
@@ -24,7 +24,7 @@ public abstract class Component : IMortal
     /// <summary>Its place in the line of those that get updates.</summary>
     internal int Slot { get; set; }
 
-    internal List<Routine>? OwnRoutines { get; set; }
+    internal List<Coroutine>? OwnCoroutines { get; set; }
 
     /// <summary>Never missing once the component has been added, also while it is being destroyed.</summary>
     public SceneObject Object => home!;
@@ -51,7 +51,7 @@ public abstract class Component : IMortal
     public bool IsCreated => Reached is not (Age.New or Age.Destroyed);
 
     /// <summary>Enabled, and so are all objects above it.</summary>
-    public bool IsRunning => Reached == Age.Enabled;
+    public bool IsActiveAndEnabled => Reached == Age.Enabled;
 
     /// <summary>Where its class stands in line: lower ones are created, started and updated first.</summary>
     protected virtual int Order => 0;
@@ -101,10 +101,10 @@ public abstract class Component : IMortal
     /// <summary>
     /// Starts a routine that ends with this component, or when its object is switched off. Its first step runs in this call.
     /// </summary>
-    public Routine Run(IEnumerator<Wait> steps) => Routines.Start(this, steps);
+    public Coroutine Run(IEnumerator<Wait> steps) => Coroutines.Start(this, steps);
 
     /// <summary>The same in the place of what the handle holds.</summary>
-    public Routine Restart(ref Routine? handle, IEnumerator<Wait> steps)
+    public Coroutine Restart(ref Coroutine? handle, IEnumerator<Wait> steps)
     {
         var last = handle;
         last?.Stop();
@@ -120,29 +120,29 @@ public abstract class Component : IMortal
     /// </summary>
     /// <param name="done">Follows in the same step as the 1.</param>
     /// <param name="asLongAs">Asked before each step. Once it holds no more that was it, without the 1, and who waits goes on.</param>
-    public Routine Over(float seconds, Action<float> step, Action? done = null, Func<bool>? asLongAs = null) =>
-        Run(Steps.Over(seconds, step, done, asLongAs));
+    public Coroutine Over(float seconds, Action<float> step, Action? done = null, Func<bool>? asLongAs = null) =>
+        Run(CoroutineSteps.Over(seconds, step, done, asLongAs));
 
     /// <summary>The same in the place of what the handle holds.</summary>
-    public Routine Over(ref Routine? handle, float seconds, Action<float> step, Action? done = null, Func<bool>? asLongAs = null) =>
-        Restart(ref handle, Steps.Over(seconds, step, done, asLongAs));
+    public Coroutine Over(ref Coroutine? handle, float seconds, Action<float> step, Action? done = null, Func<bool>? asLongAs = null) =>
+        Restart(ref handle, CoroutineSteps.Over(seconds, step, done, asLongAs));
 
     /// <summary>Acts when all others have had their turn.</summary>
-    public Routine NextFrame(Action act) => Run(Steps.NextFrame(act));
+    public Coroutine NextFrame(Action act) => Run(CoroutineSteps.NextFrame(act));
 
     /// <summary>Acts later, unless the object has been switched off by then.</summary>
-    public Routine After(float seconds, Action act) => Run(Steps.After(seconds, act));
+    public Coroutine After(float seconds, Action act) => Run(CoroutineSteps.After(seconds, act));
 
     /// <summary>The same in the place of what the handle holds.</summary>
-    public Routine After(ref Routine? handle, float seconds, Action act) => Restart(ref handle, Steps.After(seconds, act));
+    public Coroutine After(ref Coroutine? handle, float seconds, Action act) => Restart(ref handle, CoroutineSteps.After(seconds, act));
 
-    public void StopRoutines() => Routines.StopAll(this);
+    public void StopCoroutines() => Coroutines.StopAll(this);
 
     /// <summary>Calls back after some play time, also while the object is switched off.</summary>
-    public DelayedCall CallAfter(float seconds, Action act) => Calls.Add(this, act, seconds, repeat: null);
+    public DelayedCall CallAfter(float seconds, Action act) => DelayedCalls.Add(this, act, seconds, repeat: null);
 
     /// <summary>Calls back again and again, also while the object is switched off.</summary>
-    public DelayedCall CallEvery(float seconds, Action act, float? first = null) => Calls.Add(this, act, first ?? seconds, seconds);
+    public DelayedCall CallEvery(float seconds, Action act, float? first = null) => DelayedCalls.Add(this, act, first ?? seconds, seconds);
 
     /// <summary>Calls all listeners of an event, each in its own scene. If one of them fails, the others are called all the same.</summary>
     protected void Raise(Action? listeners)
@@ -171,7 +171,7 @@ public abstract class Component : IMortal
     internal void Join(SceneObject home) => this.home = home;
 
     /// <summary>A copy begins its life anew.</summary>
-    internal void Reborn(SceneObject home) => (this.home, Reached, IsStarted, OwnRoutines) = (home, Age.New, false, null);
+    internal void Reborn(SceneObject home) => (this.home, Reached, IsStarted, OwnCoroutines) = (home, Age.New, false, null);
 
     internal void Create()
     {
@@ -219,7 +219,7 @@ public abstract class Component : IMortal
         }
         catch (Exception error) { Log.Exception(error, this); }
         Reached = Age.Destroyed;
-        StopRoutines();
+        StopCoroutines();
     }
 
     internal void StepPhysics() => OnPhysicsStep();

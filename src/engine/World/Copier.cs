@@ -38,7 +38,7 @@ sealed class Copier
 
     SceneObject Grow(SceneObject from, Transform? parent, bool isActive)
     {
-        var to = parent is null && from.Scene is { IsApart: true, IsAwake: true }
+        var to = parent is null && from.Scene is { IsIsolated: true, IsAwake: true }
             ? new SceneObject(from.Name, from.Scene, null, isActive) : new SceneObject(from.Name, parent, isActive);
         (to.Layer, to.Tag) = (from.Layer, from.Tag);
         to.Transform.TakeLocal(from.Transform);
@@ -72,7 +72,7 @@ sealed class Copier
         if (copies.TryGetValue(value, out var known)) return known;
         switch (value)
         {
-            case string or Type or IMortal or IShared or Task or Exception or MemberInfo:
+            case string or Type or IDestroyable or IShared or Task or Exception or MemberInfo:
                 return value;
 
             case Delegate call:

@@ -6,8 +6,8 @@ namespace Toybox;
 public static class Life
 {
     /// <summary>False for nothing and for what has been destroyed, whatever type the reference has.</summary>
-    public static bool IsAlive([NotNullWhen(true)] this object? thing) => thing is IMortal mortal ? mortal.IsAlive : thing is not null;
+    public static bool IsAlive([NotNullWhen(true)] this object? thing) => thing is IDestroyable mortal ? mortal.IsAlive : thing is not null;
 
     /// <summary>The same reference, or none if it has been destroyed: for <c>?.</c> and <c>??</c>.</summary>
-    public static T? OrNone<T>(this T? thing) where T : class => thing.IsAlive() ? thing : null;
+    public static T? OrNull<T>(this T? thing) where T : class => thing.IsAlive() ? thing : null;
 }

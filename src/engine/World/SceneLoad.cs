@@ -3,25 +3,25 @@ namespace Toybox;
 /// <summary>
 /// A scene on its way. With a window it is built beside the play, without one within the call: there every run is the same.
 /// </summary>
-public sealed class SceneLoad : IOperation
+public sealed class SceneLoad : IAsyncOperation
 {
     readonly Task<Scene>? task;
 
     internal SceneLoad(string name, bool onTop, Func<Scene>? make)
     {
-        (Name, OnTop) = (name, onTop);
+        (Name, IsAdditive) = (name, onTop);
         if (make is null)
         {
             Error = new KeyNotFoundException($"There is no scene named \"{name}\".");
             IsDone = true;
         }
         else if (Scenes.LoadsAtOnce) task = Task.FromResult(0).ContinueWith(_ => Make(make), TaskContinuationOptions.ExecuteSynchronously);
-        else task = Backstage.RunAwaited(() => Supplied(Make(make)));
+        else task = BackgroundWork.RunAwaited(() => Supplied(Make(make)));
     }
 
     public string Name { get; }
 
-    public bool OnTop { get; }
+    public bool IsAdditive { get; }
 
     /// <summary>True once all its objects have been created, or once it has failed.</summary>
     public bool IsDone { get; private set; }

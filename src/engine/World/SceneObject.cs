@@ -4,7 +4,7 @@ namespace Toybox;
 /// Anything in a scene: a name, a place, and components that say what it can do. Made without a parent, it belongs to the scene that is
 /// being built, else to the active one.
 /// </summary>
-public sealed class SceneObject : IMortal
+public sealed class SceneObject : IDestroyable
 {
     readonly List<Component> components = [];
     bool isActive = true;
@@ -57,7 +57,7 @@ public sealed class SceneObject : IMortal
     public bool IsAsleep => !isActive || Scene.IsAwake && !IsActiveInHierarchy;
 
     /// <summary>Adds a component. On an active object it is created in this call, after its values have been set.</summary>
-    public T With<T>(Action<T>? set = null) where T : Component, new()
+    public T Add<T>(Action<T>? set = null) where T : Component, new()
     {
         var component = new T();
         Join(component, set is null ? null : () => set(component));
@@ -111,10 +111,10 @@ public sealed class SceneObject : IMortal
         return null;
     }
 
-    public SceneObject Child(string name, Vector3 at = default, Vector3 angles = default, float scale = 1)
+    public SceneObject AddChild(string name, Vector3 at = default, Vector3 angles = default, float scale = 1)
     {
         var child = new SceneObject(name, Transform);
-        child.Transform.SetLocal(at, Angle.Turn(angles), new(scale));
+        child.Transform.SetLocal(at, Angle.Euler(angles), new(scale));
         return child;
     }
 
@@ -145,7 +145,7 @@ public sealed class SceneObject : IMortal
     public void KeepAcrossScenes()
     {
         if (Transform.Parent is not null) Transform.Parent = null;
-        MoveTo(Scenes.Kept);
+        MoveTo(Scenes.Persistent);
     }
 
     /// <summary>Moves an object that hangs on nothing to another scene.</summary>
@@ -208,7 +208,7 @@ public sealed class SceneObject : IMortal
             foreach (var component in changed)
             {
                 component.Switch(false);
-                if (!component.Object.IsActiveInHierarchy) component.StopRoutines();
+                if (!component.Object.IsActiveInHierarchy) component.StopCoroutines();
             }
         World.Return(changed);
     }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Until it is disposed, the code that runs is that of one scene: see <see cref="Scenes.Here"/>.</summary>
+/// <summary>Until it is disposed, the code that runs is that of one scene: see <see cref="Scenes.Current"/>.</summary>
 public readonly ref struct SceneScope
 {
     readonly Scene? before;

@@ -17,17 +17,17 @@ public static class Scenes
     static readonly List<SceneLoad> waiting = [];
 
     /// <summary>Some have been asked for, and are not there yet.</summary>
-    public static bool AreComing => waiting.Count > 0;
+    public static bool IsLoading => waiting.Count > 0;
 
     /// <summary>Holds what outlives all others.</summary>
-    public static Scene Kept { get; private set; } = new Empty { Name = "Kept" };
+    public static Scene Persistent { get; private set; } = new Empty { Name = "Kept" };
 
     /// <summary>Where objects without a parent go.</summary>
-    public static Scene Active { get; private set; } = Kept;
+    public static Scene Active { get; private set; } = Persistent;
 
     public static IReadOnlyList<Scene> Loaded => loaded;
 
-    /// <summary>Those that have been registered so far: see <see cref="KeepPromises"/>.</summary>
+    /// <summary>Those that have been registered so far: see <see cref="ResolveAllLazy"/>.</summary>
     public static IEnumerable<string> Names => known.Keys;
 
     /// <summary>Its objects have been created, but none has been started.</summary>
@@ -45,7 +45,7 @@ public static class Scenes
     /// The world of its own whose hook, routine, glide or timer runs now, else the one that is shown. Rays, sounds, new objects and
     /// <see cref="Camera.Main"/> stay within it, so a place that plays on unseen never reaches into another.
     /// </summary>
-    public static Scene? Here => Running is { IsApart: true } ? Running : Shown;
+    public static Scene? Current => Running is { IsIsolated: true } ? Running : Shown;
 
     /// <summary>For those who measure without a window: scenes are built beside the play, so no two runs are the same.</summary>
     public static bool LoadsAsInWindow { get; set; }
@@ -55,7 +55,7 @@ public static class Scenes
     /// <summary>Whose code runs now; none between frames.</summary>
     internal static Scene? Running { get; set; }
 
-    internal static Scene Target => building ?? (Running is { IsApart: false } || Here is not { IsAwake: true } ? Active : Here);
+    internal static Scene Target => building ?? (Running is { IsIsolated: false } || Current is not { IsAwake: true } ? Active : Current);
 
     /// <summary>For those who call the code of another scene: <c>using (Scenes.Within(place)) listener();</c></summary>
     public static SceneScope Within(Scene? scene) => new(scene);
@@ -64,7 +64,7 @@ public static class Scenes
     public static SceneScope WithinThatOf(object? listener) =>
         new(listener is Component { IsAlive: true } piece ? piece.Object.Scene : Running);
 
-    internal static bool IsHere(SceneObject thing) => Here?.Meets(thing.Scene) ?? true;
+    internal static bool IsHere(SceneObject thing) => Current?.SharesWorldWith(thing.Scene) ?? true;
 
     public static void Register(string name, Func<Scene> make) => known[name] = make;
 
@@ -72,25 +72,25 @@ public static class Scenes
     /// Says who registers a scene and all that are named "NAME/…". It is not called, and so its code is not loaded, until one of them is
     /// wanted.
     /// </summary>
-    public static void Promise(string name, Action register) => promised[name] = register;
+    public static void RegisterLazy(string name, Action register) => promised[name] = register;
 
     /// <summary>Has the promised scenes of that name registered now.</summary>
-    public static void KeepPromise(string name)
+    public static void ResolveLazy(string name)
     {
         if (!promised.TryGetValue(name.Split('/')[0], out var register)) return;
         foreach (var (other, _) in promised.Where(promise => promise.Value == register).ToList()) promised.Remove(other);
         register();
     }
 
-    public static void KeepPromises()
+    public static void ResolveAllLazy()
     {
-        foreach (string name in promised.Keys.ToList()) KeepPromise(name);
+        foreach (string name in promised.Keys.ToList()) ResolveLazy(name);
     }
 
-    public static bool Knows(string name)
+    public static bool IsRegistered(string name)
     {
         if (promised.ContainsKey(name)) return true;
-        KeepPromise(name);
+        ResolveLazy(name);
         return known.ContainsKey(name);
     }
 
@@ -100,7 +100,7 @@ public static class Scenes
     /// </summary>
     public static SceneLoad Load(string name, bool onTop = false)
     {
-        KeepPromise(name);
+        ResolveLazy(name);
         var load = new SceneLoad(name, onTop, known.GetValueOrDefault(name));
         if (load.Error is null) waiting.Add(load);
         else Log.Error($"[Scenes] {load.Error.Message}");
@@ -121,7 +121,7 @@ public static class Scenes
         if (!loaded.Remove(scene)) return;
         Close(scene);
         if (scene == Shown) Shown = null;
-        if (scene == Active) Activate(loaded.Count > 0 ? loaded[^1] : Kept);
+        if (scene == Active) Activate(loaded.Count > 0 ? loaded[^1] : Persistent);
         SceneUnloaded?.Invoke(scene);
     }
 
@@ -138,7 +138,7 @@ public static class Scenes
     /// <summary>
     /// The first component of a class or with an interface, in all that is loaded; asked from a world of its own, in that.
     /// </summary>
-    public static T? First<T>(bool inactive = false) where T : class
+    public static T? FindFirst<T>(bool inactive = false) where T : class
     {
         foreach (var scene in All)
             foreach (var root in scene.RootList)
@@ -150,12 +150,12 @@ public static class Scenes
 
     public static SceneObject? FindObject(string name) => All.Select(scene => scene.Find(name)).FirstOrDefault(found => found is not null);
 
-    static IEnumerable<Scene> All => [.. loaded.Where(static scene => Running?.Meets(scene) ?? true), Kept];
+    static IEnumerable<Scene> All => [.. loaded.Where(static scene => Running?.SharesWorldWith(scene) ?? true), Persistent];
 
     /// <summary>Plays until the scene is there that was asked for; or the next one, if it only leads on.</summary>
-    internal static void Arrive()
+    internal static void RunUntilLoaded()
     {
-        while (waiting is [{ OnTop: false }, ..])
+        while (waiting is [{ IsAdditive: false }, ..])
         {
             waiting[0].Wait();
             World.Step();
@@ -169,7 +169,7 @@ public static class Scenes
         {
             var load = waiting[0];
             waiting.RemoveAt(0);
-            if (load.Finish() is { } scene) Enter(scene, load.OnTop);
+            if (load.Finish() is { } scene) Enter(scene, load.IsAdditive);
             load.Complete();
         }
     }
@@ -185,11 +185,11 @@ public static class Scenes
     internal static void Reset()
     {
         UnloadAll();
-        Close(Kept);
+        Close(Persistent);
         waiting.Clear();
         LoadsAsInWindow = false;
-        Kept = new Empty { Name = "Kept", IsAwake = true, IsLoaded = true };
-        (Active, SceneLoaded, SceneUnloaded, ActiveChanged) = (Kept, null, null, null);
+        Persistent = new Empty { Name = "Kept", IsAwake = true, IsLoaded = true };
+        (Active, SceneLoaded, SceneUnloaded, ActiveChanged) = (Persistent, null, null, null);
     }
 
     internal static void Forget()
@@ -209,7 +209,7 @@ public static class Scenes
         {
             UnloadAll();
             Scratch.Clear();
-            if (WorldRenderer.Current is not null) Housekeeping.Tidy();
+            if (WorldRenderer.Current is not null) MemoryCleanup.CleanUp();
         }
         loaded.Add(scene);
         if (!onTop || loaded.Count == 1) Activate(scene);

@@ -19,11 +19,11 @@ public sealed class Transform : Component
 
     internal override bool Ticks => false;
 
-    /// <summary>What it hangs on. Setting it keeps the place in the world; see <see cref="Hang"/> for the other way.</summary>
+    /// <summary>What it hangs on. Setting it keeps the place in the world; see <see cref="SetParent"/> for the other way.</summary>
     public Transform? Parent
     {
         get => parent;
-        set => Hang(value, keepWorld: true);
+        set => SetParent(value, keepWorld: true);
     }
 
     /// <summary>In drawing order: in a user interface the last one is on top.</summary>
@@ -81,8 +81,8 @@ public sealed class Transform : Component
     /// <summary>Applied z, x, y; read back within 0..360.</summary>
     public Vector3 LocalAngles
     {
-        get => localRotation.Angles();
-        set => LocalRotation = Angle.Turn(value);
+        get => localRotation.ToEuler();
+        set => LocalRotation = Angle.Euler(value);
     }
 
     public Vector3 Position
@@ -100,8 +100,8 @@ public sealed class Transform : Component
 
     public Vector3 Angles
     {
-        get => Rotation.Angles();
-        set => Rotation = Angle.Turn(value);
+        get => Rotation.ToEuler();
+        set => Rotation = Angle.Euler(value);
     }
 
     /// <summary>The size in the world. It is exact as long as no parent is both turned and stretched.</summary>
@@ -110,7 +110,7 @@ public sealed class Transform : Component
     public Vector3 Forward
     {
         get => Vector3.Transform(Vector3.UnitZ, Rotation);
-        set => Rotation = Angle.LookAlong(value);
+        set => Rotation = Angle.LookRotation(value);
     }
 
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
@@ -154,10 +154,10 @@ public sealed class Transform : Component
     List<Transform> Siblings => parent?.children ?? Object.Scene.RootList;
 
     /// <param name="keepWorld">True keeps the place in the world, false the values relative to the parent.</param>
-    public void Hang(Transform? on, bool keepWorld)
+    public void SetParent(Transform? on, bool keepWorld)
     {
         if (on == parent) return;
-        if (on is not null && (on == this || on.IsBelow(this)))
+        if (on is not null && (on == this || on.IsDescendantOf(this)))
         {
             Log.Warning($"[Transform] {Name} cannot hang on {on.Name}, which hangs on it.");
             return;
@@ -182,7 +182,7 @@ public sealed class Transform : Component
         static float Share(float whole, float by) => by == 0 ? whole : whole / by;
     }
 
-    public bool IsBelow(Transform other)
+    public bool IsDescendantOf(Transform other)
     {
         for (var above = parent; above is not null; above = above.parent)
             if (above == other) return true;
@@ -216,17 +216,17 @@ public sealed class Transform : Component
     public Vector3 LocalOf(Vector3 point) => parent is null ? point : Vector3.Transform(point, parent.FromWorld);
 
     /// <summary>Turned, but neither moved nor stretched.</summary>
-    public Vector3 WayToWorld(Vector3 way) => Vector3.Transform(way, Rotation);
+    public Vector3 DirectionToWorld(Vector3 way) => Vector3.Transform(way, Rotation);
 
-    public Vector3 WayFromWorld(Vector3 way) => Vector3.Transform(way, Quaternion.Inverse(Rotation));
+    public Vector3 DirectionFromWorld(Vector3 way) => Vector3.Transform(way, Quaternion.Inverse(Rotation));
 
     /// <summary>Turns about its own axes.</summary>
-    public void Turn(float x = 0, float y = 0, float z = 0) => LocalRotation = Quaternion.Concatenate(Angle.Turn(x, y, z), localRotation);
+    public void Rotate(float x = 0, float y = 0, float z = 0) => LocalRotation = Quaternion.Concatenate(Angle.Euler(x, y, z), localRotation);
 
     /// <summary>Turns about axes of the world, on the spot.</summary>
-    public void TurnInWorld(float x = 0, float y = 0, float z = 0) => Rotation = Quaternion.Concatenate(Rotation, Angle.Turn(x, y, z));
+    public void RotateInWorld(float x = 0, float y = 0, float z = 0) => Rotation = Quaternion.Concatenate(Rotation, Angle.Euler(x, y, z));
 
-    public void LookAt(Vector3 target, Vector3? up = null) => Rotation = Angle.LookAlong(target - Position, up);
+    public void LookAt(Vector3 target, Vector3? up = null) => Rotation = Angle.LookRotation(target - Position, up);
 
     internal List<Transform> ChildList => children;
 

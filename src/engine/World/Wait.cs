@@ -15,7 +15,7 @@ public readonly struct Wait
 
     internal float Duration { get; }
 
-    internal Routine Inner => (Routine)subject!;
+    internal Coroutine Inner => (Coroutine)subject!;
 
     internal IEnumerator<Wait> Steps => (IEnumerator<Wait>)subject!;
 
@@ -38,7 +38,7 @@ public readonly struct Wait
     public static Wait While(Func<bool> condition, float atMost = float.PositiveInfinity) => new(Kind.While, atMost, condition);
 
     /// <summary>A glide ends with whoever waits for it.</summary>
-    public static Wait For(IOperation operation) => new(Kind.Operation, 0, operation);
+    public static Wait For(IAsyncOperation operation) => new(Kind.Operation, 0, operation);
 
     public static Wait For(Task task) => new(Kind.Task, 0, task);
 
@@ -46,7 +46,7 @@ public readonly struct Wait
     /// Goes on in the very step in which somebody else's routine ends, which does not mind being waited for. If that one is stopped, this
     /// one stops too.
     /// </summary>
-    public static Wait For(Routine routine) => new(Kind.Routine, 0, routine);
+    public static Wait For(Coroutine routine) => new(Kind.Routine, 0, routine);
 
     /// <summary>Takes these steps first, and goes on at once after the last one. They end with whoever waits for them.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new(Kind.Steps, 0, steps);
@@ -56,16 +56,16 @@ public readonly struct Wait
     /// something and are no component themselves.
     /// </summary>
     public static Wait Over(float seconds, Action<float> step, Action? done = null, Func<bool>? asLongAs = null) =>
-        For(Toybox.Steps.Over(seconds, step, done, asLongAs));
+        For(Toybox.CoroutineSteps.Over(seconds, step, done, asLongAs));
 
     /// <summary>A routine that is yielded as it is belongs to whoever waits for it, and ends with him.</summary>
-    public static implicit operator Wait(Routine routine) => new(Kind.OwnRoutine, 0, routine);
+    public static implicit operator Wait(Coroutine routine) => new(Kind.OwnRoutine, 0, routine);
 
     /// <summary>Whoever waited has been stopped.</summary>
     internal void Abandon()
     {
         if (What == Kind.OwnRoutine) Inner.Stop();
-        else (subject as Glide)?.Kill();
+        else (subject as Tweener)?.Kill();
     }
 
     /// <summary>Whether the wait is over, for all kinds that are looked at once a frame.</summary>
@@ -76,7 +76,7 @@ public readonly struct Wait
         Kind.UnscaledSeconds => Time.UnscaledNow >= sinceUnscaled + Duration - Time.Tolerance,
         Kind.Until => ((Func<bool>)subject!)() || HasLasted(since),
         Kind.While => !((Func<bool>)subject!)() || HasLasted(since),
-        Kind.Operation => ((IOperation)subject!).IsDone,
+        Kind.Operation => ((IAsyncOperation)subject!).IsDone,
         Kind.Task => ((Task)subject!).IsCompleted,
         _ => false,
     };

@@ -9,7 +9,7 @@ public static class World
 {
     static readonly List<(Component? Component, Hooks Hooks)> ticking = [];
     static readonly List<Component> starting = [];
-    static readonly List<IMortal> doomed = [];
+    static readonly List<IDestroyable> doomed = [];
     static readonly Stack<List<Component>> spare = new();
     static double physicsDebt;
     static int tidyUpTo;
@@ -44,7 +44,7 @@ public static class World
         (HasFocus, IsPaused, IsQuitting, physicsDebt) = (true, false, false, 0);
         Time.Reset();
         Chance.Seed(seed);
-        Streams.Start();
+        ReactiveStreams.Start();
         Scenes.Reset();
         Started?.Invoke();
     }
@@ -54,15 +54,15 @@ public static class World
     {
         Each(static component => component.Quit());
         Scenes.Reset();
-        Routines.Reset();
-        Calls.Reset();
-        Streams.Reset();
+        Coroutines.Reset();
+        DelayedCalls.Reset();
+        ReactiveStreams.Reset();
         Tweens.Reset();
         Animators.Reset();
         Pointers.Reset();
         Ui.Reset();
         Physics.Reset();
-        Sight.Reset();
+        FrustumCulling.Reset();
         Sound.Reset();
         ticking.Clear();
         tidyUpTo = 0;
@@ -81,7 +81,7 @@ public static class World
         Scenes.Forget();
         Bundles.Forget();
         Assets.Forget();
-        Sound.Shelf = new NoSounds();
+        Sound.Library = new EmptySoundLibrary();
         Screen.Forget();
         Quality.Forget();
         Time.Reset();
@@ -102,7 +102,7 @@ public static class World
     public static void Step()
     {
         Time.Advance(Time.Step);
-        Knock.HideAll();
+        VisualTweener.HideAll();
         Scenes.Advance();
         Tidy();
         StartNewcomers();
@@ -110,20 +110,20 @@ public static class World
         Pointers.Step();
         StartNewcomers();
         Each(static component => component.Update(), Hooks.Update);
-        Routines.Step();
-        Calls.Step();
-        Streams.Step();
+        Coroutines.Step();
+        DelayedCalls.Step();
+        ReactiveStreams.Step();
         Tweens.Step();
         Animators.Step();
         StartNewcomers();
         Each(static component => component.LateUpdate(), Hooks.LateUpdate);
-        Knock.ShowAll();
+        VisualTweener.ShowAll();
         Ui.Step();
-        Sight.Step();
+        FrustumCulling.Step();
         Sound.Step();
-        Routines.StepFrameEnd();
+        Coroutines.StepFrameEnd();
         Bury();
-        Streams.StepEndings();
+        ReactiveStreams.StepEndings();
     }
 
     /// <summary>The window has come to the front or left it.</summary>
@@ -164,7 +164,7 @@ public static class World
     internal static bool IsDoomed(SceneObject thing) =>
         doomed.Contains(thing) || thing.Transform.Parent is { } above && IsDoomed(above.Object);
 
-    internal static void DestroyLater(IMortal thing)
+    internal static void DestroyLater(IDestroyable thing)
     {
         if (thing.IsAlive) doomed.Add(thing);
     }

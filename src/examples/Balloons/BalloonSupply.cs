@@ -15,17 +15,17 @@ public sealed class BalloonSupply : Component
     public AttachPoint place = null!;
     public List<AttachPoint> hands = [];
 
-    Routine? slipping;
+    Coroutine? slipping;
 
     protected override void OnStarted() => Bring();
 
     void Bring()
     {
-        var next = balloon.Object.Copy(isActive: true).The<BaseProp>();
+        var next = balloon.Object.Copy(isActive: true).Require<BaseProp>();
         next.AddAttachPoints([place, .. hands]);
         next.AttachToPoint(place);
-        next.The<Balloon>().Inflate(.5f);
-        next.The<Balloon>().OnFloatedAway += _ => After(1, Bring);
+        next.Require<Balloon>().Inflate(.5f);
+        next.Require<Balloon>().OnFloatedAway += _ => After(1, Bring);
         next.OnAttached += (_, point) =>
         {
             if (point != place) After(ref slipping, Slips, next.Detach);

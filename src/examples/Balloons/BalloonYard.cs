@@ -11,7 +11,7 @@ sealed class BalloonYard : SubScene
     // Fingers carry friends and balloons in this plane, before the stumps.
     const float Front = -1;
 
-    static readonly Look[] friends = [Folk.Leo, Folk.Amara, Folk.Tom];
+    static readonly Appearance[] friends = [Characters.Leo, Characters.Amara, Characters.Tom];
 
     static readonly Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom];
 
@@ -22,14 +22,14 @@ sealed class BalloonYard : SubScene
         foreach (var (i, look) in friends.Index())
         {
             var friend = Figure<MobbiTottle>(look, new(4 * i - 4, 0, Front));
-            friend.With<BalloonHoldingBehaviorUpdate2024>();
+            friend.Add<BalloonHoldingBehaviorUpdate2024>();
             hands.AddRange(friend.Object.GetAllBelow<PropHoldPoint>(inactive: true));
         }
         var balloon = AddBalloon();
         for (int i = 0; i < 4; i++)
         {
             var stump = Add(Toy.Stump(), new(4 * i - 6, 0, 2));
-            var supply = stump.With<BalloonSupply>();
+            var supply = stump.Add<BalloonSupply>();
             supply.balloon = balloon;
             supply.place = Seat<AttachPoint>("Top", new(0, .84f, 0), yaw: 0, isSeat: false, parent: stump.Transform);
             supply.hands = hands;
@@ -43,7 +43,7 @@ sealed class BalloonYard : SubScene
         var balloon = toy.WithProp<Balloon>(HoldPosition.LeftHand | HoldPosition.RightHand);
         balloon.draggingPlane = new(0, 0, Front);
         balloon.returnToOrigin = false;
-        balloon.The<Balloon>().balloonColors = [.. colours];
+        balloon.Require<Balloon>().balloonColors = [.. colours];
         return balloon;
     }
 }

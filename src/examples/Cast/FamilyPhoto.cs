@@ -13,7 +13,7 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Who, Face? Face)>> c
 
     readonly record struct Place(string Name, Toy Who, Face? Face, float Wide, float High);
 
-    public static FamilyPhoto Of(IEnumerable<Look> folk) => new(() => folk.Select(look => (look.Name, Toy.Person(look), (Face?)null)));
+    public static FamilyPhoto Of(IEnumerable<Appearance> folk) => new(() => folk.Select(look => (look.Name, Toy.Person(look), (Face?)null)));
 
     public static FamilyPhoto OfAnimals(string theme) => new(() =>
         Species.Themes.First(each => each.Theme == theme).Names.Select(name => (name, Toy.Animal(name), (Face?)null)), 140);
@@ -22,10 +22,10 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Who, Face? Face)>> c
     {
         Place[] places = [.. cast().Select(each =>
         {
-            var room = each.Who.Puppet!.AtRest;
-            float turn = float.DegreesToRadians(yaw), x = room.High.X - room.Low.X, z = room.High.Z - room.Low.Z;
+            var room = each.Who.Puppet!.RestBounds;
+            float turn = float.DegreesToRadians(yaw), x = room.Max.X - room.Min.X, z = room.Max.Z - room.Min.Z;
             return new Place(each.Name, each.Who, each.Face, MathF.Max(x * MathF.Abs(MathF.Cos(turn)) + z * MathF.Abs(MathF.Sin(turn)),
-                1.7f) + Gap, room.High.Y);
+                1.7f) + Gap, room.Max.Y);
         })];
         float width = places.Sum(place => place.Wide);
         // As many rows as make the picture as wide as the screen.
@@ -74,7 +74,7 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Who, Face? Face)>> c
         {
             var at = new Vector3(x + place.Wide / 2, floor, -step * Deep);
             var who = Add(place.Who, at, yaw, name: place.Name);
-            if (place.Face is { } face) who.The<Actor>().Face = face;
+            if (place.Face is { } face) who.Require<ProceduralAnimation>().Face = face;
             this.AddCaption(Words(place.Name), at + new Vector3(0, 0, -1.15f), .013f);
             x += place.Wide;
         }

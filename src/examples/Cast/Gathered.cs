@@ -12,15 +12,15 @@ sealed class Gathered : SubScene
         ("fox", 9.6f, -2.6f, 210),
     ];
 
-    static readonly Look[] behind = [Folk.Firefighter, Folk.Doctor, Folk.Astronaut, Folk.Layla, Folk.Cook, Folk.PoliceOfficer],
-        before = [Folk.Mei, Folk.Kito, Folk.Superhero, Folk.Amara, Folk.Leo, Folk.DinosaurChild, Folk.Baby];
+    static readonly Appearance[] behind = [Characters.Firefighter, Characters.Doctor, Characters.Astronaut, Characters.Layla, Characters.Cook, Characters.PoliceOfficer],
+        before = [Characters.Mei, Characters.Kito, Characters.Superhero, Characters.Amara, Characters.Leo, Characters.DinosaurChild, Characters.Baby];
 
     protected override void Build()
     {
         LookFrom(new(0, 7.6f, -24), new(0, 4, 3.3f));
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
-        foreach (var (who, x, z, yaw) in animals) Add(Toy.AnimalFigure(who), new(x, 0, z), yaw).With<Greeter>();
-        foreach (var (i, look) in behind.Index()) Add(Toy.Person(look), new(2.5f * i - 6.6f, 0, 1.3f), 172 + 3 * i).With<Greeter>();
-        foreach (var (i, look) in before.Index()) Add(Toy.Person(look), new(2.15f * i - 6.6f, 0, -1.9f), 170 + 4 * i).With<Greeter>();
+        foreach (var (who, x, z, yaw) in animals) Add(Toy.AnimalFigure(who), new(x, 0, z), yaw).Add<Greeter>();
+        foreach (var (i, look) in behind.Index()) Add(Toy.Person(look), new(2.5f * i - 6.6f, 0, 1.3f), 172 + 3 * i).Add<Greeter>();
+        foreach (var (i, look) in before.Index()) Add(Toy.Person(look), new(2.15f * i - 6.6f, 0, -1.9f), 170 + 4 * i).Add<Greeter>();
     }
 }

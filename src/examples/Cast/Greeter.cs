@@ -7,5 +7,5 @@ sealed class Greeter : Component, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent finger) => Wave();
 
-    void Wave() => this.The<Animator>().SetTrigger("Wave");
+    void Wave() => this.Require<Animator>().SetTrigger("Wave");
 }

@@ -3,25 +3,25 @@ namespace Toybox.Examples;
 /// <summary>The whole cast by theme, every face, and everybody by height.</summary>
 static class Photos
 {
-    static readonly Look[] models = [Folk.Leo, Folk.Ekwa, Folk.Lorvo, Folk.Zimma, Folk.Brevin];
+    static readonly Appearance[] models = [Characters.Leo, Characters.Ekwa, Characters.Lorvo, Characters.Zimma, Characters.Brevin];
 
     public static void Register()
     {
         Scenes.Register("Examples/Cast/Together", () => new Gathered());
-        Scenes.Register("Examples/Cast/Trades", () => FamilyPhoto.Of(Folk.Trades));
-        Scenes.Register("Examples/Cast/Stories", () => FamilyPhoto.Of([.. Folk.Stories, .. Folk.Occasions]));
-        Scenes.Register("Examples/Cast/Neighbours", () => FamilyPhoto.Of([.. Folk.GrownUps, .. Folk.Children, .. Folk.Rollers]));
-        Scenes.Register("Examples/Cast/Round people", () => new FamilyPhoto(() => Folk.Trades.Concat(Folk.GrownUps)
-            .Where((_, i) => i % 3 == 0).Concat(Folk.Children.Take(5)).Select(look => (look.Name, Toy.RoundPerson(look), (Face?)null))));
+        Scenes.Register("Examples/Cast/Trades", () => FamilyPhoto.Of(Characters.Trades));
+        Scenes.Register("Examples/Cast/Stories", () => FamilyPhoto.Of([.. Characters.Stories, .. Characters.Occasions]));
+        Scenes.Register("Examples/Cast/Neighbours", () => FamilyPhoto.Of([.. Characters.GrownUps, .. Characters.Children, .. Characters.Rollers]));
+        Scenes.Register("Examples/Cast/Round people", () => new FamilyPhoto(() => Characters.Trades.Concat(Characters.GrownUps)
+            .Where((_, i) => i % 3 == 0).Concat(Characters.Children.Take(5)).Select(look => (look.Name, Toy.RoundPerson(look), (Face?)null))));
         foreach (var (theme, _) in Species.Themes) Scenes.Register("Examples/Cast/" + theme, () => FamilyPhoto.OfAnimals(theme));
         Scenes.Register("Examples/Cast/Faces", () => new FamilyPhoto(() => Enum.GetValues<Face>()
             .Select(face => (face.ToString(), Toy.Person(models[(int)face % models.Length]), (Face?)face)), 180));
         Scenes.Register("Examples/Cast/Heights", () => new FamilyPhoto(() =>
-            new[] { Folk.Baby, Folk.Tom, Folk.Amara, Folk.Tobrin }.Select(look => (look.Name, Toy.Person(look)))
-                .Append(("Round Farmer", Toy.RoundPerson(Folk.Farmer)))
+            new[] { Characters.Baby, Characters.Tom, Characters.Amara, Characters.Tobrin }.Select(look => (look.Name, Toy.Person(look)))
+                .Append(("Round Farmer", Toy.RoundPerson(Characters.Farmer)))
                 .Concat(new[] { "fish", "chick", "hen", "mouse", "rabbit", "cat", "dog", "pig", "penguin", "monkey", "cow", "horse", "bear",
                     "t-rex", "elephant", "longneck", "giraffe" }
                     .Select(name => (name, Toy.Animal(name))))
-                .OrderBy(each => each.Item2.Puppet!.AtRest.High.Y).Select(each => (each.Item1, each.Item2, (Face?)null))));
+                .OrderBy(each => each.Item2.Puppet!.RestBounds.Max.Y).Select(each => (each.Item1, each.Item2, (Face?)null))));
     }
 }

@@ -5,8 +5,8 @@ sealed class SprayPage : SubScene
 {
     const float Apart = 4.9f;
 
-    static readonly Spray[] sprays = [Spray.Confetti, Spray.Stars, Spray.Hearts, Spray.Bubbles, Spray.Fountain, Spray.Splash, Spray.Ripples,
-        Spray.Smoke, Spray.Dust, Spray.Sparkles, Spray.Rain];
+    static readonly ParticleEffect[] sprays = [ParticleEffect.Confetti, ParticleEffect.Stars, ParticleEffect.Hearts, ParticleEffect.Bubbles, ParticleEffect.Fountain, ParticleEffect.Splash, ParticleEffect.Ripples,
+        ParticleEffect.Smoke, ParticleEffect.Dust, ParticleEffect.Sparkles, ParticleEffect.Rain];
 
     protected override void Build()
     {
@@ -15,25 +15,25 @@ sealed class SprayPage : SubScene
         foreach (var (i, spray) in sprays.Index())
         {
             Vector3 at = new((i < 6 ? i - 2.5f : i - 8) * .8f * Apart, 0, i < 6 ? 9.5f : 2.5f);
-            var thing = Add(spray, at with { Y = spray == Spray.Rain ? 3.5f : .3f });
-            if (!thing.The<ParticleSystem>().PlaysOnStart) thing.With<Again>();
+            var thing = Add(spray, at with { Y = spray == ParticleEffect.Rain ? 3.5f : .3f });
+            if (!thing.Require<ParticleSystem>().PlaysOnStart) thing.Add<RepeatingParticles>();
             Label(spray.Name, at);
         }
         Coat(-2, Toy.Animal("sheep"), "Half muddy", coat => coat.Set(Surface.DirtAmount, .5f));
         Coat(-1, Toy.Animal("sheep"), "Muddy", coat => coat.Set(Surface.DirtAmount, 1f));
-        Coat(0, Toy.Person(Folk.Farmer), "Grey", coat => coat.Set(Surface.ColourAmount, 0f));
-        Coat(1, Toy.Person(Folk.Farmer), "Frozen", coat =>
+        Coat(0, Toy.Person(Characters.Farmer), "Grey", coat => coat.Set(Surface.ColourAmount, 0f));
+        Coat(1, Toy.Person(Characters.Farmer), "Frozen", coat =>
         {
             coat.Set(Surface.BlendColour, (Tint)Palette.Sky.Mix(Palette.Milk, .4f));
             coat.Set(Surface.BlendAmount, .65f);
         });
-        Coat(2, Toy.Person(Folk.Farmer), "Rubber", coat => coat.Set(Surface.Smoothness, .1f));
+        Coat(2, Toy.Person(Characters.Farmer), "Rubber", coat => coat.Set(Surface.Smoothness, .1f));
     }
 
-    void Coat(int column, Toy toy, string name, Action<Values> change)
+    void Coat(int column, Toy toy, string name, Action<MaterialProperties> change)
     {
         Vector3 at = new(column * Apart, 0, -4.5f);
-        change(Add(toy, at, 165, .9f).The<PuppetRenderer>().Values);
+        change(Add(toy, at, 165, .9f).Require<RiggedModelRenderer>().Properties);
         Label(name, at);
     }
 

@@ -6,16 +6,16 @@ public sealed class Waves : Component
     const int Parts = 40;
     const float Wide = 5, High = 2.2f;
 
-    LiveMesh mesh = null!;
+    DynamicMesh mesh = null!;
 
     protected override void OnStarted()
     {
-        mesh = this.The<MeshRenderer>().Mesh;
+        mesh = this.Require<MeshRenderer>().Mesh;
         for (int i = 0; i <= Parts; i++)
         {
             float x = (i / (float)Parts - .5f) * Wide;
-            mesh.Points.AddRange([new(x, High, 0), new(x, 0, 0)]);
-            mesh.Spots.AddRange([new(.5f, 1), new(.5f, 0)]);
+            mesh.Vertices.AddRange([new(x, High, 0), new(x, 0, 0)]);
+            mesh.TextureCoordinates.AddRange([new(.5f, 1), new(.5f, 0)]);
             if (i > 0) mesh.Triangles.AddRange([2 * i - 2, 2 * i, 2 * i - 1, 2 * i, 2 * i + 1, 2 * i - 1]);
         }
     }
@@ -23,11 +23,11 @@ public sealed class Waves : Component
     protected override void OnUpdate()
     {
         float now = (float)Time.Now;
-        for (int i = 0; i < mesh.Points.Count; i += 2)
+        for (int i = 0; i < mesh.Vertices.Count; i += 2)
         {
             float height = High + .16f * MathF.Sin(.16f * i + 2 * now) + .07f * MathF.Sin(.37f * i - 3 * now);
-            mesh.Points[i] = mesh.Points[i] with { Y = height };
+            mesh.Vertices[i] = mesh.Vertices[i] with { Y = height };
         }
-        mesh.Changed();
+        mesh.Upload();
     }
 }

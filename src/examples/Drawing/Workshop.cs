@@ -8,7 +8,7 @@ sealed class Workshop : SubScene
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
-        Add(Toy.Animal("sheep"), new(7.4f, 0, 2.6f), yaw: 200).Answers("vo_sheep");
+        Add(Toy.Animal("sheep"), new(7.4f, 0, 2.6f), yaw: 200).WithTapResponse("vo_sheep");
         Television(new(-6.5f, 0, 4.5f));
         SecondView();
         Tank(new(2.2f, 0, 5.2f));
@@ -24,12 +24,12 @@ sealed class Workshop : SubScene
         var lens = Add<Camera>(new(7.4f, 2.2f, -4.6f), "Second camera");
         lens.Transform.LocalAngles = new(8, 0, 0);
         lens.Target = new(400, 280);
-        lens.Field = 30;
+        lens.FieldOfView = 30;
         lens.Near = .5f;
         var box = Model.Of(b => b.Block(new(5, 3.8f, 1.4f), .35f));
         Add(new Toy { Name = "Television", Model = box, Colour = Palette.Ocean }, at);
-        var screen = Add("Film", at + new Vector3(0, 1.95f, -.74f)).With<SpriteRenderer>();
-        screen.Picture = lens.Target.Picture;
+        var screen = Add("Film", at + new Vector3(0, 1.95f, -.74f)).Add<SpriteRenderer>();
+        screen.Texture = lens.Target.Texture;
         screen.Size = new(4.1f, 2.87f);
     }
 
@@ -39,46 +39,46 @@ sealed class Workshop : SubScene
         var second = Add<Camera>(new(16, 5, -8), "Second view");
         second.Transform.LookAt(new(0, 1.5f, 3));
         second.Depth = 1;
-        second.Part = new(.74f, .66f, .24f, .3f);
+        second.Viewport = new(.74f, .66f, .24f, .3f);
         second.Sky = new PaintMaterial();
-        second.Sky.Values.Set(SkyValues.TopColour, (Tint)Palette.Plum);
-        second.Sky.Values.Set(SkyValues.BottomColour, (Tint)Palette.Blossom);
-        second.Sky.Values.Set(SkyValues.EndTop, .75f);
-        second.Sky.Values.Set(SkyValues.StartBottom, 1f);
+        second.Sky.Properties.Set(SkyProperties.TopColour, (Tint)Palette.Plum);
+        second.Sky.Properties.Set(SkyProperties.BottomColour, (Tint)Palette.Blossom);
+        second.Sky.Properties.Set(SkyProperties.EndTop, .75f);
+        second.Sky.Properties.Set(SkyProperties.StartBottom, 1f);
     }
 
     void Tank(Vector3 at)
     {
         var water = Add("Waves", at);
-        water.With<MeshRenderer>().Picture = Picture.Draw(8, 128, static canvas =>
+        water.Add<MeshRenderer>().Texture = Texture.Draw(8, 128, static canvas =>
         {
             using var shades = SKShader.CreateLinearGradient(new(0, 0), new(0, 128),
                 [new(0xFFFFFFFF), new(0xFFBFEBFA), new(0xE074C9F0), new(0xE01F64C4)], [0, .05f, .08f, 1], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = shades };
             canvas.DrawRect(0, 0, 8, 128, paint);
         });
-        water.With<Waves>();
+        water.Add<Waves>();
     }
 
     // Grass lies over it: only the hole lets one see down.
     void Pit(Vector3 at)
     {
-        AddPart("Hole", Masking.Hole, b => b.Turn(36, .01f, new(1.7f, 0), new(0, 0)));
-        AddPart("Shaft", Masking.Inside, b =>
+        AddPart("Hole", MaskMode.Hole, b => b.Revolve(36, .01f, new(1.7f, 0), new(0, 0)));
+        AddPart("Shaft", MaskMode.Inside, b =>
         {
             b.Paint = Palette.Cocoa.Shine(.2f);
-            b.Turn(36, .01f, new(0, -.9f), new(1.7f, -.9f));
-            b.Turn(36, .01f, new(1.72f, 0), new(1.72f, -.9f));
+            b.Revolve(36, .01f, new(0, -.9f), new(1.7f, -.9f));
+            b.Revolve(36, .01f, new(1.72f, 0), new(1.72f, -.9f));
             b.Paint = Palette.Honey;
             using (b.At(.1f, -.9f, .3f)) b.Brick(2, 1, Grid.Plate);
         });
 
-        void AddPart(string name, Masking masking, Action<MeshBuilder> shape)
+        void AddPart(string name, MaskMode masking, Action<MeshBuilder> shape)
         {
-            var look = Add(name, at).With<ModelRenderer>();
+            var look = Add(name, at).Add<ModelRenderer>();
             look.Model = Model.Of(shape);
-            look.Masking = masking;
-            look.Role = Role.Backdrop;
+            look.MaskMode = masking;
+            look.Role = RenderRole.Backdrop;
         }
     }
 
@@ -102,10 +102,10 @@ sealed class Workshop : SubScene
     {
         foreach (var (i, colour) in ((Colour[])[Palette.Poppy, Palette.Honey, Palette.Sky]).Index())
         {
-            var card = Add("Card", at + i * new Vector3(.8f, .25f, 0), new(0, 0, 8 - 10 * i)).With<SpriteRenderer>();
+            var card = Add("Card", at + i * new Vector3(.8f, .25f, 0), new(0, 0, 8 - 10 * i)).Add<SpriteRenderer>();
             card.Size = new(1.6f, 2);
             card.SortingOrder = -i;
-            card.Picture = Picture.Draw(128, 160, canvas =>
+            card.Texture = Texture.Draw(128, 160, canvas =>
             {
                 using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
                 canvas.DrawRoundRect(2, 2, 124, 156, 22, 22, paint);
@@ -119,10 +119,10 @@ sealed class Workshop : SubScene
     void Ball(Vector3 at)
     {
         var ball = Add(Toy.BeachBall(.5f), at - 2 * Vector3.UnitX).Transform;
-        ball.GlideTo(1.5f, x: at.X + 2).Eased(Ease.InOutSine).Repeat(Glide.Endlessly, Loop.ToAndFro);
-        ball.GlideTo(.75f, y: at.Y + 2.4f).Eased(Ease.OutQuad).Repeat(Glide.Endlessly, Loop.ToAndFro);
-        var trail = ball.With<TrailRenderer>();
-        trail.Colour = ((Tint)Palette.Honey).Faded(.8f);
+        ball.MoveTo(1.5f, x: at.X + 2).Eased(Ease.InOutSine).Repeat(Tweener.Infinite, LoopMode.PingPong);
+        ball.MoveTo(.75f, y: at.Y + 2.4f).Eased(Ease.OutQuad).Repeat(Tweener.Infinite, LoopMode.PingPong);
+        var trail = ball.Add<TrailRenderer>();
+        trail.Colour = ((Tint)Palette.Honey).WithAlpha(.8f);
         trail.Width = trail.Lifetime = .8f;
     }
 }

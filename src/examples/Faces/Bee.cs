@@ -10,7 +10,7 @@ public sealed class Bee : Component
     public readonly List<AbstractCharacterHead> watchers = [];
 
     Vector3 speed;
-    Routine? beingWatched;
+    Coroutine? beingWatched;
 
     // Everybody sees it come.
     protected override void OnStarted() => Attract();
@@ -21,7 +21,7 @@ public sealed class Bee : Component
         var goal = Pointers.Fingers is [var finger, ..] ? Under(finger) : OnItsRound((float)Time.Now);
         Transform.Position = Smooth.Damp(Transform.Position, goal, ref speed, CatchUp);
         // It leans into its turns, and never shows its back.
-        Transform.Rotation = Angle.Turn(0, 180 - Math.Clamp(12 * speed.X, -80, 80), Math.Clamp(-3 * speed.X, -20, 20));
+        Transform.Rotation = Angle.Euler(0, 180 - Math.Clamp(12 * speed.X, -80, 80), Math.Clamp(-3 * speed.X, -20, 20));
     }
 
     static Vector3 OnItsRound(float time) => new(6 * MathF.Sin(.5f * time), 6 + .9f * MathF.Sin(1.1f * time), -1);
@@ -29,13 +29,13 @@ public sealed class Bee : Component
     Vector3 Under(PointerEvent finger)
     {
         var ray = Camera.Of(this).RayThrough(finger.Position);
-        var place = ray.At((Transform.Position.Z - ray.From.Z) / ray.Way.Z);
+        var place = ray.At((Transform.Position.Z - ray.Origin.Z) / ray.Direction.Z);
         return place with { Y = MathF.Max(place.Y, Lowest) };
     }
 
     void Attract()
     {
-        Sound.PlayOnce("bee_buzz", Transform);
+        Sound.PlayIfIdle("bee_buzz", Transform);
         Watch(Transform);
         After(ref beingWatched, Lingers, () => Watch(null));
     }

@@ -6,35 +6,35 @@ namespace Toybox.Examples;
 /// <summary>A class on its steps, and a bee that all heads follow. A tap on somebody is answered with a face.</summary>
 sealed class ClassPicture : SubScene
 {
-    static readonly Look[] front = [Folk.Mei, Folk.Leo, Folk.Zuri, Folk.Ravi, Folk.Otto],
-        back = [Folk.Amara, Folk.Layla, Folk.Singh, Folk.Noor];
+    static readonly Appearance[] front = [Characters.Mei, Characters.Leo, Characters.Zuri, Characters.Ravi, Characters.Otto],
+        back = [Characters.Amara, Characters.Layla, Characters.Singh, Characters.Noor];
 
     Bee bee = null!;
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Day;
+        Stage.Lighting = LightingPresets.Day;
         LookFrom(new(0, 6.4f, -17.4f), new(0, 4.1f, 2.8f));
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         Add(Toy.School(), new(0, 0, 11.4f), yaw: 0, scale: 1.25f);
         Scatter(Toy.AppleTree(), "sfx_leaves_rustle", 1.2f, (-12.4f, 8.4f), (12.4f, 8.4f));
-        bee = Add(Toy.Animal("bee"), new(4.4f, 5.6f, -1), ToChild, .7f, name: "Bee").With<Bee>();
+        bee = Add(Toy.Animal("bee"), new(4.4f, 5.6f, -1), FacingCamera, .7f, name: "Bee").Add<Bee>();
         AddRow(back, height: 2.3f, z: 5.4f);
         AddRow(front, height: .8f, z: 3.4f);
         AddPet("rabbit", "rabbit_squeak", new(-7.4f, 0, 1.6f), yaw: 150);
         AddPet("dog", "dog_bark", new(7.4f, 0, 1.6f), yaw: 215);
     }
 
-    void AddRow(Look[] pupils, float height, float z)
+    void AddRow(Appearance[] pupils, float height, float z)
     {
         var step = Model.Of(b => b.Block(new(12.6f, height, 2), .12f));
-        Add(new Toy { Name = "Step", Model = step, Colour = Palette.Ocean.Mix(Palette.Sky, .35f), Solids = [] }, new(0, 0, z + .2f));
+        Add(new Toy { Name = "Step", Model = step, Colour = Palette.Ocean.Mix(Palette.Sky, .35f), CollisionShapes = [] }, new(0, 0, z + .2f));
         foreach (var (i, look) in pupils.Index())
         {
-            var pupil = Add(Toy.Person(look), new(2.4f * i - 1.2f * (pupils.Length - 1), height, z), ToChild);
+            var pupil = Add(Toy.Person(look), new(2.4f * i - 1.2f * (pupils.Length - 1), height, z), FacingCamera);
             bee.watchers.Add(pupil.WithHead<TottleHead>());
             pupil.WithFace<TottleHumanFace>();
-            pupil.With<Grimacer>();
+            pupil.Add<Grimacer>();
         }
     }
 
@@ -42,8 +42,8 @@ sealed class ClassPicture : SubScene
     {
         var pet = Add(Toy.AnimalFigure(kind), at, yaw, 1.3f);
         bee.watchers.Add(pet.WithHead<TottleHead>());
-        pet.With<TottleAnimalFace>().animator = pet.The<Animator>();
-        pet.With<TottleAnimalEars>();
-        pet.Answers(voice, "Hop");
+        pet.Add<TottleAnimalFace>().animator = pet.Require<Animator>();
+        pet.Add<TottleAnimalEars>();
+        pet.WithTapResponse(voice, "Hop");
     }
 }

@@ -25,7 +25,7 @@ public sealed class Grimacer : AbstractTappable
     protected override void HandleTap()
     {
         var (face, move, sound) = faces[next++ % faces.Length];
-        this.The<TottleHumanFace>().PushExpression(face, Seconds, overwriteAllPrevious: true);
+        this.Require<TottleHumanFace>().PushExpression(face, Seconds, overwriteAllPrevious: true);
         Object.Act(move);
         Sound.Play(sound, Transform);
     }

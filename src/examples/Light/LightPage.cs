@@ -3,40 +3,40 @@ using Mobbi;
 namespace Toybox.Examples;
 
 /// <summary>One mood and one backdrop, with a few toys to judge them by.</summary>
-sealed class LightPage(Mood mood, IDesign backdrop, Action<LightPage> furnish, float toySize) : SubScene
+sealed class LightPage(LightingPreset mood, IPrefab backdrop, Action<LightPage> furnish, float toySize) : SubScene
 {
     public override float ToySize => toySize;
 
     /// <summary>Places count as at full size, so that a page can be tried at both.</summary>
-    public void Put(IDesign toy, float x, float z, float yaw = 0, float scale = 1, float y = 0) =>
+    public void Put(IPrefab toy, float x, float z, float yaw = 0, float scale = 1, float y = 0) =>
         Add(toy, new Vector3(x, y, z) * ToySize, yaw, scale);
 
     /// <summary>A person and an animal, half turned to each other.</summary>
-    public void Friends(Look person, string animal)
+    public void Friends(Appearance person, string animal)
     {
         Put(Toy.Person(person), -3.8f, -.5f, 155, 1.2f);
         Put(Toy.Animal(animal), 3.8f, 0, 215, 1.3f);
     }
 
     /// <summary>Hangs a toy that shines in the air.</summary>
-    public void Light(IDesign toy, Vector3 at, Colour colour, float reach = 0, float scale = 1)
+    public void Light(IPrefab toy, Vector3 at, Colour colour, float reach = 0, float scale = 1)
     {
-        var glow = Add(toy, at * ToySize, scale: scale).Child("Glow", new(0, .7f, -.9f)).With<Glow>();
+        var glow = Add(toy, at * ToySize, scale: scale).AddChild("Glow", new(0, .7f, -.9f)).Add<Glow>();
         glow.Colour = colour;
         glow.Radius = 1.8f;
-        glow.Reach = reach;
+        glow.Range = reach;
     }
 
     /// <summary>Lets the light go through these moods for ever.</summary>
-    public void Melt(params Mood[] moods) => Stage.With<PassingDay>().moods = moods;
+    public void Melt(params LightingPreset[] moods) => Stage.Add<DayNightLoop>().moods = moods;
 
     protected override void Build()
     {
-        Stage.Mood = mood;
+        Stage.Lighting = mood;
         Add(backdrop);
         if (backdrop is TableBackdrop)
         {
-            Data.cameraRef.LocalPosition = TableBackdrop.Above * ToySize;
+            Data.cameraRef.LocalPosition = TableBackdrop.CameraPosition * ToySize;
             Data.gyroPivotRef.LocalPosition = default;
         }
         furnish(this);

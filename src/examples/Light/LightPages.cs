@@ -13,103 +13,103 @@ static class LightPages
 
     static void Lands()
     {
-        Page("Dawn", Moods.Dawn,
+        Page("Dawn", LightingPresets.Dawn,
             new LandBackdrop(Pattern.Strewn(new(0xDCB070), new(0xFFE490)), Skyline.Hills(new(0xB8C870), new(0xB890B8))), page =>
         {
             page.Put(Toy.Barn(), 5, 9);
-            page.Friends(Folk.Farmer, "cow");
+            page.Friends(Characters.Farmer, "cow");
         });
-        Page("Noon", Moods.Noon, new LandBackdrop(Pattern.Sand(), Skyline.Sea()) { Back = 11 }, page =>
+        Page("Noon", LightingPresets.Noon, new LandBackdrop(Pattern.Sand(), Skyline.Sea()) { Back = 11 }, page =>
         {
             page.Put(Toy.Palm(), 8, 6);
-            page.Friends(Folk.Swimmer, "crab");
+            page.Friends(Characters.Swimmer, "crab");
         });
-        Page("After rain", Moods.AfterRain, new LandBackdrop(Pattern.Cobbles(new(0x9CA8B8)) with { Gloss = 1 }, Skyline.Trees()), page =>
+        Page("After rain", LightingPresets.AfterRain, new LandBackdrop(Pattern.Cobbles(new(0x9CA8B8)) with { Gloss = 1 }, Skyline.Trees()), page =>
         {
             page.Put(Toy.Rainbow(11), 6, 27, y: 1);
-            page.Friends(Folk.Amara, "pig");
+            page.Friends(Characters.Amara, "pig");
         });
-        Page("Golden", Moods.Golden, new LandBackdrop(Pattern.Sand(new(0xECB878)), Skyline.Mesas()), page =>
+        Page("Golden", LightingPresets.Golden, new LandBackdrop(Pattern.Sand(new(0xECB878)), Skyline.Mesas()), page =>
         {
             page.Put(Toy.Cactus(), 8, 5);
-            page.Friends(Folk.Explorer, "camel");
+            page.Friends(Characters.Explorer, "camel");
         });
-        Page("Autumn", Moods.Golden,
+        Page("Autumn", LightingPresets.Golden,
             new LandBackdrop(Pattern.Grass(new(0xA8BC58), Palette.Carrot), Skyline.Trees(new(0xF08C30), new(0xD06858))), page =>
         {
             page.Put(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy), 0, 0);
-            page.Friends(Folk.Leo, "fox");
+            page.Friends(Characters.Leo, "fox");
         });
-        Page("Night", Moods.Night, new LandBackdrop(Pattern.Grass(), Skyline.Firs()), page =>
+        Page("Night", LightingPresets.Night, new LandBackdrop(Pattern.Grass(), Skyline.Firs()), page =>
         {
             page.Put(Toy.Moon(), 16, 40, scale: 1.5f, y: 13);
             page.Put(Weather.Fireflies, 0, 0);
             page.Put(Toy.Tent(), 7, 6, 20);
             page.Put(Toy.Log(2), -.3f, -.5f, 20);
             page.Put(new Flame { Reach = 8 }, -.3f, -.8f, scale: 1.2f, y: .55f);
-            page.Friends(Folk.Camper, "bear");
+            page.Friends(Characters.Camper, "bear");
         });
-        Page("Snow", Moods.Snow, new LandBackdrop(Pattern.Snow(), Skyline.Mountains()), page =>
+        Page("Snow", LightingPresets.Snow, new LandBackdrop(Pattern.Snow(), Skyline.Mountains()), page =>
         {
             page.Put(Weather.Snow, 0, 0);
             page.Put(Toy.SnowFir(), 9, 7);
-            page.Friends(Folk.WinterChild, "reindeer");
+            page.Friends(Characters.WinterChild, "reindeer");
         });
-        Page("Polar night", Moods.PolarNight, new LandBackdrop(Pattern.Snow(), Skyline.Mountains() with { Height = .7f }), page =>
+        Page("Polar night", LightingPresets.PolarNight, new LandBackdrop(Pattern.Snow(), Skyline.Mountains() with { Height = .7f }), page =>
         {
             page.Put(Toy.Igloo(), 8, 6, 20);
             page.Light(Toy.Lantern(), new(0, 0, -1), Palette.Honey, reach: 5, scale: 1.4f);
-            page.Friends(Folk.Winter, "polar bear");
+            page.Friends(Characters.Winter, "polar bear");
         });
-        Page("Space", Moods.Space,
+        Page("Space", LightingPresets.Space,
             new LandBackdrop(Pattern.Craters(new(0xB8B0D0)), Skyline.Hills(new(0x9890C0), new(0x605898)) with { Height = .5f }), page =>
         {
             page.Put(Toy.Planet(ring: true), 10, 16, scale: 1.4f, y: 7);
-            page.Friends(Folk.Astronaut, "alien");
+            page.Friends(Characters.Astronaut, "alien");
         });
-        Page("A whole day", Moods.Night, new LandBackdrop(Pattern.Grass(), Skyline.Hills()), page =>
+        Page("A whole day", LightingPresets.Night, new LandBackdrop(Pattern.Grass(), Skyline.Hills()), page =>
         {
-            page.Melt(Moods.Dawn, Moods.Noon, Moods.Golden, Moods.Sunset, Moods.Night);
+            page.Melt(LightingPresets.Dawn, LightingPresets.Noon, LightingPresets.Golden, LightingPresets.Sunset, LightingPresets.Night);
             page.Put(Toy.House(), 7, 8);
-            page.Friends(Folk.Mei, "sheep");
+            page.Friends(Characters.Mei, "sheep");
         });
     }
 
     static void Streets()
     {
-        Page("Morning", Moods.Morning, new StreetBackdrop(), page => page.Put(Toy.CakeVan(), 0, 2, 115));
-        Page("Blue hour", Moods.BlueHour, new StreetBackdrop { Square = Pattern.Cobbles(new(0xB8A098)) }, page =>
+        Page("Morning", LightingPresets.Morning, new StreetBackdrop(), page => page.Put(Toy.CakeVan(), 0, 2, 115));
+        Page("Blue hour", LightingPresets.BlueHour, new StreetBackdrop { Square = Pattern.Cobbles(new(0xB8A098)) }, page =>
         {
             page.Put(Toy.FairyLights(30), 0, 6, y: 10);
             page.Put(Toy.RoundTable(), 0, 1);
             page.Light(Toy.Lantern(), new(0, 1.6f, .5f), new(0xFFC878), reach: 10);
-            page.Friends(Folk.Waiter, "cat");
+            page.Friends(Characters.Waiter, "cat");
         });
-        Page("Sunset", Moods.Sunset, new LandBackdrop(Pattern.Slabs(new(0xC0B0B0)), Skyline.Town()), page =>
-            page.Friends(Folk.Builder, "dog"));
+        Page("Sunset", LightingPresets.Sunset, new LandBackdrop(Pattern.Slabs(new(0xC0B0B0)), Skyline.Town()), page =>
+            page.Friends(Characters.Builder, "dog"));
     }
 
     static void Rooms()
     {
-        Page("Kitchen", Moods.RoomByDay, new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xF0C8A0)), Pattern.Plain(new(0xFCECB8)))
+        Page("Kitchen", LightingPresets.RoomByDay, new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xF0C8A0)), Pattern.Plain(new(0xFCECB8)))
         {
             Lower = Pattern.Tiles(new(0xA0DCC4)),
-            LowerHigh = 5,
-            Windows = [new(-6, Sill: 6, High: 5) { IsArched = true }, new(7, 6, 10, 0) { Panes = (2, 3) }],
+            LowerHeight = 5,
+            Windows = [new(-6, Sill: 6, Height: 5) { IsArched = true }, new(7, 6, 10, 0) { Panes = (2, 3) }],
         }, page =>
         {
             page.Put(Toy.Cooker(Palette.Poppy), -8, 6);
-            page.Friends(Folk.Cook, "cat");
+            page.Friends(Characters.Cook, "cat");
         });
-        Page("Disco", Moods.RoomByLamp.Mix(Moods.RoomByNight, .55f),
+        Page("Disco", LightingPresets.RoomByLamp.Mix(LightingPresets.RoomByNight, .55f),
             new RoomBackdrop(Pattern.Boards(new(0xE0A860)), Pattern.Stripes(new(0xF8A088), new(0xFCDC90))), page =>
         {
-            var ball = page.Add(Toy.DiscoBall(), new(0, 9, 1), scale: 1.6f).With<Projector>();
-            ball.One = new(0xE080FF);
-            ball.Brightness = 1.6f;
-            page.Friends(Folk.Dancer, "puppy");
+            var ball = page.Add(Toy.DiscoBall(), new(0, 9, 1), scale: 1.6f).Add<Projector>();
+            ball.FirstColour = new(0xE080FF);
+            ball.Intensity = 1.6f;
+            page.Friends(Characters.Dancer, "puppy");
         });
-        Page("Bathroom", Moods.RoomByDay.Under(Moods.Sunset),
+        Page("Bathroom", LightingPresets.RoomByDay.WithSky(LightingPresets.Sunset),
             new RoomBackdrop(Pattern.Tiles(new(0xB8D8E8)), Pattern.Waves(new(0xD8F2F4), new(0xBCE8F0)))
         {
             Lower = Pattern.Tiles(new(0x68CCD8), Palette.Milk),
@@ -118,42 +118,42 @@ static class LightPages
         }, page =>
         {
             page.Put(Toy.Bath(), -7, 5);
-            page.Friends(Folk.Bather, "duck");
+            page.Friends(Characters.Bather, "duck");
         });
-        Page("Bedroom", Moods.RoomByNight, new RoomBackdrop(Pattern.Boards(new(0xC89868)), Pattern.Dots(new(0xA8B4E8), new(0xBCC6F0)))
+        Page("Bedroom", LightingPresets.RoomByNight, new RoomBackdrop(Pattern.Boards(new(0xC89868)), Pattern.Dots(new(0xA8B4E8), new(0xBCC6F0)))
         {
-            Lower = Pattern.Boards(new(0x8894D0)) with { IsTurned = true, Other = new(0x94A0D8) },
+            Lower = Pattern.Boards(new(0x8894D0)) with { IsTurned = true, SecondColour = new(0x94A0D8) },
             Windows = [new(6) { Curtains = Palette.Blossom }],
         }, page =>
         {
             page.Put(Toy.Bed(), -7, 4, -60);
             page.Light(Toy.TableLamp(), new(0, 0, 2), new(0xFFC878), reach: 9);
             page.Add<Projector>(new Vector3(0, 5, -2) * page.ToySize).ThrowsStars = true;
-            page.Friends(Folk.SleepyChild, "teddy");
+            page.Friends(Characters.SleepyChild, "teddy");
         });
-        Page("Curtain", Moods.RoomByDay,
+        Page("Curtain", LightingPresets.RoomByDay,
             new RoomBackdrop(Pattern.Plain(new(0xB8E0D0)), Pattern.Folds(new(0xFCC4A4))) { HasSkirting = false }, page =>
-            page.Friends(Folk.Doctor, "rabbit"));
-        Page("Workshop", Moods.RoomByLamp, new RoomBackdrop(Pattern.Slabs(new(0xA8B0C0)), Pattern.Bricks(new(0xD07860)))
+            page.Friends(Characters.Doctor, "rabbit"));
+        Page("Workshop", LightingPresets.RoomByLamp, new RoomBackdrop(Pattern.Slabs(new(0xA8B0C0)), Pattern.Bricks(new(0xD07860)))
         {
             Trim = new(0x50688C),
             Windows = [new(0, 16, 5, 5.5f) { Panes = (6, 2) }],
             View = Skyline.Town(),
-        }, page => page.Friends(Folk.Mechanic, "dalmatian"));
+        }, page => page.Friends(Characters.Mechanic, "dalmatian"));
     }
 
     static void Elsewhere()
     {
-        Page("Shallows", Moods.Shallows, new SeaBackdrop(), page =>
+        Page("Shallows", LightingPresets.Shallows, new SeaBackdrop(), page =>
         {
             page.Put(Toy.BranchCoral(), 8, 3);
             page.Put(Toy.Animal("clownfish"), 3, 0, 120, 1.5f, y: 5);
-            page.Friends(Folk.Diver, "octopus");
+            page.Friends(Characters.Diver, "octopus");
         });
-        Page("Open sea", Moods.OpenSea,
+        Page("Open sea", LightingPresets.OpenSea,
             new SeaBackdrop { Ground = Pattern.Sand(new(0x88B0D0)), Reef = Skyline.Reef() with { Height = .6f } },
             page => page.Put(Toy.Animal("whale"), 0, 0, 130, 1.7f, y: 4));
-        Page("Deep sea", Moods.DeepSea, new SeaBackdrop
+        Page("Deep sea", LightingPresets.DeepSea, new SeaBackdrop
         {
             Ground = Pattern.Sand(new(0xA898D0)),
             Reef = Skyline.Reef(new(0x8060C0), new(0x504098)),
@@ -162,25 +162,25 @@ static class LightPages
         {
             page.Light(Toy.Animal("jellyfish"), new(0, 4, 0), new(0xFF88D8), reach: 8, scale: 1.4f);
             page.Light(Toy.Animal("jellyfish"), new(8, 6, 4), new(0x70E0FF), reach: 8);
-            page.Friends(Folk.Diver, "turtle");
+            page.Friends(Characters.Diver, "turtle");
         });
         var cave = new RoomBackdrop(Pattern.Sand(new(0x70A8A8)), Pattern.Rock(new(0x286878), new(0x409098))) { HasSkirting = false };
-        Page("Cave", Moods.OpenSea with { Vignette = .7f }, cave, page =>
+        Page("Cave", LightingPresets.OpenSea with { Vignette = .7f }, cave, page =>
         {
             page.Put(Weather.Specks, 0, 0);
             page.Put(new Seaweed { Berries = Palette.Honey }, 9, 5);
             page.Light(Toy.Star(), new(0, .5f, 1), Palette.Honey, reach: 9, scale: 1.3f);
-            page.Friends(Folk.Diver, "seahorse");
+            page.Friends(Characters.Diver, "seahorse");
         });
-        Page("High sky", Moods.HighSky, new SkyBackdrop(), page => page.Put(Toy.Airliner(), 0, 4, 110, y: 3));
-        Page("Table", Moods.RoomByDay, new TableBackdrop(Pattern.Gingham(Palette.Poppy)) { ClothSize = new(20, 12) }, page =>
+        Page("High sky", LightingPresets.HighSky, new SkyBackdrop(), page => page.Put(Toy.Airliner(), 0, 4, 110, y: 3));
+        Page("Table", LightingPresets.RoomByDay, new TableBackdrop(Pattern.Gingham(Palette.Poppy)) { ClothSize = new(20, 12) }, page =>
         {
             page.Put(Toy.Pizza(), 0, 0, scale: 4);
             page.Put(Toy.Tomato(), 7, 2, scale: 2.5f);
         });
     }
 
-    static void Page(string name, Mood mood, IDesign backdrop, Action<LightPage> furnish)
+    static void Page(string name, LightingPreset mood, IPrefab backdrop, Action<LightPage> furnish)
     {
         Scenes.Register($"Examples/Light/{name}", () => new LightPage(mood, backdrop, furnish, 1));
         if (name is "Night" or "Bedroom" or "Deep sea" or "Snow")

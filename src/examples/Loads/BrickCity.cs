@@ -27,12 +27,12 @@ sealed class BrickCity : SubScene
                 float x = 2 * tower - heights.Length + 1;
                 building.AnchoredKiroBricks.Add(AddBrick(BrickShape.Block(2), colour, x, 2 * storey + 1));
             }
-        var finger = Add<Carrier>();
+        var finger = Add<BrickDragBot>();
         finger.brick = AddBrick(BrickShape.Block(4), Palette.Plum, -1, 37).Transform;
         finger.middle = new(0, 16, 0);
         finger.reach = new(14, 2.5f, 0);
     }
 
     KiroBrick AddBrick(BrickShape shape, Colour colour, float x, int layer) =>
-        Add(new BuildingBrick<KiroBrick>(shape, colour), Grid.At(x, layer, 0)).The<KiroBrick>();
+        Add(new BuildingBrick<KiroBrick>(shape, colour), Grid.At(x, layer, 0)).Require<KiroBrick>();
 }

@@ -22,13 +22,13 @@ sealed class BrickWall : SubScene
 
     void AddBrick(int x, int y)
     {
-        var look = Add("Brick", Grid.At(x - (Wide - 1) / 2f, y, y % 2 * .06f)).With<ModelRenderer>();
+        var look = Add("Brick", Grid.At(x - (Wide - 1) / 2f, y, y % 2 * .06f)).Add<ModelRenderer>();
         look.Model = brick;
         look.Colour = ColourAt(x, y);
         float mud = 1.2f - new Vector2(x - 6, (y - 3) * .7f).Length() / 11, grey = (x - 34) / 14f;
-        if (mud > 0) look.Values.Set(Surface.DirtAmount, MathF.Min(mud, 1));
-        if (grey > 0) look.Values.Set(Surface.BlendAmount, MathF.Min(grey, 1));
-        if ((x + 3 * y) % 41 == 0) look.Values.Set(Surface.Decal, UiPictures.Star);
+        if (mud > 0) look.Properties.Set(Surface.DirtAmount, MathF.Min(mud, 1));
+        if (grey > 0) look.Properties.Set(Surface.BlendAmount, MathF.Min(grey, 1));
+        if ((x + 3 * y) % 41 == 0) look.Properties.Set(Surface.Decal, UiTextures.Star);
     }
 
     // A rainbow in a chequered sky.

@@ -5,7 +5,7 @@ sealed class Gathering(int folk, int bricks) : SubScene
 {
     static readonly string[] animals = ["sheep", "chicken", "duck", "cow", "pig"];
 
-    static readonly Look[] people = [Folk.Farmer, Folk.Builder, Folk.Cook, Folk.Doctor, Folk.Queen, Folk.Pirate];
+    static readonly Appearance[] people = [Characters.Farmer, Characters.Builder, Characters.Cook, Characters.Doctor, Characters.Queen, Characters.Pirate];
 
     protected override void Build()
     {
@@ -18,7 +18,7 @@ sealed class Gathering(int folk, int bricks) : SubScene
             else Add(Toy.Animal(animals[i % animals.Length]), at, 120 + i * 53 % 120, .8f);
         }
         for (int i = 0; i < bricks; i++)
-            Add(Toy.Brick(Palette.ToTellApart[i % 8], wide: 1 + i % 2, deep: 1),
+            Add(Toy.Brick(Palette.Distinct[i % 8], wide: 1 + i % 2, deep: 1),
                 new((i * 7 % 29 - 14) * .85f, i / 145 * Grid.Brick, i / 29 % 5 * 2.6f - 2), i * 40);
     }
 }

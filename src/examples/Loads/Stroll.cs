@@ -6,11 +6,11 @@ sealed class Stroll : Component
     /// <summary>1 walks, 2.5 runs.</summary>
     public float pace = 1;
 
-    protected override void OnStarted() => this.The<Animator>().SetFloat("WalkSpeed", pace);
+    protected override void OnStarted() => this.Require<Animator>().SetFloat("WalkSpeed", pace);
 
     protected override void OnUpdate()
     {
-        Transform.Turn(y: 40 * pace * Time.Delta);
+        Transform.Rotate(y: 40 * pace * Time.Delta);
         Transform.Position += Transform.Forward * (pace * Grid.WalkPace * Time.Delta);
     }
 }

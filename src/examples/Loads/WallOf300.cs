@@ -23,12 +23,12 @@ sealed class WallOf300 : SubScene
             BuildComponent below = plate;
             for (int layer = 0; layer < High; layer++)
             {
-                var piece = AddBrick($"Brick {x + 1} {layer + 1}", Palette.ToTellApart[(x + layer * 3) % 8]);
+                var piece = AddBrick($"Brick {x + 1} {layer + 1}", Palette.Distinct[(x + layer * 3) % 8]);
                 piece.SetData(building);
                 below = piece.StandOn(below, layer == 0 ? 2 * x + 1 - Wide : 0);
             }
         }
-        var finger = Add<Carrier>();
+        var finger = Add<BrickDragBot>();
         finger.brick = Find("Brick 15 6")!.Transform;
         finger.middle = new(0, 9, Front);
         finger.reach = new(17, 4, 0);
@@ -38,14 +38,14 @@ sealed class WallOf300 : SubScene
     {
         var shape = BrickShape.Block(2 * Wide, 1, deep: 4);
         var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = Palette.Straw });
-        plate.With<Silhouette>().Corners = shape.Side;
-        return plate.With<BasePlate>(piece => piece.attachPointVariations = plate.Places(shape));
+        plate.Add<Silhouette>().Corners = shape.Side;
+        return plate.Add<BasePlate>(piece => piece.attachPointVariations = plate.Places(shape));
     }
 
     BuildComponent AddBrick(string name, Colour colour)
     {
         var brick = Add(new StackingBrick(BrickShape.Block(2), colour), name: name);
-        brick.The<BrickBuildingProp>().draggingPlane = new(0, 0, Front);
-        return brick.The<BuildComponent>();
+        brick.Require<BrickBuildingProp>().draggingPlane = new(0, 0, Front);
+        return brick.Require<BuildComponent>();
     }
 }

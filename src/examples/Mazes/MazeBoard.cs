@@ -14,7 +14,7 @@ sealed class MazeBoard : SubScene
 
     static readonly Model hedge = Hedge(peg: true), flowerBed = Hedge(peg: false);
 
-    static readonly Picture none = Picture.OfPixels(1, 1, new byte[4]),
+    static readonly Texture none = Texture.OfPixels(1, 1, new byte[4]),
         paw = Drawing("""
             <g fill="#ec8812"><ellipse cx="50" cy="64" rx="19" ry="15"/>
             <ellipse cx="25" cy="46" rx="8" ry="10"/><ellipse cx="41" cy="33" rx="8" ry="11"/>
@@ -34,16 +34,16 @@ sealed class MazeBoard : SubScene
         LookFrom(eye, eye + Distance * Vector3.UnitZ);
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         var game = AddController<MazeGame>();
-        game.settings = settings = game.With<MobbiMazeSettings>();
+        game.settings = settings = game.Add<MobbiMazeSettings>();
         AddBoard(settings.mazeSize);
         game.pool = new(AddPuppy(), AddHome(), AddPath(), AddHedge(), board.Transform);
         game.hedge = hedge;
         game.flowerBed = flowerBed;
         game.theme.FilledPieces = [new(82, none), new(18, daisy)];
         game.onlookers =
-            [Add(Toy.Person(Folk.Noor), new(-9.1f, 0, 2.4f), yaw: 160), Add(Toy.Person(Folk.Tom), new(9.1f, 0, 2.4f), yaw: 200)];
-        foreach (var onlooker in game.onlookers) onlooker.Answers("KidVO_Laugh");
-        game.confetti = Add(Spray.Confetti, new(0, 2, -3)).The<ParticleSystem>();
+            [Add(Toy.Person(Characters.Noor), new(-9.1f, 0, 2.4f), yaw: 160), Add(Toy.Person(Characters.Tom), new(9.1f, 0, 2.4f), yaw: 200)];
+        foreach (var onlooker in game.onlookers) onlooker.WithTapResponse("KidVO_Laugh");
+        game.confetti = Add(ParticleEffect.Confetti, new(0, 2, -3)).Require<ParticleSystem>();
     }
 
     // Upright, so that its peg or its picture looks at the viewer.
@@ -52,8 +52,8 @@ sealed class MazeBoard : SubScene
         using (b.At(Vector3.Zero, pitch: -90)) b.Brick(1, 1, .5f, peg);
     });
 
-    static Picture Drawing(string shapes) =>
-        Picture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>", 128, 128);
+    static Texture Drawing(string shapes) =>
+        Texture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>", 128, 128);
 
     void AddBoard(MazeDimension size)
     {
@@ -72,21 +72,21 @@ sealed class MazeBoard : SubScene
     }
 
     void AddPart(string name, Vector3 size, Colour colour, Vector3 at) =>
-        Add(new Toy { Name = name, Model = Model.Of(b => b.Block(size, .12f)), Colour = colour, Solids = [] }, at);
+        Add(new Toy { Name = name, Model = Model.Of(b => b.Block(size, .12f)), Colour = colour, CollisionShapes = [] }, at);
 
     SceneObject AddPuppy()
     {
         var piece = AddPiece<MobbiDraggableMazePiece>("Puppy", none, solid: .8f * Cell);
-        piece.With<SlidingBox>().Layers = 1u << MobbiDraggableMazePiece.WallLayer;
-        piece.With<Body>().IsFree = false;
+        piece.Add<SlidingBox>().Layers = 1u << MobbiDraggableMazePiece.WallLayer;
+        piece.Add<PhysicsBody>().IsDynamic = false;
         piece.ParentTransform = board;
-        piece.MazeCamera = OwnEye;
+        piece.MazeCamera = OwnCamera;
         piece.Settings = settings;
-        piece.raycastPoint = piece.Object.Child("Nose", new(Cell / 2, Cell / 2, 0)).Transform;
-        var toy = Add(Toy.Animal("dog"), new(0, -66, -70), ToChild, 92, LookOf(piece).Transform);
+        piece.raycastPoint = piece.Object.AddChild("Nose", new(Cell / 2, Cell / 2, 0)).Transform;
+        var toy = Add(Toy.Animal("dog"), new(0, -66, -70), FacingCamera, 92, LookOf(piece).Transform);
         // Only the piece is touched.
         foreach (var solid in toy.GetAll<Collider>()) solid.Remove();
-        toy.With<MazeWalker>();
+        toy.Add<MazeWalker>();
         return piece.Object;
     }
 
@@ -95,15 +95,15 @@ sealed class MazeBoard : SubScene
         // Small enough that the puppy ends right there.
         var piece = AddPiece<MobbiTargetMazePiece>("Home", none, solid: 10).Object;
         piece.Layer = MobbiDraggableMazePiece.WallLayer;
-        piece.The<BoxCollider>().IsTrigger = true;
-        Add(Toy.BeachHut(Palette.Poppy, Palette.Ocean), new(-6, -70, -20), yaw: 0, 31, piece.The("Look").Transform);
+        piece.Require<BoxCollider>().IsTrigger = true;
+        Add(Toy.BeachHut(Palette.Poppy, Palette.Ocean), new(-6, -70, -20), yaw: 0, 31, piece.Require("Look").Transform);
         return piece;
     }
 
     SceneObject AddPath()
     {
         var piece = AddPiece<MobbiPathMazePiece>("Path", paw);
-        LookOf(piece).The<UiImage>().Colour = Tint.Clear;
+        LookOf(piece).Require<UiImage>().Colour = Tint.Clear;
         return piece.Object;
     }
 
@@ -111,28 +111,28 @@ sealed class MazeBoard : SubScene
     {
         var piece = AddPiece<MobbiWallMazePiece>("Hedge", none, solid: Cell);
         piece.Object.Layer = MobbiDraggableMazePiece.WallLayer;
-        LookOf(piece).Child("Brick", default, default, Cell / Grid.Pitch).With<ModelRenderer>();
+        LookOf(piece).AddChild("Brick", default, default, Cell / Grid.Pitch).Add<ModelRenderer>();
         return piece.Object;
     }
 
     // What hangs on the piece's picture grows and shrinks with it.
-    static SceneObject LookOf(MobbiMazePiece piece) => piece.Object.The("Look");
+    static SceneObject LookOf(MobbiMazePiece piece) => piece.Object.Require("Look");
 
     /// <summary>A piece for the pool to copy.</summary>
     /// <param name="solid">The side of its collider, if it has one.</param>
-    T AddPiece<T>(string name, Picture picture, float solid = 0) where T : MobbiMazePiece, new()
+    T AddPiece<T>(string name, Texture picture, float solid = 0) where T : MobbiMazePiece, new()
     {
         var thing = Template(name);
-        var rect = thing.With<UiRect>();
-        rect.AnchorLow = rect.AnchorHigh = rect.Pivot = default;
+        var rect = thing.Add<UiRect>();
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = default;
         rect.Size = new(Cell);
-        rect.Add("Holder", new(Cell)).AddPicture("Look", picture, new(Cell));
+        rect.Add("Holder", new(Cell)).AddImage("Look", picture, new(Cell));
         if (solid > 0)
         {
-            var box = thing.With<BoxCollider>();
+            var box = thing.Add<BoxCollider>();
             box.Centre = new(Cell / 2, Cell / 2, 0);
             box.Size = new(solid, solid, Cell);
         }
-        return thing.With<T>();
+        return thing.Add<T>();
     }
 }

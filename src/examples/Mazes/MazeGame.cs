@@ -23,7 +23,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
     MobbiMazeGenerator generator = null!;
     MazeCell[,] maze = new MazeCell[0, 0];
     MobbiDraggableMazePiece player = null!;
-    Routine? hint;
+    Coroutine? hint;
 
     public override void HandleTimeOut()
     {
@@ -82,12 +82,12 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
         var picture = theme.FilledPieces.RandomWeightedSprite(100);
         wall.Model = picture.Width > 1 ? flowerBed : hedge;
         wall.Colour = Palette.Leaf.Mix(Palette.Lime, Chance.Between(0, .4f));
-        wall.Values.Set(Surface.Decal, picture);
+        wall.Properties.Set(Surface.Decal, picture);
     }
 
     void HandleTap(MobbiMazePiece piece)
     {
-        if (piece == player) Sound.PlayOnce("bark_pug", player.Transform);
+        if (piece == player) Sound.PlayIfIdle("bark_pug", player.Transform);
         else player.TryMoveToMazePiece(piece);
     }
 
@@ -131,7 +131,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
             at = left.MinBy(cell => MazeCell.DistanceSquared(cell, at));
             left.Remove(at);
             if (pieces.Find(piece => piece != player && piece.Cell == at) is { } tile)
-                Over(2.2f, share => tile.Color = Tint.White.Faded(MathF.Min(2 * MathF.Sin(share * MathF.PI), 1)));
+                Over(2.2f, share => tile.Color = Tint.White.WithAlpha(MathF.Min(2 * MathF.Sin(share * MathF.PI), 1)));
             yield return Wait.Seconds(.12f);
         }
     }

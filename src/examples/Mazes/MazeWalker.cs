@@ -23,6 +23,6 @@ sealed class MazeWalker : Component
         // It never turns its back to the child.
         float yaw = speed.X switch { > .4f => 115, < -.4f => 245, _ => 180 };
         Transform.LocalAngles = new(0, Smooth.DampAngle(Transform.LocalAngles.Y, yaw, ref turnSpeed, Turning), 0);
-        this.The<Animator>().SetFloat("walkSpeed", MathF.Min(speed.Length() * 1.2f, 4));
+        this.Require<Animator>().SetFloat("walkSpeed", MathF.Min(speed.Length() * 1.2f, 4));
     }
 }

@@ -10,8 +10,8 @@ sealed class FigureMovesPage(int page) : MovesPage
 
     protected override void Build()
     {
-        Toy noor = Toy.Person(Folk.Noor), leo = Toy.Person(Folk.Leo), ravi = Toy.Person(Folk.Ravi), tom = Toy.Person(Folk.Tom),
-            mei = Toy.Person(Folk.Mei), otto = Toy.Person(Folk.Otto), amara = Toy.Person(Folk.Amara), doctor = Toy.Person(Folk.Doctor);
+        Toy noor = Toy.Person(Characters.Noor), leo = Toy.Person(Characters.Leo), ravi = Toy.Person(Characters.Ravi), tom = Toy.Person(Characters.Tom),
+            mei = Toy.Person(Characters.Mei), otto = Toy.Person(Characters.Otto), amara = Toy.Person(Characters.Amara), doctor = Toy.Person(Characters.Doctor);
         if (page == 1)
         {
             Show(noor, FigureClips.Idling);
@@ -66,8 +66,8 @@ sealed class FigureMovesPage(int page) : MovesPage
     internal static Action<SceneObject, int> Give(string spot, Model thing, Colour colour = default) => (who, _) =>
     {
         // Two hands hold a thing around its middle.
-        float middle = spot == Hold.BothHands ? thing[Level.Far].Bounds.Centre.Y : 0;
-        var held = who.The(spot).Child("Thing", new(0, -middle, 0)).With<ModelRenderer>();
+        float middle = spot == Hold.BothHands ? thing[DetailLevel.Far].Bounds.Centre.Y : 0;
+        var held = who.Require(spot).AddChild("Thing", new(0, -middle, 0)).Add<ModelRenderer>();
         held.Model = thing;
         held.Colour = colour;
     };
@@ -89,7 +89,7 @@ sealed class FigureMovesPage(int page) : MovesPage
     void LookAtBall(SceneObject who, int i)
     {
         var ball = who.Transform.PointToWorld(new(.9f * MathF.Cos(i * MathF.PI / 5), 3.1f - .4f * MathF.Abs(i - 2.5f), 1));
-        who.The<Actor>().LooksAt = ball;
+        who.Require<ProceduralAnimation>().LookPoint = ball;
         this.Paint("Ball", Model.Of(b => { b.Paint = Palette.Poppy; b.Ball(default, .16f, 5); }), ball);
     }
 }

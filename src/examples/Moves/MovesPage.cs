@@ -39,7 +39,7 @@ abstract class MovesPage : Scene
             var actor = Add(who, corner + new Vector3((i - (Moments - 1) / 2f) * Apart, lift, .4f), yaw, size, name: clip.Name);
             float at = clip.Loops ? i / (float)Moments : (i + .5f) / (Moments + .2f);
             if (actor.Get<Animator>() is { } animator) say?.Invoke(animator);
-            var replay = actor.With<Replay>();
+            var replay = actor.Add<Replay>();
             replay.clip = clip;
             replay.at = at;
             dress?.Invoke(actor, i);

@@ -11,8 +11,8 @@ sealed class Playmate : Component, IPointerClick
     const float FingerDepth = 12;
 
     Animator animator = null!;
-    Actor actor = null!;
-    Routine? walk;
+    ProceduralAnimation actor = null!;
+    Coroutine? walk;
 
     public void WalkTo(Vector3 place) => Restart(ref walk, Walk(place with { Y = 0 }));
 
@@ -20,11 +20,11 @@ sealed class Playmate : Component, IPointerClick
 
     protected override void OnStarted()
     {
-        animator = this.The<Animator>();
-        actor = this.The<Actor>();
+        animator = this.Require<Animator>();
+        actor = this.Require<ProceduralAnimation>();
     }
 
-    protected override void OnUpdate() => actor.LooksAt = Pointers.Fingers is [var finger, ..]
+    protected override void OnUpdate() => actor.LookPoint = Pointers.Fingers is [var finger, ..]
         ? Camera.Of(this).FromScreen(new(finger.Position, FingerDepth)) : null;
 
     IEnumerator<Wait> Walk(Vector3 goal)
@@ -40,7 +40,7 @@ sealed class Playmate : Component, IPointerClick
 
     IEnumerator<Wait> TurnTo(Vector3 way)
     {
-        Quaternion from = Transform.Rotation, to = Angle.Turn(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0);
+        Quaternion from = Transform.Rotation, to = Angle.Euler(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0);
         yield return Over(Turning, share => Transform.Rotation = Quaternion.Slerp(from, to, share));
     }
 }

@@ -15,7 +15,7 @@ sealed class Replay : Component
 
     protected override void OnStarted()
     {
-        var animator = this.The<Animator>();
+        var animator = this.Require<Animator>();
         if (clip.Loops)
         {
             animator.Play(clip, at);

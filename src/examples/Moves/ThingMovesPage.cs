@@ -8,7 +8,7 @@ sealed class ThingMovesPage : MovesPage
         Toy pumpkin = Thing("Pumpkin", Model.Of(b => b.Pumpkin())), carrot = Thing("Carrot", Model.Of(b => b.Carrot())),
             hay = Thing("Hay", Model.Of(b => b.HayRoll())),
             flower = Thing("Flower", Model.Of(b => b.Flower(Palette.Blossom, Palette.Honey)));
-        var box = new Toy { Name = "Box", Puppet = Box(), Moves = ThingMoves.Any };
+        var box = new Toy { Name = "Box", Puppet = Box(), Controller = ThingMoves.Any };
         Show(box, ThingClips.Open);
         Show(box, ThingClips.Close);
         Show(box, ThingClips.Play);
@@ -24,14 +24,14 @@ sealed class ThingMovesPage : MovesPage
         Frame();
     }
 
-    static Toy Thing(string name, Model model) => new() { Name = name, Model = model, Moves = ThingMoves.Any };
+    static Toy Thing(string name, Model model) => new() { Name = name, Model = model, Controller = ThingMoves.Any };
 
-    static Puppet Box()
+    static RiggedModel Box()
     {
-        var toy = new Puppet { Measure = 1 };
-        toy.Bone(Joint.Body, Joint.Root, default);
+        var toy = new RiggedModel { UnitSize = 1 };
+        toy.AddBone(Joint.Body, Joint.Root, default);
         toy.Add(Joint.Body, Model.Of(b => { b.Paint = Palette.Ocean.Shine(.5f); b.Block(new(1.3f, .9f, 1.1f), .08f); }));
-        toy.Bone(Joint.Lid, Joint.Body, new(0, .9f, -.55f));
+        toy.AddBone(Joint.Lid, Joint.Body, new(0, .9f, -.55f));
         toy.Add(Joint.Lid, Model.Of(b =>
         {
             b.Paint = Palette.Honey.Shine(.5f);

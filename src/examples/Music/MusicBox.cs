@@ -7,18 +7,18 @@ public sealed class MusicBox : Component
 {
     public const string Tune = "farm";
 
-    static readonly double beatsPerSecond = Jukebox.Score(Tune).Tempo / 60;
+    static readonly double beatsPerSecond = TuneCatalogue.Score(Tune).Tempo / 60;
 
     PlayingSound? sound;
 
     /// <summary>Since the tune began.</summary>
     public float Beat => (float)((sound?.Position ?? 0) * beatsPerSecond);
 
-    public void Turn(string part, float volume) => sound?.Turn(part, volume);
+    public void Turn(string part, float volume) => sound?.SetPartVolume(part, volume);
 
     protected override void OnStarted()
     {
         sound = Sound.Play($"mus_{Tune}_loop");
-        this.The<Animator>().SetBool("IsOpen", true);
+        this.Require<Animator>().SetBool("IsOpen", true);
     }
 }

@@ -3,13 +3,13 @@ namespace Toybox.Examples;
 static class Balls
 {
     /// <summary>A striped ball that bounces.</summary>
-    public static Body AddBall(this Scene scene, float mass)
+    public static PhysicsBody AddBall(this Scene scene, float mass)
     {
         var ball = scene.Add(Toy.BeachBall(.62f));
-        ball.The<Collider>().Bounce = .5f;
-        var body = ball.With<Body>();
+        ball.Require<Collider>().Bounce = .5f;
+        var body = ball.Add<PhysicsBody>();
         body.Mass = mass;
-        body.IsFast = true;
+        body.UsesContinuousCollision = true;
         return body;
     }
 }

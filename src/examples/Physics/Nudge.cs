@@ -7,7 +7,7 @@ public sealed class Nudge : Component, IPointerDown
 
     public void OnPointerDown(PointerEvent finger)
     {
-        var body = this.The<Body>();
-        if (body.IsFree) body.Push(push * body.Mass, Transform.Position);
+        var body = this.Require<PhysicsBody>();
+        if (body.IsDynamic) body.AddImpulse(push * body.Mass, Transform.Position);
     }
 }

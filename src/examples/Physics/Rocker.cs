@@ -10,9 +10,9 @@ public sealed class Rocker : Component
 
     protected override void OnStarted()
     {
-        hinge = this.The<HingeJoint>();
+        hinge = this.Require<HingeJoint>();
         hinge.MotorSpeed = 45;
-        hinge.MotorStrength = 60;
+        hinge.MaxMotorTorque = 60;
     }
 
     protected override void OnUpdate()

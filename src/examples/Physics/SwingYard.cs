@@ -5,22 +5,22 @@ sealed class SwingYard : SubScene
 {
     const float Yaw = -122;
 
-    static readonly Vector3 bar = new(-.4f, 0, 4.6f), aside = Vector3.Transform(new(1.3f, 0, 0), Angle.Turn(0, Yaw, 0));
+    static readonly Vector3 bar = new(-.4f, 0, 4.6f), aside = Vector3.Transform(new(1.3f, 0, 0), Angle.Euler(0, Yaw, 0));
 
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
         var frame = Model.Of(b => b.SwingFrame(Palette.Ocean, Palette.Honey));
-        Add(new Toy { Name = "Frame", Model = frame, Solids = [] }, bar, Yaw);
+        Add(new Toy { Name = "Frame", Model = frame, CollisionShapes = [] }, bar, Yaw);
         AddSwing(Palette.Leaf, bar - aside);
         var game = Add<SwingGame>();
-        game.rider = Seat(Folk.Amara, AddSwing(Palette.Poppy, bar + aside), Playgrounds.SwingSeat);
-        game.thrower = Add(Toy.Person(Folk.Noor), new(-7.6f, 0, .8f), yaw: 65).With<Thrower>();
+        game.rider = Seat(Characters.Amara, AddSwing(Palette.Poppy, bar + aside), Playgrounds.SwingSeat);
+        game.thrower = Add(Toy.Person(Characters.Noor), new(-7.6f, 0, .8f), yaw: 65).Add<Thrower>();
         game.thrower.ball = this.AddBall(mass: 3);
 
         var board = AddSeeSaw(new(5.6f, 0, 1.4f), yaw: -14);
-        Seat(Folk.Tom, board, new(-Playgrounds.SeeSawSeat, .28f, 0), yaw: 90);
-        Seat(Folk.Zuri, board, new(Playgrounds.SeeSawSeat, .28f, 0), yaw: -90);
+        Seat(Characters.Tom, board, new(-Playgrounds.SeeSawSeat, .28f, 0), yaw: 90);
+        Seat(Characters.Zuri, board, new(Playgrounds.SeeSawSeat, .28f, 0), yaw: -90);
         Scatter(Toy.AppleTree(), "sfx_leaves_rustle", 1, (11, 6.4f));
         Scatter(Toy.Flower(), "sfx_flower", 1, (-13.2f, -.8f), (-11.6f, 5.2f), (13, 1.4f), (4.6f, 9.6f));
     }
@@ -28,16 +28,16 @@ sealed class SwingYard : SubScene
     // A board on two ropes, hinged at the bar.
     SceneObject AddSwing(Colour colour, Vector3 at)
     {
-        var swing = Add(new Toy { Name = "Swing", Puppet = Playgrounds.Swing(colour), Solids = [] }, at, Yaw);
-        var board = swing.The(Joint.Body).Object;
-        var box = board.With<BoxCollider>();
+        var swing = Add(new Toy { Name = "Swing", Puppet = Playgrounds.Swing(colour), CollisionShapes = [] }, at, Yaw);
+        var board = swing.Require(Joint.Body).Object;
+        var box = board.Add<BoxCollider>();
         box.Centre = Playgrounds.SwingSeat;
         box.Size = new(1.95f, .3f, .8f);
-        var body = board.With<Body>();
+        var body = board.Add<PhysicsBody>();
         body.Mass = 3;
         body.Drag = .05f;
-        body.TurnDrag = .12f;
-        var hinge = board.With<HingeJoint>();
+        body.AngularDrag = .12f;
+        var hinge = board.Add<HingeJoint>();
         hinge.Axis = Vector3.UnitX;
         hinge.Limits = (-75, 75);
         return board;
@@ -46,22 +46,22 @@ sealed class SwingYard : SubScene
     SceneObject AddSeeSaw(Vector3 at, float yaw)
     {
         var puppet = Playgrounds.SeeSaw(Palette.Lime, Palette.Plum, Palette.Carrot);
-        var board = Add(new Toy { Name = "See-saw", Puppet = puppet, Solids = [] }, at, yaw).The(Joint.Body).Object;
-        board.With<BoxCollider>().Size = new(6.4f, .22f, .85f);
-        board.With<Body>().Mass = 4;
-        var hinge = board.With<HingeJoint>();
+        var board = Add(new Toy { Name = "See-saw", Puppet = puppet, CollisionShapes = [] }, at, yaw).Require(Joint.Body).Object;
+        board.Add<BoxCollider>().Size = new(6.4f, .22f, .85f);
+        board.Add<PhysicsBody>().Mass = 4;
+        var hinge = board.Add<HingeJoint>();
         hinge.Axis = Vector3.UnitZ;
         hinge.Limits = (-16, 16);
-        board.With<Rocker>();
+        board.Add<Rocker>();
         return board;
     }
 
     // Whoever sits there goes along, and weighs nothing.
-    Animator Seat(Look look, SceneObject board, Vector3 at, float yaw = 0)
+    Animator Seat(Appearance look, SceneObject board, Vector3 at, float yaw = 0)
     {
         var rider = Add(Toy.Person(look), at, yaw, parent: board.Transform);
-        rider.The<Collider>().IsEnabled = false;
-        rider.The<Animator>().SetBool("IsSitting", true);
-        return rider.The<Animator>();
+        rider.Require<Collider>().IsEnabled = false;
+        rider.Require<Animator>().SetBool("IsSitting", true);
+        return rider.Require<Animator>();
     }
 }

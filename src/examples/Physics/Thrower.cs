@@ -7,7 +7,7 @@ public sealed class Thrower : Component
     static readonly Vector3 hands = new(0, .75f, 1);
     const float Flight = .6f;
 
-    public Body ball = null!;
+    public PhysicsBody ball = null!;
 
     Animator animator = null!;
 
@@ -15,27 +15,27 @@ public sealed class Thrower : Component
     {
         animator.SetBool("IsHoldingItem", false);
         animator.SetTrigger("Wave");
-        ball.IsFree = true;
+        ball.IsDynamic = true;
         ball.Velocity = (at - ball.Transform.Position) / Flight - Physics.Gravity * (Flight / 2);
-        ball.Spin = new(0, 0, -300);
+        ball.AngularVelocity = new(0, 0, -300);
     }
 
     /// <summary>The ball comes hopping back.</summary>
     public void Fetch()
     {
-        ball.IsFree = false;
+        ball.IsDynamic = false;
         ball.Transform.JumpTo(Transform.PointToWorld(hands), 3, .9f);
-        ball.Transform.TurnTo(Quaternion.Identity, .9f);
+        ball.Transform.RotateTo(Quaternion.Identity, .9f);
         animator.SetBool("IsHoldingItem", true);
     }
 
     protected override void OnStarted()
     {
-        animator = this.The<Animator>();
+        animator = this.Require<Animator>();
         animator.SetBool("IsHoldingItem", true);
-        this.The<Actor>().Watches = ball.Transform;
-        ball.IsFree = false;
+        this.Require<ProceduralAnimation>().LookTarget = ball.Transform;
+        ball.IsDynamic = false;
         ball.Transform.Position = Transform.PointToWorld(hands);
-        foreach (var own in this.GetAll<Collider>()) ball.The<Collider>().Ignore(own);
+        foreach (var own in this.GetAll<Collider>()) ball.Require<Collider>().Ignore(own);
     }
 }

@@ -38,19 +38,19 @@ sealed class Tower : SubScene
         AddBrick(roof, Palette.Poppy, 2, 2 * Grid.Brick, Grid.At(-1, 2 * layers.Length, 0));
         AddBrick(roof, Palette.Ocean, 2, 2 * Grid.Brick, Grid.At(1, 2 * layers.Length, 0));
 
-        game.thrower = Add(Toy.Person(Folk.Leo), new(-7.2f, 0, 1.4f), yaw: 80).With<Thrower>();
+        game.thrower = Add(Toy.Person(Characters.Leo), new(-7.2f, 0, 1.4f), yaw: 80).Add<Thrower>();
         game.thrower.ball = this.AddBall(mass: 9);
-        Add(Toy.Animal("dog"), new(-9.6f, 0, 4.2f), yaw: 100).Answers("vo_dog");
+        Add(Toy.Animal("dog"), new(-9.6f, 0, 4.2f), yaw: 100).WithTapResponse("vo_dog");
         Scatter(Toy.Flower(), "sfx_flower", 1, (-11.5f, -1.5f), (11, .4f), (9.8f, 6.5f), (-1.8f, 8.4f));
     }
 
     void AddBrick(Model model, Colour colour, int wide, float high, Vector3 at)
     {
         var size = new Vector3(wide * Grid.Pitch - Grid.Gap, high, 2 * Grid.Pitch - Grid.Gap);
-        var solid = Solid.Box(size, new(0, high / 2, 0));
-        var brick = Add(new Toy { Name = "Brick", Model = model, Colour = colour, Solids = [solid] }, foot + at);
-        brick.With<Nudge>();
-        var body = brick.With<Body>();
+        var solid = CollisionShape.Box(size, new(0, high / 2, 0));
+        var brick = Add(new Toy { Name = "Brick", Model = model, Colour = colour, CollisionShapes = [solid] }, foot + at);
+        brick.Add<Nudge>();
+        var body = brick.Add<PhysicsBody>();
         body.Mass = .5f * wide;
         game.bricks.Add(body);
     }

@@ -6,7 +6,7 @@ public sealed class TowerGame : Component
     public Thrower thrower = null!;
 
     /// <summary>From the bottom to the top.</summary>
-    public List<Body> bricks = [];
+    public List<PhysicsBody> bricks = [];
 
     (Vector3 At, Quaternion Turn)[] places = [];
 
@@ -35,12 +35,12 @@ public sealed class TowerGame : Component
     {
         foreach (var (brick, place) in bricks.Zip(places))
         {
-            brick.IsFree = false;
+            brick.IsDynamic = false;
             brick.Transform.JumpTo(place.At, 2.5f, .45f);
-            brick.Transform.TurnTo(place.Turn, .4f);
+            brick.Transform.RotateTo(place.Turn, .4f);
             yield return Wait.Seconds(.09f);
         }
         yield return Wait.Seconds(.5f);
-        foreach (var brick in bricks) brick.IsFree = true;
+        foreach (var brick in bricks) brick.IsDynamic = true;
     }
 }

@@ -22,11 +22,11 @@ sealed class Controls : SubScene
     static void Buttons(UiRect panel)
     {
         var row = panel.Add("Buttons", new(540, 130), new(40, -30), new(0, 1));
-        row.With<UiRow>().Spacing = 14;
-        row.AddRoundButton("House", UiPictures.House, Palette.Poppy);
-        row.AddRoundButton("Tick", UiPictures.Tick, Palette.Leaf);
-        row.AddRoundButton("Cross", UiPictures.Cross, Palette.Plum);
-        row.AddRoundButton("Asleep", UiPictures.Star, Palette.Honey).IsInteractable = false;
+        row.Add<UiRow>().Spacing = 14;
+        row.AddRoundButton("House", UiTextures.House, Palette.Poppy);
+        row.AddRoundButton("Tick", UiTextures.Tick, Palette.Leaf);
+        row.AddRoundButton("Cross", UiTextures.Cross, Palette.Plum);
+        row.AddRoundButton("Asleep", UiTextures.Star, Palette.Honey).IsInteractable = false;
 
         var answer = panel.AddLabel("Answer", "Press me", 30, new(260, 60), new(290, -196), new(0, 1));
         answer.Align = Align.Left;
@@ -38,7 +38,7 @@ sealed class Controls : SubScene
     static void Settings(UiRect panel)
     {
         var column = panel.Add("Settings", new(460, 200), new(-40, -34), Vector2.One);
-        var layout = column.With<UiColumn>();
+        var layout = column.Add<UiColumn>();
         layout.Spacing = 12;
         layout.FillsBreadth = true;
         AddSetting("Music", isOn: true);
@@ -48,7 +48,7 @@ sealed class Controls : SubScene
         void AddSetting(string name, bool isOn)
         {
             var row = column.Add(name);
-            row.With<UiRow>().Align = Align.Left;
+            row.Add<UiRow>().Align = Align.Left;
             var label = row.AddLabel("Name", name, 34, new(100));
             label.Align = Align.Left;
             label.Rect.Stretch = 1;
@@ -58,15 +58,15 @@ sealed class Controls : SubScene
 
     static void Progress(UiRect panel)
     {
-        panel.AddBar("Bar", Palette.Leaf, new(480, 40), new(40, 120), Vector2.Zero).Filled = .6f;
-        panel.AddBar("Thin", Palette.Ocean, new(480, 20), new(40, 80), Vector2.Zero).Filled = .35f;
-        var ring = panel.AddPicture("Ring", UiPictures.Disc, new(130), new(0, 50), new(.55f, 0));
+        panel.AddBar("Bar", Palette.Leaf, new(480, 40), new(40, 120), Vector2.Zero).FillAmount = .6f;
+        panel.AddBar("Thin", Palette.Ocean, new(480, 20), new(40, 80), Vector2.Zero).FillAmount = .35f;
+        var ring = panel.AddImage("Ring", UiTextures.Disc, new(130), new(0, 50), new(.55f, 0));
         ring.Colour = Palette.Straw;
-        var filling = ring.Rect.Add("Filling").Fill().With<UiImage>();
-        filling.Picture = UiPictures.Disc;
+        var filling = ring.Rect.Add("Filling").Fill().Add<UiImage>();
+        filling.Texture = UiTextures.Disc;
         filling.Colour = Palette.Blossom;
-        filling.FillsFrom = UiFill.Round;
-        filling.Filled = .7f;
+        filling.FillOrigin = UiFill.Round;
+        filling.FillAmount = .7f;
         ring.Rect.AddLabel("Number", "70", 44, new(130), new(0, 4)).IsBold = true;
     }
 
@@ -74,12 +74,12 @@ sealed class Controls : SubScene
     static void Window(UiRect panel)
     {
         var window = panel.Add("Window", new(170), new(-60, 34), new(1, 0));
-        window.With<UiMask>().Radius = 85;
+        window.Add<UiMask>().Radius = 85;
         var cloth = window.Add("Cloth", new(280));
         cloth.Transform.LocalAngles = new(0, 0, 20);
-        var grid = cloth.With<UiGrid>();
+        var grid = cloth.Add<UiGrid>();
         grid.Cell = new(40);
         grid.Columns = 7;
-        for (int i = 0; i < 49; i++) cloth.Add($"{i}").With<UiImage>().Colour = i % 2 == 0 ? Palette.Sky : Palette.Milk;
+        for (int i = 0; i < 49; i++) cloth.Add($"{i}").Add<UiImage>().Colour = i % 2 == 0 ? Palette.Sky : Palette.Milk;
     }
 }

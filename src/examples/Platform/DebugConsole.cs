@@ -10,8 +10,8 @@ sealed class DebugConsole : SubScene
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         Add(Toy.Animal("dog"), yaw: 150);
         // The app has one already, switched off.
-        var console = ConsoleView.Instance ?? Add(new ConsoleDesign()).The<ConsoleView>();
-        console.Object.The("DebugConsole").IsActive = true;
+        var console = ConsoleView.Instance ?? Add(new ConsolePrefab()).Require<ConsoleView>();
+        console.Object.Require("DebugConsole").IsActive = true;
         Add<Talk>().console = console;
     }
 

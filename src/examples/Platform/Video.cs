@@ -8,7 +8,7 @@ sealed class Video : SubScene
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
-        Add(Toy.Animal("dog"), yaw: 150).With<FilmDog>();
+        Add(Toy.Animal("dog"), yaw: 150).Add<FilmDog>();
     }
 
     sealed class FilmDog : Component, IPointerClick

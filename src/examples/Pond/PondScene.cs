@@ -13,7 +13,7 @@ sealed class PondScene : SubScene
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
-        Add(Toy.Pond(9, 4), pond, name: "Pond").With<PuddleBubble>();
+        Add(Toy.Pond(9, 4), pond, name: "Pond").Add<PuddleBubble>();
         Bubbles();
         Shimmer();
         Rabbit();
@@ -23,9 +23,9 @@ sealed class PondScene : SubScene
     void Bubbles()
     {
         var bubbles = Add<PuddleBubbleController>(pond + new Vector3(0, .2f, 0), "Bubbles");
-        bubbles.aSourceOneShot = bubbles.With<SoundSource>();
+        bubbles.aSourceOneShot = bubbles.Add<SoundSource>();
         bubbles.bubbleSpawn = Sound.Clip("water_bubbles");
-        bubbles.bubbleEmmiter = bubbles.With<GameObjectParticleBurstEmitter>();
+        bubbles.bubbleEmmiter = bubbles.Add<GameObjectParticleBurstEmitter>();
         bubbles.bubbleEmmiter.particlePrefab = Template("Bubble").WithBubble<BathTimePoppableBubble>(wide: 2).Object;
     }
 
@@ -34,22 +34,22 @@ sealed class PondScene : SubScene
     {
         var lens = Add<Camera>(new(0, -300, 0), "Lens");
         lens.Target = new(256, 128);
-        lens.FlatSize = 2;
+        lens.OrthographicSize = 2;
         lens.Near = .1f;
         lens.Far = 10;
         lens.Background = Tint.Clear;
         lens.ShowsSky = false;
         var blob = Template("Blob");
-        blob.Transform.Hang(lens.Transform, keepWorld: false);
-        var ring = blob.With<SpriteRenderer>();
-        ring.Picture = Bits.Ring;
+        blob.Transform.SetParent(lens.Transform, keepWorld: false);
+        var ring = blob.Add<SpriteRenderer>();
+        ring.Texture = ParticleArt.Ring;
         ring.Size = new(.8f);
         var shimmer = Add<WaterSurfaceEffect>(name: "Shimmer");
         shimmer.renderTextureCamera = lens;
         shimmer.metaBallPrefab = blob;
 
-        var light = Add("Light", pond + new Vector3(0, .25f, 0), new(90, 0, 0)).With<SpriteRenderer>();
-        light.Picture = lens.Target.Picture;
+        var light = Add("Light", pond + new Vector3(0, .25f, 0), new(90, 0, 0)).Add<SpriteRenderer>();
+        light.Texture = lens.Target.Texture;
         light.Size = new(7, 2.6f);
         light.Colour = new(.8f, .97f, 1, .4f);
     }
@@ -58,15 +58,15 @@ sealed class PondScene : SubScene
     {
         var line = Add<Seasonal_3DRabbit>(new(0, 0, 3), "Rabbit's line");
         var rabbit = Add(Toy.Animal("rabbit"), parent: line.Transform, name: "Rabbit");
-        rabbit.The<Animator>().Controller = AnimalMoves.Rabbit;
+        rabbit.Require<Animator>().Controller = AnimalMoves.Rabbit;
         line.rabbit = rabbit.Transform;
-        line.rabbitAnimator = rabbit.The<Animator>();
+        line.rabbitAnimator = rabbit.Require<Animator>();
         line.hoppingRange = new(5, 5);
-        line.meshVarriables.bodyMeshRenderer = rabbit.The<PuppetRenderer>();
-        line.audioVarriables.aSource = line.With<SoundSource>();
+        line.meshVarriables.bodyMeshRenderer = rabbit.Require<RiggedModelRenderer>();
+        line.audioVarriables.aSource = line.Add<SoundSource>();
         line.audioVarriables.hopClip = Sound.Clip("rabbit_hop");
         line.audioVarriables.eatingClip = Sound.Clip("rabbit_munch");
-        rabbit.With<MobbiTouchInput>().OnPlainTouch += (_, _, gesture) =>
+        rabbit.Add<MobbiTouchInput>().OnPlainTouch += (_, _, gesture) =>
         {
             if (gesture == MobbiTouchInputType.Tap) line.OnPointerClick();
         };

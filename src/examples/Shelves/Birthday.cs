@@ -11,7 +11,7 @@ sealed class Birthday : SubScene
         foreach (float x in new[] { -8.4f, -2.8f, 2.8f, 8.4f })
             Add(Toy.Pillar(Palette.Milk, 6), new(x, 0, 7.2f));
 
-        var table = Add(Toy.Table(Palette.Blossom, Palette.Milk, 5, 2.6f), new(-.4f, 0, 3.4f)).The("Top").Transform;
+        var table = Add(Toy.Table(Palette.Blossom, Palette.Milk, 5, 2.6f), new(-.4f, 0, 3.4f)).Require("Top").Transform;
         Add(Toy.Cake(candles: 4), new(0, 0, .1f), parent: table);
         foreach (var (toy, x, z) in new[]
         {
@@ -21,12 +21,12 @@ sealed class Birthday : SubScene
         })
             Add(toy, new(x, 0, z), parent: table);
 
-        Guest(Folk.Leo, new(-3.9f, 0, 1.8f), 165, Toy.Balloon(), null, "Celebrate");
-        Guest(Folk.PartyChild, new(2.9f, 0, 1.3f), 200, Toy.HeartBalloon(), Toy.IceCream(Palette.Blossom, Palette.Lime));
-        Guest(Folk.Brevin, new(5.4f, 0, 2.6f), 205, Toy.IceLolly(), Toy.NumberBalloon(4));
-        Guest(Folk.Grandmother, new(-6.3f, 0, 3.4f), 150, Toy.Mug(), null);
-        Guest(Folk.Niva, new(-2, 0, 5.4f), 180, null, Toy.StarBalloon());
-        Add(Toy.Drum(), new(8.2f, 0, .8f), -20).The<Animator>().SetBool("IsWorking", true);
+        Guest(Characters.Leo, new(-3.9f, 0, 1.8f), 165, Toy.Balloon(), null, "Celebrate");
+        Guest(Characters.PartyChild, new(2.9f, 0, 1.3f), 200, Toy.HeartBalloon(), Toy.IceCream(Palette.Blossom, Palette.Lime));
+        Guest(Characters.Brevin, new(5.4f, 0, 2.6f), 205, Toy.IceLolly(), Toy.NumberBalloon(4));
+        Guest(Characters.Grandmother, new(-6.3f, 0, 3.4f), 150, Toy.Mug(), null);
+        Guest(Characters.Niva, new(-2, 0, 5.4f), 180, null, Toy.StarBalloon());
+        Add(Toy.Drum(), new(8.2f, 0, .8f), -20).Require<Animator>().SetBool("IsWorking", true);
         Add(Toy.Present(), new(-7.3f, 0, .2f), 15).Act("Open");
         Add(Toy.Present(Palette.Poppy, Palette.Milk, 1.5f, 1.2f), new(-8.9f, 0, 1.2f), -12);
         Add(Toy.Present(Palette.Lime, Palette.Plum, .8f, .7f), new(-5.9f, 0, -1.1f), 30);
@@ -38,11 +38,11 @@ sealed class Birthday : SubScene
         Add(Toy.Kite(), new(-10.4f, 3.2f, 8));
     }
 
-    void Guest(Look who, Vector3 at, float yaw, Toy? right, Toy? left, string? does = null)
+    void Guest(Appearance who, Vector3 at, float yaw, Toy? right, Toy? left, string? does = null)
     {
         var guest = Add(Toy.Person(who), at, yaw);
-        if (right is not null) Add(right, yaw: 180, parent: guest.The(Hold.RightHand).Transform);
-        if (left is not null) Add(left, yaw: 180, parent: guest.The(Hold.LeftHand).Transform);
+        if (right is not null) Add(right, yaw: 180, parent: guest.Require(Hold.RightHand).Transform);
+        if (left is not null) Add(left, yaw: 180, parent: guest.Require(Hold.LeftHand).Transform);
         if (does is not null) guest.Act(does);
     }
 }

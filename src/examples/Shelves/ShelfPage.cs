@@ -14,7 +14,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
 
     public bool IsDark { get; init; }
 
-    static readonly Look[] riders = [Folk.Leo, Folk.Mei, Folk.Builder, Folk.Doctor, Folk.Farmer];
+    static readonly Appearance[] riders = [Characters.Leo, Characters.Mei, Characters.Builder, Characters.Doctor, Characters.Farmer];
 
     protected override void Build()
     {
@@ -22,7 +22,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
         int rows = (toys.Length + columns - 1) / columns;
         float cell = Wide / columns, storey = High / rows, apart = storey / sin;
         var stage = this.LookFlat(default, Pitch, High / 2 + .15f, new(.6f * Wide, 5, .6f * apart * rows));
-        if (IsDark) stage.Mood = Moods.Evening with { HazeReach = stage.Mood.HazeReach };
+        if (IsDark) stage.Lighting = LightingPresets.Evening with { FogRange = stage.Lighting.FogRange };
         this.Paint("Floor", Model.Of(b =>
         {
             b.Paint = Palette.Sky.Mix(Palette.Milk, .72f).Shine(.1f);
@@ -50,24 +50,24 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
     void Show(Toy toy, Vector3 at, Vector2 room, float sin, float cos)
     {
         // What drives looks along z, what stands looks at the viewer.
-        float yaw = toy.Puppet?.HasWheels == true || toy.Spots.Any(spot => spot is { Kind: SpotKind.Seat, Angles.Y: 0 }) ? 118 : -20;
-        var box = ShopPage.Room(toy).At(Matrix4x4.CreateFromQuaternion(Angle.Turn(0, yaw, 0)));
-        var size = box.High - box.Low;
+        float yaw = toy.Puppet?.HasWheels == true || toy.Sockets.Any(spot => spot is { Kind: SocketKind.Seat, Angles.Y: 0 }) ? 118 : -20;
+        var box = ShopPage.Room(toy).Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
+        var size = box.Max - box.Min;
         float scale = MathF.Min(MathF.Min(room.X / size.X, room.Y / (size.Y * cos + size.Z * sin)), 8);
         // What hangs is lifted.
-        float lift = box.Low.Y < -.3f ? -box.Low.Y : 0;
-        var thing = Add(toy, at + new Vector3(-box.Centre.X, lift, -box.Low.Z) * scale, yaw, scale);
+        float lift = box.Min.Y < -.3f ? -box.Min.Y : 0;
+        var thing = Add(toy, at + new Vector3(-box.Centre.X, lift, -box.Min.Z) * scale, yaw, scale);
         if (IsBusy && thing.Get<Animator>() is { } animator)
-            animator.SetBool(animator.Has("IsWorking") ? "IsWorking" : "IsOpen", true);
+            animator.SetBool(animator.HasParameter("IsWorking") ? "IsWorking" : "IsOpen", true);
         int rider = toy.Name.Length;
-        foreach (var mark in thing.GetAllBelow<SpotMark>())
+        foreach (var mark in thing.GetAllBelow<SocketMarker>())
         {
             bool sleeps = mark.Name is "Sleeper" or "Upper sleeper";
-            if (!sleeps && mark.Kind is not (SpotKind.Seat or SpotKind.Stand)) continue;
-            var who = toy.Name is "Cot" or "Cradle" ? Folk.Tom : riders[rider++ % riders.Length];
+            if (!sleeps && mark.Kind is not (SocketKind.Seat or SocketKind.Stand)) continue;
+            var who = toy.Name is "Cot" or "Cradle" ? Characters.Tom : riders[rider++ % riders.Length];
             var guest = Add(Toy.Person(sleeps ? who with { Hat = null } : who), parent: mark.Transform).Get<Animator>()!;
             if (sleeps) guest.Controller = FigureMoves.InBed;
-            guest.SetBool(sleeps ? "IsSleeping" : "IsSitting", mark.Kind != SpotKind.Stand);
+            guest.SetBool(sleeps ? "IsSleeping" : "IsSitting", mark.Kind != SocketKind.Stand);
         }
     }
 }

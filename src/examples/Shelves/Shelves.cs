@@ -107,7 +107,7 @@ static class Shelves
             () => Toy.Pram(), () => Toy.TreasureChest(), () => Toy.Padlock(), () => Toy.Present(), () => Toy.PartyBlower(),
             () => Toy.PartyPopper(), () => Toy.Robot(), () => Toy.Trampoline(), () => Toy.SpinningTop());
         Page("Letters", 12, [.. "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789".Select<char, Func<Toy>>(static (letter, i) =>
-            () => Toy.Sign(letter, Palette.ToTellApart[1 + i % 7]))]);
+            () => Toy.Sign(letter, Palette.Distinct[1 + i % 7]))]);
         Func<Toy>[] lights =
         [
             () => Toy.TableLamp(), () => Toy.FloorLamp(), () => Toy.CeilingLamp(), () => Toy.Fireplace(), () => Toy.Television(),

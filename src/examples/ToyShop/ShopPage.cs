@@ -6,16 +6,16 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
 {
     const float Wide = 25, High = 14, Board = .35f;
 
-    static readonly Look[] riders = [.. Folk.All.Take(9)];
+    static readonly Appearance[] riders = [.. Characters.All.Take(9)];
 
     protected override void Build()
     {
         var eye = Add<Camera>(new(0, High / 2 + 4.2f, -75), "Camera");
         eye.IsMain = true;
         eye.Transform.LocalAngles = new(3.4f, 0, 0);
-        eye.Field = 12.2f;
-        eye.Sharp = new(1, 300);
-        Add<Stage>().Shaded = new(new(-15, -1, -5), new(15, 16, 5));
+        eye.FieldOfView = 12.2f;
+        eye.FocusRange = new(1, 300);
+        Add<LightingZone>().ShadowBounds = new(new(-15, -1, -5), new(15, 16, 5));
         this.Paint("Wall", Model.Of(b =>
         {
             b.Paint = Palette.Milk.Mix(Palette.Sky, .35f).Shine(.1f);
@@ -33,7 +33,7 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
             Add(new Toy
             {
                 Name = "Shelf",
-                Role = Role.Backdrop,
+                Role = RenderRole.Backdrop,
                 Model = Model.Of(b =>
                 {
                     b.Paint = Palette.Straw.Mix(Palette.Cocoa, .25f).Shine(.4f);
@@ -44,19 +44,19 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
 
     void Show(Toy toy, Vector3 at, Vector2 room)
     {
-        var box = Room(toy).At(Matrix4x4.CreateFromQuaternion(Angle.Turn(0, yaw, 0)));
-        var size = box.High - box.Low;
+        var box = Room(toy).Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
+        var size = box.Max - box.Min;
         float scale = MathF.Min(MathF.Min(room.X / size.X, room.Y / size.Y), 1.6f);
         // Roots may sink into the shelf; what hangs or floats is lifted onto it.
-        float lift = box.Low.Y < -1.2f ? -box.Low.Y : 0;
-        var thing = Add(toy, at + new Vector3(-box.Centre.X, lift, -MathF.Max(box.Low.Z, -2 / scale)) * scale, yaw, scale);
-        if (thing.Get<Animator>() is { } machine && toy.Moves?.Bools.Contains("IsWorking") == true) machine.SetBool("IsWorking", true);
+        float lift = box.Min.Y < -1.2f ? -box.Min.Y : 0;
+        var thing = Add(toy, at + new Vector3(-box.Centre.X, lift, -MathF.Max(box.Min.Z, -2 / scale)) * scale, yaw, scale);
+        if (thing.Get<Animator>() is { } machine && toy.Controller?.Bools.Contains("IsWorking") == true) machine.SetBool("IsWorking", true);
         int rider = toy.Name.Length;
-        foreach (var mark in thing.GetAllBelow<SpotMark>())
-            if (mark.Kind is SpotKind.Seat or SpotKind.Stand)
+        foreach (var mark in thing.GetAllBelow<SocketMarker>())
+            if (mark.Kind is SocketKind.Seat or SocketKind.Stand)
             {
                 var guest = Add(Toy.Person(riders[rider++ % riders.Length]), parent: mark.Transform);
-                guest.The<Animator>().SetBool("IsSitting", mark.Kind == SpotKind.Seat);
+                guest.Require<Animator>().SetBool("IsSitting", mark.Kind == SocketKind.Seat);
             }
         this.AddCaption(toy.Name, at + new Vector3(0, -.16f, -2.6f), .022f);
     }
@@ -64,19 +64,19 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
     // With its pieces, and with room for those who sit or stand on it.
     internal static Bounds Room(Toy toy)
     {
-        var box = toy.Puppet?.AtRest ?? toy.Model![Level.Middle].Bounds;
+        var box = toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
         foreach (var piece in toy.Pieces)
         {
             var other = Room(piece.Toy);
-            box = new(Vector3.Min(box.Low, other.Low + piece.At), Vector3.Max(box.High, other.High + piece.At));
+            box = new(Vector3.Min(box.Min, other.Min + piece.At), Vector3.Max(box.Max, other.Max + piece.At));
         }
-        foreach (var spot in toy.Spots)
-            if (spot.Kind is SpotKind.Seat or SpotKind.Stand)
+        foreach (var spot in toy.Sockets)
+            if (spot.Kind is SocketKind.Seat or SocketKind.Stand)
             {
-                float head = spot.At.Y + (spot.Kind == SpotKind.Seat ? 2.6f : 3.2f);
-                for (var joint = spot.On; joint is { } on && on != Joint.Root; joint = toy.Puppet!.Find(on).On)
+                float head = spot.At.Y + (spot.Kind == SocketKind.Seat ? 2.6f : 3.2f);
+                for (var joint = spot.ParentJoint; joint is { } on && on != Joint.Root; joint = toy.Puppet!.Find(on).Parent)
                     head += toy.Puppet!.Find(on).Pivot.Y;
-                box = box with { High = box.High with { Y = MathF.Max(box.High.Y, head) } };
+                box = box with { Max = box.Max with { Y = MathF.Max(box.Max.Y, head) } };
             }
         return box;
     }

@@ -25,8 +25,8 @@ public static class BuildUtils
     public static string TermsAndConditionsAddress { get; set; } = "https://toybox.example/terms";
 
     /// <summary>In the system's browser, so only for parents: ask at the gate first.</summary>
-    public static void OpenPrivacyPolicy() => Links.OpenPage(PrivacyPolicyAddress);
+    public static void OpenPrivacyPolicy() => ExternalLinks.OpenPage(PrivacyPolicyAddress);
 
     /// <inheritdoc cref="OpenPrivacyPolicy"/>
-    public static void OpenTermsAndConditions() => Links.OpenPage(TermsAndConditionsAddress);
+    public static void OpenTermsAndConditions() => ExternalLinks.OpenPage(TermsAndConditionsAddress);
 }

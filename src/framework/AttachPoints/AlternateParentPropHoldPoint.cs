@@ -39,7 +39,7 @@ public class AlternateParentPropHoldPoint : PropHoldPoint
     void OverrideHandHeldPosition(ITouchable touchable, PointerEvent? eventData)
     {
         if (touchable is not IAttachable item || item.AttachPoint != this) return;
-        item.transform.Hang(alternateParent, keepWorld: false);
+        item.transform.SetParent(alternateParent, keepWorld: false);
         item.transform.LocalPosition = default;
         item.transform.LocalRotation = Quaternion.Identity;
     }

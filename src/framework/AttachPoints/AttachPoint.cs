@@ -36,7 +36,7 @@ public class AttachPoint : Component
 
     public IAttachable? Attached
     {
-        get => attachedItem.OrNone() as IAttachable;
+        get => attachedItem.OrNull() as IAttachable;
         private set => attachedItem = value as Component;
     }
 
@@ -74,7 +74,7 @@ public class AttachPoint : Component
     {
         if (IsReservedFor(item)) return false;
         reserved = item;
-        Group.OrNone()?.SetReservedFor(item);
+        Group.OrNull()?.SetReservedFor(item);
         return true;
     }
 
@@ -83,7 +83,7 @@ public class AttachPoint : Component
     {
         if (!IsReservedFor(item)) return false;
         reserved = null;
-        if (Attached is null) Group.OrNone()?.CancelReservationFor(item);
+        if (Attached is null) Group.OrNull()?.CancelReservationFor(item);
         return true;
     }
 
@@ -100,14 +100,14 @@ public class AttachPoint : Component
     {
         if (!IsOccupiedBy(item)) return false;
         var size = item.transform.LocalScale * ownUnit;
-        item.transform.Parent = originalParent.OrNone();
+        item.transform.Parent = originalParent.OrNull();
         if (item.transform.Scale is { X: not 0, Y: not 0, Z: not 0 } now) item.transform.LocalScale *= size / now;
         Attached = null;
         originalParent = null;
         reserved = null;
         item.HandleDetachedFromPoint(this);
         InvokeItemDetachEvent(item);
-        Group.OrNone()?.CancelReservationFor(item);
+        Group.OrNull()?.CancelReservationFor(item);
         return true;
     }
 
@@ -125,7 +125,7 @@ public class AttachPoint : Component
         Take(item);
         item.HandleAttachedToPoint(this);
         InvokeItemAttachEvent(item);
-        Group.OrNone()?.SetReservedFor(item);
+        Group.OrNull()?.SetReservedFor(item);
     }
 
     protected virtual void InvokeItemAttachEvent(IAttachable item) => OnItemAttached?.Invoke(item, this);
@@ -140,13 +140,13 @@ public class AttachPoint : Component
         originalParent = parent == Transform ? null : parent;
         Take(item);
         item.HandleAttachedToPoint(this);
-        Group.OrNone()?.SetReservedFor(item);
+        Group.OrNull()?.SetReservedFor(item);
     }
 
     void Take(IAttachable item)
     {
         ownUnit = item.transform.LocalScale is { X: not 0, Y: not 0, Z: not 0 } own ? item.transform.Scale / own : Vector3.One;
-        item.transform.Hang(Transform, keepWorld: false);
+        item.transform.SetParent(Transform, keepWorld: false);
         item.transform.SetPose(Transform.Position, Transform.Rotation);
     }
 }

@@ -12,12 +12,12 @@ static class AttachPointLists
     public static AttachPoint? FindBelow(this List<AttachPoint> list, Component item, Vector3 held, PointerEvent finger,
         AttachPoint? origin, bool falls, Func<AttachPoint, bool> takesIt)
     {
-        if (list.Count == 0 || Camera.Main is not { } eye || !Footprint.IsCarried(finger)) return null;
+        if (list.Count == 0 || Camera.Main is not { } eye || !ScreenBounds.IsDrag(finger)) return null;
         // One that is taken may seem nearer, though it is far behind the one that is meant.
         var free = list.FindAll(point => takesIt(point));
         var near = DistanceUtils.GetNearestAttachPointByScreenDistance(held, free, eye, checkSnapDistance: true);
-        return near is not null || !falls ? near : new Footprint(item.Object, eye, finger, held)
-            .FindGoal(list, point => point != origin && point.SnapDistance > 0 && takesIt(point));
+        return near is not null || !falls ? near : new ScreenBounds(item.Object, eye, finger, held)
+            .FindDropTarget(list, point => point != origin && point.SnapDistance > 0 && takesIt(point));
     }
 
     /// <summary>Adds those that are not there yet, each once, without searching the list for each of them.</summary>

@@ -34,7 +34,7 @@ public sealed class BezierLine
         {
             var way = LineVerts[i] - LineVerts[i - 1];
             distances[i] = TotalDistance += way.Length();
-            rotations[i - 1] = Angle.LookAlong(way);
+            rotations[i - 1] = Angle.LookRotation(way);
         }
         rotations[^1] = rotations.Length > 1 ? rotations[^2] : Quaternion.Identity;
     }
@@ -44,7 +44,7 @@ public sealed class BezierLine
 
     /// <summary>The way that the line goes there.</summary>
     public Quaternion GetRotation(float t) =>
-        Find(t, out float share) is >= 0 and var i ? Blend.Between(rotations[i], rotations[i + 1], share) : Quaternion.Identity;
+        Find(t, out float share) is >= 0 and var i ? Blend.Lerp(rotations[i], rotations[i + 1], share) : Quaternion.Identity;
 
     // The vertex before that place, and how far it is from there to the next one; less than 0 if there is no way at all.
     int Find(float t, out float share)

@@ -20,16 +20,16 @@ public class CombinedMesh : Component
     public void UpdateMesh()
     {
         if (uvs is null || verts is null || triangles is null) return;
-        if (Object.Get<MeshRenderer>() is { Mesh.Points.Count: 0 } renderer) renderer.Mesh = RebuildMesh();
+        if (Object.Get<MeshRenderer>() is { Mesh.Vertices.Count: 0 } renderer) renderer.Mesh = RebuildMesh();
     }
 
-    public LiveMesh RebuildMesh()
+    public DynamicMesh RebuildMesh()
     {
-        var mesh = new LiveMesh();
-        mesh.Points.AddRange(verts ?? []);
+        var mesh = new DynamicMesh();
+        mesh.Vertices.AddRange(verts ?? []);
         mesh.Triangles.AddRange(triangles ?? []);
-        mesh.Spots.AddRange(uvs ?? []);
-        mesh.Changed();
+        mesh.TextureCoordinates.AddRange(uvs ?? []);
+        mesh.Upload();
         return mesh;
     }
 

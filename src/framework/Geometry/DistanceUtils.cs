@@ -11,26 +11,26 @@ public static class DistanceUtils
     /// <param name="maxDistance">The square of the pixels that it may be away.</param>
     public static T? GetNearestObjectByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> targetObjects, Camera cam, float maxDistance)
         where T : Component =>
-        GetNearest(targetObjects, (Screen: new ScreenMap(cam), Spot: new ScreenMap(cam).At(targetPos), Max: maxDistance),
+        GetNearest(targetObjects, (Screen: new ScreenProjection(cam), Spot: new ScreenProjection(cam).ToScreen(targetPos), Max: maxDistance),
             static (item, near) =>
-            Vector2.DistanceSquared(near.Screen.At(item.Transform.Position), near.Spot) is var away && away < near.Max
+            Vector2.DistanceSquared(near.Screen.ToScreen(item.Transform.Position), near.Spot) is var away && away < near.Max
                 ? away : float.PositiveInfinity);
 
     /// <param name="checkSnapDistance">Only those count that are within their own snap distance.</param>
     public static T? GetNearestAttachPointByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> attachPoints, Camera cam,
         bool checkSnapDistance) where T : AttachPoint =>
-        GetNearest(attachPoints, (Screen: new ScreenMap(cam), Spot: new ScreenMap(cam).At(targetPos), Checks: checkSnapDistance),
+        GetNearest(attachPoints, (Screen: new ScreenProjection(cam), Spot: new ScreenProjection(cam).ToScreen(targetPos), Checks: checkSnapDistance),
             static (point, near) =>
-            point.IsAlive() && Vector2.DistanceSquared(near.Screen.At(point.Transform.Position), near.Spot) is var away
+            point.IsAlive() && Vector2.DistanceSquared(near.Screen.ToScreen(point.Transform.Position), near.Spot) is var away
             && (!near.Checks || away < point.SnapDistance * point.SnapDistance) ? away : float.PositiveInfinity);
 
     /// <summary>Of the pegs that would take a thing, the one nearest to its hole.</summary>
     /// <param name="maxDistance">The square of the pixels that it may be away.</param>
     internal static BaseSnapPeg? GetNearestPegByScreenDistance(Vector3 hole, List<BaseSnapPeg> pegs, ISnappable item, Camera cam,
         float maxDistance) =>
-        GetNearest(pegs, (Item: item, Screen: new ScreenMap(cam), Spot: new ScreenMap(cam).At(hole), Max: maxDistance),
+        GetNearest(pegs, (Item: item, Screen: new ScreenProjection(cam), Spot: new ScreenProjection(cam).ToScreen(hole), Max: maxDistance),
             static (peg, near) =>
-            peg.IsAlive() && Vector2.DistanceSquared(near.Screen.At(peg.Transform.Position), near.Spot) is var away
+            peg.IsAlive() && Vector2.DistanceSquared(near.Screen.ToScreen(peg.Transform.Position), near.Spot) is var away
             && away < near.Max && peg.CanAttach(near.Item) ? away : float.PositiveInfinity);
 
     /// <summary>The item with the least distance; none if there is no item, or none that counts.</summary>

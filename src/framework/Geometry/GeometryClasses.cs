@@ -16,9 +16,9 @@ public static partial class GeometryClasses
     /// <summary>The same, but a miss gives nothing.</summary>
     public static Vector3? FindPlaneAndRayIntersectionPoint(Plane plane, Ray ray)
     {
-        float toward = Vector3.Dot(plane.Normal, ray.Way);
+        float toward = Vector3.Dot(plane.Normal, ray.Direction);
         if (toward == 0) return null;
-        float distance = (-Vector3.Dot(plane.Normal, ray.From) - plane.D) / toward;
+        float distance = (-Vector3.Dot(plane.Normal, ray.Origin) - plane.D) / toward;
         return distance > 0 ? ray.At(distance) : null;
     }
 
@@ -34,14 +34,14 @@ public static partial class GeometryClasses
     public static Quaternion SmoothDampRotation(Quaternion currentRotation, Quaternion targetRotation, ref float currentVelocity,
         float smoothTime) =>
         Damp(currentRotation, targetRotation, ref currentVelocity, smoothTime) is { } share
-            ? Blend.Between(currentRotation, targetRotation, share) : targetRotation;
+            ? Blend.Lerp(currentRotation, targetRotation, share) : targetRotation;
 
     /// <summary>The same, but a velocity that leads away from the target is followed.</summary>
     /// <inheritdoc cref="SmoothDampRotation"/>
     public static Quaternion SmoothDampUnclampedRotation(Quaternion currentRotation, Quaternion targetRotation, ref float currentVelocity,
         float smoothTime) =>
         Damp(currentRotation, targetRotation, ref currentVelocity, smoothTime) is { } share
-            ? Blend.Beyond(currentRotation, targetRotation, share) : targetRotation;
+            ? Blend.LerpUnclamped(currentRotation, targetRotation, share) : targetRotation;
 
     /// <summary>From the lower left corner of a user interface that is as high as the picture, whatever the screen's shape.</summary>
     public static Vector2 WorldToCanvasPosition(Vector3 worldPos, UiRoot canvasScaler, Camera camera) =>

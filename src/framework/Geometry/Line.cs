@@ -63,8 +63,8 @@ public class Line
     {
         int i = Find(distanceFromStart, out float share);
         if (rotationsCalcMode == RotationCalculationMode.LinePointRotations)
-            return i < 0 ? rotations[^1] : Blend.Between(rotations[i], rotations[i + 1], Tween.EaseMiddle(share, 0, 1, 1));
-        return i < 0 ? Angle.LookAlong(positions[^1] - positions[^2]) : Angle.LookAlong(positions[i + 1] - positions[i]);
+            return i < 0 ? rotations[^1] : Blend.Lerp(rotations[i], rotations[i + 1], Tween.EaseMiddle(share, 0, 1, 1));
+        return i < 0 ? Angle.LookRotation(positions[^1] - positions[^2]) : Angle.LookRotation(positions[i + 1] - positions[i]);
     }
 
     /// <summary>Where on the line one is nearest to a place.</summary>

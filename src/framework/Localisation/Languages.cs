@@ -45,17 +45,17 @@ public static class Languages
     public static string CurrentCode => Now.Code;
 
     /// <summary>The name of the language that parents read: English as long as the spoken one is not complete.</summary>
-    public static string Written => IsComplete(Current) ? Current : english.Name;
+    public static string DisplayLanguage => IsComplete(Current) ? Current : english.Name;
 
     /// <summary>What parents read begins at the right.</summary>
-    public static bool IsRightToLeft => Written == "Arabic";
+    public static bool IsRightToLeft => DisplayLanguage == "Arabic";
 
     /// <summary>Another language is spoken: texts that are on the screen should be looked up again.</summary>
     public static event Action? Changed;
 
     static Language Now
     {
-        get => current ?? (Now = Find(Preferences.GetText(ChosenKey)) ?? english);
+        get => current ?? (Now = Find(Preferences.GetString(ChosenKey)) ?? english);
         set
         {
             current = value;

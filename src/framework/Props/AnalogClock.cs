@@ -49,9 +49,9 @@ public class AnalogClock : Component
         CallEvery(Tick, SetTime);
     }
 
-    static Glide Spin(Transform hand)
+    static Tweener Spin(Transform hand)
     {
-        Glides.Kill(hand);
+        Tweening.Kill(hand);
         return hand.SpinBy(new(0, 0, 360 * Chance.Between(1, MostTurns + 1)), SpinTime).Eased(Ease.InOutSine);
     }
 }

@@ -39,7 +39,7 @@ public class Balloon : Component, IVisibilityChangeHandler
     Tint _color;
     float unseen;
     bool isFloating, isFilling;
-    Routine? sway;
+    Coroutine? sway;
 
     static Balloon() => World.Ended += static () => colorIndex = 0;
 
@@ -72,9 +72,9 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     protected override void OnCreated()
     {
-        prop = this.The<BaseProp>();
-        visibilityRenderer ??= this.TheBelow<Renderer>();
-        balloonMaterial ??= this.GetBelow<KiroPlasticMaterial>() ?? visibilityRenderer.With<KiroPlasticMaterial>();
+        prop = this.Require<BaseProp>();
+        visibilityRenderer ??= this.RequireBelow<Renderer>();
+        balloonMaterial ??= this.GetBelow<KiroPlasticMaterial>() ?? visibilityRenderer.Add<KiroPlasticMaterial>();
         anim ??= this.GetBelow<Animator>();
         VisibilityChanger.Relay(visibilityRenderer, this);
         prop.OnTap += HandleTap;
@@ -101,7 +101,7 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     protected override void OnLateUpdate()
     {
-        if (adjustRotation) Transform.Rotation = Angle.Turn(0, Transform.Angles.Y, 0);
+        if (adjustRotation) Transform.Rotation = Angle.Euler(0, Transform.Angles.Y, 0);
         if (!isFloating) return;
         Transform.Position += new Vector3(0, floatSpeed * Time.Delta, 0);
         // Let go outside of the picture, it never becomes invisible: it was so before.
@@ -118,7 +118,7 @@ public class Balloon : Component, IVisibilityChangeHandler
         prop.OnDetached -= HandleDetached;
     }
 
-    void Fill(float share) => anim.OrNone()?.SetFloat(fillId, share);
+    void Fill(float share) => anim.OrNull()?.SetFloat(fillId, share);
 
     void BeFull()
     {
@@ -136,7 +136,7 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     void HandleTap(ITouchable touchable)
     {
-        Sound.PlayAgain("sfx_balloon_squeak", Transform);
+        Sound.Restart("sfx_balloon_squeak", Transform);
         Transform.PunchScale(new(.1f, -.1f, .1f), .5f, vibrato: 6);
     }
 
@@ -158,7 +158,7 @@ public class Balloon : Component, IVisibilityChangeHandler
             yield return Over(MathF.Abs(start - target) * BendTime, share =>
             {
                 bend = float.Lerp(start, target, Easing.Quadratic.InOut(share));
-                anim.OrNone()?.SetFloat(bendId, bend);
+                anim.OrNull()?.SetFloat(bendId, bend);
             });
         }
     }

@@ -6,7 +6,7 @@ namespace Mobbi.Props;
 /// A thing that children drag about: food, cups, tools, balloons. Near one of its points it is pulled in and stays there; dropped anywhere
 /// else it hops back to where it came from.
 /// </summary>
-public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, ILeftLying
+public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, ILooseItem
 {
     // Squared distance on the ground at which it has arrived at a point.
     const float Arrived = .02f;
@@ -47,7 +47,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     bool isPulledIn;
     long followedIn;
     AttachPoint? prevAttachPoint, originalPoint, pointBeforeDrag;
-    GlideRow? wayHome;
+    TweenSequence? wayHome;
 
     public event Action<IAttachable, AttachPoint>? OnAttached;
 
@@ -64,7 +64,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     public bool IsAttached => AttachPoint.IsAlive();
 
-    bool ILeftLying.IsLeftLying => !IsDragging && !IsAttached && MathF.Abs(Transform.Position.X - dragTarget.X) < ILeftLying.Slid;
+    bool ILooseItem.IsDropped => !IsDragging && !IsAttached && MathF.Abs(Transform.Position.X - dragTarget.X) < ILooseItem.Slid;
 
     /// <summary>The one nearest to where it is now, as seen on the screen.</summary>
     public AttachPoint? NearestAttachPoint => Camera.Main is { } camera
@@ -101,9 +101,9 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     public void ClearAttachPoints() => attachPoints.Clear();
 
     /// <summary>Asks a point to take it; none asks nobody.</summary>
-    public virtual void AttachToPoint(AttachPoint? point) => point.OrNone()?.Attach(this);
+    public virtual void AttachToPoint(AttachPoint? point) => point.OrNull()?.Attach(this);
 
-    public virtual void Detach() => AttachPoint.OrNone()?.Detach(this);
+    public virtual void Detach() => AttachPoint.OrNull()?.Detach(this);
 
     public virtual void HandleAttachedToPoint(AttachPoint point)
     {
@@ -135,12 +135,12 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     /// <summary>Hops to where it came from. A finger may catch it on its way.</summary>
     public virtual void ReturnToOriginalPosition()
     {
-        var (position, rotation) = originalPoint.OrNone() is { Transform: var home }
+        var (position, rotation) = originalPoint.OrNull() is { Transform: var home }
             ? (home.Position, home.Angles) : (originalPosition, originalRotation);
         wayHome?.Kill();
-        wayHome = Glides.Row(Transform);
+        wayHome = Tweening.Sequence(Transform);
         wayHome.Append(Transform.JumpTo(position, ReturnHeight, ReturnTime))
-            .Join(Transform.TurnTo(rotation, ReturnTime))
+            .Join(Transform.RotateTo(rotation, ReturnTime))
             .While(() => !IsDragging)
             .WhenDone(() =>
             {
@@ -153,13 +153,13 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     {
         base.OnCreated();
         DraggingPlane = DragPlane.Through(draggingPlane);
-        DragRotation = Angle.Turn(dragRotation);
+        DragRotation = Angle.Euler(dragRotation);
     }
 
     protected override void OnStarted()
     {
         // The point may be gone when it wants to come home.
-        originalPoint = AttachPoint.OrNone();
+        originalPoint = AttachPoint.OrNull();
         SetOrigin(Transform.Position, Transform.Angles);
     }
 
@@ -182,7 +182,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     {
         wayHome?.Kill();
         var position = Transform.Position;
-        var grip = useDragOffset ? DragPlane.GripOf(eventData, position, Camera.Main) : null;
+        var grip = useDragOffset ? DragPlane.GrabPoint(eventData, position, Camera.Main) : null;
         dragOffset = grip is { } point ? position - point : default;
         dragTarget = position;
         prevAttachPoint = AttachPoint;
@@ -218,7 +218,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
         followedIn = Time.Frame;
         isPulledIn = false;
         // A finger that points past the plane leaves it where it was.
-        if (DraggingPlane.PointUnder(finger, camera) is { } point) dragTarget = camera.Inside(point + dragOffset, Edge, groundLevel);
+        if (DraggingPlane.PointUnder(finger, camera) is { } point) dragTarget = camera.ClampToView(point + dragOffset, Edge, groundLevel);
         var near = FindPointNear(dragTarget, camera);
         if (near is not null && Accepts(near))
         {
@@ -262,6 +262,6 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     void LeavePreviousPoint()
     {
-        if (prevAttachPoint.OrNone() is { } point && point.IsOccupiedBy(this)) point.Detach(this);
+        if (prevAttachPoint.OrNull() is { } point && point.IsOccupiedBy(this)) point.Detach(this);
     }
 }

@@ -7,7 +7,7 @@ public class Physics : Component, ICollisionEnter
 {
     protected readonly Toss toss = new();
 
-    protected Body body = null!;
+    protected PhysicsBody body = null!;
 
     protected BaseProp prop = null!;
 
@@ -20,15 +20,15 @@ public class Physics : Component, ICollisionEnter
     /// <summary>Stops it where it is.</summary>
     public void ResetPhysics()
     {
-        if (body.OrNone() is { IsFree: true } free) free.Velocity = free.Spin = default;
+        if (body.OrNull() is { IsDynamic: true } free) free.Velocity = free.AngularVelocity = default;
     }
 
     void ICollisionEnter.OnCollisionEnter(Contact contact) => OnCollide?.Invoke(contact);
 
     protected override void OnCreated()
     {
-        body = Object.GetOrAdd<Body>();
-        prop = this.The<BaseProp>();
+        body = Object.GetOrAdd<PhysicsBody>();
+        prop = this.Require<BaseProp>();
         prop.OnDragBegin += OnDragBeginEvent;
         prop.OnDragUpdate += OnDragUpdateEvent;
         prop.OnDragEnd += OnDragEndEvent;
@@ -47,7 +47,7 @@ public class Physics : Component, ICollisionEnter
 
     protected virtual void OnDragBeginEvent(ITouchable touchable, PointerEvent eventData)
     {
-        body.IsFree = false;
+        body.IsDynamic = false;
         toss.Stamp(Transform.Position, Time.Now, isInitalPosition: true);
         // Dropped, it stays where it falls, and does not hop back.
         prop.returnToOrigin = false;
@@ -58,11 +58,11 @@ public class Physics : Component, ICollisionEnter
 
     protected virtual void OnDragEndEvent(ITouchable touchable, PointerEvent eventData)
     {
-        body.IsFree = !prop.IsAttached;
+        body.IsDynamic = !prop.IsAttached;
         body.Velocity = toss.Velocity;
     }
 
-    protected virtual void OnAttachedEvent(IAttachable item, AttachPoint point) => body.IsFree = false;
+    protected virtual void OnAttachedEvent(IAttachable item, AttachPoint point) => body.IsDynamic = false;
 
     protected virtual void OnDetachedEvent(IAttachable item, AttachPoint point) { }
 }

@@ -31,8 +31,8 @@ public class RoomProp : BaseProp
     /// <summary>It offers itself to a child who does nothing.</summary>
     public virtual void Prompt()
     {
-        Sound.PlayOnce(promptSound, Transform);
-        Transform.PunchTurn(new(0, 0, 5), 1);
+        Sound.PlayIfIdle(promptSound, Transform);
+        Transform.PunchRotation(new(0, 0, 5), 1);
         Transform.Wobble();
     }
 
@@ -52,7 +52,7 @@ public class RoomProp : BaseProp
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         returnToOrigin = true;
-        if (IsRunning) ReturnToOriginalPosition();
+        if (IsActiveAndEnabled) ReturnToOriginalPosition();
         base.HandleDetachedFromPoint(point);
     }
 

@@ -38,7 +38,7 @@ public class RaycastSensor : Component
     void Look(float degrees, List<SensorData> found)
     {
         var ahead = Vector3.Transform(Transform.Forward, Quaternion.CreateFromAxisAngle(Transform.Up, float.DegreesToRadians(degrees)));
-        var way = (ahead * rayLength).Add(y: endVerticalOffset - startVerticalOffset).Unit();
+        var way = (ahead * rayLength).Add(y: endVerticalOffset - startVerticalOffset).Normalized();
         if (way == Vector3.Zero) return;
         if (Physics.RayCast(new(Transform.Position.Add(y: startVerticalOffset), way), rayLength, layerMask) is not { } hit) return;
         found.Add(new()

@@ -19,9 +19,9 @@ public static class TweeningExtensions
         point.ReserveFor(prop);
         prop.Detach();
         var goal = point.Transform.Position;
-        var hop = Glides.Row(prop.Transform);
+        var hop = Tweening.Sequence(prop.Transform);
         hop.Append(prop.Transform.JumpTo(goal, height, duration))
-            .Join(prop.Transform.TurnTo(point.Transform.Rotation, duration))
+            .Join(prop.Transform.RotateTo(point.Transform.Rotation, duration))
             .While(() => !prop.IsDragging)
             .WhenDone(() =>
             {
@@ -42,13 +42,13 @@ public static class TweeningExtensions
 
     /// <summary>Hops on the spot and sways, for the eye alone: a finger may take it away meanwhile.</summary>
     /// <param name="direction">What it sways about; the way that it faces, if none is given.</param>
-    public static GlideRow Wobble(this Transform t, Vector3? direction = null) => Glides.Row(t)
+    public static TweenSequence Wobble(this Transform t, Vector3? direction = null) => Tweening.Sequence(t)
         .Append(t.Punch(t.LocalOf(t.Position.Add(y: .4f)) - t.LocalPosition, .5f, vibrato: 1, elasticity: 0))
         .Join(t.PunchAbout(direction ?? t.Forward, 25, .5f));
 
     /// <inheritdoc cref="Wobble(UiRect)"/>
-    public static Glide Wobble(this UiImage i) => i.Rect.Wobble();
+    public static Tweener Wobble(this UiImage i) => i.Rect.Wobble();
 
     /// <summary>Sways in its plane.</summary>
-    public static Glide Wobble(this UiRect rt) => rt.Transform.PunchTurn(new(0, 0, 35), .6f, vibrato: 8, elasticity: .8f);
+    public static Tweener Wobble(this UiRect rt) => rt.Transform.PunchRotation(new(0, 0, 35), .6f, vibrato: 8, elasticity: .8f);
 }

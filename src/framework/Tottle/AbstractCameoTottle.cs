@@ -14,7 +14,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
     public Action<AbstractCameoTottle>? OnTimeout;
 
     Stage stage;
-    Routine? timeout;
+    Coroutine? timeout;
 
     /// <summary>How far the guest has come with the visit.</summary>
     enum Stage
@@ -107,7 +107,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
         if (IsAttached || IsInAir)
         {
             Detach();
-            TrySetState(IsInAir ? new FallingState(TowardViewer) : new IdleState());
+            TrySetState(IsInAir ? new FallingState(FacingCamera) : new IdleState());
         }
         // It does not walk if an earlier call of WhenIdle has given it something else to do.
         else if (Seek(exitPoint, 0, doRun, ResetCameo)) return;

@@ -14,7 +14,7 @@ public class BaseTottleAnimator : Component
     /// <summary>How long everything lasts. What is not told here is asked of the animator itself.</summary>
     public List<StateInfo> animatorStates = [];
 
-    Routine? rightArmMove, leftArmMove;
+    Coroutine? rightArmMove, leftArmMove;
 
     // How far up they are, or soon will be.
     float rightLift, leftLift;
@@ -132,7 +132,7 @@ public class BaseTottleAnimator : Component
     // It is created before the figure, which needs it from the beginning.
     protected override int Order => -50;
 
-    protected override void OnCreated() => animator ??= this.The<Animator>();
+    protected override void OnCreated() => animator ??= this.Require<Animator>();
 
     // While it was switched off, no arm has moved.
     protected override void OnEnabled()
@@ -142,7 +142,7 @@ public class BaseTottleAnimator : Component
     }
 
     // Whatever it was doing, the arm goes on from where it is.
-    void Lift(ref Routine? arm, int amount, int layer, float value)
+    void Lift(ref Coroutine? arm, int amount, int layer, float value)
     {
         SetLayerWeight(layer, 1);
         float start = GetFloat(amount);

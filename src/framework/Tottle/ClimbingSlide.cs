@@ -69,7 +69,7 @@ public class ClimbingSlide : Component
 
     protected virtual bool CanClimb(MobbiTottle figure) => true;
 
-    protected virtual void Send(MobbiTottle figure, Func<Errand, IEnumerator<Wait>> job) => figure.Do(job);
+    protected virtual void Send(MobbiTottle figure, Func<FigureTask, IEnumerator<Wait>> job) => figure.Do(job);
 
     /// <summary>It sets out for the foot, and may never get there.</summary>
     protected virtual void HandleSent(MobbiTottle figure) { }
@@ -86,7 +86,7 @@ public class ClimbingSlide : Component
     /// <summary>It has had its turn. True if it has something else to do now.</summary>
     protected virtual bool HandleDone(MobbiTottle figure) => !IsBothAttachPointsAvailable;
 
-    IEnumerator<Wait> RunToFoot(Errand errand, MobbiTottle figure)
+    IEnumerator<Wait> RunToFoot(FigureTask errand, MobbiTottle figure)
     {
         HandleSent(figure);
         yield return errand.SeekAttachPoint(bottomAttachpoint, .2f, doRun: true);
@@ -94,7 +94,7 @@ public class ClimbingSlide : Component
         figure.NextFrame(SlideQueue);
     }
 
-    IEnumerator<Wait> Climb(Errand errand, MobbiTottle figure)
+    IEnumerator<Wait> Climb(FigureTask errand, MobbiTottle figure)
     {
         try
         {
@@ -112,7 +112,7 @@ public class ClimbingSlide : Component
         }
     }
 
-    IEnumerator<Wait> SlideDown(Errand errand, MobbiTottle figure)
+    IEnumerator<Wait> SlideDown(FigureTask errand, MobbiTottle figure)
     {
         try
         {

@@ -13,7 +13,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     const float Near = .3f;
 
     readonly List<T> figures = [];
-    readonly Dictionary<T, (Errand Errand, Transform Place)> walks = [];
+    readonly Dictionary<T, (FigureTask Errand, Transform Place)> walks = [];
 
     public event Action<T>? Joined, Left;
 
@@ -79,7 +79,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
         walks[figure] = (figure.Do(errand => Walk(errand, figure, place)), place);
     }
 
-    IEnumerator<Wait> Walk(Errand errand, T figure, Transform place)
+    IEnumerator<Wait> Walk(FigureTask errand, T figure, Transform place)
     {
         yield return errand.Seek(place, Near);
         // Those who wait show their faces, not their backs.

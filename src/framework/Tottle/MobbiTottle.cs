@@ -10,10 +10,10 @@ namespace Mobbi.Tottle;
 /// of it asks, and hears whether it does that.
 /// </summary>
 public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachTarget, IAttachPointCollection,
-    IVisibilityChangeHandler, ICanAil, IMakesRoom
+    IVisibilityChangeHandler, IHealthCheck, IRepositionable
 {
     /// <summary>How it stands when it looks out of the picture.</summary>
-    public static readonly Quaternion TowardViewer = Angle.LookAlong(-Vector3.UnitZ);
+    public static readonly Quaternion FacingCamera = Angle.LookRotation(-Vector3.UnitZ);
 
     /// <summary>How long a jump takes, unless somebody says otherwise.</summary>
     public const float JumpSeconds = .5f;
@@ -55,9 +55,9 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     protected readonly PropHolderCollection propHolders = new();
 
     readonly Queue<Action> whenIdleActions = [];
-    Routine? waitingForIdle, settling;
+    Coroutine? waitingForIdle, settling;
     ITottleState? currentState;
-    Errand? errand;
+    FigureTask? errand;
     PropHoldPoint[] propHoldPoints = [];
     AttachPoint? pointBeforeDrag;
     bool isLeavingState;
@@ -83,19 +83,19 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     public virtual bool IsAttached => AttachPoint.IsAlive();
 
     /// <summary>Something around it is in the picture, if only its shadow's edge: see also <see cref="Camera.IsInPicture"/>.</summary>
-    public virtual bool IsVisible => visibilityRenderer.OrNone() is { IsVisible: true };
+    public virtual bool IsVisible => visibilityRenderer.OrNull() is { IsVisible: true };
 
-    bool IMakesRoom.StandsFree => IsIdle && IsOnFloor;
+    bool IRepositionable.CanStepAside => IsIdle && IsOnFloor;
 
-    bool IMakesRoom.StandsStill => IsRunning && !IsDragging && !IsInAir && CurrentState is not WalkingState;
+    bool IRepositionable.IsStationary => IsActiveAndEnabled && !IsDragging && !IsInAir && CurrentState is not WalkingState;
 
     /// <summary>Neither a seat, a finger nor an errand keeps it from making room for others.</summary>
     protected virtual bool IsOnFloor =>
-        IsRunning && !IsBusy && !IsInLine && !IsAttached && !IsSitting && !IsInAir && !IsDragging;
+        IsActiveAndEnabled && !IsBusy && !IsInLine && !IsAttached && !IsSitting && !IsInAir && !IsDragging;
 
-    Vector3 IMakesRoom.Within(Vector3 place) => ModifyDragPositionAndRotation(place, Transform.Rotation).Position;
+    Vector3 IRepositionable.ClampToBounds(Vector3 place) => ModifyDragPositionAndRotation(place, Transform.Rotation).Position;
 
-    void IMakesRoom.Tread(float speed)
+    void IRepositionable.AnimateSteps(float speed)
     {
         IsMakingRoom = speed > 0;
         (CurrentState as IdleState)?.Tread(speed);
@@ -143,7 +143,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     Transform IAttachable.transform => Transform;
 
-    string? ICanAil.Ailment => IsTouchable ? null : "cannot be touched";
+    string? IHealthCheck.Problem => IsTouchable ? null : "cannot be touched";
 
     /// <summary>
     /// Lets it do something else, if it may; see <see cref="CanEnterState"/>. While one state ends, nobody can put another in place of the
@@ -189,7 +189,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// <summary>Waves at somebody, or at the viewer without a target. With no hand free, it only looks there.</summary>
     public virtual bool WaveAt(Transform? target)
     {
-        if ((target.OrNone() ?? Camera.Main?.Transform) is { } friend) SetTemporaryObjectOfInterest(friend, WaveLook, true);
+        if ((target.OrNull() ?? Camera.Main?.Transform) is { } friend) SetTemporaryObjectOfInterest(friend, WaveLook, true);
         return TrySetState(IsSitting ? new SittingWavingState(new IdleState()) : new WavingState(new IdleState()));
     }
 
@@ -263,21 +263,21 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// <summary>
     /// Sends it on an errand, in place of the one that it had. The first step begins within this call if the figure is idle.
     /// </summary>
-    public Errand Do(Func<Errand, IEnumerator<Wait>> job)
+    public FigureTask Do(Func<FigureTask, IEnumerator<Wait>> job)
     {
-        StopAllErrands();
+        StopAllTasks();
         var next = errand = new(this);
         next.Start(job);
         return next;
     }
 
     /// <summary>The clean-up of its errand may begin another one, on which it goes then.</summary>
-    public void StopErrand() => errand?.Stop();
+    public void StopTask() => errand?.Stop();
 
     /// <summary>Also those that the clean-up of one begins.</summary>
-    public void StopAllErrands()
+    public void StopAllTasks()
     {
-        while (IsBusy) StopErrand();
+        while (IsBusy) StopTask();
     }
 
     /// <summary>
@@ -287,7 +287,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     public void Rest()
     {
         CancelDrag();
-        StopAllErrands();
+        StopAllTasks();
         ClearWhenIdleActions();
         Detach();
         if (CurrentState is not AbstractTottleState last) return;
@@ -354,11 +354,11 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     /// <param name="expression">See <see cref="HumanExpression"/>.</param>
     public void PushExpression(Vector3 expression, float duration, bool overwritePreviousExpressions) =>
-        face.OrNone()?.PushExpression(expression, duration, overwritePreviousExpressions);
+        face.OrNull()?.PushExpression(expression, duration, overwritePreviousExpressions);
 
-    public void PopExpression() => face.OrNone()?.PopExpression();
+    public void PopExpression() => face.OrNull()?.PopExpression();
 
-    public void ClearExpressions() => face.OrNone()?.ClearExpressions();
+    public void ClearExpressions() => face.OrNull()?.ClearExpressions();
 
     public void AddAttachPoint(AttachPoint point)
     {
@@ -378,14 +378,14 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     public virtual void AttachToPoint(AttachPoint? point)
     {
-        if (point.OrNone() is not { } free || !free.CanAttach(this)) return;
+        if (point.OrNull() is not { } free || !free.CanAttach(this)) return;
         free.Attach(this);
         ResetNeck();
     }
 
     public virtual void Detach()
     {
-        if (AttachPoint.OrNone() is not { } point) return;
+        if (AttachPoint.OrNull() is not { } point) return;
         point.Detach(this);
         ResetNeck();
     }
@@ -424,7 +424,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     private protected override void SettleAfterDrag(PointerEvent finger)
     {
-        Restart(ref settling, ElbowRoom.Find(this));
+        Restart(ref settling, FreeSpaceSearch.Find(this));
         if (IsAttached || IsThrown || CurrentState is not DraggingState drag) return;
         var held = drag.PlaceUnder(finger);
         if (attachPoints.FindBelow(this, held, finger, pointBeforeDrag, falls: Transform.Position.Y >= groundLevel + dragHengHeight,
@@ -446,8 +446,8 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     protected override void OnCreated()
     {
         base.OnCreated();
-        animator ??= this.GetBelow<BaseTottleAnimator>() ?? this.With<BaseTottleAnimator>();
-        head ??= this.GetBelow<TottleHead>() ?? this.With<TottleHead>();
+        animator ??= this.GetBelow<BaseTottleAnimator>() ?? this.Add<BaseTottleAnimator>();
+        head ??= this.GetBelow<TottleHead>() ?? this.Add<TottleHead>();
         DraggingPlane = CreateDraggingPlane();
         AddPropHolderComponents();
         propHoldPoints = [.. this.GetAllBelow<PropHoldPoint>()];
@@ -491,7 +491,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
             IsTapHandled = false;
             return;
         }
-        float chance = IsSitting ? 1 : Chance.Share;
+        float chance = IsSitting ? 1 : Chance.Value;
         if (chance <= .1f) Fart();
         else if (chance <= .5f) Laugh();
         else WaveAt(null);
@@ -520,7 +520,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         }
     }
 
-    void DropErrand(ITouchable figure, PointerEvent finger) => StopErrand();
+    void DropErrand(ITouchable figure, PointerEvent finger) => StopTask();
 
     IEnumerator<Wait> WaitForIdleness()
     {

@@ -30,7 +30,7 @@ public class SkittishTottle : MobbiTottle
         animator.IsSitting = false;
         if (Transform.Position.Y > groundLevel + dragHengHeight)
         {
-            TrySetState(new FallingState(TowardViewer));
+            TrySetState(new FallingState(FacingCamera));
             return;
         }
         Transform.Position = Transform.Position with { Y = groundLevel };
@@ -51,7 +51,7 @@ public class SkittishTottle : MobbiTottle
         _ => base.CanEnterState(state),
     };
 
-    IEnumerator<Wait> Flee(Errand errand, AttachPoint jumpTo, Transform watch)
+    IEnumerator<Wait> Flee(FigureTask errand, AttachPoint jumpTo, Transform watch)
     {
         yield return errand.Idle();
         if (!JumpToAttachPoint(jumpTo, Escape, Utils.JumpCurve, 1, () => SetTemporaryObjectOfInterest(watch, Staring, true))) StandUp();

@@ -31,14 +31,14 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
         if (other == crowdingTottle) crowdingTottle = null;
     }
 
-    protected override void OnCreated() => thisTottle = this.The<MobbiTottle>();
+    protected override void OnCreated() => thisTottle = this.Require<MobbiTottle>();
 
     protected virtual bool ShouldFleeOnCollision(MobbiTottle other) => true;
 
     void React(MobbiTottle other)
     {
         // By the time it is idle, somebody else may crowd it whom it does not flee from, such as one in its own arms.
-        if (crowdingTottle.OrNone()?.Get<MobbiTottle>() != other || !ShouldFleeOnCollision(other)) return;
+        if (crowdingTottle.OrNull()?.Get<MobbiTottle>() != other || !ShouldFleeOnCollision(other)) return;
         thisTottle.Flee(other.Transform, fleeDistance, doRun: true, () => thisTottle.WhenIdle(TurnBack));
         OnTottleCollision?.Invoke(other);
     }

@@ -42,5 +42,5 @@ public static class MiscExtensions
 
     /// <summary>Ends a timed action: it makes no further call. Nothing happens where none was started.</summary>
     /// <param name="startingBehaviour">Who runs it.</param>
-    public static void Stop(this Routine? c, Component startingBehaviour) => c?.Stop();
+    public static void Stop(this Coroutine? c, Component startingBehaviour) => c?.Stop();
 }

@@ -59,5 +59,5 @@ public static partial class Utils
     public static Vector3 RandomVector() => new(SignedRandomValue(), SignedRandomValue(), SignedRandomValue());
 
     /// <summary>-1 to 1.</summary>
-    public static float SignedRandomValue() => (Chance.Share - .5f) * 2;
+    public static float SignedRandomValue() => (Chance.Value - .5f) * 2;
 }

@@ -13,7 +13,7 @@ public static partial class Utils
     /// <summary>Clean-up can be left out while an editor shuts down. The app has no editor, so it is never true.</summary>
     public static bool EditorIsClosing => false;
 
-    public static bool HasInternetAvailable => Network.IsReachable;
+    public static bool HasInternetAvailable => Connectivity.IsReachable;
 
     /// <summary>Whole seconds since the beginning of 1970, the same everywhere.</summary>
     public static long TimeStamp => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
@@ -21,14 +21,14 @@ public static partial class Utils
     /// <summary>The same moment everywhere: year, month, day, hour, minute, second and thousandths, 17 digits.</summary>
     public static string TimeStampString => DateTime.UtcNow.ToString("yyyyMMddHHmmssfff");
 
-    public static bool HasParameter(string parameter, Animator animator) => animator.Has(parameter);
+    public static bool HasParameter(string parameter, Animator animator) => animator.HasParameter(parameter);
 
     /// <param name="parameter">Its number: see <see cref="Animator.Hash"/>.</param>
-    public static bool HasParameter(int parameter, Animator animator) => animator.Has(parameter);
+    public static bool HasParameter(int parameter, Animator animator) => animator.HasParameter(parameter);
 
     /// <summary>Writes a letter in the system's mail program.</summary>
     public static void SendEmail(string emailAddress, string subject) =>
-        Links.OpenLetter($"mailto:{emailAddress}?subject={URLEscape(subject)}");
+        ExternalLinks.OpenEmail($"mailto:{emailAddress}?subject={URLEscape(subject)}");
 
     /// <summary>A space becomes %20, never a plus.</summary>
     public static string URLEscape(string value) => Uri.EscapeDataString(value);

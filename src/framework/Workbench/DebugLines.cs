@@ -27,7 +27,7 @@ public sealed class DebugLines : Singleton<DebugLines>
         if (!AreShown) return;
         for (float angle = 0; angle < 360; angle += Step)
         {
-            Vector2 a = Angle.Way(angle) * radius, b = Angle.Way(angle + Step) * radius;
+            Vector2 a = Angle.Direction(angle) * radius, b = Angle.Direction(angle + Step) * radius;
             Draw(middle + new Vector3(a.X, a.Y, 0), middle + new Vector3(b.X, b.Y, 0), colour);
             Draw(middle + new Vector3(a.X, 0, a.Y), middle + new Vector3(b.X, 0, b.Y), colour);
             Draw(middle + new Vector3(0, a.X, a.Y), middle + new Vector3(0, b.X, b.Y), colour);
@@ -42,7 +42,7 @@ public sealed class DebugLines : Singleton<DebugLines>
 
     void Add(Vector3 from, Vector3 to, Tint colour)
     {
-        if (count == lines.Count) lines.Add(Object.Child("Line").With<LineRenderer>(line => line.Width = .03f));
+        if (count == lines.Count) lines.Add(Object.AddChild("Line").Add<LineRenderer>(line => line.Width = .03f));
         var line = lines[count++];
         line.Colour = colour;
         line.SetPoints([from, to]);

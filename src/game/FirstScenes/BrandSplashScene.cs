@@ -10,13 +10,13 @@ sealed class BrandSplashScene : Scene
         Add<Camera>().Background = LaunchScene.Sky;
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);
-        root.Rect.Add("Sky").Fill().With<UiImage>().Colour = LaunchScene.Sky;
+        root.Rect.Add("Sky").Fill().Add<UiImage>().Colour = LaunchScene.Sky;
         var picture = root.Rect.Add("Picture").Fill();
         var friends = picture.Add("Friends", new(1100, 550), new(0, -20));
-        friends.With<UiImage>().Picture = Assets.Get<Picture>("Pictures/Friends");
-        friends.With<AnimateIn>().duration = .5f;
+        friends.Add<UiImage>().Texture = Assets.Get<Texture>("Pictures/Friends");
+        friends.Add<AnimateIn>().duration = .5f;
         var splash = Add<SplashScreen>();
-        splash.splashGroup = picture.With<UiGroup>();
+        splash.splashGroup = picture.Add<UiGroup>();
         splash.nextSceneNameForVantaro = SplashScreen.SceneName2;
     }
 }

@@ -16,13 +16,13 @@ sealed class LaunchScene : Scene
         Add<Camera>().Background = Sky;
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);
-        root.Rect.Add("Sky").Fill().With<UiImage>().Colour = Sky;
+        root.Rect.Add("Sky").Fill().Add<UiImage>().Colour = Sky;
         var picture = root.Rect.Add("Picture").Fill();
         picture.AddBrickWord(Title, 160);
-        picture.With<VantaroLaunchScreen>(screen => screen.canvasGroup = picture.With<UiGroup>());
+        picture.Add<VantaroLaunchScreen>(screen => screen.canvasGroup = picture.Add<UiGroup>());
 
         var language = Add<VantaroLanguage>();
-        Add("Launch").With<VantaroLaunch>(launch => launch.language = language);
+        Add("Launch").Add<VantaroLaunch>(launch => launch.language = language);
         Add<VantaroSeasonManager>();
         Add<VantaroButtonManager>();
         Add<VantaroLoadNextScene>().nextSceneName = SplashScreen.SceneName1;

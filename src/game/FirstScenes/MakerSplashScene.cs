@@ -13,23 +13,23 @@ sealed class MakerSplashScene : Scene
     {
         var eye = Add<Camera>(new(0, 0, -13), "Camera");
         eye.Background = LaunchScene.Sky;
-        Add<Stage>();
+        Add<LightingZone>();
         var back = Add<UiRoot>(name: "Back");
         back.Camera = eye;
         back.PlaneDistance = 60;
-        var sky = back.Rect.Add("Sky").Fill().With<UiImage>();
+        var sky = back.Rect.Add("Sky").Fill().Add<UiImage>();
         sky.Colour = LaunchScene.Sky;
 
         var mark = Add("Quill", middle - new Vector3(0, 1.7f, 0));
-        mark.With<ModelRenderer>().Model = Model.Of(Quill);
-        var cover = Add("Cover", new(0, 0, -10)).With<SpriteRenderer>();
-        cover.Picture = Signs.Tile;
+        mark.Add<ModelRenderer>().Model = Model.Of(Quill);
+        var cover = Add("Cover", new(0, 0, -10)).Add<SpriteRenderer>();
+        cover.Texture = Icons.Tile;
         cover.Size = new(60, 40);
         cover.SortingOrder = 10;
         cover.Object.IsActive = false;
-        var moving = mark.With<AnimatedSplash>();
-        moving.animator = mark.With<Animator>(animator => animator.Controller = ThingMoves.Any);
-        moving.audioSource = mark.With<SoundSource>();
+        var moving = mark.Add<AnimatedSplash>();
+        moving.animator = mark.Add<Animator>(animator => animator.Controller = ThingMoves.Any);
+        moving.audioSource = mark.Add<SoundSource>();
         moving.audioClip = Sound.Clip("quillmark_harp");
         moving.fadeOutRenderer = cover;
         moving.backgroundColor = LaunchScene.Sky;
@@ -41,9 +41,9 @@ sealed class MakerSplashScene : Scene
         name.IsBold = true;
         name.Colour = Palette.Ocean;
         var splash = Add<QuillmarkSplashScreen>();
-        splash.splashGroup = picture.With<UiGroup>();
-        splash.nextSceneNameForVantaro = FirstScenes.Onboarding;
-        splash.updateNotificationSceneName = FirstScenes.UpdateNotice;
+        splash.splashGroup = picture.Add<UiGroup>();
+        splash.nextSceneNameForVantaro = StartUpScenes.Onboarding;
+        splash.updateNotificationSceneName = StartUpScenes.UpdateNotice;
         var animation = Add<QuillmarkSplashAnimation>();
         animation.backgroundImage = sky;
         animation.splash = splash;
@@ -63,12 +63,12 @@ sealed class MakerSplashScene : Scene
             feather[^(i + 1)] = new(Bend(share) - wide * .8f, .8f + share * (High - .8f));
         }
         builder.Paint = Palette.Ocean;
-        builder.Cutout(builder.Closed(.04f, feather), .3f, .1f);
+        builder.Extrude(builder.Closed(.04f, feather), .3f, .1f);
         builder.Paint = Palette.Milk;
         builder.Tube(.07f, 10,
             [.. Enumerable.Range(0, 9).Select(static i => new Vector3(Bend(i / 9f), .5f + i / 9f * (High - .8f), -.17f))]);
         builder.Paint = Palette.Honey;
-        builder.Cutout(builder.Closed(.04f, new(-.62f, 0), new(-.3f, .86f), new(-.56f, .9f)), .26f, .06f);
+        builder.Extrude(builder.Closed(.04f, new(-.62f, 0), new(-.3f, .86f), new(-.56f, .9f)), .26f, .06f);
 
         static float Bend(float share) => -.42f + 1.1f * share * share;
     }

@@ -8,6 +8,6 @@ sealed class PreloadScene : Scene
     protected override void Build()
     {
         Add<Camera>().Background = LaunchScene.Sky;
-        Add<PreloadScreen>().vantaroSplashName = FirstScenes.Launch;
+        Add<PreloadScreen>().vantaroSplashName = StartUpScenes.Launch;
     }
 }

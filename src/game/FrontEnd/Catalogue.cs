@@ -19,13 +19,13 @@ static class Catalogue
         foreach (var entry in All)
         {
             Assets.Add($"ProductData/Single {(entry.isPuzzle ? "Puzzles" : "Activities")}/{entry.iapProductId}", () => entry);
-            Assets.Add<IDesign>(entry.DescriptionTemplate, () => new ActivityDescription(entry));
+            Assets.Add<IPrefab>(entry.DescriptionTemplate, () => new ActivityDescription(entry));
         }
     }
 
     /// <summary>The wide picture of an activity.</summary>
-    public static Picture? BannerOf(IAPProductData entry) =>
-        Assets.Get<Picture>($"Assets/VyxMain/MainMenuBanners/{entry.iapProductId}.webp");
+    public static Texture? BannerOf(IAPProductData entry) =>
+        Assets.Get<Texture>($"Assets/VyxMain/MainMenuBanners/{entry.iapProductId}.webp");
 
     // A play set that is not whole yet has scenes, but the menu does not open them.
     static string SceneOf(MobbiIAPProductID id) => PlaySetEntry.All.Any(set => set.InMenu.Contains(id)) ? id.ToString() : "";

@@ -17,7 +17,7 @@ static class FrontEnd
         Scenes.Register(LandingPage.SceneName, static () => new LandingScene());
         Scenes.Register(Menu, static () => new MainMenuScene());
         Scenes.Register(Parents, static () => new ParentCenterScene());
-        GoalDesigns.Register();
+        GoalPrefabs.Register();
         Assets.Add(Content, static () =>
             new ContentController { sidePanelShowSound = Sound.Clip("panel_swish"), sidePanelClickedSound = Sound.Clip("panel_tap") });
     }
@@ -36,7 +36,7 @@ static class FrontEnd
     {
         var root = scene.Add<UiRoot>(name: "Cover");
         root.SortingOrder = 100;
-        var cover = root.Rect.Add("Cover").Fill().With<UiImage>();
+        var cover = root.Rect.Add("Cover").Fill().Add<UiImage>();
         cover.Colour = Cover;
         return cover;
     }

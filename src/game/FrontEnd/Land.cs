@@ -12,7 +12,7 @@ static class Land
     static readonly Tint dayTop = new Colour(0x5DB7EE), dayLow = new Colour(0xFFF3D6), nightTop = new Colour(0x262F66),
         nightLow = new Colour(0x7B6AB0);
 
-    static readonly Picture day = Sky(dayTop, dayLow, stars: 0), night = Sky(nightTop, nightLow, stars: 70);
+    static readonly Texture day = Sky(dayTop, dayLow, stars: 0), night = Sky(nightTop, nightLow, stars: 70);
 
     // How far behind the row of activities, how high, how much larger than drawn, and how quickly it passes: below 0 it goes with the
     // finger.
@@ -31,29 +31,29 @@ static class Land
         for (int i = 0; i < strips.Length; i++)
         {
             var (name, depth, foot, size, speed) = strips[i];
-            Picture byDay = Assets.Get<Picture>($"Pictures/Land/{name} day")!,
-                byNight = Assets.Get<Picture>($"Pictures/Land/{name} night")!;
+            Texture byDay = Assets.Get<Texture>($"Pictures/Land/{name} day")!,
+                byNight = Assets.Get<Texture>($"Pictures/Land/{name} night")!;
             land.layers.Add(AddLayer(scene, land, name, depth, foot, new Vector2(Long, Long * byDay.Height / byDay.Width) * size, speed, 3,
                 byDay, byNight));
         }
-        land.Object.With<Nightfall>(fall => fall.Land = land);
+        land.Object.Add<NightMode>(fall => fall.Land = land);
         return land;
     }
 
     static MainMenuSceneryLayer AddLayer(Scene scene, Component land, string name, float depth, float foot, Vector2 size, float speed,
-        int tiles, Picture byDay, Picture byNight)
+        int tiles, Texture byDay, Texture byNight)
     {
-        var layer = scene.Add(name, new(0, foot, depth), parent: land.Transform).With<MainMenuSceneryLayer>();
+        var layer = scene.Add(name, new(0, foot, depth), parent: land.Transform).Add<MainMenuSceneryLayer>();
         layer.speed = speed;
         for (int i = 0; i < tiles; i++)
         {
             var tile = scene.Add($"{name} {i + 1}", new((i - tiles / 2) * size.X, 0, 0), parent: layer.Transform);
-            var sprite = tile.With<SpriteRenderer>();
-            sprite.Picture = byDay;
+            var sprite = tile.Add<SpriteRenderer>();
+            sprite.Texture = byDay;
             sprite.Size = size;
             sprite.Pivot = new(.5f, 0);
             sprite.SortingOrder = -(int)depth;
-            layer.parallaxingElements.Add(tile.With<MainMenuSceneryLayerElement>(element =>
+            layer.parallaxingElements.Add(tile.Add<MainMenuSceneryLayerElement>(element =>
             {
                 element.backgroundSpriteRenderer = sprite;
                 element.dayTime = byDay;
@@ -63,7 +63,7 @@ static class Land
         return layer;
     }
 
-    static Picture Sky(Tint top, Tint low, int stars) => Picture.Draw(1024, 256, canvas =>
+    static Texture Sky(Tint top, Tint low, int stars) => Texture.Draw(1024, 256, canvas =>
     {
         using var ink = new SKPaint { IsAntialias = true };
         ink.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 256), [Ink(top), Ink(Tint.Lerp(top, low, .35f)), Ink(low)],

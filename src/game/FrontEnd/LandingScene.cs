@@ -11,33 +11,33 @@ sealed class LandingScene : Scene
     {
         var eye = Add<Camera>(new(0, 0, -9), "Camera");
         eye.IsMain = true;
-        eye.Field = 26.5f;
-        eye.Sharp = new(0, 400);
-        Add<Stage>();
+        eye.FieldOfView = 26.5f;
+        eye.FocusRange = new(0, 400);
+        Add<LightingZone>();
         var land = this.AddLand(eye);
-        land.With<Drift>(drift => drift.Land = land);
+        land.Add<Drift>(drift => drift.Land = land);
 
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);
         var page = root.Rect.Add("Page").Fill();
-        page.With<UiImage>().Colour = Tint.Clear;
-        var start = page.With<UiButton>();
-        start.Softness = 0;
+        page.Add<UiImage>().Colour = Tint.Clear;
+        var start = page.Add<UiButton>();
+        start.PressDepth = 0;
         var bricks = page.Add("Bricks", Vector2.One);
         Scatter(bricks, root.Rect.Size / 2);
-        page.AddBrickWord("TOYBOX", 124, new(0, -56), new(.5f, 1)).With<AnimateIn>();
+        page.AddBrickWord("TOYBOX", 124, new(0, -56), new(.5f, 1)).Add<AnimateIn>();
         var play = page.Add("Start", new(250), new(0, -56));
         Look(play, Palette.Leaf);
 
         var (privacy, parents, promo) = AddButtons(root.Rect);
         var things = Add("Landing page");
-        var news = NewsDesigns.AddTo(this, root.Rect, things);
-        var navigation = things.With<LandingPageNavigation>();
+        var news = NewsPrefabs.AddTo(this, root.Rect, things);
+        var navigation = things.Add<LandingPageNavigation>();
         navigation.privacyPolicyButton = privacy;
         navigation.parentCenterButton = parents;
         navigation.crossPromoButton = promo;
-        navigation.crossPromoScreen = OtherAppsDesigns.AddTo(this, promo);
-        var landing = things.With<LandingPage>();
+        navigation.crossPromoScreen = OtherAppsPrefabs.AddTo(this, promo);
+        var landing = things.Add<LandingPage>();
         landing.brickParent = bricks.Transform;
         landing.startButton = play.Transform;
         landing.fullScreenButton = start;
@@ -68,25 +68,25 @@ sealed class LandingScene : Scene
                 && !(at.X < -half.X + 300 && at.Y > half.Y - 170)
                 && on.Transform.Children.All(other => Vector2.Distance(other.Object.Get<UiRect>()!.AnchoredPosition, at) > 118);
             if (!isFree) continue;
-            on.Add($"Brick {i + 1}", new(size), at).With<UiImage>().ShowSign(Assets.Get<Picture>($"Pictures/Bricks/{i % Kinds:00}"));
+            on.Add($"Brick {i + 1}", new(size), at).Add<UiImage>().ShowSign(Assets.Get<Texture>($"Pictures/Bricks/{i % Kinds:00}"));
             i++;
         }
     }
 
     static void Look(UiRect button, Colour colour)
     {
-        button.With<UiImage>().ShowSign(UiPictures.Disc, colour);
-        button.Add("Sign", new(150), new(12, 6)).With<UiImage>().ShowSign(Signs.Play);
+        button.Add<UiImage>().ShowSign(UiTextures.Disc, colour);
+        button.Add("Sign", new(150), new(12, 6)).Add<UiImage>().ShowSign(Icons.Play);
     }
 
     // Small and at the top, where no child's hand rests.
     static (UiButton Privacy, UiButton Parents, UiButton Promo) AddButtons(UiRect on)
     {
         var safe = on.Add("Buttons").Fill();
-        safe.With<Quillmark.UI.SafeAreaBoundsSetter>();
-        var parents = safe.AddRoundButton("Parents", Signs.Parents, Palette.Lagoon, 88, new(28, -24), new(0, 1));
-        parents.With<AnimateIn>();
-        return (safe.AddRoundButton("Privacy", Signs.Letter, Palette.Plum, 72, new(134, -30), new(0, 1)), parents,
-            safe.AddRoundButton("More", UiPictures.Star, Palette.Carrot, 112, new(-28, -24), new(1, 1)));
+        safe.Add<Quillmark.UI.SafeAreaBoundsSetter>();
+        var parents = safe.AddRoundButton("Parents", Icons.Parents, Palette.Lagoon, 88, new(28, -24), new(0, 1));
+        parents.Add<AnimateIn>();
+        return (safe.AddRoundButton("Privacy", Icons.Letter, Palette.Plum, 72, new(134, -30), new(0, 1)), parents,
+            safe.AddRoundButton("More", UiTextures.Star, Palette.Carrot, 112, new(-28, -24), new(1, 1)));
     }
 }

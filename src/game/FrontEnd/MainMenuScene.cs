@@ -20,10 +20,10 @@ sealed class MainMenuScene : Scene
     {
         var eye = Add<Camera>(new(0, .1f, -9), "Camera");
         eye.IsMain = true;
-        eye.Field = 26.5f;
-        eye.Sharp = new(0, 400);
-        eye.With<Aside>(aside => aside.Taken = (MenuBoard.Width + MenuBoard.Margin) / canvas.X);
-        Add<Stage>();
+        eye.FieldOfView = 26.5f;
+        eye.FocusRange = new(0, 400);
+        eye.Add<OffCentreCamera>(aside => aside.Taken = (MenuSidebar.Width + MenuSidebar.Margin) / canvas.X);
+        Add<LightingZone>();
 
         menu = Add<MainMenu>();
         menu.iapItems = [.. Catalogue.All];
@@ -34,7 +34,7 @@ sealed class MainMenuScene : Scene
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = canvas;
         var safe = root.Rect.Add("Free of notches").Fill();
-        safe.With<Quillmark.UI.SafeAreaBoundsSetter>();
+        safe.Add<Quillmark.UI.SafeAreaBoundsSetter>();
 
         var flow = this.AddActivityRow(eye, menu);
         AddNamePlate(safe, flow);
@@ -71,29 +71,29 @@ sealed class MainMenuScene : Scene
     // The corners where wrists rest stay empty.
     void AddButtons(UiRect on)
     {
-        menu.backButton = on.AddRoundButton("Back", UiPictures.Arrow, Palette.Poppy, 208, new(52, -44), new(0, 1));
+        menu.backButton = on.AddRoundButton("Back", UiTextures.Arrow, Palette.Poppy, 208, new(52, -44), new(0, 1));
         menu.backButton.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
-        var parents = on.AddRoundButton("Parents", Signs.Parents, Palette.Lagoon, 168, new(284, -60), new(0, 1));
-        var entry = parents.With<CarouselParentCenterButton>();
+        var parents = on.AddRoundButton("Parents", Icons.Parents, Palette.Lagoon, 168, new(284, -60), new(0, 1));
+        var entry = parents.Add<CarouselParentCenterButton>();
         entry.mainMenuSceneName = FrontEnd.Menu;
         entry.mainMenuAudio = sounds;
-        entry.fadeCover = parents.With<CarouselFadeCover>(fade => fade.coverImage = cover);
+        entry.fadeCover = parents.Add<CarouselFadeCover>(fade => fade.coverImage = cover);
         parents.Clicked += entry.ShowParentCenter;
 
-        menu.crossPromoButton = on.AddRoundButton("More", UiPictures.Star, Palette.Carrot, 168, new(470, -60), new(0, 1));
-        menu.crossPromoScreen = OtherAppsDesigns.AddTo(this, menu.crossPromoButton);
+        menu.crossPromoButton = on.AddRoundButton("More", UiTextures.Star, Palette.Carrot, 168, new(470, -60), new(0, 1));
+        menu.crossPromoScreen = OtherAppsPrefabs.AddTo(this, menu.crossPromoButton);
     }
 
     static void AddNamePlate(UiRect on, CoverFlowView flow)
     {
-        var side = on.Add("Beside the board").Fill(new(0, 0, MenuBoard.Width + MenuBoard.Margin, 0));
+        var side = on.Add("Beside the board").Fill(new(0, 0, MenuSidebar.Width + MenuSidebar.Margin, 0));
         var plate = side.AddPanel("Name", Palette.Milk, new(940, 184), new(0, 66), new(.5f, 0));
         plate.ReceivesTouches = false;
         plate.SliceScale = 1.1f;
         var name = plate.Rect.AddLabel("Title", "", 76, new(860, 144), new(0, 8));
-        name.Fits = name.IsBold = true;
+        name.ShrinksToFit = name.IsBold = true;
         name.LineHeight = 1.1f;
-        plate.With<NamePlate>(sign =>
+        plate.Add<NamePlate>(sign =>
         {
             sign.Flow = flow;
             sign.Title = name;

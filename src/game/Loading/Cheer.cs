@@ -9,7 +9,7 @@ sealed class Cheer : Component, IPointerDown
 
     public void OnPointerDown(PointerEvent finger)
     {
-        if (!Plane!.IsRunning) return;
+        if (!Plane!.IsActiveAndEnabled) return;
         Plane.Transform.PunchScale(new(.14f, -.1f, .14f), .5f);
         Sound.Play("plane_engine_swoop");
     }

@@ -30,17 +30,17 @@ sealed class LoadingScene : Scene
         var screen = Add<UiRoot>(name: "Loading screen");
         screen.ReferenceSize = new(1280, 720);
         screen.SortingOrder = Layer;
-        var group = screen.Object.With<UiGroup>();
+        var group = screen.Object.Add<UiGroup>();
         var picture = screen.Rect.Add("Film").Fill();
-        picture.With<UiImage>().Picture = film.Picture;
-        picture.With<Cheer>().Plane = plane;
+        picture.Add<UiImage>().Texture = film.Texture;
+        picture.Add<Cheer>().Plane = plane;
         var bar = screen.Rect.AddBar("Load bar", Palette.Honey, new(560, 52), new(0, 54), new(.5f, 0));
 
         Stripe(bar.Rect);
 
         var veil = Add<Camera>(name: "Veil");
         veil.Depth = 100;
-        veil.Sees = 0;
+        veil.LayerMask = 0;
         veil.ShowsSky = false;
 
         var loader = Add<SceneLoader>();
@@ -56,18 +56,18 @@ sealed class LoadingScene : Scene
     static void Stripe(UiRect bar)
     {
         var slot = bar.Add("Pattern").Fill();
-        slot.With<UiMask>().Radius = 20;
+        slot.Add<UiMask>().Radius = 20;
         var pattern = slot.Add("Stripes");
-        (pattern.AnchorLow, pattern.AnchorHigh, pattern.Pivot) = (Vector2.Zero, new(2, 1), new(0, .5f));
-        pattern.LowerOffset = pattern.UpperOffset = Vector2.Zero;
-        pattern.With<UiImage>().ShowSign(Signs.Stripes);
-        pattern.With<AnimatedLoadbar>(sliding => sliding.loadBar = pattern.Get<UiImage>()!);
+        (pattern.AnchorMin, pattern.AnchorMax, pattern.Pivot) = (Vector2.Zero, new(2, 1), new(0, .5f));
+        pattern.OffsetMin = pattern.OffsetMax = Vector2.Zero;
+        pattern.Add<UiImage>().ShowSign(Icons.Stripes);
+        pattern.Add<AnimatedLoadbar>(sliding => sliding.loadBar = pattern.Get<UiImage>()!);
     }
 
     // High above the hills, where no place looks like one that could be played in.
     void Sky()
     {
-        Add<Stage>(place);
+        Add<LightingZone>(place);
         var set = Add("Set", place).Transform;
         this.Pave(7, -2, 3, (_, _, share) => Backdrops.Grass(share), parent: set);
         var (near, middle, _) = this.RaiseHills(parent: set);
@@ -79,11 +79,11 @@ sealed class LoadingScene : Scene
             Drift(Add(Toy.Cloud(kind), place + new Vector3(x, y, z), scale: size), .5f);
         var balloon = Add(Toy.HotAirBalloon(), place + new Vector3(-11, 9.8f, 12), 20, .9f);
         Drift(balloon, .6f);
-        Add(Toy.Person(Folk.Noor), parent: balloon.Find("Basket")!.Transform).Get<Animator>()!.SetTrigger("Wave");
+        Add(Toy.Person(Characters.Noor), parent: balloon.Find("Basket")!.Transform).Get<Animator>()!.SetTrigger("Wave");
     }
 
     static void Drift(SceneObject thing, float way) =>
-        thing.With<Hover>(hover =>
+        thing.Add<Hover>(hover =>
         {
             hover.Way = way;
             hover.Start = thing.Transform.Position.X;
@@ -93,14 +93,14 @@ sealed class LoadingScene : Scene
     {
         var loop = Add<PlaneAnimation>(loops, "Loops");
         var plane = Add(Toy.Plane(), parent: loop.Transform, yaw: 110, scale: PlaneSize, at: new(0, -Radius - 1.4f * PlaneSize, 0));
-        foreach (var (toy, seat) in new[] { (Toy.Person(Folk.Leo), "Seat"), (Toy.AnimalFigure("dog"), "Back seat") })
+        foreach (var (toy, seat) in new[] { (Toy.Person(Characters.Leo), "Seat"), (Toy.AnimalFigure("dog"), "Back seat") })
         {
             var rider = Add(toy, parent: plane.Find(seat)!.Transform);
             rider.Get<Animator>()!.SetBool("IsSitting", true);
             // They like to see who waits for them.
-            rider.Get<Actor>()!.Watches = eye;
+            rider.Get<ProceduralAnimation>()!.LookTarget = eye;
         }
-        plane.With<SoundSource>(source =>
+        plane.Add<SoundSource>(source =>
         {
             source.Clip = Sound.Clip("plane_engine_loop");
             source.Loops = source.PlaysOnStart = true;
@@ -111,7 +111,7 @@ sealed class LoadingScene : Scene
         loop.cloudSprites = [.. new[] { 66f, 190, 318 }.Select(turn =>
         {
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(turn));
-            var puff = Add(Toy.Cloud(), loops + new Vector3(sin, -cos, .05f) * Radius).With<CloudSpawn>();
+            var puff = Add(Toy.Cloud(), loops + new Vector3(sin, -cos, .05f) * Radius).Add<CloudSpawn>();
             puff.minScale = new(.15f);
             puff.maxScale = new(.75f);
             return puff;

@@ -5,37 +5,37 @@ static class AnimalParts
 {
     public static Model Moved(this Model model, Vector3 by) => by == default ? model
         : model.With(mesh => new([.. mesh.Vertices.Select(v => v with { Position = v.Position + by })], mesh.Indices, mesh.Body),
-            room => new(room.Low + by, room.High + by));
+            room => new(room.Min + by, room.Max + by));
 
     /// <summary>An egg of curls.</summary>
-    public static Shape Wool(Vector3 size, int count, float curl) => Form.Egg(size.X * .9f, size.Y * .9f, size.Z * .9f)
-        .With(.06f, Form.Balls(curl, .06f, [.. Form.Spread(count).Select(p => p * (size - new Vector3(curl * .5f)))]));
+    public static Shape Wool(Vector3 size, int count, float curl) => Sdf.Ellipsoid(size.X * .9f, size.Y * .9f, size.Z * .9f)
+        .With(.06f, Sdf.Balls(curl, .06f, [.. Sdf.Spread(count).Select(p => p * (size - new Vector3(curl * .5f)))]));
 
     /// <summary>A mane like petals around the face.</summary>
-    public static Shape Ruff(int petals, float radius, float petal) => Form.Egg(radius, radius, .60f).At(0, 0, -.34f)
-        .With(.12f, [.. Angle.Around(petals, from: 90).Select(way => Form.Egg(petal, petal, .46f).At(new(way * radius, -.14f)))]);
+    public static Shape Ruff(int petals, float radius, float petal) => Sdf.Ellipsoid(radius, radius, .60f).At(0, 0, -.34f)
+        .With(.12f, [.. Angle.Directions(petals, from: 90).Select(way => Sdf.Ellipsoid(petal, petal, .46f).At(new(way * radius, -.14f)))]);
 
     /// <summary>A crest down the neck, and a forelock.</summary>
     public static Add[] Mane(Colour colour, float neck = .50f) =>
     [
-        new(Joint.Neck, Form.Cord(.20f, .18f, new(0, .06f, -.46f), new(0, neck * .8f, -.26f), new(0, neck + .24f, -.06f)), colour),
-        new(Joint.Head, Form.Cord(.27f, .18f, new(0, .20f, -.86f), new(0, .84f, -.50f), new(0, .98f, .14f), new(.04f, .66f, .66f)), colour),
+        new(Joint.Neck, Sdf.CapsuleChain(.20f, .18f, new(0, .06f, -.46f), new(0, neck * .8f, -.26f), new(0, neck + .24f, -.06f)), colour),
+        new(Joint.Head, Sdf.CapsuleChain(.27f, .18f, new(0, .20f, -.86f), new(0, .84f, -.50f), new(0, .98f, .14f), new(.04f, .66f, .66f)), colour),
     ];
 
     /// <summary>A cock's comb and wattle.</summary>
     public static Add[] Comb(float size) =>
     [
-        new(Joint.Head, Form.Join(.08f, Form.Ball(.30f * size).At(0, .88f, .38f), Form.Ball(.36f * size).At(0, .92f + .14f * size, .02f),
-            Form.Ball(.30f * size).At(0, .86f, -.34f)).Scaled(.62f, 1, 1), Palette.Poppy),
-        new(Joint.Head, Form.Egg(.13f, .22f * size, .13f).At(0, -.54f, .94f), Palette.Poppy),
+        new(Joint.Head, Sdf.Join(.08f, Sdf.Ball(.30f * size).At(0, .88f, .38f), Sdf.Ball(.36f * size).At(0, .92f + .14f * size, .02f),
+            Sdf.Ball(.30f * size).At(0, .86f, -.34f)).Scaled(.62f, 1, 1), Palette.Poppy),
+        new(Joint.Head, Sdf.Ellipsoid(.13f, .22f * size, .13f).At(0, -.54f, .94f), Palette.Poppy),
     ];
 
     /// <summary>A row of soft teeth or plates along a back, from the front to the end.</summary>
-    public static Shape Ridge(int count, Vector3 from, Vector3 to, Vector3 size, float last = 1) => Form.Join(.03f,
+    public static Shape Ridge(int count, Vector3 from, Vector3 to, Vector3 size, float last = 1) => Sdf.Join(.03f,
         [.. Enumerable.Range(0, count).Select(i => i / MathF.Max(count - 1f, 1)).Select(share =>
         {
             var half = size * float.Lerp(1, last, share);
-            return Form.Egg(half.X, half.Y, half.Z).At(Vector3.Lerp(from, to, share));
+            return Sdf.Ellipsoid(half.X, half.Y, half.Z).At(Vector3.Lerp(from, to, share));
         })]);
 
     /// <summary>A pair of horns, tusks or feelers: the right one's line, from thick to thin.</summary>
@@ -62,7 +62,7 @@ static class AnimalParts
             rim.Add(tips[i]);
         }
         builder.Paint = skin.Shine(.35f);
-        builder.Cutout(builder.Closed(.05f, [.. rim]), .09f, .035f);
+        builder.Extrude(builder.Closed(.05f, [.. rim]), .09f, .035f);
         builder.Paint = bones.Shine(.35f);
         builder.Tube(.07f, 6, new(0, -.04f, 0), new(.14f, .30f, 0), new(wrist, 0));
         foreach (var tip in tips[..3]) builder.Tube(6, t => .06f - .035f * t, new(wrist, 0), new(tip * .97f, 0));
@@ -91,15 +91,15 @@ static class AnimalParts
     {
         const int Sides = 5;
         builder.Paint = paint;
-        int now = builder.Level == Level.Far ? count / 3 : count;
+        int now = builder.Level == DetailLevel.Far ? count / 3 : count;
         if (now < count) thick *= 1.5f;
-        foreach (var p in Form.Spread(now))
+        foreach (var p in Sdf.Spread(now))
         {
             if (p.Y < -.35f || p.Z > .62f) continue;
             Vector3 way = Vector3.Normalize(p / size + new Vector3(0, .1f, -.9f)), foot = p * size - way * thick,
                 side = Vector3.Normalize(Vector3.Cross(way, Vector3.UnitY)), up = Vector3.Cross(way, side);
             uint tip = builder.Add(foot + way * (length + thick), way);
-            uint[] ring = [.. Angle.Around(Sides).Select(at => side * at.X + up * at.Y)
+            uint[] ring = [.. Angle.Directions(Sides).Select(at => side * at.X + up * at.Y)
                 .Select(off => builder.Add(foot + off * thick, off))];
             for (int i = 0; i < Sides; i++) builder.Triangle(ring[i], ring[(i + 1) % Sides], tip);
         }

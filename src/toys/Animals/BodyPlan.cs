@@ -23,14 +23,14 @@ public abstract record BodyPlan
     public Colour? Belly { get; init; }
 
     /// <summary>Spots, stripes or patches, told around the middle of the body.</summary>
-    public Coat[] Pattern { get; init; } = [];
+    public PaintRegion[] Pattern { get; init; } = [];
 
     /// <summary>What this kind has and its plan does not know: horns, a shell, a saddle.</summary>
     public Add[] More { get; init; } = [];
 
-    public Growth Growth { get; init; } = Growth.Grown;
+    public BodyProportions Proportions { get; init; } = BodyProportions.Grown;
 
-    public Puppet Build()
+    public RiggedModel Build()
     {
         if (Head.IsSad)
         {
@@ -40,30 +40,30 @@ public abstract record BodyPlan
         }
         var toy = Make();
         // Those who differ only in colour, age and extras come from one mould.
-        var models = moulds.GetOrAdd(this with { Growth = Growth.Grown, Fur = default, More = [] },
+        var models = moulds.GetOrAdd(this with { Proportions = BodyProportions.Grown, Fur = default, More = [] },
             [.. toy.Parts.Select(part => part.Model)]);
         for (int i = 0; i < models.Length; i++) toy.Parts[i] = toy.Parts[i] with { Model = models[i] };
         foreach (var add in More) add.To(toy, Fur, Head.Size);
         // Faces lie on a head or on the screen before it, badges on a chest.
-        if (toy.Mask is not null) Lightness.Lighten(toy, [.. First(Joint.Body, 1), .. First(Joint.Head, 2)]);
+        if (toy.PrintedFace is not null) ToySimplifier.Simplify(toy, [.. First(Joint.Body, 1), .. First(Joint.Head, 2)]);
         return toy;
 
-        IEnumerable<Model> First(Joint on, int count) => toy.Parts.Where(part => part.On == on).Take(count).Select(part => part.Model);
+        IEnumerable<Model> First(Joint on, int count) => toy.Parts.Where(part => part.Joint == on).Take(count).Select(part => part.Model);
     }
 
-    protected abstract Puppet Make();
+    protected abstract RiggedModel Make();
 
     /// <summary>What the head comes to on this kind of body.</summary>
     protected virtual AnimalHead HeadOnBody => Head;
 
     /// <summary>Marks shine like what they lie on, unless their paint says otherwise.</summary>
     /// <param name="unit">The length that they are told in.</param>
-    internal static Coat[] Coats(IEnumerable<Coat> marks, float unit = 1, float shine = Sheen) =>
-        [.. marks.Select(mark => new Coat(unit == 1 ? mark.Where : mark.Where.Scaled(unit),
+    internal static PaintRegion[] Coats(IEnumerable<PaintRegion> marks, float unit = 1, float shine = Sheen) =>
+        [.. marks.Select(mark => new PaintRegion(unit == 1 ? mark.Where : mark.Where.Scaled(unit),
             mark.Paint.Gloss == 255 ? mark.Paint.Shine(shine) : mark.Paint))];
 
-    protected float Measure => Grid.Pitch * Growth.Size;
+    protected float Measure => Grid.Pitch * Proportions.Size;
 
     /// <summary>A foot that stands flat on the ground, which is so far below its joint.</summary>
-    protected static Shape Stands(Shape leg, float hip) => leg.Within(.04f, Form.Side(-Vector3.UnitY, hip));
+    protected static Shape Stands(Shape leg, float hip) => leg.Within(.04f, Sdf.HalfSpace(-Vector3.UnitY, hip));
 }

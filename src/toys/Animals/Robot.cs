@@ -22,12 +22,12 @@ public sealed record Robot : BodyPlan
     /// <summary>What is printed on the chest.</summary>
     public Badge Badge { get; init; } = Badge.Controls;
 
-    protected override Puppet Make()
+    protected override RiggedModel Make()
     {
         float hip = Legs + .20f;
-        var toy = new Puppet { SeatHeight = .20f, Measure = Measure };
-        toy.Bone(Joint.Hips, Joint.Root, new(0, hip, 0));
-        toy.Bone(Joint.Body, Joint.Hips, default);
+        var toy = new RiggedModel { SeatHeight = .20f, UnitSize = Measure };
+        toy.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
+        toy.AddBone(Joint.Body, Joint.Hips, default);
         var trunk = Model.Of(builder =>
         {
             builder.Paint = Paint.Tinted.Shine(.6f);
@@ -51,9 +51,9 @@ public sealed record Robot : BodyPlan
 
     float Soft(Vector3 half) => Round * MathF.Min(half.X, MathF.Min(half.Y, half.Z));
 
-    void AddHead(Puppet toy)
+    void AddHead(RiggedModel toy)
     {
-        toy.Bone(Joint.Head, Joint.Body, new(0, Body.Y * 2 + Face.Y + .06f, 0));
+        toy.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * 2 + Face.Y + .06f, 0));
         toy.Add(Joint.Head, Model.Of(builder =>
         {
             builder.Paint = Paint.Tinted.Shine(.6f);
@@ -66,21 +66,21 @@ public sealed record Robot : BodyPlan
         });
         toy.Add(Joint.Head, screen);
         float side = MathF.Min(Face.X * 1.66f, Face.Y * 1.72f);
-        toy.Mask = new(screen.Peeled(p => new(.5f - p.X / side, .53f - p.Y / side)), FaceSheet.Open, FaceSheet.Shut);
-        toy.Pair(Joint.EarRight, Joint.Head, new(Face.X, 0, 0), Model.Of(builder =>
+        toy.PrintedFace = new(screen.Peeled(p => new(.5f - p.X / side, .53f - p.Y / side)), FaceSheet.Open, FaceSheet.Shut);
+        toy.AddPair(Joint.EarRight, Joint.Head, new(Face.X, 0, 0), Model.Of(builder =>
         {
             builder.Paint = Trim.Shine(.6f);
-            using (builder.At(new Vector3(.02f, 0, 0), roll: -90)) builder.Turn(14, .04f, new(0, 0), new(.19f, 0), new(.15f, .13f),
+            using (builder.At(new Vector3(.02f, 0, 0), roll: -90)) builder.Revolve(14, .04f, new(0, 0), new(.19f, 0), new(.15f, .13f),
                 new(0, .15f));
         }), left: Model.Of(builder =>
         {
             builder.Paint = Trim.Shine(.6f);
-            using (builder.At(new Vector3(-.02f, 0, 0), roll: 90)) builder.Turn(14, .04f, new(0, 0), new(.19f, 0), new(.15f, .13f),
+            using (builder.At(new Vector3(-.02f, 0, 0), roll: 90)) builder.Revolve(14, .04f, new(0, 0), new(.19f, 0), new(.15f, .13f),
                 new(0, .15f));
         }));
     }
 
-    void AddArms(Puppet toy)
+    void AddArms(RiggedModel toy)
     {
         float half = Arms * .5f;
         var upper = Model.Of(builder =>
@@ -95,7 +95,7 @@ public sealed record Robot : BodyPlan
             builder.Paint = steel.Shine(.7f);
             builder.Ball(default, .12f, 3);
             builder.Paint = Paint.Tinted.Shine(.6f);
-            builder.Turn(12, .04f, new(0, -half), new(.17f, -half), new(.14f, -.04f), new(0, -.02f));
+            builder.Revolve(12, .04f, new(0, -half), new(.17f, -half), new(.14f, -.04f), new(0, -.02f));
         });
         var hand = Model.Of(builder =>
         {
@@ -104,12 +104,12 @@ public sealed record Robot : BodyPlan
                 builder.Tube(.065f, 6, new(0, -.02f, side * .05f), new(0, -.12f, side * .16f), new(0, -.26f, side * .13f),
                     new(0, -.32f, side * .04f));
         });
-        toy.Pair(Joint.ArmRight, Joint.Body, new(Body.X + .08f, Body.Y * 1.62f, 0), upper, Fur, lean: new(0, 0, 14));
-        toy.Pair(Joint.ElbowRight, Joint.ArmRight, new(0, -half, 0), lower, Fur);
-        toy.Pair(Joint.HandRight, Joint.ElbowRight, new(0, -half, 0), hand, Fur);
+        toy.AddPair(Joint.ArmRight, Joint.Body, new(Body.X + .08f, Body.Y * 1.62f, 0), upper, Fur, lean: new(0, 0, 14));
+        toy.AddPair(Joint.ElbowRight, Joint.ArmRight, new(0, -half, 0), lower, Fur);
+        toy.AddPair(Joint.HandRight, Joint.ElbowRight, new(0, -half, 0), hand, Fur);
     }
 
-    void AddLegs(Puppet toy, float hip)
+    void AddLegs(RiggedModel toy, float hip)
     {
         var leg = Model.Of(builder =>
         {
@@ -118,10 +118,10 @@ public sealed record Robot : BodyPlan
             builder.Paint = Paint.Tinted.Shine(.6f);
             using (builder.At(0, -hip, .08f)) builder.Block(new(.46f, .32f, .66f), .12f, 3);
         });
-        toy.Pair(Joint.LegRight, Joint.Hips, new(Body.X * .56f, 0, 0), leg, Fur);
+        toy.AddPair(Joint.LegRight, Joint.Hips, new(Body.X * .56f, 0, 0), leg, Fur);
     }
 
-    void AddWheels(Puppet toy)
+    void AddWheels(RiggedModel toy)
     {
         float radius = (Legs + .20f) * .62f;
         toy.Add(Joint.Hips, Model.Of(builder =>
@@ -132,12 +132,12 @@ public sealed record Robot : BodyPlan
         toy.AddWheels(Joint.WheelBackRight, Body.X * .92f, 0, radius, Model.Of(builder =>
         {
             builder.Paint = dark.Shine(.2f);
-            using (builder.At(new Vector3(-.12f, 0, 0), roll: -90)) builder.Turn(20, .07f, new(0, 0), new(radius, 0), new(radius, .24f),
+            using (builder.At(new Vector3(-.12f, 0, 0), roll: -90)) builder.Revolve(20, .07f, new(0, 0), new(radius, 0), new(radius, .24f),
                 new(0, .24f));
             builder.Paint = Trim.Shine(.6f);
-            using (builder.At(new Vector3(.10f, 0, 0), roll: -90)) builder.Turn(16, .03f, new(0, 0), new(radius * .6f, 0),
+            using (builder.At(new Vector3(.10f, 0, 0), roll: -90)) builder.Revolve(16, .03f, new(0, 0), new(radius * .6f, 0),
                 new(radius * .5f, .06f), new(0, .07f));
-            foreach (var way in Angle.Around(4))
+            foreach (var way in Angle.Directions(4))
                 builder.Ball(new(.14f, way.X * radius * .34f, way.Y * radius * .34f), .04f, 1);
         }));
     }

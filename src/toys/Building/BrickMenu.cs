@@ -25,7 +25,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     public const float ShelfWide = Columns * Slot + 2 * Border, StripHigh = Slot + 2 * Border;
 
     /// <summary>Bricks on their way into the hose: nobody who cannot read should have to find out by losing a castle.</summary>
-    static readonly Picture hose = Picture.Svg("""
+    static readonly Texture hose = Texture.Svg("""
         <svg viewBox="0 0 128 128" fill="none" stroke="#fff" stroke-linecap="round" stroke-linejoin="round">
         <path d="M96 28Q110 12 126 12" stroke-width="24"/><path d="M58 22 102 66 110 20Z" fill="#fff" stroke-width="10"/>
         <g stroke-width="6"><path d="M3 90h56v34H3ZM11 90v-10h13v10M38 90v-10h13v10" fill="#E8402C"/>
@@ -39,7 +39,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
 
     /// <summary>A strip along the upper edge, between the buttons of a play set. What has no room there is scrolled to.</summary>
     /// <param name="slots">How many are seen.</param>
-    public UiRect AddStrip<TButton, TDragOut>(IReadOnlyList<BrickOffer> offers, float slots = 8)
+    public UiRect AddStrip<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> offers, float slots = 8)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
         float wide = MathF.Min(slots, offers.Count) * Slot + 2 * Border;
@@ -52,14 +52,14 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     }
 
     /// <summary>A shelf along the right edge: two columns, which a finger or two arrows move up and down.</summary>
-    public UiRect AddShelf<TButton, TDragOut>(IReadOnlyList<BrickOffer> offers)
+    public UiRect AddShelf<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> offers)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
         var shelf = screen.AddPanel("Menu", Colour, new(ShelfWide + 40, 2000), new(40, 0), new(1, .5f)).Rect;
         var window = AddWindow(shelf, new(Columns * Slot, ShelfWindow), new(Border, 0), new(0, .5f));
         float length = (offers.Count + Columns - 1) / Columns * Slot;
         var content = window.Add("Bricks", new(Columns * Slot, length), default, new(.5f, 1));
-        var arrows = window.With<ArrowMenuScroll>();
+        var arrows = window.Add<ArrowMenuScroll>();
         arrows.menuOptionsRect = content;
         arrows.scrollMin = 0;
         arrows.scrollMax = length - ShelfWindow;
@@ -81,39 +81,39 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     static UiRect AddWindow(UiRect shelf, Vector2 size, Vector2 at, Vector2 anchor)
     {
         var window = shelf.Add("Window", size, at, anchor);
-        window.With<UiImage>().Colour = Tint.Clear;
-        window.With<UiMask>();
+        window.Add<UiImage>().Colour = Tint.Clear;
+        window.Add<UiMask>();
         return window;
     }
 
     static UiButton AddArrow(UiRect shelf, string name, int way)
     {
         Vector2 place = new((ShelfWide - ArrowSize) / 2, way * (ShelfWindow / 2 + ArrowSize / 2 + 6));
-        var arrow = shelf.AddRoundButton(name, UiPictures.Arrow, Palette.Ocean, ArrowSize, place, new(0, .5f));
-        arrow.Object.The("Sign").Transform.LocalAngles = new(0, 0, 90 * way);
+        var arrow = shelf.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ArrowSize, place, new(0, .5f));
+        arrow.Object.Require("Sign").Transform.LocalAngles = new(0, 0, 90 * way);
         arrow.Clicked += static () => Sound.Play("swish_small");
         return arrow;
     }
 
     /// <summary>A brick as a button shows it.</summary>
-    public static Picture PictureOf(BrickShape shape, Colour colour, Picture? print = null) =>
-        new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = shape.Wide > 2 ? .02f : .13f, Dress = thing =>
+    public static Texture PictureOf(BrickShape shape, Colour colour, Texture? print = null) =>
+        new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = shape.Width > 2 ? .02f : .13f, Dress = thing =>
         {
-            var look = thing.Child(shape.Name).With<ModelRenderer>();
+            var look = thing.AddChild(shape.Name).Add<ModelRenderer>();
             look.Model = shape.Model;
             look.Colour = colour;
-            look.Values.Set(Surface.Decal, print);
+            look.Properties.Set(Surface.Decal, print);
         } }.Take();
 
     void Fill<TButton, TDragOut>(UiRect shelf, UiRect window, UiRect content, DragOutController.DragOutDir wayOut,
-        IReadOnlyList<BrickOffer> offers, Func<int, Vector2> placeOf)
+        IReadOnlyList<BrickMenuItem> offers, Func<int, Vector2> placeOf)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
-        var strip = window.With<MultiEventMultiTouchScrollRect>();
+        var strip = window.Add<MultiEventMultiTouchScrollRect>();
         strip.Content = content;
         strip.IsHorizontal = wayOut is DragOutController.DragOutDir.Down;
         strip.IsVertical = !strip.IsHorizontal;
-        var dragOut = window.With<TDragOut>();
+        var dragOut = window.Add<TDragOut>();
         dragOut.scrollRect = strip;
         dragOut.menuWrapperRect = shelf;
         dragOut.dragOutDir = wayOut;
@@ -126,28 +126,28 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
                 ? AddPrints(slot, offers[i], prints) : AddColours<TButton>(slot, offers[i]);
             button.brickPrefab = make(offers[i].Shape, offers[i].Colours[0]).Object;
             button.brickPrefab.IsActive = false;
-            slot.With<UiButton>().Clicked += button.OnTap;
+            slot.Add<UiButton>().Clicked += button.OnTap;
             Buttons.Add(button);
         }
     }
 
-    static TButton AddColours<TButton>(UiRect slot, BrickOffer offer) where TButton : AlternatingColorBrickUIElement, new()
+    static TButton AddColours<TButton>(UiRect slot, BrickMenuItem offer) where TButton : AlternatingColorBrickUIElement, new()
     {
-        var button = slot.With<TButton>();
+        var button = slot.Add<TButton>();
         button.brickColors = [.. offer.Colours];
         button.brickImages = [.. offer.Colours.Select(colour => PictureOf(offer.Shape, colour))];
-        button.buttonImage = slot.With<UiImage>();
-        button.buttonImage.Picture = button.brickImages[0];
+        button.buttonImage = slot.Add<UiImage>();
+        button.buttonImage.Texture = button.brickImages[0];
         return button;
     }
 
-    static AlternatingBrickUIElement AddPrints(UiRect slot, BrickOffer offer, Picture[] prints)
+    static AlternatingBrickUIElement AddPrints(UiRect slot, BrickMenuItem offer, Texture[] prints)
     {
-        var button = slot.With<AlternatingBrickUIElement>();
+        var button = slot.Add<AlternatingBrickUIElement>();
         button.alternatingTextures = prints;
         button.alternatingSprites = [.. prints.Select(print => PictureOf(offer.Shape, offer.Colours[0], print))];
-        button.buttonImage = slot.With<UiImage>();
-        button.buttonImage.Picture = button.alternatingSprites[0];
+        button.buttonImage = slot.Add<UiImage>();
+        button.buttonImage.Texture = button.alternatingSprites[0];
         return button;
     }
 }

@@ -14,8 +14,8 @@ public sealed class BrickShape
 
     BrickShape(string name, int wide, int deep, int layers, Action<MeshBuilder> draw)
     {
-        (Name, Wide, Layers, Model) = (name, wide, layers, Model.Of(draw));
-        Size = new Vector3(wide * Grid.Pitch, High, deep * Grid.Pitch) - new Vector3(Grid.Gap);
+        (Name, Width, Layers, Model) = (name, wide, layers, Model.Of(draw));
+        Size = new Vector3(wide * Grid.Pitch, Height, deep * Grid.Pitch) - new Vector3(Grid.Gap);
         Pegs = Holes = [.. Enumerable.Range(0, wide).Select(i => (i - (wide - 1) / 2f) * Grid.Pitch)];
     }
 
@@ -36,12 +36,12 @@ public sealed class BrickShape
     public Model Model { get; }
 
     /// <summary>In pegs.</summary>
-    public int Wide { get; }
+    public int Width { get; }
 
     public int Layers { get; }
 
     /// <summary>From below to where the next brick stands.</summary>
-    public float High => Layers * Grid.Layer;
+    public float Height => Layers * Grid.Layer;
 
     public Vector3 Size { get; }
 
@@ -71,16 +71,16 @@ public sealed class BrickShape
     public void Fit(KiroBrick brick)
     {
         var thing = brick.Object;
-        brick.polygonCollider2d = thing.With<Silhouette>(side => side.Corners = Side);
-        brick.pegs = [.. Pegs.Select(x => thing.Child("Peg", new(x, High, 0)).Transform)];
-        brick.holes = [.. Holes.Select(x => thing.Child("Hole", new(x, 0, 0)).Transform)];
+        brick.polygonCollider2d = thing.Add<Silhouette>(side => side.Corners = Side);
+        brick.pegs = [.. Pegs.Select(x => thing.AddChild("Peg", new(x, Height, 0)).Transform)];
+        brick.holes = [.. Holes.Select(x => thing.AddChild("Hole", new(x, 0, 0)).Transform)];
     }
 
     /// <summary>Gives small figures places on its top, from left to right: one between every two pegs, or those that are named.</summary>
     public void AddPlaces(KiroBrick brick, params IReadOnlyList<float> at)
     {
         if (at.Count == 0) at = Pegs.Count < 2 ? Pegs : [.. Pegs.Zip(Pegs.Skip(1), static (one, next) => (one + next) / 2)];
-        foreach (float x in at) brick.attachpoints.Add(brick.Object.Child("Place", new(x, High, 0), new(0, 180, 0)).With<AttachPoint>());
+        foreach (float x in at) brick.attachpoints.Add(brick.Object.AddChild("Place", new(x, Height, 0), new(0, 180, 0)).Add<AttachPoint>());
     }
 
     public static BrickShape Block(int wide, int layers = 2, int deep = 2) => Once("Brick", wide, layers, deep, () =>

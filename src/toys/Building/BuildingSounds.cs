@@ -8,7 +8,7 @@ public static class BuildingSounds
     /// <summary>Gives a building all of that, and lets it shake its bricks before they go.</summary>
     public static BrickBuilding WithSounds(this BrickBuilding building)
     {
-        building.aSource = building.With<SoundSource>();
+        building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = Sound.Clip("brick_click");
         building.unclickAudioClip = Sound.Clip("brick_Unclick");
         building.shakeCurve = BrickCurves.Swing;

@@ -12,7 +12,7 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
     public SoundSource? aSource;
 
     /// <summary>The prints, from the one that shows a 1.</summary>
-    public Picture[] numberTextures = [];
+    public Texture[] numberTextures = [];
 
     /// <summary>It also speaks when a menu has just handed it out.</summary>
     public bool speaksAtOnce;
@@ -53,7 +53,7 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
     int FindNumber()
     {
         var look = this.GetBelow<Renderer>(inactive: true);
-        var print = look?.Values.Picture(Surface.Decal) ?? look?.SharedMaterial?.Values.Picture(Surface.Decal);
+        var print = look?.Properties.Texture(Surface.Decal) ?? look?.SharedMaterial?.Properties.Texture(Surface.Decal);
         return print is null ? 0 : Array.IndexOf(numberTextures, print) + 1;
     }
 }

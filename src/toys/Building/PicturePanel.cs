@@ -17,7 +17,7 @@ public class PicturePanel : Component
     public UiImage referenceImage = null!, tapAnywhereMinimize = null!;
 
     /// <summary>What it shows when it is small, and when it is large, if that is not the same.</summary>
-    public Picture? minimizedImage, enlargedImage;
+    public Texture? minimizedImage, enlargedImage;
 
     public Vector2 enlargedScale = new(3.3f);
 
@@ -46,7 +46,7 @@ public class PicturePanel : Component
     {
         if (IsEnlarged) Shrink();
         else Enlarge();
-        if ((IsEnlarged ? minimizedImage : enlargedImage) is { } picture) referenceImage.Picture = picture;
+        if ((IsEnlarged ? minimizedImage : enlargedImage) is { } picture) referenceImage.Texture = picture;
         if (!IsEnlarged) Sound.Play(enlargeSound);
         Turn(!IsEnlarged);
     }
@@ -59,37 +59,37 @@ public class PicturePanel : Component
         Turn(false);
     }
 
-    public virtual void ChangeReferenceImage(Picture? image)
+    public virtual void ChangeReferenceImage(Texture? image)
     {
         ShowImages(true);
-        referenceImage.Picture = image;
+        referenceImage.Texture = image;
     }
 
     /// <summary>Puts one in the upper right corner of a screen, as a picture on a card.</summary>
     /// <param name="at">Of that corner, from the corner of the screen.</param>
     public static T AddTo<T>(UiRect screen, Vector2 at, float size, Colour card) where T : PicturePanel, new()
     {
-        var catcher = screen.Add("Anywhere").Fill().With<UiImage>();
+        var catcher = screen.Add("Anywhere").Fill().Add<UiImage>();
         catcher.Alpha = 0;
         var place = screen.Add("Panel", new(size), at - new Vector2(size / 2), new(1, 1));
         place.Pivot = new(.5f);
         place.AnchoredPosition = at - new Vector2(size / 2);
-        place.With<UiImage>().ShowPlate(card);
+        place.Add<UiImage>().ShowPlate(card);
         // White models have to be seen on it too.
-        var paper = place.Add("Paper").Fill(new(11, 17, 11, 11)).With<UiImage>();
+        var paper = place.Add("Paper").Fill(new(11, 17, 11, 11)).Add<UiImage>();
         paper.ShowPlate(Palette.Sky.Mix(Palette.Milk, .55f));
         paper.SliceScale = .3f;
         paper.ReceivesTouches = false;
-        var picture = place.Add("Picture").Fill(new(16, 24, 16, 16)).With<UiImage>();
-        picture.KeepsShape = true;
+        var picture = place.Add("Picture").Fill(new(16, 24, 16, 16)).Add<UiImage>();
+        picture.PreservesAspect = true;
         picture.ReceivesTouches = false;
 
-        var panel = place.With<T>();
+        var panel = place.Add<T>();
         panel.referenceImage = picture;
         panel.tapAnywhereMinimize = catcher;
         panel.scaleAnimation = new((0, 0), (.45f, .14f), (.8f, -.03f), (1, 0));
-        catcher.With<UiButton>().Clicked += panel.OnTap;
-        place.With<UiButton>().Clicked += panel.OnTap;
+        catcher.Add<UiButton>().Clicked += panel.OnTap;
+        place.Add<UiButton>().Clicked += panel.OnTap;
         return panel;
     }
 
@@ -104,8 +104,8 @@ public class PicturePanel : Component
 
     /// <summary>Whether a pixel shows a part of it.</summary>
     /// <param name="cam">The one that it hangs before; none if it lies over the screen.</param>
-    public bool Covers(Vector2 screenPosition, Camera? cam) => this.Get<UiRect>() is { IsRunning: true, Transform.LocalScale.X: > 0 } panel
-        && panel.ToLocal(screenPosition, cam.OrNone()) is { } point && panel.Area.Contains(point);
+    public bool Covers(Vector2 screenPosition, Camera? cam) => this.Get<UiRect>() is { IsActiveAndEnabled: true, Transform.LocalScale.X: > 0 } panel
+        && panel.ToLocal(screenPosition, cam.OrNull()) is { } point && panel.Area.Contains(point);
 
     protected override void OnStarted()
     {

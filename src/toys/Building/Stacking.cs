@@ -50,8 +50,8 @@ public static class Stacking
             BuildAttachPoints = [.. middles.Select(x =>
             {
                 bool isSeat = kind == BaseType.Tottle;
-                var place = thing.Child($"{kind} place", new(x, shape.High, isSeat ? SeatForward : 0), new(0, isSeat ? 180 : 0, 0));
-                return (BuildAttachPoint)place.With<TPoint>(point => point.shouldTriggerSit = isSeat);
+                var place = thing.AddChild($"{kind} place", new(x, shape.Height, isSeat ? SeatForward : 0), new(0, isSeat ? 180 : 0, 0));
+                return (BuildAttachPoint)place.Add<TPoint>(point => point.shouldTriggerSit = isSeat);
             })],
         });
     }
@@ -62,8 +62,8 @@ public static class Stacking
     {
         var place = below.attachPointVariations.First(places => places.BaseTypeID == piece.baseTypeID).BuildAttachPoints
             .MinBy(place => MathF.Abs(place.Transform.LocalPosition.X - pegs * Grid.Pitch))!;
-        place.attachedItem = (Component)piece.The<IAttachable>();
-        piece.Transform.Hang(place.Transform, keepWorld: false);
+        place.attachedItem = (Component)piece.Require<IAttachable>();
+        piece.Transform.SetParent(place.Transform, keepWorld: false);
         return piece;
     }
 
@@ -77,9 +77,9 @@ public static class Stacking
         where TFigure : BrickBuildingTottle, new() where TPiece : BuildComponentTottle, new()
     {
         const float Half = .5f, High = 1.9f;
-        person.With<Body>(body => (body.IsFree, body.Frozen) = (false, Axes.Depth | Axes.TurnZ));
-        person.With<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, High), new(-Half, High)]);
-        var piece = person.With<TPiece>(piece => piece.baseTypeID = BaseType.Tottle);
+        person.Add<PhysicsBody>(body => (body.IsDynamic, body.FrozenAxes) = (false, Axes.Depth | Axes.TurnZ));
+        person.Add<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, High), new(-Half, High)]);
+        var piece = person.Add<TPiece>(piece => piece.baseTypeID = BaseType.Tottle);
         var figure = person.WithFigure<TFigure>(figure => figure.draggingPlane = new(0, 0, depth));
         figure.propHoldPointVariations.Add(new() { Name = "All", PropHoldPoints = person.GetAllBelow<PropHoldPoint>(inactive: true) });
         return piece;

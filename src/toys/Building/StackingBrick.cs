@@ -7,19 +7,19 @@ public sealed record StackingBrick(BrickShape Shape, Colour Colour) : StackingBr
 
 /// <inheritdoc cref="StackingBrick"/>
 /// <typeparam name="T">What it can do.</typeparam>
-public record StackingBrick<T>(BrickShape Shape, Colour Colour) : IDesign where T : UprightProp, new()
+public record StackingBrick<T>(BrickShape Shape, Colour Colour) : IPrefab where T : UprightProp, new()
 {
-    string IDesign.Name => Shape.Name;
+    string IPrefab.Name => Shape.Name;
 
-    Sizing IDesign.Sizing => Sizing.Grid;
+    Sizing IPrefab.Sizing => Sizing.Grid;
 
-    public void Furnish(SceneObject thing)
+    public void Build(SceneObject thing)
     {
         var shape = Shape;
-        thing.With<ModelRenderer>(look => (look.Model, look.Colour) = (shape.Model, Colour));
-        thing.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, shape.Size.Y / 2, 0), shape.Size));
-        thing.With<Silhouette>(side => side.Corners = shape.Side);
-        thing.With<T>();
-        thing.With<BuildComponentProp>(piece => (piece.baseTypeID, piece.attachPointVariations) = (shape.Kind(), thing.Places(shape)));
+        thing.Add<ModelRenderer>(look => (look.Model, look.Colour) = (shape.Model, Colour));
+        thing.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, shape.Size.Y / 2, 0), shape.Size));
+        thing.Add<Silhouette>(side => side.Corners = shape.Side);
+        thing.Add<T>();
+        thing.Add<BuildComponentProp>(piece => (piece.baseTypeID, piece.attachPointVariations) = (shape.Kind(), thing.Places(shape)));
     }
 }

@@ -8,7 +8,7 @@ public class UprightProp : BrickBuildingProp
     public override void AddRigidbody()
     {
         base.AddRigidbody();
-        rBody!.Frozen = Axes.Depth | Axes.TurnZ;
+        rBody!.FrozenAxes = Axes.Depth | Axes.TurnZ;
     }
 
     /// <summary>What a finger holds can press it through the floor. Then it comes up again.</summary>
@@ -16,7 +16,7 @@ public class UprightProp : BrickBuildingProp
     {
         const float Sunk = .5f;
         base.OnUpdate();
-        if (rBody.OrNone() is not { IsFree: true } body || Transform.Position.Y > groundLevel - Sunk) return;
+        if (rBody.OrNull() is not { IsDynamic: true } body || Transform.Position.Y > groundLevel - Sunk) return;
         Transform.Position = Transform.Position with { Y = groundLevel };
         body.Velocity = default;
     }

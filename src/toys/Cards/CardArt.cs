@@ -8,7 +8,7 @@ public static class CardArt
     const float Width = 520, Height = 600;
 
     /// <summary>Blue, with rows of pegs and a golden star.</summary>
-    public static Picture Back { get; } = Draw((canvas, ink) =>
+    public static Texture Back { get; } = Draw((canvas, ink) =>
     {
         Board(canvas, ink);
         canvas.ClipRoundRect(Inset(40), antialias: true);
@@ -27,14 +27,14 @@ public static class CardArt
     });
 
     /// <summary>Milk-white, with a pale sun for the picture to stand before.</summary>
-    public static Picture Front { get; } = Draw((canvas, ink) =>
+    public static Texture Front { get; } = Draw((canvas, ink) =>
     {
         Board(canvas, ink);
         Disc(canvas, ink, 260, 292, 205, 0xFFFFEDB8);
     });
 
     /// <summary>A white frame around the front, to be coloured.</summary>
-    public static Picture Frame { get; } = Draw((canvas, ink) =>
+    public static Texture Frame { get; } = Draw((canvas, ink) =>
     {
         ink.Style = SKPaintStyle.Stroke;
         ink.StrokeWidth = 30;
@@ -43,7 +43,7 @@ public static class CardArt
     });
 
     /// <summary>An empty place for a card.</summary>
-    public static Picture Slot { get; } = Draw((canvas, ink) =>
+    public static Texture Slot { get; } = Draw((canvas, ink) =>
     {
         ink.Color = new(0x50FFFFFF);
         canvas.DrawRoundRect(Inset(26), ink);
@@ -56,7 +56,7 @@ public static class CardArt
         canvas.DrawRoundRect(Inset(26), ink);
     });
 
-    static Picture Draw(Action<SKCanvas, SKPaint> draw) => Picture.Draw((int)Width, (int)Height, canvas =>
+    static Texture Draw(Action<SKCanvas, SKPaint> draw) => Texture.Draw((int)Width, (int)Height, canvas =>
     {
         using var ink = new SKPaint { IsAntialias = true };
         draw(canvas, ink);
@@ -82,7 +82,7 @@ public static class CardArt
     static void Star(SKCanvas canvas, SKPaint ink, float y, uint colour)
     {
         using var builder = new SKPathBuilder();
-        builder.AddPoly([.. Angle.Around(10, from: -90).Select((way, i) => way * (i % 2 == 0 ? 92 : 46))
+        builder.AddPoly([.. Angle.Directions(10, from: -90).Select((way, i) => way * (i % 2 == 0 ? 92 : 46))
             .Select(at => new SKPoint(260 + at.X, y + at.Y))]);
         using var path = builder.Detach();
         ink.Color = colour;

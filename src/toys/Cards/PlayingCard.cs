@@ -12,7 +12,7 @@ public class PlayingCard : Component, IPointerClick
 
     Transform leaf = null!;
     UiImage board = null!, image = null!, outline = null!;
-    Routine? travel, turn, swell, wobble;
+    Coroutine? travel, turn, swell, wobble;
     bool isSlot;
 
     /// <summary>Whatever it is doing. Who listened is forgotten when it is rented anew.</summary>
@@ -20,12 +20,12 @@ public class PlayingCard : Component, IPointerClick
 
     public UiRect Rect => Object.GetOrAdd<UiRect>();
 
-    public Picture? Picture
+    public Texture? Picture
     {
-        get => image.Picture;
+        get => image.Texture;
         set
         {
-            image.Picture = value;
+            image.Texture = value;
             image.IsEnabled = value is not null;
         }
     }
@@ -39,15 +39,15 @@ public class PlayingCard : Component, IPointerClick
     public bool IsAnimating => IsTravelling || IsWobbling || turn is { IsRunning: true } || swell is { IsRunning: true };
 
     /// <summary>What it looks like from either side, and the white frame to be coloured. A game may have boards of its own.</summary>
-    protected virtual Picture Back => CardArt.Back;
+    protected virtual Texture Back => CardArt.Back;
 
     /// <inheritdoc cref="Back"/>
-    protected virtual Picture Front => CardArt.Front;
+    protected virtual Texture Front => CardArt.Front;
 
     /// <inheritdoc cref="Back"/>
-    protected virtual Picture Frame => CardArt.Frame;
+    protected virtual Texture Frame => CardArt.Frame;
 
-    float Edge => Transform.Parent!.Object.The<UiRect>().Width / 2;
+    float Edge => Transform.Parent!.Object.Require<UiRect>().Width / 2;
 
     public virtual void OnPointerClick(PointerEvent finger) => Tapped?.Invoke(this);
 
@@ -139,10 +139,10 @@ public class PlayingCard : Component, IPointerClick
 
     /// <summary>A coloured frame fades in around its front, and stays until it is turned face down.</summary>
     public void Outline(Tint colour, float seconds = .5f) =>
-        Over(seconds, share => outline.Colour = colour.Faded(share));
+        Over(seconds, share => outline.Colour = colour.WithAlpha(share));
 
     /// <summary>Makes it as new, out of sight above the table.</summary>
-    internal void Prepare(Picture? picture, Vector2 size, bool isFaceUp)
+    internal void Prepare(Texture? picture, Vector2 size, bool isFaceUp)
     {
         if (leaf is null) Build();
         Tapped = null;
@@ -158,28 +158,28 @@ public class PlayingCard : Component, IPointerClick
 
     void Build()
     {
-        board = Rect.Add("Board").Fill().Object.With<UiImage>();
+        board = Rect.Add("Board").Fill().Object.Add<UiImage>();
         leaf = board.Transform;
-        outline = board.Rect.Add("Outline").Fill().Object.With<UiImage>();
-        outline.Picture = Frame;
-        image = board.Rect.Add("Picture").Object.With<UiImage>();
-        image.KeepsShape = true;
-        image.Rect.AnchorLow = new(.11f, .14f);
-        image.Rect.AnchorHigh = new(.89f, .89f);
-        image.Rect.LowerOffset = image.Rect.UpperOffset = default;
+        outline = board.Rect.Add("Outline").Fill().Object.Add<UiImage>();
+        outline.Texture = Frame;
+        image = board.Rect.Add("Picture").Object.Add<UiImage>();
+        image.PreservesAspect = true;
+        image.Rect.AnchorMin = new(.11f, .14f);
+        image.Rect.AnchorMax = new(.89f, .89f);
+        image.Rect.OffsetMin = image.Rect.OffsetMax = default;
         image.ReceivesTouches = outline.ReceivesTouches = false;
     }
 
     void ShowSide(bool front)
     {
         ShowsFront = image.Object.IsActive = outline.Object.IsActive = front;
-        board.Picture = isSlot ? CardArt.Slot : front ? Front : Back;
+        board.Texture = isSlot ? CardArt.Slot : front ? Front : Back;
         if (!front) outline.Alpha = 0;
     }
 
     // The canvas is flat: a card that turns gets narrow, and one that is lifted gets larger.
     void Turn(float degrees, float lift) =>
-        leaf.LocalScale = new Vector3(MathF.Max(MathF.Abs(Angle.Way(degrees).X), .03f), 1, 1) * (1 + .16f * lift);
+        leaf.LocalScale = new Vector3(MathF.Max(MathF.Abs(Angle.Direction(degrees).X), .03f), 1, 1) * (1 + .16f * lift);
 
     void Travel(Vector2 to, float fromAngle, float toAngle, float seconds, Ease ease, Action? done)
     {
@@ -192,10 +192,10 @@ public class PlayingCard : Component, IPointerClick
         }, done);
     }
 
-    void Start(ref Routine? move, float seconds, Action<float> step, Action? done) => Then(Over(ref move, seconds, step), done);
+    void Start(ref Coroutine? move, float seconds, Action<float> step, Action? done) => Then(Over(ref move, seconds, step), done);
 
     /// <summary>Calls back when the move is over, so that the card counts as still by then.</summary>
-    void Then(Routine move, Action? done)
+    void Then(Coroutine move, Action? done)
     {
         if (done is not null) Run(After());
 

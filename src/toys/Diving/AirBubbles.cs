@@ -4,11 +4,11 @@ namespace Toybox.Toys.Diving;
 public static class AirBubbles
 {
     /// <summary>Small bubbles that rise, at the rate that play sets.</summary>
-    public static readonly Spray Stream = new("Bubble stream", system =>
+    public static readonly ParticleEffect Stream = new("Bubble stream", system =>
     {
-        Spray.Bubbles.Set(system);
+        ParticleEffect.Bubbles.Set(system);
         system.Rate = 0;
-        system.IsInWorld = true;
+        system.SimulatesInWorld = true;
         system.Size = (.1f, .3f);
         system.Speed = (.3f, .9f);
         system.Lifetime = (.9f, 1.7f);
@@ -16,14 +16,14 @@ public static class AirBubbles
     });
 
     /// <summary>A cloud of bubbles, each time that it is played.</summary>
-    public static readonly Spray Puff = new("Bubble puff", system =>
+    public static readonly ParticleEffect Puff = new("Bubble puff", system =>
     {
         Stream.Set(system);
         system.Loops = false;
         system.PlaysOnStart = false;
         system.Duration = .5f;
         system.Bursts.AddRange([new(0, 12), new(.25f, 10)]);
-        system.Shape = ParticleShape.Ball(.25f);
+        system.Shape = EmissionShape.Sphere(.25f);
         system.Size = (.14f, .5f);
         system.Speed = (.6f, 1.8f);
         system.Drag = 1.5f;

@@ -50,7 +50,7 @@ public class Diver : HumanBrick
     protected override void OnStarted()
     {
         base.OnStarted();
-        swimming = this.The<DiverSwimming>();
+        swimming = this.Require<DiverSwimming>();
         Rest(WaveSeconds);
         swimming.Begin(static () => true);
     }

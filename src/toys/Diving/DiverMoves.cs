@@ -1,7 +1,7 @@
 using Mobbi;
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Diving;
 
@@ -15,13 +15,13 @@ public static class DiverMoves
     {
         Kick(pose, 16 * Swing(t, .625f));
         pose.Turn(Hips, x: 8 + 3 * Swing(t, .3125f));
-        pose.Both(ArmRight, x: -38, y: 18 * Swing(t, .625f), z: 30);
+        pose.TurnBoth(ArmRight, x: -38, y: 18 * Swing(t, .625f), z: 30);
     }) with { IsCalm = true };
 
     static readonly Clip kicking = Clip.Loop("Swim", .8f, static (pose, t) =>
     {
         Kick(pose, 30 * Swing(t, 2.5f));
-        pose.Both(ArmRight, x: -70 + 45 * Swing(t, 1.25f), z: 34 + 22 * Swing(t, 1.25f, .25f));
+        pose.TurnBoth(ArmRight, x: -70 + 45 * Swing(t, 1.25f), z: 34 + 22 * Swing(t, 1.25f, .25f));
         pose.Turn(Head, x: -30);
         pose.Face = Face.Happy;
     });
@@ -29,7 +29,7 @@ public static class DiverMoves
     static readonly Clip aiming = Clip.Loop("TakingPhoto", 1.6f, static (pose, t) =>
     {
         Kick(pose, 12 * Swing(t, 1.25f));
-        pose.Both(ArmRight, x: -105);
+        pose.TurnBoth(ArmRight, x: -105);
         pose.Face = Face.Winking;
     });
 
@@ -42,8 +42,8 @@ public static class DiverMoves
     static readonly Clip tumbling = Clip.Once("KnockBack", 1.1f, static (pose, t) =>
     {
         pose.Turn(Hips, x: -360 * Keys(t, 0, 0, 1.1f, 1));
-        pose.Both(ArmRight, z: 80 * Arc(t, 0, 1.1f));
-        pose.Both(LegRight, z: 25 * Arc(t, 0, 1.1f));
+        pose.TurnBoth(ArmRight, z: 80 * Arc(t, 0, 1.1f));
+        pose.TurnBoth(LegRight, z: 25 * Arc(t, 0, 1.1f));
         pose.Face = Face.Surprised;
     });
 
@@ -53,23 +53,23 @@ public static class DiverMoves
         .With("Diver",
             On("PhotoPose1", Posing("PhotoPose1", lean: 26, tip: 0)), On("PhotoPose2", Posing("PhotoPose2", lean: -10, tip: 24)),
             On("KnockBack", tumbling), On("LookAround", lookingAround) with { Until = "swimSpeed > .1 | TakingPhoto" },
-            While("TakingPhoto", aiming), While("swimSpeed > .1", kicking) with { PaceBy = "swimSpeed", Blend = .3f },
-            Else(floating) with { Blend = .3f })
-        .With(new AnimatorLayer("Afloat", Else(afloat) with { Blend = 0 }) { Adds = true });
+            While("TakingPhoto", aiming), While("swimSpeed > .1", kicking) with { SpeedParameter = "swimSpeed", BlendSeconds = .3f },
+            Else(floating) with { BlendSeconds = .3f })
+        .With(new AnimatorLayer("Afloat", Else(afloat) with { BlendSeconds = 0 }) { IsAdditive = true });
 
     /// <summary>Makes a diver of a round person: his place is his middle from then on, and bubbles rise from his mask.</summary>
     /// <example when="Meets people and animals" seen="UnderTheSea">`Add(Toy.RoundPerson(…)).Dives&lt;Diver&gt;(floor, spots)`</example>
     public static T Dives<T>(this SceneObject person, float floorLevel, Transform[] swimPositions) where T : Human, new()
     {
-        person.The<Animator>().Controller = table;
-        person.The<Collider>().Remove();
+        person.Require<Animator>().Controller = table;
+        person.Require<Collider>().Remove();
         person.Touchable(new(1.7f, 3.6f, 1.2f), new(0, .2f, 0));
-        AirBubbles.Stream.Make(person.Transform, new(.5f, 1.6f, .3f)).The<ParticleSystem>().Rate = 1.6f;
-        var diver = person.WithLife<T>();
+        AirBubbles.Stream.Instantiate(person.Transform, new(.5f, 1.6f, .3f)).Require<ParticleSystem>().Rate = 1.6f;
+        var diver = person.WithCharacter<T>();
         diver.floorLevel = floorLevel;
         diver.lookRangeMaxAngle = 30;
         diver.autoTurnToCamera = false;
-        person.With<DiverSwimming>().swimPositions = swimPositions;
+        person.Add<DiverSwimming>().swimPositions = swimPositions;
         return diver;
     }
 

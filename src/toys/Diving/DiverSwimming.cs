@@ -23,10 +23,10 @@ public sealed class DiverSwimming : Component
     public Func<bool>? isCovered;
 
     readonly RunToken swims = new();
-    Routine? bobbing;
+    Coroutine? bobbing;
     Human diver = null!;
-    SampledWay sampled;
-    HandSpeed hand = new(default);
+    DisplacementTracker sampled;
+    VelocityTracker hand = new(default);
     Quaternion dragRotation;
     Vector3 dragOffset;
     float bubbleTime, snapRotVelocityDrag;
@@ -38,7 +38,7 @@ public sealed class DiverSwimming : Component
     public bool IsSwimmingBack { get; private set; }
 
     /// <summary>The way that he was dragged in the last moment.</summary>
-    public Vector3 Velocity => sampled.Way;
+    public Vector3 Velocity => sampled.Displacement;
 
     Animator Animator => diver.animator!;
 
@@ -52,7 +52,7 @@ public sealed class DiverSwimming : Component
         Animator.SetFloat("swimSpeed", 0);
         CallEvery(WaveEvery, () =>
         {
-            if (diver.IsDragged || !mayWave() || !Animator.IsIn("Idle")) return;
+            if (diver.IsDragged || !mayWave() || !Animator.IsInState("Idle")) return;
             // A tap may have stopped him on his way back.
             if (SwimBackIfAway()) return;
             diver.aSource!.PlayOneShot(waveClip);
@@ -88,10 +88,10 @@ public sealed class DiverSwimming : Component
     {
         var target = InWater(finger.PointOn(plane) + dragOffset);
         var way = target - Transform.Position;
-        hand.Follow(target);
+        hand.Update(target);
         bool isFast = MathF.Abs(hand.Velocity.X) > FastDrag || MathF.Abs(hand.Velocity.Y) > FastDrag;
         Animator.SetFloat("swimSpeed", isFast ? 1 : .5f);
-        if (isFast && way.Length() >= Numbers.Tiny)
+        if (isFast && way.Length() >= Numbers.Epsilon)
             dragRotation = Swimming.Sideways(hand.Velocity.X >= 0 ? 1 : -1, Swimming.Pitch(way) + dragAngleOffset);
         Breathe(isFast ? swimClip : idleSwimClip, isFast ? fastBubbleTime : slowBubbleTime);
         Transform.Steer(dragRotation, ref snapRotVelocityDrag, .35f);
@@ -114,7 +114,7 @@ public sealed class DiverSwimming : Component
         return true;
     }
 
-    public void ReleaseDrift(Vector3 velocity) => Run(Drift(velocity.Unit() * MathF.Min(velocity.Length(), FastestDrift)));
+    public void ReleaseDrift(Vector3 velocity) => Run(Drift(velocity.Normalized() * MathF.Min(velocity.Length(), FastestDrift)));
 
     public void SwimOnScreen() => SwimToPosition(closePoint: true);
 
@@ -124,7 +124,7 @@ public sealed class DiverSwimming : Component
     public Quaternion ThreeQuartersTo(Transform target)
     {
         var way = (target.Position - Transform.Position) with { Y = 0 };
-        return Angle.LookAlong(new Vector3(way.X >= 0 ? 1 : -1, 0, 0) + way.Unit());
+        return Angle.LookRotation(new Vector3(way.X >= 0 ? 1 : -1, 0, 0) + way.Normalized());
     }
 
     public IEnumerator<Wait> TurnTo(Transform target, RunToken.RunOf run, Func<bool> looksAround)
@@ -133,13 +133,13 @@ public sealed class DiverSwimming : Component
         var (from, to) = (Transform.Rotation, ThreeQuartersTo(target));
         yield return Wait.Seconds(.25f);
         if (looksAround()) Animator.SetTrigger("LookAround");
-        yield return Over(TurnSeconds, share => Transform.Rotation = Blend.Between(from, to, share), asLongAs: () => !diver.IsDragged
+        yield return Over(TurnSeconds, share => Transform.Rotation = Blend.Lerp(from, to, share), asLongAs: () => !diver.IsDragged
             && run.IsNewest);
         diver.ResetNeckRotations();
         if (!diver.IsDragged && run.IsNewest) Transform.Rotation = to;
     }
 
-    protected override void OnCreated() => diver = this.The<Human>();
+    protected override void OnCreated() => diver = this.Require<Human>();
 
     IEnumerator<Wait> Drift(Vector3 release)
     {
@@ -153,7 +153,7 @@ public sealed class DiverSwimming : Component
 
     IEnumerator<Wait> SwimTo(Vector3 target)
     {
-        var (run, start, lean) = (swims.Next(), Transform.Position, Angle.Turn(dragAngleOffset, 0, 0));
+        var (run, start, lean) = (swims.Next(), Transform.Position, Angle.Euler(dragAngleOffset, 0, 0));
         var heading = Transform.Heading(target - start) * lean;
         IsSwimmingBack = true;
         yield return Over(SwimSeconds, share =>

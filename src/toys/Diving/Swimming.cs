@@ -14,7 +14,7 @@ public static class Swimming
         body.Steer(body.Heading(way), ref turning, seconds);
 
     public static Quaternion Heading(this Transform body, Vector3 way) =>
-        way.LengthSquared() < 1e-10f ? body.Rotation : Angle.LookAlong(way);
+        way.LengthSquared() < 1e-10f ? body.Rotation : Angle.LookRotation(way);
 
     /// <summary>One frame's way forward.</summary>
     public static void Advance(this Transform body, float speed) => body.Position += body.Forward * (speed * Time.Delta);
@@ -25,10 +25,10 @@ public static class Swimming
     public static float Side(this Transform body) => body.Forward.X >= 0 ? 1 : -1;
 
     /// <summary>Degrees by which a way points down.</summary>
-    public static float Pitch(Vector3 way) => -float.RadiansToDegrees(MathF.Asin(Math.Clamp(way.Unit().Y, -1, 1)));
+    public static float Pitch(Vector3 way) => -float.RadiansToDegrees(MathF.Asin(Math.Clamp(way.Normalized().Y, -1, 1)));
 
     /// <summary>Seen from the side, facing right for 1 and left for -1.</summary>
-    public static Quaternion Sideways(float side, float pitch = 0) => Angle.Turn(pitch, side * 90, 0);
+    public static Quaternion Sideways(float side, float pitch = 0) => Angle.Euler(pitch, side * 90, 0);
 
     /// <summary>The nearest of some places, or the farthest. Of equal ones, the first.</summary>
     public static Vector3 Choose(this Transform[] places, Vector3 from, bool nearest)

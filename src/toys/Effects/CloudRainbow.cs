@@ -26,7 +26,7 @@ public class CloudRainbow : Component
 
     public string cloudPuffCLip = "sfx_boing_small";
 
-    Routine? show, wobble;
+    Coroutine? show, wobble;
     Vector3 cloud2Pos;
 
     /// <summary>Where the first cloud pops up from, in its own units.</summary>
@@ -68,13 +68,13 @@ public class CloudRainbow : Component
     static void Fade(ModelRenderer cloud, float opacity)
     {
         cloud.Opacity = Math.Clamp(opacity, 0, 1);
-        cloud.Role = opacity < 1 ? Role.Clear : Role.Backdrop;
+        cloud.Role = opacity < 1 ? RenderRole.Transparent : RenderRole.Backdrop;
         cloud.Object.IsActive = opacity > 0;
     }
 
     IEnumerator<Wait> AnimateRainbowCoroutine()
     {
-        var rising = Transform.GlideLocalTo(6, y: Transform.LocalPosition.Y + .5f).Eased(Ease.InOutQuad);
+        var rising = Transform.MoveLocalTo(6, y: Transform.LocalPosition.Y + .5f).Eased(Ease.InOutQuad);
         var home = Transform.LocalPosition;
         try
         {
@@ -89,7 +89,7 @@ public class CloudRainbow : Component
                 Cloud2Parent.LocalScale = new(wide, size * (2 - wide), size);
                 Cloud2Parent.LocalPosition = Vector3.Lerp(from, cloud2Pos, Easing.Cubic.InOut(p)) with
                 {
-                    Y = Blend.Between(from.Y, cloud2Pos.Y, Easing.Back.Out(p)),
+                    Y = Blend.Lerp(from.Y, cloud2Pos.Y, Easing.Back.Out(p)),
                 };
             });
             IsPopping = false;

@@ -12,8 +12,8 @@ public static class Hoses
     /// </example>
     public static T WithHose<T>(this SceneObject end, Transform anchor, Colour colour, Action<T>? set = null) where T : BezierHose, new()
     {
-        end.With<LineRenderer>(line => (line.Colour, line.IsRound) = (colour, true));
-        return end.With<T>(hose =>
+        end.Add<LineRenderer>(line => (line.Colour, line.IsRound) = (colour, true));
+        return end.Add<T>(hose =>
         {
             hose.hoseAnchor = anchor;
             set?.Invoke(hose);
@@ -24,13 +24,13 @@ public static class Hoses
     /// <param name="width">At the nozzle; it ends nearly twice as wide.</param>
     public static WaterStream WithJet(this SceneObject thing, float width = .24f, Action<WaterStream>? set = null)
     {
-        thing.With<LineRenderer>(line =>
+        thing.Add<LineRenderer>(line =>
             (line.Width, line.EndWidth, line.Colour, line.IsRound) = (width, 1.9f * width, new(.62f, .88f, 1, .92f), true));
-        var drops = Spray.Splash.Make(thing.Transform).The<ParticleSystem>();
-        drops.Shape = ParticleShape.Cone(75, .2f);
+        var drops = ParticleEffect.Splash.Instantiate(thing.Transform).Require<ParticleSystem>();
+        drops.Shape = EmissionShape.Cone(75, .2f);
         drops.Size = (.75f * width, 1.5f * width);
         drops.Lifetime = (.35f, .6f);
-        return thing.With<WaterStream>(stream =>
+        return thing.Add<WaterStream>(stream =>
         {
             stream.hitParticleSystems = [drops];
             stream.splashParticleEmission = 110;

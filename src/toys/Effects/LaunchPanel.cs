@@ -9,7 +9,7 @@ namespace Toybox.Toys.Effects;
 public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointerClick
 {
     /// <summary>It is so wide and high, on a canvas of 2048 units.</summary>
-    public const float Wide = 820, High = 440;
+    public const float Width = 820, Height = 440;
 
     const float BtnAnimationDelay = .4f, ImageDelay = .3f, CountDownDelay = 1, SlideTime = .6f, Warming = 1.5f, PopTime = .2f, Leaves = 1;
 
@@ -21,10 +21,10 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     /// <summary>It begins to count with this number; five is the highest that it can show.</summary>
     public int countsFrom = 5;
 
-    Routine? launch, launchBtnReady, slide;
+    Coroutine? launch, launchBtnReady, slide;
     bool hasTouchedLaunchBtn;
 
-    UiRect Panel => this.The<UiRect>();
+    UiRect Panel => this.Require<UiRect>();
 
     /// <summary>The countdown is over, and the button flashes.</summary>
     public bool IsReady { get; private set; }
@@ -36,17 +36,17 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     public static T AddTo<T>(UiRoot canvas, float x, Colour colour, float scale = 1) where T : LaunchPanel, new()
     {
         const float Above = 24, Below = -480;
-        var plate = canvas.Rect.Add("Panel", new(Wide, High), new(x, Below * scale), new(.5f, 0));
+        var plate = canvas.Rect.Add("Panel", new(Width, Height), new(x, Below * scale), new(.5f, 0));
         plate.Pivot = new(.5f, 0);
         plate.Transform.LocalScale = new(scale);
-        plate.With<UiImage>().ShowPlate(colour);
-        var frame = plate.Add("Frame", new(410, 330), new(-180, 10)).With<UiImage>();
+        plate.Add<UiImage>().ShowPlate(colour);
+        var frame = plate.Add("Frame", new(410, 330), new(-180, 10)).Add<UiImage>();
         frame.ShowPlate(new(0x2B3350));
         frame.ReceivesTouches = false;
-        return plate.Object.With<T>(panel =>
+        return plate.Object.Add<T>(panel =>
         {
-            panel.launchScreen = plate.AddPicture("Screen", PanelPictures.Countdown[0], new(350, 275), new(-180, 14));
-            panel.btnLaunch = plate.AddPicture("Launch button", PanelPictures.ButtonDisabled, new(350, 350), new(205, 16));
+            panel.launchScreen = plate.AddImage("Screen", PanelPictures.Countdown[0], new(350, 275), new(-180, 14));
+            panel.btnLaunch = plate.AddImage("Launch button", PanelPictures.ButtonDisabled, new(350, 350), new(205, 16));
             panel.btnLaunch.TouchMargin = 20;
             (panel.shownAt, panel.hiddenAt) = (Above * scale, Below * scale);
         });
@@ -56,7 +56,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     public void SetupPanel()
     {
         launchScreen.Object.IsActive = false;
-        btnLaunch.Picture = PanelPictures.ButtonDisabled;
+        btnLaunch.Texture = PanelPictures.ButtonDisabled;
         IsReady = IsLaunched = hasTouchedLaunchBtn = false;
     }
 
@@ -65,7 +65,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     /// <summary>Slides away in the middle of whatever it was doing.</summary>
     public void ClosePanel()
     {
-        StopRoutines();
+        StopCoroutines();
         SetupPanel();
         Slide(hiddenAt, Ease.InBack);
     }
@@ -73,33 +73,33 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     /// <summary>It is gone at once.</summary>
     public void InstaClosePanel()
     {
-        StopRoutines();
+        StopCoroutines();
         IsReady = false;
         Panel.AnchoredPosition = Panel.AnchoredPosition with { Y = hiddenAt };
     }
 
     void IPointerDown.OnPointerDown(PointerEvent finger)
     {
-        bool isButton = finger.Under == btnLaunch.Object;
+        bool isButton = finger.Target == btnLaunch.Object;
         if (isButton && IsReady)
         {
             launchBtnReady?.Stop();
-            btnLaunch.Picture = PanelPictures.ButtonPressed;
+            btnLaunch.Texture = PanelPictures.ButtonPressed;
             hasTouchedLaunchBtn = true;
         }
-        else if (!IsReady && !IsLaunched && (isButton || finger.Under == launchScreen.Object)) HandlePressedEarly();
+        else if (!IsReady && !IsLaunched && (isButton || finger.Target == launchScreen.Object)) HandlePressedEarly();
     }
 
     // The finger has slid off the button.
     void IPointerUp.OnPointerUp(PointerEvent finger)
     {
-        if (hasTouchedLaunchBtn && IsReady && finger.Under != btnLaunch.Object) Restart(ref launchBtnReady, Flash());
+        if (hasTouchedLaunchBtn && IsReady && finger.Target != btnLaunch.Object) Restart(ref launchBtnReady, Flash());
     }
 
     void IPointerClick.OnPointerClick(PointerEvent finger)
     {
         HandleTouched();
-        if (!IsReady || finger.Under != btnLaunch.Object && finger.Under != launchScreen.Object) return;
+        if (!IsReady || finger.Target != btnLaunch.Object && finger.Target != launchScreen.Object) return;
         // Once is enough.
         IsReady = false;
         IsLaunched = true;
@@ -134,7 +134,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         launchScreen.Object.IsActive = true;
         for (int number = countsFrom; number > 0; number--)
         {
-            launchScreen.Picture = PanelPictures.Countdown[^number];
+            launchScreen.Texture = PanelPictures.Countdown[^number];
             HandleNumber(number);
             yield return Wait.Seconds(CountDownDelay);
         }
@@ -143,7 +143,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         while (!IsLaunched)
             foreach (var frame in PanelPictures.Launch)
             {
-                launchScreen.Picture = frame;
+                launchScreen.Texture = frame;
                 yield return Wait.Seconds(ImageDelay);
             }
     }
@@ -151,14 +151,14 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     IEnumerator<Wait> Flash()
     {
         hasTouchedLaunchBtn = false;
-        btnLaunch.Picture = PanelPictures.ButtonPopIt;
+        btnLaunch.Texture = PanelPictures.ButtonPopIt;
         yield return Wait.Seconds(PopTime);
         while (!IsLaunched)
         {
             HandleFlash();
-            btnLaunch.Picture = PanelPictures.ButtonFlashedWithLights;
+            btnLaunch.Texture = PanelPictures.ButtonFlashedWithLights;
             yield return Wait.Seconds(BtnAnimationDelay);
-            btnLaunch.Picture = PanelPictures.ButtonEnabled;
+            btnLaunch.Texture = PanelPictures.ButtonEnabled;
             yield return Wait.Seconds(BtnAnimationDelay);
         }
     }
@@ -166,6 +166,6 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     void Slide(float to, Ease ease)
     {
         var start = Panel.AnchoredPosition;
-        Over(ref slide, SlideTime, share => Panel.AnchoredPosition = start with { Y = Blend.Beyond(start.Y, to, ease.At(share)) });
+        Over(ref slide, SlideTime, share => Panel.AnchoredPosition = start with { Y = Blend.LerpUnclamped(start.Y, to, ease.At(share)) });
     }
 }

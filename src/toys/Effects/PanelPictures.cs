@@ -14,7 +14,7 @@ static class PanelPictures
     };
 
     /// <summary>From five down to one.</summary>
-    public static readonly Picture[] Countdown =
+    public static readonly Texture[] Countdown =
     [
         Digit("######", "##....", "#####.", "....##", "....##", "##..##", ".####."),
         Digit("...##.", "..###.", ".####.", "##.##.", "######", "...##.", "...##."),
@@ -24,18 +24,18 @@ static class PanelPictures
     ];
 
     /// <summary>A little rocket that takes off, over and over.</summary>
-    public static readonly Picture[] Launch = [.. Enumerable.Range(0, 8).Select(static step => Screen((5, 4 - Math.Max(step - 1, 0) * 2,
+    public static readonly Texture[] Launch = [.. Enumerable.Range(0, 8).Select(static step => Screen((5, 4 - Math.Max(step - 1, 0) * 2,
         ["..r..", ".www.", ".wow.", ".www.", "rwwwr", "r.y.r", step % 2 == 0 ? "..y.." : ".yry."])))];
 
-    public static readonly Picture ButtonDisabled = Button(0x8E6A70, 0xA98488, lamp: 0x5A5F78, high: 26),
+    public static readonly Texture ButtonDisabled = Button(0x8E6A70, 0xA98488, lamp: 0x5A5F78, high: 26),
         ButtonPressed = Button(0xC92A20, 0xE0483C, lamp: 0xFFD23A, high: 6),
         ButtonPopIt = Button(0xF23A2C, 0xFF7A68, lamp: 0xFFF3B0, high: 52),
         ButtonEnabled = Button(0xE8382B, 0xFF6A58, lamp: 0x7A6A50, high: 34),
         ButtonFlashedWithLights = Button(0xFF5242, 0xFF9A88, lamp: 0xFFE64A, high: 38);
 
-    static Picture Digit(params string[] rows) => Screen((4, 2, rows));
+    static Texture Digit(params string[] rows) => Screen((4, 2, rows));
 
-    static Picture Screen((int X, int Y, string[] Rows) drawn)
+    static Texture Screen((int X, int Y, string[] Rows) drawn)
     {
         var pixels = new byte[Wide * High * Dot * Dot * 4];
         for (int y = 0; y < High * Dot; y++)
@@ -46,7 +46,7 @@ static class PanelPictures
                 if (x % Dot == 0 || y % Dot == 0) colour = colour.Mix(dots['.'], .35f);
                 ((ReadOnlySpan<byte>)[colour.Red, colour.Green, colour.Blue, 255]).CopyTo(pixels.AsSpan((y * Wide * Dot + x) * 4));
             }
-        return Picture.OfPixels(Wide * Dot, High * Dot, pixels);
+        return Texture.OfPixels(Wide * Dot, High * Dot, pixels);
 
         Colour ColourAt(int x, int y)
         {
@@ -58,11 +58,11 @@ static class PanelPictures
     }
 
     // A dome on a ring with eight lamps.
-    static Picture Button(int colour, int light, int lamp, int high)
+    static Texture Button(int colour, int light, int lamp, int high)
     {
-        var lamps = string.Concat(Angle.Around(8).Select(way =>
+        var lamps = string.Concat(Angle.Directions(8).Select(way =>
             FormattableString.Invariant($"<circle cx='{150 + 126 * way.X:0}' cy='{186 + 98 * way.Y:0}' r='11' fill='#{lamp:X6}'/>")));
-        return Picture.Svg($"""
+        return Texture.Svg($"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 300 300'>
             <ellipse cx='150' cy='196' rx='146' ry='100' fill='#2B3350'/><ellipse cx='150' cy='184' rx='146' ry='116' fill='#5A6488'/>{lamps}
             <ellipse cx='150' cy='186' rx='104' ry='80' fill='#2B3350'/>

@@ -20,12 +20,12 @@ public sealed class RainbowArc : Component
     /// <summary>Hangs one on a thing. None of it is shown yet.</summary>
     public static RainbowArc AddTo(SceneObject thing)
     {
-        var arc = thing.Child("Arc").With<RainbowArc>();
-        arc.bands = Array.ConvertAll(colours, colour => arc.Object.Child("Band").With<LineRenderer>(band =>
+        var arc = thing.AddChild("Arc").Add<RainbowArc>();
+        arc.bands = Array.ConvertAll(colours, colour => arc.Object.AddChild("Band").Add<LineRenderer>(band =>
         {
             band.Colour = colour;
             band.IsRound = true;
-            band.IsInWorld = band.IsEnabled = false;
+            band.UsesWorldSpace = band.IsEnabled = false;
         }));
         return arc;
     }
@@ -41,7 +41,7 @@ public sealed class RainbowArc : Component
             band.Count = Points;
             band.Width = 1.3f * (Outer - Inner) / (bands.Length - 1) * Transform.Scale.Y;
             for (int point = 0; point < Points; point++)
-                band[point] = new(Angle.Way(180 * float.Lerp(start, end, point / (Points - 1f)))
+                band[point] = new(Angle.Direction(180 * float.Lerp(start, end, point / (Points - 1f)))
                     * float.Lerp(Inner, Outer, i / (bands.Length - 1f)), 0);
         }
     }

@@ -8,7 +8,7 @@ public class RainbowTrail : Component
 
     static readonly Tint[] colours =
         [new Colour(0xF0483E), new Colour(0xFF9A1F), Palette.Honey, Palette.Lime, new Colour(0x3FA9F5), new Colour(0x9160D0)];
-    static readonly KeyCurve roundEnd = KeyCurve.Straight((0, .6f), (.15f, 1), (.965f, 1), (1, .55f));
+    static readonly KeyCurve roundEnd = KeyCurve.Linear((0, .6f), (.15f, 1), (.965f, 1), (1, .55f));
 
     /// <summary>In its own units, when all of it is out.</summary>
     public float length = 10, width = 1.5f;
@@ -18,7 +18,7 @@ public class RainbowTrail : Component
 
     LineRenderer[] bands = [];
     ParticleSystem[] sparkles = [];
-    Routine? change;
+    Coroutine? change;
     float swell;
 
     /// <summary>The share of its length that is out.</summary>
@@ -63,15 +63,15 @@ public class RainbowTrail : Component
     {
         // A copy has its parts already.
         if (bands.Length > 0) return;
-        bands = [.. colours.Select(colour => Object.Child("Band").With<LineRenderer>(line =>
+        bands = [.. colours.Select(colour => Object.AddChild("Band").Add<LineRenderer>(line =>
         {
             line.Colour = colour;
             line.Count = Points;
             line.WidthCurve = roundEnd;
             line.IsRound = true;
-            line.IsInWorld = line.IsEnabled = false;
+            line.UsesWorldSpace = line.IsEnabled = false;
         }))];
-        sparkles = [AddSparkles(Sparks.Star, Palette.Honey), AddSparkles(Sparks.Twinkle, Tint.White)];
+        sparkles = [AddSparkles(FireworkEffects.Star, Palette.Honey), AddSparkles(FireworkEffects.Twinkle, Tint.White)];
     }
 
     protected override void OnDisabled() => Clear();
@@ -95,19 +95,19 @@ public class RainbowTrail : Component
         }
     }
 
-    ParticleSystem AddSparkles(Picture picture, Tint colour) =>
-        Object.Child("Sparkles", angles: new(0, -90, 0)).With<ParticleSystem>(system =>
+    ParticleSystem AddSparkles(Texture picture, Tint colour) =>
+        Object.AddChild("Sparkles", angles: new(0, -90, 0)).Add<ParticleSystem>(system =>
     {
-        system.Picture = picture;
+        system.Texture = picture;
         system.StartColours = [colour];
-        system.PlaysOnStart = system.IsInWorld = false;
+        system.PlaysOnStart = system.SimulatesInWorld = false;
         system.Rate = 6;
-        system.Shape = ParticleShape.Cone(14, width * .5f);
+        system.Shape = EmissionShape.Cone(14, width * .5f);
         system.Speed = (length * .4f, length * .65f);
         system.Size = (width * .18f, width * .36f);
         system.Lifetime = (.9f, 1.3f);
         system.Spin = (-180, 180);
-        system.SizeOverLife = KeyCurve.Straight((0, 0), (.2f, 1), (.7f, 1), (1, 0));
+        system.SizeOverLife = KeyCurve.Linear((0, 0), (.2f, 1), (.7f, 1), (1, 0));
         system.SortingOrder = 1;
     });
 
@@ -121,7 +121,7 @@ public class RainbowTrail : Component
 
     void Change(float seconds, Func<float, float> extent, Action? then)
     {
-        Over(ref change, MathF.Max(seconds, Numbers.Tiny), share => Extent = extent(share), done: then);
+        Over(ref change, MathF.Max(seconds, Numbers.Epsilon), share => Extent = extent(share), done: then);
     }
 
     IEnumerator<Wait> Wave(float around, float by)

@@ -1,6 +1,6 @@
 using Mobbi;
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Effects;
 
@@ -11,13 +11,13 @@ namespace Toybox.Toys.Effects;
 public sealed class RisingHeart : KissHeart
 {
     static readonly AnimatorController moves = new("Kiss", new AnimatorLayer("All",
-        On("Burst", ThingClips.Vanish) with { Lingers = float.PositiveInfinity },
+        On("Burst", ThingClips.Vanish) with { HoldSeconds = float.PositiveInfinity },
         On("Rise", Clip.Once("Rising", 4.4f, (pose, t) =>
         {
             float size = MathF.Max(Pop(t, .4f) * Keys(t, 4, 1, 4.4f, 0), .001f) * (1 + .08f * Swing(t, 2));
             pose.Size(Joint.Root, size, size, size);
             pose.Move(Joint.Root, x: .2f * Swing(t, .5f), y: .2f * t);
-        })) with { Blend = 0, Lingers = float.PositiveInfinity },
+        })) with { BlendSeconds = 0, HoldSeconds = float.PositiveInfinity },
         Else(ThingClips.Gone)))
     {
         Triggers = ["Burst", "Rise"],
@@ -27,11 +27,11 @@ public sealed class RisingHeart : KissHeart
     {
         var heart = parent.Object.Scene.Add(Toy.Heart(), at, scale: 1.2f, parent: parent);
         heart.IsActive = false;
-        heart.The<Collider>().IsEnabled = false;
+        heart.Require<Collider>().IsEnabled = false;
         heart.Touchable(new Vector3(1.4f, 2, 1), new(0, .8f, 0));
-        var kiss = heart.With<RisingHeart>();
-        kiss.animator = heart.With<Animator>(animator => animator.Controller = moves);
-        kiss.aSource = heart.With<SoundSource>();
+        var kiss = heart.Add<RisingHeart>();
+        kiss.animator = heart.Add<Animator>(animator => animator.Controller = moves);
+        kiss.aSource = heart.Add<SoundSource>();
         kiss.burstClip = Sound.Clip("sfx_heart_pop");
         return kiss;
     }

@@ -13,12 +13,12 @@ public class ScreenSplat : Component
 
     public static readonly Colour MudColor = new(0x6B5432), WaterColor = new(0x88C3EB);
 
-    static readonly ValueId offsetId = "_Offset", alphaId = "_Alpha";
-    static readonly ValueId[] slots = ["_Splat1", "_Splat2", "_Splat3"];
-    static readonly Picture nothing = Picture.OfPixels(1, 1, [0, 0, 0, 0]);
+    static readonly PropertyId offsetId = "_Offset", alphaId = "_Alpha";
+    static readonly PropertyId[] slots = ["_Splat1", "_Splat2", "_Splat3"];
+    static readonly Texture nothing = Texture.OfPixels(1, 1, [0, 0, 0, 0]);
 
-    /// <summary>The shapes of the blots: at least one for each of the three places that <see cref="Covers.Splats"/> has.</summary>
-    public List<Picture> splatTextures = [.. Blots.All];
+    /// <summary>The shapes of the blots: at least one for each of the three places that <see cref="OverlayShaders.Splats"/> has.</summary>
+    public List<Texture> splatTextures = [.. SplatPictures.All];
 
     /// <summary>Seconds from one blot to the next.</summary>
     public float splatDelay;
@@ -28,20 +28,20 @@ public class ScreenSplat : Component
 
     public TransitionData? transitionData;
 
-    readonly PaintMaterial dirtMat = new(Covers.Splats);
+    readonly PaintMaterial dirtMat = new(OverlayShaders.Splats);
     Camera? splattered;
-    Routine? splatting;
+    Coroutine? splatting;
 
     public bool IsShowing => splattered is not null;
 
     /// <returns>False if nothing happens, as the last splat is still there or nobody looks.</returns>
     public bool Splat(Tint colour)
     {
-        if (IsShowing || !IsRunning || transitionData is { IsActiveScene: false } || Camera.Main is not { } camera) return false;
-        dirtMat.Values.Set(Surface.Colour, colour);
-        dirtMat.Values.Set(alphaId, 1);
-        dirtMat.Values.Set(offsetId, new Vector4(Chance.Share, Chance.Share, 0, 0));
-        foreach (var slot in slots) dirtMat.Values.Set(slot, nothing);
+        if (IsShowing || !IsActiveAndEnabled || transitionData is { IsActiveScene: false } || Camera.Main is not { } camera) return false;
+        dirtMat.Properties.Set(Surface.Colour, colour);
+        dirtMat.Properties.Set(alphaId, 1);
+        dirtMat.Properties.Set(offsetId, new Vector4(Chance.Value, Chance.Value, 0, 0));
+        foreach (var slot in slots) dirtMat.Properties.Set(slot, nothing);
         Chance.Shuffle(splatTextures);
         splattered = camera;
         camera.Overlay = dirtMat;
@@ -63,13 +63,13 @@ public class ScreenSplat : Component
     {
         for (int i = 0; i < slots.Length; i++)
         {
-            dirtMat.Values.Set(slots[i], splatTextures[i]);
+            dirtMat.Properties.Set(slots[i], splatTextures[i]);
             if (splatSound is not null) Sound.Play(splatSound, Transform);
             if (splatDelay > 0) yield return Wait.Seconds(splatDelay);
         }
         for (float time = 0; time < FadeSeconds; time += Time.Delta)
         {
-            dirtMat.Values.Set(alphaId, 1 - Easing.Quadratic.In(time / FadeSeconds));
+            dirtMat.Properties.Set(alphaId, 1 - Easing.Quadratic.In(time / FadeSeconds));
             yield return Wait.Frame;
         }
         Clear();
@@ -77,7 +77,7 @@ public class ScreenSplat : Component
 
     void Clear()
     {
-        dirtMat.Values.Set(alphaId, 0);
+        dirtMat.Properties.Set(alphaId, 0);
         if (splattered?.Overlay == dirtMat) splattered.Overlay = null;
         splattered = null;
     }

@@ -6,24 +6,24 @@ public static class Snoring
 {
     static readonly Model letter = Model.Of(static b =>
     {
-        b.Paint = Paint.Tinted.Bright();
+        b.Paint = Paint.Tinted.Unlit();
         b.Box(0, .4f, 0, new(.8f, .2f, .2f), .09f);
         b.Box(0, -.4f, 0, new(.8f, .2f, .2f), .09f);
         using (b.At(Vector3.Zero, roll: 52)) b.Box(new(1.15f, .2f, .2f), .09f);
     });
 
     /// <summary>A milk-white Z now and then, which shines in the dark.</summary>
-    public static Spray Letters { get; } = new("Snoring", static system =>
+    public static ParticleEffect Letters { get; } = new("Snoring", static system =>
     {
         system.Model = letter;
         system.StartColours = [Palette.Milk];
         system.Rate = .9f;
-        system.Shape = ParticleShape.Cone(14);
+        system.Shape = EmissionShape.Cone(14);
         system.Speed = .8f;
         system.Size = (.55f, .8f);
         system.Lifetime = 2.6f;
         system.Wander = .3f;
         system.Tumble = 12;
-        system.SizeOverLife = KeyCurve.Straight((0, 0), (.2f, 1), (.75f, 1), (1, 0));
+        system.SizeOverLife = KeyCurve.Linear((0, 0), (.2f, 1), (.75f, 1), (1, 0));
     });
 }

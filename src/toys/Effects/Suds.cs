@@ -6,8 +6,8 @@ public static class Suds
 {
     /// <summary>How a dab of foam swells and shrinks: left alone, and under water.</summary>
     public static readonly KeyCurve
-        Lasting = KeyCurve.Straight((0, 0), (.07f, .85f), (.2f, 1), (.8f, 1), (1, 0)),
-        Melting = KeyCurve.Straight((0, 0), (.07f, .85f), (.2f, .95f), (.5f, .7f), (.9f, 0));
+        Lasting = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, 1), (.8f, 1), (1, 0)),
+        Melting = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, .95f), (.5f, .7f), (.9f, 0));
 
     static readonly Tint[] whites = [Tint.White, Tint.White, Palette.Milk.Mix(Palette.Sky, .16f), Palette.Milk.Mix(Palette.Blossom, .12f)];
 
@@ -19,15 +19,15 @@ public static class Suds
     });
 
     static readonly Model glint = Model.Of(b =>
-        b.Cutout(b.Closed(.02f, [.. Angle.Around(8).Select(static (way, i) => way * (i % 2 == 0 ? .7f : .17f))]), .06f, .015f));
+        b.Extrude(b.Closed(.02f, [.. Angle.Directions(8).Select(static (way, i) => way * (i % 2 == 0 ? .7f : .17f))]), .06f, .015f));
 
     /// <summary>Grows out of whatever it is given as its shape, and rides along with it.</summary>
-    public static Spray Clinging { get; } = new("Suds", static suds =>
+    public static ParticleEffect Clinging { get; } = new("Suds", static suds =>
     {
         suds.Model = dab;
         suds.StartColours = whites;
         suds.PlaysOnStart = false;
-        suds.IsInWorld = false;
+        suds.SimulatesInWorld = false;
         suds.Size = (.9f, 1.4f);
         suds.SizeFactor = .2f;
         suds.Speed = (.1f, .5f);
@@ -35,19 +35,19 @@ public static class Suds
         suds.Lifetime = (2, 2.5f);
         suds.Turn = (0, 360);
         suds.Tumble = 12;
-        suds.Most = 60;
+        suds.MaxParticles = 60;
     });
 
-    public static Spray OfBrush { get; } = new("Suds", static suds =>
+    public static ParticleEffect OfBrush { get; } = new("Suds", static suds =>
     {
         suds.Model = dab;
         suds.StartColours = whites;
         suds.PlaysOnStart = false;
         suds.SizeOverLife = Melting;
-        suds.Shape = ParticleShape.Box(new(2.1f, .8f, .2f));
+        suds.Shape = EmissionShape.Box(new(2.1f, .8f, .2f));
         suds.Rate = 16;
         suds.RateOverDistance = 2.5f;
-        suds.Most = 50;
+        suds.MaxParticles = 50;
         suds.Size = (.4f, .8f);
         suds.Speed = (0, 1);
         suds.Gravity = 2.5f;
@@ -55,9 +55,9 @@ public static class Suds
         suds.Turn = (0, 360);
     });
 
-    public static Spray Sparkle { get; } = new("Sparkles", static sparkles =>
+    public static ParticleEffect Sparkle { get; } = new("Sparkles", static sparkles =>
     {
-        Spray.Sparkles.Set(sparkles);
+        ParticleEffect.Sparkles.Set(sparkles);
         sparkles.Model = glint;
         sparkles.StartColours = [Tint.White, Tint.White, Palette.Honey.Mix(Palette.Milk, .3f)];
         sparkles.PlaysOnStart = false;
@@ -65,7 +65,7 @@ public static class Suds
         sparkles.Duration = 1.4f;
         sparkles.Rate = 16;
         sparkles.Bursts.Add(new(0, 7));
-        sparkles.Shape = ParticleShape.Box(new(3.8f, .3f, 3.4f));
+        sparkles.Shape = EmissionShape.Box(new(3.8f, .3f, 3.4f));
         sparkles.Size = (.7f, 1.5f);
         sparkles.Speed = .6f;
     });

@@ -8,7 +8,7 @@ public static class FacePaintSheet
     const string Black = "#35303A", Red = "#D4382F", White = "#FFFAEE", Sky = "#74C9F0", Orange = "#F08A2C", Plum = "#8A55B8",
     Honey = "#FFD22E";
 
-    public static Sheet Sheet { get; } = new(Draw(), 4, 2);
+    public static SpriteSheet Sheet { get; } = new(Draw(), 4, 2);
 
     static string Draw()
     {

@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace Toybox.Toys.Films;
 
 /// <summary>A gloved hand that shows how to touch. Its place is the tip of its finger.</summary>
-public sealed class PointingHand : IDesign
+public sealed class PointingHand : IPrefab
 {
-    static readonly Picture glove = Picture.Draw(320, 320, static canvas =>
+    static readonly Texture glove = Texture.Draw(320, 320, static canvas =>
     {
         using var ink = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         Draw(0xFF25305C, 12, 5);
@@ -37,6 +37,6 @@ public sealed class PointingHand : IDesign
 
     public string Name => "Hand";
 
-    public void Furnish(SceneObject thing) => thing.With<SpriteRenderer>(hand =>
-        (hand.Picture, hand.Size, hand.Pivot, hand.FacesCamera) = (glove, new(3.2f, 3.2f), new(138 / 320f, 1 - 22 / 320f), true));
+    public void Build(SceneObject thing) => thing.Add<SpriteRenderer>(hand =>
+        (hand.Texture, hand.Size, hand.Pivot, hand.FacesCamera) = (glove, new(3.2f, 3.2f), new(138 / 320f, 1 - 22 / 320f), true));
 }

@@ -2,7 +2,7 @@ using Quillmark.VideoPlayer;
 
 namespace Toybox.Toys.Films;
 
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 /// <summary>Shows without words what one can do here: build, tickle, and look what is next door.</summary>
 /// <param name="counts">A voice counts the bricks, in English.</param>
@@ -16,7 +16,7 @@ public sealed class Welcome(bool counts = false) : Film
     // From a seat, to those at home.
     static readonly Clip greeting = Clip.Loop("Greeting", 4, static (pose, t) =>
     {
-        FigureClips.Sitting.Bend(pose, t);
+        FigureClips.Sitting.Evaluate(pose, t);
         pose.Turn(Joint.Body, y: -30);
         pose.Turn(Joint.Head, x: -8, y: -30, z: 5 * Swing(t, 1.25f));
         pose.Turn(Joint.ArmLeft, z: -104 - 12 * Swing(t, 2.5f));
@@ -26,8 +26,8 @@ public sealed class Welcome(bool counts = false) : Film
     static readonly Colour stone = Palette.Milk.Mix(Palette.Plum, .36f);
 
     SceneObject eye = null!, hand = null!, ring = null!, tower = null!, brick = null!, roof = null!;
-    Performer child = null!, dog = null!, tractor = null!, farmer = null!;
-    Performer[] ducks = [];
+    TimelineActor child = null!, dog = null!, tractor = null!, farmer = null!;
+    TimelineActor[] ducks = [];
 
     public override float Length => End;
 
@@ -53,8 +53,8 @@ public sealed class Welcome(bool counts = false) : Film
     protected override void Build()
     {
         eye = Add("Camera", angles: new(9, 0, 0));
-        eye.With<Camera>();
-        Add<Stage>();
+        eye.Add<Camera>();
+        Add<LightingZone>();
         this.Pave(14, -2, 3, (x, z, share) => x >= 2 && z == 0
             ? Palette.Straw.Mix(Palette.Honey, share * .12f) : Backdrops.Grass(share));
         this.RaiseHills();
@@ -66,7 +66,7 @@ public sealed class Welcome(bool counts = false) : Film
         brick = Shape("Brick", Model.Of(b => b.RoundBrick(2)), Palette.Honey, default);
         roof = Shape("Roof", Model.Of(b => b.Cone()), Palette.Ocean, default);
 
-        child = new(Add(Toy.Person(Folk.Leo)), (0, FigureClips.Idling), (FirstBrick + 1.7f, FigureClips.Hopping),
+        child = new(Add(Toy.Person(Characters.Leo)), (0, FigureClips.Idling), (FirstBrick + 1.7f, FigureClips.Hopping),
             (FirstBrick + 2.5f, FigureClips.Idling), (Roof + 1.7f, FigureClips.Celebrating), (Roof + 3.5f, FigureClips.Idling),
             (Tap + .8f, FigureClips.Laughing), (Wipe + 1, FigureClips.Running),
             (Wipe + 3.6f, FigureClips.Waving.Every(1.9f, FigureClips.Idling)));
@@ -77,7 +77,7 @@ public sealed class Welcome(bool counts = false) : Film
         NextPlace();
         hand = Add(new PointingHand());
         ring = Add("Ring");
-        ring.With<SpriteRenderer>(ring => (ring.Picture, ring.Size, ring.FacesCamera) = (UiPictures.Disc, new(2), true));
+        ring.Add<SpriteRenderer>(ring => (ring.Texture, ring.Size, ring.FacesCamera) = (UiTextures.Disc, new(2), true));
     }
 
     protected override void Show(float time)
@@ -109,11 +109,11 @@ public sealed class Welcome(bool counts = false) : Film
     {
         Add(Toy.Pond(), new(NextDoor + 3.4f, 0, -2.6f));
         ducks = [.. Enumerable.Range(0, 3).Select(i =>
-            new Performer(Add(Toy.Animal("duck"), scale: i == 0 ? 1 : .65f), (0, AnimalClips.Idle),
+            new TimelineActor(Add(Toy.Animal("duck"), scale: i == 0 ? 1 : .65f), (0, AnimalClips.Idle),
                 (Wipe + 3.4f + i * .2f, AnimalClips.Dancing)))];
         var vehicle = Add(Toy.Tractor(), yaw: -90);
         tractor = new(vehicle, (0, RideClips.Chugging));
-        var driver = Add(Toy.Person(Folk.Farmer), yaw: -20, parent: vehicle.The("Seat").Transform);
+        var driver = Add(Toy.Person(Characters.Farmer), yaw: -20, parent: vehicle.Require("Seat").Transform);
         farmer = new(driver, (0, FigureClips.Steering), (Wipe + 4, greeting));
     }
 
@@ -138,7 +138,7 @@ public sealed class Welcome(bool counts = false) : Film
     static void Squash(SceneObject thing, float by) => thing.Transform.LocalScale = new(1 + .07f * by, 1 - .14f * by, 1 + .07f * by);
 
     /// <summary>Runs after the picture, and turns back to the viewer at the end.</summary>
-    static void Follow(Performer who, Vector3 from, Vector3 to, float start, float end, float time)
+    static void Follow(TimelineActor who, Vector3 from, Vector3 to, float start, float end, float time)
     {
         who.Place.LocalPosition = Vector3.Lerp(from, to, Math.Clamp((time - start) / (end - start), 0, 1));
         who.Place.LocalAngles = new(0, Keys(time, start - .2f, 195, start, 100, end - .1f, 100, end + .2f, 170), 0);
@@ -178,7 +178,7 @@ public sealed class Welcome(bool counts = false) : Film
         float tapped = Math.Clamp((time - Tap - .2f) / .5f, 0, 1);
         ring.IsActive = tapped is > 0 and < 1;
         (ring.Transform.LocalPosition, ring.Transform.LocalScale) = (ToFront(dogAt), new((.3f + tapped) * (1 - Front)));
-        ring.The<SpriteRenderer>().Colour = ((Tint)Palette.Honey).Faded(.8f * (1 - tapped));
+        ring.Require<SpriteRenderer>().Colour = ((Tint)Palette.Honey).WithAlpha(.8f * (1 - tapped));
 
         float Held(float from) => time > from && time < from + 1.4f ? 1 : 0;
 
@@ -195,5 +195,5 @@ public sealed class Welcome(bool counts = false) : Film
     }
 
     SceneObject Shape(string name, Model model, Colour colour, Vector3 at, Transform? parent = null) =>
-        Add(new Toy { Name = name, Model = model, Colour = colour, Solids = [] }, at, parent: parent);
+        Add(new Toy { Name = name, Model = model, Colour = colour, CollisionShapes = [] }, at, parent: parent);
 }

@@ -18,18 +18,18 @@ static class Fruits
 
     public static Model Apple(Colour skin, int bites)
     {
-        var shape = Form.Egg(1, .92f, 1).Tapered(-.9f, .84f, .6f, 1.02f).At(0, .9f, 0).Without(.3f, Form.Ball(.24f).At(0, 1.86f, 0))
-            .Without(.2f, Form.Ball(.2f).At(0, -.12f, 0));
+        var shape = Sdf.Ellipsoid(1, .92f, 1).Tapered(-.9f, .84f, .6f, 1.02f).At(0, .9f, 0).Without(.3f, Sdf.Ball(.24f).At(0, 1.86f, 0))
+            .Without(.2f, Sdf.Ball(.2f).At(0, -.12f, 0));
         return Made(Bites(bites, new(0, .9f, 0), new(1, .9f, 1)), b =>
         {
             Stem(b, 1.78f);
             if (bites > 1) b.In(Palette.Cocoa).Ball(new(-.04f, .95f, -.3f), new Vector3(.07f, .13f, .07f), 3);
-        }, new Morsel(shape, skin, Flesh.Shine(.4f)));
+        }, new FoodPart(shape, skin, Flesh.Shine(.4f)));
     }
 
     public static Model Pear(Colour skin, int bites) =>
         Made(Bites(bites, new(0, 1, 0), new(.95f, 1, .95f)), b => Stem(b, 2.2f),
-            new Morsel(Form.Join(.75f, Form.Ball(.92f).At(0, .9f, 0), Form.Ball(.46f).At(0, 1.84f, 0)), skin,
+            new FoodPart(Sdf.Join(.75f, Sdf.Ball(.92f).At(0, .9f, 0), Sdf.Ball(.46f).At(0, 1.84f, 0)), skin,
             Flesh.Shine(.4f)));
 
     /// <summary>Lies on its back and smiles.</summary>
@@ -43,12 +43,12 @@ static class Fruits
             var q = p - new Vector3(0, High, 0);
             return .9f * (new Vector2(new Vector2(q.X, q.Y).Length() - Radius, q.Z).Length() - .4f + .1f * q.X * q.X / 2);
         };
-        var shape = bow.Within(.3f, Form.Side(Vector3.UnitY, 1.25f)).With(.2f,
-            Form.Rod(arc[0], arc[0] + new Vector3(-.2f, .34f, 0), .13f, .11f),
-            Form.Rod(arc[1], arc[1] + new Vector3(.24f, .42f, 0), .13f, .13f));
-        return Made(Bites(bites, new(0, .7f, 0), new(1.2f, .6f, .45f)), null, new Morsel(shape, Palette.Honey, Flesh.Shine(.3f),
-            [new(Form.Ball(.2f).At(arc[0] + new Vector3(-.24f, .42f, 0)), Stalk),
-                new(Form.Ball(.22f).At(arc[1] + new Vector3(.28f, .52f, 0)), Stalk)], .07f));
+        var shape = bow.Within(.3f, Sdf.HalfSpace(Vector3.UnitY, 1.25f)).With(.2f,
+            Sdf.Capsule(arc[0], arc[0] + new Vector3(-.2f, .34f, 0), .13f, .11f),
+            Sdf.Capsule(arc[1], arc[1] + new Vector3(.24f, .42f, 0), .13f, .13f));
+        return Made(Bites(bites, new(0, .7f, 0), new(1.2f, .6f, .45f)), null, new FoodPart(shape, Palette.Honey, Flesh.Shine(.3f),
+            [new(Sdf.Ball(.2f).At(arc[0] + new Vector3(-.24f, .42f, 0)), Stalk),
+                new(Sdf.Ball(.22f).At(arc[1] + new Vector3(.28f, .52f, 0)), Stalk)], .07f));
     }
 
     public static void Orange(MeshBuilder b, Colour skin)
@@ -62,7 +62,7 @@ static class Fruits
     public static void Lemon(MeshBuilder b, Colour skin)
     {
         using (b.At(new Vector3(-1.25f, .78f, 0), roll: -90))
-            b.In(skin.Shine(.75f)).Turn(28, Outline.Soft([new(0, 0), new(.1f, .02f), new(.17f, .12f), new(.26f, .24f),
+            b.In(skin.Shine(.75f)).Revolve(28, Outline.Soft([new(0, 0), new(.1f, .02f), new(.17f, .12f), new(.26f, .24f),
                 .. Angle.Fan(-62, 62, b.Steps(12, 6)).Select(way => new Vector2(way.X * .78f, 1.25f + way.Y * 1.08f)),
                 new(.24f, 2.28f), new(.15f, 2.42f), new(0, 2.46f)]));
     }
@@ -76,31 +76,31 @@ static class Fruits
         b.Paint = skin.Mix(Palette.Milk, .2f).Shine(.8f);
         for (int i = 0; i < 8; i++)
         {
-            var wedge = new[] { Angle.Way(i * 45 + 22) * radius * .14f }.Concat(Angle.Fan(i * 45 + 5, i * 45 + 40,
+            var wedge = new[] { Angle.Direction(i * 45 + 22) * radius * .14f }.Concat(Angle.Fan(i * 45 + 5, i * 45 + 40,
                 b.Steps(4, 2)).Select(way => way * radius * .78f));
-            using (b.At(0, 0, -.24f)) b.Cutout(b.Closed(.07f, [.. wedge]), .08f, .03f);
+            using (b.At(0, 0, -.24f)) b.Extrude(b.Closed(.07f, [.. wedge]), .08f, .03f);
         }
     }
 
     public static Model Strawberry(int bites)
     {
-        var shape = Form.Egg(1, 1.04f, 1).Tapered(-1, .5f, .6f, 1.04f).At(0, 1.02f, 0);
+        var shape = Sdf.Ellipsoid(1, 1.04f, 1).Tapered(-1, .5f, .6f, 1.04f).At(0, 1.02f, 0);
         return Made(Bites(bites, new(0, 1.1f, 0), new(.85f, .9f, .85f)), b =>
         {
             b.In(Palette.Honey.Mix(Palette.Milk, .3f));
-            if (b.Level != Level.Far)
-                foreach (var way in Form.Spread(42, -.8f))
+            if (b.Level != DetailLevel.Far)
+                foreach (var way in Sdf.Spread(42, -.8f))
                     if (way.Y < .62f && (bites == 0 || way.Z > 0))
                     {
-                        var at = shape.Skin(new(0, 1, 0), way);
+                        var at = shape.SurfacePoint(new(0, 1, 0), way);
                         b.Ball(at, new Vector3(.045f, .075f, .045f), 2);
                     }
             b.In(Green.Shine(.5f));
-            foreach (var way in Angle.Around(6))
+            foreach (var way in Angle.Directions(6))
                 using (b.At(new Vector3(0, 2.07f, 0), yaw: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)), roll: -14)) b.Ball(new(.46f,
                     0, 0), new Vector3(.46f, .08f, .22f), 4);
             b.Tube(.07f, 7, new(0, 1.95f, 0), new(.06f, 2.4f, 0));
-        }, new Morsel(shape, Palette.Poppy, Palette.Blossom.Mix(Palette.Milk, .4f).Shine(.4f)));
+        }, new FoodPart(shape, Palette.Poppy, Palette.Blossom.Mix(Palette.Milk, .4f).Shine(.4f)));
     }
 
     public static void Cherries(MeshBuilder b)
@@ -118,21 +118,21 @@ static class Fruits
     {
         var rows = new[] { (0, .34f, 1), (1, .82f, 3), (2, 1.3f, 6), (3, 1.74f, 5) };
         foreach (var (i, y, count) in rows)
-            foreach (var (k, way) in Angle.Around(count, from: i * 31 + 15).Index())
+            foreach (var (k, way) in Angle.Directions(count, from: i * 31 + 15).Index())
             {
                 b.Paint = colour.Mix(Palette.Milk, (k + i) % 3 * .08f);
                 float reach = count == 1 ? 0 : i switch { 1 => .4f, 2 => .68f, _ => .5f };
-                b.Ball(new(way.X * reach, y, way.Y * reach), .39f, b.Level == Level.Near ? 5 : 4);
+                b.Ball(new(way.X * reach, y, way.Y * reach), .39f, b.Level == DetailLevel.Near ? 5 : 4);
             }
         b.In(Stalk).Tube(.08f, 7, new(0, 1.8f, 0), new(.05f, 2.35f, 0), new(-.22f, 2.5f, 0));
-        using (b.At(new Vector3(.06f, 2.2f, -.1f), roll: -14, yaw: 10)) b.In(Green.Shine(.5f)).Cutout(Garden.Petals(b, 3, .24f,
+        using (b.At(new Vector3(.06f, 2.2f, -.1f), roll: -14, yaw: 10)) b.In(Green.Shine(.5f)).Extrude(Garden.Petals(b, 3, .24f,
             .62f).At(.55f, 0), .12f, .05f);
     }
 
     /// <summary>A melon with stripes down its sides.</summary>
     public static Model Watermelon() => Made(null, b => b.In(Stalk.Mix(Palette.Leaf, .5f)).Tube(.07f, 7, new(0, 1.75f, 0), new(.02f, 2, 0),
         new(.25f, 2.06f, 0)),
-        new Morsel(Form.Egg(1.16f, .95f, 1).At(0, .93f, 0), Palette.Leaf, null,
+        new FoodPart(Sdf.Ellipsoid(1.16f, .95f, 1).At(0, .93f, 0), Palette.Leaf, null,
             [new(p => MathF.Abs(MathF.IEEERemainder(MathF.Atan2(p.Z, p.X) + .12f * MathF.Sin(p.Y * 9), MathF.Tau / 9)) *
             MathF.Max(new Vector2(p.X, p.Z).Length(), .3f) - .11f, Palette.Pine)]));
 
@@ -140,34 +140,34 @@ static class Fruits
     public static Model WatermelonSlice(int bites)
     {
         const float Radius = 1.5f;
-        var half = Form.Disc(Radius, .32f, .07f).Turned(x: 90).Within(.08f, Form.Side(Vector3.UnitY, 0)).At(0, Radius, 0);
-        Shape red = Form.Disc(Radius * .82f, 1, 0).Turned(x: 90).At(0, Radius, 0),
-            pale = Form.Disc(Radius * .9f, 1, 0).Turned(x: 90).At(0, Radius, 0);
-        Shape? eaten = bites == 0 ? null : Form.Join(0, [.. new[] { (.55f, .02f), (.15f, -.08f), (-.75f, .02f), (-1.1f, .1f),
+        var half = Sdf.Disc(Radius, .32f, .07f).Rotated(x: 90).Within(.08f, Sdf.HalfSpace(Vector3.UnitY, 0)).At(0, Radius, 0);
+        Shape red = Sdf.Disc(Radius * .82f, 1, 0).Rotated(x: 90).At(0, Radius, 0),
+            pale = Sdf.Disc(Radius * .9f, 1, 0).Rotated(x: 90).At(0, Radius, 0);
+        Shape? eaten = bites == 0 ? null : Sdf.Join(0, [.. new[] { (.55f, .02f), (.15f, -.08f), (-.75f, .02f), (-1.1f, .1f),
             (-.3f, -.1f) }.Take(bites * 2 - (bites == 3 ? 1 : 0))
-            .Select(at => Form.Disc(.36f, 3, .01f).Turned(x: 90).At(at.Item1, Radius + at.Item2, 0))]);
+            .Select(at => Sdf.Disc(.36f, 3, .01f).Rotated(x: 90).At(at.Item1, Radius + at.Item2, 0))]);
         return Made(eaten, b =>
         {
-            if (b.Level == Level.Far) return;
+            if (b.Level == DetailLevel.Far) return;
             b.In(Palette.Night);
             foreach (var way in Angle.Fan(205, 335, 5))
                 foreach (float z in stackalloc[] { -.33f, .33f }) b.Ball(new(way.X * Radius * .58f, Radius + way.Y * Radius * .58f, z),
                     new Vector3(.06f, .1f, .03f), 3);
-        }, new Morsel(half, Palette.Leaf, Palette.Poppy.Shine(.5f), [new(pale, Palette.Milk.Mix(Palette.Lime, .25f)),
+        }, new FoodPart(half, Palette.Leaf, Palette.Poppy.Shine(.5f), [new(pale, Palette.Milk.Mix(Palette.Lime, .25f)),
             new(red, Palette.Poppy.Shine(.6f))]));
     }
 
     public static void Pineapple(MeshBuilder b)
     {
-        b.In(Palette.Honey.Mix(Palette.Carrot, .3f).Shine(.5f)).Turn(26, Outline.Soft([new(0, 0),
+        b.In(Palette.Honey.Mix(Palette.Carrot, .3f).Shine(.5f)).Revolve(26, Outline.Soft([new(0, 0),
             .. Angle.Fan(-72, 80, b.Steps(14, 6)).Select(way => new Vector2(.92f * way.X, 1.14f + way.Y * 1.18f)), new(0, 2.3f)]));
-        if (b.Level != Level.Far)
+        if (b.Level != DetailLevel.Far)
         {
             b.Paint = Palette.Carrot.Mix(Palette.Cocoa, .18f).Shine(.5f);
             for (int row = 0; row < 6; row++)
             {
                 float y = .3f + row * .36f, radius = .92f * MathF.Sqrt(MathF.Max(1 - MathF.Pow((y - 1.14f) / 1.18f, 2), 0));
-                foreach (var way in Angle.Around(9, from: row % 2 * 20))
+                foreach (var way in Angle.Directions(9, from: row % 2 * 20))
                     using (b.At(new Vector3(way.X * radius, y, way.Y * radius), yaw: -float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)),
                         roll: 45))
                         b.Box(new(.12f, .2f, .2f), .05f, 1);
@@ -189,15 +189,15 @@ static class Fruits
         using (b.At(0, 0, .1f)) b.In(Palette.Lime).Plaque(.76f, .24f, .06f, 30);
         using (b.At(0, 0, -.12f)) b.In(Palette.Milk.Mix(Palette.Lime, .2f)).Plaque(.27f, .05f, .02f, 20);
         b.In(Palette.Night);
-        if (b.Level != Level.Far) foreach (var way in Angle.Around(12)) b.Ball(new(way * .4f, -.15f),
+        if (b.Level != DetailLevel.Far) foreach (var way in Angle.Directions(12)) b.Ball(new(way * .4f, -.15f),
             new Vector3(.035f, .035f, .02f) + new Vector3(MathF.Abs(way.X), MathF.Abs(way.Y), 0) * .04f, 2);
     }
 
     public static void Coconut(MeshBuilder b)
     {
-        b.In(Palette.Cocoa.Mix(Palette.Straw, .12f).Shine(.1f)).Turn(30, Outline.Soft([new(0, 0),
+        b.In(Palette.Cocoa.Mix(Palette.Straw, .12f).Shine(.1f)).Revolve(30, Outline.Soft([new(0, 0),
             .. Angle.Fan(-80, 0, b.Steps(10, 5)).Select(way => new Vector2(way.X, way.Y + 1))]));
-        b.In(Palette.Milk).Turn(30, Outline.Soft([new(1, 1), new(.94f, 1.06f), new(.78f, 1.02f),
+        b.In(Palette.Milk).Revolve(30, Outline.Soft([new(1, 1), new(.94f, 1.06f), new(.78f, 1.02f),
             .. Angle.Fan(0, -88, b.Steps(8, 4)).Select(way => way * .74f + new Vector2(0, 1))]));
         b.In(Palette.Milk.Mix(Palette.Sky, .2f)).Turn(new(0, .62f, 0), 24, .01f, new(.66f, 0), new(0, .02f));
     }
@@ -208,8 +208,8 @@ static class Fruits
             Stem(b, 1.8f);
             if (bites > 0) b.In(Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.2f)).Ball(new(.1f, .95f, -.25f),
                 new Vector3(.34f, .4f, .34f), 5);
-        }, new Morsel(Form.Egg(1, .95f, 1).At(0, .95f, 0).Without(.3f, Form.Ball(.2f).At(0, 1.95f, 0)).Without(.14f,
-            Form.Ring(1.03f, .09f).Turned(z: 90).At(0, .95f, 0).Within(0, Form.Side(Vector3.UnitZ, 0))),
+        }, new FoodPart(Sdf.Ellipsoid(1, .95f, 1).At(0, .95f, 0).Without(.3f, Sdf.Ball(.2f).At(0, 1.95f, 0)).Without(.14f,
+            Sdf.Torus(1.03f, .09f).Rotated(z: 90).At(0, .95f, 0).Within(0, Sdf.HalfSpace(Vector3.UnitZ, 0))),
             skin.Shine(.35f), Palette.Honey.Mix(Palette.Milk, .3f).Shine(.5f)));
 
     public static void Raspberry(MeshBuilder b, Colour colour)
@@ -219,11 +219,11 @@ static class Fruits
             float y = .28f + row * .36f, radius = row switch { 0 => .24f, 1 => .52f, 2 => .68f, 3 => .7f, _ => .5f };
             int count = row == 0 ? 3 : 4 + row + (row == 4 ? -1 : 0);
             b.Paint = colour.Mix(Palette.Milk, row * .035f);
-            foreach (var way in Angle.Around(count, from: row * 25)) b.Ball(new(way.X * radius, y, way.Y * radius), .27f, 3);
+            foreach (var way in Angle.Directions(count, from: row * 25)) b.Ball(new(way.X * radius, y, way.Y * radius), .27f, 3);
         }
         b.Ball(new(0, 1.1f, 0), .72f, 4);
         b.In(Green.Shine(.5f));
-        foreach (var way in Angle.Around(5)) b.Ball(new(way.X * .3f, 1.98f, way.Y * .3f), new Vector3(.22f, .06f, .22f), 3);
+        foreach (var way in Angle.Directions(5)) b.Ball(new(way.X * .3f, 1.98f, way.Y * .3f), new Vector3(.22f, .06f, .22f), 3);
         b.Tube(.06f, 6, new(0, 1.95f, 0), new(.05f, 2.3f, 0));
     }
 
@@ -231,6 +231,6 @@ static class Fruits
     {
         b.In(Palette.Ocean.Mix(Palette.Night, .35f).Shine(.5f)).Ball(new(0, .95f, 0), new Vector3(1, .95f, 1), 8);
         b.In(Palette.Night).Turn(new(0, 1.84f, 0), 16, .03f, new(.36f, 0), new(.3f, .12f), new(.2f, .06f), new(0, .05f));
-        foreach (var way in Angle.Around(5)) b.Ball(new(way.X * .32f, 1.93f, way.Y * .32f), new Vector3(.11f, .09f, .11f), 3);
+        foreach (var way in Angle.Directions(5)) b.Ball(new(way.X * .32f, 1.93f, way.Y * .32f), new Vector3(.11f, .09f, .11f), 3);
     }
 }

@@ -12,15 +12,15 @@ static class Ices
     /// <summary>Stands on its tip, as a hand holds it.</summary>
     public static void Cone(MeshBuilder b)
     {
-        b.In(waffle.Shine(.25f)).Turn(24, .03f, new(0, 0), new(.04f, 0), new(.24f, ConeHigh), new(.2f, ConeHigh), new(0, ConeHigh - .14f));
+        b.In(waffle.Shine(.25f)).Revolve(24, .03f, new(0, 0), new(.04f, 0), new(.24f, ConeHigh), new(.2f, ConeHigh), new(0, ConeHigh - .14f));
         b.In(waffle.Mix(Palette.Cocoa, .28f).Shine(.2f));
-        if (b.Level != Level.Near) return;
+        if (b.Level != DetailLevel.Near) return;
         for (int i = 0; i < 8; i++)
             foreach (int turn in (ReadOnlySpan<int>)[-1, 1])
                 b.Tube(.011f, 4, [.. Enumerable.Range(0, 4).Select(k =>
                 {
                     float share = .12f + k * .27f;
-                    var way = Angle.Way(i * 45 + turn * share * 75) * (.04f + .2f * share + .002f);
+                    var way = Angle.Direction(i * 45 + turn * share * 75) * (.04f + .2f * share + .002f);
                     return new Vector3(way.X, share * ConeHigh, way.Y);
                 })]);
     }
@@ -29,8 +29,8 @@ static class Ices
     public static void Scoop(MeshBuilder b, Colour colour)
     {
         b.In(colour.Shine(.45f)).Ball(new(0, ScoopRadius * .75f, 0), ScoopRadius, 7);
-        if (b.Level == Level.Far) return;
-        foreach (var (i, way) in Angle.Around(13).Index())
+        if (b.Level == DetailLevel.Far) return;
+        foreach (var (i, way) in Angle.Directions(13).Index())
             b.Ball(new(way.X * ScoopRadius * .84f, .035f + i % 2 * .015f, way.Y * ScoopRadius * .84f), new Vector3(.075f, .05f, .075f), 3);
     }
 
@@ -45,24 +45,24 @@ static class Ices
     /// <summary>On a stick; two colours.</summary>
     public static Model Lolly(Colour top, Colour low, int bites)
     {
-        var ice = Form.Block(.72f, 1.15f, .3f, .28f).With(.1f, Form.Rod(new(0, -.6f, 0), new(0, .9f, 0), .72f, .72f).Scaled(1, 1,
+        var ice = Sdf.Block(.72f, 1.15f, .3f, .28f).With(.1f, Sdf.Capsule(new(0, -.6f, 0), new(0, .9f, 0), .72f, .72f).Scaled(1, 1,
             .42f)).At(0, 1.9f, 0)
-            .Without(.1f, Form.Rod(new(-.26f, 1.3f, -.42f), new(-.26f, 2.5f, -.42f), .12f, .12f)).Without(.1f,
-                Form.Rod(new(.26f, 1.3f, -.42f), new(.26f, 2.5f, -.42f), .12f, .12f));
+            .Without(.1f, Sdf.Capsule(new(-.26f, 1.3f, -.42f), new(-.26f, 2.5f, -.42f), .12f, .12f)).Without(.1f,
+                Sdf.Capsule(new(.26f, 1.3f, -.42f), new(.26f, 2.5f, -.42f), .12f, .12f));
         var eaten = Gnawed(bites, -Vector3.UnitY, -3.2f, .5f, .9f);
         return Made(eaten, b => b.In(Crockery.Spoonwood.Shine(.3f)).Box(0, .45f, 0, new(.3f, .9f, .14f), .06f),
-            new Morsel(ice, top.Shine(.8f), top.Mix(Palette.Milk, .3f).Shine(.5f), [new(Form.Side(Vector3.UnitY, 1.75f), low.Shine(.8f))]));
+            new FoodPart(ice, top.Shine(.8f), top.Mix(Palette.Milk, .3f).Shine(.5f), [new(Sdf.HalfSpace(Vector3.UnitY, 1.75f), low.Shine(.8f))]));
     }
 
     public static void Sundae(MeshBuilder b, Colour one, Colour two)
     {
-        b.In(Palette.Sky.Mix(Palette.Milk, .5f)).Turn(30, .05f, new(0, 0), new(.6f, 0), new(.55f, .1f), new(.12f, .24f), new(.12f, .6f),
+        b.In(Palette.Sky.Mix(Palette.Milk, .5f)).Revolve(30, .05f, new(0, 0), new(.6f, 0), new(.55f, .1f), new(.12f, .24f), new(.12f, .6f),
             new(.8f, 1.15f), new(.95f, 1.7f), new(.86f, 1.7f), new(.7f, 1.3f), new(0, 1.2f));
         foreach (var (x, y, z, colour) in new[] { (-.38f, 1.75f, -.15f, one), (.4f, 1.72f, -.1f, two), (0, 1.8f, .36f, Palette.Milk),
             (0, 2.3f, 0, Palette.Blossom) })
             b.In(colour.Shine(.45f)).Ball(new(x, y, z), .46f, 6);
         b.In(Cakes.Chocolate).Turn(new(0, 2.42f, 0), 20, .04f, new(.42f, -.02f), new(.36f, .18f), new(0, .38f));
-        foreach (float turn in stackalloc[] { -90f, -20, 60, 190 }) { var way = Angle.Way(turn);
+        foreach (float turn in stackalloc[] { -90f, -20, 60, 190 }) { var way = Angle.Direction(turn);
             b.Tube(.09f, 7, new(way.X * .36f, 2.52f, way.Y * .36f), new(way.X * .46f, 2.22f, way.Y * .46f)); }
         b.In(Palette.Poppy).Ball(new(0, 2.92f, 0), .17f, 4);
         using (b.At(new Vector3(.55f, 2.1f, .2f), roll: -24)) b.In(waffle.Shine(.2f)).Box(new(.16f, 1.5f, .16f), .04f, 1);
@@ -77,8 +77,8 @@ static class Ices
         b.Paint = two;
         int parts = b.Steps(34, 16);
         foreach (float start in stackalloc[] { 0f, 180f })
-            b.Tube(b.Level == Level.Near ? 8 : 5, t => .05f + .06f * t, [.. Enumerable.Range(0, parts).Select(i =>
-                new Vector3(Angle.Way(start + i * 500f / parts) * (.08f + .72f * i / parts), -.33f))]);
+            b.Tube(b.Level == DetailLevel.Near ? 8 : 5, t => .05f + .06f * t, [.. Enumerable.Range(0, parts).Select(i =>
+                new Vector3(Angle.Direction(start + i * 500f / parts) * (.08f + .72f * i / parts), -.33f))]);
     }
 
     /// <summary>In paper, twisted at both ends.</summary>
@@ -93,7 +93,7 @@ static class Ices
             b.In(paper);
             for (int i = 0; i < 5; i++)
             {
-                var way = Angle.Way(i * 72 + 10);
+                var way = Angle.Direction(i * 72 + 10);
                 b.Tube(8, t => .07f + .13f * t, new(x * .72f, .62f, 0), new(x * 1.35f, .62f + way.X * .36f, way.Y * .36f));
             }
         });
@@ -102,7 +102,7 @@ static class Ices
     public static Model ChocolateBar(Colour paper, int bites)
     {
         // Twelve pieces, all alike: it is enough to know one.
-        Shape slab = Form.Block(1, .16f, 1.5f, .08f).At(0, .16f, 0), piece = Form.Block(.27f, .09f, .28f, .07f);
+        Shape slab = Sdf.Block(1, .16f, 1.5f, .08f).At(0, .16f, 0), piece = Sdf.Block(.27f, .09f, .28f, .07f);
         Shape pieces = p => piece(new(p.X - .64f * Math.Clamp(MathF.Round(p.X / .64f), -1, 1), p.Y - .34f,
             p.Z + .02f - .72f * (Math.Clamp(MathF.Round(p.Z / .72f + .5f), -1, 2) - .5f)));
         Shape bar = slab.With(.05f, pieces);
@@ -111,14 +111,14 @@ static class Ices
         {
             b.In(paper).Block(0, -.02f, -.72f, new(2.2f, .5f, 1.7f), .07f);
             b.In(Kitchens.Steel).Block(0, 0, .18f, new(2.14f, .42f, .2f), .04f);
-            using (b.At(new Vector3(0, .5f, -.75f), pitch: 90)) b.In(Palette.Milk).Cutout(Shapes.Star(b, .42f), .06f, .02f);
-        }, new Morsel(bar, Cakes.Chocolate.Shine(.6f), Palette.Cocoa.Shine(.3f), null, .1f));
+            using (b.At(new Vector3(0, .5f, -.75f), pitch: 90)) b.In(Palette.Milk).Extrude(Symbols.Star(b, .42f), .06f, .02f);
+        }, new FoodPart(bar, Cakes.Chocolate.Shine(.6f), Palette.Cocoa.Shine(.3f), null, .1f));
     }
 
     public static void CandyFloss(MeshBuilder b, Colour colour)
     {
-        b.In(Palette.Milk).Turn(14, .02f, new(0, 0), new(.05f, 0), new(.15f, 1.35f), new(0, 1.35f));
-        b.In(colour.Shine(.05f)).Blob([new(0, 2.2f, 0, .8f), .. Form.Spread(13).Select(way =>
+        b.In(Palette.Milk).Revolve(14, .02f, new(0, 0), new(.05f, 0), new(.15f, 1.35f), new(0, 1.35f));
+        b.In(colour.Shine(.05f)).Blob([new(0, 2.2f, 0, .8f), .. Sdf.Spread(13).Select(way =>
             new Vector4(way.X * .66f, 2.2f + way.Y * .78f, way.Z * .66f, .4f))], .42f, 14);
     }
 
@@ -128,7 +128,7 @@ static class Ices
         Paint red = stripes.Shine(.25f), white = Palette.Milk.Shine(.25f);
         b.Panels(4, side, red, white, red, white, red, white, red, white, red, white);
         var random = new Random(3);
-        foreach (var way in Form.Spread(b.Level == Level.Near ? 26 : 14, .1f))
+        foreach (var way in Sdf.Spread(b.Level == DetailLevel.Near ? 26 : 14, .1f))
         {
             var at = new Vector3(way.X * .74f, 1.45f + way.Y * .5f, way.Z * .74f);
             b.Paint = Palette.Milk.Mix(Palette.Honey, random.NextSingle() * .35f).Shine(.15f);

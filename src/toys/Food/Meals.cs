@@ -9,12 +9,12 @@ static class Meals
         cheese = Palette.Honey.Mix(Palette.Carrot, .12f);
 
     public static void Egg(MeshBuilder b, Colour shell) =>
-        b.In(shell.Shine(.5f)).Turn(30, Outline.Soft([.. Angle.Fan(-90, 90, b.Steps(18, 8)).Select(way =>
+        b.In(shell.Shine(.5f)).Revolve(30, Outline.Soft([.. Angle.Fan(-90, 90, b.Steps(18, 8)).Select(way =>
             new Vector2(MathF.Max(way.X, 0) * .8f * (1 - .13f * way.Y), 1 + way.Y))]));
 
     public static void BoiledEgg(MeshBuilder b, Colour cup)
     {
-        b.In(cup).Turn(26, .06f, new(0, 0), new(.55f, 0), new(.5f, .12f), new(.2f, .24f), new(.2f, .45f), new(.72f, .85f),
+        b.In(cup).Revolve(26, .06f, new(0, 0), new(.55f, 0), new(.5f, .12f), new(.2f, .24f), new(.2f, .45f), new(.72f, .85f),
             new(.78f, 1.15f), new(.68f, 1.15f), new(0, .8f));
         b.In(Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.5f)).Turn(new(0, .75f, 0), 28,
             Outline.Soft([.. Angle.Fan(-70, 22, b.Steps(10, 5)).Select(way => new Vector2(way.X * .68f, .75f + way.Y * .85f))]));
@@ -26,7 +26,7 @@ static class Meals
     {
         int parts = b.Steps(40, 18);
         using (b.At(new Vector3(0, .12f, 0), pitch: 90))
-            b.In(Palette.Milk.Shine(.7f)).Cutout(Outline.Curve([.. Angle.Around(parts).Select((way, i) =>
+            b.In(Palette.Milk.Shine(.7f)).Extrude(Outline.Curve([.. Angle.Directions(parts).Select((way, i) =>
                 way * (1 + .1f * MathF.Sin(i * MathF.Tau * 4 / parts) + .07f * MathF.Sin(i * MathF.Tau * 3 / parts + 1)))]), .24f, .11f);
         b.In(Palette.Honey.Mix(Palette.Carrot, .2f)).Ball(new(.05f, .22f, .03f), new Vector3(.42f, .3f, .42f), 7);
     }
@@ -35,10 +35,10 @@ static class Meals
     {
         Shape[] holes = [.. new[] { (-.55f, .55f, -.93f, .25f), (.3f, .72f, -.93f, .17f), (.62f, .32f, -.93f, .2f),
             (-.05f, .24f, -.92f, .12f), (.05f, 1.08f, -.3f, .2f), (-.6f, 1.08f, .15f, .15f) }
-            .Select(hole => Form.Ball(hole.Item4).At(hole.Item1, hole.Item2, hole.Item3))];
-        var wedge = Form.Block(1.35f, .52f, .9f, .1f).At(0, .52f, 0).Within(.1f, Form.Side(new(.62f, 0, .8f), .34f));
-        return Made(null, null, new Morsel(wedge.Without(.05f, Form.Join(0, holes)), cheese.Shine(.5f), null,
-            [new(Form.Join(0, [.. holes.Select(hole => hole.Grown(.02f))]), cheese.Mix(Palette.Carrot, .3f).Shine(.4f))], .085f));
+            .Select(hole => Sdf.Ball(hole.Item4).At(hole.Item1, hole.Item2, hole.Item3))];
+        var wedge = Sdf.Block(1.35f, .52f, .9f, .1f).At(0, .52f, 0).Within(.1f, Sdf.HalfSpace(new(.62f, 0, .8f), .34f));
+        return Made(null, null, new FoodPart(wedge.Without(.05f, Sdf.Join(0, holes)), cheese.Shine(.5f), null,
+            [new(Sdf.Join(0, [.. holes.Select(hole => hole.Inflated(.02f))]), cheese.Mix(Palette.Carrot, .3f).Shine(.4f))], .085f));
     }
 
     public static void Butter(MeshBuilder b, Colour dish)
@@ -61,7 +61,7 @@ static class Meals
         b.In(syrup).Turn(new(0, top - .03f, 0), 28, .04f, new(0, 0), new(.7f, 0), new(.66f, .06f), new(0, .07f));
         foreach (float turn in stackalloc[] { -100f, -55, 160, 20 })
         {
-            var way = Angle.Way(turn);
+            var way = Angle.Direction(turn);
             b.Tube(.1f, 8, new(way.X * .6f, top, way.Y * .6f), new(way.X * .98f, top - .02f, way.Y * .98f),
                 new(way.X * 1.03f, top - .4f - .1f * way.X, way.Y * 1.03f));
         }
@@ -102,7 +102,7 @@ static class Meals
         Colour[] colours = [Palette.Honey, Palette.Poppy, Palette.Carrot, Palette.Lime];
         for (int i = 0; i < 15; i++)
         {
-            var at = Angle.Way(i * 137.5f) * .2f * MathF.Sqrt(i + .3f);
+            var at = Angle.Direction(i * 137.5f) * .2f * MathF.Sqrt(i + .3f);
             b.Paint = colours[i % 4].Mix(Palette.Straw, .25f).Shine(.3f);
             using (b.At(new Vector3(at.X, .04f + i % 3 * .03f, at.Y), yaw: i * 40, pitch: i % 3 * 14)) b.Ring(.09f, .05f, 10);
         }
@@ -113,7 +113,7 @@ static class Meals
     {
         for (int i = 0; i < 11; i++)
         {
-            var at = Angle.Way(i * 137.5f) * .23f * MathF.Sqrt(i + .5f);
+            var at = Angle.Direction(i * 137.5f) * .23f * MathF.Sqrt(i + .5f);
             if (i % 3 == 0) b.In(Palette.Carrot.Mix(Palette.Honey, .3f)).Turn(new(at.X, -.02f, at.Y), 14, .02f, new(0, 0), new(.14f, 0),
                 new(.14f, .07f), new(0, .07f));
             else b.In(i % 3 == 1 ? Palette.Lime : Palette.Leaf).Ball(new(at.X, .02f, at.Y), i % 3 == 1 ? new Vector3(.08f)
@@ -136,12 +136,12 @@ static class Meals
     static void Curls(MeshBuilder b, float radius, float high, Colour colour)
     {
         b.Paint = colour.Shine(.6f);
-        b.Turn(20, Outline.Soft(new(radius * .95f, -.02f), new(radius * .7f, high * 1.1f), new(0, high * 1.7f)));
-        int loops = b.Level == Level.Near ? 13 : b.Level == Level.Middle ? 6 : 0;
+        b.Revolve(20, Outline.Soft(new(radius * .95f, -.02f), new(radius * .7f, high * 1.1f), new(0, high * 1.7f)));
+        int loops = b.Level == DetailLevel.Near ? 13 : b.Level == DetailLevel.Middle ? 6 : 0;
         for (int i = 0; i < loops; i++)
         {
             float size = radius * (.42f + .12f * MathF.Sin(i * 1.7f)), reach = radius * (.46f - .03f * i);
-            var at = Angle.Way(i * 137.5f) * MathF.Max(reach, 0);
+            var at = Angle.Direction(i * 137.5f) * MathF.Max(reach, 0);
             b.Paint = colour.Mix(Palette.Carrot, i % 3 * .05f).Shine(.6f);
             b.Tube(.05f, 6, [.. Angle.Fan(i * 50, i * 50 + 300, 9).Select((way, k) =>
                 new Vector3(at.X + way.X * size, high + .012f * i + .05f * MathF.Sin(k * 2 + i), at.Y + way.Y * size))]);
@@ -164,7 +164,7 @@ static class Meals
     {
         for (int i = 0; i < 9; i++)
         {
-            var way = Angle.Way(i * 40 + 10);
+            var way = Angle.Direction(i * 40 + 10);
             b.Paint = Palette.Lime.Mix(Palette.Leaf, i % 3 * .3f).Shine(.4f);
             using (b.At(new Vector3(way.X * .68f, .2f, way.Y * .68f), yaw: -i * 40 - 10, roll: 42)) b.Ball(default,
                 new Vector3(.36f, .06f, .32f), 4);
@@ -174,7 +174,7 @@ static class Meals
         foreach (var (x, z, lean) in new[] { (.15f, -.42f, 30f), (-.45f, .2f, -25f), (.05f, 0f, 10f) })
             using (b.At(new Vector3(x, .27f, z), roll: lean, pitch: -20))
             {
-                b.In(Palette.Leaf).Turn(16, .02f, new(0, 0), new(.19f, 0), new(.19f, .07f), new(0, .07f));
+                b.In(Palette.Leaf).Revolve(16, .02f, new(0, 0), new(.19f, 0), new(.19f, .07f), new(0, .07f));
                 b.In(Palette.Lime.Mix(Palette.Milk, .5f)).Turn(new(0, .05f, 0), 14, .01f, new(0, 0), new(.15f, 0), new(.15f, .04f),
                     new(0, .04f));
             }
@@ -186,14 +186,14 @@ static class Meals
         const float Front = -.7f;
         Shape Layer(float low, float high, float grow = 0, float wave = 0)
         {
-            var slab = Form.Block(1.05f + grow, (high - low) / 2, 1.05f + grow, MathF.Min(.09f, (high - low) / 2)).Turned(y: 45).At(0,
-                (low + high) / 2, Front).Within(.04f, Form.Side(-Vector3.UnitZ, grow - Front));
+            var slab = Sdf.Block(1.05f + grow, (high - low) / 2, 1.05f + grow, MathF.Min(.09f, (high - low) / 2)).Rotated(y: 45).At(0,
+                (low + high) / 2, Front).Within(.04f, Sdf.HalfSpace(-Vector3.UnitZ, grow - Front));
             return wave == 0 ? slab : p => slab(p with { Y = p.Y + wave * MathF.Sin(p.X * 7) }) * .8f;
         }
         var eaten = Gnawed(bites, -Vector3.UnitX, -1.35f, .45f, 1);
-        Coat crust = new(p => -(new Vector2(MathF.Abs(p.X) + MathF.Abs(p.Z - Front), 0).X / 1.414f - .95f), Breads.Crust.Shine(.2f));
+        PaintRegion crust = new(p => -(new Vector2(MathF.Abs(p.X) + MathF.Abs(p.Z - Front), 0).X / 1.414f - .95f), Breads.Crust.Shine(.2f));
         Paint crumb = Breads.Crumb.Shine(.1f);
-        return Made(eaten, null, new Morsel(Layer(0, .36f), crumb, null, [crust]),
+        return Made(eaten, null, new FoodPart(Layer(0, .36f), crumb, null, [crust]),
             new(Layer(.36f, .48f, .1f, .05f), leaf.Shine(.5f), null, null, .07f),
             new(Layer(.46f, .6f, .04f), Palette.Poppy, null, null, .07f),
             new(Layer(.58f, .7f, .1f), cheese.Shine(.5f), null, null, .07f), new(Layer(.7f, 1.06f), crumb, null, [crust]));
@@ -202,20 +202,20 @@ static class Meals
     public static Model Burger(int bites)
     {
         Paint bun = Breads.Golden.Shine(.5f), crumb = Breads.Crumb.Shine(.1f);
-        Shape frill = Form.Disc(1.08f, .07f, .06f);
+        Shape frill = Sdf.Disc(1.08f, .07f, .06f);
         return Made(Nibbles(bites, 1.05f), b =>
         {
             b.In(Palette.Milk.Mix(Palette.Honey, .3f));
-            if (b.Level != Level.Far)
-                foreach (var (i, way) in Form.Spread(24, .25f).Index())
+            if (b.Level != DetailLevel.Far)
+                foreach (var (i, way) in Sdf.Spread(24, .25f).Index())
                     if (bites == 0 || way.Z > .1f) b.Dot(new Vector3(way.X, 1.08f + way.Y * .82f, way.Z) * 1.01f, way, .06f, 2);
-        }, new(Form.Disc(.98f, .2f, .16f).At(0, .2f, 0), bun, crumb), new(p =>
+        }, new(Sdf.Disc(.98f, .2f, .16f).At(0, .2f, 0), bun, crumb), new(p =>
             frill(p - new Vector3(0, .46f + .07f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 9), 0)) * .7f, leaf.Shine(.5f), null, null, .07f,
                 IsDetail: true),
-            new(Form.Disc(1.02f, .15f, .13f).At(0, .66f, 0), meat.Shine(.3f), meat.Mix(Palette.Poppy, .15f).Shine(.2f)),
-            new(Form.Block(.86f, .05f, .86f, .04f).Turned(y: 20).At(0, .86f, 0), cheese.Shine(.6f), null, null, .06f),
-            new(Form.Disc(.9f, .07f, .05f).At(0, .95f, 0), Palette.Poppy, null, null, .07f, IsDetail: true),
-            new(Form.Egg(1, .82f, 1).At(0, 1.08f, 0).Within(.1f, Form.Side(-Vector3.UnitY, -1.04f)), bun, crumb));
+            new(Sdf.Disc(1.02f, .15f, .13f).At(0, .66f, 0), meat.Shine(.3f), meat.Mix(Palette.Poppy, .15f).Shine(.2f)),
+            new(Sdf.Block(.86f, .05f, .86f, .04f).Rotated(y: 20).At(0, .86f, 0), cheese.Shine(.6f), null, null, .06f),
+            new(Sdf.Disc(.9f, .07f, .05f).At(0, .95f, 0), Palette.Poppy, null, null, .07f, IsDetail: true),
+            new(Sdf.Ellipsoid(1, .82f, 1).At(0, 1.08f, 0).Within(.1f, Sdf.HalfSpace(-Vector3.UnitY, -1.04f)), bun, crumb));
     }
 
     /// <summary>Lies along x.</summary>
@@ -228,9 +228,9 @@ static class Meals
             b.In(Palette.Honey);
             b.Tube(.065f, 7, [.. Enumerable.Range(0, 15).Select(i => new Vector3(-1.35f + i * .19f, 1.03f,
                 .14f * MathF.Sin(i * 1.6f))).Where(p => p.X < 1.5f - bites * .42f)]);
-        }, new(Form.Rod(new(-1, .42f, -.3f), new(1, .42f, -.3f), .4f, .4f), bun, Breads.Crumb.Shine(.1f)),
-            new(Form.Rod(new(-1, .42f, .34f), new(1, .42f, .34f), .42f, .42f), bun, Breads.Crumb.Shine(.1f)),
-            new(Form.Rod(new(-1.4f, .72f, 0), new(1.4f, .72f, 0), .27f, .27f), Palette.Poppy.Mix(Palette.Cocoa, .25f),
+        }, new(Sdf.Capsule(new(-1, .42f, -.3f), new(1, .42f, -.3f), .4f, .4f), bun, Breads.Crumb.Shine(.1f)),
+            new(Sdf.Capsule(new(-1, .42f, .34f), new(1, .42f, .34f), .42f, .42f), bun, Breads.Crumb.Shine(.1f)),
+            new(Sdf.Capsule(new(-1.4f, .72f, 0), new(1.4f, .72f, 0), .27f, .27f), Palette.Poppy.Mix(Palette.Cocoa, .25f),
                 Palette.Blossom.Mix(Palette.Cocoa, .2f)));
     }
 
@@ -246,18 +246,18 @@ static class Meals
         Outline Side(float top) => b.Closed(.1f, new(-.62f, 0), new(.62f, 0), new(.82f, top), new(.3f, top - .16f), new(-.3f, top - .16f),
             new(-.82f, top));
         b.In(carton.Shine(.3f));
-        using (b.At(new Vector3(0, 0, -.4f), pitch: -6)) b.Cutout(Side(1.25f), .1f, .04f);
-        using (b.At(new Vector3(0, 0, .4f), pitch: 6)) b.Cutout(b.Closed(.1f, new(-.62f, 0), new(.62f, 0), new(.82f, 1.6f),
+        using (b.At(new Vector3(0, 0, -.4f), pitch: -6)) b.Extrude(Side(1.25f), .1f, .04f);
+        using (b.At(new Vector3(0, 0, .4f), pitch: 6)) b.Extrude(b.Closed(.1f, new(-.62f, 0), new(.62f, 0), new(.82f, 1.6f),
             new(-.82f, 1.6f)), .1f, .04f);
         b.Both(.68f, x => { using (b.At(new Vector3(x, .62f, 0), roll: x < 0 ? 9 : -9)) b.Box(new(.1f, 1.2f, .84f), .04f); });
         b.Block(0, 0, 0, new(1.24f, .1f, .8f), .04f);
-        using (b.At(new Vector3(0, .6f, -.52f), pitch: -6)) b.In(Palette.Milk.Shine(.3f)).Cutout(Shapes.Star(b, .3f), .06f, .02f);
+        using (b.At(new Vector3(0, .6f, -.52f), pitch: -6)) b.In(Palette.Milk.Shine(.3f)).Extrude(Symbols.Star(b, .3f), .06f, .02f);
     }
 
     public static void ChickenLeg(MeshBuilder b)
     {
         using (b.At(new Vector3(.62f, .74f, 0), roll: 90))
-            b.In(Palette.Carrot.Mix(Palette.Cocoa, .4f).Shine(.5f)).Turn(28, b.Bend(new(0, 0), new(.2f, .03f), new(.3f, .2f),
+            b.In(Palette.Carrot.Mix(Palette.Cocoa, .4f).Shine(.5f)).Revolve(28, b.Bend(new(0, 0), new(.2f, .03f), new(.3f, .2f),
                 new(.5f, .55f), new(.7f, .95f), new(.72f, 1.3f), new(.55f, 1.65f), new(.28f, 1.82f), new(0, 1.86f)));
         b.In(Palette.Milk).Tube(.13f, 10, new(.6f, .66f, 0), new(1.35f, .62f, 0));
         foreach (float z in stackalloc[] { -.13f, .13f }) b.Ball(new(1.42f, .62f, z), .19f, 4);
@@ -278,11 +278,11 @@ static class Meals
         b.In(Palette.Honey.Mix(Palette.Carrot, .35f).Shine(.3f));
         Outline Shell(float radius) => b.Closed(.05f, [.. Angle.Fan(0, 180, b.Steps(16, 8)).Select(way => way * radius)]);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (b.At(new Vector3(0, .08f, side * .16f), pitch: side * 17)) b.Cutout(Shell(1.15f), .12f, .05f);
+            using (b.At(new Vector3(0, .08f, side * .16f), pitch: side * 17)) b.Extrude(Shell(1.15f), .12f, .05f);
         b.In(meat.Shine(.3f)).Box(0, .6f, 0, new(1.5f, .7f, .4f), .15f);
         for (int i = 0; i < 9; i++)
         {
-            var way = Angle.Way(20 + i * 17.5f);
+            var way = Angle.Direction(20 + i * 17.5f);
             b.In(i % 3 == 0 ? Palette.Poppy : i % 3 == 1 ? leaf : cheese).Ball(new(way.X * .98f, .12f + way.Y * .98f, i % 2 * .16f - .08f),
                 new Vector3(.2f, .17f, .22f), 3);
         }
@@ -295,7 +295,7 @@ static class Meals
         b.Both(.95f, x => b.Block(x, 0, 0, new(.2f, .14f, 1.4f), .05f));
         using (b.At(-.95f, .23f, 0))
         {
-            b.In(Palette.Night.Mix(Palette.Pine, .4f)).Turn(24, .04f, new(0, 0), new(.4f, 0), new(.4f, .5f), new(0, .5f));
+            b.In(Palette.Night.Mix(Palette.Pine, .4f)).Revolve(24, .04f, new(0, 0), new(.4f, 0), new(.4f, .5f), new(0, .5f));
             b.In(Palette.Milk.Shine(.2f)).Turn(new(0, .45f, 0), 20, .03f, new(0, 0), new(.33f, 0), new(.31f, .08f), new(0, .09f));
             b.In(Palette.Carrot).Ball(new(.03f, .52f, 0), new Vector3(.14f, .06f, .14f), 3);
             b.In(Palette.Lime).Ball(new(-.12f, .52f, .08f), new Vector3(.08f, .05f, .08f), 2);
@@ -319,14 +319,14 @@ static class Meals
         using var _ = b.At(0, .12f, 0);
         b.In(Palette.Carrot.Mix(Palette.Straw, .35f).Shine(.4f));
         using (b.At(new Vector3(-.05f, .14f, .1f), pitch: 90))
-            b.Cutout(b.Closed(.2f, [.. Angle.Fan(-155, 155, b.Steps(18, 9)).Select(way => new Vector2(way.X * .78f - .1f, way.Y * .42f)),
+            b.Extrude(b.Closed(.2f, [.. Angle.Fan(-155, 155, b.Steps(18, 9)).Select(way => new Vector2(way.X * .78f - .1f, way.Y * .42f)),
                 new(-1.15f, .42f), new(-1, 0), new(-1.15f, -.42f)]), .26f, .12f);
         b.In(Palette.Night).Ball(new(.38f, .28f, .2f), .05f, 3);
         foreach (float x in stackalloc[] { -.35f, -.1f, .15f }) using (b.At(new Vector3(x, .27f, .1f),
             yaw: 25)) b.In(Breads.Crust).Box(new(.06f, .04f, .5f), .02f, 1);
         using (b.At(new Vector3(.55f, .05f, -.62f), pitch: 65, scale: .26f)) Fruits.Slice(b, Palette.Honey);
         b.In(Palette.Lime);
-        foreach (var (i, way) in Angle.Around(8).Index()) b.Ball(new(-.45f + way.X * .22f, .08f + i % 2 * .1f, -.7f + way.Y * .14f), .1f,
+        foreach (var (i, way) in Angle.Directions(8).Index()) b.Ball(new(-.45f + way.X * .22f, .08f + i % 2 * .1f, -.7f + way.Y * .14f), .1f,
             3);
     }
 }

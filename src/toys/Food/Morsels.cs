@@ -12,17 +12,17 @@ static class Morsels
 
     /// <summary>All parts are bitten together.</summary>
     /// <param name="trim">What is drawn around them.</param>
-    public static Model Made(Shape? bites, Action<MeshBuilder>? trim, params Morsel[] parts)
+    public static Model Made(Shape? bites, Action<MeshBuilder>? trim, params FoodPart[] parts)
     {
         Model[] cast = [.. parts.Select(part => bites is null
-            ? Mould.Cast(part.Shape, part.Skin, part.Coats, part.Grain)
-            : Mould.Cast(part.Shape.Without(.08f, bites), part.Skin, [.. part.Coats ?? [],
-                new(bites.Grown(.03f), part.Inside ?? part.Skin)], part.Grain ?? .06f))];
+            ? ShapeMesher.Build(part.Shape, part.Skin, part.Coats, part.Grain)
+            : ShapeMesher.Build(part.Shape.Without(.08f, bites), part.Skin, [.. part.Coats ?? [],
+                new(bites.Inflated(.03f), part.Inside ?? part.Skin)], part.Grain ?? .06f))];
         return Model.Of(b =>
         {
-            Parallel.ForEach(cast, static part => _ = part[Level.Far]);
+            Parallel.ForEach(cast, static part => _ = part[DetailLevel.Far]);
             for (int i = 0; i < cast.Length; i++)
-                if (b.Level != Level.Far || !parts[i].IsDetail) b.Put(cast[i]);
+                if (b.Level != DetailLevel.Far || !parts[i].IsDetail) b.Put(cast[i]);
             trim?.Invoke(b);
         });
     }
@@ -32,10 +32,10 @@ static class Morsels
     {
         if (count == 0) return null;
         float size = .46f * MathF.Min(half.X, MathF.Min(half.Y, half.Z));
-        return Form.Join(0, [.. mouthfuls.Take(count).SelectMany(way =>
+        return Sdf.Join(0, [.. mouthfuls.Take(count).SelectMany(way =>
         {
             var side = Vector3.Normalize(Vector3.Cross(way, Vector3.UnitY));
-            return Enumerable.Range(-1, 3).Select(i => Form.Ball(i == 0 ? size * 1.1f : size * .85f)
+            return Enumerable.Range(-1, 3).Select(i => Sdf.Ball(i == 0 ? size * 1.1f : size * .85f)
                 .At(middle + way * half * (i == 0 ? 1 : 1.08f) + side * i * size * .85f));
         })]);
     }
@@ -45,10 +45,10 @@ static class Morsels
     {
         if (count == 0) return null;
         float size = .3f * radius * deep;
-        return Form.Join(0, [.. corners.Take(count).SelectMany(angle => Enumerable.Range(-1, 3).Select(i =>
+        return Sdf.Join(0, [.. corners.Take(count).SelectMany(angle => Enumerable.Range(-1, 3).Select(i =>
         {
-            var at = Angle.Way(angle + i * 17 * deep) * radius * (i == 0 ? .9f : .98f);
-            return Form.Disc(size, 4, .02f).At(at.X, 0, at.Y);
+            var at = Angle.Direction(angle + i * 17 * deep) * radius * (i == 0 ? .9f : .98f);
+            return Sdf.Disc(size, 4, .02f).At(at.X, 0, at.Y);
         }))]);
     }
 
@@ -62,10 +62,10 @@ static class Morsels
         float edge = from + bites * each, tooth = half / 2.2f;
         var side = way.X == 0 ? Vector3.UnitX : Vector3.UnitZ;
         bool standing = way.Y != 0;
-        return Form.Join(0, [Form.Side(way, edge - tooth * .5f), .. Enumerable.Range(-2, 5).Select(i =>
+        return Sdf.Join(0, [Sdf.HalfSpace(way, edge - tooth * .5f), .. Enumerable.Range(-2, 5).Select(i =>
         {
-            var disc = Form.Disc(tooth * .62f, 4, .02f);
-            return (standing ? disc.Turned(x: 90) : disc).At(way * (edge - tooth * .4f) + side * i * tooth);
+            var disc = Sdf.Disc(tooth * .62f, 4, .02f);
+            return (standing ? disc.Rotated(x: 90) : disc).At(way * (edge - tooth * .4f) + side * i * tooth);
         })]);
     }
 
@@ -73,6 +73,6 @@ static class Morsels
     public static Shape Wedge(this Shape cake, float half, float inset = 0, float soft = .05f)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(half));
-        return cake.Within(soft, Form.Side(new(cos, 0, -sin), -inset)).Within(soft, Form.Side(new(-cos, 0, -sin), -inset));
+        return cake.Within(soft, Sdf.HalfSpace(new(cos, 0, -sin), -inset)).Within(soft, Sdf.HalfSpace(new(-cos, 0, -sin), -inset));
     }
 }

@@ -25,7 +25,7 @@ static class Picnics
         }));
         foreach (var (joint, side) in new[] { (Joint.ArmLeft, -1f), (Joint.ArmRight, 1f) })
         {
-            toy.Bone(joint, Joint.Body, new(side * .1f, 1, 0));
+            toy.AddBone(joint, Joint.Body, new(side * .1f, 1, 0));
             toy.Add(joint, Model.Of(b =>
             {
                 b.In(wicker.Mix(Palette.Cocoa, .1f).Shine(.3f)).Box(side * .42f, .04f, 0, new(.82f, .12f, 1.12f), .05f);
@@ -34,9 +34,9 @@ static class Picnics
         }
         return new()
         {
-            Name = "Picnic basket", Puppet = toy, Spots = [new(SpotKind.Hold, new(0, .3f, 0), On: Joint.Body, Called: "Inside"),
-                new(SpotKind.Hold, new(0, 1.9f, 0), On: Joint.Body, Called: "Grip")],
-            Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => { pose.Turn(Joint.ArmLeft, z: -76 * open);
+            Name = "Picnic basket", Puppet = toy, Sockets = [new(SocketKind.Hold, new(0, .3f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
+                new(SocketKind.Hold, new(0, 1.9f, 0), ParentJoint: Joint.Body, CustomName: "Grip")],
+            Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => { pose.Turn(Joint.ArmLeft, z: -76 * open);
                 pose.Turn(Joint.ArmRight, z: 76 * open); }),
         };
     }
@@ -66,7 +66,7 @@ static class Picnics
             b.In(Palette.Poppy).Ball(new(.43f, .32f, .16f), .21f, 5);
             b.In(Palette.Carrot).Tube(.09f, 8, new(.3f, .24f, -.3f), new(.56f, .26f, -.24f));
         }));
-        toy.Bone(Joint.Lid, Joint.Body, new(0, .56f, .46f));
+        toy.AddBone(Joint.Lid, Joint.Body, new(0, .56f, .46f));
         toy.Add(Joint.Lid, Model.Of(b =>
         {
             using var _ = b.At(0, 0, -.46f);
@@ -75,16 +75,16 @@ static class Picnics
         }));
         return new()
         {
-            Name = "Lunch box", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
+            Name = "Lunch box", Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
                 pose.Turn(Joint.Lid, x: 108 * open)),
-            Spots = [new(SpotKind.Hold, new(0, .1f, 0), On: Joint.Body, Called: "Inside"),
-                new(SpotKind.Hold, new(0, .9f, 0), On: Joint.Lid, Called: "Grip")],
+            Sockets = [new(SocketKind.Hold, new(0, .1f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
+                new(SocketKind.Hold, new(0, .9f, 0), ParentJoint: Joint.Lid, CustomName: "Grip")],
         };
     }
 
     public static void Flask(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Turn(24, .06f, new(0, 0), new(.25f, 0), new(.25f, .8f), new(.2f, .88f), new(0, .88f));
+        b.In(colour).Revolve(24, .06f, new(0, 0), new(.25f, 0), new(.25f, .8f), new(.2f, .88f), new(0, .88f));
         b.In(Kitchens.Steel).Turn(new(0, .12f, 0), 24, .02f, new(.24f, 0), new(.265f, 0), new(.265f, .07f), new(.24f, .07f));
         b.In(Palette.Milk).Turn(new(0, .84f, 0), 22, .04f, new(0, 0), new(.21f, 0), new(.19f, .3f), new(0, .3f));
         b.Tube(.035f, 7, new(.19f, 1.06f, 0), new(.32f, 1.04f, 0), new(.32f, .93f, 0), new(.2f, .9f, 0));
@@ -94,7 +94,7 @@ static class Picnics
 
     public static void PetBowl(MeshBuilder b, Colour bowl, Colour food)
     {
-        b.In(bowl).Turn(30, .06f, new(0, 0), new(.68f, 0), new(.5f, .36f), new(.44f, .36f), new(.4f, .28f), new(0, .26f));
+        b.In(bowl).Revolve(30, .06f, new(0, 0), new(.68f, 0), new(.5f, .36f), new(.44f, .36f), new(.4f, .28f), new(0, .26f));
         using (b.At(new Vector3(0, .19f, -.58f), pitch: 26, scale: .13f)) Bone(b, Palette.Milk);
         if (food == Palette.Sky)
         {
@@ -102,7 +102,7 @@ static class Picnics
             return;
         }
         var random = new Random(2);
-        foreach (var way in Form.Spread(b.Level == Level.Near ? 22 : 10, .1f))
+        foreach (var way in Sdf.Spread(b.Level == DetailLevel.Near ? 22 : 10, .1f))
         {
             b.Paint = food.Mix(Palette.Cocoa, random.NextSingle() * .35f).Shine(.2f);
             b.Ball(new(way.X * .36f, .26f + way.Y * .17f, way.Z * .36f), new Vector3(.085f, .065f, .085f), 2);
@@ -121,7 +121,7 @@ static class Picnics
     {
         b.In(Palette.Straw.Mix(Palette.Cocoa, .3f).Shine(.2f)).Ball(new(0, .3f, 0), .3f, 6);
         Colour[] seeds = [Palette.Honey, Palette.Cocoa, Palette.Milk, Palette.Night];
-        if (b.Level != Level.Far) foreach (var (i, way) in Form.Spread(46).Index()) b.In(seeds[i % 4]).Dot(new Vector3(0, .3f,
+        if (b.Level != DetailLevel.Far) foreach (var (i, way) in Sdf.Spread(46).Index()) b.In(seeds[i % 4]).Dot(new Vector3(0, .3f,
             0) + way * .3f, way, .045f, 2);
         b.In(Palette.Leaf).Tube(.02f, 5, new(0, .58f, 0), new(.03f, .85f, 0), new(0, 1.05f, 0));
     }

@@ -13,7 +13,7 @@ static class Pizzas
     /// <summary>Dough, with sauce and cheese if it is so far.</summary>
     public static void Base(MeshBuilder b, bool withSauce, bool withCheese)
     {
-        b.In(dough).Turn(40, Outline.Soft([new(0, 0), new(Radius - .1f, 0), .. Angle.Fan(-70, 110, b.Steps(8, 4)).Select(way =>
+        b.In(dough).Revolve(40, Outline.Soft([new(0, 0), new(Radius - .1f, 0), .. Angle.Fan(-70, 110, b.Steps(8, 4)).Select(way =>
             new Vector2(Radius - Rim + way.X * Rim, Rim * .95f + way.Y * Rim * .95f)),
             new(Radius - .5f, .24f), new(0, .24f)]));
         if (withSauce) b.In(sauce).Turn(new(0, .2f, 0), 36, .02f, new(Radius - .3f, 0), new(Radius - .36f, .07f), new(0, .08f));
@@ -24,26 +24,26 @@ static class Pizzas
     static Outline Melted(MeshBuilder b, float radius)
     {
         int parts = b.Steps(44, 20);
-        return Outline.Curve([.. Angle.Around(parts).Select((way, i) => way *
+        return Outline.Curve([.. Angle.Directions(parts).Select((way, i) => way *
             (radius + .09f * MathF.Sin(i * MathF.Tau * 7 / parts) + .04f * MathF.Sin(i * MathF.Tau * 3 / parts + 1)))]);
     }
 
     static void Cutout(this MeshBuilder b, Outline outline, float thick, float edge, Vector3 at)
     {
-        using (b.At(at, pitch: 90)) b.Cutout(outline, thick, edge);
+        using (b.At(at, pitch: 90)) b.Extrude(outline, thick, edge);
     }
 
     /// <summary>A sixth of it, its tip to the viewer.</summary>
     public static Model Slice(Colour? topping, int bites)
     {
         const float Half = 30, Tip = -1.1f;
-        Shape whole = Form.Disc(Radius, .15f, .06f).At(0, .15f, 0).With(.1f, Form.Ring(Radius - Rim, Rim).At(0, Rim, 0)).Wedge(Half, .02f,
+        Shape whole = Sdf.Disc(Radius, .15f, .06f).At(0, .15f, 0).With(.1f, Sdf.Torus(Radius - Rim, Rim).At(0, Rim, 0)).Wedge(Half, .02f,
             .08f).At(0, 0, Tip);
-        Shape red = Form.Disc(Radius - .42f, .06f, .03f).At(0, .3f, 0).Wedge(Half, .04f).At(0, 0, Tip);
+        Shape red = Sdf.Disc(Radius - .42f, .06f, .03f).At(0, .3f, 0).Wedge(Half, .04f).At(0, 0, Tip);
         // Some of the cheese runs over the edge.
-        Shape yellow = Form.Disc(Radius - .5f, .07f, .05f).At(0, .36f, 0).With(.1f,
-            Form.Rod(new(-.32f, .3f, .86f), new(-.32f, .12f, .6f), .12f, .1f),
-            Form.Rod(new(.42f, .3f, 1.04f), new(.42f, .02f, .86f), .12f, .1f)).Wedge(Half, .02f).At(0, 0, Tip);
+        Shape yellow = Sdf.Disc(Radius - .5f, .07f, .05f).At(0, .36f, 0).With(.1f,
+            Sdf.Capsule(new(-.32f, .3f, .86f), new(-.32f, .12f, .6f), .12f, .1f),
+            Sdf.Capsule(new(.42f, .3f, 1.04f), new(.42f, .02f, .86f), .12f, .1f)).Wedge(Half, .02f).At(0, 0, Tip);
         // The tip goes first.
         var eaten = Gnawed(bites, Vector3.UnitZ, Tip, .42f, .7f);
         return Made(eaten, b =>
@@ -52,13 +52,13 @@ static class Pizzas
             foreach (var (x, z) in new[] { (-.32f, .15f), (.36f, .3f), (.02f, -.32f) })
                 if (z - .2f > Tip + bites * .42f)
                     using (b.At(x, .42f, z)) Round(b, colour);
-        }, new Morsel(whole, dough), new Morsel(red, sauce, null, null, .06f), new Morsel(yellow, cheese, null, null, .06f));
+        }, new FoodPart(whole, dough), new FoodPart(red, sauce, null, null, .06f), new FoodPart(yellow, cheese, null, null, .06f));
     }
 
     static void Round(MeshBuilder b, Colour colour)
     {
-        b.In(colour.Shine(.5f)).Turn(18, .03f, new(0, 0), new(.24f, 0), new(.24f, .07f), new(0, .07f));
-        if (b.Level == Level.Far) return;
+        b.In(colour.Shine(.5f)).Revolve(18, .03f, new(0, 0), new(.24f, 0), new(.24f, .07f), new(0, .07f));
+        if (b.Level == DetailLevel.Far) return;
         b.In(colour.Mix(Palette.Milk, .35f));
         foreach (var (x, z) in new[] { (.08f, .06f), (-.1f, .04f), (0, -.1f) }) b.Ball(new(x, .07f, z), new Vector3(.035f, .015f, .035f),
             2);
@@ -70,11 +70,11 @@ static class Pizzas
         Base(b, withSauce: true, withCheese: true);
         b.In(Palette.Carrot.Mix(Palette.Cocoa, .15f).Shine(.2f));
         var kinds = Enum.GetValues<Topping>();
-        int count = b.Level == Level.Far ? 6 : 12;
+        int count = b.Level == DetailLevel.Far ? 6 : 12;
         for (int i = 0; i < count; i++)
         {
             float reach = i < 4 ? .5f : 1.2f, turn = i < 4 ? i * 90 + 20 : i * 360f / (count - 4) + 5;
-            var at = Angle.Way(turn) * reach;
+            var at = Angle.Direction(turn) * reach;
             using (b.At(new Vector3(at.X, .35f, at.Y), yaw: i * 77, scale: 1.25f)) Lay(b, only ?? kinds[i % kinds.Length]);
         }
     }
@@ -86,15 +86,15 @@ static class Pizzas
         {
             case Topping.Salami: Round(b, Palette.Poppy.Mix(Palette.Berry, .35f)); break;
             case Topping.Tomato:
-                b.In(Palette.Poppy).Turn(18, .03f, new(0, 0), new(.26f, 0), new(.26f, .08f), new(0, .08f));
+                b.In(Palette.Poppy).Revolve(18, .03f, new(0, 0), new(.26f, 0), new(.26f, .08f), new(0, .08f));
                 b.In(Palette.Poppy.Mix(Palette.Carrot, .5f));
-                foreach (var way in Angle.Around(3, from: 30)) b.Ball(new(way.X * .12f, .08f, way.Y * .12f),
+                foreach (var way in Angle.Directions(3, from: 30)) b.Ball(new(way.X * .12f, .08f, way.Y * .12f),
                     new Vector3(.075f, .02f, .075f), 2);
                 break;
             case Topping.Mushroom:
                 using (b.At(new Vector3(0, .05f, 0), pitch: 90))
                 {
-                    b.In(Palette.Straw.Mix(Palette.Milk, .55f).Shine(.3f)).Cutout(b.Closed(.06f,
+                    b.In(Palette.Straw.Mix(Palette.Milk, .55f).Shine(.3f)).Extrude(b.Closed(.06f,
                         [new(-.07f, -.26f), new(.07f, -.26f), new(.07f, -.02f),
                         .. Angle.Fan(0, 180, b.Steps(8, 4)).Select(way => way * .26f),
                         new(-.07f, -.02f)]), .1f, .035f);

@@ -9,12 +9,12 @@ static class Vegetables
 
     public static Model Carrot(int bites)
     {
-        var shape = Form.Rod(new(-1.45f, .3f, 0), new(.75f, .5f, 0), .2f, .5f);
+        var shape = Sdf.Capsule(new(-1.45f, .3f, 0), new(.75f, .5f, 0), .2f, .5f);
         var tip = Gnawed(bites, Vector3.UnitX, -1.7f, .42f, .55f);
         return Made(tip, b =>
         {
             b.Paint = Palette.Carrot.Mix(Palette.Cocoa, .16f);
-            if (b.Level != Level.Far)
+            if (b.Level != DetailLevel.Far)
                 foreach (var (x, turn) in new[] { (.45f, 20f), (.05f, 75f), (-.45f, 10f), (.3f, 110f) })
                 {
                     if (x < -1.2f + bites * .42f) continue;
@@ -25,15 +25,15 @@ static class Vegetables
             b.In(green.Shine(.5f));
             foreach (var (y, z, up) in new[] { (.5f, 0f, .45f), (.5f, -.3f, .1f), (.5f, .32f, .15f) })
                 b.Tube(8, t => .07f + .1f * MathF.Sin(t * 3), new(1.1f, y, 0), new(1.5f, y + up * .7f, z * .7f), new(2, y + up, z * 1.3f));
-        }, new Morsel(shape, Palette.Carrot.Shine(.7f), Palette.Carrot.Mix(Palette.Honey, .5f).Shine(.3f)));
+        }, new FoodPart(shape, Palette.Carrot.Shine(.7f), Palette.Carrot.Mix(Palette.Honey, .5f).Shine(.3f)));
     }
 
     public static void Tomato(MeshBuilder b)
     {
-        b.In(Palette.Poppy).Blob([new(0, .82f, 0, .82f), .. Angle.Around(5).Select(way =>
+        b.In(Palette.Poppy).Blob([new(0, .82f, 0, .82f), .. Angle.Directions(5).Select(way =>
             new Vector4(way.X * .42f, .8f, way.Y * .42f, .68f))], .1f, 10);
         b.In(green);
-        foreach (var way in Angle.Around(5, from: 20))
+        foreach (var way in Angle.Directions(5, from: 20))
             b.Tube(7, t => .11f - .06f * t, new(0, 1.56f, 0), new(way.X * .35f, 1.62f, way.Y * .35f),
                 new(way.X * .72f, 1.46f, way.Y * .72f));
         b.Tube(.07f, 6, new(0, 1.55f, 0), new(.05f, 1.92f, 0));
@@ -43,7 +43,7 @@ static class Vegetables
     {
         b.In(Palette.Leaf.Mix(Palette.Pine, .3f)).Tube(18, t => .46f + .05f * MathF.Sin(t * 3.1f), new(-1.4f, .62f, 0), new(-.5f, .5f, 0),
             new(.4f, .5f, 0), new(1.4f, .62f, 0));
-        if (b.Level == Level.Far) return;
+        if (b.Level == DetailLevel.Far) return;
         b.In(Palette.Lime);
         for (int i = 0; i < 12; i++) b.Ball(new(-1.3f + i % 6 * .52f, .66f + i / 6 * .22f, -.42f + i / 6 * .18f), .055f, 2);
         b.In(Palette.Leaf).Tube(.09f, 6, new(1.8f, .7f, 0), new(2.05f, .78f, 0));
@@ -54,25 +54,25 @@ static class Vegetables
         b.In(Palette.Straw.Mix(Palette.Cocoa, .22f).Shine(.2f)).Blob([new(-.5f, .66f, 0, .68f), new(.45f, .72f, .05f, .74f),
             new(0, .62f, -.15f, .6f)], .4f, 10);
         b.Paint = Palette.Cocoa.Mix(Palette.Straw, .3f).Shine(.1f);
-        if (b.Level != Level.Far) foreach (var (x, y, z) in new[] { (-.5f, .9f, -.62f), (.45f, .6f, -.71f), (.1f, 1.15f, -.45f),
+        if (b.Level != DetailLevel.Far) foreach (var (x, y, z) in new[] { (-.5f, .9f, -.62f), (.45f, .6f, -.71f), (.1f, 1.15f, -.45f),
             (.85f, 1.1f, -.4f) }) b.Ball(new(x, y, z), new Vector3(.09f, .05f, .05f), 2);
     }
 
     public static void Onion(MeshBuilder b, Colour skin)
     {
-        b.In(skin).Turn(28, b.Bend(new(0, .02f), new(.3f, 0), new(.75f, .22f), new(1, .75f), new(.88f, 1.2f), new(.45f, 1.56f),
+        b.In(skin).Revolve(28, b.Bend(new(0, .02f), new(.3f, 0), new(.75f, .22f), new(1, .75f), new(.88f, 1.2f), new(.45f, 1.56f),
             new(.17f, 1.85f), new(.15f, 2.2f), new(0, 2.25f)));
         b.In(Palette.Straw).Tube(.03f, 4, new(0, .03f, 0), new(.3f, .02f, -.2f));
         b.In(skin.Mix(Palette.Cocoa, .3f));
-        if (b.Level != Level.Far)
-            foreach (var way in Angle.Around(8))
+        if (b.Level != DetailLevel.Far)
+            foreach (var way in Angle.Directions(8))
                 b.Tube(.025f, 4, new(way.X * .76f, .22f, way.Y * .76f), new(way.X * 1.005f, .75f, way.Y * 1.005f),
                     new(way.X * .89f, 1.2f, way.Y * .89f), new(way.X * .46f, 1.57f, way.Y * .46f), new(way.X * .17f, 1.9f, way.Y * .17f));
     }
 
     public static void Pepper(MeshBuilder b, Colour skin)
     {
-        b.In(skin).Blob([new(0, 1, 0, .7f), .. Angle.Around(4, from: 45).SelectMany(way =>
+        b.In(skin).Blob([new(0, 1, 0, .7f), .. Angle.Directions(4, from: 45).SelectMany(way =>
             new Vector4[] { new(way.X * .48f, 1.32f, way.Y * .48f, .56f), new(way.X * .36f, .6f, way.Y * .36f, .5f) })], .1f, 11);
         b.In(green).Turn(new(0, 1.68f, 0), 14, .05f, new(.3f, 0), new(.24f, .14f), new(0, .16f));
         b.Tube(8, t => .12f - .02f * t, new(0, 1.75f, 0), new(.04f, 2.1f, 0), new(.2f, 2.32f, 0));
@@ -88,7 +88,7 @@ static class Vegetables
         foreach (var (i, at) in heads.Index())
         {
             b.Paint = Palette.Leaf.Mix(i % 2 == 0 ? Palette.Pine : Palette.Lime, .12f).Shine(.25f);
-            b.Blob([new(at, .42f), .. Form.Spread(9, -.3f).Select(way => new Vector4(at + way * .36f, .17f))], .05f, b.Level == Level.Near
+            b.Blob([new(at, .42f), .. Sdf.Spread(9, -.3f).Select(way => new Vector4(at + way * .36f, .17f))], .05f, b.Level == DetailLevel.Near
                 ? 8 : 5);
         }
     }
@@ -96,24 +96,24 @@ static class Vegetables
     /// <summary>Half undressed.</summary>
     public static void Corn(MeshBuilder b)
     {
-        b.In(Palette.Honey.Shine(.7f)).Turn(22, Outline.Soft(new(0, .3f), new(.52f, .34f), new(.6f, .8f), new(.52f, 1.8f), new(.3f, 2.4f),
+        b.In(Palette.Honey.Shine(.7f)).Revolve(22, Outline.Soft(new(0, .3f), new(.52f, .34f), new(.6f, .8f), new(.52f, 1.8f), new(.3f, 2.4f),
             new(0, 2.55f)));
-        if (b.Level != Level.Far)
+        if (b.Level != DetailLevel.Far)
             for (int row = 0; row < 10; row++)
             {
                 float y = .75f + row * .18f, radius = y < 1.2f ? .6f : .6f - (y - 1.2f) * .25f;
                 b.Paint = Palette.Honey.Mix(Palette.Carrot, row % 2 * .12f);
-                foreach (var way in Angle.Around(11, from: row % 2 * 16)) b.Ball(new(way.X * radius, y, way.Y * radius),
+                foreach (var way in Angle.Directions(11, from: row % 2 * 16)) b.Ball(new(way.X * radius, y, way.Y * radius),
                     new Vector3(.14f, .1f, .14f), 2);
             }
-        foreach (var (i, way) in Angle.Around(4, from: 45).Index())
+        foreach (var (i, way) in Angle.Directions(4, from: 45).Index())
         {
             b.Paint = Palette.Leaf.Mix(Palette.Lime, .2f + i % 2 * .25f).Shine(.4f);
             using (b.At(Vector3.Zero, yaw: -float.RadiansToDegrees(MathF.Atan2(way.Y, way.X))))
             using (b.Stretched(z: 2.6f)) b.Tube(8, t => .08f + .14f * MathF.Sin(.4f + t * 2.5f), new(.1f, .1f, 0), new(.62f, .45f, 0),
                 new(.82f, 1, 0), new(1.15f, 1.5f, 0));
         }
-        b.In(Palette.Lime).Turn(14, .08f, new(0, 0), new(.25f, 0), new(.35f, .35f), new(0, .35f));
+        b.In(Palette.Lime).Revolve(14, .08f, new(0, 0), new(.25f, 0), new(.35f, .35f), new(0, .35f));
     }
 
     /// <summary>A pod that lies open.</summary>
@@ -136,15 +136,15 @@ static class Vegetables
         b.In(Palette.Plum.Mix(Palette.Night, .45f)).Tube(20, t => .42f + .3f * MathF.Sin(1.9f * (1 - t)), new(-.85f, .74f, 0),
             new(0, .66f, 0), new(.95f, .72f, 0));
         b.In(green.Shine(.5f));
-        foreach (var way in Angle.Around(5)) b.Tube(7, t => .16f - .1f * t, new(1.4f, .74f, 0),
+        foreach (var way in Angle.Directions(5)) b.Tube(7, t => .16f - .1f * t, new(1.4f, .74f, 0),
             new(1.2f, .74f + way.Y * .35f, way.X * .35f), new(.85f, .72f + way.Y * .5f, way.X * .5f));
         b.Tube(.11f, 8, new(1.35f, .74f, 0), new(1.75f, .86f, 0));
     }
 
     public static void Radish(MeshBuilder b, Colour skin)
     {
-        b.In(Palette.Milk).Turn(18, Outline.Soft(new(0, 0), new(.04f, .02f), new(.14f, .3f), new(.45f, .55f)));
-        b.In(skin).Turn(24, Outline.Soft([.. Angle.Fan(-60, 78, b.Steps(10, 5)).Select(way =>
+        b.In(Palette.Milk).Revolve(18, Outline.Soft(new(0, 0), new(.04f, .02f), new(.14f, .3f), new(.45f, .55f)));
+        b.In(skin).Revolve(24, Outline.Soft([.. Angle.Fan(-60, 78, b.Steps(10, 5)).Select(way =>
             new Vector2(way.X * .82f, 1.15f + way.Y * .75f)), new(0, 1.9f)]));
         b.In(green.Shine(.5f));
         for (int i = 0; i < 5; i++)
@@ -157,7 +157,7 @@ static class Vegetables
     {
         b.In(Palette.Lime.Mix(Palette.Milk, .35f).Shine(.35f)).Ball(new(0, .95f, 0), new Vector3(.6f, .62f, .6f), 6);
         for (int ring = 0; ring < 3; ring++)
-            foreach (var way in Angle.Around(6 - ring, from: ring * 34 + 90))
+            foreach (var way in Angle.Directions(6 - ring, from: ring * 34 + 90))
             {
                 b.Paint = Palette.Lime.Mix(Palette.Leaf, .42f - ring * .2f).Shine(.35f);
                 float reach = .74f - ring * .17f, size = 1 - ring * .13f;
@@ -168,9 +168,9 @@ static class Vegetables
                     // A plump leaf with a frill of knobs around its edge.
                     b.Blob([new(0, 0, 0, .56f), .. Angle.Fan(-10, 190, 6).Select(edge =>
                         new Vector4(0, edge.Y * .5f + .06f, edge.X * .52f, .19f))], .07f,
-                        b.Level == Level.Near ? 7 : 4);
+                        b.Level == DetailLevel.Near ? 7 : 4);
             }
-        b.In(Palette.Milk.Mix(Palette.Lime, .2f)).Turn(16, .06f, new(0, 0), new(.26f, 0), new(.36f, .32f), new(0, .32f));
+        b.In(Palette.Milk.Mix(Palette.Lime, .2f)).Revolve(16, .06f, new(0, 0), new(.26f, 0), new(.36f, .32f), new(0, .32f));
     }
 
     public static void Leek(MeshBuilder b)

@@ -5,9 +5,9 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Where one gets wet on purpose.</summary>
 static class Bathrooms
 {
-    static readonly Model tub = Mould.Cast(Form.Block(2.25f, .95f, 1.2f, .55f).At(0, .95f, 0).Within(.15f,
-        Form.Side(Vector3.UnitY, 1.35f)).With(.12f, Form.Block(2.32f, .11f, 1.27f, .1f).At(0, 1.35f, 0))
-        .Without(.15f, Form.Block(1.95f, 1.1f, .92f, .5f).At(0, 1.45f, 0)), Paint.Tinted, null, .15f);
+    static readonly Model tub = ShapeMesher.Build(Sdf.Block(2.25f, .95f, 1.2f, .55f).At(0, .95f, 0).Within(.15f,
+        Sdf.HalfSpace(Vector3.UnitY, 1.35f)).With(.12f, Sdf.Block(2.32f, .11f, 1.27f, .1f).At(0, 1.35f, 0))
+        .Without(.15f, Sdf.Block(1.95f, 1.1f, .92f, .5f).At(0, 1.45f, 0)), Paint.Tinted, null, .15f);
 
     /// <summary>On golden feet. Water runs while it is open.</summary>
     public static Toy Bath(Colour colour, bool full)
@@ -24,7 +24,7 @@ static class Bathrooms
             var random = new Random(6);
             for (int i = 0; i < 26; i++)
             {
-                var way = Angle.Way(i * 137.5f);
+                var way = Angle.Direction(i * 137.5f);
                 float reach = i < 18 ? .98f : .55f, size = .13f + random.NextSingle() * .15f;
                 if (way.Y * reach > .3f && MathF.Abs(way.X) < .4f) continue;
                 b.Ball(new(way.X * reach * 1.72f, 1.12f + random.NextSingle() * .12f, way.Y * reach * .72f), size, 3);
@@ -33,17 +33,17 @@ static class Bathrooms
         Kitchens.AddTap(toy, new(1.2f, 1.5f, 1.1f), .85f, .62f, full ? .95f : 1.25f);
         return new()
         {
-            Name = "Bath", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .5f, Kitchens.Turned),
+            Name = "Bath", Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, .5f, Kitchens.Turned),
             Pieces = full ? [new(Sheet(1.9f, .88f), new(0, 1.12f, 0))] : [],
-            Spots = [new(SpotKind.Seat, new(-.55f, .58f, 0), new(0, 180, 0), Joint.Body)],
+            Sockets = [new(SocketKind.Seat, new(-.55f, .58f, 0), new(0, 180, 0), Joint.Body)],
         };
     }
 
     /// <summary>Water with round corners, to see through.</summary>
     static Toy Sheet(float half, float deep) => new()
     {
-        Name = "Water", Role = Role.Clear, Opacity = .6f, Colour = Palette.Sky.Mix(Palette.Milk, .25f), Solids = [],
-        Model = Model.Of(b => { using (b.At(Vector3.Zero, pitch: 90)) b.Cutout(b.Closed(.45f, new(-half, -deep), new(half, -deep),
+        Name = "Water", Role = RenderRole.Transparent, Opacity = .6f, Colour = Palette.Sky.Mix(Palette.Milk, .25f), CollisionShapes = [],
+        Model = Model.Of(b => { using (b.At(Vector3.Zero, pitch: 90)) b.Extrude(b.Closed(.45f, new(-half, -deep), new(half, -deep),
             new(half, deep), new(-half, deep)), .04f, .015f); }),
     };
 
@@ -59,7 +59,7 @@ static class Bathrooms
                 new(0, 4.45f, .05f));
             b.In(Palette.Honey).Turn(new(0, 4.1f, .05f), 26, .05f, new(0, 0), new(.55f, 0), new(.5f, .14f), new(.12f, .36f), new(0, .36f));
             b.In(Palette.Night);
-            if (b.Level == Level.Near) foreach (var (i, way) in Angle.Around(10).Index()) b.Ball(new(way.X * .38f, 4.1f,
+            if (b.Level == DetailLevel.Near) foreach (var (i, way) in Angle.Directions(10).Index()) b.Ball(new(way.X * .38f, 4.1f,
                 .05f + way.Y * .38f), .035f, 2);
             b.In(Kitchens.Steel).Tube(.06f, 8, new(-1.3f, 4.35f, 1.15f), new(-1.3f, 4.35f, -1.1f), new(1.3f, 4.35f, -1.1f));
             b.Tube(.06f, 8, new(1.3f, 4.35f, -1.1f), new(1.3f, 4.35f, 1.15f));
@@ -69,27 +69,27 @@ static class Bathrooms
         }));
         foreach (var (joint, x, colour) in new[] { (Joint.HandLeft, -.3f, Palette.Poppy), (Joint.HandRight, .3f, Palette.Ocean) })
         {
-            toy.Bone(joint, Joint.Body, new(x, 1.9f, 1.1f));
+            toy.AddBone(joint, Joint.Body, new(x, 1.9f, 1.1f));
             toy.Add(joint, Model.Of(b => { b.In(colour).Plaque(.17f, .2f, .05f, 18);
                 b.In(Palette.Milk).Box(0, 0, -.22f, new(.24f, .06f, .06f), .025f, 1); }));
         }
-        toy.Bone(Joint.Scoop, Joint.Body, new(0, 4.1f, .05f), size: new(Kitchens.Hidden));
+        toy.AddBone(Joint.Scoop, Joint.Body, new(0, 4.1f, .05f), size: new(Kitchens.Hidden));
         toy.Add(Joint.Scoop, Model.Of(b =>
         {
             b.Paint = Kitchens.Water;
-            foreach (var (i, way) in Angle.Around(9).Index())
+            foreach (var (i, way) in Angle.Directions(9).Index())
                 for (int k = 0; k < 5; k++)
                     b.Ball(new(way.X * (.34f + k * .07f), -.35f - k * .75f - i % 3 * .22f, way.Y * (.34f + k * .07f)),
                         new Vector3(.045f, .15f, .045f), 3);
         }));
         return new()
         {
-            Name = "Shower", Puppet = toy, Spots = [new(SpotKind.Stand, new(0, .26f, 0), new(0, 180, 0), Joint.Body)],
+            Name = "Shower", Puppet = toy, Sockets = [new(SocketKind.Stand, new(0, .26f, 0), new(0, 180, 0), Joint.Body)],
             // Open to the front: a finger gets at whoever stands in it.
-            Solids = [Solid.Box(new(2.7f, .4f, 2.5f), new(0, .2f, 0)), Solid.Box(new(2.7f, 4.7f, .3f), new(0, 2.35f, 1.1f))],
-            Moves = WorkMoves.Opening(RideClips.Parked, .5f, (pose, open) =>
+            CollisionShapes = [CollisionShape.Box(new(2.7f, .4f, 2.5f), new(0, .2f, 0)), CollisionShape.Box(new(2.7f, 4.7f, .3f), new(0, 2.35f, 1.1f))],
+            Controller = WorkMoves.Opening(RideClips.Parked, .5f, (pose, open) =>
             {
-                pose.Both(Joint.HandRight, z: 90 * open);
+                pose.TurnBoth(Joint.HandRight, z: 90 * open);
                 pose.Show(Joint.Scoop, open, open);
             }),
         };
@@ -100,7 +100,7 @@ static class Bathrooms
         var toy = Bodywork.Standing();
         toy.Add(Joint.Body, Model.Of(b =>
         {
-            b.In(colour).Turn(26, .08f, new(0, 0), new(.55f, 0), new(.5f, .14f), new(.26f, .35f), new(.24f, 1), new(.4f, 1.2f),
+            b.In(colour).Revolve(26, .08f, new(0, 0), new(.55f, 0), new(.5f, .14f), new(.26f, .35f), new(.24f, 1), new(.4f, 1.2f),
                 new(0, 1.2f));
             using (b.Stretched(x: 1.3f))
                 b.Turn(new(0, 1.1f, -.05f), 34, .06f, new(0, 0), new(.35f, 0), new(.72f, .4f), new(.78f, .55f), new(.66f, .58f),
@@ -110,9 +110,9 @@ static class Bathrooms
         Kitchens.AddTap(toy, new(0, 1.66f, .66f), .6f, .52f, .68f);
         return new()
         {
-            Name = "Wash basin", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .5f, Kitchens.Turned),
-            Spots = [new(SpotKind.Hold, new(0, 1.35f, -.05f), On: Joint.Body, Called: "Basin"),
-                new(SpotKind.Hold, new(.68f, 1.69f, .6f), On: Joint.Body, Called: "Soap")],
+            Name = "Wash basin", Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, .5f, Kitchens.Turned),
+            Sockets = [new(SocketKind.Hold, new(0, 1.35f, -.05f), ParentJoint: Joint.Body, CustomName: "Basin"),
+                new(SocketKind.Hold, new(.68f, 1.69f, .6f), ParentJoint: Joint.Body, CustomName: "Soap")],
         };
     }
 
@@ -134,27 +134,27 @@ static class Bathrooms
             b.Block(0, 2, .95f, new(1.62f, .18f, .72f), .08f);
             b.In(Palette.Honey).Turn(new(0, 2.16f, .95f), 16, .04f, new(0, 0), new(.16f, 0), new(.15f, .09f), new(0, .1f));
         }));
-        toy.Bone(Joint.Lid, Joint.Body, new(0, 1.02f, .56f));
+        toy.AddBone(Joint.Lid, Joint.Body, new(0, 1.02f, .56f));
         toy.Add(Joint.Lid, Model.Of(b =>
         {
             using var _ = b.At(new Vector3(0, .05f, -.7f), pitch: 90);
-            b.In(seat.Mix(Palette.Milk, .12f)).Cutout(Outline.Curve([.. Angle.Around(b.Steps(32, 14)).Select(way =>
+            b.In(seat.Mix(Palette.Milk, .12f)).Extrude(Outline.Curve([.. Angle.Directions(b.Steps(32, 14)).Select(way =>
                 new Vector2(way.X * .78f, way.Y * .92f + (way.Y > 0 ? -.08f * way.Y : 0)))]), .12f, .055f);
         }));
         return new()
         {
-            Name = "Toilet", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .6f, (pose, open) =>
+            Name = "Toilet", Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, .6f, (pose, open) =>
                 pose.Turn(Joint.Lid, x: 98 * open)),
-            Spots = [new(SpotKind.Seat, new(0, .98f, -.1f), new(0, 180, 0), Joint.Body)],
+            Sockets = [new(SocketKind.Seat, new(0, .98f, -.1f), new(0, 180, 0), Joint.Body)],
         };
     }
 
     public static void Potty(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Turn(30, .07f, new(0, 0), new(.62f, 0), new(.52f, .2f), new(.56f, .5f), new(.68f, .6f), new(.64f, .68f),
+        b.In(colour).Revolve(30, .07f, new(0, 0), new(.62f, 0), new(.52f, .2f), new(.56f, .5f), new(.68f, .6f), new(.64f, .68f),
             new(.44f, .62f), new(.4f, .2f), new(0, .16f));
-        using (b.At(new Vector3(0, .55f, .55f), pitch: 14)) b.Cutout(b.Closed(.25f, new(-.5f, 0), new(.5f, 0), new(.4f, .62f),
-            new(-.4f, .62f)), .16f, .07f, Shapes.Heart(b, .14f).At(0, .36f));
+        using (b.At(new Vector3(0, .55f, .55f), pitch: 14)) b.Extrude(b.Closed(.25f, new(-.5f, 0), new(.5f, 0), new(.4f, .62f),
+            new(-.4f, .62f)), .16f, .07f, Symbols.Heart(b, .14f).At(0, .36f));
     }
 
     /// <summary>With clothes behind its round window, which whirl.</summary>
@@ -165,7 +165,7 @@ static class Bathrooms
         toy.Add(Joint.Body, Model.Of(b =>
         {
             b.In(colour);
-            using (b.At(0, 0, -Deep / 2 + .12f)) b.Cutout(b.Closed(.1f, new(-Wide / 2, .04f), new(Wide / 2, .04f), new(Wide / 2, High),
+            using (b.At(0, 0, -Deep / 2 + .12f)) b.Extrude(b.Closed(.1f, new(-Wide / 2, .04f), new(Wide / 2, .04f), new(Wide / 2, High),
                 new(-Wide / 2, High)), .24f, .08f, Outline.Circle(new(0, .86f), .64f, b.Steps(32, 14)));
             b.Block(0, .04f, .2f, new(Wide - .04f, High - .06f, Deep - .4f), .08f);
             b.In(Palette.Milk.Mix(Palette.Sky, .35f)).Block(0, High - .4f, -Deep / 2 - .01f, new(Wide - .14f, .32f, .1f), .04f);
@@ -174,16 +174,16 @@ static class Bathrooms
             for (int i = 0; i < 3; i++) b.Ball(new(-.85f + i * .22f, High - .24f, -Deep / 2 - .06f), .06f, 3);
             using (b.At(0, .86f, -Deep / 2 + .26f)) b.In(Kitchens.Dark).Plaque(.66f, .04f, .01f, 24);
         }));
-        toy.Bone(Joint.Rotor, Joint.Body, new(0, .86f, -Deep / 2 + .14f));
+        toy.AddBone(Joint.Rotor, Joint.Body, new(0, .86f, -Deep / 2 + .14f));
         toy.Add(Joint.Rotor, Model.Of(b =>
         {
             Colour[] clothes = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Milk, Palette.Blossom];
-            foreach (var (i, way) in Angle.Around(5).Index())
+            foreach (var (i, way) in Angle.Directions(5).Index())
                 b.In(clothes[i].Shine(.1f)).Blob([new(way.X * .34f, way.Y * .34f, 0, .2f),
                     new(way.X * .34f + .13f, way.Y * .34f - .05f, 0, .13f), new(way.X * .34f - .08f, way.Y * .34f + .12f, 0, .13f)], .1f,
                     5);
         }));
-        toy.Bone(Joint.DoorRight, Joint.Body, new(.74f, .86f, -Deep / 2 - .03f));
+        toy.AddBone(Joint.DoorRight, Joint.Body, new(.74f, .86f, -Deep / 2 - .03f));
         toy.Add(Joint.DoorRight, Model.Of(b =>
         {
             using var _ = b.At(-.74f, 0, 0);
@@ -192,10 +192,10 @@ static class Bathrooms
         }));
         return new()
         {
-            Name = "Washing machine", Puppet = toy, Spots = [new(SpotKind.Hold, new(0, .5f, -.5f), On: Joint.Body, Called: "Inside"),
-                new(SpotKind.Hold, new(0, High, 0), On: Joint.Body, Called: "Top")],
-            Moves = WorkMoves.Working(RideClips.Parked, Clip.Loop("Washing machine", 2, (pose, t) =>
-                { pose.Turn(Joint.Rotor, z: 180 * t); pose.Turn(Joint.Body, z: .6f * Timing.Swing(t, 6)); })),
+            Name = "Washing machine", Puppet = toy, Sockets = [new(SocketKind.Hold, new(0, .5f, -.5f), ParentJoint: Joint.Body, CustomName: "Inside"),
+                new(SocketKind.Hold, new(0, High, 0), ParentJoint: Joint.Body, CustomName: "Top")],
+            Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Washing machine", 2, (pose, t) =>
+                { pose.Turn(Joint.Rotor, z: 180 * t); pose.Turn(Joint.Body, z: .6f * Curves.Swing(t, 6)); })),
         };
     }
 
@@ -213,14 +213,14 @@ static class Bathrooms
                 (.45f, .14f, .6f, Palette.Sky), (-.4f, 1.12f, .45f, Palette.Lime), (.25f, 1.12f, .55f, Palette.Blossom) })
                 b.In(tint).Turn(new(x, y, 0), 14, .05f, new(0, 0), new(.15f, 0), new(.15f, high), new(0, high));
         }));
-        toy.Bone(Joint.DoorRight, Joint.Body, new(.92f, .04f, -.33f));
+        toy.AddBone(Joint.DoorRight, Joint.Body, new(.92f, .04f, -.33f));
         toy.Add(Joint.DoorRight, Model.Of(b =>
         {
             using var _ = b.At(-.92f, 0, 0);
             Outline Leaf(float inset) => b.Closed(.12f, new(-.92f + inset, inset), new(.92f - inset, inset),
                 new(.92f - inset, 2.02f - inset), new(-.92f + inset, 2.02f - inset));
-            b.In(colour).Cutout(Leaf(0), .14f, .05f, Leaf(.2f));
-            b.In(Palette.Sky.Mix(Palette.Milk, .62f)).Cutout(Leaf(.16f), .06f, .02f);
+            b.In(colour).Extrude(Leaf(0), .14f, .05f, Leaf(.2f));
+            b.In(Palette.Sky.Mix(Palette.Milk, .62f)).Extrude(Leaf(.16f), .06f, .02f);
             b.In(Palette.Milk.Shine(.3f));
             foreach (var (x, length) in new[] { (-.25f, .5f), (0f, .75f) }) using (b.At(new Vector3(x, 1.25f, -.035f),
                 roll: -35)) b.Box(new(.08f, length, .02f), .008f, 1);
@@ -228,10 +228,10 @@ static class Bathrooms
         }));
         return new()
         {
-            Name = "Bathroom cabinet", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
+            Name = "Bathroom cabinet", Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
                 pose.Turn(Joint.DoorRight, y: -110 * open)),
-            Spots = [new(SpotKind.Hold, new(0, .14f, 0), On: Joint.Body, Called: "Low shelf"),
-                new(SpotKind.Hold, new(0, 1.12f, 0), On: Joint.Body, Called: "High shelf")],
+            Sockets = [new(SocketKind.Hold, new(0, .14f, 0), ParentJoint: Joint.Body, CustomName: "Low shelf"),
+                new(SocketKind.Hold, new(0, 1.12f, 0), ParentJoint: Joint.Body, CustomName: "High shelf")],
         };
     }
 }

@@ -7,37 +7,37 @@ static class Crockery
 
     public static void Plate(MeshBuilder b, Colour colour, Colour rim, float radius = .85f)
     {
-        b.In(colour).Turn(36, .035f, new(0, 0), new(radius * .6f, 0), new(radius, .13f), new(radius, .18f), new(radius * .62f, .08f),
+        b.In(colour).Revolve(36, .035f, new(0, 0), new(radius * .6f, 0), new(radius, .13f), new(radius, .18f), new(radius * .62f, .08f),
             new(0, .08f));
-        b.In(rim).Turn(36, Outline.Soft(new(radius * .98f, .165f), new(radius * .9f, .185f), new(radius * .82f, .145f),
+        b.In(rim).Revolve(36, Outline.Soft(new(radius * .98f, .165f), new(radius * .9f, .185f), new(radius * .82f, .145f),
             new(radius * .8f, .12f)));
     }
 
     public static void Bowl(MeshBuilder b, Colour colour, Colour inside, float radius = .55f)
     {
         using var _ = b.At(Vector3.Zero, scale: radius);
-        b.In(colour).Turn(30, .05f, new(0, 0), new(.5f, 0), new(.52f, .08f), new(.88f, .4f), new(1, .82f), new(.93f, .86f));
-        b.In(inside).Turn(30, .05f, new(.94f, .86f), new(.88f, .82f), new(.76f, .42f), new(.4f, .2f), new(0, .18f));
+        b.In(colour).Revolve(30, .05f, new(0, 0), new(.5f, 0), new(.52f, .08f), new(.88f, .4f), new(1, .82f), new(.93f, .86f));
+        b.In(inside).Revolve(30, .05f, new(.94f, .86f), new(.88f, .82f), new(.76f, .42f), new(.4f, .2f), new(0, .18f));
     }
 
     /// <summary>A mug with a handle to hook a finger in.</summary>
     public static void Mug(MeshBuilder b, Colour colour, Colour drink, Colour? dots = null)
     {
-        b.In(colour).Turn(24, .05f, new(0, 0), new(.3f, 0), new(.33f, .05f), new(.34f, .68f), new(.28f, .68f), new(.27f, .56f));
+        b.In(colour).Revolve(24, .05f, new(0, 0), new(.3f, 0), new(.33f, .05f), new(.34f, .68f), new(.28f, .68f), new(.27f, .56f));
         b.In(drink.Shine(.7f)).Turn(new(0, .55f, 0), 20, .01f, new(.29f, 0), new(0, .01f));
         b.In(colour).Tube(.06f, 8, new(.3f, .54f, 0), new(.52f, .54f, 0), new(.6f, .35f, 0), new(.5f, .17f, 0), new(.3f, .17f, 0));
-        if (dots is not { } tint || b.Level == Level.Far) return;
+        if (dots is not { } tint || b.Level == DetailLevel.Far) return;
         b.Paint = tint;
-        foreach (var (i, way) in Angle.Around(7).Index()) b.Dot(new(way.X * .335f, i % 2 == 0 ? .22f : .46f, way.Y * .335f),
+        foreach (var (i, way) in Angle.Directions(7).Index()) b.Dot(new(way.X * .335f, i % 2 == 0 ? .22f : .46f, way.Y * .335f),
             new(way.X, 0, way.Y), .075f);
     }
 
     public static void Teacup(MeshBuilder b, Colour colour, Colour drink)
     {
-        b.In(colour.Mix(Palette.Milk, .6f)).Turn(28, .03f, new(0, 0), new(.3f, 0), new(.54f, .09f), new(.52f, .13f), new(.3f, .06f),
+        b.In(colour.Mix(Palette.Milk, .6f)).Revolve(28, .03f, new(0, 0), new(.3f, 0), new(.54f, .09f), new(.52f, .13f), new(.3f, .06f),
             new(0, .06f));
         using var _ = b.At(0, .06f, 0);
-        b.In(colour).Turn(24, .04f, new(0, 0), new(.17f, 0), new(.18f, .05f), new(.35f, .22f), new(.4f, .45f), new(.34f, .45f),
+        b.In(colour).Revolve(24, .04f, new(0, 0), new(.17f, 0), new(.18f, .05f), new(.35f, .22f), new(.4f, .45f), new(.34f, .45f),
             new(.32f, .36f));
         b.In(drink.Shine(.7f)).Turn(new(0, .35f, 0), 18, .01f, new(.34f, 0), new(0, .01f));
         b.In(colour).Tube(.045f, 7, new(.36f, .37f, 0), new(.55f, .38f, 0), new(.55f, .2f, 0), new(.3f, .17f, 0));
@@ -45,20 +45,20 @@ static class Crockery
 
     public static void Teapot(MeshBuilder b, Colour colour, Colour trim)
     {
-        b.In(colour).Turn(30, b.Bend(new(0, 0), new(.36f, 0), new(.42f, .04f), new(.66f, .3f), new(.7f, .55f), new(.58f, .85f),
+        b.In(colour).Revolve(30, b.Bend(new(0, 0), new(.36f, 0), new(.42f, .04f), new(.66f, .3f), new(.7f, .55f), new(.58f, .85f),
             new(.36f, 1), new(0, 1)));
         b.Tube(9, t => .15f - .06f * t, new(-.55f, .4f, 0), new(-.85f, .5f, 0), new(-.95f, .8f, 0), new(-1.12f, .95f, 0));
         b.In(trim).Tube(.075f, 8, new(.58f, .76f, 0), new(.98f, .8f, 0), new(1.02f, .45f, 0), new(.64f, .3f, 0));
         b.Turn(new(0, .97f, 0), 22, .04f, new(0, 0), new(.38f, 0), new(.34f, .08f), new(.1f, .16f), new(0, .16f));
         b.Ball(new(0, 1.2f, 0), .11f, 4);
-        if (b.Level == Level.Far) return;
+        if (b.Level == DetailLevel.Far) return;
         b.Paint = trim;
-        foreach (var way in Angle.Around(6, from: 30)) b.Dot(new(way.X * .685f, .52f, way.Y * .685f), new(way.X, 0, way.Y), .1f);
+        foreach (var way in Angle.Directions(6, from: 30)) b.Dot(new(way.X * .685f, .52f, way.Y * .685f), new(way.X, 0, way.Y), .1f);
     }
 
     public static void Jug(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Turn(28, b.Bend(new(0, 0), new(.33f, 0), new(.37f, .03f), new(.43f, .2f), new(.44f, .38f), new(.39f, .62f),
+        b.In(colour).Revolve(28, b.Bend(new(0, 0), new(.33f, 0), new(.37f, .03f), new(.43f, .2f), new(.44f, .38f), new(.39f, .62f),
             new(.36f, .78f), new(.4f, .98f), new(.37f, 1.02f), new(.33f, .98f),
             new(.29f, .76f), new(0, .68f)));
         using (b.At(new Vector3(-.36f, .94f, 0), roll: 25)) b.Ball(default, new Vector3(.17f, .07f, .14f), 4);
@@ -67,10 +67,10 @@ static class Crockery
 
     public static void Pot(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Turn(30, .06f, new(0, 0), new(.6f, 0), new(.62f, .06f), new(.62f, .66f), new(.66f, .7f), new(.56f, .7f),
+        b.In(colour).Revolve(30, .06f, new(0, 0), new(.6f, 0), new(.62f, .06f), new(.62f, .66f), new(.66f, .7f), new(.56f, .7f),
             new(.55f, .2f), new(0, .16f));
         b.In(Palette.Carrot.Mix(Palette.Poppy, .3f).Shine(.6f)).Turn(new(0, .44f, 0), 24, .01f, new(.56f, 0), new(0, .02f));
-        if (b.Level != Level.Far)
+        if (b.Level != DetailLevel.Far)
         {
             b.In(Palette.Lime).Ball(new(.2f, .46f, -.15f), new Vector3(.13f, .07f, .13f), 3);
             b.In(Palette.Honey).Ball(new(-.22f, .46f, .05f), new Vector3(.12f, .07f, .12f), 3);
@@ -82,18 +82,18 @@ static class Crockery
 
     public static void PotLid(MeshBuilder b, Colour colour)
     {
-        b.In(colour.Mix(Palette.Milk, .2f)).Turn(30, .04f, new(0, 0), new(.64f, 0), new(.62f, .07f), new(.2f, .2f), new(0, .2f));
+        b.In(colour.Mix(Palette.Milk, .2f)).Revolve(30, .04f, new(0, 0), new(.64f, 0), new(.62f, .07f), new(.2f, .2f), new(0, .2f));
         b.In(Palette.Night).Turn(new(0, .18f, 0), 14, .04f, new(0, 0), new(.07f, 0), new(.13f, .13f), new(0, .16f));
     }
 
     public static void Pan(MeshBuilder b, Colour colour, Colour handle)
     {
-        b.In(colour).Turn(32, .05f, new(0, 0), new(.6f, 0), new(.74f, .22f), new(.68f, .22f), new(.56f, .08f), new(0, .08f));
+        b.In(colour).Revolve(32, .05f, new(0, 0), new(.6f, 0), new(.74f, .22f), new(.68f, .22f), new(.56f, .08f), new(0, .08f));
         b.In(handle).Tube(9, t => .07f + .03f * t, new(.7f, .17f, 0), new(1.1f, .22f, 0), new(1.65f, .26f, 0));
     }
 
     public static void Glass(MeshBuilder b, float radius = .27f, float high = .72f) =>
-        b.In(Palette.Milk).Turn(22, .03f, new(0, 0), new(radius * .82f, 0), new(radius, high), new(radius * .9f, high),
+        b.In(Palette.Milk).Revolve(22, .03f, new(0, 0), new(radius * .82f, 0), new(radius, high), new(radius * .9f, high),
             new(radius * .74f, .08f), new(0, .08f));
 
     // Cutlery lies with its handle to the viewer and is one long
@@ -119,7 +119,7 @@ static class Crockery
     {
         Handle(b, colour);
         using (b.At(new Vector3(0, .06f, .34f), pitch: 90))
-            b.In(Kitchens.Steel).Cutout(b.Closed(.07f, new(-.08f, -.26f), new(.08f, -.26f), new(.1f, .14f), new(0, .27f), new(-.08f, .2f)),
+            b.In(Kitchens.Steel).Extrude(b.Closed(.07f, new(-.08f, -.26f), new(.08f, -.26f), new(.1f, .14f), new(0, .27f), new(-.08f, .2f)),
                 .06f, .025f);
     }
 
@@ -144,8 +144,8 @@ static class Crockery
         b.In(Kitchens.Steel).Tube(.035f, 6, new(0, .5f, 0), new(0, .95f, 0));
         var slots = Enumerable.Range(-1, 3).Select(i => b.Closed(.03f, new(i * .13f - .03f, 1.02f), new(i * .13f + .03f, 1.02f),
             new(i * .13f + .03f, 1.3f), new(i * .13f - .03f, 1.3f)));
-        b.Cutout(b.Closed(.07f, new(-.2f, .9f), new(.2f, .9f), new(.27f, 1.4f), new(-.27f, 1.4f)), .05f, .018f,
-            [.. b.Level == Level.Far ? [] : slots]);
+        b.Extrude(b.Closed(.07f, new(-.2f, .9f), new(.2f, .9f), new(.27f, 1.4f), new(-.27f, 1.4f)), .05f, .018f,
+            [.. b.Level == DetailLevel.Far ? [] : slots]);
     }
 
     public static void Whisk(MeshBuilder b, Colour colour)
@@ -169,19 +169,19 @@ static class Crockery
     public static void RollingPin(MeshBuilder b, Colour grips)
     {
         using var _ = b.At(new Vector3(-1, .2f, 0), roll: -90);
-        b.In(Spoonwood.Shine(.45f)).Turn(24, .07f, new(0, .35f), new(.2f, .35f), new(.2f, 1.65f), new(0, 1.65f));
-        b.In(grips).Turn(16, Outline.Soft(new(0, 0), new(.09f, .02f), new(.12f, .1f), new(.08f, .28f), new(.06f, .36f)));
-        b.Turn(16, Outline.Soft(new(.06f, 1.64f), new(.08f, 1.72f), new(.12f, 1.9f), new(.09f, 1.98f), new(0, 2)));
+        b.In(Spoonwood.Shine(.45f)).Revolve(24, .07f, new(0, .35f), new(.2f, .35f), new(.2f, 1.65f), new(0, 1.65f));
+        b.In(grips).Revolve(16, Outline.Soft(new(0, 0), new(.09f, .02f), new(.12f, .1f), new(.08f, .28f), new(.06f, .36f)));
+        b.Revolve(16, Outline.Soft(new(.06f, 1.64f), new(.08f, 1.72f), new(.12f, 1.9f), new(.09f, 1.98f), new(0, 2)));
     }
 
     public static void ChoppingBoard(MeshBuilder b)
     {
         using (b.At(new Vector3(0, .07f, 0), pitch: 90))
-            b.In(Spoonwood.Shine(.35f)).Cutout(b.Closed(.2f, new(-.95f, -.6f), new(.85f, -.6f), new(.85f, -.2f), new(1.25f, -.16f),
+            b.In(Spoonwood.Shine(.35f)).Extrude(b.Closed(.2f, new(-.95f, -.6f), new(.85f, -.6f), new(.85f, -.2f), new(1.25f, -.16f),
                 new(1.25f, .16f), new(.85f, .2f), new(.85f, .6f),
                 new(-.95f, .6f)), .14f, .05f, Outline.Circle(new(1.06f, 0), .08f, b.Steps(12, 6)));
         b.In(Spoonwood.Mix(Palette.Cocoa, .2f).Shine(.3f));
-        if (b.Level != Level.Far) foreach (float z in stackalloc[] { -.3f, 0, .3f }) b.Box(-.05f, .142f, z, new(1.5f, .01f, .03f), .004f,
+        if (b.Level != DetailLevel.Far) foreach (float z in stackalloc[] { -.3f, 0, .3f }) b.Box(-.05f, .142f, z, new(1.5f, .01f, .03f), .004f,
             1);
     }
 
@@ -192,7 +192,7 @@ static class Crockery
         b.Both(1.1f, x =>
         {
             using (b.At(new Vector3(x, 0, 0), yaw: 90))
-                b.Cutout(b.Closed(.1f, new(-.76f, 0), new(.76f, 0), new(.76f, .2f), new(.4f, .42f), new(-.4f, .42f), new(-.76f, .2f)),
+                b.Extrude(b.Closed(.1f, new(-.76f, 0), new(.76f, 0), new(.76f, .2f), new(.4f, .42f), new(-.4f, .42f), new(-.76f, .2f)),
                     .12f, .05f,
                     b.Closed(.05f, new(-.26f, .2f), new(.26f, .2f), new(.26f, .31f), new(-.26f, .31f)));
         });
@@ -207,27 +207,27 @@ static class Crockery
 
     public static void CakeStand(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Turn(30, .05f, new(0, 0), new(.5f, 0), new(.44f, .1f), new(.12f, .22f), new(.1f, .5f), new(.3f, .62f), new(0, .62f));
-        using (b.At(0, .6f, 0)) b.Turn(36, .04f, new(0, 0), new(1, 0), new(1.02f, .12f), new(.96f, .12f), new(.94f, .06f), new(0, .06f));
+        b.In(colour).Revolve(30, .05f, new(0, 0), new(.5f, 0), new(.44f, .1f), new(.12f, .22f), new(.1f, .5f), new(.3f, .62f), new(0, .62f));
+        using (b.At(0, .6f, 0)) b.Revolve(36, .04f, new(0, 0), new(1, 0), new(1.02f, .12f), new(.96f, .12f), new(.94f, .06f), new(0, .06f));
         b.Paint = colour.Mix(Palette.Milk, .5f);
-        if (b.Level != Level.Far) foreach (var way in Angle.Around(18)) b.Ball(new(way.X * .99f, .62f, way.Y * .99f), .08f, 2);
+        if (b.Level != DetailLevel.Far) foreach (var way in Angle.Directions(18)) b.Ball(new(way.X * .99f, .62f, way.Y * .99f), .08f, 2);
     }
 
     public static void Jar(MeshBuilder b, Colour inside, Colour lid)
     {
-        b.In(inside.Shine(.8f)).Turn(24, .1f, new(0, .03f), new(.38f, .03f), new(.38f, .62f), new(0, .62f));
+        b.In(inside.Shine(.8f)).Revolve(24, .1f, new(0, .03f), new(.38f, .03f), new(.38f, .62f), new(0, .62f));
         b.In(Palette.Milk).Box(0, .32f, -.37f, new(.4f, .28f, .06f), .025f);
-        using (b.At(0, .32f, -.41f)) b.In(inside).Cutout(Shapes.Heart(b, .1f), .03f, .01f);
+        using (b.At(0, .32f, -.41f)) b.In(inside).Extrude(Symbols.Heart(b, .1f), .03f, .01f);
         b.In(lid).Turn(new(0, .58f, 0), 24, .04f, new(0, 0), new(.37f, 0), new(.37f, .17f), new(0, .17f));
     }
 
     public static void OvenGlove(MeshBuilder b, Colour colour)
     {
-        b.In(colour.Shine(.1f)).Cutout(b.Closed(.22f, new(-.35f, 0), new(.35f, 0), new(.4f, .5f), new(.68f, .56f), new(.76f, .78f),
+        b.In(colour.Shine(.1f)).Extrude(b.Closed(.22f, new(-.35f, 0), new(.35f, 0), new(.4f, .5f), new(.68f, .56f), new(.76f, .78f),
             new(.42f, .98f), new(.42f, 1.25f),
             new(.2f, 1.5f), new(-.2f, 1.5f), new(-.42f, 1.25f)), .34f, .15f);
         b.In(Palette.Milk.Shine(.1f)).Box(0, .1f, 0, new(.8f, .22f, .4f), .09f);
-        using (b.At(0, .9f, -.17f)) b.Cutout(Shapes.Heart(b, .2f), .06f, .02f);
+        using (b.At(0, .9f, -.17f)) b.Extrude(Symbols.Heart(b, .2f), .06f, .02f);
     }
 
     public static void Colander(MeshBuilder b, Colour colour)
@@ -235,9 +235,9 @@ static class Crockery
         Bowl(b, colour, colour.Mix(Palette.Night, .1f), .68f);
         b.In(colour);
         b.Both(.66f, x => b.Tube(.05f, 7, new(x, .5f, -.15f), new(x * 1.25f, .53f, 0), new(x, .5f, .15f)));
-        if (b.Level != Level.Near) return;
+        if (b.Level != DetailLevel.Near) return;
         b.In(Palette.Night);
-        foreach (var (i, way) in Angle.Around(24).Index())
+        foreach (var (i, way) in Angle.Directions(24).Index())
         {
             var (radius, y) = i % 2 == 0 ? (.625f, .37f) : (.53f, .22f);
             b.Dot(new(way.X * radius, y, way.Y * radius), new(way.X, -.8f, way.Y), .035f, 2);

@@ -34,7 +34,7 @@ static class Kitchens
             using (b.At((i - (count - 1) / 2f) * .42f, y, -Deep / 2 + .02f))
             {
                 b.In(colour).Plaque(.13f, .16f, .05f, 16);
-                if (b.Level == Level.Near) b.In(Palette.Milk).Box(0, .05f, -.16f, new(.04f, .12f, .03f), .01f, 1);
+                if (b.Level == DetailLevel.Near) b.In(Palette.Milk).Box(0, .05f, -.16f, new(.04f, .12f, .03f), .01f, 1);
             }
     }
 
@@ -52,32 +52,32 @@ static class Kitchens
                 using (b.At(x, High, z))
                 {
                     b.In(Steel).Ring(size, .05f, 20);
-                    b.In(Palette.Poppy.Lit(.8f, coloured: true)).Turn(16, Outline.Soft(new(size * .6f, 0), new(size * .5f, .03f),
+                    b.In(Palette.Poppy.Emissive(.8f, coloured: true)).Revolve(16, Outline.Soft(new(size * .6f, 0), new(size * .5f, .03f),
                         new(0, .035f)));
                 }
             b.In(Dark).Block(0, .28f, Deep / 2 - .2f, new(Wide - .36f, 1.1f, .08f), .02f, 1);
-            if (b.Level == Level.Far) return;
+            if (b.Level == DetailLevel.Far) return;
             b.In(Steel);
             for (int i = 0; i < 7; i++) b.Tube(.03f, 5, new((i - 3) * .3f, .72f, -.75f), new((i - 3) * .3f, .72f, .7f));
         }));
-        toy.Bone(Joint.Lid, Joint.Body, new(0, .3f, -Deep / 2 + .04f));
+        toy.AddBone(Joint.Lid, Joint.Body, new(0, .3f, -Deep / 2 + .04f));
         toy.Add(Joint.Lid, Model.Of(b =>
         {
-            b.In(colour).Cutout(b.Closed(.12f, new(-1.06f, 0), new(1.06f, 0), new(1.06f, 1.06f), new(-1.06f, 1.06f)), .2f, .07f,
+            b.In(colour).Extrude(b.Closed(.12f, new(-1.06f, 0), new(1.06f, 0), new(1.06f, 1.06f), new(-1.06f, 1.06f)), .2f, .07f,
                 b.Closed(.14f, new(-.74f, .22f), new(.74f, .22f), new(.74f, .74f), new(-.74f, .74f)));
-            b.In(Palette.Carrot.Mix(Palette.Cocoa, .35f).Lit(.9f)).Box(0, .5f, .02f, new(1.56f, .64f, .08f), .02f, 1);
+            b.In(Palette.Carrot.Mix(Palette.Cocoa, .35f).Emissive(.9f)).Box(0, .5f, .02f, new(1.56f, .64f, .08f), .02f, 1);
             b.In(Palette.Milk).Tube(.06f, 8, new(-.7f, .9f, -.1f), new(-.66f, .9f, -.24f), new(.66f, .9f, -.24f), new(.7f, .9f, -.1f));
         }));
         return new()
         {
-            Name = "Cooker", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
+            Name = "Cooker", Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
                 pose.Turn(Joint.Lid, x: -86 * open)),
-            Spots =
+            Sockets =
             [
-                new(SpotKind.Hold, new(0, .75f, 0), On: Joint.Body, Called: "Oven"),
+                new(SocketKind.Hold, new(0, .75f, 0), ParentJoint: Joint.Body, CustomName: "Oven"),
                 .. new[] { (-.55f, -.42f), (.55f, -.42f), (-.55f, .4f), (.55f, .4f) }
-                    .Select((at, i) => new Spot(SpotKind.Hold, new(at.Item1, High + .06f, at.Item2), On: Joint.Body,
-                        Called: $"Hob {i + 1}")),
+                    .Select((at, i) => new Socket(SocketKind.Hold, new(at.Item1, High + .06f, at.Item2), ParentJoint: Joint.Body,
+                        CustomName: $"Hob {i + 1}")),
             ],
         };
     }
@@ -95,7 +95,7 @@ static class Kitchens
             foreach (float y in stackalloc[] { .1f, Split - .05f, Top - .3f }) b.Block(0, y, 0, new(W - .04f, .24f, D), .1f);
             b.In(Palette.Milk).Block(0, .3f, D / 2 - .26f, new(W - .4f, Split - .3f, .06f), .02f, 1);
             b.Both(W / 2 - .3f, x => b.In(Dark).Block(x, 0, -.6f, new(.3f, .14f, .3f), .05f, 1));
-            if (b.Level == Level.Far) return;
+            if (b.Level == DetailLevel.Far) return;
             b.In(Steel);
             foreach (float y in stackalloc[] { 1.2f, 2.15f }) b.Box(0, y, .05f, new(W - .4f, .07f, D - .45f), .03f, 1);
             // A milk bottle, a melon, cheese and juice.
@@ -109,7 +109,7 @@ static class Kitchens
         }));
         void Door(Joint joint, float low, float high)
         {
-            toy.Bone(joint, Joint.Body, new(W / 2 - .06f, low, -D / 2 - .02f));
+            toy.AddBone(joint, Joint.Body, new(W / 2 - .06f, low, -D / 2 - .02f));
             toy.Add(joint, Model.Of(b =>
             {
                 using var _ = b.At(.06f - W / 2, 0, 0);
@@ -118,7 +118,7 @@ static class Kitchens
                     new(-W / 2 + .32f, (high - low) * .34f, -.32f),
                     new(-W / 2 + .32f, (high - low) * .66f, -.32f), new(-W / 2 + .32f, (high - low) * .7f, -.14f));
                 if (joint == Joint.DoorRight)
-                    using (b.At(.35f, 1.9f, -.2f)) b.In(Palette.Poppy).Cutout(Shapes.Heart(b, .2f), .08f, .03f);
+                    using (b.At(.35f, 1.9f, -.2f)) b.In(Palette.Poppy).Extrude(Symbols.Heart(b, .2f), .08f, .03f);
             }));
         }
         Door(Joint.DoorRight, .22f, Split - .03f);
@@ -126,14 +126,14 @@ static class Kitchens
         return new()
         {
             Name = "Fridge", Puppet = toy,
-            Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => { pose.Turn(Joint.DoorRight, y: -108 * open);
+            Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => { pose.Turn(Joint.DoorRight, y: -108 * open);
                 pose.Turn(Joint.DoorLeft, y: -70 * open); }),
-            Spots =
+            Sockets =
             [
-                new(SpotKind.Hold, new(0, .35f, 0), On: Joint.Body, Called: "Low shelf"),
-                    new(SpotKind.Hold, new(0, 1.24f, 0), On: Joint.Body, Called: "Middle shelf"),
-                new(SpotKind.Hold, new(0, 2.19f, 0), On: Joint.Body, Called: "High shelf"),
-                    new(SpotKind.Hold, new(0, Top, 0), On: Joint.Body, Called: "Top"),
+                new(SocketKind.Hold, new(0, .35f, 0), ParentJoint: Joint.Body, CustomName: "Low shelf"),
+                    new(SocketKind.Hold, new(0, 1.24f, 0), ParentJoint: Joint.Body, CustomName: "Middle shelf"),
+                new(SocketKind.Hold, new(0, 2.19f, 0), ParentJoint: Joint.Body, CustomName: "High shelf"),
+                    new(SocketKind.Hold, new(0, Top, 0), ParentJoint: Joint.Body, CustomName: "Top"),
             ],
         };
     }
@@ -154,8 +154,8 @@ static class Kitchens
         AddTap(toy, new(0, High, .68f), .95f, .62f);
         return new()
         {
-            Name = "Sink", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .5f, Turned),
-            Spots = [new(SpotKind.Hold, new(0, High - .5f, -.1f), On: Joint.Body, Called: "Basin")],
+            Name = "Sink", Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, .5f, Turned),
+            Sockets = [new(SocketKind.Hold, new(0, High - .5f, -.1f), ParentJoint: Joint.Body, CustomName: "Basin")],
         };
     }
 
@@ -165,7 +165,7 @@ static class Kitchens
         using (b.At(new Vector3(0, High - .09f, -.04f), pitch: 90))
         {
             float w = wide / 2, d = Deep / 2 + .05f;
-            b.In(Palette.Straw.Mix(Palette.Milk, .35f)).Cutout(b.Closed(.08f, new(-w, -d), new(w, -d), new(w, d), new(-w, d)), .18f, .07f,
+            b.In(Palette.Straw.Mix(Palette.Milk, .35f)).Extrude(b.Closed(.08f, new(-w, -d), new(w, -d), new(w, d), new(-w, d)), .18f, .07f,
                 b.Closed(.22f, new(-half, -deep - .1f), new(half, -deep - .1f), new(half, deep - .1f), new(-half, deep - .1f)));
         }
         b.In(Steel);
@@ -176,27 +176,27 @@ static class Kitchens
     }
 
     /// <summary>A bent tap, two handles and the water that it gives.</summary>
-    public static void AddTap(Puppet toy, Vector3 at, float high, float reach, float drop = .9f)
+    public static void AddTap(RiggedModel toy, Vector3 at, float high, float reach, float drop = .9f)
     {
         toy.Add(Joint.Body, Model.Of(b =>
         {
             using var _ = b.At(at);
-            b.In(Steel).Turn(18, .04f, new(0, 0), new(.19f, 0), new(.15f, .14f), new(0, .16f));
+            b.In(Steel).Revolve(18, .04f, new(0, 0), new(.19f, 0), new(.15f, .14f), new(0, .16f));
             b.Tube(.085f, 10, new(0, .05f, 0), new(0, high * .7f, 0), new(0, high, -reach * .35f), new(0, high * .95f, -reach * .85f),
                 new(0, high * .72f, -reach));
         }));
         foreach (var (joint, x, colour) in new[] { (Joint.HandLeft, -.38f, Palette.Poppy), (Joint.HandRight, .38f, Palette.Ocean) })
         {
-            toy.Bone(joint, Joint.Body, at + new Vector3(x, 0, 0));
+            toy.AddBone(joint, Joint.Body, at + new Vector3(x, 0, 0));
             toy.Add(joint, Model.Of(b =>
             {
-                b.In(Steel).Turn(14, .03f, new(0, 0), new(.11f, 0), new(.08f, .2f), new(0, .2f));
+                b.In(Steel).Revolve(14, .03f, new(0, 0), new(.11f, 0), new(.08f, .2f), new(0, .2f));
                 b.In(colour).Tube(.055f, 7, new(-.17f, .24f, 0), new(.17f, .24f, 0));
                 b.Tube(.055f, 7, new(0, .24f, -.17f), new(0, .24f, .17f));
                 b.Ball(new(0, .27f, 0), new Vector3(.1f, .06f, .1f), 3);
             }));
         }
-        toy.Bone(Joint.Scoop, Joint.Body, at + new Vector3(0, high * .72f, -reach), size: new(Hidden));
+        toy.AddBone(Joint.Scoop, Joint.Body, at + new Vector3(0, high * .72f, -reach), size: new(Hidden));
         toy.Add(Joint.Scoop, Model.Of(b => b.In(Water).Tube(9, t => .06f + .03f * t, new(0, -.02f, 0), new(0, -drop * .6f, 0),
             new(0, -drop, 0))));
     }
@@ -224,20 +224,20 @@ static class Kitchens
                 foreach (float y in stackalloc[] { 0, .9f, high - .18f }) b.Block(0, y, 0, new(Wide - .1f, .18f, deep), .07f);
                 b.Block(0, 0, deep / 2 - .08f, new(Wide - .2f, high, .12f), .03f, 1);
             }
-            if (b.Level == Level.Far) return;
+            if (b.Level == DetailLevel.Far) return;
             // Jars and a stack of bowls.
             foreach (var (x, y, tint) in new[] { (-.7f, .28f, Palette.Poppy), (-.2f, .28f, Palette.Honey), (.6f, .28f, Palette.Sky) })
                 b.In(tint).Turn(new(x, y, 0), 14, .05f, new(0, 0), new(.2f, 0), new(.2f, .42f), new(0, .42f));
         }));
         float leaf = Wide / 2 - .03f, from = onWall ? .03f : .22f, tall = onWall ? high - .06f : high - .45f;
         var right = Model.Of(b => Front(b, leaf, tall, doors));
-        toy.Pair(Joint.DoorRight, Joint.Body, new(Wide / 2 - .02f, from, -deep / 2 - .02f), right, left: right.Mirrored());
+        toy.AddPair(Joint.DoorRight, Joint.Body, new(Wide / 2 - .02f, from, -deep / 2 - .02f), right, left: right.Mirrored());
         return new()
         {
             Name = onWall ? "Wall cupboard" : "Kitchen cupboard", Puppet = toy,
-            Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => pose.Both(Joint.DoorRight, y: -110 * open)),
-            Spots = [new(SpotKind.Hold, new(0, onWall ? .18f : .3f, 0), On: Joint.Body, Called: "Inside"),
-                new(SpotKind.Hold, new(0, high, 0), On: Joint.Body, Called: "Top")],
+            Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => pose.TurnBoth(Joint.DoorRight, y: -110 * open)),
+            Sockets = [new(SocketKind.Hold, new(0, onWall ? .18f : .3f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
+                new(SocketKind.Hold, new(0, high, 0), ParentJoint: Joint.Body, CustomName: "Top")],
         };
     }
 
@@ -258,31 +258,31 @@ static class Kitchens
             b.In(colour);
             b.Both(.95f, x => b.Block(x, 0, 0, new(x > 0 ? .5f : .16f, 1.15f, 1.1f), .07f));
             foreach (float y in stackalloc[] { 0, 1f }) b.Block(0, y, 0, new(2.06f, .16f, 1.1f), .07f);
-            b.In(Palette.Honey.Mix(Palette.Milk, .4f).Lit(.8f)).Block(0, .05f, .48f, new(1.9f, 1.05f, .1f), .02f, 1);
+            b.In(Palette.Honey.Mix(Palette.Milk, .4f).Emissive(.8f)).Block(0, .05f, .48f, new(1.9f, 1.05f, .1f), .02f, 1);
             foreach (var (y, dial) in new[] { (.82f, Palette.Poppy), (.42f, Palette.Ocean) })
                 using (b.At(.95f, y, -.53f)) b.In(dial).Plaque(.13f, .1f, .04f, 16);
         }));
-        toy.Bone(Joint.Rotor, Joint.Body, new(-.12f, .17f, -.02f));
+        toy.AddBone(Joint.Rotor, Joint.Body, new(-.12f, .17f, -.02f));
         toy.Add(Joint.Rotor, Model.Of(b =>
         {
-            b.In(Palette.Milk).Turn(22, .02f, new(0, 0), new(.46f, 0), new(.46f, .05f), new(0, .05f));
-            b.In(Palette.Sky).Turn(16, .04f, new(0, .05f), new(.2f, .05f), new(.32f, .28f), new(.26f, .28f), new(0, .22f));
+            b.In(Palette.Milk).Revolve(22, .02f, new(0, 0), new(.46f, 0), new(.46f, .05f), new(0, .05f));
+            b.In(Palette.Sky).Revolve(16, .04f, new(0, .05f), new(.2f, .05f), new(.32f, .28f), new(.26f, .28f), new(0, .22f));
         }));
-        toy.Bone(Joint.DoorRight, Joint.Body, new(.66f, .05f, -.56f));
+        toy.AddBone(Joint.DoorRight, Joint.Body, new(.66f, .05f, -.56f));
         toy.Add(Joint.DoorRight, Model.Of(b =>
         {
             using var _ = b.At(-.83f, 0, 0);
-            b.In(colour.Mix(Palette.Milk, .2f)).Cutout(b.Closed(.1f, new(-.83f, 0), new(.83f, 0), new(.83f, 1.05f), new(-.83f, 1.05f)),
+            b.In(colour.Mix(Palette.Milk, .2f)).Extrude(b.Closed(.1f, new(-.83f, 0), new(.83f, 0), new(.83f, 1.05f), new(-.83f, 1.05f)),
                 .12f, .05f,
                 b.Closed(.12f, new(-.56f, .22f), new(.62f, .22f), new(.62f, .83f), new(-.56f, .83f)));
             b.In(Palette.Milk).Tube(.045f, 7, new(-.7f, .25f, -.1f), new(-.7f, .8f, -.1f));
         }));
         return new()
         {
-            Name = "Microwave", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked,
+            Name = "Microwave", Puppet = toy, Controller = WorkMoves.Working(RideClips.Parked,
                 Clip.Loop("Microwave", 4, (pose, t) => pose.Turn(Joint.Rotor, y: 90 * t))),
-            Spots = [new(SpotKind.Hold, new(-.12f, .23f, 0), On: Joint.Body, Called: "Inside"),
-                new(SpotKind.Hold, new(0, 1.16f, 0), On: Joint.Body, Called: "Top")],
+            Sockets = [new(SocketKind.Hold, new(-.12f, .23f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
+                new(SocketKind.Hold, new(0, 1.16f, 0), ParentJoint: Joint.Body, CustomName: "Top")],
         };
     }
 
@@ -298,7 +298,7 @@ static class Kitchens
             b.Block(0, 0, 0, new(1.15f, .1f, .7f), .04f, 1);
             using (b.At(.3f, .35f, -.42f)) b.In(Palette.Honey).Plaque(.12f, .08f, .03f, 16);
         }));
-        toy.Bone(Joint.Stick, Joint.Body, new(0, .55f, 0));
+        toy.AddBone(Joint.Stick, Joint.Body, new(0, .55f, 0));
         toy.Add(Joint.Stick, Model.Of(b =>
         {
             foreach (float z in stackalloc[] { -.18f, .18f })
@@ -307,9 +307,9 @@ static class Kitchens
         }));
         return new()
         {
-            Name = "Toaster", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked,
+            Name = "Toaster", Puppet = toy, Controller = WorkMoves.Working(RideClips.Parked,
                 Clip.Loop("Toaster", 3, (pose, t) => pose.Move(Joint.Stick,
-                y: Timing.Keys(t, 0, 0, .3f, -.38f, 2, -.38f, 2.12f, .75f, 2.4f, -.05f, 2.5f, .06f, 2.6f, 0)))),
+                y: Curves.Keys(t, 0, 0, .3f, -.38f, 2, -.38f, 2.12f, .75f, 2.4f, -.05f, 2.5f, .06f, 2.6f, 0)))),
         };
     }
 
@@ -322,15 +322,15 @@ static class Kitchens
             b.In(colour).Block(0, 0, 0, new(1, .22f, 1.7f), .1f, 3);
             b.Block(0, .1f, .6f, new(.62f, 1.35f, .5f), .2f, 4);
         }));
-        toy.Bone(Joint.Scoop, Joint.Body, new(0, .2f, -.3f));
+        toy.AddBone(Joint.Scoop, Joint.Body, new(0, .2f, -.3f));
         toy.Add(Joint.Scoop, Model.Of(b =>
         {
-            b.In(bowl).Turn(26, .05f, new(0, 0), new(.3f, 0), new(.3f, .05f), new(.52f, .4f), new(.6f, .72f), new(.54f, .72f),
+            b.In(bowl).Revolve(26, .05f, new(0, 0), new(.3f, 0), new(.3f, .05f), new(.52f, .4f), new(.6f, .72f), new(.54f, .72f),
                 new(.44f, .36f),
                 new(0, .3f));
             b.In(Palette.Blossom.Shine(.4f)).Turn(new(0, .5f, 0), 20, .03f, new(.5f, 0), new(.3f, .06f), new(0, .1f));
         }));
-        toy.Bone(Joint.Lid, Joint.Body, new(0, 1.48f, .62f));
+        toy.AddBone(Joint.Lid, Joint.Body, new(0, 1.48f, .62f));
         toy.Add(Joint.Lid, Model.Of(b =>
         {
             using (b.At(0, .05f, -.6f)) b.In(colour).Box(new(.72f, .58f, 1.9f), .28f, 4);
@@ -338,16 +338,16 @@ static class Kitchens
             b.In(Palette.Milk).Tube(.05f, 7, new(-.37f, .05f, -1.4f), new(-.37f, .05f, .1f));
             b.Tube(.05f, 7, new(.37f, .05f, -1.4f), new(.37f, .05f, .1f));
         }));
-        toy.Bone(Joint.Rotor, Joint.Lid, new(0, -.2f, -.92f));
+        toy.AddBone(Joint.Rotor, Joint.Lid, new(0, -.2f, -.92f));
         toy.Add(Joint.Rotor, Model.Of(b => { using (b.At(Vector3.Zero, roll: 180)) Crockery.Whisks(b, .62f, .2f); }));
         var works = WorkMoves.Working(RideClips.Parked, Clip.Loop("Mixer", 1, (pose, t) =>
         {
             pose.Turn(Joint.Rotor, y: 1080 * t % 360);
-            pose.Squash(Joint.Body, .008f * Timing.Swing(t, 8));
+            pose.Squash(Joint.Body, .008f * Curves.Swing(t, 8));
         }));
         return new()
         {
-            Name = "Mixer", Puppet = toy, Moves = Lifting(works, (pose, open) => pose.Turn(Joint.Lid, x: 52 * open)),
+            Name = "Mixer", Puppet = toy, Controller = Lifting(works, (pose, open) => pose.Turn(Joint.Lid, x: 52 * open)),
         };
     }
 

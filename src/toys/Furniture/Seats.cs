@@ -12,7 +12,7 @@ static class Seats
             b.Both(.62f, x => b.Turn(new(x, 0, z), 12, .05f, new(0, 0), new(.12f, 0), new(.15f, .62f), new(0, .62f)));
         b.Block(0, .58f, 0, new(1.66f, .18f, 1.56f), .08f);
         using (b.At(new Vector3(0, .66f, .68f), pitch: 6))
-            b.Cutout(Back(b, .78f, 1.6f), .2f, .08f, Scenery.Shapes.Heart(b, .3f).At(0, 1.05f));
+            b.Extrude(Back(b, .78f, 1.6f), .2f, .08f, Scenery.Symbols.Heart(b, .3f).At(0, 1.05f));
         b.In(cushion.Shine(.2f)).Block(0, .72f, -.04f, new(1.42f, .16f, 1.3f), .08f, 3);
     }
 
@@ -25,7 +25,7 @@ static class Seats
         b.Box(0, .72f, -.72f, new(1.75f, .16f, .3f), .07f);
         b.In(seat);
         b.Block(0, 1.42f, 0, new(1.62f, .2f, 1.5f), .09f);
-        using (b.At(new Vector3(0, 1.5f, .68f), pitch: 6)) b.Cutout(Back(b, .78f, 1.45f), .2f, .08f);
+        using (b.At(new Vector3(0, 1.5f, .68f), pitch: 6)) b.Extrude(Back(b, .78f, 1.45f), .2f, .08f);
         b.Both(.82f, x => b.Box(x, 1.98f, .05f, new(.16f, .2f, 1.3f), .07f));
         b.In(Palette.Milk);
         b.Box(0, 2.14f, -.78f, new(1.95f, .14f, .95f), .06f);
@@ -35,10 +35,10 @@ static class Seats
     public static void Stool(MeshBuilder b, Colour seat, Colour legs)
     {
         b.Paint = legs;
-        foreach (var way in Angle.Around(4, from: 45))
+        foreach (var way in Angle.Directions(4, from: 45))
             b.Tube(.1f, 9, new(way.X * .72f, .1f, way.Y * .72f), new(way.X * .45f, .68f, way.Y * .45f));
         b.In(seat);
-        using (b.At(0, .62f, 0)) b.Turn(28, .1f, new(0, 0), new(.78f, 0), new(.8f, .22f), new(0, .2f));
+        using (b.At(0, .62f, 0)) b.Revolve(28, .1f, new(0, 0), new(.78f, 0), new(.8f, .22f), new(0, .2f));
     }
 
     /// <summary>For one, two or three.</summary>
@@ -63,7 +63,7 @@ static class Seats
         }
     }
 
-    static readonly Model pillow = Mould.Cast(Form.Egg(1.35f, .5f, 1.35f).Within(.35f, Form.Block(.95f, .8f, .95f, .3f)),
+    static readonly Model pillow = ShapeMesher.Build(Sdf.Ellipsoid(1.35f, .5f, 1.35f).Within(.35f, Sdf.Block(.95f, .8f, .95f, .3f)),
         Paint.Tinted.Shine(.12f));
 
     /// <summary>A plump square that lies flat, two wide at the size of 1.</summary>

@@ -7,7 +7,7 @@ static class Storage
 {
     static readonly Joint[] drawers = [Joint.Lid, Joint.Boom, Joint.Stick, Joint.Scoop];
 
-    public static Puppet Chest(float wide, float high, float deep, Colour wood, Colour fronts, int count)
+    public static RiggedModel Chest(float wide, float high, float deep, Colour wood, Colour fronts, int count)
     {
         var toy = Bodywork.Standing();
         float each = (high - .3f) / count;
@@ -19,7 +19,7 @@ static class Storage
         }));
         for (int i = 0; i < count; i++)
         {
-            toy.Bone(drawers[i], Joint.Body, new(0, .22f + (i + .5f) * each, -deep / 2));
+            toy.AddBone(drawers[i], Joint.Body, new(0, .22f + (i + .5f) * each, -deep / 2));
             int number = i;
             toy.Add(drawers[i], Model.Of(b => Drawer(b, wide - .4f, each - .16f, deep - .3f, wood, fronts, number)));
         }
@@ -36,7 +36,7 @@ static class Storage
     {
         b.In(front).Box(0, 0, -.02f, new(wide, high, .2f), .08f);
         b.In(Palette.Honey).Both(wide > 2.2f ? wide * .28f : 0, x => b.Ball(new(x, 0, -.2f), .13f, 5));
-        if (b.Level == Level.Far) return;
+        if (b.Level == DetailLevel.Far) return;
         b.Paint = wood.Mix(Palette.Cocoa, .15f).Shine(.3f);
         b.Both(wide / 2 - .08f, x => b.Box(x, -.04f, deep / 2, new(.1f, high - .14f, deep), .03f, 1));
         b.Box(0, -high / 2 + .1f, deep / 2, new(wide - .1f, .1f, deep), .03f, 1);
@@ -59,19 +59,19 @@ static class Storage
             b.Block(0, .1f, 0, new(Wide, .4f, Deep), .09f);
             b.Block(0, High - .3f, -.05f, new(Wide + .3f, .32f, Deep + .2f), .13f, 3);
             b.Both(Wide / 2 - .35f, x => b.Turn(new(x, 0, -.5f), 12, .04f, new(0, 0), new(.14f, 0), new(.2f, .16f), new(0, .16f)));
-            if (b.Level == Level.Far) return;
+            if (b.Level == DetailLevel.Far) return;
             b.In(Palette.Milk).Tube(.06f, 7, new(-Wide / 2 + .2f, High - .75f, 0), new(Wide / 2 - .2f, High - .75f, 0));
             for (int i = 0; i < 4; i++)
                 using (b.At(new Vector3((i - 1.5f) * .68f, High - .8f, 0), yaw: 16)) Hung(b, i);
             b.In(Palette.Poppy).Block(-.7f, .5f, -.1f, new(.42f, .26f, .75f), .12f);
             b.Block(-.2f, .5f, -.1f, new(.42f, .26f, .75f), .12f);
         }));
-        toy.Pair(Joint.DoorRight, Joint.Body, new(Wide / 2 - .14f, .5f, -Deep / 2 + .06f), Leaf1(left: false), left: Leaf1(left: true));
+        toy.AddPair(Joint.DoorRight, Joint.Body, new(Wide / 2 - .14f, .5f, -Deep / 2 + .06f), Leaf1(left: false), left: Leaf1(left: true));
         return new()
         {
-            Name = "Wardrobe", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .8f, (pose, open) =>
-                pose.Both(Joint.DoorRight, y: -112 * open)),
-            Spots = [new(SpotKind.Hold, new(0, .5f, -.1f), On: Joint.Body, Called: "Inside")],
+            Name = "Wardrobe", Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, .8f, (pose, open) =>
+                pose.TurnBoth(Joint.DoorRight, y: -112 * open)),
+            Sockets = [new(SocketKind.Hold, new(0, .5f, -.1f), ParentJoint: Joint.Body, CustomName: "Inside")],
         };
 
         Model Leaf1(bool left) => Model.Of(b =>
@@ -92,7 +92,7 @@ static class Storage
         Colour colour = new[] { Palette.Blossom, Palette.Ocean, Palette.Honey, Palette.Leaf }[kind];
         b.In(Palette.Straw).Tube(.04f, 6, new(0, .1f, 0), new(0, -.12f, 0));
         float low = kind % 2 == 0 ? -2.3f : -1.7f, wide = kind % 2 == 0 ? .52f : .4f;
-        b.In(colour.Shine(.1f)).Cutout(b.Closed(.1f, new(-wide, low), new(wide, low), new(.26f, -.75f), new(.42f, -.36f), new(.1f, -.12f),
+        b.In(colour.Shine(.1f)).Extrude(b.Closed(.1f, new(-wide, low), new(wide, low), new(.26f, -.75f), new(.42f, -.36f), new(.1f, -.12f),
             new(-.1f, -.12f), new(-.42f, -.36f), new(-.26f, -.75f)), .3f, .1f);
     }
 
@@ -119,8 +119,8 @@ static class Storage
             b.In(trim);
             b.Both(Wide / 2 - .1f, x => b.Box(x, High, 0, new(.34f, .2f, Deep + .14f), .09f));
             foreach (float z in stackalloc[] { -Deep / 2 + .1f, Deep / 2 - .1f }) b.Box(0, High, z, new(Wide + .14f, .2f, .34f), .09f);
-            using (b.At(0, .74f, -Deep / 2 - .02f)) b.Cutout(Garden.Petals(b, 5, .2f, .46f), .14f, .05f);
-            if (b.Level == Level.Far) return;
+            using (b.At(0, .74f, -Deep / 2 - .02f)) b.Extrude(Garden.Petals(b, 5, .2f, .46f), .14f, .05f);
+            if (b.Level == DetailLevel.Far) return;
             var random = new Random(8);
             Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Carrot, Palette.Plum, Palette.Blossom, Palette.Lime];
             for (int i = 0; i < 10; i++)
@@ -129,15 +129,15 @@ static class Storage
                     random.Next(-30, 30), .62f))
                     b.In(colours[i % colours.Length]).Brick(i % 4 == 1 ? 2 : 1, 1);
         }));
-        toy.Bone(Joint.Lid, Joint.Body, new(0, High + .1f, Deep / 2));
+        toy.AddBone(Joint.Lid, Joint.Body, new(0, High + .1f, Deep / 2));
         toy.Add(Joint.Lid,
             Model.Of(b => { using (b.At(0, 0, -Deep / 2)) b.In(colour.Mix(trim, .25f)).Block(new(Wide + .16f, .32f, Deep + .16f), .15f, 3);
             }));
         return new()
         {
-            Name = "Toy chest", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
+            Name = "Toy chest", Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
                 pose.Turn(Joint.Lid, x: 104 * open)),
-            Spots = [new(SpotKind.Hold, new(0, .6f, 0), On: Joint.Body, Called: "Inside")],
+            Sockets = [new(SocketKind.Hold, new(0, .6f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
         };
     }
 
@@ -152,9 +152,9 @@ static class Storage
 
     public static void CoatStand(MeshBuilder b, Colour wood)
     {
-        b.In(wood).Turn(20, .08f, new(0, 0), new(.75f, 0), new(.7f, .16f), new(.14f, .3f), new(.1f, 3.7f), new(0, 3.7f));
+        b.In(wood).Revolve(20, .08f, new(0, 0), new(.75f, 0), new(.7f, .16f), new(.14f, .3f), new(.1f, 3.7f), new(0, 3.7f));
         b.Ball(new(0, 3.8f, 0), .2f, 5);
-        foreach (var way in Angle.Around(4, from: 20))
+        foreach (var way in Angle.Directions(4, from: 20))
             b.Tube(.08f, 8, new(way.X * .08f, 3.1f, way.Y * .08f), new(way.X * .5f, 3.15f, way.Y * .5f),
                 new(way.X * .62f, 3.42f, way.Y * .62f));
         b.In(Palette.Poppy.Shine(.1f)).Tube(10, t => .2f - .05f * t, new(-.55f, 3.36f, -.3f), new(-.62f, 2.9f, -.38f),

@@ -17,7 +17,7 @@ static class Tables
 
     public static void RoundTable(MeshBuilder b, float radius, Colour top, Colour foot)
     {
-        b.In(foot).Turn(24, .09f, new(0, 0), new(radius * .55f, 0), new(radius * .52f, .16f), new(.2f, .34f), new(.17f, 1.15f),
+        b.In(foot).Revolve(24, .09f, new(0, 0), new(radius * .55f, 0), new(radius * .52f, .16f), new(.2f, .34f), new(.17f, 1.15f),
             new(.42f, High - .2f),
             new(0, High - .2f));
         b.In(top).Turn(new(0, High - .22f, 0), 40, .1f, new(0, 0), new(radius, 0), new(radius, .22f), new(0, .22f));

@@ -22,7 +22,7 @@ static class Washing
     public static void FoamHeap(MeshBuilder b)
     {
         var random = new Random(9);
-        foreach (var way in Form.Spread(b.Level == Level.Near ? 34 : 18, .02f))
+        foreach (var way in Sdf.Spread(b.Level == DetailLevel.Near ? 34 : 18, .02f))
         {
             b.Paint = Palette.Milk.Mix(Palette.Sky, random.NextSingle() * .16f);
             b.Ball(new(way.X * .4f, .08f + way.Y * .34f, way.Z * .4f), .09f + random.NextSingle() * .09f, 3);
@@ -32,19 +32,19 @@ static class Washing
 
     public static void PumpBottle(MeshBuilder b, Colour colour, Colour pump)
     {
-        b.In(colour.Shine(.9f)).Turn(24, .09f, new(0, 0), new(.27f, 0), new(.27f, .55f), new(.12f, .68f), new(0, .68f));
+        b.In(colour.Shine(.9f)).Revolve(24, .09f, new(0, 0), new(.27f, 0), new(.27f, .55f), new(.12f, .68f), new(0, .68f));
         b.In(pump).Turn(new(0, .66f, 0), 16, .03f, new(0, 0), new(.13f, 0), new(.12f, .1f), new(.05f, .12f), new(.05f, .26f), new(0, .26f));
         b.Tube(.06f, 8, new(.08f, .93f, 0), new(-.12f, .93f, 0), new(-.26f, .86f, 0));
-        using (b.At(0, .32f, -.27f)) b.In(Palette.Milk).Cutout(Shapes.Drop(b, .08f), .04f, .015f);
+        using (b.At(0, .32f, -.27f)) b.In(Palette.Milk).Extrude(Symbols.Drop(b, .08f), .04f, .015f);
     }
 
     /// <summary>Squeezed flat at its top; for shampoo and sun cream.</summary>
     public static void Tube(MeshBuilder b, Colour colour, Colour cap)
     {
-        b.In(cap).Turn(20, .03f, new(0, 0), new(.17f, 0), new(.2f, .17f), new(0, .17f));
+        b.In(cap).Revolve(20, .03f, new(0, 0), new(.17f, 0), new(.2f, .17f), new(0, .17f));
         using (b.At(0, .15f, 0)) b.In(colour).Put(squeezed, colour);
         b.In(colour.Mix(Palette.Night, .12f)).Box(0, 1.16f, 0, new(.62f, .12f, .07f), .03f);
-        using (b.At(0, .6f, -.185f)) b.In(Palette.Milk).Cutout(Shapes.Star(b, .13f), .04f, .015f);
+        using (b.At(0, .6f, -.185f)) b.In(Palette.Milk).Extrude(Symbols.Star(b, .13f), .04f, .015f);
     }
 
     static readonly Model squeezed = Model.Of(b => Morph(b));
@@ -57,7 +57,7 @@ static class Washing
         for (int row = 0; row <= rows; row++)
         {
             float t = row / (float)rows, x = float.Lerp(.22f, .31f, t), z = float.Lerp(.22f, .035f, t * t * .4f + t * .6f);
-            var ring = Angle.Around(around).Select(way => b.Add(new(way.X * x, t, way.Y * z), new(way.X / x, .3f, way.Y / z))).ToArray();
+            var ring = Angle.Directions(around).Select(way => b.Add(new(way.X * x, t, way.Y * z), new(way.X / x, .3f, way.Y / z))).ToArray();
             if (below is not null) for (int i = 0; i < around; i++) b.Quad(below[i], below[(i + 1) % around], ring[(i + 1) % around],
                 ring[i]);
             below = ring;
@@ -69,7 +69,7 @@ static class Washing
         b.In(colour.Shine(.05f)).Block(new(.85f, .34f, .55f), .11f, 3);
         b.In(colour.Mix(Palette.Leaf, .8f).Shine(.05f)).Block(0, .3f, 0, new(.85f, .1f, .55f), .045f);
         b.Paint = colour.Mix(Palette.Carrot, .4f).Shine(0);
-        if (b.Level != Level.Far) foreach (var (x, y, size) in new[] { (-.3f, .2f, .05f), (-.12f, .1f, .035f), (.08f, .22f, .045f),
+        if (b.Level != DetailLevel.Far) foreach (var (x, y, size) in new[] { (-.3f, .2f, .05f), (-.12f, .1f, .035f), (.08f, .22f, .045f),
             (.26f, .12f, .055f), (-.02f, .17f, .025f), (.33f, .24f, .03f) }) b.Dot(new(x, y, -.272f), -Vector3.UnitZ, size, 2);
     }
 
@@ -86,7 +86,7 @@ static class Washing
     {
         foreach (var (x, lean, tint) in new[] { (-.05f, 12f, Palette.Poppy), (.05f, -14f, Palette.Ocean) })
             using (b.At(new Vector3(x, .08f, 0), roll: lean, yaw: lean * 2, scale: .95f)) Toothbrush(b, tint);
-        b.In(colour).Turn(24, .04f, new(0, 0), new(.26f, 0), new(.31f, .6f), new(.26f, .6f), new(.22f, .12f), new(0, .1f));
+        b.In(colour).Revolve(24, .04f, new(0, 0), new(.26f, 0), new(.31f, .6f), new(.26f, .6f), new(.22f, .12f), new(0, .1f));
     }
 
     public static void RubberDuck(MeshBuilder b, Colour colour)
@@ -108,8 +108,8 @@ static class Washing
         b.In(colour).Tube(12, t => .12f - .02f * t, new(.1f, .12f, 0), new(.06f, .5f, 0), new(0, .85f, 0));
         using (b.At(new Vector3(.42f, .98f, 0), roll: 90))
         {
-            b.In(colour).Turn(26, b.Bend(new(0, 0), new(.2f, .02f), new(.3f, .14f), new(.3f, .4f), new(.2f, .68f), new(.17f, .8f)));
-            b.In(Palette.Night).Turn(22, .03f, new(.1f, .78f), new(.2f, .78f), new(.22f, 1.02f), new(.17f, 1.02f), new(0, .9f));
+            b.In(colour).Revolve(26, b.Bend(new(0, 0), new(.2f, .02f), new(.3f, .14f), new(.3f, .4f), new(.2f, .68f), new(.17f, .8f)));
+            b.In(Palette.Night).Revolve(22, .03f, new(.1f, .78f), new(.2f, .78f), new(.22f, 1.02f), new(.17f, 1.02f), new(0, .9f));
             b.In(Palette.Milk).Turn(new(0, -.02f, 0), 20, .02f, new(0, 0), new(.17f, .0f), new(.17f, .05f), new(0, .05f));
         }
         b.In(Palette.Honey).Box(.03f, .56f, -.1f, new(.07f, .14f, .05f), .02f);
@@ -128,15 +128,15 @@ static class Washing
         b.Ball(new(0, .88f, 0), new Vector3(.27f, .38f, .1f), 8);
         b.In(colour.Mix(Palette.Milk, .6f)).Ball(new(0, .88f, -.07f), new Vector3(.2f, .3f, .06f), 6);
         b.In(Palette.Night);
-        if (b.Level != Level.Far)
+        if (b.Level != DetailLevel.Far)
             foreach (var (x, y) in new[] { (0f, -.2f), (-.09f, -.12f), (.09f, -.12f), (0, -.05f), (-.12f, 0), (.12f, 0), (0, .09f),
                 (-.09f, .15f), (.09f, .15f), (0, .22f) }) b.Tube(.018f, 4, new(x, .88f + y, -.1f), new(x, .88f + y, -.24f));
     }
 
     public static void ToiletPaper(MeshBuilder b)
     {
-        b.In(Palette.Milk.Shine(.08f)).Turn(28, .05f, new(.14f, 0), new(.38f, 0), new(.38f, .55f), new(.14f, .55f));
-        b.In(Palette.Straw.Mix(Palette.Cocoa, .2f).Shine(.1f)).Turn(18, .01f, new(.1f, .01f), new(.15f, .01f), new(.15f, .54f),
+        b.In(Palette.Milk.Shine(.08f)).Revolve(28, .05f, new(.14f, 0), new(.38f, 0), new(.38f, .55f), new(.14f, .55f));
+        b.In(Palette.Straw.Mix(Palette.Cocoa, .2f).Shine(.1f)).Revolve(18, .01f, new(.1f, .01f), new(.15f, .01f), new(.15f, .54f),
             new(.1f, .54f), new(.1f, .01f));
         b.In(Palette.Milk.Shine(.08f)).Box(.365f, .275f, -.2f, new(.04f, .54f, .42f), .015f);
     }
@@ -147,10 +147,10 @@ static class Washing
         foreach (var (x, y, colour) in new[] { (-.3f, .28f, one), (.3f, .28f, two), (0f, .76f, three) })
             using (b.At(new Vector3(x, y, .55f), pitch: -90))
             {
-                b.In(colour.Shine(.05f)).Turn(22, .08f, new(0, 0), new(.29f, 0), new(.29f, 1.1f), new(0, 1.1f));
+                b.In(colour.Shine(.05f)).Revolve(22, .08f, new(0, 0), new(.29f, 0), new(.29f, 1.1f), new(0, 1.1f));
                 b.Paint = colour.Mix(Palette.Milk, .4f).Shine(.05f);
-                b.Tube(.025f, 5, [.. Enumerable.Range(0, 18).Select(i => new Vector3(Angle.Way(i * 50).X * (.03f + i * .0125f), 1.1f,
-                    Angle.Way(i * 50).Y * (.03f + i * .0125f)))]);
+                b.Tube(.025f, 5, [.. Enumerable.Range(0, 18).Select(i => new Vector3(Angle.Direction(i * 50).X * (.03f + i * .0125f), 1.1f,
+                    Angle.Direction(i * 50).Y * (.03f + i * .0125f)))]);
             }
     }
 
@@ -167,10 +167,10 @@ static class Washing
     {
         using (b.At(new Vector3(0, .07f, 0), pitch: 90))
         {
-            b.In(one.Shine(.03f)).Cutout(b.Closed(.5f, new(-1.4f, -.8f), new(1.4f, -.8f), new(1.4f, .8f), new(-1.4f, .8f)), .14f, .06f);
+            b.In(one.Shine(.03f)).Extrude(b.Closed(.5f, new(-1.4f, -.8f), new(1.4f, -.8f), new(1.4f, .8f), new(-1.4f, .8f)), .14f, .06f);
             b.In(other.Shine(.03f));
             b.Both(.32f, x =>
-                { using (b.At(x, -.05f, -.06f)) b.Cutout(Outline.Curve([.. Angle.Around(b.Steps(20, 10)).Select(way =>
+                { using (b.At(x, -.05f, -.06f)) b.Extrude(Outline.Curve([.. Angle.Directions(b.Steps(20, 10)).Select(way =>
                 way * new Vector2(.2f, .36f))]), .1f, .04f); });
             b.Both(.32f, x => { for (int i = -1; i < 2; i++) b.Ball(new(x + i * .13f, .42f - MathF.Abs(i) * .05f, -.1f),
                 new Vector3(.06f, .06f, .04f), 3); });
@@ -186,7 +186,7 @@ static class Washing
         }
         b.In(colour).Turn(new(0, 0, 0), 22, .02f, new(0, 0), new(.6f, 0), new(.6f, .08f), new(0, .08f));
         Colour[] clothes = [Palette.Sky, Palette.Poppy, Palette.Milk, Palette.Honey];
-        foreach (var (i, way) in Angle.Around(4, from: 30).Index())
+        foreach (var (i, way) in Angle.Directions(4, from: 30).Index())
             b.In(clothes[i].Shine(.08f)).Blob([new(way.X * .3f, 1.3f, way.Y * .3f, .3f), new(way.X * .48f, 1.42f, way.Y * .48f, .2f),
                 new(way.X * .15f, 1.45f, way.Y * .3f, .2f)], .15f, 6);
         // One sock wants to get out.
@@ -199,11 +199,11 @@ static class Washing
         b.In(colour).Block(new(1.5f, .26f, 1.4f), .12f, 3);
         b.In(Palette.Night.Mix(colour, .3f).Shine(.1f));
         b.Both(.4f, x =>
-            { using (b.At(new Vector3(x, .27f, -.12f), pitch: 90)) b.Cutout(Outline.Curve([.. Angle.Around(b.Steps(18, 10)).Select(way =>
+            { using (b.At(new Vector3(x, .27f, -.12f), pitch: 90)) b.Extrude(Outline.Curve([.. Angle.Directions(b.Steps(18, 10)).Select(way =>
             way * new Vector2(.2f, .38f))]), .04f, .015f); });
         using (b.At(new Vector3(0, .26f, .44f), pitch: 90))
         {
-            b.In(Palette.Milk).Cutout(Outline.Circle(default, .22f, b.Steps(22, 10)), .08f, .03f);
+            b.In(Palette.Milk).Extrude(Outline.Circle(default, .22f, b.Steps(22, 10)), .08f, .03f);
             b.In(Palette.Poppy).Box(.03f, .06f, -.05f, new(.04f, .2f, .03f), .012f, 1);
         }
     }

@@ -15,7 +15,7 @@ public class CubeMapLight : Component
     public virtual void SetEffect(bool value)
     {
         projector.IsEnabled = IsOn = value;
-        projector.Brightness = brightness;
+        projector.Intensity = brightness;
         projector.TurnSpeed = rotationSpeed;
     }
 

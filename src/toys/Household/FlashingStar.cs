@@ -26,7 +26,7 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
     public StarColours[] colours = [];
 
     Tint[] atRest = [];
-    Routine? shining, flashing;
+    Coroutine? shining, flashing;
     int next;
 
     public bool IsOn => shining is { IsRunning: true };

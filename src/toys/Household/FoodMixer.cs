@@ -8,7 +8,7 @@ namespace Toybox.Toys.Household;
 
 /// <summary>
 /// The mixer of a kitchen: it runs harder with each tap, and the fourth throws batter all over the picture. See
-/// <see cref="HouseholdDesigns.WithMixer"/>.
+/// <see cref="HouseholdPrefabs.WithMixer"/>.
 /// </summary>
 public class FoodMixer : RoomProp
 {
@@ -39,8 +39,8 @@ public class FoodMixer : RoomProp
     public string mixingSound = "cake_mixer_loop", worrySound = "vo_character_uh_oh", sloppySound = "cake_mixer_sloppy";
 
     Animator? mixerAnimator;
-    Routine? mixing, cleaning;
-    Glide? shake;
+    Coroutine? mixing, cleaning;
+    Tweener? shake;
 
     public bool IsMixing => mixing is { IsRunning: true };
 
@@ -65,8 +65,8 @@ public class FoodMixer : RoomProp
         }
         shake = bowl.PunchAbout(Transform.Forward, strength, mixingTime);
         Restart(ref cleaning, LetTap());
-        if (TouchCount == 2) Sound.PlayOnce(worrySound, Transform);
-        if (TouchCount == 3) Sound.PlayOnce(sloppySound, Transform);
+        if (TouchCount == 2) Sound.PlayIfIdle(worrySound, Transform);
+        if (TouchCount == 3) Sound.PlayIfIdle(sloppySound, Transform);
     }
 
     public void StopAndResetMixer()
@@ -135,7 +135,7 @@ public class FoodMixer : RoomProp
     {
         splatEffect.Splat(splatColor);
         StopMixer();
-        dad.OrNone()?.Freak();
+        dad.OrNull()?.Freak();
         Restart(ref cleaning, Clean());
     }
 
@@ -148,7 +148,7 @@ public class FoodMixer : RoomProp
     IEnumerator<Wait> Whirl()
     {
         mixerAnimator?.SetBool("IsWorking", true);
-        Sound.PlayOnce(mixingSound, Transform);
+        Sound.PlayIfIdle(mixingSound, Transform);
         yield return Wait.Seconds(mixingTime);
         StopAndResetMixer();
     }

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Household;
 
-/// <summary>A ceiling lamp that a tap switches on and off. See <see cref="HouseholdDesigns.WithHangingLamp"/>.</summary>
+/// <summary>A ceiling lamp that a tap switches on and off. See <see cref="HouseholdPrefabs.WithHangingLamp"/>.</summary>
 public class HangingLamp : HangingThing, IPointerClick
 {
     public SceneObject lightGroup = null!;

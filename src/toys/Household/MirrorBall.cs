@@ -2,7 +2,7 @@ namespace Toybox.Toys.Household;
 
 /// <summary>
 /// A disco ball that drops from the ceiling, bobs and changes colour. Build it where it hangs when it is down; it begins out of view. See
-/// <see cref="HouseholdDesigns.WithMirrorBall"/>.
+/// <see cref="HouseholdPrefabs.WithMirrorBall"/>.
 /// </summary>
 public class MirrorBall : HangingThing
 {
@@ -21,7 +21,7 @@ public class MirrorBall : HangingThing
     /// <summary>Units of the world above its place, over one bounce from 0 to 1.</summary>
     public KeyCurve bounceAnimation = new((0, 0), (.25f, .14f), (.5f, 0), (.75f, .07f), (1, 0));
 
-    Routine? spinning;
+    Coroutine? spinning;
 
     /// <summary>Raised when the dance begins, and with each further colour.</summary>
     public event Action? OnColorChange;
@@ -67,9 +67,9 @@ public class MirrorBall : HangingThing
     void ShowColour(int turn)
     {
         var colour = colourVariations[turn % colourVariations.Length];
-        renderer.Values.Set(Surface.BlendColour, (Tint)colour);
-        renderer.Values.Set(Surface.BlendAmount, .45f);
-        spots?.Other = colour;
+        renderer.Properties.Set(Surface.BlendColour, (Tint)colour);
+        renderer.Properties.Set(Surface.BlendAmount, .45f);
+        spots?.SecondColour = colour;
         OnColorChange?.Invoke();
     }
 }

@@ -53,7 +53,7 @@ public class PassageDoor : TappableWindowOrDoor
         if (opens == isOpen) Arrive();
         else
         {
-            if (!isSilent) Sound.PlayOnce(opens ? openSound : closeSound, Transform);
+            if (!isSilent) Sound.PlayIfIdle(opens ? openSound : closeSound, Transform);
             if (opens) Open();
             else Close();
         }

@@ -1,5 +1,5 @@
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Household;
 
@@ -22,8 +22,8 @@ public static class Radios
     /// <summary>It dances while "Playing" is on, or at "bps" beats a second; "TurnedOn" makes it jump, "Wobble" asks for a tap.</summary>
     public static readonly AnimatorController Moves = new("Radio", new AnimatorLayer("All",
         On("TurnedOn", Motion.ThingClips.Bounce),
-        On("Wobble", Motion.ThingClips.Wobble) with { Blend = .05f },
-        While("bps > 0", beat) with { PaceBy = "bps" },
+        On("Wobble", Motion.ThingClips.Wobble) with { BlendSeconds = .05f },
+        While("bps > 0", beat) with { SpeedParameter = "bps" },
         While("Playing", beat) with { Speed = 2 },
         Else(Motion.ThingClips.Resting)))
     {
@@ -33,12 +33,12 @@ public static class Radios
     };
 
     /// <summary>Coloured notes, from <c>Play()</c> until <c>Stop()</c>.</summary>
-    public static Spray Notes { get; } = new("Notes", static system =>
+    public static ParticleEffect Notes { get; } = new("Notes", static system =>
     {
-        Spray.Hearts.Set(system);
+        ParticleEffect.Hearts.Set(system);
         system.Model = note;
         system.StartColours = [Palette.Poppy, Palette.Ocean, Palette.Plum, Palette.Leaf];
-        system.Shape = ParticleShape.Cone(35, .5f);
+        system.Shape = EmissionShape.Cone(35, .5f);
         system.Size = (.6f, .9f);
         system.Speed = (1.6f, 2.4f);
         system.PlaysOnStart = false;

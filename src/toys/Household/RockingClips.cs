@@ -1,7 +1,7 @@
 using Toybox.Toys.Faces;
 using Toybox.Toys.Motion;
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Household;
 
@@ -13,7 +13,7 @@ public static class RockingClips
     /// <summary>Astride, with both hands on the grips.</summary>
     public static readonly Clip Riding = Clip.Loop("Rocking-Idling", 4, (pose, t) =>
     {
-        FigureClips.Idling.Bend(pose, t);
+        FigureClips.Idling.Evaluate(pose, t);
         Lean(pose, 0);
     }) with { IsCalm = true };
 
@@ -31,7 +31,7 @@ public static class RockingClips
         On("RockingHorseBackwards", Back, called: "Rocking-Horse-Back"));
 
     /// <summary>The same for animals that live among them, and ride on their haunches.</summary>
-    public static readonly AnimatorController FourLeggedRider = FigureMoves.FourLegged.With("Four-legged rider",
+    public static readonly AnimatorController FourLeggedRider = FigureMoves.Quadruped.With("Four-legged rider",
         On("RockingHorseForward", Clip.Once("Rocking-Forward", 1.4f, (pose, t) => Tip(pose, Swinging(t))), called: "Rocking-Horse-Forward"),
         On("RockingHorseBackwards", Clip.Once("Rocking-Back", 1.4f, (pose, t) => Tip(pose, -Swinging(t))), called: "Rocking-Horse-Back"));
 
@@ -39,12 +39,12 @@ public static class RockingClips
 
     static void Tip(Pose pose, float forward)
     {
-        AnimalTricks.Sitting.Bend(pose, 0);
+        AnimalTricks.Sitting.Evaluate(pose, 0);
         pose.Turn(Hips, x: 14 * forward);
         pose.Turn(Head, x: -18 * forward);
-        pose.Both(ForelegRight, x: -16 * forward);
-        pose.Both(HindlegRight, x: -16 * forward);
-        pose.Both(EarRight, x: 24 * forward);
+        pose.TurnBoth(ForelegRight, x: -16 * forward);
+        pose.TurnBoth(HindlegRight, x: -16 * forward);
+        pose.TurnBoth(EarRight, x: 24 * forward);
         pose.Turn(Tail, x: 30 * forward);
     }
 
@@ -52,11 +52,11 @@ public static class RockingClips
     {
         pose.Rest(ArmLeft, ArmRight, ElbowLeft, ElbowRight, LegLeft, LegRight);
         pose.Seat = 1;
-        pose.Both(LegRight, x: -50 + 26 * forward, z: 34);
+        pose.TurnBoth(LegRight, x: -50 + 26 * forward, z: 34);
         pose.Turn(Body, x: 4 + 16 * forward);
         pose.Turn(Head, x: -8 * forward);
-        pose.Both(ArmRight, x: -62 - 10 * forward, y: -10);
-        pose.Both(ElbowRight, x: -22 - 20 * forward);
+        pose.TurnBoth(ArmRight, x: -62 - 10 * forward, y: -10);
+        pose.TurnBoth(ElbowRight, x: -22 - 20 * forward);
         if (MathF.Abs(forward) > .2f) pose.Face = forward > 0 ? Face.Excited : Face.Laughing;
     }
 }

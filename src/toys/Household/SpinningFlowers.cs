@@ -15,7 +15,7 @@ public class SpinningFlowers : AbstractTappable
     {
         if (isFlowerSpinning) return;
         isFlowerSpinning = true;
-        Sound.PlayAgain(spinSound, Transform);
+        Sound.Restart(spinSound, Transform);
         Spin(topFlower, 720);
         Spin(bottomFlower, 360).WhenDone(() => isFlowerSpinning = false);
     }
@@ -23,5 +23,5 @@ public class SpinningFlowers : AbstractTappable
     protected override void HandleTap() => HandleOnTouchFlower();
 
     // By so much, not to there: a flower that has come to rest a hair before 360 would hardly move.
-    static Glide Spin(Transform flower, float degrees) => flower.SpinBy(new(0, degrees, 0), 1);
+    static Tweener Spin(Transform flower, float degrees) => flower.SpinBy(new(0, degrees, 0), 1);
 }

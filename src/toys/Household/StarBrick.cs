@@ -15,26 +15,26 @@ public static class StarBrick
     });
 
     static readonly Model lamp =
-        Model.Of(static b => b.Turn(30, .1f, new(0, 0), new(.72f, 0), new(.72f, .5f), new(.5f, .72f), new(0, .74f)));
+        Model.Of(static b => b.Revolve(30, .1f, new(0, 0), new(.72f, 0), new(.72f, .5f), new(.5f, .72f), new(0, .74f)));
 
-    static readonly Model star = Model.Of(static b => b.Cutout(Shapes.Star(b, 1.2f), .52f, .2f));
+    static readonly Model star = Model.Of(static b => b.Extrude(Symbols.Star(b, 1.2f), .52f, .2f));
 
-    public static Living Design { get; } = new("Star brick", static thing =>
+    public static InteractiveToy Design { get; } = new("Star brick", static thing =>
     {
-        thing.Part("Foot", foot);
-        var button = thing.Child("Button");
-        var light = button.Part("Lamp", lamp, new(0, .8f, 0));
-        var top = button.Child("Star", new(0, StarHigh, 0)).Showing(star, Palette.Honey);
+        thing.AddPart("Foot", foot);
+        var button = thing.AddChild("Button");
+        var light = button.AddPart("Lamp", lamp, new(0, .8f, 0));
+        var top = button.AddChild("Star", new(0, StarHigh, 0)).WithModel(star, Palette.Honey);
         // Beside the star, whoever stands behind it is touched.
         thing.Touchable(new Vector3(2.4f, 1.5f, 1.6f), new(0, .75f, 0));
         thing.Touchable(1.1f, new(0, StarHigh, 0));
-        thing.With<FlashingStar>(flashing =>
+        thing.Add<FlashingStar>(flashing =>
         {
             flashing.button = button.Transform;
             flashing.buttonPressedPosition = new(0, -.12f, 0);
-            flashing.lamps = [light.With<KiroPlasticMaterial>()];
-            flashing.stars = [top.With<KiroPlasticMaterial>()];
-            flashing.glare = thing.Child("Glare", new(0, StarHigh, -.5f)).With<Glow>(static glow => (glow.Reach, glow.Radius) = (6, 2.6f));
+            flashing.lamps = [light.Add<KiroPlasticMaterial>()];
+            flashing.stars = [top.Add<KiroPlasticMaterial>()];
+            flashing.glare = thing.AddChild("Glare", new(0, StarHigh, -.5f)).Add<Glow>(static glow => (glow.Range, glow.Radius) = (6, 2.6f));
             flashing.colours =
             [
                 Colours(Palette.Sky, Palette.Blossom), Colours(Palette.Blossom, Palette.Plum.Mix(Palette.Milk, .3f)),

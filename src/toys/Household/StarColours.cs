@@ -7,7 +7,7 @@ public sealed record StarColours(Colour Lamp, Colour Star, ParticleSystem Sparks
     /// <summary>With sparks of the lamp's colour around a place on a thing.</summary>
     public static StarColours Around(Transform thing, Vector3 at, Colour lamp, Colour star)
     {
-        var sparks = Spray.Sparkles.Make(thing, at).The<ParticleSystem>();
+        var sparks = ParticleEffect.Sparkles.Instantiate(thing, at).Require<ParticleSystem>();
         sparks.StartColours = [lamp, Palette.Milk];
         return new(lamp, star, sparks);
     }

@@ -30,7 +30,7 @@ public class TappableEffect : AbstractTappable
     public bool restsWhileOpen;
 
     float shutZ;
-    Routine? sliding;
+    Coroutine? sliding;
 
     public bool IsParticlePlaying { get; private set; }
 
@@ -60,7 +60,7 @@ public class TappableEffect : AbstractTappable
     }
 
     /// <summary>For those whose sound depends on what they are.</summary>
-    protected virtual void PlaySound() => Sound.PlayOnce(tapSound, Transform);
+    protected virtual void PlaySound() => Sound.PlayIfIdle(tapSound, Transform);
 
     void React()
     {
@@ -90,7 +90,7 @@ public class TappableEffect : AbstractTappable
         {
             float start = drawer.LocalPosition.Z;
             return Over(SlideShare * restartVFXTime, share =>
-                drawer.LocalPosition = drawer.LocalPosition with { Z = Blend.Between(start, end, Easing.Quadratic.Out(share)) });
+                drawer.LocalPosition = drawer.LocalPosition with { Z = Blend.Lerp(start, end, Easing.Quadratic.Out(share)) });
         }
     }
 }

@@ -4,7 +4,7 @@ using Mobbi.Props;
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// Waters for as long as a finger carries it. Tapped, it goes round by itself and comes back. See <see cref="HouseholdDesigns.WithWater"/>.
+/// Waters for as long as a finger carries it. Tapped, it goes round by itself and comes back. See <see cref="HouseholdPrefabs.WithWater"/>.
 /// </summary>
 public class WateringCan : RoomProp
 {
@@ -35,7 +35,7 @@ public class WateringCan : RoomProp
 
     float ogGroundLevel;
     (Vector3 Position, Quaternion Rotation) home;
-    Routine? tour;
+    Coroutine? tour;
 
     /// <summary>The water meets something, for as long as it does.</summary>
     public event Action<Transform>? OnWaterHit;
@@ -55,7 +55,7 @@ public class WateringCan : RoomProp
     public void WaterEffect(bool active)
     {
         waterStream.SetActive(active);
-        if (active) Sound.PlayOnce(wateringSound, Transform);
+        if (active) Sound.PlayIfIdle(wateringSound, Transform);
         else Sound.Stop(wateringSound, Transform);
     }
 
@@ -63,8 +63,8 @@ public class WateringCan : RoomProp
     public void Signal()
     {
         if (IsOnTour || IsDragging) return;
-        Sound.PlayOnce(promptSound);
-        Transform.PunchTurn(punch, duration).Eased(Ease.InOutSine);
+        Sound.PlayIfIdle(promptSound);
+        Transform.PunchRotation(punch, duration).Eased(Ease.InOutSine);
         Transform.Wobble();
     }
 
@@ -138,6 +138,6 @@ public class WateringCan : RoomProp
     Wait GoTo(Vector3 place, Quaternion turned, float seconds)
     {
         var (from, facing) = (Transform.Position, Transform.Rotation);
-        return Over(seconds, share => Transform.SetPose(Blend.Between(from, place, share), Blend.Between(facing, turned, share)));
+        return Over(seconds, share => Transform.SetPose(Blend.Lerp(from, place, share), Blend.Lerp(facing, turned, share)));
     }
 }

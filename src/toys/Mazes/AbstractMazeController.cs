@@ -32,7 +32,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     /// <summary>What stands there as long as no maze needs the room.</summary>
     public SceneObject forecourt = null!;
 
-    public MazePlan plan = null!;
+    public MazeWallLayout plan = null!;
 
     /// <summary>Shows the way for a hint.</summary>
     public MazePointer pointer = null!;
@@ -130,12 +130,12 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         ResetTimeout();
     }
 
-    protected virtual void HandlePlayerSelection(Picture sprite)
+    protected virtual void HandlePlayerSelection(Texture sprite)
     {
         selectionScreenContainer.Object.IsActive = rewardStar.IsActive = forecourt.IsActive = false;
         mazeContainer.IsActive = true;
         board.DisplayMaze(course.GetMaze(), sprite);
-        plan.Lay();
+        plan.Arrange();
         HasOnboarded = true;
         Player.Hide();
         IsPlaying = true;
@@ -231,7 +231,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         IsPlaying = false;
         pressedButton = null;
         CancelTimeout();
-        StopRoutines();
+        StopCoroutines();
     }
 
     void ShowHint()
@@ -247,7 +247,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     IEnumerator<Wait> HintRoutine(MobbiMazePiece tile)
     {
         buttonPanel.SignalButton((MazeDirection)MobbiMazeGenerator.GetDirection(Player.Cell, tile.Cell));
-        tile.Color = Tint.White.Faded(.15f);
+        tile.Color = Tint.White.WithAlpha(.15f);
         try { yield return Wait.Seconds(hintTime); }
         finally { tile.Color = Tint.Clear; }
     }

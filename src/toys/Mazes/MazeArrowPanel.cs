@@ -13,7 +13,7 @@ public class MazeArrowPanel : Component
 
     public Ease slideEase = Ease.OutQuad;
 
-    Glide? slide;
+    Tweener? slide;
 
     public Transform? ButtonOf(MazeDirection direction) => direction switch
     {
@@ -33,7 +33,7 @@ public class MazeArrowPanel : Component
     public void Show()
     {
         Hide();
-        slide = Glides.Value(this, OffscreenX, 0, .3f, MoveTo).Eased(slideEase);
+        slide = Tweening.Value(this, OffscreenX, 0, .3f, MoveTo).Eased(slideEase);
     }
 
     public void SignalButton(MazeDirection direction)
@@ -45,10 +45,10 @@ public class MazeArrowPanel : Component
 
     void MoveTo(float x)
     {
-        var rect = this.The<UiRect>();
+        var rect = this.Require<UiRect>();
         rect.AnchoredPosition = rect.AnchoredPosition with { X = x };
     }
 
-    Routine HighlightButton(Transform button) => Over(.25f, share => button.LocalScale =
+    Coroutine HighlightButton(Transform button) => Over(.25f, share => button.LocalScale =
         new(1 + .25f * (share < .5f ? Easing.Quadratic.Out(2 * share) : 1 - Easing.Quadratic.In(2 * share - 1))));
 }

@@ -16,7 +16,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
     public FilledPieceList[] mazeThemeFilledPieces = [];
 
     /// <summary>The goal, and what lights up on a path for a hint.</summary>
-    public Picture? endPiece, emptyPiece = UiPictures.Plate;
+    public Texture? endPiece, emptyPiece = UiTextures.Plate;
 
     readonly List<MobbiMazePiece> pieces = [], pathPieces = [], wallPieces = [];
     MazePiecePool piecePool = null!;
@@ -45,7 +45,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
 
     public void PickAnyTheme() => currentThemeIndex = Chance.Between(0, mazeThemeFilledPieces.Length);
 
-    public void DisplayMaze(MazeCell[,] cells, Picture sprite)
+    public void DisplayMaze(MazeCell[,] cells, Texture sprite)
     {
         ClearMaze();
         currentThemeIndex = (currentThemeIndex + 1) % mazeThemeFilledPieces.Length;
@@ -59,7 +59,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
         }
         Target.Transform.MoveToFront();
         Player.Transform.MoveToFront();
-        Player.The<SlidingBox>().Velocity = default;
+        Player.Require<SlidingBox>().Velocity = default;
         Player.Init();
     }
 
@@ -102,14 +102,14 @@ public sealed class MazeBoardView : MobbiMazeSettings
     void PositionLayout()
     {
         // Pieces look for walls in units of the world, so a cell has to be one in a window of any shape.
-        float distance = parentCanvas.Rect.Height / cellPixelSize.Height / 2 * parentCanvas.Camera!.Zoom;
+        float distance = parentCanvas.Rect.Height / cellPixelSize.Height / 2 * parentCanvas.Camera!.ProjectionScale;
         if (MathF.Abs(parentCanvas.PlaneDistance - distance) > .001f) parentCanvas.PlaneDistance = distance;
         float shift = Mobbi.Utils.IsWideScreenDevice() ? 0 : RoomForArrows / 2;
         var corner = new Vector2(parentCanvas.SafeArea.Centre.X - shift, 0) - mazeParent.Size / 2;
         if (mazeParent.AnchoredPosition != corner) mazeParent.AnchoredPosition = corner;
     }
 
-    MobbiMazePiece? Lay(MazeCell cell, Picture sprite)
+    MobbiMazePiece? Lay(MazeCell cell, Texture sprite)
     {
         switch (cell.Value)
         {

@@ -10,8 +10,8 @@ public class MazeCelebrations : Component
     static readonly CelebrationOptions[] baseCelebrationOptions =
         [CelebrationOptions.Bubbles, CelebrationOptions.Stars, CelebrationOptions.Fireworks, CelebrationOptions.Confetti];
 
-    public Volley uiBubbleBurstEmitter = null!, uiStarExplodeEmitter = null!, uiFireworkEmitter = null!;
-    public Volley[] uiBubbleBurstEmitterSingleStreams = [];
+    public CelebrationEffect uiBubbleBurstEmitter = null!, uiStarExplodeEmitter = null!, uiFireworkEmitter = null!;
+    public CelebrationEffect[] uiBubbleBurstEmitterSingleStreams = [];
     public ParticleSystem[] confettiParticles = [];
 
     CelebrationOptions previousCelebrationChoice;

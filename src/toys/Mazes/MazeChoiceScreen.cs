@@ -27,20 +27,20 @@ public class MazeChoiceScreen : Component
     Vector2[] targetPositions = [];
 
     /// <summary>The chosen vehicle has driven off.</summary>
-    public event Action<Picture>? OnPlayerSelection;
+    public event Action<Texture>? OnPlayerSelection;
 
-    Vector2 HalfScreen => this.The<UiRect>().Size / 2;
+    Vector2 HalfScreen => this.Require<UiRect>().Size / 2;
 
     public void WithButtons(Action<UiRect> callback) => Array.ForEach(buttons, callback);
 
     public void HandleTransitionIn()
     {
-        StopRoutines();
+        StopCoroutines();
         selectionPanelImage.Alpha = 1;
         for (int i = 0; i < buttons.Length; i++)
         {
             var button = buttons[i];
-            button.The<UiButton>().IsInteractable = false;
+            button.Require<UiButton>().IsInteractable = false;
             button.Transform.LocalAngles = default;
             button.AnchoredPosition = targetPositions[i] + new Vector2(0, HalfScreen.Y + button.Height);
             button.Object.IsActive = true;
@@ -48,22 +48,22 @@ public class MazeChoiceScreen : Component
         Run(ShowSelectionRoutine());
     }
 
-    public virtual void HandleTransitionAway() => StopRoutines();
+    public virtual void HandleTransitionAway() => StopCoroutines();
 
     public void HandleTimeOut()
     {
-        if (Array.TrueForAll(buttons, static button => button.The<UiButton>().IsInteractable)) Run(WiggleButtons(0));
+        if (Array.TrueForAll(buttons, static button => button.Require<UiButton>().IsInteractable)) Run(WiggleButtons(0));
     }
 
     public void HandleButtonClick(UiRect selectedButton)
     {
         int chosen = Array.IndexOf(buttons, selectedButton);
-        StopRoutines();
+        StopCoroutines();
         HandleChoice(chosen);
         selectedButton.Transform.LocalAngles = default;
         for (int i = 0; i < buttons.Length; i++)
         {
-            buttons[i].The<UiButton>().IsInteractable = false;
+            buttons[i].Require<UiButton>().IsInteractable = false;
             if (i == chosen) continue;
             dust[i].Play();
             buttons[i].Object.IsActive = false;
@@ -100,7 +100,7 @@ public class MazeChoiceScreen : Component
         HandleAllDropped();
     }
 
-    Routine DropButton(int index)
+    Coroutine DropButton(int index)
     {
         var button = buttons[index];
         Vector2 start = button.AnchoredPosition, end = targetPositions[index];
@@ -112,7 +112,7 @@ public class MazeChoiceScreen : Component
             hasLanded = true;
             dust[index].Play();
             HandleLanding(index);
-        }, done: () => button.The<UiButton>().IsInteractable = true);
+        }, done: () => button.Require<UiButton>().IsInteractable = true);
     }
 
     IEnumerator<Wait> WiggleButtons(float delay)
@@ -128,16 +128,16 @@ public class MazeChoiceScreen : Component
         });
     }
 
-    Routine FadeOutPanel() => Over(1, share => selectionPanelImage.Alpha = 1 - share);
+    Coroutine FadeOutPanel() => Over(1, share => selectionPanelImage.Alpha = 1 - share);
 
-    Routine DriveOff(UiRect button)
+    Coroutine DriveOff(UiRect button)
     {
         Vector2 start = button.AnchoredPosition, end = start with { X = HalfScreen.X + button.Width / 2 };
         return Over(Vector2.Distance(start, end) / driveSpeed,
             share => button.AnchoredPosition = Vector2.Lerp(start, end, Easing.Quadratic.In(share)), done: () =>
             {
                 HandleDrivenOff();
-                OnPlayerSelection?.Invoke(button.The<UiImage>().Picture!);
+                OnPlayerSelection?.Invoke(button.Require<UiImage>().Texture!);
             });
     }
 }

@@ -12,10 +12,10 @@ public sealed class MazePointer : Component
 
     public void Point(MobbiMazePiece from, MobbiMazePiece to)
     {
-        StopRoutines();
+        StopCoroutines();
         Transform.MoveToFront();
         var way = Vector3.Normalize(to.Position - from.Position);
-        var cell = from.The<UiRect>().Size.X;
+        var cell = from.Require<UiRect>().Size.X;
         var place = from.Position + new Vector3(cell / 2, cell / 2, 0);
         Transform.LocalAngles = new(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
         Over(Duration, share =>
@@ -25,7 +25,7 @@ public sealed class MazePointer : Component
         });
     }
 
-    protected override void OnCreated() => arrow = this.The<UiImage>();
+    protected override void OnCreated() => arrow = this.Require<UiImage>();
 
     // One that is interrupted does not stay.
     protected override void OnEnabled() => arrow.Alpha = 0;

@@ -22,14 +22,14 @@ public sealed class MazeRoad : Component
     public MazeBoardView board = null!;
 
     /// <summary>By the ways in which it goes on: the sum of 1 for the right, 2 for up, 4 for the left and 8 for down.</summary>
-    public IReadOnlyList<Picture> pictures = [];
+    public IReadOnlyList<Texture> pictures = [];
 
     readonly List<UiImage> tiles = [];
 
     /// <summary>Lays it for the maze that lies on the board.</summary>
-    public void Lay()
+    public void Build()
     {
-        StopRoutines();
+        StopCoroutines();
         var first = board.Player.Cell;
         HashSet<(int X, int Y)> road =
             [.. board.PathPieces.Append(board.Player).Append(board.Target).Select(static piece => (piece.Cell.X, piece.Cell.Y))];
@@ -70,13 +70,13 @@ public sealed class MazeRoad : Component
     {
         if (index == tiles.Count)
         {
-            var image = this.The<UiRect>().Add("Road", new(board.cellPixelSize.Width * PictureSize), anchor: Vector2.Zero).With<UiImage>();
+            var image = this.Require<UiRect>().Add("Road", new(board.cellPixelSize.Width * PictureSize), anchor: Vector2.Zero).Add<UiImage>();
             image.Rect.Pivot = new(.5f);
             image.ReceivesTouches = false;
             tiles.Add(image);
         }
         var tile = tiles[index];
-        tile.Picture = pictures[shape];
+        tile.Texture = pictures[shape];
         tile.Rect.AnchoredPosition = new Vector2(cell.X + .5f, cell.Y + .5f)
             * new Vector2(board.cellPixelSize.Width, board.cellPixelSize.Height);
         tile.Object.IsActive = true;

@@ -28,12 +28,12 @@ public abstract class MazeScene : SubScene
     /// <summary>Vehicles to choose from.</summary>
     const int Buttons = 3;
 
-    static readonly Spray dust = new("Dust", system =>
+    static readonly ParticleEffect dust = new("Dust", system =>
     {
-        Spray.Stars.Set(system);
-        system.Model = Bits.Puff;
+        ParticleEffect.Stars.Set(system);
+        system.Model = ParticleArt.Puff;
         system.StartColours = [Palette.Milk];
-        system.Shape = ParticleShape.Cone(80, .9f);
+        system.Shape = EmissionShape.Cone(80, .9f);
         system.Size = (.5f, 1);
         system.Speed = (2, 4);
         system.Gravity = 0;
@@ -42,14 +42,14 @@ public abstract class MazeScene : SubScene
     });
 
     /// <summary>The game with all its parts, wired. Left to the scene: its forecourt.</summary>
-    protected TGame AddMaze<TGame, TScreen, TPanel>(MazeLook look)
+    protected TGame AddMaze<TGame, TScreen, TPanel>(MazeStyle look)
         where TGame : AbstractMazeController<TGame>, new() where TScreen : MazeChoiceScreen, new() where TPanel : MazeArrowPanel, new()
     {
         // Pieces slide along the axes of the world, so the board must never be turned.
         Data.cameraRef.Position = new(0, 0, -CameraDistance);
         Data.gyroPivotRef.Position = default;
         Data.fourToThreeScreenCamOffset = 0;
-        OwnEye.TheAbove<CameraGyroEffect>().gyroEffectExtent *= 0;
+        OwnCamera.RequireAbove<CameraGyroEffect>().gyroEffectExtent *= 0;
 
         var canvas = AddCanvas("Maze canvas", new(2400, 1500), distance: 17.44f);
         var game = AddController<TGame>();
@@ -60,10 +60,10 @@ public abstract class MazeScene : SubScene
         game.pointer = AddPointer(game.board.mazeParent, look.Arrow);
         game.buttonPanel = AddArrows<TGame, TPanel>(container, game, look.Buttons);
         var shine = new Portrait(Toy.Star(face: true)) { Width = 768, Yaw = 0, Pitch = 0 }.Take();
-        var star = container.AddPicture("RewardStar", shine, new(StarSize * Cell));
+        var star = container.AddImage("RewardStar", shine, new(StarSize * Cell));
         star.ReceivesTouches = false;
         game.rewardStar = star.Object;
-        game.smokeParticles = Add(Spray.Sparkles, new(0, 0, -15), scale: 2.5f).The<ParticleSystem>();
+        game.smokeParticles = Add(ParticleEffect.Sparkles, new(0, 0, -15), scale: 2.5f).Require<ParticleSystem>();
         game.smokeParticles.PlaysOnStart = false;
         game.selectionScreenContainer = AddChoice<TScreen>(canvas.Rect, look);
         game.rewardStar.IsActive = game.mazeContainer.IsActive = game.selectionScreenContainer.Object.IsActive = false;
@@ -76,10 +76,10 @@ public abstract class MazeScene : SubScene
     protected SceneObject AddGround(Pattern pattern)
     {
         const float High = 30;
-        var ground = Add(new Walling(pattern) { HasSkirting = false, High = High }, new(0, -High / 2, 1.5f));
+        var ground = Add(new WallPanel(pattern) { HasSkirting = false, Height = High }, new(0, -High / 2, 1.5f));
         // A little before it, so that a mat on it does not hide what flies up.
         ground.Touchable(new Vector3(64, High / 2, .1f), new(0, High / 4, -.6f));
-        ground.With<StrewnFloor>().pattern = pattern;
+        ground.Add<ParticleFloor>().pattern = pattern;
         return ground;
     }
 
@@ -89,44 +89,44 @@ public abstract class MazeScene : SubScene
     {
         var spot = Add("Spot", new(x, y, 0), new(-14, 0, 0), parent: with?.Transform);
         var thing = Add(toy, yaw: yaw, scale: size, parent: spot.Transform);
-        thing.With<Lively>().sound = sound;
+        thing.Add<TapResponse>().sound = sound;
         return thing;
     }
 
     /// <summary>A light or a shadow behind the vehicles of the choice. It goes with their panel.</summary>
-    protected static void AddToBay(MazeChoiceScreen choice, Picture picture, Vector2 size, Vector2 at)
+    protected static void AddToBay(MazeChoiceScreen choice, Texture picture, Vector2 size, Vector2 at)
     {
-        var image = choice.selectionPanelImage.Rect.AddPicture("Bay", picture, size, at);
+        var image = choice.selectionPanelImage.Rect.AddImage("Bay", picture, size, at);
         image.ReceivesTouches = false;
-        image.With<FadesAlong>().with = choice.selectionPanelImage;
+        image.Add<LinkedOpacity>().with = choice.selectionPanelImage;
     }
 
     /// <summary>Two cannons below the picture, before the board.</summary>
     protected ParticleSystem[] AddConfetti() =>
-        [.. new[] { -3.5f, 3.5f }.Select(x => Add(Spray.Confetti, new(x, -4.5f, -15), scale: .8f).The<ParticleSystem>())];
+        [.. new[] { -3.5f, 3.5f }.Select(x => Add(ParticleEffect.Confetti, new(x, -4.5f, -15), scale: .8f).Require<ParticleSystem>())];
 
     /// <summary>Bubbles, stars, fireworks and confetti, for a game that takes turns with them.</summary>
     protected MazeCelebrations AddCelebrations()
     {
         var party = Add<MazeCelebrations>();
-        party.uiBubbleBurstEmitter = AddVolley(Volley.Kind.Bubbles, .2f);
-        party.uiBubbleBurstEmitterSingleStreams = [AddVolley(Volley.Kind.Bubbles, .2f), AddVolley(Volley.Kind.Bubbles, .2f)];
-        party.uiStarExplodeEmitter = AddVolley(Volley.Kind.Stars, .2f);
-        party.uiFireworkEmitter = AddVolley(Volley.Kind.Fireworks, .1f);
+        party.uiBubbleBurstEmitter = AddVolley(CelebrationEffect.Kind.Bubbles, .2f);
+        party.uiBubbleBurstEmitterSingleStreams = [AddVolley(CelebrationEffect.Kind.Bubbles, .2f), AddVolley(CelebrationEffect.Kind.Bubbles, .2f)];
+        party.uiStarExplodeEmitter = AddVolley(CelebrationEffect.Kind.Stars, .2f);
+        party.uiFireworkEmitter = AddVolley(CelebrationEffect.Kind.Fireworks, .1f);
         party.confettiParticles = AddConfetti();
         return party;
     }
 
-    Volley AddVolley(Volley.Kind kind, float emissionDelay)
+    CelebrationEffect AddVolley(CelebrationEffect.Kind kind, float emissionDelay)
     {
-        var volley = Add<Volley>();
+        var volley = Add<CelebrationEffect>();
         volley.kind = kind;
         volley.emissionDelay = emissionDelay;
         volley.transitionData = Data;
         return volley;
     }
 
-    MazeBoardView AddBoard(UiRoot canvas, UiRect container, MazeLook look)
+    MazeBoardView AddBoard(UiRoot canvas, UiRect container, MazeStyle look)
     {
         var board = Add<MazeBoardView>();
         var size = new Vector2(board.mazeSize.Width, board.mazeSize.Height) * Cell;
@@ -138,24 +138,24 @@ public abstract class MazeScene : SubScene
 
         board.pathPiecePrefab = AddTile<MobbiPathMazePiece>(look: 1, touch: 1, solid: 0).Object;
         board.wallPiecePrefab = AddTile<MazeWall>(look: WallSize, touch: 1, solid: Cell).Object;
-        HolderOf(board.wallPiecePrefab, ShadowSize).With<MazeWallLook>().shade = look.Shadow;
+        HolderOf(board.wallPiecePrefab, ShadowSize).Add<MazeWallView>().shade = look.Shadow;
         // Its middle alone is felt, so that the vehicle ends right on it.
         board.targetPiecePrefab = AddTile<MobbiTargetMazePiece>(look: GoalSize, touch: 1.4f + look.GoalHeight, solid: 10).Object;
         board.targetPiecePrefab.GetBelow<UiImage>(inactive: true)!.Rect.AnchoredPosition = new(0, look.GoalHeight * Cell);
-        board.targetPiecePrefab.The("Holder").With<MazeGoal>();
-        board.targetPiecePrefab.The<BoxCollider>().IsTrigger = true;
+        board.targetPiecePrefab.Require("Holder").Add<MazeGoal>();
+        board.targetPiecePrefab.Require<BoxCollider>().IsTrigger = true;
         board.wallPiecePrefab.Layer = board.targetPiecePrefab.Layer = MobbiDraggableMazePiece.WallLayer;
 
         var player = AddTile<MobbiDraggableMazePiece>(look: VehicleSize, touch: 1.6f, solid: .8f * Cell);
-        player.With<SlidingBox>().Layers = 1u << MobbiDraggableMazePiece.WallLayer;
-        player.With<Body>().IsFree = false;
-        player.Transform.Children[0].Object.With<MazeRider>();
+        player.Add<SlidingBox>().Layers = 1u << MobbiDraggableMazePiece.WallLayer;
+        player.Add<PhysicsBody>().IsDynamic = false;
+        player.Transform.Children[0].Object.Add<MazePlayerView>();
         player.ParentTransform = board.mazeParent;
-        player.MazeCamera = OwnEye;
+        player.MazeCamera = OwnCamera;
         player.Settings = board;
-        player.raycastPoint = player.Object.Child("Middle", new(Cell / 2, Cell / 2, 0)).Transform;
+        player.raycastPoint = player.Object.AddChild("Middle", new(Cell / 2, Cell / 2, 0)).Transform;
         board.draggablePiecePrefab = player.Object;
-        var view = HolderOf(player.Object, UnderVehicleSize).With<MazeVehicleView>();
+        var view = HolderOf(player.Object, UnderVehicleSize).Add<MazeVehicleView>();
         view.vehicles = look.Vehicles;
         view.underVehicle = look.UnderVehicle;
         return board;
@@ -164,21 +164,21 @@ public abstract class MazeScene : SubScene
     // What holds the picture of a tile has one itself, which lies under it.
     static UiRect HolderOf(SceneObject tile, float size)
     {
-        var holder = tile.GetBelow<UiImage>(inactive: true)!.Rect.Transform.Parent!.The<UiRect>();
+        var holder = tile.GetBelow<UiImage>(inactive: true)!.Rect.Transform.Parent!.Require<UiRect>();
         holder.Size = new(size * Cell);
-        holder.With<UiImage>().ReceivesTouches = false;
+        holder.Add<UiImage>().ReceivesTouches = false;
         return holder;
     }
 
-    static MazePlan AddPlan(MazeBoardView board, MazeLook look)
+    static MazeWallLayout AddPlan(MazeBoardView board, MazeStyle look)
     {
-        var road = board.mazeParent.Add("Roads").Fill().With<MazeRoad>();
+        var road = board.mazeParent.Add("Roads").Fill().Add<MazeRoad>();
         road.board = board;
         road.pictures = look.Road;
         // Named here, they are painted while the place is loaded, and not when the first maze is laid.
-        foreach (var picture in (Picture?[])[.. look.Road, look.Shadow, look.Pool, look.UnderVehicle.Up, look.UnderVehicle.Down])
-            if (picture is not null) road.The<UiRect>().AddPicture("Supply", picture, new(Cell)).Object.IsActive = false;
-        var plan = road.With<MazePlan>();
+        foreach (var picture in (Texture?[])[.. look.Road, look.Shadow, look.Pool, look.UnderVehicle.Up, look.UnderVehicle.Down])
+            if (picture is not null) road.Require<UiRect>().AddImage("Supply", picture, new(Cell)).Object.IsActive = false;
+        var plan = road.Add<MazeWallLayout>();
         plan.board = board;
         plan.road = road;
         plan.things = look.Themes.SelectMany(static theme => theme.All);
@@ -187,12 +187,12 @@ public abstract class MazeScene : SubScene
         return plan;
     }
 
-    static MazePointer AddPointer(UiRect board, Picture picture)
+    static MazePointer AddPointer(UiRect board, Texture picture)
     {
-        var arrow = board.AddPicture("Pointer", picture, new(1.3f * Cell));
+        var arrow = board.AddImage("Pointer", picture, new(1.3f * Cell));
         arrow.ReceivesTouches = false;
-        arrow.Rect.AnchorLow = arrow.Rect.AnchorHigh = default;
-        return arrow.With<MazePointer>();
+        arrow.Rect.AnchorMin = arrow.Rect.AnchorMax = default;
+        return arrow.Add<MazePointer>();
     }
 
     /// <param name="look">How many cells wide it is seen.</param>
@@ -202,19 +202,19 @@ public abstract class MazeScene : SubScene
     {
         var tile = Add(typeof(T).Name);
         tile.IsActive = false;
-        var rect = tile.With<UiRect>();
-        rect.AnchorLow = rect.AnchorHigh = rect.Pivot = default;
+        var rect = tile.Add<UiRect>();
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = default;
         rect.Size = new(Cell);
-        var image = rect.Add("Holder", new(Cell)).Add("Look", new(look * Cell)).With<UiImage>();
-        image.KeepsShape = true;
+        var image = rect.Add("Holder", new(Cell)).Add("Look", new(look * Cell)).Add<UiImage>();
+        image.PreservesAspect = true;
         image.TouchMargin = (touch - look) / 2 * Cell;
         if (solid > 0)
         {
-            var box = tile.With<BoxCollider>();
+            var box = tile.Add<BoxCollider>();
             box.Centre = new(Cell / 2, Cell / 2, 0);
             box.Size = new(solid, solid, Cell);
         }
-        return tile.With<T>();
+        return tile.Add<T>();
     }
 
     static TPanel AddArrows<TGame, TPanel>(UiRect container, TGame game, Colour colour)
@@ -223,7 +223,7 @@ public abstract class MazeScene : SubScene
         // So close to the edge that they cover no goal.
         const float Button = 170, Spread = 138;
         var pad = container.Add("Arrow buttons", new(472, 500), new(0, 90), new(1, 0));
-        var panel = pad.With<TPanel>();
+        var panel = pad.Add<TPanel>();
         panel.buttonRight = Arrow(MazeDirection.Right, 0);
         panel.buttonUp = Arrow(MazeDirection.Up, 90);
         panel.buttonLeft = Arrow(MazeDirection.Left, 180);
@@ -232,34 +232,34 @@ public abstract class MazeScene : SubScene
 
         Transform Arrow(MazeDirection direction, float degrees)
         {
-            var holder = pad.Add($"Drive {direction}", new(Button), Angle.Way(degrees) * Spread);
-            var button = holder.AddRoundButton($"{direction} button", UiPictures.Arrow, colour, Button);
-            button.The<UiImage>().TouchMargin = 0;
-            button.Object.The("Sign").Transform.LocalAngles = new(0, 0, degrees);
-            var arrow = button.With<PointerRelay>();
+            var holder = pad.Add($"Drive {direction}", new(Button), Angle.Direction(degrees) * Spread);
+            var button = holder.AddRoundButton($"{direction} button", UiTextures.Arrow, colour, Button);
+            button.Require<UiImage>().TouchMargin = 0;
+            button.Object.Require("Sign").Transform.LocalAngles = new(0, 0, degrees);
+            var arrow = button.Add<PointerRelay>();
             arrow.Down = _ => game.HandleButtonPress(button.Object, direction);
             arrow.Up = _ => game.HandleButtonRelease(button.Object);
             return holder.Transform;
         }
     }
 
-    static T AddChoice<T>(UiRect canvas, MazeLook look) where T : MazeChoiceScreen, new()
+    static T AddChoice<T>(UiRect canvas, MazeStyle look) where T : MazeChoiceScreen, new()
     {
         var rect = canvas.Add("Choice").Fill();
-        var screen = rect.With<T>();
+        var screen = rect.Add<T>();
         const float Step = 1800f / Buttons;
-        screen.selectionPanelImage = rect.AddPicture("Panel", look.Panel, new(1880, 760));
+        screen.selectionPanelImage = rect.AddImage("Panel", look.Panel, new(1880, 760));
         screen.selectionPanelImage.ReceivesTouches = false;
         screen.buttons = new UiRect[Buttons];
         screen.dust = new ParticleSystem[Buttons];
         for (int i = 0; i < Buttons; i++)
         {
             float x = (i - (Buttons - 1) / 2f) * Step;
-            var button = screen.buttons[i] = rect.AddPicture($"Vehicle {i + 1}", look.Vehicles[i].Right, new(Step), new(x, 0)).Rect;
-            var click = button.With<UiButton>();
-            click.Pales = false;
+            var button = screen.buttons[i] = rect.AddImage($"Vehicle {i + 1}", look.Vehicles[i].Right, new(Step), new(x, 0)).Rect;
+            var click = button.Add<UiButton>();
+            click.FadesWhenDisabled = false;
             click.Clicked += () => screen.HandleButtonClick(button);
-            screen.dust[i] = rect.AddToy(dust, Cell, new(x, -Step / 3, -Cell)).The<ParticleSystem>();
+            screen.dust[i] = rect.AddToy(dust, Cell, new(x, -Step / 3, -Cell)).Require<ParticleSystem>();
         }
         return screen;
     }

@@ -4,9 +4,9 @@ namespace Toybox.Toys.Mazes;
 
 /// <summary>What stands on the walls of a maze.</summary>
 /// <param name="Rest">Takes what the others leave of a hundred.</param>
-public sealed record MazeTheme(string Name, MazeThing Rest, params (int Weight, MazeThing Thing)[] Things)
+public sealed record MazeTheme(string Name, MazeObstacle Rest, params (int Weight, MazeObstacle Thing)[] Things)
 {
-    public IEnumerable<MazeThing> All => Things.Select(static thing => thing.Thing).Append(Rest);
+    public IEnumerable<MazeObstacle> All => Things.Select(static thing => thing.Thing).Append(Rest);
 
     public FilledPieceList Pieces => new()
     {

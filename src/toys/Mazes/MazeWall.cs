@@ -9,13 +9,13 @@ sealed class MazeWall : MobbiWallMazePiece, IPointerDown
 
     public void OnPointerDown(PointerEvent finger)
     {
-        Look.Parent!.The<MazeWallLook>().Shown.PunchScale(new(.25f, -.25f, 0), .45f, 6);
+        Look.Parent!.Require<MazeWallView>().Shown.PunchScale(new(.25f, -.25f, 0), .45f, 6);
         TriggerTapEvent();
     }
 
     protected override void OnEnabled()
     {
-        Glides.Kill(Look);
+        Tweening.Kill(Look);
         Look.LocalScale = new(.2f);
         Look.ScaleTo(1, .25f).Eased(Ease.OutBack);
     }

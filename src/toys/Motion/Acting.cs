@@ -8,7 +8,7 @@ public static class Acting
     /// </summary>
     public static Animator Act(this SceneObject thing, string movement)
     {
-        var animator = thing.Get<Animator>() ?? thing.With<Animator>(animator => animator.Controller = ThingMoves.Any);
+        var animator = thing.Get<Animator>() ?? thing.Add<Animator>(animator => animator.Controller = ThingMoves.Any);
         animator.SetTrigger(movement);
         return animator;
     }
@@ -16,13 +16,13 @@ public static class Acting
     /// <summary>Lets a toy that plays no other part answer fingers: <c>Add(Toy.Tree()).Answers("sfx_leaves_rustle")</c>.</summary>
     /// <param name="movement">What it does, if not the usual.</param>
     /// <example when="Taps and drags" seen="Farm/Bath">`toy.Answers("sfx_wood_knock")`</example>
-    public static Lively Answers(this SceneObject thing, string sound = "sfx_boing_small", string? movement = null) =>
-        thing.With<Lively>(lively => (lively.sound, lively.movement) = (sound, movement));
+    public static TapResponse WithTapResponse(this SceneObject thing, string sound = "sfx_boing_small", string? movement = null) =>
+        thing.Add<TapResponse>(lively => (lively.sound, lively.movement) = (sound, movement));
 
     /// <summary>Lets fingers find somebody's face wherever it goes. Who lies in bed does so beside the shape of one who stands.</summary>
-    public static void TouchedAtFace(this SceneObject person) => person.The(Joint.Head).Object.Touchable(.7f, new(0, .5f, 0));
+    public static void TouchedAtFace(this SceneObject person) => person.Require(Joint.Head).Object.Touchable(.7f, new(0, .5f, 0));
 
     /// <summary>An animal gets a long face, or its smile back.</summary>
     public static void Sadden(this SceneObject animal, string species, bool isSad = true) =>
-        animal.Get<PuppetRenderer>()!.TurnInto(isSad ? Species.GetSad(species) : Species.Get(species));
+        animal.Get<RiggedModelRenderer>()!.SwapModel(isSad ? Species.GetSad(species) : Species.Get(species));
 }

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 /// <summary>How animals move, whatever their plan: four legs, two legs, fins or a long tail each take the part that is theirs.</summary>
 public static class AnimalClips
@@ -12,9 +12,9 @@ public static class AnimalClips
         pose.Squash(Body, .015f * breath);
         pose.Turn(Neck, x: 1.5f * breath);
         pose.Turn(Head, x: 2 * breath, y: 5 * look, z: -3 * look);
-        pose.Both(EarRight, z: 3 * breath);
+        pose.TurnBoth(EarRight, z: 3 * breath);
         Wag(pose, t, 7, 1);
-        pose.Both(ArmRight, z: 2 + 2 * breath);
+        pose.TurnBoth(ArmRight, z: 2 + 2 * breath);
     }) with { IsCalm = true };
 
     /// <summary>Fore legs, hind legs, and a moment in the air between.</summary>
@@ -32,8 +32,8 @@ public static class AnimalClips
         pose.Squash(Body, .05f * (.5f - rise));
         pose.Turn(Neck, x: 8 + 7 * Swing(t, 2, -.05f));
         pose.Turn(Head, x: -6 + 5 * Swing(t, 2, -.18f));
-        pose.Both(EarRight, x: 12, z: 12 * Swing(t, 4, -.2f));
-        pose.Both(ArmRight, z: 26 + 16 * rise);
+        pose.TurnBoth(EarRight, x: 12, z: 12 * Swing(t, 4, -.2f));
+        pose.TurnBoth(ArmRight, z: 26 + 16 * rise);
         Wag(pose, t, 10, 2);
         pose.Turn(Tail, x: -24);
     });
@@ -52,10 +52,10 @@ public static class AnimalClips
         pose.Squash(Body, .03f * (.5f - bob));
         pose.Turn(Neck, x: 4 * Swing(t, 2.5f, -.1f));
         pose.Turn(Head, x: 3 * Swing(t, 2.5f, -.2f), z: -4 * Swing(t, 1.25f, .2f));
-        pose.Both(EarRight, z: 5 * Swing(t, 2.5f, -.3f));
-        pose.Both(ArmRight, z: 6 * bob);
+        pose.TurnBoth(EarRight, z: 5 * Swing(t, 2.5f, -.3f));
+        pose.TurnBoth(ArmRight, z: 6 * bob);
         Wag(pose, t, 13, 1.25f);
-    }) with { Still = Idle, Fast = Gallop, FastPace = 1.8f, Legs = .88f, Marks = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)] };
+    }) with { Still = Idle, Fast = Gallop, FastPace = 1.8f, Legs = .88f, Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)] };
 
     public static readonly Clip Hanging = Clip.Loop("Hanging", 1.2f, (pose, t) =>
     {
@@ -69,23 +69,23 @@ public static class AnimalClips
         pose.Turn(LegRight, x: -10 + 18 * pedal);
         pose.Turn(LegLeft, x: -10 - 18 * pedal);
         pose.Turn(Head, x: 8, z: -8 * Swing(t, 1 / 1.2f, -.12f));
-        pose.Both(EarRight, z: 12);
+        pose.TurnBoth(EarRight, z: 12);
         Wide(pose, .12f);
         pose.Turn(Tail, x: 18);
-        pose.Both(ArmRight, z: 40 + 14 * pedal);
+        pose.TurnBoth(ArmRight, z: 40 + 14 * pedal);
     }) with { IsCalm = true, Hangs = true };
 
     public static readonly Clip Falling = Clip.Loop("Falling", .4f, (pose, t) =>
     {
         float flutter = Swing(t, 5);
         pose.Squash(Root, -.10f);
-        pose.Both(ForelegRight, x: -38 + 8 * flutter, z: 26);
-        pose.Both(HindlegRight, x: 38 + 8 * flutter, z: 26);
-        pose.Both(LegRight, x: 14 * flutter, z: 16);
+        pose.TurnBoth(ForelegRight, x: -38 + 8 * flutter, z: 26);
+        pose.TurnBoth(HindlegRight, x: 38 + 8 * flutter, z: 26);
+        pose.TurnBoth(LegRight, x: 14 * flutter, z: 16);
         pose.Turn(Head, x: -12);
-        pose.Both(EarRight, z: -34 + 8 * flutter);
+        pose.TurnBoth(EarRight, z: -34 + 8 * flutter);
         pose.Turn(Tail, x: -40);
-        pose.Both(ArmRight, z: 80 + 25 * flutter);
+        pose.TurnBoth(ArmRight, z: 80 + 25 * flutter);
         Wide(pose, .18f);
     });
 
@@ -93,12 +93,12 @@ public static class AnimalClips
     {
         float knock = Settle(t - .05f, 2.8f, 7), splay = Keys(t, 0, .5f, .06f, 1, .4f, 0);
         pose.Squash(Root, .34f * (t < .05f ? t / .05f : knock));
-        pose.Both(ForelegRight, x: -16 * splay, z: 18 * splay);
-        pose.Both(HindlegRight, x: 16 * splay, z: 18 * splay);
+        pose.TurnBoth(ForelegRight, x: -16 * splay, z: 18 * splay);
+        pose.TurnBoth(HindlegRight, x: 16 * splay, z: 18 * splay);
         pose.Turn(Head, x: 18 * Settle(t - .09f, 2.8f, 7));
-        pose.Both(EarRight, z: 30 * Settle(t - .12f, 2.8f, 6));
+        pose.TurnBoth(EarRight, z: 30 * Settle(t - .12f, 2.8f, 6));
         pose.Turn(Tail, x: 26 * Settle(t - .12f, 2.8f, 6));
-        pose.Both(ArmRight, z: 34 * splay);
+        pose.TurnBoth(ArmRight, z: 34 * splay);
         Shut(pose, Keys(t, 0, 0, .05f, 1, .20f, 1, .28f, 0));
     });
 
@@ -113,8 +113,8 @@ public static class AnimalClips
         pose.Turn(Jaw, x: 26 * MathF.Max(0, up));
         pose.Squash(Head, -.05f * up + .02f * Swing(t, 10) * up);
         pose.Squash(Body, .05f * up);
-        pose.Both(EarRight, z: 14 * up);
-        pose.Both(ArmRight, z: 24 * up);
+        pose.TurnBoth(EarRight, z: 14 * up);
+        pose.TurnBoth(ArmRight, z: 24 * up);
     });
 
     /// <summary>Rabbits, frogs, and anyone who is happy; in the air from .12 to .42.</summary>
@@ -124,12 +124,12 @@ public static class AnimalClips
         pose.Squash(Root, .20f * Keys(t, 0, 0, .08f, 1, .14f, 0) - .08f * air + .20f * Settle(t - .42f, 3, 11));
         pose.Move(Root, y: .55f * air);
         pose.Turn(Hips, x: pitch);
-        pose.Both(ForelegRight, x: -34 * air);
-        pose.Both(HindlegRight, x: 38 * air);
-        pose.Both(LegRight, x: 22 * air);
-        pose.Both(EarRight, x: -24 * air + 18 * Settle(t - .42f, 3, 7));
+        pose.TurnBoth(ForelegRight, x: -34 * air);
+        pose.TurnBoth(HindlegRight, x: 38 * air);
+        pose.TurnBoth(LegRight, x: 22 * air);
+        pose.TurnBoth(EarRight, x: -24 * air + 18 * Settle(t - .42f, 3, 7));
         pose.Turn(Head, x: -pitch * .6f);
-        pose.Both(ArmRight, z: 45 * air);
+        pose.TurnBoth(ArmRight, z: 45 * air);
     });
 
     public static readonly Clip Sleeping = Clip.Loop("Sleeping", 4, (pose, t) =>
@@ -151,14 +151,14 @@ public static class AnimalClips
         pose.Squash(Root, .16f * Keys(t, 0, 0, .12f, 1, .22f, 0) + .08f * MathF.Abs(late));
         pose.Move(Root, y: .22f * MathF.Abs(rock));
         pose.Turn(Hips, x: -16 * rock, z: 5 * Swing(t, 1) * much);
-        pose.Both(ForelegRight, x: -34 * MathF.Max(0, rock));
-        pose.Both(HindlegRight, x: 34 * MathF.Max(0, -rock));
+        pose.TurnBoth(ForelegRight, x: -34 * MathF.Max(0, rock));
+        pose.TurnBoth(HindlegRight, x: 34 * MathF.Max(0, -rock));
         pose.Turn(LegRight, x: -24 * MathF.Max(0, rock));
         pose.Turn(LegLeft, x: -24 * MathF.Max(0, -rock));
         pose.Turn(Head, x: 10 * late - 8 * much, z: 9 * Swing(t, 1, .2f) * much);
         pose.Turn(Jaw, x: 16 * much);
-        pose.Both(EarRight, x: 16 * late, z: 22 * MathF.Abs(late));
-        pose.Both(ArmRight, z: 60 * much + 24 * rock);
+        pose.TurnBoth(EarRight, x: 16 * late, z: 22 * MathF.Abs(late));
+        pose.TurnBoth(ArmRight, z: 60 * much + 24 * rock);
         Wag(pose, t, 26 * much, 4);
     });
 
@@ -168,13 +168,13 @@ public static class AnimalClips
         float much = Keys(t, 0, 0, .08f, -.25f, .3f, 1.08f, .45f, 1, 1.5f, 1, 1.9f, 0), shiver = Swing(t, 9) * much;
         pose.Squash(Root, .20f * much);
         pose.Move(Hips, z: -.10f * much, x: .006f * shiver);
-        pose.Both(ForelegRight, x: -22 * much, z: 5 * much);
-        pose.Both(HindlegRight, x: -14 * much, z: 7 * much);
+        pose.TurnBoth(ForelegRight, x: -22 * much, z: 5 * much);
+        pose.TurnBoth(HindlegRight, x: -14 * much, z: 7 * much);
         pose.Turn(Neck, x: 16 * much);
         pose.Turn(Head, x: 6 * much + shiver, y: 8 * Swing(t, .8f) * much, z: 1.6f * shiver);
-        pose.Both(EarRight, x: 34 * much, z: -18 * much);
+        pose.TurnBoth(EarRight, x: 34 * much, z: -18 * much);
         pose.Turn(Tail, x: 52 * much);
-        pose.Both(ArmRight, x: -24 * much, z: -8 * much);
+        pose.TurnBoth(ArmRight, x: -24 * much, z: -8 * much);
         Wide(pose, .14f * MathF.Max(0, much));
     });
 
@@ -188,7 +188,7 @@ public static class AnimalClips
         pose.Turn(Head, x: -18 * yawn + 16 * nod);
         pose.Turn(Jaw, x: 30 * yawn);
         pose.Squash(Body, -.04f * yawn);
-        pose.Both(EarRight, z: -12 * yawn);
+        pose.TurnBoth(EarRight, z: -12 * yawn);
         Shut(pose, Keys(t, .3f, 0, .5f, 1, .95f, 1, 1.1f, .4f, 1.4f, .9f, 1.55f, .35f, 2.1f, 1));
     });
 
@@ -197,14 +197,14 @@ public static class AnimalClips
         float up = Keys(t, .5f, 0, .95f, 1), stretch = Keys(t, .95f, 0, 1.25f, 1, 1.6f, 1, 1.95f, 0);
         Lie(pose, t, 1 - up);
         pose.Turn(Hips, x: 15 * stretch);
-        pose.Both(ForelegRight, x: -44 * stretch);
-        pose.Both(HindlegRight, x: -9 * stretch);
+        pose.TurnBoth(ForelegRight, x: -44 * stretch);
+        pose.TurnBoth(HindlegRight, x: -9 * stretch);
         pose.Turn(Neck, x: -14 * stretch);
         pose.Turn(Head, x: -16 * stretch + 8 * Settle(t - .15f, 3, 5));
         pose.Turn(Jaw, x: 26 * stretch);
         pose.Turn(Tail, x: -26 * stretch);
-        pose.Both(ArmRight, z: 70 * stretch);
-        pose.Both(EarRight, x: 22 * Settle(t - .15f, 4, 5));
+        pose.TurnBoth(ArmRight, z: 70 * stretch);
+        pose.TurnBoth(EarRight, x: 22 * Settle(t - .15f, 4, 5));
         Shut(pose, Keys(t, .08f, 1, .2f, 0, 1f, 0, 1.2f, 1, 1.65f, 1, 1.8f, 0));
     });
 
@@ -212,14 +212,14 @@ public static class AnimalClips
     public static readonly Clip Flying = Clip.Loop("Flying", .8f, (pose, t) =>
     {
         float beat = Swing(t, 5);
-        pose.Both(ArmRight, z: 46 + 34 * beat);
-        pose.Both(WingRight, z: 40);
+        pose.TurnBoth(ArmRight, z: 46 + 34 * beat);
+        pose.TurnBoth(WingRight, z: 40);
         pose.Size(WingRight, 1.3f, 2.3f, 1.2f);
         pose.Size(WingLeft, 1.3f, 2.3f, 1.2f);
         pose.Move(Root, y: .06f * Swing(t, 1.25f));
         pose.Turn(Hips, z: 4 * Swing(t, 1.25f));
-        pose.Both(LegRight, x: 34);
-        pose.Both(EarRight, x: 6 * beat);
+        pose.TurnBoth(LegRight, x: 34);
+        pose.TurnBoth(EarRight, x: 6 * beat);
         Wag(pose, t, 20, 2.5f);
     });
 
@@ -245,8 +245,8 @@ public static class AnimalClips
         pose.Turn(Head, x: 12 * down + 3 * chew);
         pose.Squash(Head, .05f * chew);
         pose.Turn(Jaw, x: 7 + 7 * chew);
-        pose.Both(EarRight, z: 4 * chew);
-        pose.Both(ForelegRight, x: -7 * down);
+        pose.TurnBoth(EarRight, z: 4 * chew);
+        pose.TurnBoth(ForelegRight, x: -7 * down);
         Wag(pose, t, 12, 2.5f);
     }
 
@@ -255,9 +255,9 @@ public static class AnimalClips
         float breath = Swing(t, .25f);
         pose.Seat = much;
         pose.Squash(Body, (.10f + .03f * breath) * much);
-        pose.Both(ForelegRight, x: -84 * much, z: 10 * much);
-        pose.Both(HindlegRight, x: 80 * much, z: 16 * much);
-        pose.Both(LegRight, x: -84 * much, z: 10 * much);
+        pose.TurnBoth(ForelegRight, x: -84 * much, z: 10 * much);
+        pose.TurnBoth(HindlegRight, x: 80 * much, z: 16 * much);
+        pose.TurnBoth(LegRight, x: -84 * much, z: 10 * much);
         pose.Turn(Neck, x: 26 * much);
         pose.Turn(Head, x: (4 + 2 * breath) * much, y: 14 * much, z: 8 * much);
         pose.Turn(Tail, y: 40 * much);

@@ -11,10 +11,10 @@ public static class AnimalMoves
 {
     /// <summary>Eyes that blink and stay shut, whatever the rest does.</summary>
     public static readonly AnimatorLayer Lids = new("Lids",
-        On("EyeBlink", Blink, "EyesOpen") with { Blend = 0 },
-        While("!EyesOpen", EyesShut) with { Blend = .06f })
+        On("EyeBlink", Blink, "EyesOpen") with { BlendSeconds = 0 },
+        While("!EyesOpen", EyesShut) with { BlendSeconds = .06f })
     {
-        Adds = true,
+        IsAdditive = true,
     };
 
     const string Seated = "isSitting | isDriving", Carried = "isDragged | isInAir";
@@ -24,19 +24,19 @@ public static class AnimalMoves
 
     /// <summary>Play code asks whether a walk has just begun.</summary>
     static readonly AnimatorTransition[] ways =
-        [new("ToWalk", "Idle", "Walk") { Blend = .2f }, new("ToIdle", null, "Idle") { Trigger = "Idle", Blend = .2f }];
+        [new("ToWalk", "Idle", "Walk") { BlendSeconds = .2f }, new("ToIdle", null, "Idle") { Trigger = "Idle", BlendSeconds = .2f }];
 
     static readonly AnimatorLayer ears = new("Ears",
-        On("EarFlick", EarFlick), On("EarFlickRight", EarFlick), On("EarFlickLeft", EarFlickLeft)) { Adds = true };
+        On("EarFlick", EarFlick), On("EarFlickRight", EarFlick), On("EarFlickLeft", EarFlickLeft)) { IsAdditive = true };
 
     /// <summary>Each trigger plays the state of its own name. Layer 1, when it is given weight, opens the mouth by "openMouth".</summary>
     public static readonly AnimatorController Animal = Table("Animal",
         [
-            Does("Land", Land) with { Blend = .04f, Until = "isDragged" },
-            Does("Jump", Hop) with { Blend = .06f, Until = "isDragged" },
-            Does("Somersault", AnimalTricks.Somersault) with { Blend = .06f, Until = "isDragged" },
-            Does("Tap", AnimalTricks.Giggling) with { Blend = .05f },
-            Does("Startled", AnimalTricks.Startled) with { Blend = .04f },
+            Does("Land", Land) with { BlendSeconds = .04f, Until = "isDragged" },
+            Does("Jump", Hop) with { BlendSeconds = .06f, Until = "isDragged" },
+            Does("Somersault", AnimalTricks.Somersault) with { BlendSeconds = .06f, Until = "isDragged" },
+            Does("Tap", AnimalTricks.Giggling) with { BlendSeconds = .05f },
+            Does("Startled", AnimalTricks.Startled) with { BlendSeconds = .04f },
             Does("Spin", AnimalTricks.ChasingTail),
             Does("Beg", AnimalTricks.Begging),
             Does("WagTail", AnimalTricks.Wagging),
@@ -47,23 +47,23 @@ public static class AnimalMoves
             Does("Sad", AnimalTricks.Moping),
             Does("Freak", Cowering),
             Does("Yawn", AnimalTricks.Yawning),
-            Does("Sleep", FallingAsleep) with { Lingers = .3f },
-            Does("WakeUp", WakingUp) with { Blend = .3f },
+            Does("Sleep", FallingAsleep) with { HoldSeconds = .3f },
+            Does("WakeUp", WakingUp) with { BlendSeconds = .3f },
             Does("Fly", Flying) with { Until = "isDragged | !isInAir" },
-            While("isInAir, isDragged", Hanging) with { Blend = .12f },
-            While("isFlying", Flying) with { Blend = .2f },
-            While("isInAir", Falling) with { Blend = .1f },
-            While("isSwimming", AnimalTricks.Paddling, called: "Swimming") with { Blend = .3f },
-            While("isSleeping", Sleeping) with { Blend = .4f },
+            While("isInAir, isDragged", Hanging) with { BlendSeconds = .12f },
+            While("isFlying", Flying) with { BlendSeconds = .2f },
+            While("isInAir", Falling) with { BlendSeconds = .1f },
+            While("isSwimming", AnimalTricks.Paddling, called: "Swimming") with { BlendSeconds = .3f },
+            While("isSleeping", Sleeping) with { BlendSeconds = .4f },
             While("isEating, walkSpeed < .01", Eating),
             While("isScared, walkSpeed < .01", Cowering.Looped(), called: "Scared"),
-            While("isSitting, walkSpeed < .01", AnimalTricks.Sitting, called: "Sit") with { Blend = .25f },
-            While("walkSpeed < .01", Idle) with { Blend = .2f },
-            Else(Walk) with { PaceBy = "walkSpeed", PaceAt = Grid.WalkPace },
+            While("isSitting, walkSpeed < .01", AnimalTricks.Sitting, called: "Sit") with { BlendSeconds = .25f },
+            While("walkSpeed < .01", Idle) with { BlendSeconds = .2f },
+            Else(Walk) with { SpeedParameter = "walkSpeed", NormalSpeedAt = Grid.WalkPace },
         ],
-        new("Mouth", Else(AnimalTricks.Gaping) with { TimeBy = "openMouth" }) { Joints = [Joint.Jaw], Weight = 0 },
-        new("Mood", While("isSleepy, !isSleeping", AnimalTricks.Drowsy) with { Blend = .4f }) { Adds = true })
-        .Spelt("Hop = Jump") with { Repertoire = [.. All, .. AnimalTricks.All, OutingClips.Shaking] };
+        new("Mouth", Else(AnimalTricks.Gaping) with { TimeParameter = "openMouth" }) { Joints = [Joint.Jaw], Weight = 0 },
+        new("Mood", While("isSleepy, !isSleeping", AnimalTricks.Drowsy) with { BlendSeconds = .4f }) { IsAdditive = true })
+        .WithAliases("Hop = Jump") with { FallbackClips = [.. All, .. AnimalTricks.All, OutingClips.Shaking] };
 
     /// <summary>
     /// Each trigger plays the state of its own name, standing or seated. Layer 1, when it is given weight, keeps the arms around a thing
@@ -71,10 +71,10 @@ public static class AnimalMoves
     /// </summary>
     public static readonly AnimatorController Person = Table("Person",
         [
-            Does("Land", RompClips.Plumping) with { Blend = .05f, Until = "isDragged | isSitting" },
+            Does("Land", RompClips.Plumping) with { BlendSeconds = .05f, Until = "isDragged | isSitting" },
             On("Jump", FigureClips.Hopping.Seated(), Seated, called: "Jump"),
-            Does("Jump", FigureClips.Hopping) with { Blend = .08f, Until = "isDragged" },
-            Does("JumpToSit", RompClips.JumpingToSit) with { Blend = .05f, Until = "isDragged" },
+            Does("Jump", FigureClips.Hopping) with { BlendSeconds = .08f, Until = "isDragged" },
+            Does("JumpToSit", RompClips.JumpingToSit) with { BlendSeconds = .05f, Until = "isDragged" },
             On("Wave", FigureClips.SwimmingWave, "isSwimming", called: "Wave"),
             On("Wave", FigureClips.WavingHolding.Seated(), "isHoldingItem, isSitting", called: "Wave"),
             On("Wave", FigureClips.SittingWaving, Seated, called: "Wave"),
@@ -114,14 +114,14 @@ public static class AnimalMoves
             .. Gesture("PutDownItem", PersonClips.PuttingDown),
             On("Sleep", BedtimeClips.SittingFallingAsleep, Seated, called: "Sleep"),
             Does("Sleep", BedtimeClips.FallingAsleep),
-            On("WakeUp", BedtimeClips.SittingWakingUp, Seated, called: "WakeUp") with { Blend = .3f },
-            Does("WakeUp", BedtimeClips.WakingUp) with { Blend = .3f },
+            On("WakeUp", BedtimeClips.SittingWakingUp, Seated, called: "WakeUp") with { BlendSeconds = .3f },
+            Does("WakeUp", BedtimeClips.WakingUp) with { BlendSeconds = .3f },
 
             While("isSliding", RompClips.Sliding),
             While("isClimbing", RompClips.Climbing),
             // In a saddle one sits while the animal stands.
-            While("rodeoSpeed > .05", PersonClips.Riding) with { PaceBy = "rodeoSpeed", PaceAt = Grid.WalkPace, Blend = .25f },
-            While("isSleeping, !isInAir", BedtimeClips.Sleeping) with { Blend = .4f },
+            While("rodeoSpeed > .05", PersonClips.Riding) with { SpeedParameter = "rodeoSpeed", NormalSpeedAt = Grid.WalkPace, BlendSeconds = .25f },
+            While("isSleeping, !isInAir", BedtimeClips.Sleeping) with { BlendSeconds = .4f },
             .. Habit("isCelebrating", FigureClips.Celebrating.Looped(), "Celebrate"),
             .. Habit("isWaving", FigureClips.Waving.Looped(), "Wave"),
             .. Habit("IsPlayingGuitar", FigureClips.Guitar, "PlayingGuitar"),
@@ -132,24 +132,24 @@ public static class AnimalMoves
             While("isDriving", FigureClips.Steering, called: "Sit"),
             While("isSitting, isHoldingItem", FigureClips.SittingHolding, called: "Sit"),
             While("isSitting", FigureClips.Sitting, called: "Sit"),
-            While("isInAir, isDragged, isHoldingItem", FigureClips.HangingHolding) with { Blend = .12f },
-            While("isInAir, isDragged", FigureClips.Hanging) with { Blend = .12f },
-            While("isInAir", FigureClips.Falling) with { Blend = .1f },
-            While("isSwimming, walkSpeed > .1 | isSwimming, swimSpeed > .1", FigureClips.Swimming) with { Blend = .3f },
-            While("isSwimming", FigureClips.Treading) with { Blend = .3f },
+            While("isInAir, isDragged, isHoldingItem", FigureClips.HangingHolding) with { BlendSeconds = .12f },
+            While("isInAir, isDragged", FigureClips.Hanging) with { BlendSeconds = .12f },
+            While("isInAir", FigureClips.Falling) with { BlendSeconds = .1f },
+            While("isSwimming, walkSpeed > .1 | isSwimming, swimSpeed > .1", FigureClips.Swimming) with { BlendSeconds = .3f },
+            While("isSwimming", FigureClips.Treading) with { BlendSeconds = .3f },
             // Ways lead to the first row of a name, so the plain ones come first.
-            While("walkSpeed < .01, !needToPee, !isHoldingItem", FigureClips.Idling, called: "Idle") with { Blend = .2f },
-            While("!needToPee, !isHoldingItem", PersonClips.Walking, called: "Walk") with { PaceBy = "walkSpeed", PaceAt = Grid.WalkPace },
+            While("walkSpeed < .01, !needToPee, !isHoldingItem", FigureClips.Idling, called: "Idle") with { BlendSeconds = .2f },
+            While("!needToPee, !isHoldingItem", PersonClips.Walking, called: "Walk") with { SpeedParameter = "walkSpeed", NormalSpeedAt = Grid.WalkPace },
             While("needToPee, walkSpeed < .01", OutingClips.NeedingToPee, called: "Idle"),
             While("needToPee", RompClips.HurryingToPee, called: "Walk"),
             While("walkSpeed < .01", FigureClips.Holding, called: "Idle"),
-            Else(PersonClips.WalkingHolding, called: "Walk") with { PaceBy = "walkSpeed", PaceAt = Grid.WalkPace },
+            Else(PersonClips.WalkingHolding, called: "Walk") with { SpeedParameter = "walkSpeed", NormalSpeedAt = Grid.WalkPace },
         ],
         new("Both arms", While("Holding", FigureClips.Holding)) { Joints = [.. ArmClips.Right, .. ArmClips.Left], Weight = 0 },
         new("Waving arm", On("Wave", FigureClips.Waving, "walkSpeed > .29", called: "Wave")) { Joints = ArmClips.Right })
-        .Spelt("Hop = Jump") with
+        .WithAliases("Hop = Jump") with
     {
-        Repertoire = [.. FigureClips.All, .. BedtimeClips.All, .. OutingClips.All, .. FeelingClips.All, .. HandClips.All, .. RompClips.All],
+        FallbackClips = [.. FigureClips.All, .. BedtimeClips.All, .. OutingClips.All, .. FeelingClips.All, .. HandClips.All, .. RompClips.All],
     };
 
     /// <summary>The one that hides at Easter: it hops when told to, nibbles, and waits.</summary>
@@ -159,7 +159,7 @@ public static class AnimalMoves
     {
         Bools = ["EyesOpen = 1"],
         Triggers = ["ToIdle", "Hop", "Eat", "EyeBlink"],
-        Repertoire = All,
+        FallbackClips = All,
     };
 
     /// <summary>Two rows for a movement of a person, seated and standing, which both bear the name of their trigger.</summary>

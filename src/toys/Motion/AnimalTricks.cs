@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 using static Toybox.Toys.Motion.AnimalClips;
 using static Toybox.Toys.Motion.FeelingClips;
 
@@ -20,7 +20,7 @@ public static class AnimalTricks
         Rear(pose, up);
         pose.Turn(ForelegRight, x: -22 * up + 32 * paddle);
         pose.Turn(ForelegLeft, x: -22 * up - 32 * paddle);
-        pose.Both(ArmRight, z: 60 * up + 30 * paddle);
+        pose.TurnBoth(ArmRight, z: 60 * up + 30 * paddle);
         pose.Turn(Head, z: 18 * Swing(t - .4f, .9f) * up);
         pose.Turn(Jaw, x: 14 * up);
         Wide(pose, .2f * up);
@@ -38,8 +38,8 @@ public static class AnimalTricks
         pose.Turn(ForelegLeft, x: -44 * MathF.Max(0, -roll), z: -20 * MathF.Max(0, -roll));
         pose.Turn(Head, x: -18 * much, z: -16 * Swing(t, 3, -.1f) * much);
         pose.Turn(Jaw, x: 20 * much + 8 * shake);
-        pose.Both(EarRight, z: 24 * MathF.Abs(roll));
-        pose.Both(ArmRight, z: 44 * much + 26 * shake);
+        pose.TurnBoth(EarRight, z: 24 * MathF.Abs(roll));
+        pose.TurnBoth(ArmRight, z: 44 * much + 26 * shake);
         Shut(pose, much);
         Wag(pose, t, 28 * much, 4);
     });
@@ -55,10 +55,10 @@ public static class AnimalTricks
         pose.Turn(Neck, y: 28 * look);
         pose.Turn(Head, y: 34 * look, z: 18 * reel);
         pose.Turn(Jaw, x: 18 * run);
-        pose.Both(ForelegRight, x: -34 * step);
-        pose.Both(HindlegRight, x: 34 * step);
-        pose.Both(ArmRight, z: 60 * run);
-        pose.Both(EarRight, z: 34 * run);
+        pose.TurnBoth(ForelegRight, x: -34 * step);
+        pose.TurnBoth(HindlegRight, x: 34 * step);
+        pose.TurnBoth(ArmRight, z: 60 * run);
+        pose.TurnBoth(EarRight, z: 34 * run);
         pose.Turn(Tail, y: -44 * look + 14 * Swing(t, 5) * look);
     });
 
@@ -69,11 +69,11 @@ public static class AnimalTricks
         pose.Squash(Root, .28f * Keys(t, 0, 0, .14f, 1, .23f, 0) + .28f * Knock(t - .85f));
         pose.Move(Root, y: 1.5f * air);
         pose.Turn(Hips, x: 360 * Keys(t, .2f, 0, .85f, 1));
-        pose.Both(ForelegRight, x: 44 * air);
-        pose.Both(HindlegRight, x: -44 * air);
-        pose.Both(ArmRight, z: 70 * air + 50 * proud);
+        pose.TurnBoth(ForelegRight, x: 44 * air);
+        pose.TurnBoth(HindlegRight, x: -44 * air);
+        pose.TurnBoth(ArmRight, z: 70 * air + 50 * proud);
         pose.Turn(Head, x: 16 * air - 20 * proud);
-        pose.Both(EarRight, z: 30 * air + 24 * Knock(t - .9f));
+        pose.TurnBoth(EarRight, z: 30 * air + 24 * Knock(t - .9f));
         Wag(pose, t, 26 * proud, 4);
     });
 
@@ -83,11 +83,11 @@ public static class AnimalTricks
         float air = Keys(t, .05f, 0, .2f, 1, .4f, .92f, .56f, 0), wide = Keys(t, 0, 0, .1f, 1, .95f, 1, 1.3f, 0);
         pose.Squash(Root, .2f * Keys(t, 0, 0, .05f, 1, .12f, 0) - .16f * air + .28f * Knock(t - .55f));
         pose.Move(Root, y: .85f * air, x: .03f * Swing(t, 12) * air);
-        pose.Both(ForelegRight, x: -46 * air, z: 34 * air);
-        pose.Both(HindlegRight, x: 46 * air, z: 34 * air);
-        pose.Both(LegRight, z: 40 * air);
-        pose.Both(ArmRight, z: (90 + 20 * Swing(t, 8)) * air);
-        pose.Both(EarRight, z: 50 * air);
+        pose.TurnBoth(ForelegRight, x: -46 * air, z: 34 * air);
+        pose.TurnBoth(HindlegRight, x: 46 * air, z: 34 * air);
+        pose.TurnBoth(LegRight, z: 40 * air);
+        pose.TurnBoth(ArmRight, z: (90 + 20 * Swing(t, 8)) * air);
+        pose.TurnBoth(EarRight, z: 50 * air);
         pose.Turn(Tail, x: 50 * air);
         pose.Turn(Head, x: -12 * air, y: Keys(t, .62f, 0, .74f, 32, .86f, 32, .98f, -32, 1.1f, -32, 1.3f, 0));
         pose.Turn(Jaw, x: 28 * air);
@@ -100,13 +100,13 @@ public static class AnimalTricks
         float yawn = Keys(t, 0, 0, .2f, -.15f, .7f, 1, 1.25f, 1.12f, 1.5f, -.1f, 1.7f, 0), open = MathF.Max(0, yawn);
         pose.Turn(Hips, x: 14 * yawn);
         pose.Move(Hips, y: -.1f * open, z: -.1f * yawn);
-        pose.Both(ForelegRight, x: -56 * open);
-        pose.Both(HindlegRight, x: -14 * yawn);
+        pose.TurnBoth(ForelegRight, x: -56 * open);
+        pose.TurnBoth(HindlegRight, x: -14 * yawn);
         pose.Turn(Neck, x: -18 * yawn);
         pose.Turn(Head, x: -42 * yawn, z: 9 * Swing(t, 5) * Keys(t, 1.55f, 0, 1.7f, 1, 2.1f, 0));
         pose.Squash(Head, -.12f * yawn);
         pose.Turn(Jaw, x: 48 * open + 12 * (Arc(t, 1.65f, 1.85f) + Arc(t, 1.9f, 2.1f)));
-        pose.Both(ArmRight, z: 76 * open);
+        pose.TurnBoth(ArmRight, z: 76 * open);
         pose.Turn(Tail, x: 30 * yawn);
         Shut(pose, Keys(t, .25f, 0, .5f, 1, 1.5f, 1, 1.75f, .5f, 2.2f, 0));
     });
@@ -118,8 +118,8 @@ public static class AnimalTricks
         pose.Squash(Root, .14f * droop - .05f * (Arc(t, 1.2f, 1.4f) + Arc(t, 1.45f, 1.65f)));
         pose.Turn(Neck, x: 30 * droop);
         pose.Turn(Head, x: 8 * droop - 34 * plead, z: 16 * plead);
-        pose.Both(EarRight, z: -30 * droop);
-        pose.Both(ForelegRight, z: 12 * droop);
+        pose.TurnBoth(EarRight, z: -30 * droop);
+        pose.TurnBoth(ForelegRight, z: 12 * droop);
         pose.Turn(Tail, x: -50 * droop);
         Wide(pose, .3f * plead);
     });
@@ -130,8 +130,8 @@ public static class AnimalTricks
         float much = Keys(t, 0, 0, .08f, -.15f, .26f, 1.08f, .36f, 1, 1.1f, 1, 1.4f, 0), wag = Swing(t, 4) * much;
         pose.Turn(Hips, x: 12 * much, y: 16 * wag);
         pose.Move(Hips, y: -.08f * much);
-        pose.Both(ForelegRight, x: -42 * much);
-        pose.Both(HindlegRight, x: -12 * much);
+        pose.TurnBoth(ForelegRight, x: -42 * much);
+        pose.TurnBoth(HindlegRight, x: -12 * much);
         pose.Turn(Head, x: -20 * much, y: -16 * wag);
         pose.Turn(Jaw, x: 16 * much);
         pose.Turn(Tail, x: 20 * much);
@@ -144,9 +144,9 @@ public static class AnimalTricks
         float down = Keys(t, 0, 0, .12f, -.25f, .36f, 1, 1.35f, 1, 1.6f, -.3f, 1.9f, -.25f, 2.2f, 0), gulp = Arc(t, 1.65f, 1.95f);
         float gape = Arc(t, .15f, .42f) + Arc(t, .58f, .82f) + Arc(t, .98f, 1.22f);
         pose.Turn(Hips, x: 9 * down);
-        pose.Both(ForelegRight, x: -22 * down, z: 8 * down);
-        pose.Both(HindlegRight, x: -9 * down);
-        pose.Both(LegRight, x: -9 * down);
+        pose.TurnBoth(ForelegRight, x: -22 * down, z: 8 * down);
+        pose.TurnBoth(HindlegRight, x: -9 * down);
+        pose.TurnBoth(LegRight, x: -9 * down);
         pose.Turn(Neck, x: 30 * down - 12 * gape);
         pose.Turn(Head, x: -4 * down - 16 * gape);
         pose.Turn(Jaw, x: 34 * gape);
@@ -156,7 +156,7 @@ public static class AnimalTricks
         Wag(pose, t, 24 * MathF.Abs(down), 3);
     }) with
     {
-        Marks =
+        Events =
         [
             (.42f, HandClips.Bite, 1), (.46f, HandClips.Chew, 6), (.82f, HandClips.Bite, 2), (.86f, HandClips.Chew, 6),
             (1.22f, HandClips.Bite, 3), (1.26f, HandClips.Chew, 10), (2, HandClips.Eaten),
@@ -175,7 +175,7 @@ public static class AnimalTricks
         pose.Turn(HindlegLeft, x: 40 + 24 * paddle);
         pose.Turn(LegRight, x: 30 + 30 * paddle);
         pose.Turn(LegLeft, x: 30 - 30 * paddle);
-        pose.Both(ArmRight, y: 22 * paddle, z: 20);
+        pose.TurnBoth(ArmRight, y: 22 * paddle, z: 20);
         pose.Turn(Head, x: -6, z: 5 * Swing(t, 1));
         Wag(pose, t, 24, 2);
     });
@@ -185,7 +185,7 @@ public static class AnimalTricks
     {
         float nod = Keys(t, 0, 0, 2.2f, 1, 2.4f, -.3f, 3, 0);
         pose.Turn(Head, x: 6 + 13 * nod);
-        pose.Both(EarRight, z: -14);
+        pose.TurnBoth(EarRight, z: -14);
         Shut(pose, .45f + .4f * nod);
     });
 
@@ -199,9 +199,9 @@ public static class AnimalTricks
     public static Clip OnHaunches(this Clip clip) => clip with
     {
         Name = "Sitting-" + clip.Name,
-        Bend = (pose, t) =>
+        Evaluate = (pose, t) =>
         {
-            clip.Bend(pose, t);
+            clip.Evaluate(pose, t);
             pose.Rest(Root, Hips, LegLeft, LegRight, ForelegLeft, ForelegRight, HindlegLeft, HindlegRight);
             Sit(pose, 1);
         },
@@ -211,10 +211,10 @@ public static class AnimalTricks
     {
         pose.Seat = .42f * much;
         pose.Turn(Hips, x: -27 * much);
-        pose.Both(ForelegRight, x: 22 * much);
-        pose.Both(HindlegRight, x: -56 * much, z: 18 * much);
+        pose.TurnBoth(ForelegRight, x: 22 * much);
+        pose.TurnBoth(HindlegRight, x: -56 * much, z: 18 * much);
         // Birds settle on their feet.
-        pose.Both(LegRight, x: 27 * much, z: 10 * much);
+        pose.TurnBoth(LegRight, x: 27 * much, z: 10 * much);
         pose.Squash(LegRight, .3f * much);
         pose.Squash(LegLeft, .3f * much);
         pose.Turn(Neck, x: 12 * much);
@@ -229,8 +229,8 @@ public static class AnimalTricks
         pose.Move(Hips, y: .22f * much);
         pose.Size(LegRight, 1, 1 + .9f * much, 1);
         pose.Size(LegLeft, 1, 1 + .9f * much, 1);
-        pose.Both(HindlegRight, x: 42 * much);
-        pose.Both(LegRight, x: 42 * much);
+        pose.TurnBoth(HindlegRight, x: 42 * much);
+        pose.TurnBoth(LegRight, x: 42 * much);
         pose.Turn(Neck, x: 20 * much);
         pose.Turn(Head, x: 20 * much);
     }

@@ -12,7 +12,7 @@ public static class ArmClips
 
     /// <summary>
     /// Lifts one arm over all else, as far as a number of the animator says: <c>AnimalMoves.Person.With(ArmClips.RightArm("armLift"))</c>.
-    /// The layer fades in by its weight, which is 0 at first, or with the number by <see cref="AnimatorLayer.FadesInBy"/>.
+    /// The layer fades in by its weight, which is 0 at first, or with the number by <see cref="AnimatorLayer.WeightParameter"/>.
     /// </summary>
     public static AnimatorLayer RightArm(string amount) => Arm("Right arm", LiftRight, Right, amount);
 
@@ -20,7 +20,7 @@ public static class ArmClips
     public static AnimatorLayer LeftArm(string amount) => Arm("Left arm", LiftLeft, Left, amount);
 
     static AnimatorLayer Arm(string name, Clip lift, Joint[] joints, string amount) =>
-        new(name, AnimatorState.Else(lift) with { TimeBy = amount }) { Joints = joints, Weight = 0 };
+        new(name, AnimatorState.Else(lift) with { TimeParameter = amount }) { Joints = joints, Weight = 0 };
 
     static void Lift(Pose pose, float amount, Joint shoulder, Joint elbow, float side)
     {

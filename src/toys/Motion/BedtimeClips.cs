@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Motion;
 
@@ -22,9 +22,9 @@ public static class BedtimeClips
     public static readonly Clip LyingFallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) =>
     {
         float yawn = Keys(t, .2f, 0, .7f, 1, 1.5f, 1, 1.9f, 0);
-        FigureClips.Sleeping.Bend(pose, t);
+        FigureClips.Sleeping.Evaluate(pose, t);
         pose.Turn(Head, x: -16 * yawn, y: -14 * Keys(t, 1.9f, 1, 2.6f, 0));
-        pose.Both(ArmRight, x: -20 * yawn, z: 50 * yawn);
+        pose.TurnBoth(ArmRight, x: -20 * yawn, z: 50 * yawn);
         pose.Squash(Body, -.06f * yawn);
         pose.Face = t < .3f ? Face.Pleased : t < 1.7f ? Face.Yawning : Face.Sleeping;
     });
@@ -35,9 +35,9 @@ public static class BedtimeClips
         float up = Keys(t, .1f, 0, .5f, 1.08f, .75f, 1), stretch = Keys(t, .9f, 0, 1.2f, 1, 1.6f, 1, 1.95f, 0);
         pose.Seat = 1.25f - .25f * up;
         pose.Turn(Hips, x: -90 * (1 - up));
-        pose.Both(LegRight, x: -90 * up, z: 5);
+        pose.TurnBoth(LegRight, x: -90 * up, z: 5);
         pose.Turn(Head, x: 36 * (1 - up) + 12 * Settle(t - .5f, 2, 6) - 12 * stretch);
-        pose.Both(ArmRight, x: -26 * (1 - up), z: 118 * stretch);
+        pose.TurnBoth(ArmRight, x: -26 * (1 - up), z: 118 * stretch);
         pose.Squash(Body, -.07f * stretch);
         pose.Face = t < .12f ? Face.Sleeping : t < .9f ? Face.Surprised : t < 1.7f ? Face.Yawning : Face.Happy;
     });
@@ -65,8 +65,8 @@ public static class BedtimeClips
             stretch = Keys(t, .55f, 0, .9f, 1.06f, 1.05f, 1, 1.35f, 1, 1.75f, 0);
         Doze(pose, t, asleep, seated);
         pose.Move(Root, y: .10f * Arc(t, .12f, .38f));
-        pose.Both(ArmRight, x: -10 * stretch, z: 124 * stretch + 30 * start);
-        pose.Both(ElbowRight, z: -34 * stretch);
+        pose.TurnBoth(ArmRight, x: -10 * stretch, z: 124 * stretch + 30 * start);
+        pose.TurnBoth(ElbowRight, z: -34 * stretch);
         pose.Turn(Body, x: -9 * stretch, z: 4 * Swing(t, 1.1f) * stretch);
         pose.Turn(Head, x: -14 * stretch + 10 * start, z: -7 * Swing(t, 1.1f) * stretch);
         pose.Squash(Body, -.08f * stretch + .10f * start);
@@ -78,13 +78,13 @@ public static class BedtimeClips
     {
         float breath = Swing(t, .25f);
         pose.Seat = seated;
-        pose.Both(LegRight, x: -90 * seated, z: 5 * seated);
-        pose.Both(FootRight, x: 8 * seated);
+        pose.TurnBoth(LegRight, x: -90 * seated, z: 5 * seated);
+        pose.TurnBoth(FootRight, x: 8 * seated);
         pose.Turn(Body, x: (9 - 2 * breath) * much, z: 6 * much);
         pose.Squash(Body, (.05f - .035f * breath) * much);
         pose.Turn(Head, x: (20 - 4 * breath) * much, y: 6 * much, z: 13 * much);
-        pose.Both(ArmRight, x: -26 * much * seated, z: -6 * much);
-        pose.Both(ElbowRight, x: -14 * much);
+        pose.TurnBoth(ArmRight, x: -26 * much * seated, z: -6 * much);
+        pose.TurnBoth(ElbowRight, x: -14 * much);
         pose.Face = Face.Sleeping;
     }
 }

@@ -9,9 +9,9 @@ public static class ClipVariants
     public static Clip Seated(this Clip clip) => clip with
     {
         Name = "Sitting-" + clip.Name,
-        Bend = (pose, t) =>
+        Evaluate = (pose, t) =>
         {
-            clip.Bend(pose, t);
+            clip.Evaluate(pose, t);
             pose.Rest(Root, Hips, LegLeft, LegRight, FootLeft, FootRight);
             FigureClips.Sit(pose, t);
         },

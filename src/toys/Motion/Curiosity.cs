@@ -17,7 +17,7 @@ sealed class Curiosity
         until = 1 + 4 * Share;
     }
 
-    public Vector3? LookFrom(PuppetRenderer toy, float seconds)
+    public Vector3? LookFrom(RiggedModelRenderer toy, float seconds)
     {
         until -= seconds;
         if (until < 0)
@@ -25,11 +25,11 @@ sealed class Curiosity
             looks = !looks;
             until = looks ? .7f + 1.4f * Share : 1.2f + 3.5f * Share;
             seesViewer = Share < .4f;
-            var aside = Angle.Way(90 + (Share < .5f ? -1 : 1) * (18 + 30 * Share));
+            var aside = Angle.Direction(90 + (Share < .5f ? -1 : 1) * (18 + 30 * Share));
             way = new(aside.X, .35f * Share - .12f, aside.Y);
         }
         if (!looks || toy[Joint.Head] is not { } head || toy[Joint.Body] is not { } body) return null;
-        return seesViewer && Camera.Main is { } eye ? eye.Transform.Position : head.Position + 5 * body.WayToWorld(way);
+        return seesViewer && Camera.Main is { } eye ? eye.Transform.Position : head.Position + 5 * body.DirectionToWorld(way);
     }
 
     static int HashOf(float value) => (int)(value * 1000);

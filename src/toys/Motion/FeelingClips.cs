@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Motion;
 
@@ -34,8 +34,8 @@ public static class FeelingClips
         pose.Turn(Hips, z: 13 * side);
         pose.Turn(LegRight, z: 38 * MathF.Max(0, side));
         pose.Turn(LegLeft, z: -38 * MathF.Max(0, -side));
-        pose.Both(ArmRight, x: -78 * much, y: -44 * much + 84 * skip);
-        pose.Both(ElbowRight, x: -16 * much);
+        pose.TurnBoth(ArmRight, x: -78 * much, y: -44 * much + 84 * skip);
+        pose.TurnBoth(ElbowRight, x: -16 * much);
         pose.Turn(Head, x: -7 * much, z: 12 * Swing(t - .3f, 1.6f) * much);
         pose.Face = t is > .1f and < 1.5f ? Face.Laughing : null;
     });
@@ -47,10 +47,10 @@ public static class FeelingClips
         float heart = Keys(t, .55f, 0, .75f, 1, 1.15f, 1, 1.4f, 0), star = Keys(t, .05f, 0, .2f, 1.08f, .3f, 1, .5f, 1, .7f, 0);
         pose.Squash(Root, .2f * duck - .16f * air + .26f * Knock(t - .6f));
         pose.Move(Root, y: .75f * air, x: .03f * Swing(t, 12) * air);
-        pose.Both(ArmRight, x: -50 * heart, y: -30 * heart, z: 76 * star);
+        pose.TurnBoth(ArmRight, x: -50 * heart, y: -30 * heart, z: 76 * star);
         Reach(pose, star);
-        pose.Both(ElbowRight, x: -50 * heart, y: -40 * heart);
-        pose.Both(LegRight, z: 40 * star);
+        pose.TurnBoth(ElbowRight, x: -50 * heart, y: -40 * heart);
+        pose.TurnBoth(LegRight, z: 40 * star);
         pose.Squash(Body, .05f * Swing(t, 4) * heart);
         pose.Turn(Body, x: -8 * star + 7 * heart);
         pose.Turn(Head, y: 24 * Swing(t - .7f, 1.6f) * heart);
@@ -115,8 +115,8 @@ public static class FeelingClips
         pose.Turn(Hips, z: 14 * (right - left));
         pose.Turn(LegRight, x: -50 * (right + air), z: 26 * (right + air));
         pose.Turn(LegLeft, x: -50 * (left + air), z: -26 * (left + air));
-        pose.Both(ArmRight, x: 14 * much, z: 10 * much + 46 * (right + left) + 80 * air);
-        pose.Both(ElbowRight, x: -60 * (right + left + air));
+        pose.TurnBoth(ArmRight, x: 14 * much, z: 10 * much + 46 * (right + left) + 80 * air);
+        pose.TurnBoth(ElbowRight, x: -60 * (right + left + air));
         pose.Turn(Body, x: 9 * much);
         pose.Turn(Head, x: 12 * thud - 6 * much);
         pose.Face = t < 1.1f ? Face.Grumpy : t < 1.75f ? Face.Angry : Face.Embarrassed;
@@ -127,10 +127,10 @@ public static class FeelingClips
     {
         float much = Keys(t, 0, 0, .1f, -.15f, .32f, 1.08f, .44f, 1, 1.55f, 1, 1.9f, 0), scoop = Swing(t - .3f, 2.2f) * much;
         pose.Squash(Root, .06f * much - .08f * scoop);
-        pose.Both(LegRight, z: 10 * much);
+        pose.TurnBoth(LegRight, z: 10 * much);
         pose.Turn(Body, x: 12 * much - 10 * scoop);
-        pose.Both(ArmRight, x: -58 * much - 26 * scoop, y: 16 * much);
-        pose.Both(ElbowRight, x: -44 * much - 44 * Swing(t - .36f, 2.2f) * much);
+        pose.TurnBoth(ArmRight, x: -58 * much - 26 * scoop, y: 16 * much);
+        pose.TurnBoth(ElbowRight, x: -44 * much - 44 * Swing(t - .36f, 2.2f) * much);
         pose.Turn(Head, x: -12 * much - 9 * Swing(t - .4f, 2.2f) * much, z: 6 * much);
         pose.Face = t < .1f || t > 1.8f ? null : t < 1.35f ? Face.Happy : Face.Winking;
     });
@@ -142,8 +142,8 @@ public static class FeelingClips
         float sob = Arc(t, .9f, 1.1f) + Arc(t, 1.15f, 1.35f) + Arc(t, 1.4f, 1.65f);
         pose.Squash(Root, -.1f * breath + .14f * slump - .07f * sob);
         pose.Turn(Body, x: -8 * breath + 15 * slump);
-        pose.Both(ArmRight, x: -22 * slump, z: 22 * breath - 16 * slump + 9 * sob);
-        pose.Both(LegRight, y: -18 * slump);
+        pose.TurnBoth(ArmRight, x: -22 * slump, z: 22 * breath - 16 * slump + 9 * sob);
+        pose.TurnBoth(LegRight, y: -18 * slump);
         pose.Turn(Head, x: -10 * breath + 4 * slump - 9 * sob, z: 12 * slump);
         pose.Face = t < .85f ? Face.Sad : t < 2.05f ? Face.Tearful : null;
     });
@@ -154,8 +154,8 @@ public static class FeelingClips
         float much = Keys(t, 0, 0, .1f, -.15f, .3f, 1.08f, .42f, 1, 1.25f, 1, 1.6f, 0), no = Swing(t - .2f, 2.6f) * much;
         pose.Turn(Body, x: -12 * much, y: -10 * no);
         pose.Squash(Root, .05f * much);
-        pose.Both(ArmRight, x: -72 * much, y: 22 * no);
-        pose.Both(HandRight, x: -50 * much);
+        pose.TurnBoth(ArmRight, x: -72 * much, y: 22 * no);
+        pose.TurnBoth(HandRight, x: -50 * much);
         pose.Turn(Head, x: 8 * much, y: 44 * no);
         pose.Face = t is > .1f and < 1.5f ? Face.Grumpy : null;
     });
@@ -168,8 +168,8 @@ public static class FeelingClips
         pose.Move(ArmRight, y: .12f * much);
         pose.Move(ArmLeft, y: .12f * much);
         pose.Move(Head, y: -.1f * much);
-        pose.Both(ArmRight, x: -14 * much, z: 16 * much);
-        pose.Both(ElbowRight, x: -20 * much, z: 76 * much);
+        pose.TurnBoth(ArmRight, x: -14 * much, z: 16 * much);
+        pose.TurnBoth(ElbowRight, x: -20 * much, z: 76 * much);
         pose.Turn(Head, z: 17 * much);
         pose.Face = t is > .15f and < 1.25f ? Face.Thoughtful : null;
     });

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 /// <summary>How figures move. Everyone with the same joints can use these: people, bears, penguins.</summary>
 public static class FigureClips
@@ -9,20 +9,20 @@ public static class FigureClips
     /// <summary>What clips say when a foot comes down.</summary>
     public const string Step = "Step";
 
-    static readonly ClipMark[] Steps = [(.2f, Step), (.6f, Step)];
+    static readonly ClipEvent[] Steps = [(.2f, Step), (.6f, Step)];
 
     public static readonly Clip Idling = Clip.Loop("Idling", 4, (pose, t) =>
     {
         float breath = Swing(t, .5f);
         pose.Squash(Body, .012f * breath);
-        pose.Both(ArmRight, z: 1.5f * breath);
+        pose.TurnBoth(ArmRight, z: 1.5f * breath);
         pose.Turn(Body, z: 1.2f * Swing(t, .25f));
         pose.Turn(Head, z: -2.5f * Swing(t, .25f, -.06f), x: 1.5f * breath);
     }) with { IsCalm = true };
 
     public static readonly Clip Holding = Clip.Loop("Holding", 4, (pose, t) =>
     {
-        Idling.Bend(pose, t);
+        Idling.Evaluate(pose, t);
         Embrace(pose, Swing(t, .5f));
     }) with { IsCalm = true };
 
@@ -38,33 +38,33 @@ public static class FigureClips
         pose.Squash(Body, .07f * (lift - .5f));
         pose.Turn(ArmRight, x: 58 * stride);
         pose.Turn(ArmLeft, x: -58 * stride);
-        pose.Both(ElbowRight, x: -80);
+        pose.TurnBoth(ElbowRight, x: -80);
         pose.Turn(Head, x: -8 - 4 * lift, y: 8 * stride);
         pose.Face = Face.Excited;
     }) with { Still = Idling };
 
     public static readonly Clip Walking = Clip.Loop("Walking", .8f, Walk) with
     {
-        Still = Idling, Fast = Running, Legs = .7f, Marks = Steps,
+        Still = Idling, Fast = Running, Legs = .7f, Events = Steps,
     };
 
     public static readonly Clip WalkingHolding = Clip.Loop("Walking-Holding", .8f, (pose, t) =>
     {
         Walk(pose, t);
         Embrace(pose, 2 * Swing(t, 2.5f));
-    }) with { Still = Holding, Legs = .7f, Marks = Steps };
+    }) with { Still = Holding, Legs = .7f, Events = Steps };
 
     public static readonly Clip Sitting = Clip.Loop("Sitting-Idling", 4, (pose, t) =>
     {
-        Idling.Bend(pose, t);
+        Idling.Evaluate(pose, t);
         Sit(pose, t);
-        pose.Both(ArmRight, x: -22, z: -8);
-        pose.Both(ElbowRight, x: -18);
+        pose.TurnBoth(ArmRight, x: -22, z: -8);
+        pose.TurnBoth(ElbowRight, x: -18);
     }) with { IsCalm = true };
 
     public static readonly Clip SittingHolding = Clip.Loop("Sitting-Holding", 4, (pose, t) =>
     {
-        Idling.Bend(pose, t);
+        Idling.Evaluate(pose, t);
         Sit(pose, t);
         Embrace(pose, Swing(t, .5f));
     }) with { IsCalm = true };
@@ -72,11 +72,11 @@ public static class FigureClips
     /// <summary>Both hands on a wheel or a bar.</summary>
     public static readonly Clip Steering = Clip.Loop("Sitting-Steering", 4, (pose, t) =>
     {
-        Idling.Bend(pose, t);
+        Idling.Evaluate(pose, t);
         Sit(pose, t);
         pose.Turn(ArmRight, x: -62 + 5 * Swing(t, .5f), y: -8);
         pose.Turn(ArmLeft, x: -62 - 5 * Swing(t, .5f), y: 8);
-        pose.Both(ElbowRight, x: -14, y: -14);
+        pose.TurnBoth(ElbowRight, x: -14, y: -14);
     });
 
     /// <summary>On a swing: hands on the ropes, legs that help.</summary>
@@ -84,11 +84,11 @@ public static class FigureClips
     {
         float pump = Swing(t, 1 / 2.4f, .2f);
         Sit(pose, t);
-        pose.Both(LegRight, x: 12 - 26 * pump);
+        pose.TurnBoth(LegRight, x: 12 - 26 * pump);
         pose.Turn(Body, x: -12 * pump);
         pose.Turn(Head, x: 10 * pump);
-        pose.Both(ArmRight, x: -16, z: 140);
-        pose.Both(ElbowRight, z: 18);
+        pose.TurnBoth(ArmRight, x: -16, z: 140);
+        pose.TurnBoth(ElbowRight, z: 18);
         pose.Face = Face.Excited;
     });
 
@@ -115,8 +115,8 @@ public static class FigureClips
         pose.Turn(Body, x: bow);
         pose.Squash(Body, .045f * shake);
         pose.Turn(Head, x: bow * .8f + 3 * shake, z: 5 * Swing(t, 1.1f) * much);
-        pose.Both(ArmRight, x: -38 * much, y: -22 * much, z: -4 * much + 3 * shake);
-        pose.Both(ElbowRight, x: -62 * much, y: -30 * much);
+        pose.TurnBoth(ArmRight, x: -38 * much, y: -22 * much, z: -4 * much + 3 * shake);
+        pose.TurnBoth(ElbowRight, x: -62 * much, y: -30 * much);
         pose.Move(Hips, y: .02f * MathF.Abs(shake));
         pose.Face = t > 1.7f ? null : t < 1 ? Face.Laughing : Face.Laughing2;
     });
@@ -128,9 +128,9 @@ public static class FigureClips
             pump = Swing(t, 2.6f) * Keys(t, .5f, 0, .6f, 1, 1.4f, 1, 1.6f, 0);
         pose.Squash(Root, .22f * crouch + .17f * Settle(t - .72f, 3, 9) + .10f * Settle(t - 1.28f, 3, 9) - .07f * first);
         pose.Move(Root, y: .85f * first + .45f * second);
-        pose.Both(ArmRight, x: -12 * up, z: 108 * up + 10 * pump);
-        pose.Both(ElbowRight, z: 10 * up - 16 * pump);
-        pose.Both(LegRight, z: 16 * first + 10 * second);
+        pose.TurnBoth(ArmRight, x: -12 * up, z: 108 * up + 10 * pump);
+        pose.TurnBoth(ElbowRight, z: 10 * up - 16 * pump);
+        pose.TurnBoth(LegRight, z: 16 * first + 10 * second);
         pose.Turn(Body, x: 10 * crouch - 5 * up, z: 5 * pump);
         pose.Turn(Head, x: 8 * crouch - 10 * up, z: -6 * pump);
         pose.Face = t is > .16f and < 1.75f ? Face.Excited : null;
@@ -141,7 +141,7 @@ public static class FigureClips
         float much = Keys(t, 0, 0, .15f, 1, 1.3f, 1, 1.6f, 0), flail = Swing(t, 4) * much, shake = Swing(t, 5) * much;
         pose.Turn(ArmRight, x: -30 * much, z: 112 * much + 32 * flail);
         pose.Turn(ArmLeft, x: -30 * much, z: -112 * much + 32 * flail);
-        pose.Both(ElbowRight, z: 18 * flail);
+        pose.TurnBoth(ElbowRight, z: 18 * flail);
         pose.Turn(LegRight, x: -20 * MathF.Max(0, flail));
         pose.Turn(LegLeft, x: -20 * MathF.Max(0, -flail));
         pose.Move(Hips, y: .06f * MathF.Abs(flail));
@@ -154,8 +154,8 @@ public static class FigureClips
     public static readonly Clip Fretting = Clip.Once("Fretting", 1.9f, (pose, t) =>
     {
         float much = Keys(t, 0, 0, .3f, 1, 1.5f, 1, 1.9f, 0), rock = Swing(t, 1.3f) * much;
-        pose.Both(ArmRight, x: -78 * much, y: -14 * much, z: 4 * much);
-        pose.Both(ElbowRight, x: -70 * much, y: -8 * much);
+        pose.TurnBoth(ArmRight, x: -78 * much, y: -14 * much, z: 4 * much);
+        pose.TurnBoth(ElbowRight, x: -70 * much, y: -8 * much);
         pose.Turn(Body, x: 9 * much, y: 6 * rock, z: 4 * rock);
         pose.Turn(Head, x: 7 * much, y: 13 * rock, z: 4 * rock);
         pose.Squash(Body, .05f * much);
@@ -174,8 +174,8 @@ public static class FigureClips
     {
         float flutter = Swing(t, 4);
         pose.Squash(Root, -.08f);
-        pose.Both(ArmRight, x: -10, z: 122 + 12 * flutter);
-        pose.Both(ElbowRight, z: 14 * Swing(t, 4, -.15f));
+        pose.TurnBoth(ArmRight, x: -10, z: 122 + 12 * flutter);
+        pose.TurnBoth(ElbowRight, z: 14 * Swing(t, 4, -.15f));
         pose.Turn(LegRight, x: -24 + 14 * flutter, z: 8);
         pose.Turn(LegLeft, x: -24 - 14 * flutter, z: -8);
         pose.Turn(Head, x: 12);
@@ -190,8 +190,8 @@ public static class FigureClips
         pose.Seat = down;
         pose.Squash(Root, .30f * knock);
         pose.Move(Root, y: .22f * Arc(t, .14f, .36f));
-        pose.Both(LegRight, x: -30 * Arc(t, .06f, .42f));
-        pose.Both(ArmRight, x: -10, z: 100 * Keys(t, 0, 1.1f, .12f, .9f, .5f, .1f));
+        pose.TurnBoth(LegRight, x: -30 * Arc(t, .06f, .42f));
+        pose.TurnBoth(ArmRight, x: -10, z: 100 * Keys(t, 0, 1.1f, .12f, .9f, .5f, .1f));
         pose.Turn(Head, x: 16 * knock);
         pose.Face = t < .35f ? Face.Surprised : Face.Embarrassed;
     });
@@ -200,10 +200,10 @@ public static class FigureClips
     {
         float lean = Keys(t, 0, 0, .28f, 1, .62f, 0), up = Keys(t, .22f, 0, .58f, 1);
         pose.Seat = 1 - up;
-        pose.Both(LegRight, x: -90 * (1 - up), z: 5 * (1 - up));
+        pose.TurnBoth(LegRight, x: -90 * (1 - up), z: 5 * (1 - up));
         pose.Turn(Body, x: 32 * lean);
         pose.Turn(Head, x: -14 * lean);
-        pose.Both(ArmRight, x: -22 * (1 - up) + 40 * lean, z: 10 * lean);
+        pose.TurnBoth(ArmRight, x: -22 * (1 - up) + 40 * lean, z: 10 * lean);
         pose.Squash(Root, .10f * lean - .13f * Settle(t - .56f, 3, 8));
     });
 
@@ -213,8 +213,8 @@ public static class FigureClips
         float air = Arc(t, .18f, .55f);
         pose.Squash(Root, .22f * Keys(t, 0, 0, .13f, 1, .2f, 0) - .08f * air + .18f * Settle(t - .55f, 3, 10));
         pose.Move(Root, y: .6f * air);
-        pose.Both(ArmRight, z: 45 * air, x: 16 * Keys(t, 0, 0, .13f, 1, .25f, 0));
-        pose.Both(LegRight, x: -14 * air, z: 6 * air);
+        pose.TurnBoth(ArmRight, z: 45 * air, x: 16 * Keys(t, 0, 0, .13f, 1, .25f, 0));
+        pose.TurnBoth(LegRight, x: -14 * air, z: 6 * air);
         pose.Turn(Head, x: 8 * Settle(t - .55f, 3, 9));
     });
 
@@ -224,10 +224,10 @@ public static class FigureClips
         float crouch = Keys(t, 0, 0, .13f, 1, .2f, 0), fly = Keys(t, .16f, 0, .28f, 1.1f, .4f, 1);
         pose.Squash(Root, .26f * crouch - .09f * fly);
         pose.Turn(Body, x: 14 * crouch + 10 * fly);
-        pose.Both(ArmRight, x: 42 * crouch - 30 * fly, z: 96 * fly);
+        pose.TurnBoth(ArmRight, x: 42 * crouch - 30 * fly, z: 96 * fly);
         pose.Turn(LegRight, x: -44 * fly);
         pose.Turn(LegLeft, x: 38 * fly);
-        pose.Both(FootRight, x: 18 * fly);
+        pose.TurnBoth(FootRight, x: 18 * fly);
         pose.Turn(Head, x: 6 * crouch - 12 * fly);
         pose.Face = fly > .5f ? Face.Excited : null;
     });
@@ -259,10 +259,10 @@ public static class FigureClips
         float bend = Keys(t, 0, 0, .38f, 1, .5f, 1, .82f, -.10f, 1.1f, 0), lift = Keys(t, .5f, 0, .9f, 1);
         pose.Turn(Body, x: 62 * bend);
         pose.Turn(Head, x: -22 * bend);
-        pose.Both(LegRight, x: 8 * bend, z: 7 * bend);
+        pose.TurnBoth(LegRight, x: 8 * bend, z: 7 * bend);
         pose.Move(Hips, y: -.05f * bend, z: -.18f * bend);
-        pose.Both(ArmRight, x: -42 * bend - 46 * lift, y: -14 * lift);
-        pose.Both(ElbowRight, x: -10 * bend - 46 * lift, y: -20 * lift);
+        pose.TurnBoth(ArmRight, x: -42 * bend - 46 * lift, y: -14 * lift);
+        pose.TurnBoth(ElbowRight, x: -10 * bend - 46 * lift, y: -20 * lift);
         pose.Squash(Root, .08f * Arc(t, .2f, .6f) - .07f * Settle(t - .82f, 3, 8));
     });
 
@@ -278,8 +278,8 @@ public static class FigureClips
         float squat = Keys(t, 0, 0, .35f, 1, .62f, 1.1f, .72f, -.25f, .95f, 0);
         pose.Squash(Root, .20f * squat);
         pose.Turn(Body, x: 20 * squat);
-        pose.Both(LegRight, z: 10 * squat);
-        pose.Both(ArmRight, x: -30 * squat, z: 12 * squat);
+        pose.TurnBoth(LegRight, z: 10 * squat);
+        pose.TurnBoth(ArmRight, x: -30 * squat, z: 12 * squat);
         pose.Turn(Head, x: -8 * squat, y: 14 * Keys(t, .8f, 0, .95f, 1, 1.2f, 1, 1.4f, 0));
         pose.Face = Face.EmbarrassedRed;
     });
@@ -291,9 +291,9 @@ public static class FigureClips
         pose.Turn(Hips, x: -90);
         pose.Squash(Body, .03f * breath);
         pose.Turn(Head, x: 36 + breath, y: 8);
-        pose.Both(ArmRight, x: -26, z: 4);
-        pose.Both(ElbowRight, x: -16, z: -66);
-        pose.Both(LegRight, z: 5);
+        pose.TurnBoth(ArmRight, x: -26, z: 4);
+        pose.TurnBoth(ElbowRight, x: -16, z: -66);
+        pose.TurnBoth(LegRight, z: 5);
         pose.Face = Face.Sleeping;
     });
 
@@ -314,7 +314,7 @@ public static class FigureClips
     {
         float scull = Swing(t, 1.25f);
         pose.Move(Hips, y: -.55f + .04f * Swing(t, .625f));
-        pose.Both(ArmRight, x: -24, y: 22 * scull, z: 48);
+        pose.TurnBoth(ArmRight, x: -24, y: 22 * scull, z: 48);
         pose.Turn(LegRight, x: -20 + 22 * scull, z: 6);
         pose.Turn(LegLeft, x: -20 - 22 * scull, z: -6);
         pose.Turn(Body, z: 3 * Swing(t, .625f));
@@ -355,9 +355,9 @@ public static class FigureClips
     internal static Clip Afloat(Clip clip, string name) => clip with
     {
         Name = name,
-        Bend = (pose, t) =>
+        Evaluate = (pose, t) =>
         {
-            clip.Bend(pose, t);
+            clip.Evaluate(pose, t);
             pose.Rest(Root, Hips, LegLeft, LegRight, FootLeft, FootRight);
             pose.Move(Hips, y: -.55f + .04f * Swing(t, 1));
             pose.Turn(LegRight, x: -20 + 22 * Swing(t, 1.25f));
@@ -379,23 +379,23 @@ public static class FigureClips
         pose.Squash(Body, .04f * (.5f - bob));
         pose.Turn(ArmRight, x: 34 * stride, z: 3 * bob);
         pose.Turn(ArmLeft, x: -34 * stride, z: -3 * bob);
-        pose.Both(ElbowRight, x: -16);
+        pose.TurnBoth(ElbowRight, x: -16);
         pose.Turn(Head, y: 5 * stride, z: -5 * Swing(t, 1.25f, .19f), x: 2 * Swing(t, 2.5f, .1f));
     }
 
     public static void Sit(Pose pose, float t)
     {
         pose.Seat = 1;
-        pose.Both(LegRight, x: -90, z: 5);
-        pose.Both(FootRight, x: 4 + 5 * Swing(t, .5f));
+        pose.TurnBoth(LegRight, x: -90, z: 5);
+        pose.TurnBoth(FootRight, x: 4 + 5 * Swing(t, .5f));
     }
 
     /// <summary>Both arms around something in front of the belly.</summary>
     public static void Embrace(Pose pose, float sway)
     {
         pose.Rest(ArmLeft, ArmRight, ElbowLeft, ElbowRight);
-        pose.Both(ArmRight, x: -52 + sway, y: -12);
-        pose.Both(ElbowRight, x: -38, y: -26);
+        pose.TurnBoth(ArmRight, x: -52 + sway, y: -12);
+        pose.TurnBoth(ElbowRight, x: -38, y: -26);
     }
 
     public static void Dangle(Pose pose, float t)
@@ -403,7 +403,7 @@ public static class FigureClips
         float swing = Swing(t, .625f), late = Swing(t, .625f, -.12f);
         pose.Turn(Hips, z: 7 * swing);
         pose.Squash(Root, -.04f);
-        pose.Both(ArmRight, z: 52);
+        pose.TurnBoth(ArmRight, z: 52);
         pose.Turn(ArmRight, z: 8 * late);
         pose.Turn(ArmLeft, z: 8 * late);
         pose.Turn(LegRight, x: -12 + 12 * Swing(t, 1.25f), z: 14 * late + 4);

@@ -9,12 +9,12 @@ public static class FigureMoves
     const string Seated = "IsSitting, IsIdle | IsSitting, !IsInAir, WalkSpeed < .1";
 
     static readonly AnimatorLayer whole = new("Whole body",
-        On("Fall", Falling) with { Until = "IsIdle | IsDragged | !IsInAir", Blend = .1f },
-        On("Land", Landing) with { Blend = .05f, Lingers = .1f },
-        On("StandUp", StandingUp) with { Blend = .1f },
-        On("Hop", Hopping) with { Blend = .08f },
+        On("Fall", Falling) with { Until = "IsIdle | IsDragged | !IsInAir", BlendSeconds = .1f },
+        On("Land", Landing) with { BlendSeconds = .05f, HoldSeconds = .1f },
+        On("StandUp", StandingUp) with { BlendSeconds = .1f },
+        On("Hop", Hopping) with { BlendSeconds = .08f },
         // Whoever calls for a jump decides how long it flies.
-        On("Jump", Jumping) with { Until = "IsIdle | IsDragged | IsSitting | WalkSpeed > .1", Blend = .06f, Lingers = 2 },
+        On("Jump", Jumping) with { Until = "IsIdle | IsDragged | IsSitting | WalkSpeed > .1", BlendSeconds = .06f, HoldSeconds = 2 },
         On("Splash", SwimmingSplash),
         On("Wave", SwimmingWave, "IsSwimming"),
         On("Wave", WavingHolding.Seated(), "IsSitting, IsHoldingItem", called: "Sitting-Waving"),
@@ -48,14 +48,14 @@ public static class FigureMoves
         On("Drink", Drinking) with { Until = "IsIdle" },
         On("Sleep", BedtimeClips.SittingFallingAsleep, "IsSitting"),
         On("Sleep", BedtimeClips.FallingAsleep),
-        On("WakeUp", BedtimeClips.SittingWakingUp, "IsSitting") with { Blend = .3f },
-        On("WakeUp", BedtimeClips.WakingUp) with { Blend = .3f },
+        On("WakeUp", BedtimeClips.SittingWakingUp, "IsSitting") with { BlendSeconds = .3f },
+        On("WakeUp", BedtimeClips.WakingUp) with { BlendSeconds = .3f },
         On("DiscoPoses", RompClips.Pointing.Once(), called: "Disco-Poses"),
         On("Glitterstep", RompClips.Flapping.Once(), called: "Glitterstep"),
         On("Spin", OutingClips.Spinning),
         On("Brush", OutingClips.Brushing),
         On("Shake", OutingClips.Shaking),
-        On("Flying", OutingClips.Flying) with { Blend = .3f },
+        On("Flying", OutingClips.Flying) with { BlendSeconds = .3f },
         On("CelebrateInTrain", OutingClips.TrainCelebrating),
         On("LaughCelebrateInTrain", OutingClips.TrainLaughing),
         On("FretInTrain", OutingClips.TrainFretting),
@@ -64,33 +64,33 @@ public static class FigureMoves
         While("IsDancing", RompClips.Twisting),
         While("IsPlayingGuitar, IsSitting", SittingGuitar),
         While("IsPlayingGuitar", Guitar),
-        While("IsPlayingBell", CarolClips.PlayingBell) with { Blend = .3f },
-        While("IsConducting", CarolClips.Conducting) with { Blend = .3f },
-        While("IsSleeping", BedtimeClips.Sleeping) with { Blend = .3f },
-        While("IsSwimming, WalkSpeed > .1", Swimming) with { Blend = .3f },
-        While("IsSwimming", Treading) with { Blend = .3f },
+        While("IsPlayingBell", CarolClips.PlayingBell) with { BlendSeconds = .3f },
+        While("IsConducting", CarolClips.Conducting) with { BlendSeconds = .3f },
+        While("IsSleeping", BedtimeClips.Sleeping) with { BlendSeconds = .3f },
+        While("IsSwimming, WalkSpeed > .1", Swimming) with { BlendSeconds = .3f },
+        While("IsSwimming", Treading) with { BlendSeconds = .3f },
         While("NeedToPee, !IsInAir, !IsSitting, WalkSpeed < .1", OutingClips.NeedingToPee),
         While("IsHoldingItem, IsSitting, IsIdle | IsHoldingItem, IsSitting, !IsInAir, WalkSpeed < .1", SittingHolding),
         While(Seated, Sitting),
         // An idle figure may be led about: then its speed is told in units a second.
-        While("IsIdle, IsHoldingItem", WalkingHolding) with { PaceBy = "WalkSpeed", PaceAt = Grid.WalkPace },
+        While("IsIdle, IsHoldingItem", WalkingHolding) with { SpeedParameter = "WalkSpeed", NormalSpeedAt = Grid.WalkPace },
         While("IsIdle, WalkSpeed < .1", Idling),
-        While("IsIdle", Walking) with { PaceBy = "WalkSpeed", PaceAt = Grid.WalkPace },
-        While("IsInAir, IsHoldingItem", HangingHolding) with { Blend = .12f },
-        While("IsInAir", Hanging) with { Blend = .12f },
-        While("IsHoldingItem", WalkingHolding) with { PaceBy = "WalkSpeed" },
-        Else(Walking) with { PaceBy = "WalkSpeed" })
+        While("IsIdle", Walking) with { SpeedParameter = "WalkSpeed", NormalSpeedAt = Grid.WalkPace },
+        While("IsInAir, IsHoldingItem", HangingHolding) with { BlendSeconds = .12f },
+        While("IsInAir", Hanging) with { BlendSeconds = .12f },
+        While("IsHoldingItem", WalkingHolding) with { SpeedParameter = "WalkSpeed" },
+        Else(Walking) with { SpeedParameter = "WalkSpeed" })
     {
         Until = "IsIdle | IsDragged",
     };
 
     public static readonly AnimatorController Figure = new("Figure",
         whole,
-        ArmClips.RightArm("RightArmLiftAmount") with { FadesInBy = "RightArmLiftAmount" },
-        ArmClips.LeftArm("LeftArmLiftAmount") with { FadesInBy = "LeftArmLiftAmount" },
+        ArmClips.RightArm("RightArmLiftAmount") with { WeightParameter = "RightArmLiftAmount" },
+        ArmClips.LeftArm("LeftArmLiftAmount") with { WeightParameter = "LeftArmLiftAmount" },
         AnimalMoves.Lids,
-        new("Left ear", On("DoEarFlick_L", AnimalClips.EarFlickLeft)) { Adds = true },
-        new("Right ear", On("DoEarFlick_R", AnimalClips.EarFlick)) { Adds = true })
+        new("Left ear", On("DoEarFlick_L", AnimalClips.EarFlickLeft)) { IsAdditive = true },
+        new("Right ear", On("DoEarFlick_R", AnimalClips.EarFlick)) { IsAdditive = true })
     {
         Bools =
         [
@@ -106,24 +106,24 @@ public static class FigureMoves
             "LaughCelebrateInTrain", "FretInTrain",
             "Catch", "Throw", "Happy", "EyeBlink", "DoEarFlick_L", "DoEarFlick_R",
         ],
-        Repertoire = FigureClips.All,
+        FallbackClips = FigureClips.All,
     };
 
     /// <summary>For those with wings or a cape: idle in the air they hover, and on their way they fly.</summary>
     public static readonly AnimatorController Flier = Figure.With("Flier",
-        While("IsInAir, IsIdle, !IsSitting", OutingClips.Hovering) with { Blend = .3f },
-        While("IsInAir, !IsIdle", OutingClips.Flying) with { Blend = .3f });
+        While("IsInAir, IsIdle, !IsSitting", OutingClips.Hovering) with { BlendSeconds = .3f },
+        While("IsInAir, !IsIdle", OutingClips.Flying) with { BlendSeconds = .3f });
 
     /// <summary>For those who lie in a bed, with their feet along the way that they face.</summary>
     public static readonly AnimatorController InBed = Figure.With("Figure in bed",
         On("Sleep", BedtimeClips.LyingFallingAsleep),
-        On("WakeUp", BedtimeClips.LyingWakingUp) with { Blend = .3f },
+        On("WakeUp", BedtimeClips.LyingWakingUp) with { BlendSeconds = .3f },
         While("IsSleeping", Sleeping));
 
     /// <summary>
     /// For animals that live among the figures and are spoken to like them: they do it on four legs, and on a seat on their haunches.
     /// </summary>
-    public static readonly AnimatorController FourLegged = Figure.Redrawn("Four-legged figure", static state => state.Clip.Name switch
+    public static readonly AnimatorController Quadruped = Figure.WithClips("Four-legged figure", static state => state.Clip.Name switch
     {
         "Sitting-Idling" or "Sitting-Holding" => AnimalTricks.Sitting,
         var name when name.StartsWith("Sitting-", StringComparison.Ordinal) => OnFourLegs(state)?.OnHaunches(),

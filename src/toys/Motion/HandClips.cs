@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 using static Toybox.Toys.Motion.FeelingClips;
 
 namespace Toybox.Toys.Motion;
@@ -28,7 +28,7 @@ public static class HandClips
         pose.Face = t < 1.9f && beat < .27f ? Face.Yawning : t < 2.1f ? Face.Pleased : Face.Hungry;
     }) with
     {
-        Marks = [(.38f, Bite, 1), (.42f, Chew, 6), (.98f, Bite, 2), (1.02f, Chew, 6), (1.58f, Bite, 3), (1.62f, Chew, 10), (2.3f, Eaten)],
+        Events = [(.38f, Bite, 1), (.42f, Chew, 6), (.98f, Bite, 2), (1.02f, Chew, 6), (1.58f, Bite, 3), (1.62f, Chew, 10), (2.3f, Eaten)],
     };
 
     /// <summary>Leans further back with every gulp, and ends with a hiccup.</summary>
@@ -43,7 +43,7 @@ public static class HandClips
         pose.Move(Root, y: .16f * hiccup);
         pose.Turn(Head, x: -17 * tip + 4 * gulp);
         pose.Face = t < .2f ? null : t < 1.35f ? Face.Singing : t < 1.68f ? Face.Pleased : Face.Surprised;
-    }) with { Marks = [(.6f, Bite, 1), (.9f, Bite, 2), (1.18f, Bite, 3), (1.8f, Eaten)] };
+    }) with { Events = [(.6f, Bite, 1), (.9f, Bite, 2), (1.18f, Bite, 3), (1.8f, Eaten)] };
 
     /// <summary>Grips, strains with a tremble, heaves it up too high, and holds it.</summary>
     public static readonly Clip Lifting = Clip.Once("Lifting", 1.5f, (pose, t) =>
@@ -53,13 +53,13 @@ public static class HandClips
         pose.Squash(Root, .17f * bend);
         pose.Turn(Body, x: 36 * bend, z: 2.5f * strain);
         pose.Move(Hips, z: -.16f * bend);
-        pose.Both(LegRight, z: 15 * MathF.Abs(bend));
+        pose.TurnBoth(LegRight, z: 15 * MathF.Abs(bend));
         pose.Turn(LegRight, x: -26 * heave);
-        pose.Both(ArmRight, x: -52 * hold - 30 * heave, y: -12 * hold);
-        pose.Both(ElbowRight, x: -38 * hold + 30 * MathF.Max(0, bend), y: -26 * hold);
+        pose.TurnBoth(ArmRight, x: -52 * hold - 30 * heave, y: -12 * hold);
+        pose.TurnBoth(ElbowRight, x: -38 * hold + 30 * MathF.Max(0, bend), y: -26 * hold);
         pose.Turn(Head, x: -30 * bend + 2 * strain);
         pose.Face = t < .2f ? null : t < .7f ? Face.EmbarrassedRed : t < 1.1f ? Face.Surprised : Face.Happy;
-    }) with { Marks = [(.18f, Grab)] };
+    }) with { Events = [(.18f, Grab)] };
 
     /// <summary>Swings it low, leans far back, and flings it so hard that a leg flies up behind.</summary>
     public static readonly Clip Throwing = Clip.Once("Throwing", 1.6f, (pose, t) =>
@@ -71,11 +71,11 @@ public static class HandClips
         pose.Turn(Body, x: 14 * dip - 26 * back + 18 * after);
         pose.Turn(LegLeft, x: -44 * back - 14 * after);
         pose.Turn(LegRight, x: 52 * after);
-        pose.Both(ArmRight, x: -52 * hold + 24 * dip - 22 * back - 92 * after * (1 - hold / 2), y: -12 * hold, z: 14 * after);
-        pose.Both(ElbowRight, x: -38 * hold * (1 - after), y: -26 * hold);
+        pose.TurnBoth(ArmRight, x: -52 * hold + 24 * dip - 22 * back - 92 * after * (1 - hold / 2), y: -12 * hold, z: 14 * after);
+        pose.TurnBoth(ElbowRight, x: -38 * hold * (1 - after), y: -26 * hold);
         pose.Turn(Head, x: 12 * back - 26 * after);
         pose.Face = t < .75f ? Face.Mischievous : t < 1.5f ? Face.Excited : null;
-    }) with { Marks = [(.81f, Release)] };
+    }) with { Events = [(.81f, Release)] };
 
     /// <summary>Arms wide, eyes up, and shuffles to and fro under what is coming.</summary>
     public static readonly Clip AwaitingCatch = Clip.Loop("AwaitingCatch", 1, (pose, t) =>
@@ -86,8 +86,8 @@ public static class HandClips
         pose.Turn(LegRight, x: -14 * step, z: 11);
         pose.Turn(LegLeft, x: 14 * step, z: -11);
         pose.Turn(Body, x: -7, z: -7 * Swing(t, 1, .15f));
-        pose.Both(ArmRight, x: -84, y: 20 + 6 * step);
-        pose.Both(ElbowRight, x: -20);
+        pose.TurnBoth(ArmRight, x: -84, y: 20 + 6 * step);
+        pose.TurnBoth(ElbowRight, x: -20);
         pose.Turn(Head, x: -18, z: 6 * shuffle);
         pose.Face = Face.Surprised;
     });
@@ -101,18 +101,18 @@ public static class HandClips
         pose.Move(Root, y: .2f * Arc(t, .08f, .36f), z: -.2f * knock);
         pose.Turn(Root, x: -17 * knock);
         pose.Turn(LegRight, x: -44 * MathF.Max(0, knock));
-        pose.Both(ArmRight, x: -84 * open - 52 * hug, y: 44 * open - 12 * hug);
-        pose.Both(ElbowRight, x: -38 * hug, y: -26 * hug);
+        pose.TurnBoth(ArmRight, x: -84 * open - 52 * hug, y: 44 * open - 12 * hug);
+        pose.TurnBoth(ElbowRight, x: -38 * hug, y: -26 * hug);
         pose.Turn(Head, x: -16 * open + 20 * knock);
         pose.Face = t < .6f ? Face.Surprised : Face.Excited;
-    }) with { Marks = [(.35f, Grab)] };
+    }) with { Events = [(.35f, Grab)] };
 
     public static IReadOnlyList<Clip> All { get; } = [Lifting, Throwing, AwaitingCatch, Catching];
 
     /// <summary>From before the belly at 0 to before the mouth at 1.</summary>
     static void Raise(Pose pose, float up)
     {
-        pose.Both(ArmRight, x: -52 - 36 * up, y: -12 - 14 * up);
-        pose.Both(ElbowRight, x: -38 + 14 * up, y: -26);
+        pose.TurnBoth(ArmRight, x: -52 - 36 * up, y: -12 - 14 * up);
+        pose.TurnBoth(ElbowRight, x: -38 + 14 * up, y: -26);
     }
 }

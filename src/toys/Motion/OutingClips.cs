@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Motion;
 
@@ -16,7 +16,7 @@ public static class OutingClips
         pose.Turn(Root, y: -34 * wind + 720 * turn);
         pose.Squash(Root, .15f * wind - .06f * fly + .12f * dizzy);
         pose.Move(Root, y: .22f * Arc(t, .3f, .62f) + .16f * Arc(t, .72f, 1.0f));
-        pose.Both(ArmRight, z: 72 * fly + 22 * MathF.Abs(dizzy));
+        pose.TurnBoth(ArmRight, z: 72 * fly + 22 * MathF.Abs(dizzy));
         pose.Turn(LegRight, x: 22 * fly);
         pose.Turn(Body, x: 8 * wind, z: 9 * dizzy);
         pose.Turn(Head, x: -8 * fly, y: -16 * wind + 14 * fly, z: -13 * dizzy);
@@ -33,7 +33,7 @@ public static class OutingClips
         pose.Turn(ElbowLeft, x: -30 * much);
         pose.Turn(Body, x: 9 * much + 9 * rub, y: -9 * much + 6 * round);
         pose.Squash(Root, .05f * much + .045f * rub);
-        pose.Both(LegRight, z: 6 * much);
+        pose.TurnBoth(LegRight, z: 6 * much);
         pose.Turn(Head, x: -5 * much - 6 * rub, y: 8 * much);
         pose.Face = t is > .2f and < 1.9f ? Face.Pleased : null;
     });
@@ -47,14 +47,14 @@ public static class OutingClips
         pose.Turn(Head, x: 10 * brace, z: 26 * front);
         pose.Turn(Neck, z: 10 * front);
         pose.Turn(Body, z: 13 * middle, y: 7 * back);
-        pose.Both(EarRight, z: 46 * MathF.Abs(front));
+        pose.TurnBoth(EarRight, z: 46 * MathF.Abs(front));
         pose.Turn(Tail, y: 40 * back);
         pose.Turn(TailMiddle, y: 40 * back);
         pose.Turn(ArmRight, z: 42 * much + 20 * middle);
         pose.Turn(ArmLeft, z: -42 * much + 20 * middle);
-        pose.Both(ForelegRight, z: 9 * brace);
-        pose.Both(HindlegRight, z: 9 * brace);
-        pose.Both(LegRight, z: 8 * brace);
+        pose.TurnBoth(ForelegRight, z: 9 * brace);
+        pose.TurnBoth(HindlegRight, z: 9 * brace);
+        pose.TurnBoth(LegRight, z: 8 * brace);
         pose.Size(EyeRight, 1, 1 - .86f * Keys(t, .1f, 0, .2f, 1, 1.35f, 1, 1.5f, 0), 1);
         pose.Size(EyeLeft, 1, 1 - .86f * Keys(t, .1f, 0, .2f, 1, 1.35f, 1, 1.5f, 0), 1);
         pose.Face = t is > .15f and < 1.45f ? Face.Laughing2 : null;
@@ -70,8 +70,8 @@ public static class OutingClips
         pose.Turn(LegLeft, x: -26 * MathF.Max(0, -step), z: 7);
         pose.Move(Hips, y: .03f * MathF.Abs(step));
         pose.Turn(Body, x: 15 + 4 * squeeze, y: -7 * step);
-        pose.Both(ArmRight, x: -24, y: -26, z: -24);
-        pose.Both(ElbowRight, x: -26, y: -36);
+        pose.TurnBoth(ArmRight, x: -24, y: -26, z: -24);
+        pose.TurnBoth(ElbowRight, x: -26, y: -36);
         pose.Turn(Head, x: -10, y: 9 * Swing(t, .5f, .2f), z: -6 * late);
         pose.Face = Face.ScaredNervous;
     });
@@ -81,8 +81,8 @@ public static class OutingClips
     {
         float up = Keys(t, 0, 0, .14f, -.2f, .36f, 1.08f, .5f, 1, 1.8f, 1, 2.2f, 0);
         Ride(pose, t, up);
-        pose.Both(ArmRight, x: -12 * up, z: 112 * up + 12 * Swing(t, 2.5f, .1f) * up);
-        pose.Both(ElbowRight, z: 12 * up - 18 * Swing(t, 2.5f) * up);
+        pose.TurnBoth(ArmRight, x: -12 * up, z: 112 * up + 12 * Swing(t, 2.5f, .1f) * up);
+        pose.TurnBoth(ElbowRight, z: 12 * up - 18 * Swing(t, 2.5f) * up);
         pose.Turn(Head, x: -10 * up, z: 6 * Swing(t, 1.25f) * up);
         pose.Face = t is > .2f and < 2f ? Face.Excited : null;
     });
@@ -92,8 +92,8 @@ public static class OutingClips
         float much = Keys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0), shake = Swing(t, 5) * much,
             bow = Keys(t, 0, 0, .3f, -12, 1, -8, 1.3f, 15, 1.7f, 6, 2.4f, 0), clap = Swing(t, 2.5f) * much;
         Ride(pose, t, .6f * much);
-        pose.Both(ArmRight, x: -66 * much, y: -10 * much + 16 * clap, z: 6 * much);
-        pose.Both(ElbowRight, x: -22 * much, y: -26 * much);
+        pose.TurnBoth(ArmRight, x: -66 * much, y: -10 * much + 16 * clap, z: 6 * much);
+        pose.TurnBoth(ElbowRight, x: -22 * much, y: -26 * much);
         pose.Turn(Body, x: bow);
         pose.Squash(Body, .045f * shake);
         pose.Turn(Head, x: bow * .7f + 3 * shake, z: 7 * Swing(t, 1.25f) * much);
@@ -105,8 +105,8 @@ public static class OutingClips
     {
         float much = Keys(t, 0, 0, .25f, 1, 1.8f, 1, 2.2f, 0), shiver = Swing(t, 7) * much, lean = Swing(t, .9f) * much;
         Ride(pose, t, .3f * much);
-        pose.Both(ArmRight, x: -70 * much, y: -8 * much);
-        pose.Both(ElbowRight, x: -64 * much + 3 * shiver, y: -12 * much);
+        pose.TurnBoth(ArmRight, x: -70 * much, y: -8 * much);
+        pose.TurnBoth(ElbowRight, x: -64 * much + 3 * shiver, y: -12 * much);
         pose.Turn(Body, x: 12 * much, z: 8 * lean);
         pose.Squash(Body, .09f * much);
         pose.Turn(Head, x: 5 * much, y: 2.5f * shiver, z: -5 * lean);
@@ -120,11 +120,11 @@ public static class OutingClips
         pose.Move(Root, y: .07f * Swing(t, 2, -.3f) + .05f * drift);
         pose.Squash(Root, -.04f);
         pose.Turn(Hips, x: 9, z: 4 * drift);
-        pose.Both(ArmRight, x: -8, z: 66 + 20 * beat);
-        pose.Both(ElbowRight, z: 16 * late);
+        pose.TurnBoth(ArmRight, x: -8, z: 66 + 20 * beat);
+        pose.TurnBoth(ElbowRight, z: 16 * late);
         pose.Turn(LegRight, x: 22 + 8 * drift, z: 5);
         pose.Turn(LegLeft, x: 8 - 8 * drift, z: -5);
-        pose.Both(FootRight, x: 22);
+        pose.TurnBoth(FootRight, x: 22);
         pose.Turn(Head, x: -8, z: -4 * Swing(t, .5f, -.1f));
         pose.Face = Face.Happy;
     }) with { IsCalm = true };
@@ -136,11 +136,11 @@ public static class OutingClips
         pose.Squash(Root, -.05f);
         pose.Turn(Hips, x: 64 + 3 * bank, z: 9 * bank);
         pose.Move(Root, y: .06f * Swing(t, 1.5f, -.2f));
-        pose.Both(ArmRight, x: 6, z: 74 + 16 * beat);
-        pose.Both(ElbowRight, z: 10 * Swing(t, 1.5f, -.15f));
+        pose.TurnBoth(ArmRight, x: 6, z: 74 + 16 * beat);
+        pose.TurnBoth(ElbowRight, z: 10 * Swing(t, 1.5f, -.15f));
         pose.Turn(LegRight, x: 10 + 7 * Swing(t, 2));
         pose.Turn(LegLeft, x: 10 - 7 * Swing(t, 2));
-        pose.Both(FootRight, x: 30);
+        pose.TurnBoth(FootRight, x: 30);
         pose.Turn(Head, x: -46, z: -7 * bank);
         pose.Face = Face.Excited;
     });
@@ -154,7 +154,7 @@ public static class OutingClips
         FigureClips.Sit(pose, t);
         float jolt = MathF.Abs(Swing(t, 1.25f));
         pose.Move(Root, y: .16f * jolt * much);
-        pose.Both(LegRight, x: 12 * jolt * much);
+        pose.TurnBoth(LegRight, x: 12 * jolt * much);
         pose.Squash(Body, (.05f - .09f * jolt) * much);
     }
 }

@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Motion;
 
@@ -13,14 +13,14 @@ public static class PersonClips
     /// <summary>Rolls from one short leg to the other; the belly leads, and the arms keep out of its way.</summary>
     public static readonly Clip Walking = Clip.Loop("Walk", .8f, (pose, t) => Waddle(pose, t, 1.25f, 1)) with
     {
-        Still = FigureClips.Idling, Fast = Trotting, FastPace = 2, Legs = .85f, Marks = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)],
+        Still = FigureClips.Idling, Fast = Trotting, FastPace = 2, Legs = .85f, Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)],
     };
 
     public static readonly Clip WalkingHolding = Clip.Loop("Walk-Holding", .8f, (pose, t) =>
     {
         Waddle(pose, t, 1.25f, 1);
         FigureClips.Embrace(pose, 2 * Swing(t, 2.5f));
-    }) with { Still = FigureClips.Holding, Legs = .85f, Marks = Walking.Marks };
+    }) with { Still = FigureClips.Holding, Legs = .85f, Events = Walking.Events };
 
     /// <summary>Astride, and as wild as the mount goes.</summary>
     public static readonly Clip Riding = Clip.Loop("Riding", .8f, (pose, t) =>
@@ -28,19 +28,19 @@ public static class PersonClips
         float jolt = MathF.Abs(Swing(t, 1.25f)), late = MathF.Abs(Swing(t, 1.25f, -.08f)), sway = Swing(t, 1.25f);
         Straddle(pose);
         pose.Move(Root, y: .12f * jolt);
-        pose.Both(LegRight, z: 9 * jolt);
+        pose.TurnBoth(LegRight, z: 9 * jolt);
         pose.Turn(Body, x: 10 - 9 * late, z: 3 * sway);
         pose.Squash(Body, .05f - .08f * jolt);
-        pose.Both(ArmRight, x: -54 + 14 * late, y: -10);
-        pose.Both(ElbowRight, x: -22, y: -14);
+        pose.TurnBoth(ArmRight, x: -54 + 14 * late, y: -10);
+        pose.TurnBoth(ElbowRight, x: -22, y: -14);
         pose.Turn(Head, x: 7 * late - 6, z: -4 * sway);
     }) with { Still = Clip.Loop("Mounted", 4, (pose, t) =>
     {
         float breath = Swing(t, .5f);
         Straddle(pose);
         pose.Squash(Body, .012f * breath);
-        pose.Both(ArmRight, x: -44 + breath, y: -10);
-        pose.Both(ElbowRight, x: -22, y: -14);
+        pose.TurnBoth(ArmRight, x: -44 + breath, y: -10);
+        pose.TurnBoth(ElbowRight, x: -22, y: -14);
         pose.Turn(Head, z: -2.5f * Swing(t, .25f), x: 1.5f * breath);
     }) };
 
@@ -51,11 +51,11 @@ public static class PersonClips
         pose.Turn(Body, x: 40 * bend);
         pose.Turn(Head, x: -12 * bend);
         pose.Move(Hips, y: -.03f * bend, z: -.12f * bend);
-        pose.Both(LegRight, z: 5 * bend);
-        pose.Both(ArmRight, x: -52 * hold - 20 * bend, y: -12 * hold, z: 16 * (1 - hold) * bend);
-        pose.Both(ElbowRight, x: -38 * hold, y: -26 * hold);
+        pose.TurnBoth(LegRight, z: 5 * bend);
+        pose.TurnBoth(ArmRight, x: -52 * hold - 20 * bend, y: -12 * hold, z: 16 * (1 - hold) * bend);
+        pose.TurnBoth(ElbowRight, x: -38 * hold, y: -26 * hold);
         pose.Squash(Root, .07f * Arc(t, .2f, .7f) - .05f * Settle(t - .9f, 3, 8));
-    }) with { Marks = [(.6f, HandClips.Release)] };
+    }) with { Events = [(.6f, HandClips.Release)] };
 
     static void Waddle(Pose pose, float t, float beats, float far)
     {
@@ -68,14 +68,14 @@ public static class PersonClips
         pose.Squash(Body, .045f * far * (.5f - Swing(t, beats * 2, .08f)));
         pose.Turn(ArmRight, x: 24 * far * stride, z: 9 + 5 * lift);
         pose.Turn(ArmLeft, x: -24 * far * stride, z: -9 - 5 * lift);
-        pose.Both(ElbowRight, x: -14 - 26 * (far - 1));
+        pose.TurnBoth(ElbowRight, x: -14 - 26 * (far - 1));
         pose.Turn(Head, x: -3 * (far - 1), y: 6 * far * stride, z: -7 * Swing(t, beats, .17f));
     }
 
     static void Straddle(Pose pose)
     {
         pose.Seat = 1;
-        pose.Both(LegRight, x: -58, z: 34);
-        pose.Both(FootRight, x: 10);
+        pose.TurnBoth(LegRight, x: -58, z: 34);
+        pose.TurnBoth(FootRight, x: 10);
     }
 }

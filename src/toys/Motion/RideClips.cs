@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 /// <summary>How things move that one rides on. Wheels need no clip: they turn as far as their vehicle goes.</summary>
 public static class RideClips

@@ -10,7 +10,7 @@ public static class RollingIn
 
     /// <summary>To be called in every frame in which a thing is loose. One that leaves faster than it would roll back is let go.</summary>
     /// <param name="edge">How far inside the edge of the picture its middle comes to rest.</param>
-    public static void RollIn(this Body body, float edge)
+    public static void RollIn(this PhysicsBody body, float edge)
     {
         var (eye, place, velocity) = (Camera.Of(body), body.Transform.Position, body.Velocity);
         var wanted = eye.RollIn(place, velocity, edge);
@@ -24,20 +24,20 @@ public static class RollingIn
     /// <returns>How fast it goes on.</returns>
     public static Vector3 RollIn(this Camera eye, Vector3 place, Vector3 velocity, float edge)
     {
-        int side = MathF.Sign(eye.Inside(place, edge).X - place.X);
+        int side = MathF.Sign(eye.ClampToView(place, edge).X - place.X);
         return side != 0 && velocity.X * side is > -Speed and < Speed ? velocity with { X = side * Speed } : velocity;
     }
 
     // A finger in its middle would get something that it cannot take away from there.
-    static bool IsHidden(Body body, Camera eye)
+    static bool IsHidden(PhysicsBody body, Camera eye)
     {
         if (body.GetBelow<Collider>() is not { } shape) return false;
         var middle = eye.ToScreen(shape.Bounds.Centre);
         var hits = Pointers.HitsAt(middle.AsVector2());
         for (int i = 0; i < hits.Count && eye.ToScreen(hits[i].Point).Z < middle.Z; i++)
         {
-            if (hits[i].Object == body.Object || hits[i].Object.Transform.IsBelow(body.Transform)) return false;
-            if (Pointers.ListenerAbove<IPointerListener>(hits[i].Object) is { } cover) return !Pointers.CanBeTaken(cover);
+            if (hits[i].Object == body.Object || hits[i].Object.Transform.IsDescendantOf(body.Transform)) return false;
+            if (Pointers.ListenerAbove<IPointerListener>(hits[i].Object) is { } cover) return !Pointers.CanBeDragged(cover);
         }
         return false;
     }

@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 using static Toybox.Toys.Motion.FeelingClips;
 
 namespace Toybox.Toys.Motion;
@@ -16,8 +16,8 @@ public static class RompClips
         pose.Squash(Root, .18f * Keys(t, 0, 0, .05f, 1, .12f, 0) - .08f * Arc(t, .08f, .38f) + .28f * bump);
         pose.Move(Root, y: .25f * Arc(t, .06f, .38f) + .14f * Arc(t, .48f, .68f));
         pose.Turn(Hips, x: -16 * fly);
-        pose.Both(LegRight, x: -90 * Keys(t, .04f, 0, .24f, 1) - 20 * Arc(t, .4f, .7f), z: 5 * sit + 14 * fly);
-        pose.Both(ArmRight, x: -22 * sit, z: 92 * fly - 8 * sit);
+        pose.TurnBoth(LegRight, x: -90 * Keys(t, .04f, 0, .24f, 1) - 20 * Arc(t, .4f, .7f), z: 5 * sit + 14 * fly);
+        pose.TurnBoth(ArmRight, x: -22 * sit, z: 92 * fly - 8 * sit);
         pose.Turn(Head, x: 10 * fly + 14 * bump);
         pose.Face = t < .8f ? Face.Excited : null;
     });
@@ -25,8 +25,8 @@ public static class RompClips
     /// <summary>Lands on the seat of its trousers, and scrambles up.</summary>
     public static readonly Clip Plumping = Clip.Once("Plumping", 1.45f, (pose, t) =>
     {
-        if (t < .65f) FigureClips.Landing.Bend(pose, t);
-        else FigureClips.StandingUp.Bend(pose, t - .65f);
+        if (t < .65f) FigureClips.Landing.Evaluate(pose, t);
+        else FigureClips.StandingUp.Evaluate(pose, t - .65f);
     });
 
     /// <summary>Hand over hand and foot after foot, with a bottom that waggles.</summary>
@@ -46,7 +46,7 @@ public static class RompClips
         pose.Squash(Body, -.05f * pull);
         pose.Turn(Head, x: -17, z: -8 * late);
         pose.Face = Face.Brave;
-    }) with { Marks = [(.17f, FigureClips.Step), (.52f, FigureClips.Step)] };
+    }) with { Events = [(.17f, FigureClips.Step), (.52f, FigureClips.Step)] };
 
     /// <summary>Leans back, arms in the wind, feet pedalling.</summary>
     public static readonly Clip Sliding = Clip.Loop("Sliding", 1, (pose, t) =>
@@ -59,7 +59,7 @@ public static class RompClips
         pose.Turn(ArmRight, x: -8, z: 84 + 16 * sway);
         pose.Turn(ArmLeft, x: -8, z: -84 + 16 * sway);
         Reach(pose, .8f);
-        pose.Both(ElbowRight, z: 18 * flutter);
+        pose.TurnBoth(ElbowRight, z: 18 * flutter);
         pose.Turn(Head, x: 12, z: -8 * Swing(t, 1, -.12f));
         pose.Face = Face.Excited;
     });
@@ -71,10 +71,10 @@ public static class RompClips
         pose.Squash(Root, .2f * low);
         pose.Turn(Hips, y: 34 * twist, z: 7 * twist);
         pose.Move(Hips, x: .1f * twist);
-        pose.Both(LegRight, z: 10 + 8 * low);
+        pose.TurnBoth(LegRight, z: 10 + 8 * low);
         pose.Turn(Body, x: 8 * low, y: -58 * Swing(t, 2, -.04f));
-        pose.Both(ArmRight, x: -24, z: 30 - 20 * low);
-        pose.Both(ElbowRight, x: -66);
+        pose.TurnBoth(ArmRight, x: -24, z: 30 - 20 * low);
+        pose.TurnBoth(ElbowRight, x: -66);
         pose.Turn(Head, x: -10 * low, y: 20 * twist, z: -9 * Swing(t, 2, -.12f));
         pose.Face = low > .5f ? Face.Silly : Face.Laughing;
     });
@@ -109,8 +109,8 @@ public static class RompClips
         pose.Turn(Body, x: 6 + 26 * tail, y: -22 * waggle);
         pose.Turn(LegRight, x: -40 * MathF.Max(0, Swing(t, 1.5f)) * (1 - tail), z: 9);
         pose.Turn(LegLeft, x: -40 * MathF.Max(0, -Swing(t, 1.5f)) * (1 - tail), z: -9);
-        pose.Both(ArmRight, x: 20 * tail, z: 42 + 34 * flap);
-        pose.Both(ElbowRight, x: -30, z: -112);
+        pose.TurnBoth(ArmRight, x: 20 * tail, z: 42 + 34 * flap);
+        pose.TurnBoth(ElbowRight, x: -30, z: -112);
         pose.Move(Head, z: .12f * flap);
         pose.Turn(Head, x: -6 - 26 * tail + 7 * flap);
         pose.Face = tail > .5f ? Face.Cheeky : Face.Singing;
@@ -120,12 +120,12 @@ public static class RompClips
     public static readonly Clip HurryingToPee = Clip.Loop("HurryingToPee", .4f, (pose, t) =>
     {
         float step = Swing(t, 2.5f);
-        OutingClips.NeedingToPee.Bend(pose, 0);
+        OutingClips.NeedingToPee.Evaluate(pose, 0);
         pose.Move(Root, y: .1f * MathF.Abs(step));
         pose.Turn(Hips, y: 14 * step, z: 6 * step);
         pose.Turn(LegRight, x: -26 * step);
         pose.Turn(LegLeft, x: 26 * step);
-    }) with { Marks = [(.1f, FigureClips.Step), (.3f, FigureClips.Step)] };
+    }) with { Events = [(.1f, FigureClips.Step), (.3f, FigureClips.Step)] };
 
     public static IReadOnlyList<Clip> All { get; } = [JumpingToSit, Climbing, Sliding, Twisting, Pointing, Flapping];
 }

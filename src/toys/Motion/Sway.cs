@@ -14,7 +14,7 @@ sealed class Sway
 
     public void Forget() => isKnown = false;
 
-    public void Apply(PuppetRenderer toy, bool hangs, bool sits, float seconds)
+    public void Apply(RiggedModelRenderer toy, bool hangs, bool sits, float seconds)
     {
         bool isMoved = hangs || sits;
         share = Math.Clamp(share + (isMoved ? seconds : -seconds) * 6, 0, 1);
@@ -24,7 +24,7 @@ sealed class Sway
             return;
         }
         if (isMoved && hung != hangs) (hung, isKnown) = (hangs, false);
-        float high = toy.Puppet.AtRest.High.Y * toy.Transform.Scale.Y;
+        float high = toy.Puppet.RestBounds.Max.Y * toy.Transform.Scale.Y;
         // A hand holds the toy by its head; a seat holds it by its trousers.
         var at = toy.Transform.Position + (hung ? new Vector3(0, high * .8f, 0) : default);
         var rest = at + new Vector3(0, hung ? -high : high, 0);
@@ -40,11 +40,11 @@ sealed class Sway
         float angle = MathF.Acos(Math.Clamp(Vector3.Dot(Vector3.Normalize(from), Vector3.Normalize(to)), -1, 1));
         angle = MathF.Min(angle, float.DegreesToRadians(hung ? Furthest : FurthestSeated)) * share;
         var joint = hung ? root : body;
-        var turn = Quaternion.CreateFromAxisAngle(joint.Parent!.WayFromWorld(Vector3.Normalize(axis)), angle);
+        var turn = Quaternion.CreateFromAxisAngle(joint.Parent!.DirectionFromWorld(Vector3.Normalize(axis)), angle);
         joint.LocalRotation = Quaternion.Concatenate(joint.LocalRotation, turn);
         if (!hung) return;
         // The root is at the feet, but the hand is not.
-        var grip = new Vector3(0, toy.Puppet.AtRest.High.Y * .8f, 0);
+        var grip = new Vector3(0, toy.Puppet.RestBounds.Max.Y * .8f, 0);
         root.LocalPosition += grip - Vector3.Transform(grip, turn);
     }
 }

@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Motion;
 
@@ -129,7 +129,7 @@ public static class ThingClips
     {
         pose.Turn(Jaw, x: -104 * open);
         pose.Turn(Lid, x: -104 * open);
-        pose.Both(DoorRight, y: -96 * open);
+        pose.TurnBoth(DoorRight, y: -96 * open);
         pose.Squash(Body, .07f * knock - .03f * open);
     }
 

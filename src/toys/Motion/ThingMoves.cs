@@ -11,27 +11,27 @@ public static class ThingMoves
 
     public static readonly AnimatorController Any = new("Thing",
         new AnimatorLayer("All",
-            On("Open", Open) with { Lingers = ForGood },
+            On("Open", Open) with { HoldSeconds = ForGood },
             On("Close", Close),
             On("Appear", Appear),
-            On("Vanish", Vanish) with { Lingers = ForGood },
-            On("Wobble", Wobble) with { Blend = .05f, LargeFrom = Large },
-            On("Shake", Shake) with { Blend = .05f, LargeFrom = Large },
-            On("Pulse", Pulse) with { Blend = .05f, LargeFrom = Large },
-            On("Spin", Spin) with { Blend = .05f },
-            On("Play", ThingClips.Play) with { Blend = .05f },
-            On("Bounce", Bounce) with { Blend = .05f, LargeFrom = Large },
-            On("Splash", Splash) with { Blend = 0 },
+            On("Vanish", Vanish) with { HoldSeconds = ForGood },
+            On("Wobble", Wobble) with { BlendSeconds = .05f, LargeFrom = Large },
+            On("Shake", Shake) with { BlendSeconds = .05f, LargeFrom = Large },
+            On("Pulse", Pulse) with { BlendSeconds = .05f, LargeFrom = Large },
+            On("Spin", Spin) with { BlendSeconds = .05f },
+            On("Play", ThingClips.Play) with { BlendSeconds = .05f },
+            On("Bounce", Bounce) with { BlendSeconds = .05f, LargeFrom = Large },
+            On("Splash", Splash) with { BlendSeconds = 0 },
             On("WagTail", WagTail),
-            While("Held", Held) with { Blend = .08f },
-            While("IsOpen", Opened) with { Blend = .3f },
-            While("IsHidden", Gone) with { Blend = .3f },
+            While("Held", Held) with { BlendSeconds = .08f },
+            While("IsOpen", Opened) with { BlendSeconds = .3f },
+            While("IsHidden", Gone) with { BlendSeconds = .3f },
             While("IsAnimating", Bobbing),
             Else(Resting)))
     {
         Bools = ["Held", "IsOpen", "IsHidden", "IsAnimating"],
         Triggers = ["Open", "Close", "Appear", "Vanish", "Wobble", "Shake", "Pulse", "Spin", "Play", "Bounce", "Splash", "WagTail"],
-        Repertoire = All,
+        FallbackClips = All,
     };
 
     static readonly ConcurrentDictionary<Clip, AnimatorController> doing = [];
@@ -48,9 +48,9 @@ public static class ThingMoves
         new AnimatorLayer("All",
             While("Appear", Appear),
             OnCall(Pulse),
-            Else(Resting) with { Blend = .3f })
+            Else(Resting) with { BlendSeconds = .3f })
         {
-            Transitions = [new("Asking", "Idle", "Pulse") { When = "Pulse", Blend = .05f }],
+            Transitions = [new("Asking", "Idle", "Pulse") { When = "Pulse", BlendSeconds = .05f }],
         })
     {
         Bools = ["Appear", "Pulse"],
@@ -70,15 +70,15 @@ public static class ThingMoves
 
     /// <summary>Seen only for the moment of a splash.</summary>
     public static readonly AnimatorController Splashing = new("Splashing",
-        new AnimatorLayer("All", On("Splash", Splash) with { Blend = 0 }, Else(Gone) with { Blend = 0 }))
+        new AnimatorLayer("All", On("Splash", Splash) with { BlendSeconds = 0 }, Else(Gone) with { BlendSeconds = 0 }))
     {
         Triggers = ["Splash"],
     };
 
     /// <summary>Empty at 0, full at 1; upright at a half, and leaning to one side or the other from there.</summary>
     public static readonly AnimatorController Balloon = new("Balloon",
-        new("Filling", Else(Filling) with { TimeBy = "FillAmount" }),
-        new("Bending", Else(Bending) with { TimeBy = "BendAmount" }) { Adds = true })
+        new("Filling", Else(Filling) with { TimeParameter = "FillAmount" }),
+        new("Bending", Else(Bending) with { TimeParameter = "BendAmount" }) { IsAdditive = true })
     {
         Floats = ["FillAmount = 1", "BendAmount = .5"],
     };
@@ -93,7 +93,7 @@ public static class ThingMoves
     /// <summary>A battery that fills, and a plug that asks to be put in.</summary>
     public static readonly AnimatorController ChargePanel = new("Charge panel",
         new("All", On("Prompt", Pulse), While("isCharging", Pulsing), Else(Resting)),
-        new("Level", Else(Filling) with { TimeBy = "chargeLevel" }) { Joints = [Joint.Jaw] })
+        new("Level", Else(Filling) with { TimeParameter = "chargeLevel" }) { Joints = [Joint.Jaw] })
     {
         Bools = ["isCharging"],
         Floats = ["chargeLevel"],

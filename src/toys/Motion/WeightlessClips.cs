@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Motion;
 
@@ -23,10 +23,10 @@ public static class WeightlessClips
         pose.Turn(Root, x: 5 * late, z: 7 * slow);
         pose.Turn(ArmRight, x: -16 - 12 * quick, z: 46 + 14 * slow);
         pose.Turn(ArmLeft, x: -16 + 12 * quick, z: -46 + 14 * late);
-        pose.Both(ElbowRight, x: -18, z: 8 * quick);
+        pose.TurnBoth(ElbowRight, x: -18, z: 8 * quick);
         pose.Turn(LegRight, x: -14 + 16 * late, z: 9);
         pose.Turn(LegLeft, x: -8 - 16 * late, z: -9);
-        pose.Both(FootRight, x: 14);
+        pose.TurnBoth(FootRight, x: 14);
         pose.Turn(Head, z: -6 * late);
     }
 }

@@ -26,10 +26,10 @@ public static class Drawing
         }
         for (int i = 0; i + 2 < mesh.Indices.Length; i += 3)
         {
-            builder.Trimming = i >= mesh.Body;
+            builder.IsTrimming = i >= mesh.Body;
             builder.Triangle(at[mesh.Indices[i]], at[mesh.Indices[i + 1]], at[mesh.Indices[i + 2]]);
         }
-        builder.Trimming = false;
+        builder.IsTrimming = false;
     }
 
     /// <summary>A box around a place.</summary>
@@ -47,12 +47,12 @@ public static class Drawing
     /// <summary>Turned on a lathe, to stand on a place.</summary>
     public static void Turn(this MeshBuilder builder, Vector3 at, int segments, float edge, params ReadOnlySpan<Vector2> profile)
     {
-        using (builder.At(at)) builder.Turn(segments, edge, profile);
+        using (builder.At(at)) builder.Revolve(segments, edge, profile);
     }
 
     public static void Turn(this MeshBuilder builder, Vector3 at, int segments, Outline profile)
     {
-        using (builder.At(at)) builder.Turn(segments, profile);
+        using (builder.At(at)) builder.Revolve(segments, profile);
     }
 
     /// <summary>The same call at the left and at the right.</summary>
@@ -92,13 +92,13 @@ public static class Drawing
     /// <summary>A flat drop of paint on a skin.</summary>
     public static void Dot(this MeshBuilder builder, Vector3 at, Vector3 outward, float radius, int detail = 3)
     {
-        using (builder.At(Matrix4x4.CreateFromQuaternion(Angle.LookAlong(outward)) * Matrix4x4.CreateTranslation(at)))
+        using (builder.At(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(outward)) * Matrix4x4.CreateTranslation(at)))
             builder.Ball(default, new Vector3(radius, radius, radius * .35f), detail);
     }
 
     /// <summary>A flat disc that stands on the builder's place, with a round rim.</summary>
     public static void Coin(this MeshBuilder builder, float radius, float high, float edge = .06f, int segments = 28) =>
-        builder.Turn(segments, edge, new(0, 0), new(radius, 0), new(radius, high), new(0, high));
+        builder.Revolve(segments, edge, new(0, 0), new(radius, 0), new(radius, high), new(0, high));
 
     /// <summary>A disc that looks at the viewer, its back at the builder's place.</summary>
     public static void Plaque(this MeshBuilder builder, float radius, float thick, float edge = .05f, int segments = 28)

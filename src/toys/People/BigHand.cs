@@ -13,7 +13,7 @@ public static class BigHand
             .Blob([new(0, 0, 0, .56f), new(-.2f, .2f, .04f, .42f), new(.22f, .18f, .04f, .42f), new(0, -.5f, .05f, .4f)], .25f, 14);
         foreach (var (i, length) in new[] { .72f, .82f, .74f, .56f }.Index())
         {
-            var way = new Vector3(Angle.Way(90 - (i - 1.3f) * spread), 0);
+            var way = new Vector3(Angle.Direction(90 - (i - 1.3f) * spread), 0);
             var root = new Vector3(-.39f + .27f * i, .42f - .05f * MathF.Abs(i - 1.2f), .02f);
             var knuckle = root + way * length * .55f;
             b.Tube(14, t => .17f - .02f * t,

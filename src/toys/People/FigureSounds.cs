@@ -6,7 +6,7 @@ namespace Toybox.Toys.People;
 /// Lets a small figure be heard with all that it does, in its own voice. It goes by the movements, so whatever state plays one has its
 /// sound. A figure that nobody sees is silent.
 /// </summary>
-public sealed class FigureSounds : Component, IClipListener
+public sealed class FigureSounds : Component, IClipEventListener
 {
     const string Footstep = "sfx_rem_mobbi_footstep", Jump = "sfx_rem_jump", Drop = "sfx_rem_mobbi_drop_character",
         Munch = "vo_character_munch_short", Sip = "vo_character_drink_sip", Gulp = "vo_character_drink_gulpping",
@@ -56,17 +56,17 @@ public sealed class FigureSounds : Component, IClipListener
     int next;
 
     /// <summary>What it is still saying is not begun again.</summary>
-    /// <param name="what">See <see cref="Voice.Saying"/>.</param>
+    /// <param name="what">See <see cref="Voice.SoundFor"/>.</param>
     public void Say(string what)
     {
         if (!body.IsVisible) return;
-        string name = voice.Saying(what);
+        string name = voice.SoundFor(what);
         // Those who begin the same together share one sound, and it belongs to the first.
         if (saying is { IsPlaying: true, IsInEarshot: true } && saying.At == Transform && saying.Name == name) return;
         saying = Sound.Play(name, Transform, Speaking, voice.Pitch);
     }
 
-    void IClipListener.OnClipMark(string name)
+    void IClipEventListener.OnClipEvent(string name)
     {
         if (name != FigureClips.Step || !body.IsVisible) return;
         if (voice.IsAnimal) Sound.Play(Footstep, Transform, volume: .4f, pitch: 1.4f);
@@ -75,16 +75,16 @@ public sealed class FigureSounds : Component, IClipListener
 
     protected override void OnCreated() =>
         (voice, figure, animator, body) =
-        (this.The<Actor>().Voice!, this.The<MobbiTottle>(), this.The<Animator>(), this.The<PuppetRenderer>());
+        (this.Require<ProceduralAnimation>().Voice!, this.Require<MobbiTottle>(), this.Require<Animator>(), this.Require<RiggedModelRenderer>());
 
-    protected override void OnEnabled() => animator.Entered += Begin;
+    protected override void OnEnabled() => animator.StateEntered += Begin;
 
-    protected override void OnDisabled() => animator.Entered -= Begin;
+    protected override void OnDisabled() => animator.StateEntered -= Begin;
 
     protected override void OnLateUpdate()
     {
         if (script is null) return;
-        if (animator.State() != movement && !animator.IsChanging())
+        if (animator.State() != movement && !animator.IsInTransition())
         {
             // Whoever lands on their feet, or on a seat, does it softly.
             if (script == jump && body.IsVisible) Sound.Play(Drop, Transform, Noises / 2);

@@ -12,12 +12,12 @@ public static class Hold
     public static readonly Vector3 Grip = new Vector3(0, -.16f, .04f) * Grid.Pitch;
 
     /// <summary>The spots of everybody who has hands or paws.</summary>
-    public static IReadOnlyList<Spot> Spots { get; } =
+    public static IReadOnlyList<Socket> Spots { get; } =
     [
-        new(SpotKind.Hold, Palm, On: Joint.HandRight, Called: RightHand),
-        new(SpotKind.Hold, Palm, On: Joint.HandLeft, Called: LeftHand),
-        new(SpotKind.Hold, new Vector3(0, .5f, .8f) * Grid.Pitch, On: Joint.Body, Called: BothHands),
+        new(SocketKind.Hold, Palm, ParentJoint: Joint.HandRight, CustomName: RightHand),
+        new(SocketKind.Hold, Palm, ParentJoint: Joint.HandLeft, CustomName: LeftHand),
+        new(SocketKind.Hold, new Vector3(0, .5f, .8f) * Grid.Pitch, ParentJoint: Joint.Body, CustomName: BothHands),
         // For guitars, whose necks point up to the left.
-        new(SpotKind.Hold, new Vector3(.08f, .40f, .60f) * Grid.Pitch, new(-7, 6, -17), Joint.Body, Belly),
+        new(SocketKind.Hold, new Vector3(.08f, .40f, .60f) * Grid.Pitch, new(-7, 6, -17), Joint.Body, Belly),
     ];
 }

@@ -17,10 +17,10 @@ public sealed record Pack(Model Model)
     public static Pack Tank => field ??= new(Model.Of(b =>
     {
         b.Paint = Paint.Tinted.Shine(.8f);
-        using (b.At(0, .10f, -.66f)) b.Turn(16, .12f, new(0, 0), new(.24f, 0), new(.24f, .92f), new(.07f, 1.02f), new(.07f, 1.12f),
+        using (b.At(0, .10f, -.66f)) b.Revolve(16, .12f, new(0, 0), new(.24f, 0), new(.24f, .92f), new(.07f, 1.02f), new(.07f, 1.12f),
             new(0, 1.12f));
         b.Paint = Palette.Night.Shine(.4f);
-        using (b.At(0, .62f, -.66f)) b.Turn(16, .02f, new(.2f, -.06f), new(.26f, -.06f), new(.26f, .06f), new(.2f, .06f));
+        using (b.At(0, .62f, -.66f)) b.Revolve(16, .02f, new(.2f, -.06f), new(.26f, -.06f), new(.26f, .06f), new(.2f, .06f));
         Straps(b);
     }));
 
@@ -31,7 +31,7 @@ public sealed record Pack(Model Model)
         using (b.At(0, .66f, -.62f)) b.Box(new(.86f, .90f, .38f), .12f, 3);
         b.Paint = new Colour(0xAEB8C4).Shine(.7f);
         foreach (float side in stackalloc[] { -.24f, .24f })
-            using (b.At(side, .06f, -.64f)) b.Turn(12, .03f, new(0, 0), new(.15f, 0), new(.09f, .18f), new(0, .18f));
+            using (b.At(side, .06f, -.64f)) b.Revolve(12, .03f, new(0, 0), new(.15f, 0), new(.09f, .18f), new(0, .18f));
         b.Paint = Palette.Poppy.Shine(.6f);
         using (b.At(0, .84f, -.83f)) b.Box(new(.30f, .12f, .06f), .03f);
     }));
@@ -41,7 +41,7 @@ public sealed record Pack(Model Model)
         b.Paint = Paint.Tinted.Shine(.3f);
         // A cloth that widens to its hem, bent around the back.
         using (b.At(new Vector3(0, 0, -.46f), pitch: 9))
-            b.Cutout(b.Closed(.12f, new(-.46f, 1.14f), new(-.74f, -.22f), new(-.36f, -.30f), new(0, -.26f), new(.36f, -.30f),
+            b.Extrude(b.Closed(.12f, new(-.46f, 1.14f), new(-.74f, -.22f), new(-.36f, -.30f), new(0, -.26f), new(.36f, -.30f),
                 new(.74f, -.22f), new(.46f, 1.14f)), .12f, .05f);
         b.Tube(.09f, 7, new(-.46f, 1.10f, -.34f), new(-.40f, 1.10f, .30f), new(0, 1.04f, .46f), new(.40f, 1.10f, .30f),
             new(.46f, 1.10f, -.34f));
@@ -59,7 +59,7 @@ public sealed record Pack(Model Model)
                 new Vector3(.68f, .40f, .05f), 6);
             using (b.At(new Vector3(side * .56f, .50f, -.58f), yaw: side * -18, roll: side * -26)) b.Ball(default,
                 new Vector3(.48f, .28f, .05f), 5);
-            if (b.Level == Level.Far) continue;
+            if (b.Level == DetailLevel.Far) continue;
             b.Paint = Palette.Milk.Shine(.6f);
             using (b.At(new Vector3(side * .72f, 1.14f, -.63f), yaw: side * -18, roll: side * 34)) b.Ball(default,
                 new Vector3(.32f, .17f, .062f), 4);

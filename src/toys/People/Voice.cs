@@ -1,11 +1,11 @@
 namespace Toybox.Toys.People;
 
 /// <summary>How somebody who is alive sounds. It is a word in the names of their sounds, which the recipes read.</summary>
-/// <param name="Who">"toddler", "kid", "mum", "dad", or a species.</param>
+/// <param name="Speaker">"toddler", "kid", "mum", "dad", or a species.</param>
 /// <param name="Pitch">A little above or below 1, so that no two children are quite alike.</param>
-public sealed record Voice(string Who, bool IsAnimal = false, float Pitch = 1)
+public sealed record Voice(string Speaker, bool IsAnimal = false, float Pitch = 1)
 {
-    public static Voice Of(Look look)
+    public static Voice Of(Appearance look)
     {
         string who = look.Age.IsChild ? look.Age.Body < Age.Child.Body ? "toddler" : "kid" : IsDeep(look) ? "dad" : "mum";
         return new(who, Pitch: .94f + .02f * ((uint)NameHash.Of(look.Name) % 7));
@@ -14,12 +14,12 @@ public sealed record Voice(string Who, bool IsAnimal = false, float Pitch = 1)
     public static Voice OfAnimal(string species) => new(species.Replace(' ', '_'), IsAnimal: true);
 
     /// <summary>The name of the sound for "laugh", "wave", "uh_oh" … An animal has its call for nearly all of that.</summary>
-    public string Saying(string what) => !IsAnimal ? $"vo_character_{Who}_{what}" : what switch
+    public string SoundFor(string what) => !IsAnimal ? $"vo_character_{Speaker}_{what}" : what switch
     {
         "snore" => "vo_character_snore_animals",
-        "uh_oh" or "freak_out" or "gasp" or "yawn" or "needs_to_pee" => $"vo_{Who}_whine",
-        _ => $"vo_{Who}",
+        "uh_oh" or "freak_out" or "gasp" or "yawn" or "needs_to_pee" => $"vo_{Speaker}_whine",
+        _ => $"vo_{Speaker}",
     };
 
-    static bool IsDeep(Look look) => look.Beard is not null || look.Garment != Garment.Dress && look.Hair is null or { IsCropped: true };
+    static bool IsDeep(Appearance look) => look.Beard is not null || look.Garment != Garment.Dress && look.Hair is null or { IsCropped: true };
 }

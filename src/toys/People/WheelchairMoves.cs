@@ -1,7 +1,7 @@
 namespace Toybox.Toys.People;
 
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 /// <summary>What figures do who own a wheelchair: all that others do, seated, and they roll where others walk.</summary>
 public static class WheelchairMoves
@@ -12,21 +12,21 @@ public static class WheelchairMoves
     static readonly Clip rolling = Clip.Loop("Rolling", 1, (pose, t) =>
     {
         float push = Keys(t, 0, -1, .12f, -1.06f, .5f, 1, .62f, 1.05f, 1, -1);
-        pose.Both(ArmRight, x: -10 - 30 * push, z: 4);
-        pose.Both(ElbowRight, x: -34 + 16 * push);
+        pose.TurnBoth(ArmRight, x: -10 - 30 * push, z: 4);
+        pose.TurnBoth(ElbowRight, x: -34 + 16 * push);
         pose.Turn(Body, x: 5 + 6 * push);
         pose.Turn(Head, x: -4 - 4 * push);
     }) with { Still = FigureClips.Sitting };
 
     public static readonly AnimatorController Figure =
-        FigureMoves.Figure.Redrawn("Figure in a wheelchair", state => Seated(state.Name == "Walking" ? rolling : state.Clip));
+        FigureMoves.Figure.WithClips("Figure in a wheelchair", state => Seated(state.Name == "Walking" ? rolling : state.Clip));
 
     /// <summary>The arms and the face do what the clip says; the legs rest on their board.</summary>
     static Clip Seated(Clip clip) => clip with
     {
-        Bend = (pose, t) =>
+        Evaluate = (pose, t) =>
         {
-            clip.Bend(pose, t);
+            clip.Evaluate(pose, t);
             pose.Rest(lower);
             FigureClips.Sit(pose, t);
         },

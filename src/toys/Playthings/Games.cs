@@ -1,5 +1,5 @@
 using Toybox.Toys.Vehicles;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
@@ -16,17 +16,17 @@ static class Games
         foreach (float yaw in stackalloc[] { 0f, 90, 180, 270 })
             using (b.At(new Vector3(0, Size / 2, 0), yaw: yaw))
             {
-                if (b.Level == Level.Far && yaw > 0) continue;
+                if (b.Level == DetailLevel.Far && yaw > 0) continue;
                 b.In(colour).Cutout(b.Closed(.1f, new(-.36f, -.36f), new(.36f, -.36f), new(.36f, .36f), new(-.36f, .36f)), .04f, .015f,
                     b.Closed(.08f, new(-.3f, -.3f), new(.3f, -.3f), new(.3f, .3f), new(-.3f, .3f)), -Size / 2 - .01f);
                 using (b.At(0, 0, -Size / 2 - .01f)) sign(b.In(colour));
             }
-        using (b.At(new Vector3(0, Size + .01f, 0), pitch: 90)) b.In(colour).Cutout(Shapes.Star(b, .28f), .04f, .015f);
+        using (b.At(new Vector3(0, Size + .01f, 0), pitch: 90)) b.In(colour).Extrude(Symbols.Star(b, .28f), .04f, .015f);
     }
 
     static void Cutout(this MeshBuilder b, Outline outline, float thick, float edge, Outline hole, float z)
     {
-        using (b.At(0, 0, z)) b.Cutout(outline, thick, edge, hole);
+        using (b.At(0, 0, z)) b.Extrude(outline, thick, edge, hole);
     }
 
     public static void Letter(MeshBuilder b, char sign, float high)
@@ -65,7 +65,7 @@ static class Games
         foreach (var (x, count) in new[] { (-.33f, left), (.33f, right) })
             for (int i = 0; i < count; i++)
             {
-                var at = count == 1 ? default : Angle.Way(45 + i * 360f / count) * .17f;
+                var at = count == 1 ? default : Angle.Direction(45 + i * 360f / count) * .17f;
                 b.Dot(new(x + at.X, .24f, at.Y), Vector3.UnitY, .06f, 3);
             }
     }
@@ -79,7 +79,7 @@ static class Games
         // Each side runs to the right when seen from inside; the knob stands out of it or reaches in.
         void Side(float turn, int kind)
         {
-            var way = Angle.Way(turn);
+            var way = Angle.Direction(turn);
             Vector2 Place(float along, float beyond) => new(along * way.X + (Half + beyond) * way.Y,
                 along * way.Y - (Half + beyond) * way.X);
             line.Add(Place(-Half, 0));
@@ -88,7 +88,7 @@ static class Games
             int steps = b.Steps(8, 5);
             for (int i = 0; i <= steps; i++)
             {
-                var at = Angle.Way(215 - i * 250f / steps) * Knob;
+                var at = Angle.Direction(215 - i * 250f / steps) * Knob;
                 line.Add(Place(at.X, kind * (at.Y + Knob * 1.25f)));
             }
             line.Add(Place(Neck, 0));
@@ -97,14 +97,14 @@ static class Games
         Side(90, right);
         Side(180, high);
         Side(270, left);
-        using (b.At(new Vector3(0, .08f, 0), pitch: 90)) b.Cutout(b.Closed(.05f, [.. line]), .16f, .045f);
+        using (b.At(new Vector3(0, .08f, 0), pitch: 90)) b.Extrude(b.Closed(.05f, [.. line]), .16f, .045f);
     }
 
     /// <summary>Stands up and shows a picture.</summary>
     public static void Card(MeshBuilder b, Colour colour, int motif)
     {
-        b.In(colour.Shine(.5f)).Cutout(b.Closed(.13f, new(-.5f, 0), new(.5f, 0), new(.5f, 1.4f), new(-.5f, 1.4f)), .07f, .025f);
-        b.In(Palette.Milk.Shine(.4f)).Cutout(b.Closed(.08f, new(-.42f, .08f), new(.42f, .08f), new(.42f, 1.32f), new(-.42f, 1.32f)), .09f,
+        b.In(colour.Shine(.5f)).Extrude(b.Closed(.13f, new(-.5f, 0), new(.5f, 0), new(.5f, 1.4f), new(-.5f, 1.4f)), .07f, .025f);
+        b.In(Palette.Milk.Shine(.4f)).Extrude(b.Closed(.08f, new(-.42f, .08f), new(.42f, .08f), new(.42f, 1.32f), new(-.42f, 1.32f)), .09f,
             .01f);
         using (b.At(0, .7f, -.055f)) Sign(b, motif, .3f);
     }
@@ -114,19 +114,19 @@ static class Games
     {
         switch (motif % 6)
         {
-            case 0: b.In(Palette.Poppy).Cutout(Shapes.Heart(b, size), .06f, .02f); break;
-            case 1: b.In(Palette.Honey).Cutout(Shapes.Star(b, size), .06f, .02f); break;
+            case 0: b.In(Palette.Poppy).Extrude(Symbols.Heart(b, size), .06f, .02f); break;
+            case 1: b.In(Palette.Honey).Extrude(Symbols.Star(b, size), .06f, .02f); break;
             case 2:
-                b.In(Palette.Blossom).Cutout(Garden.Petals(b, 5, size * .45f, size), .06f, .02f);
+                b.In(Palette.Blossom).Extrude(Garden.Petals(b, 5, size * .45f, size), .06f, .02f);
                 b.In(Palette.Honey).Ball(new(0, 0, -.03f), new Vector3(size * .3f, size * .3f, .04f), 4);
                 break;
             case 3:
-                b.In(Palette.Ocean).Cutout(b.Closed(.03f, [.. Angle.Fan(70, 290, b.Steps(14, 7)).Select(way => way * size),
+                b.In(Palette.Ocean).Extrude(b.Closed(.03f, [.. Angle.Fan(70, 290, b.Steps(14, 7)).Select(way => way * size),
                     .. Angle.Fan(265, 95, b.Steps(12, 6)).Select(way => way * size * .78f + new Vector2(size * .4f, 0))]), .06f, .02f);
                 break;
-            case 4: using (b.At(0, -size * .25f, 0)) b.In(Palette.Sky).Cutout(Shapes.Drop(b, size * .7f), .06f, .02f); break;
+            case 4: using (b.At(0, -size * .25f, 0)) b.In(Palette.Sky).Extrude(Symbols.Drop(b, size * .7f), .06f, .02f); break;
             default:
-                b.In(Palette.Carrot).Cutout(b.Closed(.02f, [.. Angle.Around(20).Select((way, i) => way * size * (i % 2 == 0 ? 1 : .72f))]),
+                b.In(Palette.Carrot).Extrude(b.Closed(.02f, [.. Angle.Directions(20).Select((way, i) => way * size * (i % 2 == 0 ? 1 : .72f))]),
                     .05f, .015f);
                 b.In(Palette.Honey).Ball(new(0, 0, -.03f), new Vector3(size * .55f, size * .55f, .05f), 5);
                 break;
@@ -137,7 +137,7 @@ static class Games
     public static void Stickers(MeshBuilder b)
     {
         using var _ = b.At(new Vector3(0, 0, 0), pitch: 8);
-        b.In(Palette.Sky.Mix(Palette.Milk, .5f).Shine(.3f)).Cutout(b.Closed(.1f, new(-.65f, .02f), new(.65f, .02f), new(.65f, 1.6f),
+        b.In(Palette.Sky.Mix(Palette.Milk, .5f).Shine(.3f)).Extrude(b.Closed(.1f, new(-.65f, .02f), new(.65f, .02f), new(.65f, 1.6f),
             new(-.65f, 1.6f)), .05f, .02f);
         for (int i = 0; i < 6; i++)
             using (b.At(new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, i == 1 ? -.1f : -.04f), pitch: i == 1 ? 28 : 0)) Sign(b, i,
@@ -147,23 +147,23 @@ static class Games
     /// <summary>Hums and wobbles.</summary>
     public static Toy SpinningTop(Colour one, Colour two, Colour three)
     {
-        var toy = new Puppet { Measure = 1 };
-        toy.Bone(Joint.Body, Joint.Root, default, new(0, 0, -14));
+        var toy = new RiggedModel { UnitSize = 1 };
+        toy.AddBone(Joint.Body, Joint.Root, default, new(0, 0, -14));
         toy.Add(Joint.Body, Model.Of(b =>
         {
-            b.In(HandTools.Steel).Turn(12, .02f, new(0, 0), new(.03f, .02f), new(.06f, .16f), new(0, .16f));
-            b.In(one).Turn(30, b.Bend(new(.05f, .14f), new(.3f, .26f), new(.56f, .5f), new(.6f, .6f)));
-            b.In(two).Turn(30, .02f, new(.5f, .57f), new(.61f, .57f), new(.61f, .7f), new(.5f, .7f));
-            b.In(three).Turn(30, b.Bend(new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
+            b.In(HandTools.Steel).Revolve(12, .02f, new(0, 0), new(.03f, .02f), new(.06f, .16f), new(0, .16f));
+            b.In(one).Revolve(30, b.Bend(new(.05f, .14f), new(.3f, .26f), new(.56f, .5f), new(.6f, .6f)));
+            b.In(two).Revolve(30, .02f, new(.5f, .57f), new(.61f, .57f), new(.61f, .7f), new(.5f, .7f));
+            b.In(three).Revolve(30, b.Bend(new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
             b.In(Palette.Milk);
-            foreach (var way in Angle.Around(8)) b.Dot(new(way.X * .42f, .835f, way.Y * .42f), new(way.X * .5f, 1, way.Y * .5f), .06f, 2);
+            foreach (var way in Angle.Directions(8)) b.Dot(new(way.X * .42f, .835f, way.Y * .42f), new(way.X * .5f, 1, way.Y * .5f), .06f, 2);
             b.In(one).Turn(new(0, .95f, 0), 14, .04f, new(0, 0), new(.06f, 0), new(.05f, .25f), new(.1f, .32f), new(.09f, .44f),
                 new(0, .46f));
         }));
         return new()
         {
             Name = "Spinning top", Puppet = toy,
-            Moves = WorkMoves.Working(RideClips.Parked, Clip.Loop("Spinning top", 2, (pose, t) =>
+            Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Spinning top", 2, (pose, t) =>
             {
                 float turn = t * 1080 % 360, lean = 6;
                 // Upright but for a slow nod that goes round.
@@ -177,8 +177,8 @@ static class Games
         foreach (float side in stackalloc[] { -1f, 1f })
             using (b.At(new Vector3(0, .42f, side * .05f), pitch: side * 90))
             {
-                b.In(one).Turn(30, .05f, new(0, 0), new(.42f, 0), new(.4f, .12f), new(.2f, .18f), new(0, .18f));
-                using (b.At(new Vector3(0, .19f, 0), pitch: 90)) b.In(other).Cutout(Shapes.Star(b, .2f), .04f, .015f);
+                b.In(one).Revolve(30, .05f, new(0, 0), new(.42f, 0), new(.4f, .12f), new(.2f, .18f), new(0, .18f));
+                using (b.At(new Vector3(0, .19f, 0), pitch: 90)) b.In(other).Extrude(Symbols.Star(b, .2f), .04f, .015f);
             }
         b.In(Palette.Milk).Tube(.022f, 5, new(0, .42f, 0), new(.06f, .9f, 0), new(-.02f, 1.4f, 0));
         b.Tube(.022f, 5, [.. Angle.Fan(-90, 270, 10).Select(way => new Vector3(-.02f + way.X * .08f, 1.48f + way.Y * .08f, 0))]);
@@ -187,7 +187,7 @@ static class Games
     /// <summary>Five rings on a stick, from large to small.</summary>
     public static void StackingRings(MeshBuilder b)
     {
-        b.In(wood.Shine(.4f)).Turn(26, .05f, new(0, 0), new(.62f, 0), new(.6f, .12f), new(.09f, .14f), new(.07f, 1.6f), new(0, 1.6f));
+        b.In(wood.Shine(.4f)).Revolve(26, .05f, new(0, 0), new(.62f, 0), new(.6f, .12f), new(.09f, .14f), new(.07f, 1.6f), new(0, 1.6f));
         for (int i = 0; i < 5; i++)
         {
             b.Paint = Instruments.Scale[i == 4 ? 6 : i];
@@ -203,20 +203,20 @@ static class Games
         b.In(Palette.Milk).Block(0, .95f, .3f, new(1.76f, .18f, 1.26f), .08f);
         b.In(Palette.Night.Shine(.1f));
         foreach (var (x, kind) in new[] { (-.52f, 0), (0f, 1), (.52f, 2) })
-            using (b.At(new Vector3(x, 1.135f, .3f), pitch: 90)) b.Cutout(Shape(b, kind, .2f), .015f, .004f);
+            using (b.At(new Vector3(x, 1.135f, .3f), pitch: 90)) b.Extrude(Shape(b, kind, .2f), .015f, .004f);
         foreach (var (x, kind, tint) in new[] { (-.6f, 0, Palette.Poppy), (.05f, 1, Palette.Honey), (.65f, 2, Palette.Ocean) })
-            using (b.At(new Vector3(x, .16f, -.75f), pitch: 90, yaw: x * 30)) b.In(tint).Cutout(Shape(b, kind, .21f), .32f, .05f);
+            using (b.At(new Vector3(x, .16f, -.75f), pitch: 90, yaw: x * 30)) b.In(tint).Extrude(Shape(b, kind, .21f), .32f, .05f);
     }
 
     static Outline Shape(MeshBuilder b, int kind, float size) => kind switch
     {
-        0 => Outline.Circle(default, size, b.Steps(20, 10)), 1 => Shapes.Star(b, size * 1.25f), _ =>
+        0 => Outline.Circle(default, size, b.Steps(20, 10)), 1 => Symbols.Star(b, size * 1.25f), _ =>
             b.Closed(.04f, new(-size, -size), new(size, -size), new(size, size), new(-size, size)),
     };
 
     public static void Abacus(MeshBuilder b)
     {
-        b.In(wood.Shine(.4f)).Cutout(b.Closed(.1f, new(-1, 0), new(1, 0), new(1, 1.7f), new(-1, 1.7f)), .2f, .07f,
+        b.In(wood.Shine(.4f)).Extrude(b.Closed(.1f, new(-1, 0), new(1, 0), new(1, 1.7f), new(-1, 1.7f)), .2f, .07f,
             b.Closed(.05f, new(-.82f, .18f), new(.82f, .18f), new(.82f, 1.52f), new(-.82f, 1.52f)));
         b.Both(.75f, x => b.Block(x, 0, 0, new(.3f, .1f, .8f), .04f));
         for (int row = 0; row < 5; row++)
@@ -233,7 +233,7 @@ static class Games
 
     public static void Crayon(MeshBuilder b, Colour colour)
     {
-        b.In(colour.Shine(.3f)).Turn(18, .02f, new(0, 0), new(.1f, 0), new(.1f, .92f), new(.07f, .95f), new(.03f, 1.14f), new(0, 1.15f));
+        b.In(colour.Shine(.3f)).Revolve(18, .02f, new(0, 0), new(.1f, 0), new(.1f, .92f), new(.07f, .95f), new(.03f, 1.14f), new(0, 1.15f));
         b.In(colour.Mix(Palette.Milk, .45f).Shine(.1f)).Turn(new(0, .12f, 0), 18, .01f, new(.07f, 0), new(.112f, 0), new(.112f, .68f),
             new(.07f, .68f));
         b.In(colour.Shine(.1f));
@@ -243,7 +243,7 @@ static class Games
 
     public static void Pencil(MeshBuilder b, Colour colour)
     {
-        b.In(Palette.Blossom).Turn(14, .03f, new(0, 0), new(.08f, 0), new(.08f, .12f), new(0, .12f));
+        b.In(Palette.Blossom).Revolve(14, .03f, new(0, 0), new(.08f, 0), new(.08f, .12f), new(0, .12f));
         b.In(HandTools.Steel).Turn(new(0, .1f, 0), 14, .01f, new(0, 0), new(.09f, 0), new(.09f, .09f), new(0, .09f));
         b.In(colour).Turn(new(0, .18f, 0), 6, .01f, new(0, 0), new(.095f, 0), new(.095f, .9f), new(0, .9f));
         b.In(Palette.Straw).Turn(new(0, 1.07f, 0), 14, .01f, new(0, 0), new(.09f, 0), new(.035f, .17f), new(0, .17f));
@@ -287,14 +287,14 @@ static class Games
 
     static void Cutout(this MeshBuilder b, Outline outline, float thick, float edge, float z)
     {
-        using (b.At(0, 0, z)) b.Cutout(outline, thick, edge);
+        using (b.At(0, 0, z)) b.Extrude(outline, thick, edge);
     }
 
     public static void Blackboard(MeshBuilder b, Colour frame)
     {
         b.In(frame);
         b.Both(1.3f, x => { b.Block(x, 0, 0, new(.2f, 2.9f, .2f), .08f); b.Block(x, 0, 0, new(.26f, .12f, 1.1f), .05f); });
-        b.Cutout(b.Closed(.12f, new(-1.5f, 1), new(1.5f, 1), new(1.5f, 2.9f), new(-1.5f, 2.9f)), .22f, .08f,
+        b.Extrude(b.Closed(.12f, new(-1.5f, 1), new(1.5f, 1), new(1.5f, 2.9f), new(-1.5f, 2.9f)), .22f, .08f,
             b.Closed(.06f, new(-1.32f, 1.18f), new(1.32f, 1.18f), new(1.32f, 2.72f), new(-1.32f, 2.72f)));
         b.In(Palette.Pine.Mix(Palette.Night, .35f).Shine(.05f)).Box(0, 1.95f, .02f, new(2.7f, 1.6f, .1f), .02f, 1);
         b.In(frame).Box(0, 1, -.2f, new(2.6f, .09f, .3f), .035f);
@@ -319,7 +319,7 @@ static class Games
             using (b.At(0, 0, -.27f)) b.In(Palette.Sky).Ball(default, new Vector3(.19f, .19f, .05f), 6);
             b.In(Palette.Milk).Ball(new(-.07f, .07f, -.31f), new Vector3(.04f, .04f, .015f), 3);
         }
-        b.In(Palette.Honey.Mix(Palette.Milk, .4f).Lit(.8f)).Box(.42f, .6f, -.25f, new(.24f, .15f, .06f), .03f);
+        b.In(Palette.Honey.Mix(Palette.Milk, .4f).Emissive(.8f)).Box(.42f, .6f, -.25f, new(.24f, .15f, .06f), .03f);
         b.In(Palette.Poppy).Turn(new(.43f, .81f, 0), 16, .02f, new(0, 0), new(.1f, 0), new(.09f, .08f), new(0, .09f));
         b.In(Palette.Cocoa).Tube(.03f, 6, new(-.62f, .65f, 0), new(-.85f, .35f, .1f), new(-.7f, .04f, .3f), new(0, .03f, .42f),
             new(.7f, .04f, .3f), new(.85f, .35f, .1f), new(.62f, .65f, 0));
@@ -328,9 +328,9 @@ static class Games
     /// <summary>A stick with a ring, and what comes out of it.</summary>
     public static void BubbleWand(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Turn(14, b.Bend(new(0, 0), new(.07f, .02f), new(.08f, .12f), new(.05f, .4f), new(.04f, .8f)));
+        b.In(colour).Revolve(14, b.Bend(new(0, 0), new(.07f, .02f), new(.08f, .12f), new(.05f, .4f), new(.04f, .8f)));
         using (b.At(0, 1.08f, 0)) b.Hoop(.28f, .045f, 24);
-        b.In(Palette.Honey); using (b.At(0, .78f, 0)) b.Cutout(Shapes.Star(b, .13f), .1f, .04f);
+        b.In(Palette.Honey); using (b.At(0, .78f, 0)) b.Extrude(Symbols.Star(b, .13f), .1f, .04f);
     }
 
     public static void Bubbles(MeshBuilder b)

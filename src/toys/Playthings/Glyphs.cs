@@ -47,7 +47,7 @@ public static class Glyphs
                 float[] at = [.. place.Split(',').Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
                 return new Vector3((at[0] - 5) * scale, at[1] * scale + thick * high, 0);
             })];
-            b.Tube(thick * high, b.Level == Level.Near ? 12 : 6, line.Length > 2 ? Drawing.Smooth(line, b.Steps(3)) : line);
+            b.Tube(thick * high, b.Level == DetailLevel.Near ? 12 : 6, line.Length > 2 ? Drawing.Smooth(line, b.Steps(3)) : line);
         }
     }
 }

@@ -1,5 +1,5 @@
 using Toybox.Toys.Vehicles;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
@@ -16,17 +16,17 @@ static class Instruments
 
     public static void DrumShell(MeshBuilder b, float radius, float high, Colour shell, Colour trim, bool strings = false)
     {
-        b.In(shell).Turn(34, .03f, new(0, .04f), new(radius, .04f), new(radius, high - .04f), new(0, high - .04f));
+        b.In(shell).Revolve(34, .03f, new(0, .04f), new(radius, .04f), new(radius, high - .04f), new(0, high - .04f));
         b.In(Palette.Milk.Shine(.25f)).Turn(new(0, high - .06f, 0), 34, .02f, new(0, 0), new(radius * .97f, 0), new(radius * .95f, .05f),
             new(0, .05f));
         foreach (float y in stackalloc[] { .06f, high - .07f }) using (b.At(0, y, 0)) b.In(trim).Ring(radius + .01f, .06f, 30);
         b.In(trim);
-        if (b.Level == Level.Far || !strings) return;
+        if (b.Level == DetailLevel.Far || !strings) return;
         int count = (int)(radius * 11);
         for (int i = 0; i < count; i++)
         {
-            Vector2 low = Angle.Way(i * 360f / count) * (radius + .02f), top = Angle.Way((i + .5f) * 360f / count) * (radius + .02f),
-                next = Angle.Way((i + 1) * 360f / count) * (radius + .02f);
+            Vector2 low = Angle.Direction(i * 360f / count) * (radius + .02f), top = Angle.Direction((i + .5f) * 360f / count) * (radius + .02f),
+                next = Angle.Direction((i + 1) * 360f / count) * (radius + .02f);
             b.Tube(.022f, 4, new(low.X, .08f, low.Y), new(top.X, high - .1f, top.Y));
             b.Tube(.022f, 4, new(top.X, high - .1f, top.Y), new(next.X, .08f, next.Y));
         }
@@ -44,7 +44,7 @@ static class Instruments
         var toy = Bodywork.Standing();
         toy.Add(Joint.Body, Model.Of(b => DrumShell(b, .75f, .85f, shell, trim, strings: true)));
         var stick = Model.Of(b => Stick(b, new(.7f, .42f, -.1f), new(-.12f, .02f, 0), Palette.Poppy));
-        toy.Pair(Joint.ArmRight, Joint.Body, new(.3f, .93f, -.05f), stick);
+        toy.AddPair(Joint.ArmRight, Joint.Body, new(.3f, .93f, -.05f), stick);
         return Working("Drum", toy, 1, (pose, t) =>
         {
             pose.Turn(Joint.ArmRight, z: -26 * MathF.Max(Swing(t, 4), 0));
@@ -53,13 +53,13 @@ static class Instruments
         });
     }
 
-    static Toy Working(string name, Puppet toy, float seconds, Action<Pose, float> work, params Spot[] spots) => new()
+    static Toy Working(string name, RiggedModel toy, float seconds, Action<Pose, float> work, params Socket[] spots) => new()
     {
-        Name = name, Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, Clip.Loop(name, seconds, work)), Spots = spots,
+        Name = name, Puppet = toy, Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop(name, seconds, work)), Sockets = spots,
     };
 
     public static void Cymbal(MeshBuilder b, float radius) =>
-        b.In(gold).Turn(32, .01f, new(0, .0f), new(radius, 0), new(radius, .025f), new(radius * .3f, .08f), new(radius * .2f, .15f),
+        b.In(gold).Revolve(32, .01f, new(0, .0f), new(radius, 0), new(radius, .025f), new(radius * .3f, .08f), new(radius * .2f, .15f),
             new(0, .17f));
 
     /// <summary>A big drum, three small ones, and two cymbals that shiver.</summary>
@@ -69,29 +69,29 @@ static class Instruments
         toy.Add(Joint.Body, Model.Of(b =>
         {
             using (b.At(new Vector3(0, .9f, .45f), pitch: -90)) DrumShell(b, .88f, .95f, shell, Palette.Milk);
-            using (b.At(0, .9f, -.53f)) b.In(shell).Cutout(Shapes.Star(b, .5f), .05f, .02f);
+            using (b.At(0, .9f, -.53f)) b.In(shell).Extrude(Symbols.Star(b, .5f), .05f, .02f);
             b.In(HandTools.Steel).Both(.75f, x => b.Tube(.05f, 6, new(x, .5f, -.1f), new(x * 1.45f, .05f, -.45f)));
             b.Both(.5f, x => { using (b.At(new Vector3(x, 1.72f, .05f), pitch: -24, roll: x * -14)) DrumShell(b, .44f, .5f, shell,
                 Palette.Milk); });
             using (b.At(new Vector3(-1.45f, .55f, .35f), pitch: -8)) DrumShell(b, .5f, .42f, shell, Palette.Milk);
             using (b.At(new Vector3(1.5f, 0, .35f), pitch: -3)) DrumShell(b, .58f, .95f, shell, Palette.Milk);
             b.In(HandTools.Steel);
-            foreach (var way in Angle.Around(3, from: 90)) b.Tube(.04f, 6, new(-1.45f + way.X * .4f, .04f, .35f + way.Y * .4f),
+            foreach (var way in Angle.Directions(3, from: 90)) b.Tube(.04f, 6, new(-1.45f + way.X * .4f, .04f, .35f + way.Y * .4f),
                 new(-1.45f, .6f, .35f));
             b.Both(1.75f, x =>
             {
                 b.Tube(.04f, 6, new(x, .1f, .95f), new(x, 2.7f, .95f));
-                foreach (var way in Angle.Around(3)) b.Tube(.04f, 6, new(x + way.X * .42f, .04f, .95f + way.Y * .42f), new(x, .5f, .95f));
+                foreach (var way in Angle.Directions(3)) b.Tube(.04f, 6, new(x + way.X * .42f, .04f, .95f + way.Y * .42f), new(x, .5f, .95f));
             });
         }));
-        toy.Pair(Joint.EarRight, Joint.Body, new(1.75f, 2.68f, .95f), Model.Of(b =>
+        toy.AddPair(Joint.EarRight, Joint.Body, new(1.75f, 2.68f, .95f), Model.Of(b =>
             { using (b.At(Vector3.Zero, pitch: -16)) Cymbal(b, .62f); }));
         return Working("Drum kit", toy, 1, (pose, t) =>
         {
             pose.Turn(Joint.EarRight, z: 9 * Swing(t, 3));
             pose.Turn(Joint.EarLeft, z: 9 * Swing(t, 3, .5f), x: 4 * Swing(t, 2));
             pose.Squash(Joint.Body, .012f * MathF.Abs(Swing(t, 2)));
-        }, new Spot(SpotKind.Stand, new(0, 0, 1.7f), new(0, 180, 0)));
+        }, new Socket(SocketKind.Stand, new(0, 0, 1.7f), new(0, 180, 0)));
     }
 
     /// <summary>Stands up, its neck to the sky.</summary>
@@ -103,7 +103,7 @@ static class Instruments
 
     public static void Violin(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Cutout(Outline.Curve([.. Angle.Around(b.Steps(34, 16), from: 90).Select(way =>
+        b.In(colour).Extrude(Outline.Curve([.. Angle.Directions(b.Steps(34, 16), from: 90).Select(way =>
         {
             float waist = MathF.Exp(-26 * (way.Y - .08f) * (way.Y - .08f));
             return new Vector2(way.X * (.4f - .06f * way.Y - .14f * waist), .55f + way.Y * .53f);
@@ -115,7 +115,7 @@ static class Instruments
         foreach (float y in stackalloc[] { 1.66f, 1.78f }) b.Tube(.028f, 5, new(-.15f, y, -.06f), new(.15f, y, -.06f));
         b.In(Palette.Straw).Box(0, .48f, -.14f, new(.2f, .04f, .08f), .015f, 1);
         b.In(Palette.Milk);
-        if (b.Level == Level.Near) for (int i = -1; i < 2; i++) b.Tube(.007f, 3, new(i * .03f, .3f, -.16f), new(i * .025f, 1.65f, -.15f));
+        if (b.Level == DetailLevel.Near) for (int i = -1; i < 2; i++) b.Tube(.007f, 3, new(i * .03f, .3f, -.16f), new(i * .025f, 1.65f, -.15f));
         using (b.At(new Vector3(.5f, 0, 0), roll: -9))
         {
             b.In(Palette.Cocoa).Tube(.028f, 6, new(0, .03f, 0), new(.05f, .9f, 0), new(0, 1.75f, 0));
@@ -133,7 +133,7 @@ static class Instruments
     /// <summary>The black keys stand where they belong.</summary>
     static void Blacks(MeshBuilder b, int count, float each, float deep)
     {
-        if (b.Level == Level.Far) return;
+        if (b.Level == DetailLevel.Far) return;
         for (int i = 0; i < count - 1; i++)
             if (blacks.Contains(i % 7)) b.In(Palette.Night).Block((i + .5f - (count - 1) / 2f) * each, .08f, deep * .2f,
                 new(each * .56f, .12f, deep * .6f), .03f, 1);
@@ -164,14 +164,14 @@ static class Instruments
         for (int finger = 0; finger < 4; finger++)
         {
             int first = finger;
-            toy.Bone(fingers[finger], Joint.Body, new(0, 1.36f, -.42f));
+            toy.AddBone(fingers[finger], Joint.Body, new(0, 1.36f, -.42f));
             toy.Add(fingers[finger], Model.Of(b => { for (int i = first; i < Keys; i += 4) White(b, i, Keys, Each, Deep); }));
         }
         return Working("Piano", toy, 2, (pose, t) =>
         {
             for (int i = 0; i < 4; i++) pose.Move(fingers[i], y: -.055f * MathF.Max(Swing(t, 2, i * .27f), 0));
             pose.Squash(Joint.Body, .006f * Swing(t, 2));
-        }, new Spot(SpotKind.Hold, new(0, 2.99f, .45f), On: Joint.Body, Called: "Top"));
+        }, new Socket(SocketKind.Hold, new(0, 2.99f, .45f), ParentJoint: Joint.Body, CustomName: "Top"));
     }
 
     public static void Keyboard(MeshBuilder b, Colour colour)
@@ -190,7 +190,7 @@ static class Instruments
     public static void Xylophone(MeshBuilder b)
     {
         using (b.At(new Vector3(0, .14f, 0), pitch: 90))
-            b.In(wood.Shine(.4f)).Cutout(b.Closed(.1f, new(-1.2f, -.55f), new(1.2f, -.3f), new(1.2f, .3f), new(-1.2f, .55f)), .2f, .07f,
+            b.In(wood.Shine(.4f)).Extrude(b.Closed(.1f, new(-1.2f, -.55f), new(1.2f, -.3f), new(1.2f, .3f), new(-1.2f, .55f)), .2f, .07f,
                 b.Closed(.08f, new(-1, -.28f), new(1, -.1f), new(1, .1f), new(-1, .28f)));
         for (int i = 0; i < 8; i++)
         {
@@ -205,7 +205,7 @@ static class Instruments
     public static void Trumpet(MeshBuilder b)
     {
         using var _ = b.At(0, -.11f, 0);
-        using (b.At(new Vector3(-.35f, .62f, 0), roll: 90)) b.In(gold).Turn(28,
+        using (b.At(new Vector3(-.35f, .62f, 0), roll: 90)) b.In(gold).Revolve(28,
             b.Bend(new(.06f, -.3f), new(.07f, .1f), new(.12f, .4f), new(.24f, .62f), new(.46f, .76f), new(.44f, .8f), new(.2f, .66f),
             new(.05f, .45f)));
         b.Tube(.055f, 8, new(1.1f, .62f, 0), new(-.2f, .62f, 0));
@@ -218,7 +218,7 @@ static class Instruments
             b.In(Scale[i * 2]).Turn(new(x, .74f, 0), 14, .03f, new(0, 0), new(.03f, 0), new(.03f, .08f), new(.08f, .1f), new(.08f, .15f),
                 new(0, .16f));
         }
-        using (b.At(new Vector3(1.1f, .62f, 0), roll: -90)) b.In(HandTools.Steel).Turn(16, .02f, new(0, 0), new(.06f, 0), new(.12f, .14f),
+        using (b.At(new Vector3(1.1f, .62f, 0), roll: -90)) b.In(HandTools.Steel).Revolve(16, .02f, new(0, 0), new(.06f, 0), new(.12f, .14f),
             new(.08f, .14f), new(0, .06f));
     }
 
@@ -226,7 +226,7 @@ static class Instruments
     {
         b.In(gold).Tube(12, t => .06f + .13f * t, new(.5f, 1.72f, 0), new(.28f, 1.75f, 0), new(.16f, 1.5f, 0), new(.16f, .6f, 0),
             new(.02f, .2f, 0), new(-.32f, .24f, 0), new(-.45f, .55f, 0));
-        using (b.At(new Vector3(-.47f, .6f, 0), roll: 9)) b.Turn(24, b.Bend(new(.18f, -.1f), new(.2f, .15f), new(.34f, .42f),
+        using (b.At(new Vector3(-.47f, .6f, 0), roll: 9)) b.Revolve(24, b.Bend(new(.18f, -.1f), new(.2f, .15f), new(.34f, .42f),
             new(.32f, .44f), new(.16f, .2f), new(0, .1f)));
         b.In(Palette.Night).Tube(.05f, 8, new(.48f, 1.72f, 0), new(.72f, 1.66f, 0));
         for (int i = 0; i < 5; i++) { using (b.At(.16f, .65f + i * .19f, -.16f + i * .012f)) b.In(Palette.Milk).Plaque(.06f, .05f, .02f,
@@ -237,14 +237,14 @@ static class Instruments
     public static void Tambourine(MeshBuilder b, Colour colour)
     {
         using var _ = b.At(0, .73f, 0);
-        using (b.At(new Vector3(0, 0, -.14f), pitch: 90)) b.In(colour).Turn(32, .03f, new(.52f, 0), new(.6f, 0), new(.6f, .28f),
+        using (b.At(new Vector3(0, 0, -.14f), pitch: 90)) b.In(colour).Revolve(32, .03f, new(.52f, 0), new(.6f, 0), new(.6f, .28f),
             new(.52f, .28f));
         using (b.At(0, 0, -.1f)) b.In(Palette.Milk.Shine(.25f)).Plaque(.55f, .03f, .01f, 28);
-        foreach (var way in Angle.Around(6, from: 30))
+        foreach (var way in Angle.Directions(6, from: 30))
             foreach (float z in stackalloc[] { -.035f, .045f })
-                using (b.At(new Vector3(way * .59f, z), pitch: -90)) b.In(gold).Turn(14, .01f, new(0, -.015f), new(.14f, -.015f),
+                using (b.At(new Vector3(way * .59f, z), pitch: -90)) b.In(gold).Revolve(14, .01f, new(0, -.015f), new(.14f, -.015f),
                     new(.14f, .015f), new(0, .015f));
-        using (b.At(0, 0, -.14f)) b.In(Palette.Poppy).Cutout(Shapes.Heart(b, .22f), .03f, .01f);
+        using (b.At(0, 0, -.14f)) b.In(Palette.Poppy).Extrude(Symbols.Heart(b, .22f), .03f, .01f);
     }
 
     public static void Maracas(MeshBuilder b, Colour one, Colour other)
@@ -252,10 +252,10 @@ static class Instruments
         foreach (var (x, lean, colour) in new[] { (-.22f, 14f, one), (.22f, -14f, other) })
             using (b.At(new Vector3(x, .04f, 0), roll: lean))
             {
-                b.In(wood.Shine(.4f)).Turn(14, .03f, new(0, 0), new(.065f, 0), new(.055f, .65f), new(0, .65f));
+                b.In(wood.Shine(.4f)).Revolve(14, .03f, new(0, 0), new(.065f, 0), new(.055f, .65f), new(0, .65f));
                 b.In(colour).Ball(new(0, .9f, 0), new Vector3(.26f, .33f, .26f), 8);
                 b.In(Palette.Milk).Turn(new(0, .86f, 0), 26, .02f, new(.2f, 0), new(.268f, 0), new(.268f, .07f), new(.2f, .07f));
-                foreach (var (i, way) in Angle.Around(6).Index()) b.In(Palette.Honey).Dot(new(way.X * .225f, 1.06f, way.Y * .225f),
+                foreach (var (i, way) in Angle.Directions(6).Index()) b.In(Palette.Honey).Dot(new(way.X * .225f, 1.06f, way.Y * .225f),
                     new(way.X, .8f, way.Y), .04f, 2);
             }
     }
@@ -272,7 +272,7 @@ static class Instruments
 
     public static void Recorder(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Turn(18, b.Bend(new(.06f, 0), new(.13f, .02f), new(.11f, .2f), new(.1f, .35f), new(.09f, 1), new(.11f, 1.1f),
+        b.In(colour).Revolve(18, b.Bend(new(.06f, 0), new(.13f, .02f), new(.11f, .2f), new(.1f, .35f), new(.09f, 1), new(.11f, 1.1f),
             new(.115f, 1.3f), new(.05f, 1.55f), new(0, 1.56f)));
         b.In(Palette.Milk);
         foreach (float y in stackalloc[] { .32f, 1.08f }) b.Turn(new(0, y, 0), 18, .015f, new(.06f, 0), new(.125f, 0), new(.125f, .07f),
@@ -292,14 +292,14 @@ static class Instruments
             b.In(Palette.Milk);
             for (int i = 0; i < 8; i++) b.Box(-.66f, .16f + i * .14f, -.37f, new(.3f, .115f, .08f), .03f, 1);
         }));
-        toy.Bone(Joint.Stick, Joint.Body, new(-.42f, 0, 0));
+        toy.AddBone(Joint.Stick, Joint.Body, new(-.42f, 0, 0));
         toy.Add(Joint.Stick, Model.Of(b =>
         {
             for (int i = 0; i < 7; i++) b.In(i % 2 == 0 ? Palette.Milk.Shine(.2f)
                 : Palette.Night.Mix(colour, .4f).Shine(.2f)).Box(.06f + i * .11f, .65f, 0,
                 new(.1f, i % 2 == 0 ? 1.2f : 1.05f, i % 2 == 0 ? .62f : .5f), .03f, 1);
         }));
-        toy.Bone(Joint.HandRight, Joint.Body, new(.42f, 0, 0));
+        toy.AddBone(Joint.HandRight, Joint.Body, new(.42f, 0, 0));
         toy.Add(Joint.HandRight, Model.Of(b =>
         {
             b.In(colour).Block(.17f, 0, 0, new(.34f, 1.3f, .7f), .12f, 3);
@@ -321,18 +321,18 @@ static class Instruments
         {
             Storage.Trough(b.In(colour), 1.25f, .62f, 1.05f, .1f);
             b.In(Palette.Poppy.Shine(.08f)).Block(0, .1f, 0, new(1.08f, .28f, .88f), .03f);
-            using (b.At(0, .32f, -.53f)) b.In(Palette.Honey).Cutout(Garden.Petals(b, 5, .08f, .18f), .05f, .02f);
+            using (b.At(0, .32f, -.53f)) b.In(Palette.Honey).Extrude(Garden.Petals(b, 5, .08f, .18f), .05f, .02f);
         }));
-        toy.Bone(Joint.Lid, Joint.Body, new(0, .62f, .5f));
+        toy.AddBone(Joint.Lid, Joint.Body, new(0, .62f, .5f));
         toy.Add(Joint.Lid, Model.Of(b =>
         {
             b.In(colour.Mix(Palette.Milk, .15f)).Box(0, .08f, -.5f, new(1.3f, .2f, 1.1f), .08f, 3);
             b.In(Palette.Sky.Mix(Palette.Milk, .5f)).Box(0, -.03f, -.5f, new(1, .04f, .8f), .015f, 1);
         }));
-        toy.Bone(Joint.Turret, Joint.Body, new(0, .36f, 0));
+        toy.AddBone(Joint.Turret, Joint.Body, new(0, .36f, 0));
         toy.Add(Joint.Turret, Model.Of(b =>
         {
-            b.In(Palette.Honey).Turn(18, .02f, new(0, 0), new(.14f, 0), new(.14f, .04f), new(0, .04f));
+            b.In(Palette.Honey).Revolve(18, .02f, new(0, 0), new(.14f, 0), new(.14f, .04f), new(0, .04f));
             b.In(Palette.Blossom).Turn(new(0, .1f, 0), 20, .02f, new(0, .02f), new(.22f, 0), new(.07f, .14f), new(.06f, .26f),
                 new(0, .27f));
             b.In(Palette.Straw.Mix(Palette.Carrot, .25f).Shine(.3f)).Ball(new(0, .44f, 0), .085f, 5);
@@ -342,14 +342,14 @@ static class Instruments
             b.In(Palette.Cocoa).Ball(new(0, .47f, .02f), .085f, 4);
             b.Ball(new(0, .56f, .02f), .04f, 3);
         }));
-        toy.Bone(Joint.HandRight, Joint.Body, new(.66f, .3f, 0));
+        toy.AddBone(Joint.HandRight, Joint.Body, new(.66f, .3f, 0));
         toy.Add(Joint.HandRight, Model.Of(b => b.In(gold).Tube(.035f, 7, new(-.05f, 0, 0), new(.14f, 0, 0), new(.14f, .2f, 0),
             new(.28f, .2f, 0))));
         return new()
         {
             Name = "Music box", Puppet = toy,
             // The lid leaves room for the dancer, who stands up as it opens.
-            Moves = WorkMoves.Opening(Clip.Loop("Music box", 4, (pose, t) => { pose.Turn(Joint.Turret, y: 90 * t);
+            Controller = WorkMoves.Opening(Clip.Loop("Music box", 4, (pose, t) => { pose.Turn(Joint.Turret, y: 90 * t);
                 pose.Turn(Joint.HandRight, x: 90 * t); pose.Size(Joint.Turret, .35f, .35f, .35f); }), .8f, (pose, open) =>
             {
                 pose.Turn(Joint.Lid, x: 102 * open);
@@ -361,17 +361,17 @@ static class Instruments
 
     public static void Microphone(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Turn(18, .03f, new(0, 0), new(.09f, 0), new(.13f, .72f), new(.17f, .78f), new(0, .78f));
+        b.In(colour).Revolve(18, .03f, new(0, 0), new(.09f, 0), new(.13f, .72f), new(.17f, .78f), new(0, .78f));
         b.In(Palette.Honey).Box(0, .48f, -.12f, new(.06f, .12f, .04f), .015f, 1);
         b.In(HandTools.Steel).Ball(new(0, .93f, 0), .21f, 7);
         b.In(Palette.Night.Mix(Palette.Milk, .4f));
-        if (b.Level != Level.Far) foreach (float y in stackalloc[] { .84f, .93f, 1.02f }) using (b.At(0, y,
+        if (b.Level != DetailLevel.Far) foreach (float y in stackalloc[] { .84f, .93f, 1.02f }) using (b.At(0, y,
             0)) b.Ring(MathF.Sqrt(.21f * .21f - (y - .93f) * (y - .93f)), .012f, 20);
     }
 
     public static void MicrophoneStand(MeshBuilder b, Colour colour)
     {
-        b.In(Palette.Night).Turn(24, .05f, new(0, 0), new(.5f, 0), new(.46f, .1f), new(.06f, .16f), new(.045f, 2), new(0, 2));
+        b.In(Palette.Night).Revolve(24, .05f, new(0, 0), new(.5f, 0), new(.46f, .1f), new(.06f, .16f), new(.045f, 2), new(0, 2));
         using (b.At(new Vector3(0, 1.95f, .1f), pitch: -38)) Microphone(b, colour);
     }
 
@@ -390,17 +390,17 @@ static class Instruments
     /// <summary>A bell with a handle. It rings at "IsWorking".</summary>
     public static Toy Bell(Colour handle)
     {
-        var toy = new Puppet { Measure = 1 };
-        toy.Bone(Joint.Body, Joint.Root, new(0, 1.05f, 0));
+        var toy = new RiggedModel { UnitSize = 1 };
+        toy.AddBone(Joint.Body, Joint.Root, new(0, 1.05f, 0));
         toy.Add(Joint.Body, Model.Of(b =>
         {
             using var _ = b.At(0, -1.05f, 0);
-            b.In(gold).Turn(28, b.Bend(new(.3f, .12f), new(.46f, .1f), new(.42f, .2f), new(.28f, .42f), new(.22f, .66f), new(.1f, .8f),
+            b.In(gold).Revolve(28, b.Bend(new(.3f, .12f), new(.46f, .1f), new(.42f, .2f), new(.28f, .42f), new(.22f, .66f), new(.1f, .8f),
                 new(0, .81f)));
             b.In(handle).Turn(new(0, .76f, 0), 16, b.Bend(new(0, 0), new(.08f, .02f), new(.065f, .12f), new(.1f, .32f), new(.06f, .44f),
                 new(0, .46f)));
         }));
-        toy.Bone(Joint.Tail, Joint.Body, new(0, -.4f, 0));
+        toy.AddBone(Joint.Tail, Joint.Body, new(0, -.4f, 0));
         toy.Add(Joint.Tail, Model.Of(b => { b.In(HandTools.Steel).Tube(.025f, 5, default, new(0, -.5f, 0));
             b.Ball(new(0, -.55f, 0), .1f, 4); }));
         return Working("Bell", toy, 1, (pose, t) => { pose.Turn(Joint.Body, z: 24 * Swing(t, 2));
@@ -415,7 +415,7 @@ static class Instruments
         b.Tube(.14f, 10, new(-.78f, .16f, 0), new(.8f, .16f, 0));
         b.Ball(new(.86f, 2.68f, 0), .17f, 5);
         b.In(Palette.Milk);
-        if (b.Level != Level.Far)
+        if (b.Level != DetailLevel.Far)
             for (int i = 0; i < 8; i++)
             {
                 float x = -.28f + i * .125f, low = (x + .75f) * 1.05f + .2f;

@@ -1,5 +1,5 @@
 using Toybox.Toys.Vehicles;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
@@ -88,8 +88,8 @@ static class Nursery
         }));
         return new()
         {
-            Name = "Rocking horse", Puppet = toy, Spots = [new(SpotKind.Seat, new(0, 1.82f, -.08f), On: Joint.Body)],
-            Moves = WorkMoves.Working(RideClips.Parked, Clip.Loop("Rocking horse", 1.6f, (pose, t) =>
+            Name = "Rocking horse", Puppet = toy, Sockets = [new(SocketKind.Seat, new(0, 1.82f, -.08f), ParentJoint: Joint.Body)],
+            Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Rocking horse", 1.6f, (pose, t) =>
             {
                 pose.Turn(Joint.Body, x: 13 * Swing(t, 1 / 1.6f));
                 pose.Move(Joint.Body, z: .12f * Swing(t, 1 / 1.6f));
@@ -108,15 +108,15 @@ static class Nursery
             using (b.At(new Vector3(.61f, .55f, 0), yaw: -90)) Games.Sign(b, 2, .34f);
             using (b.At(new Vector3(-.61f, .55f, 0), yaw: 90)) Games.Sign(b, 0, .34f);
         }));
-        toy.Bone(Joint.Lid, Joint.Body, new(0, 1.1f, .56f));
+        toy.AddBone(Joint.Lid, Joint.Body, new(0, 1.1f, .56f));
         toy.Add(Joint.Lid, Model.Of(b => b.In(box.Mix(Palette.Milk, .2f)).Box(0, .06f, -.56f, new(1.26f, .15f, 1.26f), .06f)));
-        toy.Bone(Joint.Neck, Joint.Body, new(0, .15f, 0), size: new(1, .12f, 1));
+        toy.AddBone(Joint.Neck, Joint.Body, new(0, .15f, 0), size: new(1, .12f, 1));
         toy.Add(Joint.Neck, Model.Of(b => b.In(HandTools.Steel).Tube(.045f, 6,
             [.. Enumerable.Range(0, 41).Select(i => new Vector3(.24f * MathF.Cos(i * .95f), i * .031f, .24f * MathF.Sin(i * .95f)))])));
-        toy.Bone(Joint.Head, Joint.Body, new(0, .42f, 0), size: new(.72f));
+        toy.AddBone(Joint.Head, Joint.Body, new(0, .42f, 0), size: new(.72f));
         toy.Add(Joint.Head, Model.Of(b =>
         {
-            b.In(Palette.Milk).Turn(22, .04f, new(0, -.05f), new(.5f, -.02f), new(.38f, .1f), new(0, .1f));
+            b.In(Palette.Milk).Revolve(22, .04f, new(0, -.05f), new(.5f, -.02f), new(.38f, .1f), new(0, .1f));
             b.In(Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.3f)).Ball(new(0, .45f, 0), .42f, 8);
             b.In(Palette.Poppy).Ball(new(0, .45f, -.43f), .1f, 4);
             b.In(Palette.Night).Both(.15f, x => b.Ball(new(x, .56f, -.37f), new Vector3(.045f, .065f, .03f), 3));
@@ -129,7 +129,7 @@ static class Nursery
         return new()
         {
             Name = "Jack-in-the-box", Puppet = toy,
-            Moves = WorkMoves.Opening(RideClips.Parked, .9f, (pose, open) =>
+            Controller = WorkMoves.Opening(RideClips.Parked, .9f, (pose, open) =>
             {
                 pose.Turn(Joint.Lid, x: 118 * MathF.Min(open * 2, 1.04f));
                 float up = MathF.Max(open, 0);
@@ -158,7 +158,7 @@ static class Nursery
             foreach (float z in stackalloc[] { -.17f, .17f }) b.Ball(new(.64f, 1.5f, z), new Vector3(.045f, .055f, .04f), 3);
         }));
         toy.AddAxles(.44f, .24f, .16f, Palette.Honey, .5f, -.5f);
-        return new() { Name = "Pull duck", Puppet = toy, Plays = RideClips.Parked };
+        return new() { Name = "Pull duck", Puppet = toy, IdleClip = RideClips.Parked };
     }
 
     /// <summary>A house open in front, for those who are a hand high.</summary>
@@ -188,12 +188,12 @@ static class Nursery
         b.In(Palette.Poppy).Both(.42f, x => b.Block(-.7f + x * 1.1f, .12f, -.1f, new(.2f, .26f, .2f), .05f));
         b.In(Palette.Leaf).Block(.85f, .12f, .1f, new(.75f, .3f, .4f), .1f);
         b.Block(.85f, .12f, .3f, new(.75f, .55f, .16f), .07f);
-        using (b.At(0, 2.75f, .42f)) b.In(Palette.Blossom).Cutout(Shapes.Heart(b, .25f), .1f, .03f);
+        using (b.At(0, 2.75f, .42f)) b.In(Palette.Blossom).Extrude(Symbols.Heart(b, .25f), .1f, .03f);
     }
 
     static void Cutout(this MeshBuilder b, Outline outline, float thick, float edge, Vector3 at)
     {
-        using (b.At(at)) b.Cutout(outline, thick, edge);
+        using (b.At(at)) b.Extrude(outline, thick, edge);
     }
 
     /// <summary>Its hood folds back; it rolls along z.</summary>
@@ -214,7 +214,7 @@ static class Nursery
             foreach (float x in stackalloc[] { -.5f, .5f }) { b.Tube(.035f, 6, new(x, .3f, -.44f), new(x, .3f, .44f));
                 foreach (float z in stackalloc[] { -.3f, .3f }) b.Tube(.035f, 6, new(x, .3f, z), new(x * .6f, .78f, z)); }
         }));
-        toy.Bone(Joint.Lid, Joint.Body, new(0, 1.24f, .18f));
+        toy.AddBone(Joint.Lid, Joint.Body, new(0, 1.24f, .18f));
         toy.Add(Joint.Lid, Bodywork.FromTheSide(b =>
         {
             b.In(colour.Mix(Palette.Milk, .2f));
@@ -229,8 +229,8 @@ static class Nursery
         toy.AddAxles(.46f, .3f, .1f, wheels, .5f, -.5f);
         return new()
         {
-            Name = "Doll's pram", Puppet = toy, Spots = [new(SpotKind.Hold, new(0, 1.1f, 0), On: Joint.Body, Called: "Inside")],
-            Moves = WorkMoves.Opening(RideClips.Parked, .6f, (pose, open) => pose.Turn(Joint.Lid, x: 80 * open)),
+            Name = "Doll's pram", Puppet = toy, Sockets = [new(SocketKind.Hold, new(0, 1.1f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
+            Controller = WorkMoves.Opening(RideClips.Parked, .6f, (pose, open) => pose.Turn(Joint.Lid, x: 80 * open)),
         };
     }
 
@@ -247,7 +247,7 @@ static class Nursery
                 float turn = from + wide * i / along;
                 var row = Angle.Fan(0, 180, across).Select(way =>
                 {
-                    var at = new Vector3(Angle.Way(turn).X * way.Y, way.X, -Angle.Way(turn).Y * way.Y);
+                    var at = new Vector3(Angle.Direction(turn).X * way.Y, way.X, -Angle.Direction(turn).Y * way.Y);
                     return b.Add(at * radius, radius == Radius ? at : -at);
                 }).ToArray();
                 if (below is not null) for (int k = 0; k < across; k++) b.Quad(below[k], below[k + 1], row[k + 1], row[k]);

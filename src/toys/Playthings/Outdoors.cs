@@ -1,5 +1,5 @@
 using Toybox.Toys.Vehicles;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
@@ -28,7 +28,7 @@ static class Outdoors
             new(Half, High, 0));
         b.In(Palette.Milk);
         // A net to climb up in front.
-        if (b.Level == Level.Far) return;
+        if (b.Level == DetailLevel.Far) return;
         for (int i = 0; i < 5; i++) b.Tube(.035f, 5, new(.2f + i * .38f, .1f, -1.55f), new(.2f + i * .38f, High * .5f, -1.12f));
         for (int i = 0; i < 4; i++) b.Tube(.035f, 5, new(.05f, .35f + i * .4f, -1.5f + i * .11f),
             new(1.85f, .35f + i * .4f, -1.5f + i * .11f));
@@ -41,20 +41,20 @@ static class Outdoors
         toy.Add(Joint.Body, Model.Of(b =>
         {
             b.In(legs);
-            foreach (var way in Angle.Around(6, from: 30)) b.Tube(.07f, 8, new(way.X * 1.75f, .07f, way.Y * 1.75f),
+            foreach (var way in Angle.Directions(6, from: 30)) b.Tube(.07f, 8, new(way.X * 1.75f, .07f, way.Y * 1.75f),
                 new(way.X * 1.6f, .78f, way.Y * 1.6f));
             using (b.At(0, .84f, 0)) using (b.Stretched(y: .55f)) b.In(rim.Shine(.3f)).Ring(1.72f, .22f, 36);
         }));
-        toy.Bone(Joint.Turret, Joint.Body, new(0, .84f, 0));
+        toy.AddBone(Joint.Turret, Joint.Body, new(0, .84f, 0));
         toy.Add(Joint.Turret, Model.Of(b =>
         {
-            b.In(Palette.Night.Shine(.15f)).Turn(34, .01f, new(0, -.03f), new(1.6f, 0), new(0, .03f));
-            using (b.At(new Vector3(0, .035f, 0), pitch: 90)) b.In(Palette.Honey.Shine(.2f)).Cutout(Shapes.Star(b, .6f), .02f, .006f);
+            b.In(Palette.Night.Shine(.15f)).Revolve(34, .01f, new(0, -.03f), new(1.6f, 0), new(0, .03f));
+            using (b.At(new Vector3(0, .035f, 0), pitch: 90)) b.In(Palette.Honey.Shine(.2f)).Extrude(Symbols.Star(b, .6f), .02f, .006f);
         }));
         return new()
         {
-            Name = "Trampoline", Puppet = toy, Spots = [new(SpotKind.Stand, new(0, .03f, 0), new(0, 180, 0), Joint.Turret)],
-            Moves = WorkMoves.Working(RideClips.Parked, Clip.Loop("Trampoline", 1, (pose, t) =>
+            Name = "Trampoline", Puppet = toy, Sockets = [new(SocketKind.Stand, new(0, .03f, 0), new(0, 180, 0), Joint.Turret)],
+            Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Trampoline", 1, (pose, t) =>
                 pose.Move(Joint.Turret, y: -.3f * MathF.Max(Swing(t, 1), 0)))),
         };
     }
@@ -63,9 +63,9 @@ static class Outdoors
     public static void PaddlingPool(MeshBuilder b, Colour one, Colour other)
     {
         foreach (var (y, colour) in new[] { (.26f, one), (.62f, other) }) { using (b.At(0, y, 0)) b.In(colour).Ring(1.75f, .25f, 40); }
-        b.In(Palette.Sky.Shine(.6f)).Turn(34, .01f, new(0, 0), new(1.7f, 0), new(1.7f, .06f), new(0, .06f));
+        b.In(Palette.Sky.Shine(.6f)).Revolve(34, .01f, new(0, 0), new(1.7f, 0), new(1.7f, .06f), new(0, .06f));
         b.In(Palette.Milk);
-        foreach (var way in Angle.Around(8, from: 22)) b.Dot(new(way.X * 2, .28f, way.Y * 2), new(way.X, 0, way.Y), .13f, 3);
+        foreach (var way in Angle.Directions(8, from: 22)) b.Dot(new(way.X * 2, .28f, way.Y * 2), new(way.X, 0, way.Y), .13f, 3);
     }
 
     public static void DeckChair(MeshBuilder b, Colour one, Colour other)
@@ -78,7 +78,7 @@ static class Outdoors
         // Cloth that hangs from bar to bar.
         Vector3[] line = [new(0, 1.13f, -.85f), new(0, .82f, -.45f), new(0, .66f, .05f), new(0, .95f, .5f), new(0, 1.6f, .85f),
             new(0, 2.28f, 1.2f)];
-        int parts = b.Level == Level.Far ? 3 : 7;
+        int parts = b.Level == DetailLevel.Far ? 3 : 7;
         for (int i = 0; i < parts; i++)
         {
             float x = (i - (parts - 1) / 2f) * 1.4f / parts;
@@ -98,7 +98,7 @@ static class Outdoors
                 b.Tube(.1f, 9, new(x * .6f, .1f, -.75f), new(x * .6f, .1f, .75f)); });
             b.Tube(.1f, 9, new(-Half * .72f, .12f, 0), new(Half * .72f, .12f, 0));
         }));
-        toy.Bone(Joint.Turret, Joint.Body, new(0, 2.1f, 0));
+        toy.AddBone(Joint.Turret, Joint.Body, new(0, 2.1f, 0));
         toy.Add(Joint.Turret, Model.Of(b =>
         {
             for (int i = 0; i < 7; i++)
@@ -112,8 +112,8 @@ static class Outdoors
         }));
         return new()
         {
-            Name = "Hammock", Puppet = toy, Spots = [new(SpotKind.Seat, new(0, -1.2f, -.05f), new(0, 180, 0), Joint.Turret)],
-            Moves = WorkMoves.Working(RideClips.Parked, Clip.Loop("Hammock", 3, (pose, t) =>
+            Name = "Hammock", Puppet = toy, Sockets = [new(SocketKind.Seat, new(0, -1.2f, -.05f), new(0, 180, 0), Joint.Turret)],
+            Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Hammock", 3, (pose, t) =>
                 pose.Turn(Joint.Turret, x: 16 * Swing(t, 1 / 3f)))),
         };
     }
@@ -134,12 +134,12 @@ static class Outdoors
 
     public static void Surfboard(MeshBuilder b, Colour one, Colour other)
     {
-        Outline Board(float size) => Outline.Curve([.. Angle.Around(b.Steps(34, 16), from: 90).Select(way =>
+        Outline Board(float size) => Outline.Curve([.. Angle.Directions(b.Steps(34, 16), from: 90).Select(way =>
             new Vector2(way.X * .52f * size * (1 - .22f * way.Y), 1.65f + way.Y * 1.62f * (size > .9f ? 1 : .92f)))]);
-        b.In(one).Cutout(Board(1), .14f, .06f);
+        b.In(one).Extrude(Board(1), .14f, .06f);
         b.In(other).Box(0, 1.65f, -.065f, new(.1f, 2.9f, .03f), .012f, 1);
-        using (b.At(0, 2.2f, -.08f)) b.Cutout(Garden.Petals(b, 5, .12f, .28f), .04f, .015f);
-        using (b.At(new Vector3(0, .35f, .14f), yaw: 90)) b.In(Palette.Night).Cutout(b.Closed(.04f, new(-.08f, -.16f), new(-.08f, .16f),
+        using (b.At(0, 2.2f, -.08f)) b.Extrude(Garden.Petals(b, 5, .12f, .28f), .04f, .015f);
+        using (b.At(new Vector3(0, .35f, .14f), yaw: 90)) b.In(Palette.Night).Extrude(b.Closed(.04f, new(-.08f, -.16f), new(-.08f, .16f),
             new(.2f, -.14f)), .05f, .02f);
     }
 
@@ -152,7 +152,7 @@ static class Outdoors
         b.In(Palette.Milk).Tube(.012f, 4, new(-.6f, 2.6f, 0), new(-.64f, 1.6f, 0), new(-.62f, .85f, 0));
         b.In(Palette.Poppy).Ball(new(-.63f, 1.3f, 0), .09f, 4);
         b.In(Palette.Sky).Ball(new(-.62f, .62f, 0), new Vector3(.13f, .22f, .09f), 5);
-        using (b.At(new Vector3(-.62f, .38f, 0))) b.Cutout(b.Closed(.04f, new(-.14f, -.12f), new(0, .08f), new(.14f, -.12f),
+        using (b.At(new Vector3(-.62f, .38f, 0))) b.Extrude(b.Closed(.04f, new(-.14f, -.12f), new(0, .08f), new(.14f, -.12f),
             new(0, -.05f)), .06f, .02f);
         b.In(Palette.Night).Ball(new(-.58f, .7f, -.08f), .022f, 2);
     }
@@ -162,7 +162,7 @@ static class Outdoors
         b.In(wood.Shine(.4f)).Tube(.05f, 8, new(0, .05f, 0), new(0, 1.6f, 0));
         b.In(rim); using (b.At(0, 2, 0)) b.Hoop(.42f, .045f, 26);
         using (b.At(new Vector3(0, 2, .02f), pitch: 90))
-            b.In(net.Mix(Palette.Milk, .35f).Shine(.05f)).Turn(24, b.Bend(new(.4f, 0), new(.38f, .25f), new(.27f, .6f), new(.12f, .85f),
+            b.In(net.Mix(Palette.Milk, .35f).Shine(.05f)).Revolve(24, b.Bend(new(.4f, 0), new(.38f, .25f), new(.27f, .6f), new(.12f, .85f),
                 new(0, .9f)));
     }
 
@@ -172,22 +172,22 @@ static class Outdoors
         var toy = Bodywork.Standing();
         toy.Add(Joint.Body, Model.Of(b =>
         {
-            foreach (var (i, way) in Angle.Around(9).Index())
+            foreach (var (i, way) in Angle.Directions(9).Index())
                 b.In(Palette.Milk.Mix(Palette.Night, .28f + i % 3 * .06f).Shine(.25f)).Ball(new(way.X * .95f, .13f, way.Y * .95f),
                     new Vector3(.27f, .2f, .24f), 4);
             for (int i = 0; i < 5; i++)
             {
-                var way = Angle.Way(i * 72 + 10);
+                var way = Angle.Direction(i * 72 + 10);
                 b.In(Palette.Cocoa.Mix(Palette.Carrot, i % 2 * .2f).Shine(.3f)).Tube(.12f, 8, new(way.X * .72f, .14f, way.Y * .72f),
                     new(way.X * .05f, .72f, way.Y * .05f));
                 b.In(Palette.Straw.Shine(.2f)).Ball(new(way.X * .76f, .13f, way.Y * .76f), .1f, 3);
             }
         }));
-        toy.Bone(Joint.Rotor, Joint.Body, new(0, .38f, 0));
+        toy.AddBone(Joint.Rotor, Joint.Body, new(0, .38f, 0));
         toy.Add(Joint.Rotor,
-            Model.Of(b => { Homely.Flames(b, .95f); using (b.At(Vector3.Zero, yaw: 90)) if (b.Level == Level.Near) Homely.Flames(b, .8f);
+            Model.Of(b => { HomeDecor.Flames(b, .95f); using (b.At(Vector3.Zero, yaw: 90)) if (b.Level == DetailLevel.Near) HomeDecor.Flames(b, .8f);
             }));
-        return new() { Name = "Campfire", Puppet = toy, Plays = Homely.Flickering, Lamps = [(new(0, .95f, -.9f), 2.4f)] };
+        return new() { Name = "Campfire", Puppet = toy, IdleClip = HomeDecor.Flickering, Lamps = [(new(0, .95f, -.9f), 2.4f)] };
     }
 
     /// <summary>To carry through the night.</summary>
@@ -196,7 +196,7 @@ static class Outdoors
         b.Lantern(metal);
         b.In(metal).Tube(.03f, 6, new(-.26f, .5f, 0), new(-.3f, .95f, 0), new(-.2f, 1.13f, 0), new(0, 1.2f, 0), new(.2f, 1.13f, 0),
             new(.3f, .95f, 0), new(.26f, .5f, 0));
-        foreach (var way in Angle.Around(4, from: 45)) b.Tube(.025f, 5, new(way.X * .21f, .06f, way.Y * .21f),
+        foreach (var way in Angle.Directions(4, from: 45)) b.Tube(.025f, 5, new(way.X * .21f, .06f, way.Y * .21f),
             new(way.X * .21f, .58f, way.Y * .21f));
     }
 
@@ -210,7 +210,7 @@ static class Outdoors
         b.In(trim.Mix(Palette.Night, .2f).Shine(.2f)).Both(.34f, x => b.Tube(.075f, 7, new(x, 1.2f, .28f), new(x * 1.15f, .95f, .55f),
             new(x * 1.15f, .5f, .55f), new(x, .2f, .3f)));
         b.Tube(.05f, 7, new(-.14f, 1.3f, .2f), new(-.1f, 1.5f, .2f), new(.1f, 1.5f, .2f), new(.14f, 1.3f, .2f));
-        using (b.At(new Vector3(-.62f, 1.52f, .05f), roll: -90)) b.In(Palette.Lime.Shine(.1f)).Turn(20, .08f, new(0, 0), new(.19f, 0),
+        using (b.At(new Vector3(-.62f, 1.52f, .05f), roll: -90)) b.In(Palette.Lime.Shine(.1f)).Revolve(20, .08f, new(0, 0), new(.19f, 0),
             new(.19f, 1.24f), new(0, 1.24f));
     }
 
@@ -230,17 +230,17 @@ static class Outdoors
         b.Both(.24f, x =>
         {
             using var _ = b.At(new Vector3(x, .24f, .38f), pitch: -90);
-            b.In(colour).Turn(22, .03f, new(0, 0), new(.15f, 0), new(.16f, .3f), new(.23f, .5f), new(.23f, .8f), new(0, .78f));
+            b.In(colour).Revolve(22, .03f, new(0, 0), new(.15f, 0), new(.16f, .3f), new(.23f, .5f), new(.23f, .8f), new(0, .78f));
             b.In(Palette.Night).Turn(new(0, -.05f, 0), 20, .02f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
             b.In(Palette.Sky.Mix(Palette.Milk, .3f)).Turn(new(0, .78f, 0), 18, .01f, new(0, 0), new(.19f, 0), new(0, .04f));
         });
         b.In(colour.Mix(Palette.Night, .3f)).Box(0, .28f, .05f, new(.3f, .16f, .32f), .05f);
-        b.In(Palette.Honey); using (b.At(0, .38f, .05f)) b.Turn(14, .02f, new(0, 0), new(.07f, 0), new(.07f, .08f), new(0, .08f));
+        b.In(Palette.Honey); using (b.At(0, .38f, .05f)) b.Revolve(14, .02f, new(0, 0), new(.07f, 0), new(.07f, .08f), new(0, .08f));
     }
 
     public static void DivingMask(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Cutout(b.Closed(.2f, new(-.55f, .1f), new(-.14f, .06f), new(0, .22f), new(.14f, .06f), new(.57f, .08f),
+        b.In(colour).Extrude(b.Closed(.2f, new(-.55f, .1f), new(-.14f, .06f), new(0, .22f), new(.14f, .06f), new(.57f, .08f),
             new(.64f, .66f), new(-.64f, .66f)), .26f, .045f,
             b.Closed(.14f, new(-.44f, .2f), new(-.17f, .18f), new(-.04f, .34f), new(.04f, .34f), new(.17f, .18f), new(.44f, .2f),
                 new(.46f, .51f), new(-.46f, .51f)));
@@ -255,7 +255,7 @@ static class Outdoors
     public static void Flippers(MeshBuilder b, Colour colour) => b.Both(.36f, x =>
     {
         using var _ = b.At(new Vector3(x, .09f, 0), pitch: 90, yaw: x * 14);
-        b.In(colour).Cutout(b.Closed(.09f, new(-.15f, .5f), new(-.32f, -.62f), new(-.1f, -.56f), new(0, -.68f), new(.1f, -.56f),
+        b.In(colour).Extrude(b.Closed(.09f, new(-.15f, .5f), new(-.32f, -.62f), new(-.1f, -.56f), new(0, -.68f), new(.1f, -.56f),
             new(.32f, -.62f), new(.15f, .5f)), .1f, .04f);
         b.In(colour.Mix(Palette.Night, .25f)); foreach (float side in stackalloc[] { -.13f, 0,
             .13f }) using (b.At(new Vector3(side, -.15f, -.06f), roll: side * 45)) b.Box(new(.04f, .72f, .06f), .02f, 1);
@@ -268,7 +268,7 @@ static class Outdoors
         using (b.At(0, 1.62f, 0)) b.Hoop(.17f, .06f, 18);
         b.Tube(.075f, 9, new(-.4f, 1.25f, 0), new(.4f, 1.25f, 0));
         b.Tube(.09f, 10, [.. Angle.Fan(-165, -15, 8).Select(way => new Vector3(way.X * .68f, .78f + way.Y * .68f, 0))]);
-        b.Both(1, side => { using (b.At(new Vector3(side * .69f, .68f, 0), roll: side * 18)) b.Cutout(b.Closed(.04f, new(-.18f, -.05f),
+        b.Both(1, side => { using (b.At(new Vector3(side * .69f, .68f, 0), roll: side * 18)) b.Extrude(b.Closed(.04f, new(-.18f, -.05f),
             new(.18f, -.05f), new(0, .28f)), .16f, .06f); });
     }
 
@@ -278,7 +278,7 @@ static class Outdoors
         if (kind == 0)
         {
             b.In(colour).Tube(12, t => .05f + .24f * t * t + .05f * t, [.. Enumerable.Range(0, 22).Select(i =>
-                { float t = i / 21f; var way = Angle.Way(i * 42 + 30); return new Vector3(way.X * .42f * t, .34f + way.Y * .34f * t,
+                { float t = i / 21f; var way = Angle.Direction(i * 42 + 30); return new Vector3(way.X * .42f * t, .34f + way.Y * .34f * t,
                 -.16f + .18f * t); })]);
             return;
         }
@@ -290,11 +290,11 @@ static class Outdoors
 
     public static void Barbecue(MeshBuilder b, Colour colour)
     {
-        b.In(HandTools.Steel); foreach (var way in Angle.Around(3, from: 90)) b.Tube(.05f, 7, new(way.X * .62f, .05f, way.Y * .62f),
+        b.In(HandTools.Steel); foreach (var way in Angle.Directions(3, from: 90)) b.Tube(.05f, 7, new(way.X * .62f, .05f, way.Y * .62f),
             new(way.X * .34f, 1.1f, way.Y * .34f));
         b.In(colour).Turn(new(0, .95f, 0), 32, b.Bend(new(0, 0), new(.4f, .05f), new(.68f, .25f), new(.78f, .5f), new(.7f, .48f),
             new(.4f, .3f), new(0, .3f)));
-        b.In(Palette.Poppy.Lit(.9f, coloured: true)).Turn(new(0, 1.28f, 0), 22, .03f, new(0, 0), new(.6f, 0), new(.5f, .06f), new(0, .07f));
+        b.In(Palette.Poppy.Emissive(.9f, coloured: true)).Turn(new(0, 1.28f, 0), 22, .03f, new(0, 0), new(.6f, 0), new(.5f, .06f), new(0, .07f));
         b.In(HandTools.Steel); for (int i = -3; i < 4; i++) { float half = MathF.Sqrt(.52f - i * i * .048f);
             b.Tube(.02f, 4, new(i * .2f, 1.46f, -half), new(i * .2f, 1.46f, half)); }
         using (b.At(new Vector3(-.15f, 1.44f, -.1f), scale: .24f, yaw: 30)) Food.Meals.Sausage(b);
@@ -320,12 +320,12 @@ static class Outdoors
     {
         b.In(wood.Shine(.4f)).Tube(.08f, 8, new(0, .08f, 0), new(0, 1.5f, 0));
         using var _ = b.At(0, 1.45f, 0);
-        b.In(walls).Cutout(b.Closed(.05f, new(-.5f, 0), new(.5f, 0), new(.5f, .8f), new(0, 1.25f), new(-.5f, .8f)), .85f, .08f);
+        b.In(walls).Extrude(b.Closed(.05f, new(-.5f, 0), new(.5f, 0), new(.5f, .8f), new(0, 1.25f), new(-.5f, .8f)), .85f, .08f);
         b.In(Palette.Night).Dot(new(0, .62f, -.42f), -Vector3.UnitZ, .2f, 5);
         b.In(wood.Shine(.4f)).Tube(.035f, 6, new(0, .3f, -.35f), new(0, .3f, -.68f));
         b.In(roof); foreach (float side in stackalloc[] { -1f, 1f }) using (b.At(new Vector3(side * .36f, 1.07f, -.04f),
             roll: side * -42)) b.Box(new(.98f, .12f, 1.15f), .05f);
-        using (b.At(0, .95f, -.44f)) b.In(Palette.Milk).Cutout(Shapes.Heart(b, .1f), .05f, .015f);
+        using (b.At(0, .95f, -.44f)) b.In(Palette.Milk).Extrude(Symbols.Heart(b, .1f), .05f, .015f);
     }
 
     public static void BirdTable(MeshBuilder b, Colour roof)
@@ -352,9 +352,9 @@ static class Outdoors
             b.Tube(.05f, 5, [.. Angle.Fan(turn, turn + 75, 4).Select((way, k) =>
                 new Vector3(way.X * radius, high + (k % 2 * .04f), way.Y * radius))]);
         }
-        b.In(Palette.Cocoa.Mix(Palette.Straw, .3f).Shine(.1f)).Turn(24, b.Bend(new(0, .02f), new(.35f, .02f), new(.56f, .2f),
+        b.In(Palette.Cocoa.Mix(Palette.Straw, .3f).Shine(.1f)).Revolve(24, b.Bend(new(0, .02f), new(.35f, .02f), new(.56f, .2f),
             new(.5f, .34f), new(.3f, .16f), new(0, .12f)));
-        foreach (var (i, way) in Angle.Around(3, from: 30).Index()) using (b.At(new Vector3(way.X * .18f, .16f, way.Y * .18f),
+        foreach (var (i, way) in Angle.Directions(3, from: 30).Index()) using (b.At(new Vector3(way.X * .18f, .16f, way.Y * .18f),
             roll: way.X * -22, pitch: way.Y * 22, scale: .2f)) Food.Meals.Egg(b, eggs.Mix(Palette.Milk, i * .15f));
     }
 
@@ -363,16 +363,16 @@ static class Outdoors
     {
         var toy = Bodywork.Standing();
         toy.Add(Joint.Body, Model.Of(b => b.In(Palette.Milk).Tube(.045f, 7, new(0, .05f, 0), new(0, 1.5f, 0))));
-        toy.Bone(Joint.Rotor, Joint.Body, new(0, 1.45f, -.1f));
+        toy.AddBone(Joint.Rotor, Joint.Body, new(0, 1.45f, -.1f));
         toy.Add(Joint.Rotor, Model.Of(b =>
         {
             for (int i = 0; i < 6; i++)
                 using (b.At(Vector3.Zero, roll: i * 60)) using (b.At(new Vector3(0, 0, -.02f), yaw: 16))
-                    b.In((i % 2 == 0 ? one : two).Shine(.4f)).Cutout(b.Closed(.05f, new(0, 0), new(.32f, .2f), new(.3f, .58f),
+                    b.In((i % 2 == 0 ? one : two).Shine(.4f)).Extrude(b.Closed(.05f, new(0, 0), new(.32f, .2f), new(.3f, .58f),
                         new(0, .64f)), .05f, .02f);
             b.In(Palette.Honey).Ball(new(0, 0, -.07f), .1f, 4);
         }));
-        return new() { Name = "Pinwheel", Puppet = toy, Plays = Clip.Loop("Pinwheel", 3, (pose, t) =>
+        return new() { Name = "Pinwheel", Puppet = toy, IdleClip = Clip.Loop("Pinwheel", 3, (pose, t) =>
             pose.Turn(Joint.Rotor, z: -240 * t)) };
     }
 
@@ -380,7 +380,7 @@ static class Outdoors
     public static void Gnome(MeshBuilder b, Colour coat, Colour hat)
     {
         b.In(Palette.Cocoa).Both(.2f, x => b.Ball(new(x, .12f, -.1f), new Vector3(.18f, .13f, .26f), 4));
-        b.In(coat).Turn(26, b.Bend(new(0, .1f), new(.42f, .12f), new(.46f, .3f), new(.4f, .65f), new(.22f, .9f), new(0, .92f)));
+        b.In(coat).Revolve(26, b.Bend(new(0, .1f), new(.42f, .12f), new(.46f, .3f), new(.4f, .65f), new(.22f, .9f), new(0, .92f)));
         b.In(Palette.Night).Turn(new(0, .38f, 0), 26, .02f, new(.35f, 0), new(.475f, 0), new(.47f, .1f), new(.35f, .1f));
         b.In(Palette.Honey).Box(0, .43f, -.46f, new(.14f, .13f, .06f), .025f);
         b.In(coat).Both(.42f, x => b.Tube(.1f, 8, new(x * .85f, .78f, 0), new(x * 1.2f, .52f, -.12f)));
@@ -398,7 +398,7 @@ static class Outdoors
 
     public static void FlowerPot(MeshBuilder b, Colour pot)
     {
-        b.In(pot).Turn(26, .05f, new(0, 0), new(.36f, 0), new(.48f, .62f), new(.55f, .64f), new(.55f, .82f), new(.44f, .82f),
+        b.In(pot).Revolve(26, .05f, new(0, 0), new(.36f, 0), new(.48f, .62f), new(.55f, .64f), new(.55f, .82f), new(.44f, .82f),
             new(.42f, .7f));
         b.In(soil).Turn(new(0, .68f, 0), 22, .02f, new(.46f, 0), new(.2f, .06f), new(0, .07f));
     }
@@ -419,7 +419,7 @@ static class Outdoors
 
     public static void SeedPacket(MeshBuilder b, Colour flower)
     {
-        b.In(Palette.Straw.Mix(Palette.Milk, .4f).Shine(.15f)).Cutout(b.Closed(.04f, new(-.42f, 0), new(.42f, 0), new(.42f, 1.1f),
+        b.In(Palette.Straw.Mix(Palette.Milk, .4f).Shine(.15f)).Extrude(b.Closed(.04f, new(-.42f, 0), new(.42f, 0), new(.42f, 1.1f),
             new(-.42f, 1.1f)), .14f, .05f);
         b.In(Palette.Leaf.Shine(.15f)).Box(0, 1.02f, 0, new(.86f, .2f, .16f), .05f);
         using (b.At(new Vector3(0, .12f, -.08f), scale: .62f)) b.Flower(flower, Palette.Honey, .75f);
@@ -446,10 +446,10 @@ static class Outdoors
     public static void Rose(MeshBuilder b, Colour petals)
     {
         Stem(b, 1);
-        b.In(Palette.Leaf); foreach (var way in Angle.Around(5)) b.Ball(new(way.X * .14f, .97f, way.Y * .14f),
+        b.In(Palette.Leaf); foreach (var way in Angle.Directions(5)) b.Ball(new(way.X * .14f, .97f, way.Y * .14f),
             new Vector3(.13f, .04f, .13f), 3);
         for (int ring = 0; ring < 3; ring++)
-            foreach (var way in Angle.Around(5 - ring, from: ring * 40))
+            foreach (var way in Angle.Directions(5 - ring, from: ring * 40))
             {
                 b.Paint = petals.Mix(Palette.Night, ring * .06f).Shine(.4f);
                 float reach = .2f - ring * .07f;
@@ -468,7 +468,7 @@ static class Outdoors
         using var _ = b.At(new Vector3(0, 1.05f, -.06f), pitch: 16);
         b.In(Palette.Honey); for (int i = 0; i < 6; i++) using (b.At(Vector3.Zero, roll: i * 60)) b.Ball(new(0, .24f, 0),
             new Vector3(.14f, .2f, .05f), 4);
-        using (b.At(Vector3.Zero, pitch: -90)) b.In(Palette.Carrot).Turn(18, .02f, new(.08f, 0), new(.13f, .2f), new(.19f, .27f),
+        using (b.At(Vector3.Zero, pitch: -90)) b.In(Palette.Carrot).Revolve(18, .02f, new(.08f, 0), new(.13f, .2f), new(.19f, .27f),
             new(.13f, .26f), new(.06f, .08f), new(0, .08f));
     }
 

@@ -1,5 +1,5 @@
 using Toybox.Toys.Vehicles;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
@@ -13,26 +13,26 @@ static class Parties
     /// <summary>On a string, which a hand holds at the toy's place. Animators fill it and bend it.</summary>
     public static Toy Balloon(string name, Colour colour, Action<MeshBuilder> shape)
     {
-        var toy = new Puppet { Measure = 1 };
+        var toy = new RiggedModel { UnitSize = 1 };
         toy.Add(Joint.Root, Model.Of(b => b.In(Palette.Milk).Tube(.014f, 5, default, new(.05f, String * .4f, 0),
             new(-.03f, String * .75f, 0), new(0, String, 0))));
-        toy.Bone(Joint.Body, Joint.Root, new(0, String, 0));
+        toy.AddBone(Joint.Body, Joint.Root, new(0, String, 0));
         toy.Add(Joint.Body, Model.Of(b =>
         {
-            b.Turn(12, .02f, new(0, -.07f), new(.08f, -.08f), new(.03f, .02f), new(0, .02f));
+            b.Revolve(12, .02f, new(0, -.07f), new(.08f, -.08f), new(.03f, .02f), new(0, .02f));
             shape(b);
         }), colour);
-        return new() { Name = name, Puppet = toy, Moves = ThingMoves.Balloon, Solids = [Solid.Ball(.62f, new(0, String + .62f, 0))] };
+        return new() { Name = name, Puppet = toy, Controller = ThingMoves.Balloon, CollisionShapes = [CollisionShape.Sphere(.62f, new(0, String + .62f, 0))] };
     }
 
     public static void Round(MeshBuilder b) =>
-        b.Turn(28, Outline.Soft([.. Angle.Fan(-90, 90, b.Steps(18, 8)).Select(way =>
+        b.Revolve(28, Outline.Soft([.. Angle.Fan(-90, 90, b.Steps(18, 8)).Select(way =>
             new Vector2(MathF.Max(way.X, 0) * .52f * (1 + .14f * way.Y), .62f + .63f * way.Y))]));
 
     public static void Long(MeshBuilder b) => b.Tube(18, t => .09f + .12f * MathF.Sin(MathF.Min(t * 4, 1) * 1.57f), new(0, .08f, 0),
         new(.1f, .5f, 0), new(-.08f, 1, 0), new(.08f, 1.55f, 0));
 
-    public static void Puffed(MeshBuilder b, Func<MeshBuilder, float, Outline> shape) { using (b.At(0, .62f, 0)) b.Cutout(shape(b, .68f),
+    public static void Puffed(MeshBuilder b, Func<MeshBuilder, float, Outline> shape) { using (b.At(0, .62f, 0)) b.Extrude(shape(b, .68f),
         .42f, .15f); }
 
     public static void Number(MeshBuilder b, string signs)
@@ -68,7 +68,7 @@ static class Parties
             new(.34f, 1.55f, -.35f) }.Index())
         {
             b.In(Palette.Milk).Tube(.012f, 4, default, at * new Vector3(.3f, .5f, .3f), at);
-            using (b.At(at, roll: -at.X * 14, scale: .82f)) { b.In(colours[i % colours.Length]).Turn(10, .02f, new(0, -.07f),
+            using (b.At(at, roll: -at.X * 14, scale: .82f)) { b.In(colours[i % colours.Length]).Revolve(10, .02f, new(0, -.07f),
                 new(.08f, -.08f), new(.03f, .02f), new(0, .02f)); Round(b); }
         }
     }
@@ -85,14 +85,14 @@ static class Parties
             b.Block(0, 0, -size.Z / 2, new(size.X * .17f, size.Y, .05f), .02f, 1);
             b.Both(size.X / 2, x => b.Block(x, 0, 0, new(.05f, size.Y, size.Z * .17f), .02f, 1));
             b.In(paper.Mix(Palette.Milk, .45f).Shine(.5f));
-            if (b.Level == Level.Far) return;
+            if (b.Level == DetailLevel.Far) return;
             foreach (var (x, y) in new[] { (-.3f, .28f), (.3f, .5f), (-.32f, .75f), (.32f, .2f) }) b.Dot(new(x * size.X, y * size.Y,
                 -size.Z / 2), -Vector3.UnitZ, .075f, 3);
             b.In(Palette.Milk.Shine(.1f));
             for (int i = 0; i < 7; i++) b.Ball(new((i % 3 - 1) * size.X * .26f, size.Y * .62f, (i / 3 - 1) * size.Z * .26f), size.X * .17f,
                 3);
         }));
-        toy.Bone(Joint.Lid, Joint.Body, new(0, size.Y, 0));
+        toy.AddBone(Joint.Lid, Joint.Body, new(0, size.Y, 0));
         toy.Add(Joint.Lid, Model.Of(b =>
         {
             b.In(paper.Mix(Palette.Milk, .12f).Shine(.5f)).Block(0, -.06f, 0, new(size.X + .1f, .24f, size.Z + .1f), MathF.Min(edge, .08f));
@@ -103,8 +103,8 @@ static class Parties
         }));
         return new()
         {
-            Name = "Present", Puppet = toy, Spots = [new(SpotKind.Hold, new(0, size.Y * .6f, 0), On: Joint.Body, Called: "Inside")],
-            Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => { pose.Move(Joint.Lid, (size.X * .75f + .1f) * open,
+            Name = "Present", Puppet = toy, Sockets = [new(SocketKind.Hold, new(0, size.Y * .6f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
+            Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => { pose.Move(Joint.Lid, (size.X * .75f + .1f) * open,
                 .55f * MathF.Sin(MathF.Min(open, 1) * 2.6f) + .1f * open); pose.Turn(Joint.Lid, z: -62 * open); }),
         };
     }
@@ -112,7 +112,7 @@ static class Parties
     static void Bow(MeshBuilder b, Vector3 at, float size)
     {
         using var _ = b.At(at, scale: size);
-        foreach (var way in Angle.Around(4, from: 45))
+        foreach (var way in Angle.Directions(4, from: 45))
             b.Tube(8, t => .05f, new(0, .02f, 0), new(way.X * .25f, .2f, way.Y * .25f), new(way.X * .4f, .13f, way.Y * .4f),
                 new(way.X * .3f, .0f, way.Y * .3f), new(0, .02f, 0));
         b.Ball(new(0, .06f, 0), .08f, 4);
@@ -127,7 +127,7 @@ static class Parties
         b.In(ribbon);
         foreach (float z in stackalloc[] { -.27f, .27f }) b.Tube(.03f, 6, new(-.24f, 1, z), new(-.2f, 1.5f, z), new(.2f, 1.5f, z),
             new(.24f, 1, z));
-        using (b.At(0, .55f, -.29f)) b.Cutout(Shapes.Heart(b, .24f), .05f, .02f);
+        using (b.At(0, .55f, -.29f)) b.Extrude(Symbols.Heart(b, .24f), .05f, .02f);
     }
 
     // What hangs between two walls has its middle at the toy's place
@@ -141,7 +141,7 @@ static class Parties
         {
             var way = line[i + 1] - line[i];
             using (b.At((line[i] + line[i + 1]) / 2, roll: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X))))
-                b.In(colours[i % colours.Length].Shine(.2f)).Cutout(b.Closed(.03f, new(-.23f, .02f), new(0, -.52f), new(.23f, .02f)), .05f,
+                b.In(colours[i % colours.Length].Shine(.2f)).Extrude(b.Closed(.03f, new(-.23f, .02f), new(0, -.52f), new(.23f, .02f)), .05f,
                     .02f);
         }
     }
@@ -153,20 +153,20 @@ static class Parties
         for (int i = 0; i < count; i++)
             using (b.At(line[i], yaw: i % 2 * 90))
             using (b.Stretched(z: 2.2f))
-                b.In(colours[i % colours.Length].Shine(.3f)).Tube(.028f, 5, [.. Angle.Fan(0, 360, b.Level == Level.Near ? 10
+                b.In(colours[i % colours.Length].Shine(.3f)).Tube(.028f, 5, [.. Angle.Fan(0, 360, b.Level == DetailLevel.Near ? 10
                     : 6).Select(way => new Vector3(way * .18f, 0))]);
     }
 
     public static void Hat(MeshBuilder b, Colour one, Colour two)
     {
-        b.In(one.Shine(.4f)).Turn(26, .03f, new(0, 0), new(.42f, 0), new(.03f, 1), new(0, 1));
+        b.In(one.Shine(.4f)).Revolve(26, .03f, new(0, 0), new(.42f, 0), new(.03f, 1), new(0, 1));
         b.Paint = two;
         foreach (var (y, count, turn) in new[] { (.2f, 6, 0f), (.46f, 4, 30f), (.7f, 3, 10f) })
-            foreach (var way in Angle.Around(count, from: turn + 90)) b.Dot(new(way.X * (.42f - y * .39f), y, way.Y * (.42f - y * .39f)),
+            foreach (var way in Angle.Directions(count, from: turn + 90)) b.Dot(new(way.X * (.42f - y * .39f), y, way.Y * (.42f - y * .39f)),
                 new(way.X, .4f, way.Y), .055f, 2);
-        b.Blob([new(0, 1.03f, 0, .09f), .. Form.Spread(9).Select(way => new Vector4(way.X * .09f, 1.03f + way.Y * .09f, way.Z * .09f,
+        b.Blob([new(0, 1.03f, 0, .09f), .. Sdf.Spread(9).Select(way => new Vector4(way.X * .09f, 1.03f + way.Y * .09f, way.Z * .09f,
             .05f))], .02f, 5);
-        foreach (var way in Angle.Around(14)) b.Ball(new(way.X * .42f, .03f, way.Y * .42f), .06f, 2);
+        foreach (var way in Angle.Directions(14)) b.Ball(new(way.X * .42f, .03f, way.Y * .42f), .06f, 2);
     }
 
     /// <summary>Rolls out when it works.</summary>
@@ -175,26 +175,26 @@ static class Parties
         var toy = Bodywork.Standing();
         toy.Add(Joint.Body, Model.Of(b =>
         {
-            using (b.At(new Vector3(.45f, .52f, 0), roll: 90)) { b.In(one).Turn(16, .03f, new(0, 0), new(.06f, 0), new(.12f, .4f),
+            using (b.At(new Vector3(.45f, .52f, 0), roll: 90)) { b.In(one).Revolve(16, .03f, new(0, 0), new(.06f, 0), new(.12f, .4f),
                 new(0, .4f)); b.In(two).Turn(new(0, -.1f, 0), 12, .02f, new(0, 0), new(.05f, 0), new(.05f, .12f), new(0, .12f)); }
         }));
-        toy.Bone(Joint.Stick, Joint.Body, new(.05f, .52f, 0), size: new(.1f, 1, 1));
+        toy.AddBone(Joint.Stick, Joint.Body, new(.05f, .52f, 0), size: new(.1f, 1, 1));
         toy.Add(Joint.Stick, Model.Of(b => { for (int i = 0; i < 8; i++) b.In((i % 2 == 0 ? two : one).Shine(.3f)).Box(-.07f - i * .14f, 0,
             0, new(.145f, .13f, .22f), .03f, 1); }));
-        toy.Bone(Joint.Tail, Joint.Body, new(-.06f, .52f, 0));
+        toy.AddBone(Joint.Tail, Joint.Body, new(-.06f, .52f, 0));
         // Paper rolled up like a snail's house.
         toy.Add(Joint.Tail, Model.Of(b =>
         {
             using var _ = b.Stretched(z: 3.6f);
             for (int part = 0; part < 5; part++)
                 b.In((part % 2 == 0 ? two : one).Shine(.3f)).Tube(.032f, 6, [.. Enumerable.Range(0, 6).Select(i =>
-                    part * 5 + i).Select(i => new Vector3(Angle.Way(90 + i * 44) * (.27f - i * .0095f), 0) + new Vector3(0,
+                    part * 5 + i).Select(i => new Vector3(Angle.Direction(90 + i * 44) * (.27f - i * .0095f), 0) + new Vector3(0,
                     -.24f + i * .0f, 0))]);
         }));
         return new()
         {
             Name = "Party blower", Puppet = toy,
-            Moves = WorkMoves.Working(RideClips.Parked, Clip.Loop("Party blower", 1.2f, (pose, t) =>
+            Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Party blower", 1.2f, (pose, t) =>
             {
                 float far = Keys(t, 0, 0, .18f, 1.05f, .3f, 1, .7f, 1, 1, 0);
                 pose.Size(Joint.Stick, 1 + 9 * far, 1, 1);
@@ -211,22 +211,22 @@ static class Parties
         var toy = Bodywork.Standing();
         toy.Add(Joint.Body, Model.Of(b =>
         {
-            b.In(colour).Turn(24, .04f, new(0, .12f), new(.16f, .12f), new(.3f, .75f), new(.25f, .75f), new(0, .55f));
+            b.In(colour).Revolve(24, .04f, new(0, .12f), new(.16f, .12f), new(.3f, .75f), new(.25f, .75f), new(0, .55f));
             b.In(Palette.Honey).Turn(new(0, .66f, 0), 24, .02f, new(.22f, 0), new(.31f, 0), new(.315f, .1f), new(.24f, .1f));
             b.In(Palette.Milk).Tube(.018f, 5, new(0, .14f, 0), new(.04f, .05f, 0), new(.1f, .02f, -.05f));
-            using (b.At(0, .4f, -.235f)) b.Cutout(Shapes.Star(b, .13f), .04f, .015f);
+            using (b.At(0, .4f, -.235f)) b.Extrude(Symbols.Star(b, .13f), .04f, .015f);
         }));
-        toy.Bone(Joint.Scoop, Joint.Body, new(0, .6f, 0), size: new(Kitchens.Hidden));
+        toy.AddBone(Joint.Scoop, Joint.Body, new(0, .6f, 0), size: new(Kitchens.Hidden));
         toy.Add(Joint.Scoop, Model.Of(b =>
         {
-            foreach (var (i, way) in Form.Spread(30, .25f).Index())
+            foreach (var (i, way) in Sdf.Spread(30, .25f).Index())
                 using (b.At(way * (.6f + i % 4 * .24f), yaw: i * 50, pitch: i * 70)) { b.Paint = Bright[i % 6].Shine(.4f);
                     if (i % 3 == 0) b.Ball(default, new Vector3(.06f, .015f, .06f), 2); else b.Box(new(.12f, .018f, .08f), .006f, 1); }
         }));
         return new()
         {
             Name = "Party popper", Puppet = toy,
-            Moves = WorkMoves.Working(RideClips.Parked, Clip.Loop("Party popper", 1.6f, (pose, t) =>
+            Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Party popper", 1.6f, (pose, t) =>
             {
                 float burst = Keys(t, .2f, 0, .36f, 1, 1.3f, 1.25f, 1.5f, 0);
                 pose.Show(Joint.Scoop, burst, burst * (1 - .25f * t));
@@ -238,15 +238,15 @@ static class Parties
     /// <summary>Hangs and turns, with a hundred mirrors.</summary>
     public static Toy DiscoBall(Colour colour)
     {
-        var toy = new Puppet { Measure = 1 };
-        toy.Bone(Joint.Body, Joint.Root, default);
+        var toy = new RiggedModel { UnitSize = 1 };
+        toy.AddBone(Joint.Body, Joint.Root, default);
         toy.Add(Joint.Body, Model.Of(b =>
         {
             using var _ = b.At(0, -1.6f, 0);
             b.In(HandTools.Steel).Tube(.03f, 6, new(0, 1.6f, 0), new(0, .6f, 0));
             b.Turn(new(0, .6f, 0), 16, .02f, new(0, 0), new(.15f, 0), new(.1f, .1f), new(0, .1f));
             b.In(colour.Mix(Palette.Night, .25f)).Ball(default, .66f, 7);
-            if (b.Level == Level.Far) return;
+            if (b.Level == DetailLevel.Far) return;
             for (int row = -4; row <= 4; row++)
             {
                 float up = row * 19.5f, around = MathF.Cos(float.DegreesToRadians(up));
@@ -257,26 +257,26 @@ static class Parties
                         Palette.Sky.Mix(Palette.Milk, .3f), 3 => Palette.Blossom.Mix(Palette.Milk, .4f), _ =>
                         colour.Mix(Palette.Milk, .4f) };
                     using (b.At(Vector3.Zero, yaw: i * 360f / count + row * 7)) using (b.At(Vector3.Zero, pitch: up)) using (b.At(0, 0,
-                        -.67f)) b.Box(new(.2f, .2f, .03f), .01f, b.Level == Level.Near ? 1 : 0);
+                        -.67f)) b.Box(new(.2f, .2f, .03f), .01f, b.Level == DetailLevel.Near ? 1 : 0);
                 }
             }
         }));
-        return new() { Name = "Disco ball", Puppet = toy, Plays = Clip.Loop("Disco ball", 8, (pose, t) =>
-            pose.Turn(Joint.Body, y: 45 * t)), Solids = [Solid.Ball(.7f, new(0, -1.6f, 0))] };
+        return new() { Name = "Disco ball", Puppet = toy, IdleClip = Clip.Loop("Disco ball", 8, (pose, t) =>
+            pose.Turn(Joint.Body, y: 45 * t)), CollisionShapes = [CollisionShape.Sphere(.7f, new(0, -1.6f, 0))] };
     }
 
     /// <summary>Flies at the end of its line, which is at the toy's place.</summary>
     public static Toy Kite(Colour one, Colour two)
     {
-        var toy = new Puppet { Measure = 1 };
+        var toy = new RiggedModel { UnitSize = 1 };
         toy.Add(Joint.Root, Model.Of(b => b.In(Palette.Milk).Tube(.016f, 4, default, new(.35f, 1.1f, .1f), new(.62f, 2.75f, .15f))));
-        toy.Bone(Joint.Body, Joint.Root, new(.62f, 2.75f, .15f), new(0, 0, -14));
+        toy.AddBone(Joint.Body, Joint.Root, new(.62f, 2.75f, .15f), new(0, 0, -14));
         toy.Add(Joint.Body, Model.Of(b =>
         {
             foreach (var (i, corner) in new Vector2[] { new(-.85f, .35f), new(.85f, .35f) }.Index())
             {
-                b.In((i == 0 ? one : two).Shine(.3f)).Cutout(b.Closed(.03f, new(0, 1.1f), corner, new(0, .35f)), .06f, .025f);
-                b.In((i == 0 ? two : one).Shine(.3f)).Cutout(b.Closed(.03f, new(0, .35f), corner, new(0, -1.05f)), .06f, .025f);
+                b.In((i == 0 ? one : two).Shine(.3f)).Extrude(b.Closed(.03f, new(0, 1.1f), corner, new(0, .35f)), .06f, .025f);
+                b.In((i == 0 ? two : one).Shine(.3f)).Extrude(b.Closed(.03f, new(0, .35f), corner, new(0, -1.05f)), .06f, .025f);
             }
             b.In(Palette.Milk).Tube(.035f, 6, new(0, 1.1f, -.02f), new(0, -1.05f, -.02f));
             b.Tube(.035f, 6, new(-.85f, .35f, -.02f), new(.85f, .35f, -.02f));
@@ -286,7 +286,7 @@ static class Parties
         Joint[] tail = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
         for (int i = 0; i < 3; i++)
         {
-            toy.Bone(tail[i], i == 0 ? Joint.Body : tail[i - 1], i == 0 ? new(0, -1.05f, 0) : new(.08f, -.42f, 0));
+            toy.AddBone(tail[i], i == 0 ? Joint.Body : tail[i - 1], i == 0 ? new(0, -1.05f, 0) : new(.08f, -.42f, 0));
             int at = i;
             toy.Add(tail[i], Model.Of(b =>
             {
@@ -296,8 +296,8 @@ static class Parties
         }
         return new()
         {
-            Name = "Kite", Puppet = toy, Solids = [Solid.Box(new(1.7f, 2.2f, .4f), new(.75f, 2.75f, .15f))],
-            Plays = Clip.Loop("Kite", 4, (pose, t) =>
+            Name = "Kite", Puppet = toy, CollisionShapes = [CollisionShape.Box(new(1.7f, 2.2f, .4f), new(.75f, 2.75f, .15f))],
+            IdleClip = Clip.Loop("Kite", 4, (pose, t) =>
             {
                 pose.Turn(Joint.Body, z: 7 * Swing(t, .25f), x: 6 * Swing(t, .5f));
                 for (int i = 0; i < 3; i++) pose.Turn(tail[i], z: 20 * Swing(t, .75f, -.15f * i));
@@ -308,7 +308,7 @@ static class Parties
     public static void PaperLantern(MeshBuilder b, Colour colour)
     {
         b.In(Palette.Cocoa).Tube(.02f, 5, default, new(0, -.5f, 0));
-        b.In(colour.Lit(.6f, coloured: true).Shine(.2f));
+        b.In(colour.Emissive(.6f, coloured: true).Shine(.2f));
         for (int i = 0; i < 7; i++)
         {
             float y = -1.4f + i * .15f, radius = .55f * MathF.Sqrt(1 - MathF.Pow((i - 3) / 4.2f, 2));
@@ -324,14 +324,14 @@ static class Parties
 
     public static void PaintedEgg(MeshBuilder b, Colour one, Colour two)
     {
-        Vector2 Side(float angle) { var way = Angle.Way(angle); return new(MathF.Max(way.X, 0) * .4f * (1 - .13f * way.Y),
+        Vector2 Side(float angle) { var way = Angle.Direction(angle); return new(MathF.Max(way.X, 0) * .4f * (1 - .13f * way.Y),
             .52f + .52f * way.Y); }
         foreach (var (from, to, colour) in new[] { (-90f, -45f, one), (-45f, -18f, two), (-18f, 12f, Palette.Milk), (12f, 38f, two),
             (38f, 90f, one) })
-            b.In(colour).Turn(28, Outline.Soft([.. Enumerable.Range(0, b.Steps(6, 2) + 1).Select(i =>
+            b.In(colour).Revolve(28, Outline.Soft([.. Enumerable.Range(0, b.Steps(6, 2) + 1).Select(i =>
                 Side(from + (to - from) * i / b.Steps(6, 2)))]));
-        if (b.Level == Level.Far) return;
-        foreach (var way in Angle.Around(9)) { var at = Side(-3); b.In(Palette.Poppy).Dot(new(way.X * at.X, at.Y, way.Y * at.X),
+        if (b.Level == DetailLevel.Far) return;
+        foreach (var way in Angle.Directions(9)) { var at = Side(-3); b.In(Palette.Poppy).Dot(new(way.X * at.X, at.Y, way.Y * at.X),
             new(way.X, 0, way.Y), .06f, 2); }
     }
 
@@ -341,16 +341,16 @@ static class Parties
         // On the slope of each ring, where it is neither round nor below the next one.
         Vector3[] garland = [.. Enumerable.Range(0, 30).Select(static i =>
         {
-            var (ring, way) = (i * 4 / 30, Angle.Way(i * 52));
+            var (ring, way) = (i * 4 / 30, Angle.Direction(i * 52));
             float up = .32f + .36f * (i % 7.5f) / 7.5f, radius = (1.45f - .2625f * ring) * (1 - .38f * up);
             return new Vector3(way.X * radius, .8f + .88f * ring - .03f * ring * (ring - 1) + (.92f - .06f * ring) * up, way.Y * radius);
         })];
         foreach (var (i, at) in garland.Index())
         {
-            b.Paint = i % 2 == 0 ? Bright[i / 2 % 6] : Palette.Honey.Lit(1);
-            b.Ball(at, i % 2 == 0 ? .16f : .08f, b.Level == Level.Near ? 4 : 2);
+            b.Paint = i % 2 == 0 ? Bright[i / 2 % 6] : Palette.Honey.Emissive(1);
+            b.Ball(at, i % 2 == 0 ? .16f : .08f, b.Level == DetailLevel.Near ? 4 : 2);
         }
-        using (b.At(0, 4.35f, 0)) b.In(Palette.Honey.Lit(.7f)).Cutout(Shapes.Star(b, .42f), .18f, .07f);
+        using (b.At(0, 4.35f, 0)) b.In(Palette.Honey.Emissive(.7f)).Extrude(Symbols.Star(b, .42f), .18f, .07f);
     }
 
     /// <summary>Hangs from its loop.</summary>
@@ -364,7 +364,7 @@ static class Parties
 
     public static void Stocking(MeshBuilder b, Colour colour)
     {
-        b.In(colour.Shine(.08f)).Cutout(b.Closed(.16f, new(-.3f, -.1f), new(.28f, -.1f), new(.28f, -1.1f), new(.2f, -1.45f),
+        b.In(colour.Shine(.08f)).Extrude(b.Closed(.16f, new(-.3f, -.1f), new(.28f, -.1f), new(.28f, -1.1f), new(.2f, -1.45f),
             new(-.55f, -1.45f), new(-.72f, -1.22f), new(-.6f, -1), new(-.3f, -.92f)), .36f, .16f);
         b.In(Palette.Milk.Shine(.05f)).Box(0, -.12f, 0, new(.78f, .3f, .46f), .14f, 3);
         b.In(Palette.Leaf.Shine(.08f)).Ball(new(-.5f, -1.22f, 0), new Vector3(.23f, .22f, .2f), 5);
@@ -380,18 +380,18 @@ static class Parties
         b.In(Palette.Milk).Tube(.08f, 10, line);
         b.Paint = stripe;
         for (int i = 0; i < 7; i++)
-            using (b.At(new Vector3(.18f, .16f + i * .12f, 0), roll: 32)) b.Turn(14, .008f, new(.06f, 0), new(.092f, 0), new(.092f, .05f),
+            using (b.At(new Vector3(.18f, .16f + i * .12f, 0), roll: 32)) b.Revolve(14, .008f, new(.06f, 0), new(.092f, 0), new(.092f, .05f),
                 new(.06f, .05f));
-        foreach (float turn in stackalloc[] { 55f, 100, 150 }) { var way = Angle.Way(turn);
-            using (b.At(new Vector3(way.X * .2f - .02f, .92f + way.Y * .2f, 0), roll: turn + 25)) b.Turn(14, .008f, new(.06f, -.02f),
+        foreach (float turn in stackalloc[] { 55f, 100, 150 }) { var way = Angle.Direction(turn);
+            using (b.At(new Vector3(way.X * .2f - .02f, .92f + way.Y * .2f, 0), roll: turn + 25)) b.Revolve(14, .008f, new(.06f, -.02f),
             new(.092f, -.02f), new(.092f, .03f), new(.06f, .03f)); }
     }
 
     /// <summary>What is under the glass.</summary>
     public static void SnowGlobe(MeshBuilder b, Colour foot)
     {
-        b.In(foot).Turn(30, .06f, new(0, 0), new(.62f, 0), new(.5f, .3f), new(0, .3f));
-        using (b.At(0, .2f, -.55f)) b.In(Palette.Honey).Cutout(Shapes.Star(b, .12f), .04f, .015f);
+        b.In(foot).Revolve(30, .06f, new(0, 0), new(.62f, 0), new(.5f, .3f), new(0, .3f));
+        using (b.At(0, .2f, -.55f)) b.In(Palette.Honey).Extrude(Symbols.Star(b, .12f), .04f, .015f);
         b.In(Palette.Milk.Shine(.1f)).Ball(new(0, .32f, 0), new Vector3(.45f, .13f, .45f), 6);
         using (b.At(new Vector3(.12f, .38f, .08f), scale: .13f)) b.RingTree(Palette.Pine, Palette.Leaf, 3);
         using (b.At(new Vector3(-.16f, .4f, -.12f), scale: 1))
@@ -401,7 +401,7 @@ static class Parties
             b.In(Palette.Poppy).Turn(new(0, .28f, 0), 10, .01f, new(0, 0), new(.06f, 0), new(.05f, .06f), new(0, .06f));
         }
         b.In(Palette.Milk);
-        if (b.Level != Level.Far) foreach (var way in Form.Spread(22)) b.Ball(new Vector3(0, .75f,
+        if (b.Level != DetailLevel.Far) foreach (var way in Sdf.Spread(22)) b.Ball(new Vector3(0, .75f,
             0) + way * (.25f + .18f * MathF.Abs(way.X + way.Z)), .022f, 2);
     }
 
@@ -412,20 +412,20 @@ static class Parties
     {
         Shape Prism(params ReadOnlySpan<Vector3> sides)
         {
-            Shape prism = Form.Side(Vector3.UnitZ, 0);
-            foreach (var side in sides) prism = prism.Within(0, Form.Side(side with { Z = 0 }, side.Z));
+            Shape prism = Sdf.HalfSpace(Vector3.UnitZ, 0);
+            foreach (var side in sides) prism = prism.Within(0, Sdf.HalfSpace(side with { Z = 0 }, side.Z));
             return prism;
         }
         var eye = Prism(new(0, -1, .1f), new(.85f, .5f, .12f), new(-.85f, .5f, .12f));
         // A grin with one tooth above and two below.
-        var grin = Form.Disc(.52f, 2, .01f).Turned(x: 90).At(0, .1f, -1).Without(0, Form.Disc(.6f, 4, .01f).Turned(x: 90).At(0, .36f, 0))
-            .Without(0, Form.Block(.07f, .09f, 4, .01f).At(0, -.2f, 0)).Without(0, Form.Block(.06f, .07f, 4, .01f).At(.2f, -.36f, 0))
-            .Without(0, Form.Block(.06f, .07f, 4, .01f).At(-.2f, -.36f, 0));
-        var skin = Form.Join(.09f, [.. Angle.Around(9, from: 10).Select(way =>
-            Form.Egg(.52f, .62f, .52f).At(way.X * .5f, .62f, way.Y * .5f))]);
-        var pumpkin = Mould.Cast(skin, Palette.Carrot.Shine(.6f),
-            [new(eye.At(-.34f, .82f, 0), Palette.Honey.Lit(1)), new(eye.At(.34f, .82f, 0), Palette.Honey.Lit(1)),
-                new(grin.At(0, .68f, 0), Palette.Honey.Lit(1))], .06f);
+        var grin = Sdf.Disc(.52f, 2, .01f).Rotated(x: 90).At(0, .1f, -1).Without(0, Sdf.Disc(.6f, 4, .01f).Rotated(x: 90).At(0, .36f, 0))
+            .Without(0, Sdf.Block(.07f, .09f, 4, .01f).At(0, -.2f, 0)).Without(0, Sdf.Block(.06f, .07f, 4, .01f).At(.2f, -.36f, 0))
+            .Without(0, Sdf.Block(.06f, .07f, 4, .01f).At(-.2f, -.36f, 0));
+        var skin = Sdf.Join(.09f, [.. Angle.Directions(9, from: 10).Select(way =>
+            Sdf.Ellipsoid(.52f, .62f, .52f).At(way.X * .5f, .62f, way.Y * .5f))]);
+        var pumpkin = ShapeMesher.Build(skin, Palette.Carrot.Shine(.6f),
+            [new(eye.At(-.34f, .82f, 0), Palette.Honey.Emissive(1)), new(eye.At(.34f, .82f, 0), Palette.Honey.Emissive(1)),
+                new(grin.At(0, .68f, 0), Palette.Honey.Emissive(1))], .06f);
         return Model.Of(b =>
         {
             b.Put(pumpkin);

@@ -15,7 +15,7 @@ static class Sports
     }).Select(Vector3.Normalize)];
 
     /// <summary>With dark fields of five sides.</summary>
-    public static Model Football(Colour fields) => Mould.Cast(Form.Ball(1), Palette.Milk, [new(p =>
+    public static Model Football(Colour fields) => ShapeMesher.Build(Sdf.Ball(1), Palette.Milk, [new(p =>
     {
         var way = Vector3.Normalize(p);
         var middle = corners.MaxBy(corner => Vector3.Dot(corner, way));
@@ -27,15 +27,15 @@ static class Sports
     }, fields)], .08f);
 
     /// <summary>Two seams cross, and two run around them.</summary>
-    public static Model Basketball(Colour skin) => Mould.Cast(Form.Ball(1), skin.Shine(.35f),
+    public static Model Basketball(Colour skin) => ShapeMesher.Build(Sdf.Ball(1), skin.Shine(.35f),
         [new(p => MathF.Min(MathF.Min(MathF.Abs(p.X), MathF.Abs(p.Y)), MathF.Abs(MathF.Abs(p.X) - .55f - .35f * p.Z * p.Z)) - .035f,
             Palette.Night.Shine(.3f))], .06f);
 
     /// <summary>One seam that winds around it.</summary>
-    public static Model TennisBall(Colour skin, Colour seam) => Mould.Cast(Form.Ball(1), skin.Shine(.08f),
+    public static Model TennisBall(Colour skin, Colour seam) => ShapeMesher.Build(Sdf.Ball(1), skin.Shine(.08f),
         [new(p => MathF.Abs(p.Y * p.Y - p.X * p.X + .9f * p.Z) - .1f, seam.Shine(.08f))], .07f);
 
-    public static Model Volleyball(Colour one, Colour other) => Mould.Cast(Form.Ball(1), Palette.Milk,
+    public static Model Volleyball(Colour one, Colour other) => ShapeMesher.Build(Sdf.Ball(1), Palette.Milk,
         [new(p => Stripe(p, 0), one), new(p => Stripe(p, 1), other)], .07f);
 
     // The ball is a dice; every side has three stripes, which run another way on its neighbours.
@@ -50,7 +50,7 @@ static class Sports
     {
         using (b.At(new Vector3(-.58f, .36f, 0), roll: -90))
         {
-            b.In(skin.Shine(.4f)).Turn(28, Outline.Soft([.. Angle.Fan(-90, 90, b.Steps(16, 8)).Select(way =>
+            b.In(skin.Shine(.4f)).Revolve(28, Outline.Soft([.. Angle.Fan(-90, 90, b.Steps(16, 8)).Select(way =>
                 new Vector2(MathF.Pow(MathF.Max(way.X, 0), 1.15f) * .36f, .58f + way.Y * .58f))]));
             b.In(Palette.Milk.Shine(.4f));
             foreach (float y in stackalloc[] { .2f, .88f }) b.Turn(new(0, y, 0), 28, .01f, new(.2f, 0), new(.262f, 0), new(.262f, .07f),
@@ -71,7 +71,7 @@ static class Sports
 
     public static void Skittle(MeshBuilder b, Colour stripe)
     {
-        b.In(Palette.Milk).Turn(24, b.Bend(new(0, 0), new(.17f, 0), new(.2f, .05f), new(.27f, .36f), new(.22f, .68f), new(.13f, .92f),
+        b.In(Palette.Milk).Revolve(24, b.Bend(new(0, 0), new(.17f, 0), new(.2f, .05f), new(.27f, .36f), new(.22f, .68f), new(.13f, .92f),
             new(.15f, 1.12f), new(.12f, 1.28f), new(0, 1.35f)));
         b.In(stripe);
         foreach (var (y, radius) in new[] { (.82f, .172f), (.93f, .143f) }) b.Turn(new(0, y, 0), 22, .015f, new(.08f, 0), new(radius, 0),
@@ -87,7 +87,7 @@ static class Sports
         using var _ = b.At(0, 1.28f, 0);
         b.Tube(.05f, 8, [.. Angle.Fan(-90, 270, b.Steps(26, 12)).Select(way => new Vector3(way.X * .36f, way.Y * .46f, 0))]);
         b.In(Palette.Milk);
-        if (b.Level == Level.Far) return;
+        if (b.Level == DetailLevel.Far) return;
         for (int i = -3; i < 4; i++)
         {
             float x = i * .095f, half = .46f * MathF.Sqrt(1 - x * x / .13f);
@@ -99,7 +99,7 @@ static class Sports
 
     public static void Bat(MeshBuilder b, Colour grip)
     {
-        b.In(wood.Shine(.45f)).Turn(18, b.Bend(new(0, 0), new(.09f, .01f), new(.09f, .05f), new(.05f, .1f), new(.055f, .5f),
+        b.In(wood.Shine(.45f)).Revolve(18, b.Bend(new(0, 0), new(.09f, .01f), new(.09f, .05f), new(.05f, .1f), new(.055f, .5f),
             new(.13f, 1.1f), new(.15f, 1.45f), new(.1f, 1.62f), new(0, 1.65f)));
         b.In(grip).Turn(new(0, .1f, 0), 16, .02f, new(.04f, 0), new(.065f, 0), new(.068f, .4f), new(.04f, .4f));
     }
@@ -131,7 +131,7 @@ static class Sports
         b.Tube(.1f, 9, new(-Half, High, 0), new(Half, High, 0));
         b.Tube(.06f, 7, new(-Half, .07f, Deep), new(Half, .07f, Deep));
         b.In(Palette.Milk);
-        int cords = b.Level switch { Level.Near => 13, Level.Middle => 7, _ => 0 };
+        int cords = b.Level switch { DetailLevel.Near => 13, DetailLevel.Middle => 7, _ => 0 };
         for (int i = 1; i < cords; i++)
         {
             float x = -Half + 2 * Half * i / cords;
@@ -156,10 +156,10 @@ static class Sports
             (.38f, 3.34f, .07f, .6f) }) b.Box(x, y, .17f, new(w, h, .05f), .02f, 1);
         using (b.At(0, 2.98f, -.32f)) b.In(Palette.Carrot).Ring(.44f, .05f, 26);
         b.In(Palette.Milk);
-        int cords = b.Level == Level.Near ? 12 : 6;
+        int cords = b.Level == DetailLevel.Near ? 12 : 6;
         for (int i = 0; i < cords; i++)
         {
-            Vector2 top = Angle.Way(i * 360f / cords), low = Angle.Way((i + .5f) * 360f / cords), next = Angle.Way((i + 1) * 360f / cords);
+            Vector2 top = Angle.Direction(i * 360f / cords), low = Angle.Direction((i + .5f) * 360f / cords), next = Angle.Direction((i + 1) * 360f / cords);
             b.Tube(.016f, 3, new(top.X * .44f, 2.97f, top.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
                 new(top.X * .27f, 2.42f, top.Y * .27f - .32f));
             b.Tube(.016f, 3, new(next.X * .44f, 2.97f, next.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
@@ -183,7 +183,7 @@ static class Sports
             b.In(Palette.Poppy).Tube(.08f, 8, new(.52f, .26f, 0), new(.62f, .16f, 0));
         }));
         toy.AddAxles(.2f, .15f, .13f, wheels, .34f, -.32f);
-        return new() { Name = "Roller skate", Puppet = toy, Plays = RideClips.Parked };
+        return new() { Name = "Roller skate", Puppet = toy, IdleClip = RideClips.Parked };
     }
 
     public static void IceSkate(MeshBuilder b, Colour boot)
@@ -194,7 +194,7 @@ static class Sports
         b.In(Palette.Night);
         for (int i = 0; i < 3; i++) b.Tube(.025f, 5, new(.02f - i * .06f, .66f + i * .13f, -.14f),
             new(.05f - i * .06f, .69f + i * .13f, 0), new(.02f - i * .06f, .66f + i * .13f, .14f));
-        b.In(HandTools.Steel).Cutout(b.Closed(.05f, new(-.55f, 0), new(.6f, 0), new(.72f, .14f), new(.6f, .14f), new(.5f, .07f),
+        b.In(HandTools.Steel).Extrude(b.Closed(.05f, new(-.55f, 0), new(.6f, 0), new(.72f, .14f), new(.6f, .14f), new(.5f, .07f),
             new(-.5f, .07f)), .06f, .02f);
         foreach (float x in stackalloc[] { -.3f, .3f }) b.Box(x, .17f, 0, new(.1f, .24f, .07f), .025f, 1);
     }
@@ -218,9 +218,9 @@ static class Sports
 
     public static void Frisbee(MeshBuilder b, Colour one, Colour other)
     {
-        b.In(one).Turn(38, .04f, new(.6f, .03f), new(.66f, 0), new(.7f, .05f), new(.66f, .15f), new(.5f, .2f), new(0, .2f));
+        b.In(one).Revolve(38, .04f, new(.6f, .03f), new(.66f, 0), new(.7f, .05f), new(.66f, .15f), new(.5f, .2f), new(0, .2f));
         b.In(other).Turn(new(0, .18f, 0), 34, .01f, new(.3f, .0f), new(.46f, 0), new(.45f, .035f), new(.31f, .035f));
-        using (b.At(new Vector3(0, .21f, 0), pitch: 90)) b.Cutout(Shapes.Star(b, .2f), .04f, .015f);
+        using (b.At(new Vector3(0, .21f, 0), pitch: 90)) b.Extrude(Symbols.Star(b, .2f), .04f, .015f);
     }
 
     public static void HulaHoop(MeshBuilder b, Colour one, Colour other)
@@ -248,7 +248,7 @@ static class Sports
         b.In(Palette.Milk).Box(0, high, 0, new(2 * Half, .13f, .05f), .02f, 1);
         float low = high - .9f;
         b.Box(0, low, 0, new(2 * Half, .05f, .04f), .015f, 1);
-        int cords = b.Level switch { Level.Near => 18, Level.Middle => 9, _ => 0 };
+        int cords = b.Level switch { DetailLevel.Near => 18, DetailLevel.Middle => 9, _ => 0 };
         for (int i = 1; i < cords; i++) b.Tube(.012f, 3, new(-Half + 2 * Half * i / cords, low, 0),
             new(-Half + 2 * Half * i / cords, high, 0));
         for (int i = 1; i < cords / 4; i++) b.Tube(.012f, 3, new(-Half, low + .9f * i * 4 / cords, 0),

@@ -1,5 +1,5 @@
 using Toybox.Toys.Vehicles;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
@@ -27,17 +27,17 @@ static class Treasures
             b.Block(0, .45f, -Deep / 2 - .05f, new(.36f, .4f, .1f), .04f);
             b.In(Palette.Night).Ball(new(0, .68f, -Deep / 2 - .1f), new Vector3(.055f, .055f, .02f), 3);
             b.Box(0, .58f, -Deep / 2 - .1f, new(.04f, .14f, .02f), .008f, 1);
-            if (b.Level == Level.Far) return;
+            if (b.Level == DetailLevel.Far) return;
             b.In(Gold).Ball(new(0, .45f, 0), new Vector3(.85f, .4f, .5f), 6);
             var random = new Random(5);
             for (int i = 0; i < 16; i++)
                 using (b.At(new Vector3((i % 6 - 2.5f) * .28f, .78f + random.NextSingle() * .08f, (i / 6 - 1) * .3f),
-                    pitch: random.Next(-35, 35), roll: random.Next(-35, 35))) b.In(Gold).Turn(12, .015f, new(0, 0), new(.15f, 0),
+                    pitch: random.Next(-35, 35), roll: random.Next(-35, 35))) b.In(Gold).Revolve(12, .015f, new(0, 0), new(.15f, 0),
                     new(.15f, .05f), new(0, .05f));
             foreach (var (x, z, colour) in new[] { (-.5f, -.2f, Palette.Poppy), (.45f, -.05f, Palette.Leaf), (0f, .2f, Palette.Ocean) })
                 using (b.At(new Vector3(x, .84f, z), roll: 12, scale: .38f)) Gem(b, colour);
         }));
-        toy.Bone(Joint.Lid, Joint.Body, new(0, .93f, Deep / 2 - .02f));
+        toy.AddBone(Joint.Lid, Joint.Body, new(0, .93f, Deep / 2 - .02f));
         toy.Add(Joint.Lid, Model.Of(b =>
         {
             using var _ = b.At(0, 0, .02f - Deep / 2);
@@ -45,18 +45,18 @@ static class Treasures
                 new Vector2(way.X * radius, low + way.Y * radius * .75f))];
             using (b.At(Vector3.Zero, yaw: 90))
             {
-                b.In(wood.Shine(.4f)).Cutout(b.Closed(.04f, Bow(Deep / 2, .02f)), 2 * Half, .08f);
+                b.In(wood.Shine(.4f)).Extrude(b.Closed(.04f, Bow(Deep / 2, .02f)), 2 * Half, .08f);
                 b.In(Gold);
-                foreach (float z in stackalloc[] { -Half + .18f, Half - .18f }) using (b.At(0, 0, z)) b.Cutout(b.Closed(.04f,
+                foreach (float z in stackalloc[] { -Half + .18f, Half - .18f }) using (b.At(0, 0, z)) b.Extrude(b.Closed(.04f,
                     Bow(Deep / 2 + .035f, .0f)), .2f, .04f);
             }
             b.Block(0, -.12f, -Deep / 2 - .06f, new(.26f, .3f, .1f), .04f);
         }));
         return new()
         {
-            Name = "Treasure chest", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .8f, (pose, open) =>
+            Name = "Treasure chest", Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, .8f, (pose, open) =>
                 pose.Turn(Joint.Lid, x: 78 * open)),
-            Spots = [new(SpotKind.Hold, new(0, .85f, 0), On: Joint.Body, Called: "Inside")],
+            Sockets = [new(SocketKind.Hold, new(0, .85f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
         };
     }
 
@@ -64,7 +64,7 @@ static class Treasures
     {
         using var _ = b.At(0, .5f, .07f);
         b.In(colour.Mix(Palette.Carrot, .1f)).Plaque(.5f, .14f, .05f, 34);
-        using (b.At(0, 0, -.15f)) b.In(colour.Mix(Palette.Milk, .25f)).Cutout(Shapes.Star(b, .28f), .05f, .018f);
+        using (b.At(0, 0, -.15f)) b.In(colour.Mix(Palette.Milk, .25f)).Extrude(Symbols.Star(b, .28f), .05f, .018f);
         b.In(colour.Mix(Palette.Milk, .15f)); using (b.At(0, 0, -.14f)) b.Hoop(.41f, .025f, 28);
     }
 
@@ -77,7 +77,7 @@ static class Treasures
         for (int row = 1; row < rings.Length; row++)
             for (int i = 0; i < Sides; i++)
             {
-                Vector3 At(int which, int side) { var way = Angle.Way((side + (which > 2 ? .5f : 0)) * 360f / Sides);
+                Vector3 At(int which, int side) { var way = Angle.Direction((side + (which > 2 ? .5f : 0)) * 360f / Sides);
                     return new(way.X * rings[which].Radius, rings[which].Y, way.Y * rings[which].Radius); }
                 void Face(Vector3 a, Vector3 c, Vector3 d)
                 {
@@ -96,7 +96,7 @@ static class Treasures
     public static void Key(MeshBuilder b, Colour colour)
     {
         b.In(colour.Mix(Palette.Carrot, .08f));
-        using (b.At(0, 1.2f, 0)) b.Cutout(Garden.Petals(b, 3, .22f, .42f), .15f, .05f, Outline.Circle(new(0, .02f), .1f, b.Steps(16, 8)));
+        using (b.At(0, 1.2f, 0)) b.Extrude(Garden.Petals(b, 3, .22f, .42f), .15f, .05f, Outline.Circle(new(0, .02f), .1f, b.Steps(16, 8)));
         b.Tube(.07f, 9, new(0, .07f, 0), new(0, 1, 0));
         b.Turn(new(0, .86f, 0), 16, .02f, new(0, 0), new(.12f, 0), new(.12f, .07f), new(0, .07f));
         b.Box(.15f, .14f, 0, new(.26f, .13f, .11f), .04f);
@@ -109,26 +109,26 @@ static class Treasures
         var toy = Bodywork.Standing();
         toy.Add(Joint.Body, Model.Of(b =>
         {
-            b.In(colour).Cutout(b.Closed(.16f, new(-.48f, 0), new(.48f, 0), new(.48f, .78f), new(-.48f, .78f)), .34f, .1f);
+            b.In(colour).Extrude(b.Closed(.16f, new(-.48f, 0), new(.48f, 0), new(.48f, .78f), new(-.48f, .78f)), .34f, .1f);
             using (b.At(0, .42f, -.18f))
             {
                 b.In(Palette.Night).Ball(new(0, .06f, 0), new Vector3(.1f, .1f, .03f), 4);
                 b.Box(0, -.08f, 0, new(.08f, .22f, .05f), .02f);
             }
         }));
-        toy.Bone(Joint.Lid, Joint.Body, new(.27f, .7f, 0));
+        toy.AddBone(Joint.Lid, Joint.Body, new(.27f, .7f, 0));
         toy.Add(Joint.Lid, Model.Of(b => b.In(HandTools.Steel).Tube(.075f, 9,
             [new(0, -.1f, 0), new(0, .2f, 0), .. Angle.Fan(20, 160, 5).Select(way =>
             new Vector3(way.X * .27f - .27f, .22f + way.Y * .27f, 0)), new(-.54f, .2f, 0), new(-.54f, -.1f, 0)])));
-        return new() { Name = "Padlock", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .5f, (pose, open) =>
+        return new() { Name = "Padlock", Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, .5f, (pose, open) =>
             { pose.Move(Joint.Lid, y: .24f * open); pose.Turn(Joint.Lid, y: 120 * MathF.Max(open * 2 - 1, 0)); }) };
     }
 
     public static void Crown(MeshBuilder b, Colour cloth)
     {
         b.In(cloth.Shine(.15f)).Ball(new(0, .3f, 0), new Vector3(.46f, .29f, .46f), 6);
-        b.In(Gold).Turn(28, .04f, new(.42f, 0), new(.53f, 0), new(.55f, .2f), new(.46f, .22f));
-        foreach (var (i, way) in Angle.Around(7, from: 90).Index())
+        b.In(Gold).Revolve(28, .04f, new(.42f, 0), new(.53f, 0), new(.55f, .2f), new(.46f, .22f));
+        foreach (var (i, way) in Angle.Directions(7, from: 90).Index())
         {
             b.In(Gold).Tube(8, t => .11f - .05f * t, new(way.X * .5f, .14f, way.Y * .5f), new(way.X * .57f, .5f, way.Y * .57f));
             b.In(i % 2 == 0 ? Palette.Poppy : Palette.Ocean).Ball(new(way.X * .58f, .56f, way.Y * .58f), .08f, 3);
@@ -141,7 +141,7 @@ static class Treasures
     {
         var paper = Palette.Straw.Shine(.1f);
         b.In(paper).Block(0, .02f, 0, new(1.9f, .07f, 1.3f), .03f);
-        b.Both(1, x => { using (b.At(new Vector3(x, .1f, -.67f), pitch: 90)) b.Turn(16, .03f, new(0, 0), new(.1f, 0), new(.1f, 1.34f),
+        b.Both(1, x => { using (b.At(new Vector3(x, .1f, -.67f), pitch: 90)) b.Revolve(16, .03f, new(0, 0), new(.1f, 0), new(.1f, 1.34f),
             new(0, 1.34f)); });
         using var _ = b.At(0, .1f, 0);
         b.In(Palette.Sky.Mix(Palette.Straw, .25f).Shine(.1f)).Ball(new(-.45f, -.02f, -.3f), new Vector3(.42f, .03f, .25f), 5);
@@ -162,22 +162,22 @@ static class Treasures
         var toy = Bodywork.Standing();
         toy.Add(Joint.Body, Model.Of(b =>
         {
-            b.In(colour).Turn(34, .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.5f, .24f), new(.48f, .16f), new(0, .15f));
+            b.In(colour).Revolve(34, .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.5f, .24f), new(.48f, .16f), new(0, .15f));
             b.In(Palette.Milk.Shine(.4f)).Turn(new(0, .14f, 0), 30, .01f, new(0, 0), new(.48f, 0), new(.48f, .03f), new(0, .03f));
             b.In(Palette.Night);
-            foreach (var way in Angle.Around(4)) b.Ball(new(way.X * .38f, .175f, way.Y * .38f), new Vector3(.045f, .02f, .045f), 3);
+            foreach (var way in Angle.Directions(4)) b.Ball(new(way.X * .38f, .175f, way.Y * .38f), new Vector3(.045f, .02f, .045f), 3);
             b.In(colour); using (b.At(0, .12f, .72f)) b.Ring(.13f, .04f, 14);
         }));
-        toy.Bone(Joint.Boom, Joint.Body, new(0, .22f, 0), new(0, 28, 0));
+        toy.AddBone(Joint.Boom, Joint.Body, new(0, .22f, 0), new(0, 28, 0));
         toy.Add(Joint.Boom, Model.Of(b =>
         {
-            b.In(Palette.Poppy); using (b.At(Vector3.Zero, pitch: 90)) b.Cutout(b.Closed(.015f, new(-.07f, 0), new(.07f, 0), new(0, .4f)),
+            b.In(Palette.Poppy); using (b.At(Vector3.Zero, pitch: 90)) b.Extrude(b.Closed(.015f, new(-.07f, 0), new(.07f, 0), new(0, .4f)),
                 .05f, .015f);
-            b.In(Palette.Ocean); using (b.At(Vector3.Zero, pitch: 90)) b.Cutout(b.Closed(.015f, new(-.07f, 0), new(.07f, 0), new(0, -.4f)),
+            b.In(Palette.Ocean); using (b.At(Vector3.Zero, pitch: 90)) b.Extrude(b.Closed(.015f, new(-.07f, 0), new(.07f, 0), new(0, -.4f)),
                 .05f, .015f);
             b.In(Gold).Ball(default, .055f, 3);
         }));
-        return new() { Name = "Compass", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked,
+        return new() { Name = "Compass", Puppet = toy, Controller = WorkMoves.Working(RideClips.Parked,
             Clip.Loop("Compass", 3, (pose, t) => pose.Turn(Joint.Boom, y: 55 * Swing(t, 1 / 3f) + 14 * Swing(t, 1)))) };
     }
 
@@ -203,7 +203,7 @@ static class Treasures
             new(.3f, .52f), new(.46f, .85f), new(.5f, 1.2f), new(.54f, 1.24f), new(.46f, 1.24f), new(.4f, .9f), new(0, .7f)));
         b.Both(1, side => b.Tube(.055f, 8, new(side * .47f, 1.35f, 0), new(side * .78f, 1.36f, 0), new(side * .75f, 1, 0),
             new(side * .42f, .88f, 0)));
-        using (b.At(0, 1.12f, -.48f)) b.In(Palette.Milk).Cutout(Shapes.Star(b, .2f), .06f, .02f);
+        using (b.At(0, 1.12f, -.48f)) b.In(Palette.Milk).Extrude(Symbols.Star(b, .2f), .06f, .02f);
     }
 
     /// <summary>On its ribbon, which is at the toy's place when it hangs around a neck.</summary>
@@ -219,16 +219,16 @@ static class Treasures
     public static void Rosette(MeshBuilder b, Colour colour)
     {
         using var _ = b.At(0, .92f, .1f);
-        b.Both(.15f, x => { using (b.At(new Vector3(x * 1.1f, -.58f, .02f), roll: x * 90)) b.In(colour.Shine(.2f)).Cutout(b.Closed(.02f,
+        b.Both(.15f, x => { using (b.At(new Vector3(x * 1.1f, -.58f, .02f), roll: x * 90)) b.In(colour.Shine(.2f)).Extrude(b.Closed(.02f,
             new(-.13f, -.36f), new(0, -.24f), new(.13f, -.36f), new(.13f, .35f), new(-.13f, .35f)), .05f, .018f); });
-        b.In(colour.Shine(.2f)).Cutout(Garden.Petals(b, 12, .42f, .52f), .1f, .04f);
-        using (b.At(0, 0, -.07f)) b.In(Palette.Milk.Shine(.2f)).Cutout(Garden.Petals(b, 12, .3f, .38f), .08f, .03f);
-        using (b.At(0, 0, -.12f)) b.In(Palette.Honey).Cutout(Shapes.Star(b, .22f), .07f, .025f);
+        b.In(colour.Shine(.2f)).Extrude(Garden.Petals(b, 12, .42f, .52f), .1f, .04f);
+        using (b.At(0, 0, -.07f)) b.In(Palette.Milk.Shine(.2f)).Extrude(Garden.Petals(b, 12, .3f, .38f), .08f, .03f);
+        using (b.At(0, 0, -.12f)) b.In(Palette.Honey).Extrude(Symbols.Star(b, .22f), .07f, .025f);
     }
 
-    public static void Star(MeshBuilder b, Colour colour) { using (b.At(0, .6f, 0)) b.In(colour).Cutout(Shapes.Star(b, .8f), .36f, .16f); }
+    public static void Star(MeshBuilder b, Colour colour) { using (b.At(0, .6f, 0)) b.In(colour).Extrude(Symbols.Star(b, .8f), .36f, .16f); }
 
-    public static void Heart(MeshBuilder b, Colour colour) { using (b.At(0, .6f, 0)) b.In(colour).Cutout(Shapes.Heart(b, .72f), .42f, .2f);
+    public static void Heart(MeshBuilder b, Colour colour) { using (b.At(0, .6f, 0)) b.In(colour).Extrude(Symbols.Heart(b, .72f), .42f, .2f);
         }
 
     /// <summary>On a stick; it flutters.</summary>
@@ -245,7 +245,7 @@ static class Treasures
         Colour[] colours = [one, two, three];
         for (int i = 0; i < 3; i++)
         {
-            toy.Bone(parts[i], i == 0 ? Joint.Body : parts[i - 1], i == 0 ? new(.04f, 1.82f, 0) : new(.44f, 0, 0));
+            toy.AddBone(parts[i], i == 0 ? Joint.Body : parts[i - 1], i == 0 ? new(.04f, 1.82f, 0) : new(.44f, 0, 0));
             int at = i;
             toy.Add(parts[i], Model.Of(b =>
             {
@@ -256,9 +256,9 @@ static class Treasures
         }
         return new()
         {
-            Name = "Flag", Puppet = toy, Plays = Clip.Loop("Flag", 2, (pose, t) =>
+            Name = "Flag", Puppet = toy, IdleClip = Clip.Loop("Flag", 2, (pose, t) =>
                 { for (int i = 0; i < 3; i++) pose.Turn(parts[i], y: (9 + 5 * i) * Swing(t, 1, -.22f * i)); }),
-            Solids = [Solid.Box(new(1.4f, .85f, .3f), new(.7f, 1.82f, 0)), Solid.Capsule(.12f, 2.4f, new(0, 1.2f, 0))],
+            CollisionShapes = [CollisionShape.Box(new(1.4f, .85f, .3f), new(.7f, 1.82f, 0)), CollisionShape.Capsule(.12f, 2.4f, new(0, 1.2f, 0))],
         };
     }
 }

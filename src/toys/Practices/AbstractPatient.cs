@@ -17,7 +17,7 @@ public abstract class AbstractPatient : Component
     /// <summary>Seconds in which a spot fades under its cream.</summary>
     public float spotFadeSeconds = 3.3f;
 
-    protected readonly Dictionary<UiImage, Routine> fades = [];
+    protected readonly Dictionary<UiImage, Coroutine> fades = [];
     readonly Dictionary<UiImage, (Vector2 Place, Quaternion Turn)> dressings = [];
     int spotCount, mouthCount;
     bool isWell;
@@ -31,8 +31,8 @@ public abstract class AbstractPatient : Component
         Ailment.Eyes => SoreEyesCount < 1,
         Ailment.Nausea => mouthCount < 1,
         Ailment.Spots => spotCount < 1,
-        Ailment.Scrapes => !scrapes.Exists(Flat.IsShown),
-        _ => !breaks.Exists(Flat.IsShown),
+        Ailment.Scrapes => !scrapes.Exists(CanvasPictures.IsShown),
+        _ => !breaks.Exists(CanvasPictures.IsShown),
     };
 
     /// <summary>The nearest that is closer than the range, both in steps; -1 for none.</summary>
@@ -48,7 +48,7 @@ public abstract class AbstractPatient : Component
     /// <summary>Clears all marks, also those that were fading or flying.</summary>
     public virtual void Init()
     {
-        StopRoutines();
+        StopCoroutines();
         foreach (var dressing in bandages.Concat(plasters))
         {
             dressings.TryAdd(dressing, (dressing.Rect.AnchoredPosition, dressing.Transform.LocalRotation));
@@ -108,15 +108,15 @@ public abstract class AbstractPatient : Component
     /// <summary>The vacuum pulls off bandages and plasters. What was under them stays healed.</summary>
     public void RemoveDressings()
     {
-        foreach (var dressing in dressings.Keys.Where(Flat.IsShown))
+        foreach (var dressing in dressings.Keys.Where(CanvasPictures.IsShown))
         {
             Settle(dressing);
             var from = dressing.Rect.AnchoredPosition;
-            float duration = Chance.Between(1, 2f), turn = Chance.Between(-90, 90f), flutter = 8 * Flat.AnySign();
+            float duration = Chance.Between(1, 2f), turn = Chance.Between(-90, 90f), flutter = 8 * CanvasPictures.RandomSign();
             fades[dressing] = Over(duration, t =>
             {
-                dressing.Rect.AnchoredPosition = Blend.Between(from, new Vector2(from.X, AboveThePicture), Easing.Exponential.In(t));
-                dressing.Tilt(turn * MathF.Min(2 * t, 1) + flutter * Bow.Hump(13 * t));
+                dressing.Rect.AnchoredPosition = Blend.Lerp(from, new Vector2(from.X, AboveThePicture), Easing.Exponential.In(t));
+                dressing.Tilt(turn * MathF.Min(2 * t, 1) + flutter * ArcTween.HalfSine(13 * t));
             }, done: () =>
             {
                 dressing.SetShown(false);
@@ -131,7 +131,7 @@ public abstract class AbstractPatient : Component
         Ailment.Eyes => [Chance.Pick(eyes)],
         Ailment.Nausea => [nauseaFace],
         Ailment.Spots => spots,
-        Ailment.Scrapes => scrapes.OrderBy(static _ => Chance.Share).Take(3),
+        Ailment.Scrapes => scrapes.OrderBy(static _ => Chance.Value).Take(3),
         _ => [Chance.Pick(breaks)],
     };
 
@@ -169,11 +169,11 @@ public abstract class AbstractPatient : Component
     }
 
     /// <summary>Shows a picture in the nearest slot.</summary>
-    static bool Land(Vector2 at, List<UiImage> slots, float reach, Picture? picture, out int i)
+    static bool Land(Vector2 at, List<UiImage> slots, float reach, Texture? picture, out int i)
     {
         if ((i = Closest(at, slots, active: false, reach)) < 0) return false;
         slots[i].SetShown(true);
-        if (picture is not null) slots[i].Picture = picture;
+        if (picture is not null) slots[i].Texture = picture;
         return true;
     }
 

@@ -1,6 +1,6 @@
 using Toybox.Toys.Motion;
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Practices;
 

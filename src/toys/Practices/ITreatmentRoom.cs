@@ -11,7 +11,7 @@ public interface ITreatmentRoom : ITimeOutController
     float PlayAudio(string id);
 
     /// <summary>A sound for something that counts as play.</summary>
-    void Answer(string sound);
+    void PlayResponse(string sound);
 
     /// <summary>The star has been tapped: nothing else is to be done for this patient.</summary>
     void HandleCelebration();

@@ -7,7 +7,7 @@ namespace Toybox.Toys.Practices;
 /// <summary>Lets figures walk about among each other.</summary>
 public static class Mingling
 {
-    public static void Steer(this SceneObject figure, AgentBounds floor) => figure.With<SteeredAiAgent>(agent =>
+    public static void Steer(this SceneObject figure, AgentBounds floor) => figure.Add<SteeredAiAgent>(agent =>
     {
         agent.Bounds = floor;
         agent.Mass = 1;
@@ -18,13 +18,13 @@ public static class Mingling
     public static T Mingle<T>(this SceneObject figure, AgentBounds floor) where T : FigureCollisionHandler, new()
     {
         figure.Steer(floor);
-        figure.With<Body>(static body => body.IsFree = body.HasGravity = false);
-        figure.With<BallCollider>(static near =>
+        figure.Add<PhysicsBody>(static body => body.IsDynamic = body.HasGravity = false);
+        figure.Add<SphereCollider>(static near =>
         {
             near.IsTrigger = true;
             near.Centre = new(0, 1, 0);
             near.Radius = .55f;
         });
-        return figure.With<T>();
+        return figure.Add<T>();
     }
 }

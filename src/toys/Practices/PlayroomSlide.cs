@@ -15,7 +15,7 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
     AttachPoint IPlaything.AttachPoint => bottomAttachpoint;
 
     /// <summary>Nobody is at its foot, and nobody is still on the way there.</summary>
-    bool IPlaything.IsAvailable => IsAvailable && comingKid.OrNone()?.GoesTo(this) != true;
+    bool IPlaything.IsAvailable => IsAvailable && comingKid.OrNull()?.GoesTo(this) != true;
 
     void IPlaything.Play(WaitingFigure figure)
     {
@@ -40,7 +40,7 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
     }
 
     protected override bool CanClimb(MobbiTottle figure) => ((WaitingFigure)figure).HasTimeToPlay;
-    protected override void Send(MobbiTottle figure, Func<Errand, IEnumerator<Wait>> job) => ((WaitingFigure)figure).Go(job);
+    protected override void Send(MobbiTottle figure, Func<FigureTask, IEnumerator<Wait>> job) => ((WaitingFigure)figure).Go(job);
     protected override void HandleSent(MobbiTottle figure) => ((WaitingFigure)figure).TryPlayAfterTime();
     protected override void HandleTopReached(MobbiTottle figure) => ((WaitingFigure)figure).DoSomethingElse();
 

@@ -15,15 +15,15 @@ public abstract class PracticeFigure : MobbiTottle
     public static Transform Viewer => Camera.Main!.Transform;
 
     /// <summary>Is moved to wherever it jumps.</summary>
-    Transform JumpPoint => jumpPoint ??= Object.Child("Jump point").Transform;
+    Transform JumpPoint => jumpPoint ??= Object.AddChild("Jump point").Transform;
 
     public override bool CanEnterState(ITottleState? state) =>
         state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
 
-    public Wait HopOnto(Errand errand, AttachPoint seat, float seconds, float height) =>
+    public Wait HopOnto(FigureTask errand, AttachPoint seat, float seconds, float height) =>
         errand.Step(done => JumpToAttachPoint(seat, seconds, jumpCurve, height, done));
 
-    public Wait HopTo(Errand errand, Func<Vector3> place, float seconds, float height) => errand.HopTo(() =>
+    public Wait HopTo(FigureTask errand, Func<Vector3> place, float seconds, float height) => errand.HopTo(() =>
     {
         JumpPoint.Position = place();
         return JumpPoint;

@@ -15,7 +15,7 @@ public sealed class RockingRide : Component, IPlaything
 
     WaitingFigure? currentKid;
     FingerRocking? finger;
-    Routine? rocking;
+    Coroutine? rocking;
     bool isAnimating;
     int tapCounter;
 
@@ -23,7 +23,7 @@ public sealed class RockingRide : Component, IPlaything
     public IWaitingRoom Room { get; internal set; } = null!;
 
     /// <summary>Nobody rides it, and nobody is still on the way to it.</summary>
-    public bool IsAvailable => AttachPoint.IsAvailable && currentKid.OrNone()?.GoesTo(this) != true;
+    public bool IsAvailable => AttachPoint.IsAvailable && currentKid.OrNull()?.GoesTo(this) != true;
 
     public WaitingFigure? Rider => AttachPoint.Attached as WaitingFigure;
 

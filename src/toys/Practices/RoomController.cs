@@ -14,12 +14,12 @@ public abstract class RoomController<T> : AbstractSceneController<T> where T : R
     public override float PlayAudio(string id)
     {
         if (!playsOnce) return base.PlayAudio(id);
-        if (IsActiveScene && id != "") Sound.PlayOnce(id, Transform);
+        if (IsActiveScene && id != "") Sound.PlayIfIdle(id, Transform);
         return 0;
     }
 
     /// <summary>A sound for something that counts as play.</summary>
-    public void Answer(string sound)
+    public void PlayResponse(string sound)
     {
         ResetTimeout();
         PlayAudio(sound);

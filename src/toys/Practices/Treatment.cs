@@ -12,8 +12,8 @@ public sealed class Treatment : AbstractTouchable
     static readonly Tint inActiveColour = new(.7843137f, .7843137f, .7843137f);
 
     public Ailment Id;
-    public Picture idleSprite = null!;
-    public Picture[] varietySprites = [], varietySplats = [];
+    public Texture idleSprite = null!;
+    public Texture[] varietySprites = [], varietySplats = [];
     public Colour[] varietyColours = [];
 
     /// <summary>At the spout of a bottle; other items have none.</summary>
@@ -24,20 +24,20 @@ public sealed class Treatment : AbstractTouchable
     public int minRandomRotation, maxRandomRotation;
     public string sfxAddTreatment = "";
 
-    Routine? flight;
+    Coroutine? flight;
 
     /// <summary>Told by the room.</summary>
     public ITreatmentRoom Room { get; internal set; } = null!;
 
     public bool isTipper => tippingTreatments is not null;
     public bool IsPouring { get; private set; }
-    public Picture DraggingSprite { get; private set; } = null!;
-    public Picture? TreatmentSprite { get; private set; }
+    public Texture DraggingSprite { get; private set; } = null!;
+    public Texture? TreatmentSprite { get; private set; }
 
     /// <summary>In steps.</summary>
     public Vector2 TippingOrigin => tippingTreatments!.InSteps();
 
-    UiRect treatmentRect => this.The<UiRect>();
+    UiRect treatmentRect => this.Require<UiRect>();
 
     public void SetActive() => treatmentImage.Colour = Tint.White;
 
@@ -60,7 +60,7 @@ public sealed class Treatment : AbstractTouchable
         flight?.Stop();
         Pour(false);
         treatmentRect.AnchoredPosition = default;
-        treatmentImage.Picture = idleSprite;
+        treatmentImage.Texture = idleSprite;
     }
 
     public void SetToPosition(Vector2 pixel)
@@ -68,7 +68,7 @@ public sealed class Treatment : AbstractTouchable
         if (treatmentRect.Holder().ToLocal(pixel) is not { } point) return;
         flight?.Stop();
         treatmentRect.AnchoredPosition = point;
-        treatmentImage.Picture = DraggingSprite;
+        treatmentImage.Texture = DraggingSprite;
         bool tips = isTipper && Vector2.Distance(Room.TippingPoint.InSteps(), this.InSteps()) < tippingTrigger;
         if (tips && !IsPouring) Room.PlayAudio(sfxAddTreatment);
         Pour(tips);
@@ -78,7 +78,7 @@ public sealed class Treatment : AbstractTouchable
     {
         SetRandomVariety();
         // Plasters lie in the case as they will stick.
-        if (Id == Ailment.Scrapes) emptyImage.Picture = idleSprite = DraggingSprite;
+        if (Id == Ailment.Scrapes) emptyImage.Texture = idleSprite = DraggingSprite;
         ResetTreatmentLocation();
         if (maxRandomRotation <= minRandomRotation) return;
         int angle = Chance.Between(minRandomRotation, maxRandomRotation);
@@ -89,7 +89,7 @@ public sealed class Treatment : AbstractTouchable
     public void ReturnTreatment(float duration)
     {
         Pour(false);
-        Restart(ref flight, treatmentRect.Sway(default, new(0, 50), duration, () => treatmentImage.Picture = idleSprite));
+        Restart(ref flight, treatmentRect.Sway(default, new(0, 50), duration, () => treatmentImage.Texture = idleSprite));
     }
 
     public void SetRandomVariety()
@@ -100,7 +100,7 @@ public sealed class Treatment : AbstractTouchable
         tippingTreatments?.StartColours = [varietyColours[i]];
     }
 
-    public void SetDraggingTreatmentSprite(Picture sprite) => treatmentImage.Picture = idleSprite = DraggingSprite = sprite;
+    public void SetDraggingTreatmentSprite(Texture sprite) => treatmentImage.Texture = idleSprite = DraggingSprite = sprite;
 
     protected override void OnCreated()
     {
@@ -111,7 +111,7 @@ public sealed class Treatment : AbstractTouchable
     protected override void HandleTap()
     {
         TakeUp();
-        treatmentImage.Beckon(12);
+        treatmentImage.ShakeForAttention(12);
     }
 
     protected override void HandleDragBegin(PointerEvent eventData) => TakeUp();
@@ -120,7 +120,7 @@ public sealed class Treatment : AbstractTouchable
     void TakeUp()
     {
         SetActive();
-        treatmentImage.Picture = DraggingSprite;
+        treatmentImage.Texture = DraggingSprite;
         Transform.Parent!.MoveToFront();
     }
 

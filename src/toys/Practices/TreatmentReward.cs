@@ -21,7 +21,7 @@ public sealed class TreatmentReward : Component
     public string starSound = "", tapSound = "", goneSound = "";
     public string[] cheerSounds = [];
 
-    Routine? starMove;
+    Coroutine? starMove;
 
     /// <summary>Told by the room.</summary>
     public ITreatmentRoom Room { get; internal set; } = null!;
@@ -36,10 +36,10 @@ public sealed class TreatmentReward : Component
 
     public void Clear()
     {
-        StopRoutines();
+        StopCoroutines();
         starShowing = starLeaving = false;
         this.Trigger(celebrationBunting, "Reset");
-        Flat.Hide([Star, .. treats]);
+        CanvasPictures.Hide([Star, .. treats]);
         foreach (var confetti in celebrationConfetti) confetti.Stop(clear: true);
     }
 
@@ -47,15 +47,15 @@ public sealed class TreatmentReward : Component
 
     static void Move(UiRect thing, Vector2 from, Vector2 to, float fromScale, float toScale, float bow, float t)
     {
-        thing.AnchoredPosition = Bow.Between(from, to, arcLift, t);
-        thing.Resize(Bow.Between(fromScale, toScale, bow, t));
+        thing.AnchoredPosition = ArcTween.Lerp(from, to, arcLift, t);
+        thing.Resize(ArcTween.Lerp(fromScale, toScale, bow, t));
     }
 
-    Routine Rock(UiRect thing, float seconds) => Over(seconds, t => thing.Tilt(5 * MathF.Sin(2 * t * seconds)));
+    Coroutine Rock(UiRect thing, float seconds) => Over(seconds, t => thing.Tilt(5 * MathF.Sin(2 * t * seconds)));
 
     void Celebrate()
     {
-        Room.Answer(tapSound);
+        Room.PlayResponse(tapSound);
         if (!starShowing) return;
         starShowing = false;
         starLeaving = true;

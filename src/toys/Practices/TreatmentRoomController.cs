@@ -22,7 +22,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public TapCatcher tapCatcher = null!;
 
     Treatment? tapped;
-    Routine? slide, wobble, application, healing;
+    Coroutine? slide, wobble, application, healing;
     bool healed;
 
     public UiRect TippingPoint { get; set; } = null!;
@@ -49,8 +49,8 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        Timed.Stop(slide, healing);
-        reward.StopRoutines();
+        CoroutineExtensions.Stop(slide, healing);
+        reward.StopCoroutines();
         PutTreatmentsAway();
     }
 
@@ -104,7 +104,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         Ailed.Init();
         patient.AnchoredPosition = patientOutroPosition;
         hoover.Clicked += Hoover;
-        tapCatcher.With<Pastime>();
+        tapCatcher.Add<IdleTimerExempt>();
         tapCatcher.OnPlainTouch += HandleOffTreatmentTap;
         foreach (var treatment in treatments)
         {
@@ -273,7 +273,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     void PeelPlaster(PointerEvent pointer)
     {
         treatmentPlaster.SetToPosition(pointer.Position);
-        if (Ailed.PickUpPlaster(treatmentPlaster.InSteps())?.Picture is { } picture)
+        if (Ailed.PickUpPlaster(treatmentPlaster.InSteps())?.Texture is { } picture)
         {
             treatmentPlaster.SetDraggingTreatmentSprite(picture);
             treatmentPlaster.TakeOver(pointer);

@@ -9,7 +9,7 @@ using Toybox.Toys.Household;
 namespace Toybox.Toys.Practices;
 
 /// <summary>Somebody who waits: some sit, others play. It has one errand at a time, and leaving goes before all others.</summary>
-public abstract class WaitingFigure : PracticeFigure, IMakesRoom
+public abstract class WaitingFigure : PracticeFigure, IRepositionable
 {
     protected const float JumpTime = .25f;
 
@@ -20,7 +20,7 @@ public abstract class WaitingFigure : PracticeFigure, IMakesRoom
     public TottleCollisionHandler? collisionHandler;
 
     StandingPlace? currentStandPosition;
-    Routine? playAttempt;
+    Coroutine? playAttempt;
     double standsUntil;
 
     /// <summary>Told by the room when the figure comes in.</summary>
@@ -33,18 +33,18 @@ public abstract class WaitingFigure : PracticeFigure, IMakesRoom
     public bool IsOnSlide => Room.Playroom.Slide.Carries(this);
 
     /// <summary>It goes to the playthings, and others to the stools.</summary>
-    public abstract bool Plays { get; }
+    public abstract bool WantsToPlay { get; }
 
     /// <summary>A small hand that has put it somewhere is slow, and still wants something of it there.</summary>
     internal bool IsPutThere => Time.Now < standsUntil;
 
-    bool IMakesRoom.StandsFree =>
+    bool IRepositionable.CanStepAside =>
         (IsIdle || CurrentState is DiscoDanceLoopState or LaughingState) && IsOnFloor && !IsLeavingScene && !IsOnSlide;
 
     public virtual bool HasTimeToPlay => true;
 
     /// <summary>A tap sends it to the next plaything. Others laugh or wave.</summary>
-    protected virtual bool PlaysWhenTapped => Plays;
+    protected virtual bool PlaysWhenTapped => WantsToPlay;
 
     /// <summary>Seconds that it looks around before it thinks of something to do.</summary>
     protected virtual float Pause => 10;
@@ -57,7 +57,7 @@ public abstract class WaitingFigure : PracticeFigure, IMakesRoom
     };
 
     /// <summary>Gives it an errand, unless it has a more pressing one.</summary>
-    public Errand? Go(Func<Errand, IEnumerator<Wait>> job)
+    public FigureTask? Go(Func<FigureTask, IEnumerator<Wait>> job)
     {
         if (IsLeavingScene || IsOnSlide) return null;
         RemoveFromStandPosition();
@@ -154,14 +154,14 @@ public abstract class WaitingFigure : PracticeFigure, IMakesRoom
     protected virtual void HandleCalledAway() { }
 
     /// <summary>From a seat or a perch to the floor before it.</summary>
-    protected virtual Wait ComeDown(Errand errand) =>
+    protected virtual Wait ComeDown(FigureTask errand) =>
         IsSitting ? HopTo(errand, () => FloorAt(1, -1), JumpTime, .5f)
         : Transform.Position.Y > groundLevel + .01f ? HopTo(errand, () => FloorAt(.5f, -2), JumpTime, .5f)
         : errand.Idle();
 
     protected virtual void FindPlace()
     {
-        if (Plays) Room.Playroom.PlayWithNextPropAvailableOrStandInPosition(this);
+        if (WantsToPlay) Room.Playroom.PlayWithNextPropAvailableOrStandInPosition(this);
         else Room.Places.HandleSitOrStanding(this);
     }
 
@@ -195,7 +195,7 @@ public abstract class WaitingFigure : PracticeFigure, IMakesRoom
         TryPlayAfterTime();
     }
 
-    IEnumerator<Wait> RunTo(Errand errand, AttachPoint seat, Action ifTaken)
+    IEnumerator<Wait> RunTo(FigureTask errand, AttachPoint seat, Action ifTaken)
     {
         yield return errand.Idle();
         ReleaseProps();
@@ -205,7 +205,7 @@ public abstract class WaitingFigure : PracticeFigure, IMakesRoom
         else NextFrame(ifTaken);
     }
 
-    IEnumerator<Wait> WalkTo(Errand errand, Transform position)
+    IEnumerator<Wait> WalkTo(FigureTask errand, Transform position)
     {
         yield return errand.Idle();
         ReleaseProps();
@@ -214,7 +214,7 @@ public abstract class WaitingFigure : PracticeFigure, IMakesRoom
         yield return errand.TurnTo(Viewer);
     }
 
-    IEnumerator<Wait> Leave(Errand errand, Transform finalPosition, Action doOnComplete)
+    IEnumerator<Wait> Leave(FigureTask errand, Transform finalPosition, Action doOnComplete)
     {
         yield return errand.Idle();
         yield return ComeDown(errand);

@@ -28,7 +28,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     /// <summary>Seconds after which a stool that is still free is offered again.</summary>
     public float stoolOffer = 10;
 
-    Routine? doctorEntering, callEnd, populating, stoolCheck;
+    Coroutine? doctorEntering, callEnd, populating, stoolCheck;
 
     public WaitingPlaces Places { get; set; } = null!;
     public Playroom Playroom { get; set; } = null!;
@@ -114,11 +114,11 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     protected virtual void HandleLeaving(Family<TFigure> family) { }
 
     /// <summary>What the doctor's bubble shows.</summary>
-    protected abstract Picture? PictureOf(Family<TFigure> family);
+    protected abstract Texture? PictureOf(Family<TFigure> family);
 
     protected void WavesToDoctor(IEnumerable<TFigure> figures)
     {
-        foreach (var fig in figures.OrderBy(static _ => Chance.Share).Take(Chance.Between(1, 3))) fig.WaveAt(doctor.HeadTransform);
+        foreach (var fig in figures.OrderBy(static _ => Chance.Value).Take(Chance.Between(1, 3))) fig.WaveAt(doctor.HeadTransform);
     }
 
     protected virtual void HandleSpeechBubbleTap()
@@ -151,7 +151,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
 
         TFigure Spawn(TFigure template, Transform place)
         {
-            var fig = template.Object.Copy(at: place.Position, turned: place.Rotation).The<TFigure>();
+            var fig = template.Object.Copy(at: place.Position, turned: place.Rotation).Require<TFigure>();
             fig.Room = this;
             fig.Object.IsActive = true;
             return fig;

@@ -31,9 +31,9 @@ public sealed class BubbleSquirter : Component
     public SoundClip bubbleBurstClip = Sound.Clip("bubble_pop");
 
     /// <summary>Heard while it squirts.</summary>
-    public SwellingLoop? loop;
+    public FadingLoop? loop;
 
-    Routine? squirting;
+    Coroutine? squirting;
     SoundSource[] burstAudioSources = [];
     int squirterPointer, bubblePointer, burstCounter;
 
@@ -59,8 +59,8 @@ public sealed class BubbleSquirter : Component
         foreach (var bubble in Bubbles)
         {
             var away = bubble.Transform.Position - position;
-            if (bubble.Object.IsActive && away.Length() > Numbers.Tiny)
-                bubble.Velocity += away.Unit() * burstForce / MathF.Max(away.LengthSquared(), Close);
+            if (bubble.Object.IsActive && away.Length() > Numbers.Epsilon)
+                bubble.Velocity += away.Normalized() * burstForce / MathF.Max(away.LengthSquared(), Close);
         }
         burstCounter = (burstCounter + 1) % PopsAtOnce;
         burstAudioSources[burstCounter].Pitch = Chance.Between(1, 1.2f);
@@ -69,9 +69,9 @@ public sealed class BubbleSquirter : Component
 
     protected override void OnStarted()
     {
-        Bubbles = [.. Enumerable.Range(0, bubblePoolSize).Select(_ => bubblePrefab.Copy(isActive: false).The<SoapBubble>())];
+        Bubbles = [.. Enumerable.Range(0, bubblePoolSize).Select(_ => bubblePrefab.Copy(isActive: false).Require<SoapBubble>())];
         foreach (var bubble in Bubbles) bubble.maker = this;
-        burstAudioSources = [.. Enumerable.Range(0, PopsAtOnce).Select(_ => Object.With<SoundSource>(pop => pop.Clip = bubbleBurstClip))];
+        burstAudioSources = [.. Enumerable.Range(0, PopsAtOnce).Select(_ => Object.Add<SoundSource>(pop => pop.Clip = bubbleBurstClip))];
     }
 
     Vector3 Upwards() => squirtVelocity * (Transform.Up * Chance.Between(.75f, 1.25f) + Vector3.UnitX * Chance.Between(-.5f, .5f));

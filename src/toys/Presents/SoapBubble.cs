@@ -20,10 +20,10 @@ public class SoapBubble : Component, IPointerDown
     /// <summary>Seconds since it was spawned.</summary>
     protected float timeAlive;
 
-    Routine? life;
+    Coroutine? life;
     float wobbleSpeed;
 
-    protected virtual Between Sizes => (.2f, 1);
+    protected virtual FloatRange Sizes => (.2f, 1);
 
     public void Spawn(Vector3 velocity, Vector3 position)
     {
@@ -36,14 +36,14 @@ public class SoapBubble : Component, IPointerDown
     public void Burst()
     {
         Object.IsActive = false;
-        maker.OrNone()?.Burst(Transform.Position);
+        maker.OrNull()?.Burst(Transform.Position);
     }
 
     public void OnPointerDown(PointerEvent finger) => Burst();
 
     protected override void OnStarted()
     {
-        ConstantVelocity = Chance.InBall();
+        ConstantVelocity = Chance.InSphere();
         wobbleSpeed = Chance.Between(1, 1.67f);
     }
 
@@ -57,15 +57,15 @@ public class SoapBubble : Component, IPointerDown
 
     IEnumerator<Wait> LifeCycleCoroutine()
     {
-        float lifetime = Chance.Between(5, 10f), size = Sizes.At(Chance.Share);
+        float lifetime = Chance.Between(5, 10f), size = Sizes.Lerp(Chance.Value);
         for (timeAlive = 0; timeAlive < lifetime; timeAlive += Time.Delta)
         {
-            if (timeAlive < .3f) Transform.LocalScale = new(Blend.Between(FirstSize, size, 4 * timeAlive));
+            if (timeAlive < .3f) Transform.LocalScale = new(Blend.Lerp(FirstSize, size, 4 * timeAlive));
             Velocity += ConstantVelocity * Time.Delta;
             if (Velocity.LengthSquared() > .1f) Velocity *= 1 - damp * Time.Delta;
             Transform.Position += Velocity * Time.Delta;
             Bounce(size);
-            float wobble = .07f * Timing.Swing(timeAlive, wobbleSpeed);
+            float wobble = .07f * Curves.Swing(timeAlive, wobbleSpeed);
             spriteRenderer.Transform.LocalScale = new(1 + wobble, 1 - wobble, 1);
             spriteRenderer.SortingOrder = Transform.Position.Z < -1.5f ? 3 : 0;
             yield return Wait.Frame;

@@ -28,8 +28,8 @@ public class ArrivingStar : Component
         Object.IsActive = InTransition = true;
         Over(1, share =>
         {
-            star.LocalPosition = Timing.Throw(startPosition, default, Bow, share);
-            star.LocalScale = Vector3.Lerp(startScale, Vector3.One, share) + new Vector3(Swelling * Timing.Arc(share));
+            star.LocalPosition = Curves.Throw(startPosition, default, Bow, share);
+            star.LocalScale = Vector3.Lerp(startScale, Vector3.One, share) + new Vector3(Swelling * Curves.Arc(share));
         }, done: () => InTransition = false);
         foreach (var shine in starShines) Run(Shine(shine));
     }
@@ -49,7 +49,7 @@ public class ArrivingStar : Component
             shine.LocalScale = default;
             yield return Wait.Seconds(Chance.Between(.5f, 1.5f));
             shine.LocalPosition = 10 * new Vector3(Chance.Between(-9, 9), Chance.Between(-9, 9), 0);
-            yield return Over(Chance.Between(2, 4), share => shine.LocalScale = new(Timing.Arc(share)));
+            yield return Over(Chance.Between(2, 4), share => shine.LocalScale = new(Curves.Arc(share)));
         }
     }
 }

@@ -9,7 +9,7 @@ public static class PrizeMoves
     public static readonly AnimatorController Star = new("Prize",
         new AnimatorLayer("All",
             On("RevealCollectable", ThingClips.Appear),
-            On("TapObject", ThingClips.Spin) with { Blend = .05f },
+            On("TapObject", ThingClips.Spin) with { BlendSeconds = .05f },
             On("HideObject", ThingClips.Vanish, called: "HideObject"),
             On("StaticIdle", ThingClips.Resting),
             On("InactiveIdle", ThingClips.Resting),

@@ -26,9 +26,9 @@ public static class StarRow
     {
         var canvas = scene.Add<UiRoot>(name: "Prizes");
         (canvas.ReferenceSize, canvas.PlaneDistance) = (new(2048, 1152), distance);
-        canvas.Object.With<BeforeCamera>();
+        canvas.Object.Add<CameraCanvas>();
         var row = canvas.Rect.Add("Row", new(900, 100), new(0, -34), new(.5f, 1));
-        row.Object.With<UiRow>(line => line.Align = Align.Centre);
+        row.Object.Add<UiRow>(line => line.Align = Align.Centre);
         // Whoever fills it reckons with slots that are 300 wide.
         float shrunk = MathF.Min(Pitch, LongestRow / amount) / 300;
         row.Transform.LocalScale = new(shrunk);
@@ -38,22 +38,22 @@ public static class StarRow
         for (int i = 0; i < amount; i++)
         {
             var slot = row.Add($"Slot {i + 1}", new(300, 100));
-            Hang(new Toy { Name = "Missing star", Model = missing, Role = Role.Backdrop }, slot.Transform, Small / shrunk);
-            var icon = slot.Object.Child("Collected").Transform;
-            Hang(new Toy { Name = "Collected star", Model = star.Model, Solids = [] }, icon, Small * 1.04f / shrunk);
+            Hang(new Toy { Name = "Missing star", Model = missing, Role = RenderRole.Backdrop }, slot.Transform, Small / shrunk);
+            var icon = slot.Object.AddChild("Collected").Transform;
+            Hang(new Toy { Name = "Collected star", Model = star.Model, CollisionShapes = [] }, icon, Small * 1.04f / shrunk);
             stars.CollectionPositions = [.. stars.CollectionPositions, slot.Transform];
             stars.CollectedObjects = [.. stars.CollectedObjects, icon];
             stars.CollectedObjectsParticles = [.. stars.CollectedObjectsParticles, Sparkles(icon, .75f, 0)];
         }
-        var container = stars.CollectableObjectContainer = canvas.Object.Child("Prize").Transform;
+        var container = stars.CollectableObjectContainer = canvas.Object.AddChild("Prize").Transform;
         var prize = Hang(star, container, Large);
-        stars.ObjectAnimator = prize.With<Animator>(animator => animator.Controller = PrizeMoves.Star);
+        stars.ObjectAnimator = prize.Add<Animator>(animator => animator.Controller = PrizeMoves.Star);
         stars.ParticleGroup = Sparkles(canvas.Transform, 2.2f, 30);
         stars.ParticleGroup.Object.IsActive = false;
 
         var counter = scene.Add<CollectableObject>(name: "Star counter");
         (counter.collectables, counter.collectableAmount, counter.activeSceneCheckObject) = (stars, amount, isHere);
-        prize.With<MobbiTouchInput>().OnTouch += (_, _, type) =>
+        prize.Add<MobbiTouchInput>().OnTouch += (_, _, type) =>
         {
             if (type == MobbiTouchInputType.TouchBegin) counter.ObjectTapTrigger();
         };
@@ -62,20 +62,20 @@ public static class StarRow
         // By its middle.
         SceneObject Hang(Toy toy, Transform on, float size)
         {
-            var middle = toy.Model![Level.Far].Bounds.Centre;
-            var holder = on.Object.Child("Holder", scale: size * Unit);
+            var middle = toy.Model![DetailLevel.Far].Bounds.Centre;
+            var holder = on.Object.AddChild("Holder", scale: size * Unit);
             var thing = scene.Add(toy, new(0, -middle.Y, 0), parent: holder.Transform);
             // As large in places with small toys.
             thing.Transform.Sizing = Sizing.Grid;
             // It throws no shadow on what stands far behind it.
-            thing.The<ModelRenderer>().Role = Role.Backdrop;
+            thing.Require<ModelRenderer>().Role = RenderRole.Backdrop;
             return thing;
         }
 
         ParticleSystem Sparkles(Transform on, float radius, float rate)
         {
-            var sparkles = scene.Add(Spray.Sparkles, scale: Unit, parent: on).The<ParticleSystem>();
-            (sparkles.Shape, sparkles.Rate, sparkles.IsInWorld) = (ParticleShape.Ball(radius, isHollow: true), rate, false);
+            var sparkles = scene.Add(ParticleEffect.Sparkles, scale: Unit, parent: on).Require<ParticleSystem>();
+            (sparkles.Shape, sparkles.Rate, sparkles.SimulatesInWorld) = (EmissionShape.Sphere(radius, isHollow: true), rate, false);
             // They lie in the plane of the canvas.
             sparkles.Transform.LocalRotation = Quaternion.Identity;
             return sparkles;

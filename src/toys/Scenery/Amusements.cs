@@ -9,13 +9,13 @@ static class Amusements
     static readonly Clip wheeling = Clip.Loop("Ferris wheel", 24, (pose, t) =>
     {
         pose.Turn(Joint.Rotor, z: t * 15);
-        foreach (var cabin in cabins) pose.Turn(cabin, z: -t * 15 + 2 * Timing.Swing(t, .5f, (int)cabin * .13f));
+        foreach (var cabin in cabins) pose.Turn(cabin, z: -t * 15 + 2 * Curves.Swing(t, .5f, (int)cabin * .13f));
     });
 
     static readonly Clip riding = Clip.Loop("Carousel", 12, (pose, t) =>
     {
         pose.Turn(Joint.Rotor, y: t * 30);
-        for (int i = 0; i < cabins.Length; i++) pose.Move(cabins[i], y: .28f * Timing.Swing(t, .5f, i / 6f));
+        for (int i = 0; i < cabins.Length; i++) pose.Move(cabins[i], y: .28f * Curves.Swing(t, .5f, i / 6f));
     });
 
     static readonly Clip whirling = Clip.Loop("Teacups", 12, (pose, t) =>
@@ -26,8 +26,8 @@ static class Amusements
 
     static readonly Clip swinging = Clip.Loop("Swings", 2.4f, (pose, t) =>
     {
-        pose.Turn(Joint.ArmRight, x: -30 * Timing.Swing(t, 1 / 2.4f));
-        pose.Turn(Joint.ArmLeft, x: 24 * Timing.Swing(t, 1 / 2.4f, .1f));
+        pose.Turn(Joint.ArmRight, x: -30 * Curves.Swing(t, 1 / 2.4f));
+        pose.Turn(Joint.ArmLeft, x: 24 * Curves.Swing(t, 1 / 2.4f, .1f));
     });
 
     /// <summary>A frame with two swings.</summary>
@@ -36,12 +36,12 @@ static class Amusements
         var single = Playgrounds.Swing(seats);
         var toy = Bodywork.Standing();
         toy.Add(Joint.Body, Model.Of(b => b.SwingFrame(frame, bar)));
-        toy.Pair(Joint.ArmRight, Joint.Body, single.Find(Joint.Body).Pivot with { X = 1.3f }, single.Parts[0].Model);
+        toy.AddPair(Joint.ArmRight, Joint.Body, single.Find(Joint.Body).Pivot with { X = 1.3f }, single.Parts[0].Model);
         return new()
         {
-            Name = "Swings", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, swinging),
-            Spots = [new(SpotKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmRight),
-                new(SpotKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmLeft, "Second seat")],
+            Name = "Swings", Puppet = toy, Controller = WorkMoves.Working(RideClips.Parked, swinging),
+            Sockets = [new(SocketKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmRight),
+                new(SocketKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmLeft, "Second seat")],
         };
     }
 
@@ -57,12 +57,12 @@ static class Amusements
             {
                 foreach (float x in stackalloc[] { -2.6f, 2.6f }) builder.Tube(.2f, 10, new(x, .1f, z * 1.15f), new(0, Hub, z));
                 using (builder.At(new Vector3(0, Hub, z), pitch: 90))
-                    builder.Turn(24, .08f, new(0, -.2f), new(.5f, -.2f), new(.5f, .2f), new(0, .2f));
+                    builder.Revolve(24, .08f, new(0, -.2f), new(.5f, -.2f), new(.5f, .2f), new(0, .2f));
             }
             builder.Paint = Palette.Milk.Mix(Palette.Sky, .2f);
             builder.Block(new(6.6f, .3f, 4), .12f);
         }));
-        toy.Bone(Joint.Rotor, Joint.Body, new(0, Hub, 0));
+        toy.AddBone(Joint.Rotor, Joint.Body, new(0, Hub, 0));
         var lamps = colours.ToArray();
         toy.Add(Joint.Rotor, Model.Of(builder =>
         {
@@ -70,20 +70,20 @@ static class Amusements
             foreach (float z in stackalloc[] { -.95f, .95f })
             {
                 builder.Tube(.12f, 8, [.. Angle.Fan(0, 360, 24).Select(way => new Vector3(way * (Radius - .5f), z))]);
-                foreach (var way in Angle.Around(6, from: 30)) builder.Tube(.09f, 7, new(0, 0, z), new(way * Radius, z));
+                foreach (var way in Angle.Directions(6, from: 30)) builder.Tube(.09f, 7, new(0, 0, z), new(way * Radius, z));
             }
             for (int i = 0; i < 12; i++)
             {
-                builder.Paint = lamps[i % lamps.Length].Lit(1, coloured: true);
-                builder.Ball(new(Angle.Way(i * 30 + 15) * (Radius - .5f), -1.1f), .16f, 4);
+                builder.Paint = lamps[i % lamps.Length].Emissive(1, coloured: true);
+                builder.Ball(new(Angle.Direction(i * 30 + 15) * (Radius - .5f), -1.1f), .16f, 4);
             }
             builder.Paint = Palette.Honey;
-            using (builder.At(0, 0, -1.6f)) builder.Cutout(Garden.Petals(builder, 6, .45f, .85f), .2f, .08f);
+            using (builder.At(0, 0, -1.6f)) builder.Extrude(Garden.Petals(builder, 6, .45f, .85f), .2f, .08f);
         }));
         for (int i = 0; i < cabins.Length; i++)
         {
             var colour = colours[i % colours.Length];
-            toy.Bone(cabins[i], Joint.Rotor, new(Angle.Way(30 + i * 60) * Radius, 0));
+            toy.AddBone(cabins[i], Joint.Rotor, new(Angle.Direction(30 + i * 60) * Radius, 0));
             toy.Add(cabins[i], Model.Of(builder =>
             {
                 builder.Paint = colour;
@@ -91,14 +91,14 @@ static class Amusements
                 builder.Paint = Palette.Milk;
                 foreach (float x in stackalloc[] { -.8f, .8f }) builder.Tube(.06f, 6, new(x, -1.6f, 0), new(x * .9f, -.1f, 0));
                 builder.Paint = colour;
-                using (builder.At(0, -.2f, 0)) builder.Turn(18, .1f, new(0, 0), new(1.2f, 0), new(1.1f, .18f), new(.1f, .5f), new(0, .5f));
+                using (builder.At(0, -.2f, 0)) builder.Revolve(18, .1f, new(0, 0), new(1.2f, 0), new(1.1f, .18f), new(.1f, .5f), new(0, .5f));
             }));
         }
         return new()
         {
-            Name = "Ferris wheel", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, wheeling),
-            Solids = [Solid.Box(new(2 * Radius + 2, 2 * Radius + 2, 2), new(0, Hub, 0)), Solid.Box(new(6.6f, 2, 4), new(0, 1, 0))],
-            Spots = [.. cabins.Select((cabin, i) => new Spot(SpotKind.Seat, new(0, -2.35f, .1f), new(0, 180, 0), cabin,
+            Name = "Ferris wheel", Puppet = toy, Controller = WorkMoves.Working(RideClips.Parked, wheeling),
+            CollisionShapes = [CollisionShape.Box(new(2 * Radius + 2, 2 * Radius + 2, 2), new(0, Hub, 0)), CollisionShape.Box(new(6.6f, 2, 4), new(0, 1, 0))],
+            Sockets = [.. cabins.Select((cabin, i) => new Socket(SocketKind.Seat, new(0, -2.35f, .1f), new(0, 180, 0), cabin,
                 i == 0 ? null : $"Seat {i + 1}"))],
         };
     }
@@ -123,16 +123,16 @@ static class Amusements
         toy.Add(Joint.Body, Model.Of(builder =>
         {
             builder.Paint = one;
-            builder.Turn(36, .1f, new(0, 0), new(4.2f, 0), new(4.2f, .3f), new(0, .3f));
+            builder.Revolve(36, .1f, new(0, 0), new(4.2f, 0), new(4.2f, .3f), new(0, .3f));
         }));
-        toy.Bone(Joint.Rotor, Joint.Body, new(0, .3f, 0));
+        toy.AddBone(Joint.Rotor, Joint.Body, new(0, .3f, 0));
         toy.Add(Joint.Rotor, Model.Of(builder =>
         {
             Paint a = one.Shine(.5f), b = Palette.Milk.Shine(.5f);
             builder.Panels(4, Outline.Open(.08f, builder.Steps(2, 0), new(0, 0), new(4, 0), new(4, .2f), new(0, .2f)), other.Shine(.5f), b,
                 other.Shine(.5f), b, other.Shine(.5f), b, other.Shine(.5f), b, other.Shine(.5f), b, other.Shine(.5f), b);
             builder.Paint = Palette.Honey;
-            builder.Turn(24, .08f, new(.95f, .2f), new(.7f, .8f), new(.7f, High - .6f), new(1, High), new(0, High));
+            builder.Revolve(24, .08f, new(.95f, .2f), new(.7f, .8f), new(.7f, High - .6f), new(1, High), new(0, High));
             using (builder.At(0, High - .1f, 0))
             {
                 builder.Panels(4, Outline.Open(.1f, builder.Steps(2, 0), new(0, 0), new(4.3f, 0), new(4.3f, .45f), new(.3f, 2),
@@ -141,8 +141,8 @@ static class Amusements
                 builder.Ball(new(0, 2.2f, 0), .34f, 5);
                 for (int i = 0; i < 12; i++)
                 {
-                    var way = Angle.Way(i * 30 + 15);
-                    builder.Paint = (i % 2 == 0 ? Palette.Honey : other).Lit(1, coloured: true);
+                    var way = Angle.Direction(i * 30 + 15);
+                    builder.Paint = (i % 2 == 0 ? Palette.Honey : other).Emissive(1, coloured: true);
                     builder.Ball(new(way.X * 4.32f, .02f, way.Y * 4.32f), .2f, 4);
                 }
             }
@@ -151,15 +151,15 @@ static class Amusements
         for (int i = 0; i < cabins.Length; i++)
         {
             Colour coat = coats[i % coats.Length], reins = i % 2 == 0 ? Palette.Poppy : Palette.Plum;
-            var way = Angle.Way(i * 60);
-            toy.Bone(cabins[i], Joint.Rotor, new(way.X * Radius, 1.2f, way.Y * Radius), lean: new(0, -i * 60, 0));
+            var way = Angle.Direction(i * 60);
+            toy.AddBone(cabins[i], Joint.Rotor, new(way.X * Radius, 1.2f, way.Y * Radius), lean: new(0, -i * 60, 0));
             toy.Add(cabins[i], Model.Of(builder => HobbyHorse(builder, coat, reins, High - 1.2f)));
         }
         return new()
         {
-            Name = "Carousel", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, riding),
-            Spots = [.. cabins.Select((cabin, i) =>
-                new Spot(SpotKind.Seat, new(0, .62f, -.15f), On: cabin, Called: i == 0 ? null : $"Seat {i + 1}"))],
+            Name = "Carousel", Puppet = toy, Controller = WorkMoves.Working(RideClips.Parked, riding),
+            Sockets = [.. cabins.Select((cabin, i) =>
+                new Socket(SocketKind.Seat, new(0, .62f, -.15f), ParentJoint: cabin, CustomName: i == 0 ? null : $"Seat {i + 1}"))],
         };
     }
 
@@ -172,7 +172,7 @@ static class Amusements
         builder.Ball(new(0, .1f, 0), new Vector3(.42f, .42f, .85f), 5);
         builder.Tube(9, t => .3f - .06f * t, new(0, .25f, .6f), new(0, .8f, .95f), new(0, 1.1f, 1.1f));
         builder.Ball(new(0, 1.12f, 1.3f), new Vector3(.25f, .26f, .45f), 4);
-        if (builder.Level == Level.Far) return;
+        if (builder.Level == DetailLevel.Far) return;
         foreach (var (x, z, bend) in new[] { (-.24f, .5f, .35f), (.24f, .55f, .5f), (-.24f, -.5f, -.35f), (.24f, -.5f, -.2f) })
             builder.Tube(7, t => .16f - .04f * t, new(x, -.05f, z), new(x, -.72f, z + bend));
         builder.Paint = saddle;
@@ -187,36 +187,36 @@ static class Amusements
     public static Toy Teacups(Colour saucer, params ReadOnlySpan<Colour> colours)
     {
         var toy = Bodywork.Standing();
-        toy.Bone(Joint.Rotor, Joint.Body, new(0, .1f, 0));
+        toy.AddBone(Joint.Rotor, Joint.Body, new(0, .1f, 0));
         toy.Add(Joint.Rotor, Model.Of(builder =>
         {
             builder.Paint = Palette.Milk;
-            builder.Turn(36, .1f, new(0, -.1f), new(3.4f, -.1f), new(4.2f, .35f), new(4.1f, .45f), new(3.3f, .15f), new(0, .15f));
+            builder.Revolve(36, .1f, new(0, -.1f), new(3.4f, -.1f), new(4.2f, .35f), new(4.1f, .45f), new(3.3f, .15f), new(0, .15f));
             builder.Paint = saucer;
             using (builder.At(0, .14f, 0))
-                builder.Turn(36, .03f, new(2.9f, 0), new(3.2f, 0), new(3.2f, .04f), new(2.9f, .04f), new(2.9f, 0));
+                builder.Revolve(36, .03f, new(2.9f, 0), new(3.2f, 0), new(3.2f, .04f), new(2.9f, .04f), new(2.9f, 0));
             using (builder.At(0, .1f, 0))
-                builder.Turn(24, .1f, new(0, 0), new(.5f, 0), new(.9f, .6f), new(.75f, 1.15f), new(.3f, 1.3f), new(0, 1.35f));
+                builder.Revolve(24, .1f, new(0, 0), new(.5f, 0), new(.9f, .6f), new(.75f, 1.15f), new(.3f, 1.3f), new(0, 1.35f));
             builder.Ball(new(0, 1.5f, 0), .18f, 4);
         }));
         for (int i = 0; i < 4; i++)
         {
             var colour = colours[i % colours.Length];
-            var way = Angle.Way(45 + i * 90);
-            toy.Bone(cabins[i], Joint.Rotor, new(way.X * 2.1f, .15f, way.Y * 2.1f));
+            var way = Angle.Direction(45 + i * 90);
+            toy.AddBone(cabins[i], Joint.Rotor, new(way.X * 2.1f, .15f, way.Y * 2.1f));
             toy.Add(cabins[i], Model.Of(builder =>
             {
                 builder.Paint = colour;
-                builder.Turn(26, .06f, new(.6f, 0), new(1.05f, .4f), new(1.2f, 1.15f), new(1.08f, 1.15f), new(.95f, .5f), new(0, .4f));
+                builder.Revolve(26, .06f, new(.6f, 0), new(1.05f, .4f), new(1.2f, 1.15f), new(1.08f, 1.15f), new(.95f, .5f), new(0, .4f));
                 builder.Tube(.11f, 8, new(1.1f, .95f, 0), new(1.55f, .95f, 0), new(1.6f, .5f, 0), new(1, .38f, 0));
                 builder.Paint = Palette.Milk;
-                builder.Turn(26, .02f, new(1.09f, .72f), new(1.16f, .72f), new(1.19f, .88f), new(1.1f, .88f));
+                builder.Revolve(26, .02f, new(1.09f, .72f), new(1.16f, .72f), new(1.19f, .88f), new(1.1f, .88f));
             }));
         }
         return new()
         {
-            Name = "Teacups", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, whirling),
-            Spots = [.. cabins.Take(4).Select((cabin, i) => new Spot(SpotKind.Seat, new(0, .5f, 0), new(0, 180, 0), cabin,
+            Name = "Teacups", Puppet = toy, Controller = WorkMoves.Working(RideClips.Parked, whirling),
+            Sockets = [.. cabins.Take(4).Select((cabin, i) => new Socket(SocketKind.Seat, new(0, .5f, 0), new(0, 180, 0), cabin,
                 i == 0 ? null : $"Seat {i + 1}"))],
         };
     }

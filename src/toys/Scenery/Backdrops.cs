@@ -66,8 +66,8 @@ public static class Backdrops
     {
         var flat = scene.Add(name, at, parent: parent);
         flat.Transform.Sizing = Sizing.Toy;
-        var look = flat.With<ModelRenderer>();
-        (look.Model, look.Colour, look.Role) = (model, colour ?? Palette.Milk, Role.Backdrop);
+        var look = flat.Add<ModelRenderer>();
+        (look.Model, look.Colour, look.Role) = (model, colour ?? Palette.Milk, RenderRole.Backdrop);
         return flat.Transform;
     }
 

@@ -15,7 +15,7 @@ public static class FlameFaces
         float eye = isStartled ? .17f : .14f;
         b.Both(.21f, x =>
         {
-            b.In(Palette.Milk.Bright()).Ball(new(x, .16f, 0), new Vector3(eye, eye * 1.15f, .1f), 5);
+            b.In(Palette.Milk.Unlit()).Ball(new(x, .16f, 0), new Vector3(eye, eye * 1.15f, .1f), 5);
             b.In(ink).Ball(new(x * .86f, isStartled ? .19f : .13f, -.08f), isStartled ? .06f : .085f, 4);
             // The brows make it a rascal, or a rascal who has been caught.
             float side = MathF.Sign(x);
@@ -25,7 +25,7 @@ public static class FlameFaces
         else
         {
             var mouth = Outline.Curve(new(-.2f, -.06f), new(-.12f, -.2f), new(0, -.25f), new(.14f, -.2f), new(.24f, 0), new(.02f, -.07f));
-            b.In(ink).Cutout(mouth, .08f, .02f);
+            b.In(ink).Extrude(mouth, .08f, .02f);
             b.In(Palette.Milk).Box(.06f, -.09f, -.04f, new(.09f, .06f, .05f), .015f);
         }
     }

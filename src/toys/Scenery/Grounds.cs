@@ -25,33 +25,33 @@ public static class Grounds
         ];
         Shape Peak((Vector3 At, float Wide, float High, float Turn) peak)
         {
-            var lean = Angle.Way(peak.Turn * 3);
-            var gem = Form.Side(new(lean.X * .45f, 1, lean.Y * .45f), peak.High * .9f);
-            foreach (var way in Angle.Around(5, peak.Turn)) gem = gem.Within(.12f, Form.Side(new(way.X, .25f, way.Y), peak.Wide));
+            var lean = Angle.Direction(peak.Turn * 3);
+            var gem = Sdf.HalfSpace(new(lean.X * .45f, 1, lean.Y * .45f), peak.High * .9f);
+            foreach (var way in Angle.Directions(5, peak.Turn)) gem = gem.Within(.12f, Sdf.HalfSpace(new(way.X, .25f, way.Y), peak.Wide));
             return gem.At(peak.At);
         }
-        var ice = Form.Join(.12f, [.. peaks.Select(Peak)]).Within(.05f, Form.Side(-Vector3.UnitY, .15f)).Scaled(size, size, size);
+        var ice = Sdf.Join(.12f, [.. peaks.Select(Peak)]).Within(.05f, Sdf.HalfSpace(-Vector3.UnitY, .15f)).Scaled(size, size, size);
         // Each peak wears its own cap.
-        var snow = Form.Join(0, [.. peaks.Select(peak =>
-            Form.Side(-Vector3.UnitY, -peak.High * .68f).Within(0, Peak(peak).Grown(.04f)))]);
-        return Mould.Cast(ice, Palette.Sky.Mix(Palette.Milk, .42f).Shine(1), [new(snow.Scaled(size, size, size), Wilds.Snow)]);
+        var snow = Sdf.Join(0, [.. peaks.Select(peak =>
+            Sdf.HalfSpace(-Vector3.UnitY, -peak.High * .68f).Within(0, Peak(peak).Inflated(.04f)))]);
+        return ShapeMesher.Build(ice, Palette.Sky.Mix(Palette.Milk, .42f).Shine(1), [new(snow.Scaled(size, size, size), WildPlants.Snow)]);
     }
 
     /// <summary>A block with flat sides that narrows toward its top.</summary>
     internal static void Crystal(this MeshBuilder builder, float radius, float high, int sides, float top, float edge)
     {
         // Each side is flat: neighbours do not share their normals.
-        Vector3 At(float turn, float y, float size) => new(Angle.Way(turn) * size, 0) { Y = y, Z = Angle.Way(turn).Y * size };
+        Vector3 At(float turn, float y, float size) => new(Angle.Direction(turn) * size, 0) { Y = y, Z = Angle.Direction(turn).Y * size };
         for (int i = 0; i < sides; i++)
         {
             float from = i * 360f / sides, to = (i + 1) * 360f / sides, middle = (from + to) / 2;
-            var way = new Vector3(Angle.Way(middle).X, .35f, Angle.Way(middle).Y);
+            var way = new Vector3(Angle.Direction(middle).X, .35f, Angle.Direction(middle).Y);
             float bevel = edge / radius * 40;
             uint a = builder.Add(At(from + bevel, 0, radius), way), b = builder.Add(At(to - bevel, 0, radius), way);
             uint c = builder.Add(At(to - bevel, high - edge, radius * top), way),
                 d = builder.Add(At(from + bevel, high - edge, radius * top), way);
             builder.Quad(a, b, c, d);
-            var corner = new Vector3(Angle.Way(to).X, .35f, Angle.Way(to).Y);
+            var corner = new Vector3(Angle.Direction(to).X, .35f, Angle.Direction(to).Y);
             builder.Quad(builder.Add(At(to - bevel, 0, radius), corner), builder.Add(At(to + bevel, 0, radius), corner),
                 builder.Add(At(to + bevel, high - edge, radius * top), corner),
                     builder.Add(At(to - bevel, high - edge, radius * top), corner));
@@ -71,16 +71,16 @@ public static class Grounds
     {
         using var _ = builder.At(Vector3.Zero, pitch: 90);
         Vector2[] Rim(float size) =>
-            [.. Angle.Around(11).Select((way, i) => way * wide / 2 * size * (1 + .09f * MathF.Sin(i * 2.3f)) * new Vector2(1, .72f))];
+            [.. Angle.Directions(11).Select((way, i) => way * wide / 2 * size * (1 + .09f * MathF.Sin(i * 2.3f)) * new Vector2(1, .72f))];
         builder.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(1);
-        using (builder.At(0, 0, -.16f)) builder.Cutout(builder.Closed(.3f, Rim(1)), .32f, .1f);
-        builder.Paint = Wilds.Snow;
-        using (builder.At(0, 0, -.38f)) builder.Cutout(builder.Closed(.3f, Rim(.93f)), .22f, .1f);
+        using (builder.At(0, 0, -.16f)) builder.Extrude(builder.Closed(.3f, Rim(1)), .32f, .1f);
+        builder.Paint = WildPlants.Snow;
+        using (builder.At(0, 0, -.38f)) builder.Extrude(builder.Closed(.3f, Rim(.93f)), .22f, .1f);
     }
 
     public static void SnowMound(this MeshBuilder builder, float wide = 3, int seed = 0)
     {
-        builder.Paint = Wilds.Snow;
+        builder.Paint = WildPlants.Snow;
         float x = seed % 2 * .3f - .15f;
         builder.Blob([new(x, 0, 0, wide * .3f), new(-wide * .28f, -.1f, 0, wide * .24f), new(wide * .3f, -.12f, .1f, wide * .22f)], .5f, 9,
             Garden.Foot);
@@ -89,7 +89,7 @@ public static class Grounds
     /// <summary>Three balls, a carrot and a scarf.</summary>
     public static void Snowman(this MeshBuilder builder, Colour scarf, Colour hat)
     {
-        builder.Paint = Wilds.Snow;
+        builder.Paint = WildPlants.Snow;
         builder.Blob([new(0, .75f, 0, .95f)], .1f, 10, Garden.Foot);
         builder.Ball(new(0, 2, 0), .7f, 9);
         builder.Ball(new(0, 2.95f, 0), .58f, 9);
@@ -106,9 +106,9 @@ public static class Grounds
         builder.Paint = hat.Shine(.3f);
         using (builder.At(new Vector3(.05f, 3.4f, 0), roll: -8))
         {
-            builder.Turn(22, .06f, new(0, 0), new(.62f, 0), new(.62f, .09f), new(.4f, .1f), new(.42f, .62f), new(0, .62f));
+            builder.Revolve(22, .06f, new(0, 0), new(.62f, 0), new(.62f, .09f), new(.4f, .1f), new(.42f, .62f), new(0, .62f));
             builder.Paint = scarf;
-            builder.Turn(22, .03f, new(.4f, .1f), new(.445f, .1f), new(.445f, .25f), new(.4f, .25f));
+            builder.Revolve(22, .03f, new(.4f, .1f), new(.445f, .1f), new(.445f, .25f), new(.4f, .25f));
         }
         builder.Paint = Palette.Cocoa;
         foreach (float side in stackalloc[] { -1f, 1f })
@@ -122,10 +122,10 @@ public static class Grounds
     public static void Crater(this MeshBuilder builder, Colour ground, float radius = 1.5f)
     {
         builder.Paint = ground.Shine(.2f);
-        builder.Turn(32, Outline.Soft(new(radius * 1.35f, 0), new(radius * 1.12f, .14f * radius), new(radius * .98f, .26f * radius),
+        builder.Revolve(32, Outline.Soft(new(radius * 1.35f, 0), new(radius * 1.12f, .14f * radius), new(radius * .98f, .26f * radius),
             new(radius * .84f, .24f * radius), new(radius * .72f, .1f * radius)));
         builder.Paint = ground.Mix(Palette.Night, .18f).Shine(.15f);
-        builder.Turn(28, Outline.Soft(new(radius * .73f, .11f * radius), new(radius * .5f, .04f), new(0, .03f)));
+        builder.Revolve(28, Outline.Soft(new(radius * .73f, .11f * radius), new(radius * .5f, .04f), new(0, .03f)));
     }
 
     /// <summary>A mountain with a hole on top that glows; its lava runs down in tongues.</summary>
@@ -133,11 +133,11 @@ public static class Grounds
     {
         float rim = wide * .14f;
         builder.Paint = rock.Shine(.2f);
-        builder.Turn(30, .25f, new(wide / 2, 0), new(wide * .36f, high * .22f), new(wide * .24f, high * .58f), new(rim + .2f, high),
+        builder.Revolve(30, .25f, new(wide / 2, 0), new(wide * .36f, high * .22f), new(wide * .24f, high * .58f), new(rim + .2f, high),
             new(rim - .1f, high), new(rim * .7f, high - .5f), new(0, high - .5f));
-        builder.Paint = Palette.Carrot.Mix(Palette.Poppy, .35f).Lit(.9f, coloured: true);
-        using (builder.At(0, high - .42f, 0)) builder.Turn(20, Outline.Soft(new(rim, 0), new(rim * .7f, .16f), new(0, .2f)));
-        builder.Turn(28, .14f, new(rim - .12f, high - .3f), new(rim + .42f, high - .42f), new(rim + .32f, high + .12f),
+        builder.Paint = Palette.Carrot.Mix(Palette.Poppy, .35f).Emissive(.9f, coloured: true);
+        using (builder.At(0, high - .42f, 0)) builder.Revolve(20, Outline.Soft(new(rim, 0), new(rim * .7f, .16f), new(0, .2f)));
+        builder.Revolve(28, .14f, new(rim - .12f, high - .3f), new(rim + .42f, high - .42f), new(rim + .32f, high + .12f),
             new(rim - .12f, high + .1f));
         // Where the slope is at a height.
         Vector2 Slope(float share)
@@ -151,7 +151,7 @@ public static class Grounds
         foreach (var (turn, low, thick) in new[] { (-96f, .34f, .62f), (-52f, .6f, .45f), (-140f, .66f, .45f), (70f, .4f, .55f),
             (170f, .62f, .45f), (10f, .68f, .42f) })
         {
-            var way = Angle.Way(turn);
+            var way = Angle.Direction(turn);
             Vector3 At(float share) =>
                 Slope(share) is var spot ? new((spot.X - thick * .62f) * way.X, spot.Y, (spot.X - thick * .62f) * way.Y) : default;
             builder.Tube(12, t => thick * (.85f + .3f * t * t), At(.95f), At(float.Lerp(.95f, low, .5f)), At(low));
@@ -167,16 +167,16 @@ public static class Grounds
                 float half = wide * .36f * (.4f + .6f * size), top = high * size;
                 builder.Paint = rock.Mix(Palette.Milk, shade).Shine(.2f);
                 Vector2 At(float share) => new(half * MathF.Pow(1 - share, .82f), top * share);
-                builder.Turn(26, Outline.Soft(At(0), At(.25f), At(.5f), At(.75f), At(.9f), At(.975f), At(1)));
+                builder.Revolve(26, Outline.Soft(At(0), At(.25f), At(.5f), At(.75f), At(.9f), At(.975f), At(1)));
                 if (!snow) continue;
-                builder.Paint = Wilds.Snow;
+                builder.Paint = WildPlants.Snow;
                 float thick = .07f * size;
-                builder.Turn(26, Outline.Soft(At(.66f), At(.66f) + new Vector2(thick * 2, .02f), At(.8f) + new Vector2(thick * 1.4f, 0),
+                builder.Revolve(26, Outline.Soft(At(.66f), At(.66f) + new Vector2(thick * 2, .02f), At(.8f) + new Vector2(thick * 1.4f, 0),
                     At(.9f) + new Vector2(thick * 1.2f, 0), At(.975f) + new Vector2(thick, thick), new(0, top + thick)));
                 int drops = 9;
                 for (int i = 0; i < drops; i++)
                 {
-                    var way = Angle.Way(i * 360f / drops + 12);
+                    var way = Angle.Direction(i * 360f / drops + 12);
                     float low = i % 2 == 0 ? .56f : .62f;
                     Vector3 On(float share) => new(way.X * (At(share).X - .02f), At(share).Y, way.Y * (At(share).X - .02f));
                     builder.Tube(7, t => (.3f - .1f * t) * size * high / 7, On(.69f), On(low));
@@ -192,7 +192,7 @@ public static class Grounds
             float size = wide / 2 * (1 - .07f * i + (i % 2 == 1 ? .05f : 0)), each = high / 5;
             builder.Paint = rock.Mix(i % 2 == 0 ? Palette.Straw : Palette.Cocoa, .22f).Shine(.2f);
             using (builder.At(0, i * each, 0))
-            using (builder.Stretched(z: .7f)) builder.Turn(22, .2f, new(size, 0), new(size * .96f, each + .03f), new(0, each + .03f));
+            using (builder.Stretched(z: .7f)) builder.Revolve(22, .2f, new(size, 0), new(size * .96f, each + .03f), new(0, each + .03f));
         }
     }
 
@@ -210,7 +210,7 @@ public static class Grounds
         using var _ = builder.At(new Vector3(0, .1f, .25f), pitch: 62);
         for (int i = 0; i < 7; i++)
         {
-            var way = Angle.Way(90 + (i - 3) * 22);
+            var way = Angle.Direction(90 + (i - 3) * 22);
             float length = .95f - MathF.Abs(i - 3) * .07f;
             builder.Paint = colour.Mix(Palette.Milk, i % 2 * .4f).Shine(.7f);
             builder.Tube(8, t => .07f + .13f * t, new(way.X * .1f, way.Y * .1f, 0), new(way.X * length * .6f, way.Y * length * .6f, -.16f),
@@ -228,11 +228,11 @@ public static class Grounds
         for (int i = 0; i < 6; i++)
         {
             builder.Paint = (i % 2 == 0 ? one : other).Shine(.4f);
-            builder.Turn(32, Outline.Arc(new(radius), builder.Steps(4, 2), i / 6f, (i + 1) / 6f));
+            builder.Revolve(32, Outline.Arc(new(radius), builder.Steps(4, 2), i / 6f, (i + 1) / 6f));
         }
         if (!ring) return;
         builder.Paint = other.Mix(Palette.Milk, .35f).Shine(.5f);
-        builder.Turn(40, .05f, new(radius * 1.35f, -.06f), new(radius * 1.85f, -.06f), new(radius * 1.85f, .06f), new(radius * 1.35f, .06f),
+        builder.Revolve(40, .05f, new(radius * 1.35f, -.06f), new(radius * 1.85f, -.06f), new(radius * 1.85f, .06f), new(radius * 1.35f, .06f),
             new(radius * 1.35f, -.06f));
     }
 
@@ -240,9 +240,9 @@ public static class Grounds
     public static void Star(this MeshBuilder builder, Colour colour, bool face, float radius = .9f)
     {
         using var _ = builder.At(0, radius, 0);
-        builder.Paint = colour.Lit(.8f, coloured: true);
-        builder.Cutout(builder.Closed(radius * .2f,
-            [.. Angle.Around(10, from: 90).Select((way, i) => way * (i % 2 == 0 ? radius * 1.08f : radius * .58f))]), radius * .5f,
+        builder.Paint = colour.Emissive(.8f, coloured: true);
+        builder.Extrude(builder.Closed(radius * .2f,
+            [.. Angle.Directions(10, from: 90).Select((way, i) => way * (i % 2 == 0 ? radius * 1.08f : radius * .58f))]), radius * .5f,
             radius * .22f);
         if (!face) return;
         builder.Paint = Palette.Night;
@@ -259,7 +259,7 @@ public static class Grounds
         {
             float outer = radius - i * .42f;
             builder.Paint = colours[i].Mix(Palette.Milk, .18f).Shine(.3f);
-            builder.Cutout(builder.Closed(.05f, Angle.Band(outer - .42f, outer, 0, 180, builder.Steps(36, 16))), .5f, .1f);
+            builder.Extrude(builder.Closed(.05f, Angle.Band(outer - .42f, outer, 0, 180, builder.Steps(36, 16))), .5f, .1f);
         }
         // Both ends rest on a cloud.
         builder.Paint = Palette.Milk.Shine(.25f);

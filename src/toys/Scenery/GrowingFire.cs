@@ -74,7 +74,7 @@ public abstract class GrowingFire : AbstractTappable
     /// <summary>Has been fed.</summary>
     protected virtual void HandleStoked() { }
 
-    protected virtual void Hear(string sound) => Sound.PlayOnce(sound, Transform);
+    protected virtual void Hear(string sound) => Sound.PlayIfIdle(sound, Transform);
 
     protected virtual void HandleItemAttached(IAttachable item, AttachPoint point)
     {

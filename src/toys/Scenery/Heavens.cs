@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Scenery;
 
@@ -21,29 +21,29 @@ static class Heavens
 
     public static Toy Sun() => new()
     {
-        Name = "Sun", Plays = shining, Puppet = Parts((Joint.Body, b => b.SunFace()), (Joint.Rotor, b => b.SunRays())),
-        Solids = [Solid.Ball(2, default)],
+        Name = "Sun", IdleClip = shining, Puppet = Parts((Joint.Body, b => b.SunFace()), (Joint.Rotor, b => b.SunRays())),
+        CollisionShapes = [CollisionShape.Sphere(2, default)],
         Lamps = [(new(0, 0, -1), 3.5f)],
     };
 
     public static Toy Moon() => new()
     {
-        Name = "Moon", Plays = rocking, Puppet = Parts((Joint.Body, b => b.Moon())), Solids = [Solid.Ball(1.7f, new(-.3f, 0, 0))],
+        Name = "Moon", IdleClip = rocking, Puppet = Parts((Joint.Body, b => b.Moon())), CollisionShapes = [CollisionShape.Sphere(1.7f, new(-.3f, 0, 0))],
         Lamps = [(new(-.95f, 0, -.7f), 2.2f)],
     };
 
     public static Toy Cloud(int kind, bool stick, Colour colour) => new()
     {
-        Name = "Cloud", Plays = stick ? null : drifting, Puppet = Parts((Joint.Body, b => b.Cloud(kind, stick, colour))),
-        Solids = [Solid.Ball(1.5f, new(0, .8f, 0))],
+        Name = "Cloud", IdleClip = stick ? null : drifting, Puppet = Parts((Joint.Body, b => b.Cloud(kind, stick, colour))),
+        CollisionShapes = [CollisionShape.Sphere(1.5f, new(0, .8f, 0))],
     };
 
-    static Puppet Parts(params ReadOnlySpan<(Joint Joint, Action<MeshBuilder> Draw)> parts)
+    static RiggedModel Parts(params ReadOnlySpan<(Joint Joint, Action<MeshBuilder> Draw)> parts)
     {
-        var toy = new Puppet { Measure = 1 };
+        var toy = new RiggedModel { UnitSize = 1 };
         foreach (var (joint, draw) in parts)
         {
-            toy.Bone(joint, joint == Joint.Body ? Joint.Root : Joint.Body, default);
+            toy.AddBone(joint, joint == Joint.Body ? Joint.Root : Joint.Body, default);
             toy.Add(joint, Model.Of(draw));
         }
         return toy;

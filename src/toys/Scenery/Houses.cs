@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Scenery;
 
@@ -14,7 +14,7 @@ static class Houses
 
     static readonly Clip scrubbing = Clip.Loop("Scrubbing", 2, (pose, t) =>
     {
-        pose.Both(Joint.ArmRight, y: t * 360);
+        pose.TurnBoth(Joint.ArmRight, y: t * 360);
         pose.Turn(Joint.Rotor, z: t * 360);
     });
 
@@ -27,7 +27,7 @@ static class Houses
         builder.Paint = walls.Shine(.4f);
         var gable = builder.Closed(.12f, new(-Deep / 2, 0), new(Deep / 2, 0), new(Deep / 2, Eaves), new(0, Eaves + 2),
             new(-Deep / 2, Eaves));
-        using (builder.At(Vector3.Zero, yaw: -90)) builder.Cutout(gable, 2 * Half, .12f);
+        using (builder.At(Vector3.Zero, yaw: -90)) builder.Extrude(gable, 2 * Half, .12f);
         Roof(builder, Half + .35f, Deep, Eaves, 2, roof);
         builder.Paint = walls.Mix(Palette.Night, .12f).Shine(.4f);
         builder.Block(new(2 * Half + .2f, .32f, Deep + .2f), .1f);
@@ -74,7 +74,7 @@ static class Houses
                 builder.Paint = white;
                 using (builder.At(0, 1.02f, -Deep / 2 + .1f)) builder.Block(new(2 * Half - 1, .18f, 1), .08f);
                 // Painted bright, because little light finds its way in.
-                builder.Paint = Palette.Carrot.Mix(Palette.Milk, .6f).Lit(.35f).Shine(.1f);
+                builder.Paint = Palette.Carrot.Mix(Palette.Milk, .6f).Emissive(.35f).Shine(.1f);
                 using (builder.At(0, .1f, Deep / 2 - .34f)) builder.Block(new(2 * Half - .7f, High - .3f, .1f), .03f, 1);
                 foreach (float side in stackalloc[] { -1.85f, 1.85f })
                     using (builder.At(side, 2.35f, Deep / 2 - .75f))
@@ -90,8 +90,8 @@ static class Houses
                 using (builder.At(0, High + .3f, -.4f))
                 using (builder.At(Vector3.Zero, scale: 1.15f)) sign(builder);
             }),
-            Spots = [new(SpotKind.Stand, new(0, .08f, .35f), new(0, 180, 0), Called: "Seller"),
-                new(SpotKind.Hold, new(-1.2f, 1.2f, -1.8f), Called: "Counter")],
+            Sockets = [new(SocketKind.Stand, new(0, .08f, .35f), new(0, 180, 0), CustomName: "Seller"),
+                new(SocketKind.Hold, new(-1.2f, 1.2f, -1.8f), CustomName: "Counter")],
             Lamps = [(new(0, 3, -2.3f), 2)],
         };
     }
@@ -99,7 +99,7 @@ static class Houses
     /// <summary>A row of goods: so many of a kind, side by side.</summary>
     static Action<MeshBuilder> Row(int count, float apart, Action<MeshBuilder, int> one) => builder =>
     {
-        if (builder.Level == Level.Far) return;
+        if (builder.Level == DetailLevel.Far) return;
         for (int i = 0; i < count; i++)
             using (builder.At((i - (count - 1) / 2f) * apart, 0, 0)) one(builder, i);
     };
@@ -130,7 +130,7 @@ static class Houses
             extras(builder);
             if (sign is not null) using (builder.At(0, high + .78f, -Deep / 2 - .28f)) sign(builder);
         }));
-        toy.Bone(Joint.Lid, Joint.Body, new(0, high, -Deep / 2 + .08f));
+        toy.AddBone(Joint.Lid, Joint.Body, new(0, high, -Deep / 2 + .08f));
         toy.Add(Joint.Lid, Model.Of(builder =>
         {
             const int Slats = 6;
@@ -147,13 +147,13 @@ static class Houses
         }));
         return new()
         {
-            Name = name, Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, 1.5f, (pose, open) =>
+            Name = name, Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, 1.5f, (pose, open) =>
                 pose.Size(Joint.Lid, 1, 1 - .9f * open, 1)),
-                Spots = [new(SpotKind.Hold, new(0, .06f, .2f), new(0, 180, 0), Called: "Parking")], Solids =
+                Sockets = [new(SocketKind.Hold, new(0, .06f, .2f), new(0, 180, 0), CustomName: "Parking")], CollisionShapes =
             [
-                Solid.Box(new(Half - Gate, high + 1.5f, Deep), new(-(Half + Gate) / 2, high / 2 + .75f, 0)),
-                Solid.Box(new(Half - Gate, high + 1.5f, Deep), new((Half + Gate) / 2, high / 2 + .75f, 0)),
-                Solid.Box(new(2 * Half, 1.7f, Deep), new(0, high + .85f, 0)),
+                CollisionShape.Box(new(Half - Gate, high + 1.5f, Deep), new(-(Half + Gate) / 2, high / 2 + .75f, 0)),
+                CollisionShape.Box(new(Half - Gate, high + 1.5f, Deep), new((Half + Gate) / 2, high / 2 + .75f, 0)),
+                CollisionShape.Box(new(2 * Half, 1.7f, Deep), new(0, high + .85f, 0)),
             ],
         };
     }
@@ -171,12 +171,12 @@ static class Houses
             foreach (float x in stackalloc[] { -.9f, .9f })
                 foreach (float z in stackalloc[] { -1f, 1f }) using (builder.At(x, .2f, z)) builder.Block(new(.24f, 1.3f, .24f), .07f, 1);
             builder.Paint = Palette.Honey;
-            using (builder.At(0, .55f, 0)) builder.Turn(20, .05f, new(.55f, 0), new(.4f, .35f), new(.3f, .75f), new(0, .85f));
+            using (builder.At(0, .55f, 0)) builder.Revolve(20, .05f, new(.55f, 0), new(.4f, .35f), new(.3f, .75f), new(0, .85f));
             builder.Paint = Palette.Night.Mix(Palette.Ocean, .3f);
             using (builder.At(0, 1.45f, 0)) builder.Crystal(1.95f, 1.25f, 4, .06f, .08f);
         }
         foreach (float y in stackalloc[] { 1.6f, 4, 6.3f }) using (builder.At(0, y, -1.2f)) Towns.Window(builder, .95f, 1.2f);
-    }, builder => builder.Disc(.62f, Palette.Honey, Palette.Poppy, (b, size) => Shapes.Drop(b, size * .8f)));
+    }, builder => builder.Disc(.62f, Palette.Honey, Palette.Poppy, (b, size) => Symbols.Drop(b, size * .8f)));
 
     public static Toy PoliceStation() => Station("Police station", Palette.Sky, Palette.Ocean, 4.6f, builder =>
     {
@@ -187,7 +187,7 @@ static class Houses
         using (builder.At(-4.6f, .75f, -1.8f)) Towns.Entrance(builder, Palette.Ocean);
         using (builder.At(-4.6f, 3.1f, -1.8f)) Towns.Window(builder, 1.8f, 1.2f);
         builder.Beacon(-4.6f, 5.22f, -.8f, Palette.Ocean, .45f);
-    }, builder => builder.Disc(.62f, Palette.Ocean, Palette.Honey, (b, size) => Shapes.Star(b, size * 1.15f)));
+    }, builder => builder.Disc(.62f, Palette.Ocean, Palette.Honey, (b, size) => Symbols.Star(b, size * 1.15f)));
 
     public static Toy Garage(Colour walls, Colour door) => Station("Garage", walls, door, 4.5f, builder =>
     {
@@ -195,13 +195,13 @@ static class Houses
         foreach (float x in stackalloc[] { -2.45f, 2.45f })
             for (int i = 0; i < 3; i++)
                 using (builder.At(new Vector3(x, .2f + i * .3f, -2.95f), yaw: i * 40))
-                    builder.Turn(20, .1f, new(.2f, -.14f), new(.42f, -.14f), new(.42f, .14f), new(.2f, .14f), new(.2f, -.14f));
+                    builder.Revolve(20, .1f, new(.2f, -.14f), new(.42f, -.14f), new(.42f, .14f), new(.2f, .14f), new(.2f, -.14f));
     }, builder =>
     {
         // A spanner.
         builder.Paint = Palette.Honey;
         using var _ = builder.At(Vector3.Zero, roll: 62);
-        builder.Cutout(builder.Closed(.06f, new(-.11f, -.8f), new(.11f, -.8f), new(.11f, .5f), new(.32f, .68f), new(.3f, 1),
+        builder.Extrude(builder.Closed(.06f, new(-.11f, -.8f), new(.11f, -.8f), new(.11f, .5f), new(.32f, .68f), new(.3f, 1),
             new(.12f, .88f), new(.12f, .72f), new(-.12f, .72f), new(-.12f, .88f), new(-.3f, 1), new(-.32f, .68f), new(-.11f, .5f)), .16f,
             .06f);
     });
@@ -226,7 +226,7 @@ static class Houses
         {
             builder.Paint = white;
             using (builder.At(0, 0, -.04f)) builder.Block(new(1.75f, 2.35f, .24f), .08f);
-            builder.Paint = Openings.Pane;
+            builder.Paint = WindowsAndDoors.Pane;
             foreach (float side in stackalloc[] { -.37f, .37f })
                 using (builder.At(side, .1f, -.14f))
                     builder.Block(new(.64f, 2, .1f), .04f, 1);
@@ -244,8 +244,8 @@ static class Houses
         {
             b.Paint = white;
             using (b.At(0, 0, -.8f)) b.Block(new(2.6f, 2.3f, .5f), .16f);
-            b.Paint = Palette.Poppy.Lit(.8f, coloured: true);
-            using (b.At(0, 1.15f, -1.1f)) b.Cutout(Shapes.Heart(b, .85f), .2f, .08f);
+            b.Paint = Palette.Poppy.Emissive(.8f, coloured: true);
+            using (b.At(0, 1.15f, -1.1f)) b.Extrude(Symbols.Heart(b, .85f), .2f, .08f);
         })),
     };
 
@@ -265,15 +265,15 @@ static class Houses
             b.Paint = Palette.Poppy;
             using (b.At(0, 3.2f, -1.5f)) b.Crystal(1.75f, 1.1f, 4, .06f, .08f);
         })));
-        toy.Bone(Joint.Turret, Joint.Body, new(0, 8.95f, -1.05f));
+        toy.AddBone(Joint.Turret, Joint.Body, new(0, 8.95f, -1.05f));
         toy.Add(Joint.Turret, Model.Of(builder =>
         {
             builder.Paint = Palette.Honey;
-            builder.Turn(22, Outline.Soft(new(.5f, -1), new(.44f, -.85f), new(.32f, -.5f), new(.28f, -.25f), new(0, -.1f)));
-            builder.Turn(22, .04f, new(.36f, -1.02f), new(.53f, -1.02f), new(.53f, -.9f), new(.36f, -.9f));
+            builder.Revolve(22, Outline.Soft(new(.5f, -1), new(.44f, -.85f), new(.32f, -.5f), new(.28f, -.25f), new(0, -.1f)));
+            builder.Revolve(22, .04f, new(.36f, -1.02f), new(.53f, -1.02f), new(.53f, -.9f), new(.36f, -.9f));
             builder.Ball(new(0, -1.05f, 0), .14f, 4);
         }));
-        return new() { Name = "School", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, ringing) };
+        return new() { Name = "School", Puppet = toy, Controller = WorkMoves.Working(RideClips.Parked, ringing) };
     }
 
     /// <summary>Somebody stands behind the panes; the dish turns.</summary>
@@ -284,34 +284,34 @@ static class Houses
         toy.Add(Joint.Body, Model.Of(builder =>
         {
             builder.Paint = white;
-            builder.Turn(26, .12f, new(1.75f, 0), new(1.6f, .5f), new(.95f, 2.2f), new(.95f, High - 1), new(1.9f, High), new(0, High));
+            builder.Revolve(26, .12f, new(1.75f, 0), new(1.6f, .5f), new(.95f, 2.2f), new(.95f, High - 1), new(1.9f, High), new(0, High));
             builder.Paint = trim;
             foreach (float y in stackalloc[] { 2.4f, 3.4f, 4.4f })
                 using (builder.At(0, y, 0))
-                    builder.Turn(26, .05f, new(.93f, 0), new(1.04f, 0), new(1.04f, .45f), new(.93f, .45f));
+                    builder.Revolve(26, .05f, new(.93f, 0), new(1.04f, 0), new(1.04f, .45f), new(.93f, .45f));
             using (builder.At(0, High - .05f, 0))
-                builder.Turn(30, .1f, new(0, 0), new(2.35f, 0), new(2.45f, .85f), new(2.2f, .85f), new(2.1f, .15f), new(0, .15f));
+                builder.Revolve(30, .1f, new(0, 0), new(2.35f, 0), new(2.45f, .85f), new(2.2f, .85f), new(2.1f, .15f), new(0, .15f));
             builder.Paint = white;
-            foreach (var way in Angle.Around(8, from: 22.5f))
+            foreach (var way in Angle.Directions(8, from: 22.5f))
                 builder.Tube(.07f, 7, new(way.X * 2.28f, High + .7f, way.Y * 2.28f), new(way.X * 2.42f, High + 3.1f, way.Y * 2.42f));
             builder.Paint = trim;
             using (builder.At(0, High + 3.05f, 0))
-                builder.Turn(30, .16f, new(0, 0), new(2.75f, 0), new(2.6f, .36f), new(.6f, .75f), new(0, .75f));
+                builder.Revolve(30, .16f, new(0, 0), new(2.75f, 0), new(2.6f, .36f), new(.6f, .75f), new(0, .75f));
             using (builder.At(0, 0, -1.62f)) using (builder.At(0, .75f, 0)) Towns.Entrance(builder, trim);
         }));
-        toy.Bone(Joint.Rotor, Joint.Body, new(0, High + 3.75f, 0));
+        toy.AddBone(Joint.Rotor, Joint.Body, new(0, High + 3.75f, 0));
         toy.Add(Joint.Rotor, Model.Of(builder =>
         {
             builder.Paint = Bodywork.Metal;
             builder.Tube(.1f, 8, default, new(0, .7f, 0));
             builder.Paint = Palette.Honey;
             using (builder.At(new Vector3(0, .95f, 0), pitch: -14))
-                builder.Cutout(builder.Closed(.12f, new(-1.1f, -.35f), new(1.1f, -.35f), new(1.1f, .35f), new(-1.1f, .35f)), .2f, .09f);
+                builder.Extrude(builder.Closed(.12f, new(-1.1f, -.35f), new(1.1f, -.35f), new(1.1f, .35f), new(-1.1f, .35f)), .2f, .09f);
         }));
         return new()
         {
-            Name = "Airport tower", Puppet = toy, Plays = scanning,
-            Spots = [new(SpotKind.Stand, new(0, High + .1f, -.4f), new(0, 180, 0), Called: "Controller")],
+            Name = "Airport tower", Puppet = toy, IdleClip = scanning,
+            Sockets = [new(SocketKind.Stand, new(0, High + .1f, -.4f), new(0, 180, 0), CustomName: "Controller")],
             Lamps = [(new(0, High + 2, -2.6f), 2)],
         };
     }
@@ -332,24 +332,24 @@ static class Houses
             builder.Block(new(6.4f, .08f, 2 * Gate + .6f), .03f, 1);
             builder.Paint = Palette.Ocean;
             foreach (var (x, size) in new[] { (-1f, .42f), (0f, .62f), (.95f, .36f) })
-                using (builder.At(x, High + .5f + size, -Gate)) builder.Cutout(Shapes.Drop(builder, size), .3f, .12f);
+                using (builder.At(x, High + .5f + size, -Gate)) builder.Extrude(Symbols.Drop(builder, size), .3f, .12f);
             builder.Paint = white;
             foreach (var (x, y, size) in new[] { (-1.75f, .2f, .34f), (-2.2f, .1f, .24f), (1.65f, .2f, .38f), (2.15f, .15f, .25f) })
                 builder.Ball(new(x, High + .5f + y, -Gate), size, 5);
         }));
         var brush = Model.Of(builder => Brush(builder, 3.8f, brushes));
-        toy.Pair(Joint.ArmRight, Joint.Body, new(1.35f, .4f, Gate - .45f), brush);
-        toy.Bone(Joint.Rotor, Joint.Body, new(0, High - .55f, 0));
+        toy.AddPair(Joint.ArmRight, Joint.Body, new(1.35f, .4f, Gate - .45f), brush);
+        toy.AddBone(Joint.Rotor, Joint.Body, new(0, High - .55f, 0));
         toy.Add(Joint.Rotor, Model.Of(builder =>
         {
             using (builder.At(new Vector3(0, 0, -1.6f), pitch: 90)) Brush(builder, 3.2f, brushes);
         }));
         return new()
         {
-            Name = "Car wash", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, scrubbing),
-            Spots = [new(SpotKind.Hold, new(0, .08f, -.2f), new(0, 90, 0), Called: "Car")],
-            Solids = [Solid.Box(new(6.2f, .7f, 2 * Gate + 1), new(0, High + .3f, 0)),
-                Solid.Box(new(5.8f, High, .5f), new(0, High / 2, Gate))],
+            Name = "Car wash", Puppet = toy, Controller = WorkMoves.Working(RideClips.Parked, scrubbing),
+            Sockets = [new(SocketKind.Hold, new(0, .08f, -.2f), new(0, 90, 0), CustomName: "Car")],
+            CollisionShapes = [CollisionShape.Box(new(6.2f, .7f, 2 * Gate + 1), new(0, High + .3f, 0)),
+                CollisionShape.Box(new(5.8f, High, .5f), new(0, High / 2, Gate))],
         };
     }
 
@@ -357,13 +357,13 @@ static class Houses
     {
         builder.Paint = Bodywork.Metal;
         builder.Tube(.1f, 7, new(0, -.2f, 0), new(0, high + .2f, 0));
-        int rings = builder.Level == Level.Far ? 1 : 7;
+        int rings = builder.Level == DetailLevel.Far ? 1 : 7;
         float each = high / rings;
         for (int i = 0; i < rings; i++)
         {
             builder.Paint = colour.Mix(Palette.Milk, i % 2 * .35f).Shine(.1f);
             using (builder.At(new Vector3(0, (i + .5f) * each, 0), yaw: i * 25))
-            using (builder.At(Vector3.Zero, pitch: 90)) builder.Cutout(Garden.Petals(builder, 8, .42f, .68f), each - .03f, .1f);
+            using (builder.At(Vector3.Zero, pitch: 90)) builder.Extrude(Garden.Petals(builder, 8, .42f, .68f), each - .03f, .1f);
         }
     }
 
@@ -381,14 +381,14 @@ static class Houses
             using (builder.At(0, High, -.6f)) builder.Block(new(8, .8f, 4.6f), .25f);
             builder.Paint = roof;
             using (builder.At(0, High + .22f, -.6f)) builder.Block(new(8.1f, .36f, 4.7f), .12f);
-            using (builder.At(0, High + 1.45f, -2.3f)) builder.Disc(.8f, roof, Palette.Milk, (b, size) => Shapes.Drop(b, size * .75f));
+            using (builder.At(0, High + 1.45f, -2.3f)) builder.Disc(.8f, roof, Palette.Milk, (b, size) => Symbols.Drop(b, size * .75f));
             foreach (float x in stackalloc[] { -1.1f, 1.1f })
                 using (builder.At(x, .2f, 0))
                     Pump(builder, x < 0 ? pump : Palette.Leaf, x < 0);
         }),
-        Solids = [Solid.Box(new(8, .9f, 4.6f), new(0, 5.4f, -.6f)), Solid.Box(new(3.4f, 2.8f, 1), new(0, 1.5f, 0)),
-            Solid.Box(new(.5f, 5, .5f), new(-2.9f, 2.5f, 0)), Solid.Box(new(.5f, 5, .5f), new(2.9f, 2.5f, 0))],
-        Spots = [new(SpotKind.Hold, new(-1.75f, 1.5f, -.3f), Called: "Nozzle"), new(SpotKind.Hold, new(1.75f, 1.5f, -.3f), Called: "Plug")],
+        CollisionShapes = [CollisionShape.Box(new(8, .9f, 4.6f), new(0, 5.4f, -.6f)), CollisionShape.Box(new(3.4f, 2.8f, 1), new(0, 1.5f, 0)),
+            CollisionShape.Box(new(.5f, 5, .5f), new(-2.9f, 2.5f, 0)), CollisionShape.Box(new(.5f, 5, .5f), new(2.9f, 2.5f, 0))],
+        Sockets = [new(SocketKind.Hold, new(-1.75f, 1.5f, -.3f), CustomName: "Nozzle"), new(SocketKind.Hold, new(1.75f, 1.5f, -.3f), CustomName: "Plug")],
         Lamps = [(new(0, 4.6f, -1.5f), 2.4f)],
     };
 
@@ -398,10 +398,10 @@ static class Houses
         builder.Block(new(1.15f, 2.5f, .8f), .2f);
         builder.Paint = white;
         using (builder.At(0, 1.45f, -.38f)) builder.Block(new(.85f, .7f, .12f), .06f);
-        builder.Paint = Palette.Honey.Lit(.8f, coloured: true);
+        builder.Paint = Palette.Honey.Emissive(.8f, coloured: true);
         using (builder.At(0, 1.8f, -.47f))
-            if (fuel) using (builder.At(0, -.08f, 0)) builder.Cutout(Shapes.Drop(builder, .15f), .08f, .03f);
-            else builder.Cutout(builder.Closed(.02f, new(-.08f, -.28f), new(.16f, .06f), new(.02f, .06f), new(.1f, .28f), new(-.16f, -.04f),
+            if (fuel) using (builder.At(0, -.08f, 0)) builder.Extrude(Symbols.Drop(builder, .15f), .08f, .03f);
+            else builder.Extrude(builder.Closed(.02f, new(-.08f, -.28f), new(.16f, .06f), new(.02f, .06f), new(.1f, .28f), new(-.16f, -.04f),
                 new(-.02f, -.04f)), .08f, .03f);
         float side = fuel ? -1 : 1;
         builder.Paint = Palette.Night;
@@ -420,12 +420,12 @@ static class Houses
             using (builder.At(Vector3.Zero, scale: Scale)) builder.MillTower(walls, roof);
             using (builder.At(0, 3.9f, -1.55f)) Towns.RoundWindow(builder);
         }));
-        toy.Bone(Joint.Rotor, Joint.Body, new Vector3(0, 3.5f, -1.25f) * Scale);
+        toy.AddBone(Joint.Rotor, Joint.Body, new Vector3(0, 3.5f, -1.25f) * Scale);
         toy.Add(Joint.Rotor, Model.Of(builder =>
         {
             using (builder.At(Vector3.Zero, scale: Scale)) builder.MillSails(cloth);
         }));
-        return new() { Name = "Windmill", Puppet = toy, Plays = milling, Solids = [Solid.Capsule(1.8f, 7.5f, new(0, 3.75f, 0))] };
+        return new() { Name = "Windmill", Puppet = toy, IdleClip = milling, CollisionShapes = [CollisionShape.Capsule(1.8f, 7.5f, new(0, 3.75f, 0))] };
     }
 
     static void Roof(MeshBuilder builder, float half, float deep, float eaves, float rise, Colour roof)
@@ -435,7 +435,7 @@ static class Houses
         foreach (float side in stackalloc[] { -1f, 1f })
         {
             Vector2 foot = new(side * (deep / 2 + .45f), eaves - .42f), top = new(0, eaves + rise - .02f), up = new(0, .42f);
-            builder.Cutout(builder.Closed(.14f, foot, top, top + up, foot + up), 2 * half, .14f);
+            builder.Extrude(builder.Closed(.14f, foot, top, top + up, foot + up), 2 * half, .14f);
         }
     }
 
@@ -451,7 +451,7 @@ static class Houses
     {
         builder.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.4f);
         using (builder.At(0, -.42f, -.26f)) builder.Block(new(wide, .3f, .36f), .08f);
-        if (builder.Level == Level.Far) return;
+        if (builder.Level == DetailLevel.Far) return;
         builder.Paint = Palette.Leaf;
         using (builder.At(0, -.14f, -.26f)) builder.Box(new(wide - .1f, .2f, .3f), .09f, 1);
         Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Blossom, Palette.Milk];

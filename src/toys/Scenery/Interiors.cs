@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Scenery;
 
@@ -11,24 +11,24 @@ static class Interiors
 
     static readonly Vector2 windowAt = new(1.6f, 5.32f), windowSize = new(3.96f, 3.84f);
 
-    public static Toy Room(string name, Paper paper, Colour walls, Colour panels, Colour floor, bool window, bool door)
+    public static Toy Room(string name, WallCovering paper, Colour walls, Colour panels, Colour floor, bool window, bool door)
     {
         var pieces = new List<Piece>
         {
-            new(new() { Name = "Wall", Role = Role.Wall, Solids = [], Model = Model.Of(b => BackWall(b, paper, walls, panels, window)) },
+            new(new() { Name = "Wall", Role = RenderRole.Wall, CollisionShapes = [], Model = Model.Of(b => BackWall(b, paper, walls, panels, window)) },
                 new(0, 0, Back)),
-                new(new() { Name = "Side walls", Role = Role.Wall, Solids = [], Model = Model.Of(b => SideWalls(b, walls)) }),
-                new(new() { Name = "Ceiling", Role = Role.Backdrop, Model = Model.Of(Beams) }),
+                new(new() { Name = "Side walls", Role = RenderRole.Wall, CollisionShapes = [], Model = Model.Of(b => SideWalls(b, walls)) }),
+                new(new() { Name = "Ceiling", Role = RenderRole.Backdrop, Model = Model.Of(Beams) }),
         };
-        if (window) pieces.Add(new(new() { Name = "View", Role = Role.Backdrop, Model = Model.Of(View) }, new(windowAt.X, 3.4f, Back)));
+        if (window) pieces.Add(new(new() { Name = "View", Role = RenderRole.Backdrop, Model = Model.Of(View) }, new(windowAt.X, 3.4f, Back)));
         if (door) pieces.Add(new(Door(panels.Mix(Palette.Carrot, .5f), panels), new(-6.6f, 0, Back - .75f)));
         return new()
         {
-            Name = name, Role = Role.Backdrop, Pieces = pieces,
+            Name = name, Role = RenderRole.Backdrop, Pieces = pieces,
             Model = Model.Of(b =>
             {
                 using (b.At(0, 0, Middle))
-                    if (paper == Paper.Tiles) Checks(b, floor);
+                    if (paper == WallCovering.Tiles) Checks(b, floor);
                     else b.Boards(Wide, Deep, floor);
             }),
         };
@@ -45,41 +45,41 @@ static class Interiors
         toy.Add(Joint.Body, Model.Of(builder =>
         {
             builder.Paint = frame;
-            builder.Cutout(builder.Closed(.04f,
+            builder.Extrude(builder.Closed(.04f,
                 [new(-Half - .3f, 0), new(-Half, 0),
                 .. Angle.Fan(180, 0, builder.Steps(14, 6)).Select(way => way * Half + new Vector2(0, Top - Half)), new(Half, 0),
                 new(Half + .3f, 0),
                 .. Angle.Fan(0, 180, builder.Steps(14, 6)).Select(way => way * (Half + .3f) + new Vector2(0, Top - Half))]), .5f, .1f);
             builder.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).Shine(0);
-            using (builder.At(0, 0, .12f)) builder.Cutout(builder.Closed(.04f, Shape(builder, .05f)), .08f, .02f);
+            using (builder.At(0, 0, .12f)) builder.Extrude(builder.Closed(.04f, Shape(builder, .05f)), .08f, .02f);
         }));
-        toy.Bone(Joint.DoorRight, Joint.Body, new(Half - .04f, .04f, -.08f));
+        toy.AddBone(Joint.DoorRight, Joint.Body, new(Half - .04f, .04f, -.08f));
         toy.Add(Joint.DoorRight, Model.Of(builder =>
         {
             using var _ = builder.At(-Half + .04f, 0, 0);
             builder.Paint = leaf;
-            builder.Cutout(builder.Closed(.04f, Shape(builder, -.05f)), .2f, .08f);
+            builder.Extrude(builder.Closed(.04f, Shape(builder, -.05f)), .2f, .08f);
             builder.Paint = leaf.Mix(Palette.Milk, .22f);
             using (builder.At(0, .45f, -.1f)) builder.Block(new(1.5f, 1.1f, .1f), .04f);
-            builder.Paint = Openings.Pane;
-            using (builder.At(0, 2.85f, -.1f)) builder.Cutout(Outline.Circle(default, .5f, builder.Steps(24, 10)), .1f, .04f);
+            builder.Paint = WindowsAndDoors.Pane;
+            using (builder.At(0, 2.85f, -.1f)) builder.Extrude(Outline.Circle(default, .5f, builder.Steps(24, 10)), .1f, .04f);
             builder.Paint = Palette.Honey;
             builder.Ball(new(-.85f, 1.85f, -.22f), .15f, 5);
         }));
-        return new() { Name = "Door", Puppet = toy, Plays = RideClips.Parked,
-            Solids = [Solid.Box(new(2 * Half, Top, .6f), new(0, Top / 2, 0))] };
+        return new() { Name = "Door", Puppet = toy, IdleClip = RideClips.Parked,
+            CollisionShapes = [CollisionShape.Box(new(2 * Half, Top, .6f), new(0, Top / 2, 0))] };
     }
 
-    static void BackWall(MeshBuilder builder, Paper paper, Colour walls, Colour panels, bool window)
+    static void BackWall(MeshBuilder builder, WallCovering paper, Colour walls, Colour panels, bool window)
     {
-        if (paper == Paper.Logs) Logs(builder, walls, window);
+        if (paper == WallCovering.Logs) Logs(builder, walls, window);
         else if (window) builder.RoomWall(Wide, High, walls, panels, (windowAt, windowSize));
         else builder.RoomWall(Wide, High, walls, panels);
         if (window)
             using (builder.At(windowAt.X, 3.4f, 0))
-                builder.Window(5, 4, paper == Paper.Logs ? Palette.Honey : panels, glass: false);
-        if (paper == Paper.Tiles) Tiles(builder, panels, walls, window);
-        if (paper == Paper.Stars) Stars(builder, panels, window);
+                builder.Window(5, 4, paper == WallCovering.Logs ? Palette.Honey : panels, glass: false);
+        if (paper == WallCovering.Tiles) Tiles(builder, panels, walls, window);
+        if (paper == WallCovering.Stars) Stars(builder, panels, window);
     }
 
     static bool Hides(float x, float y, bool window, float room) =>
@@ -105,7 +105,7 @@ static class Interiors
         {
             float x = -9 + i * .72f, y = 3.4f + i * 2.17f % 5.2f;
             if (Hides(x, y, window, .6f)) continue;
-            using (builder.At(new Vector3(x, y, -.4f), roll: i * 31)) builder.Cutout(Shapes.Star(builder, .2f + i % 3 * .06f), .06f, .02f);
+            using (builder.At(new Vector3(x, y, -.4f), roll: i * 31)) builder.Extrude(Symbols.Star(builder, .2f + i % 3 * .06f), .06f, .02f);
         }
     }
 
@@ -158,17 +158,17 @@ static class Interiors
     static void View(MeshBuilder builder)
     {
         using var _ = builder.At(0, 1.92f, .75f);
-        builder.Paint = Palette.Sky.Lit(.2f).Shine(0);
+        builder.Paint = Palette.Sky.Emissive(.2f).Shine(0);
         builder.Box(new(6, 6, .1f), .02f, 1);
         builder.Paint = Palette.Leaf.Mix(Palette.Lime, .4f).Shine(.1f);
-        using (builder.At(-.6f, -2.2f, -.1f)) builder.Cutout(Outline.Circle(default, 1.9f, builder.Steps(28, 12)), .1f, .03f);
+        using (builder.At(-.6f, -2.2f, -.1f)) builder.Extrude(Outline.Circle(default, 1.9f, builder.Steps(28, 12)), .1f, .03f);
         builder.Paint = Palette.Leaf.Shine(.1f);
-        using (builder.At(1.9f, -2.6f, -.16f)) builder.Cutout(Outline.Circle(default, 1.9f, builder.Steps(28, 12)), .1f, .03f);
-        builder.Paint = Palette.Honey.Lit(.4f);
-        using (builder.At(1.05f, 1, -.1f)) builder.Cutout(Outline.Circle(default, .5f, builder.Steps(22, 10)), .1f, .03f);
+        using (builder.At(1.9f, -2.6f, -.16f)) builder.Extrude(Outline.Circle(default, 1.9f, builder.Steps(28, 12)), .1f, .03f);
+        builder.Paint = Palette.Honey.Emissive(.4f);
+        using (builder.At(1.05f, 1, -.1f)) builder.Extrude(Outline.Circle(default, .5f, builder.Steps(22, 10)), .1f, .03f);
         builder.Paint = Palette.Milk.Shine(.1f);
         foreach (var (x, size) in new[] { (-1.35f, .3f), (-.95f, .42f), (-.5f, .28f) })
             using (builder.At(x, .95f, -.12f))
-                builder.Cutout(Outline.Circle(default, size, builder.Steps(18, 8)), .1f, .03f);
+                builder.Extrude(Outline.Circle(default, size, builder.Steps(18, 8)), .1f, .03f);
     }
 }

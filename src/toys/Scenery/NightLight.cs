@@ -38,7 +38,7 @@ public class NightLight : AbstractTappable
         if (!IsShining) Run(Shine());
     }
 
-    void Show() => look.Colour = look.Colour with { Alpha = Blend.Between(Math.Clamp(faint, 0, 1), 1, glow) };
+    void Show() => look.Colour = look.Colour with { Alpha = Blend.Lerp(Math.Clamp(faint, 0, 1), 1, glow) };
 
     IEnumerator<Wait> Shine()
     {

@@ -10,7 +10,7 @@ public abstract class NightLights<T> : Component where T : NightLight
     public Vector3 box = new(60, 15, 10);
 
     /// <summary>The smallest and the largest.</summary>
-    protected abstract Between Sizes { get; }
+    protected abstract FloatRange Sizes { get; }
 
     protected abstract T Template { get; }
 
@@ -23,8 +23,8 @@ public abstract class NightLights<T> : Component where T : NightLight
 
     protected T Scatter(Vector3 around)
     {
-        var light = Template.Object.Copy(Transform, GetRandomRelativePosition(around), isActive: true).The<T>();
-        light.Transform.LocalScale = new(Sizes.At(Chance.Share));
+        var light = Template.Object.Copy(Transform, GetRandomRelativePosition(around), isActive: true).Require<T>();
+        light.Transform.LocalScale = new(Sizes.Lerp(Chance.Value));
         light.Transform.LocalAngles = new(0, 0, Chance.Between(0, 360f));
         light.OnTap += _ => HandleTap(light);
         return light;

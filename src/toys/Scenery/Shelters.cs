@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Scenery;
 
@@ -16,7 +16,7 @@ static class Shelters
                 builder.Paint = (i % 2 == 0 ? cloth : trim).Shine(.15f);
                 Vector2 foot = new(side * Half, 0), top = new(0, High), thick = new(side * .16f, .1f);
                 using (builder.At(0, 0, (i - 1.5f) * Deep / 4))
-                    builder.Cutout(builder.Closed(.05f, foot, foot + thick, top + thick * .4f + new Vector2(0, .1f), top), Deep / 4 + .01f,
+                    builder.Extrude(builder.Closed(.05f, foot, foot + thick, top + thick * .4f + new Vector2(0, .1f), top), Deep / 4 + .01f,
                         .05f);
             }
             // A flap, tied back.
@@ -32,48 +32,48 @@ static class Shelters
         }
         builder.Paint = cloth.Mix(Palette.Night, .3f).Shine(.05f);
         using (builder.At(0, 0, Deep / 2 - .08f))
-            builder.Cutout(builder.Closed(.1f, new(-Half, 0), new(Half, 0), new(0, High)), .12f, .05f);
+            builder.Extrude(builder.Closed(.1f, new(-Half, 0), new(Half, 0), new(0, High)), .12f, .05f);
         builder.Block(new(2 * Half - .2f, .08f, Deep - .2f), .03f, 1);
         builder.Paint = Palette.Straw;
         builder.Tube(.09f, 8, new(0, High - .3f, -Deep / 2 - .15f), new(0, High + .55f, -Deep / 2 - .15f));
         builder.Paint = Palette.Poppy;
         using (builder.At(0, High + .1f, -Deep / 2 - .15f))
-            builder.Cutout(builder.Closed(.05f, new(0, 0), new(0, .45f), new(.75f, .22f)), .08f, .03f);
+            builder.Extrude(builder.Closed(.05f, new(0, 0), new(0, .45f), new(.75f, .22f)), .08f, .03f);
     }
 
     /// <summary>A dome of snow bricks with a short tunnel.</summary>
     public static void Igloo(MeshBuilder builder)
     {
         const float Radius = 2.6f;
-        int rows = builder.Level == Level.Far ? 3 : 5;
+        int rows = builder.Level == DetailLevel.Far ? 3 : 5;
         for (int row = 0; row < rows; row++)
         {
             float low = 90f * row / rows, top = 90f * (row + 1) / rows, y = MathF.Sin(float.DegreesToRadians(low)) * Radius * .95f;
-            Vector2 a = Angle.Way(low) * Radius * new Vector2(1, .95f), b = Angle.Way(top) * Radius * new Vector2(1, .95f);
+            Vector2 a = Angle.Direction(low) * Radius * new Vector2(1, .95f), b = Angle.Direction(top) * Radius * new Vector2(1, .95f);
             int bricks = Math.Max(4, (int)(a.X * 4.2f));
             for (int i = 0; i < bricks; i++)
             {
                 float from = 360f * (i + row % 2 * .5f) / bricks, to = from + 360f / bricks;
-                builder.Paint = Wilds.Snow with { Gloss = (byte)(90 + (i * 7 + row * 3) % 4 * 10) };
+                builder.Paint = WildPlants.Snow with { Gloss = (byte)(90 + (i * 7 + row * 3) % 4 * 10) };
                 Brick(builder, a, b, from + 3 / (a.X + .5f), to, (i * 5 + row) % 3 * .02f);
             }
         }
         builder.Paint = Palette.Sky.Mix(Palette.Milk, .35f).Shine(.3f);
-        builder.Turn(24, Outline.Arc(new(Radius * .985f, Radius * .935f), builder.Steps(10, 5), .5f, 1));
+        builder.Revolve(24, Outline.Arc(new(Radius * .985f, Radius * .935f), builder.Steps(10, 5), .5f, 1));
 
         // The tunnel looks at the viewer.
         for (int i = 0; i < 7; i++)
         {
-            builder.Paint = Wilds.Snow;
+            builder.Paint = WildPlants.Snow;
             var wedge = Angle.Band(1.15f, 1.6f, 180f * i / 7 + 1.5f, 180f * (i + 1) / 7 - 1.5f, builder.Steps(3));
-            using (builder.At(0, .3f, -Radius - .15f)) builder.Cutout(Outline.Closed(.05f, 1, wedge), 1.5f, .1f);
+            using (builder.At(0, .3f, -Radius - .15f)) builder.Extrude(Outline.Closed(.05f, 1, wedge), 1.5f, .1f);
         }
         foreach (float side in stackalloc[] { -1.375f, 1.375f })
             using (builder.At(side, -.05f, -Radius - .15f))
                 builder.Block(new(.45f, .38f, 1.5f), .1f, 1);
         builder.Paint = Palette.Night.Mix(Palette.Ocean, .5f).Shine(0);
         using (builder.At(0, .3f, -Radius - .2f))
-            builder.Cutout(builder.Closed(.02f, [new(1.2f, -.3f), .. Angle.Fan(0, 180, 8).Select(way => way * 1.2f), new(-1.2f, -.3f)]),
+            builder.Extrude(builder.Closed(.02f, [new(1.2f, -.3f), .. Angle.Fan(0, 180, 8).Select(way => way * 1.2f), new(-1.2f, -.3f)]),
                 .1f, .02f);
     }
 
@@ -84,7 +84,7 @@ static class Shelters
         uint[]? before = null;
         for (int i = 0; i <= parts; i++)
         {
-            var way = Angle.Way(from + (to - from) * i / parts);
+            var way = Angle.Direction(from + (to - from) * i / parts);
             uint At(float share, float lift, float lean)
             {
                 var spot = Vector2.Lerp(low, top, share);
@@ -108,7 +108,7 @@ static class Shelters
         {
             builder.Paint = Palette.Cocoa.Shine(.4f);
             builder.Tube(14, t => 1.05f - .5f * t, new(0, -.05f, .6f), new(.1f, 2, .6f), new(0, 4.4f, .9f), new(.1f, 8, 1.3f));
-            foreach (var way in Angle.Around(5, from: 12))
+            foreach (var way in Angle.Directions(5, from: 12))
                 builder.Tube(8, t => .42f - .28f * t, new(way.X * .5f, .9f, .6f + way.Y * .5f), new(way.X * 1.2f, .25f, .6f + way.Y * 1.2f),
                     new(way.X * 1.8f, .02f, .6f + way.Y * 1.8f));
             builder.Tube(10, t => .42f - .18f * t, new(0, 4.6f, 1), new(-2, 6, 1), new(-3.3f, 7.2f, .8f));
@@ -118,7 +118,7 @@ static class Shelters
             {
                 builder.Paint = leaves.Mix(Palette.Lime, shade).Shine(.55f);
                 builder.Blob([new(x, y, z, size * .62f),
-                    .. Angle.Around(6, from: x * 40).Select(way => new Vector4(x + way.X * size * .6f, y + way.Y * size * .3f, z - .2f,
+                    .. Angle.Directions(6, from: x * 40).Select(way => new Vector4(x + way.X * size * .6f, y + way.Y * size * .3f, z - .2f,
                     size * .46f))], .15f, 11);
             }
             // Deck, hut and railing.
@@ -133,8 +133,8 @@ static class Shelters
                     [new(x - half, low), new(x + half, low),
                     .. Angle.Fan(0, 180, builder.Steps(8, 4)).Select(way => way * half + new Vector2(x, high - half))]);
             builder.Paint = walls.Shine(.4f);
-            using (builder.At(-.9f, Deck - .1f, -.9f)) builder.Cutout(hut, .26f, .09f, Opening(0, 1.15f, .12f, 3));
-            using (builder.At(-.9f, Deck - .1f, 1.1f)) builder.Cutout(hut, .26f, .09f);
+            using (builder.At(-.9f, Deck - .1f, -.9f)) builder.Extrude(hut, .26f, .09f, Opening(0, 1.15f, .12f, 3));
+            using (builder.At(-.9f, Deck - .1f, 1.1f)) builder.Extrude(hut, .26f, .09f);
             foreach (float side in stackalloc[] { -1.62f, 1.62f })
                 using (builder.At(-.9f + side, Deck - .1f, .1f))
                     builder.Block(new(.24f, 3.1f, 2), .08f, 1);
@@ -142,7 +142,7 @@ static class Shelters
             foreach (float side in stackalloc[] { -1f, 1f })
             {
                 Vector2 foot = new(side * 2.25f, 2.65f), top = new(0, 4.32f), up = new(0, .34f);
-                using (builder.At(-.9f, Deck - .1f, .05f)) builder.Cutout(builder.Closed(.1f, foot, top, top + up, foot + up), 2.9f, .12f);
+                using (builder.At(-.9f, Deck - .1f, .05f)) builder.Extrude(builder.Closed(.1f, foot, top, top + up, foot + up), 2.9f, .12f);
             }
             builder.Paint = Palette.Milk;
             foreach (float x in stackalloc[] { 1.15f, 1.95f, 2.8f }) builder.Tube(.09f, 7, new(x, Deck, -1.9f), new(x, Deck + 1.1f, -1.9f));
@@ -151,7 +151,7 @@ static class Shelters
             // A ladder leans on the deck.
             using (builder.At(new Vector3(-2.35f, 0, -2.75f), pitch: -78)) Lorries.Ladder(builder, 3.9f, 1, Palette.Honey);
         }));
-        toy.Bone(Joint.Stick, Joint.Body, new(4, 5.75f, .4f));
+        toy.AddBone(Joint.Stick, Joint.Body, new(4, 5.75f, .4f));
         toy.Add(Joint.Stick, Model.Of(builder =>
         {
             builder.Paint = Palette.Straw;
@@ -161,12 +161,12 @@ static class Shelters
         }));
         return new()
         {
-            Name = "Tree house", Puppet = toy, Plays = RideClips.Parked,
-            Spots =
+            Name = "Tree house", Puppet = toy, IdleClip = RideClips.Parked,
+            Sockets =
             [
-                new(SpotKind.Stand, new(-.9f, Deck, -.2f), new(0, 180, 0), Called: "Hut"),
-                new(SpotKind.Stand, new(1.9f, Deck, -1), new(0, 180, 0), Called: "Deck"),
-                new(SpotKind.Seat, new(0, -4.3f, 0), new(0, 180, 0), Joint.Stick, "Swing"),
+                new(SocketKind.Stand, new(-.9f, Deck, -.2f), new(0, 180, 0), CustomName: "Hut"),
+                new(SocketKind.Stand, new(1.9f, Deck, -1), new(0, 180, 0), CustomName: "Deck"),
+                new(SocketKind.Seat, new(0, -4.3f, 0), new(0, 180, 0), Joint.Stick, "Swing"),
             ],
         };
     }
@@ -183,7 +183,7 @@ static class Shelters
             var wall = builder.Closed(.05f,
                 [new(-Half, 0), new(-1.3f, 0), .. Angle.Fan(180, 0, builder.Steps(12, 5)).Select(way => way * 1.3f + new Vector2(0, 1.9f)),
                 new(1.3f, 0), new(Half, 0), new(Half, Wall), new(-Half, Wall)]);
-            using (builder.At(0, 0, Front)) builder.Cutout(wall, .8f, .1f);
+            using (builder.At(0, 0, Front)) builder.Extrude(wall, .8f, .1f);
             using (builder.At(0, 0, 1.7f)) builder.Block(new(2 * Half, Wall, .7f), .1f, 1);
             foreach (float side in stackalloc[] { -1f, 1f }) using (builder.At(side * Half, 0, 0)) builder.Block(new(.7f, Wall, 3), .1f, 1);
             using (builder.At(0, Wall - .6f, .1f)) builder.Block(new(2 * Half, .3f, 3.2f), .08f, 1);
@@ -195,25 +195,25 @@ static class Shelters
                 using (builder.At(x, 0, z))
                 {
                     builder.Paint = stone.Mix(Palette.Milk, .12f).Shine(.35f);
-                    builder.Turn(24, .1f, new(radius * 1.12f, 0), new(radius, .5f), new(radius, high - .5f), new(radius * 1.2f, high - .1f),
+                    builder.Revolve(24, .1f, new(radius * 1.12f, 0), new(radius, .5f), new(radius, high - .5f), new(radius * 1.2f, high - .1f),
                         new(radius * 1.2f, high + .35f), new(0, high + .35f));
                     builder.Paint = roof.Shine(.5f);
                     using (builder.At(0, high + .3f, 0))
-                        builder.Turn(26, .12f, new(0, 0), new(radius * 1.42f, 0), new(radius * 1.3f, .3f), new(.1f, radius * 2.3f),
+                        builder.Revolve(26, .12f, new(0, 0), new(radius * 1.42f, 0), new(radius * 1.3f, .3f), new(.1f, radius * 2.3f),
                             new(0, radius * 2.3f));
                     builder.Paint = Palette.Milk;
                     builder.Tube(.05f, 6, new(0, high + radius * 2, 0), new(0, high + radius * 2.3f + 1.3f, 0));
                     builder.Paint = flag;
                     using (builder.At(0, high + radius * 2.3f + .75f, 0))
-                        builder.Cutout(builder.Closed(.05f, new(0, 0), new(0, .6f), new(.95f, .3f)), .1f, .04f);
-                    builder.Paint = Palette.Night.Mix(Palette.Ocean, .35f).Lit(.9f);
+                        builder.Extrude(builder.Closed(.05f, new(0, 0), new(0, .6f), new(.95f, .3f)), .1f, .04f);
+                    builder.Paint = Palette.Night.Mix(Palette.Ocean, .35f).Emissive(.9f);
                     using (builder.At(0, high - 1.9f, -radius + .02f))
-                        builder.Cutout(builder.Closed(.03f,
+                        builder.Extrude(builder.Closed(.03f,
                             [new(-.24f, 0), new(.24f, 0), .. Angle.Fan(0, 180, 6).Select(way => way * .24f + new Vector2(0, .6f))]), .14f,
                             .03f);
                 }
             // Stones that stand out here and there.
-            if (builder.Level == Level.Near)
+            if (builder.Level == DetailLevel.Near)
                 foreach (var (x, y) in new[] { (-2.1f, 1.1f), (-1.9f, 2.9f), (2f, 2.3f), (2.25f, .7f), (.2f, 3.5f) })
                 {
                     builder.Paint = stone.Mix(Palette.Night, .1f).Shine(.3f);
@@ -222,7 +222,7 @@ static class Shelters
             builder.Paint = Palette.Night.Mix(Palette.Cocoa, .35f).Shine(0);
             using (builder.At(0, 0, 1.3f)) builder.Block(new(2 * Half - 1, 3.2f, .1f), .02f, 1);
         }));
-        toy.Bone(Joint.Lid, Joint.Body, new(0, .08f, Front - .5f));
+        toy.AddBone(Joint.Lid, Joint.Body, new(0, .08f, Front - .5f));
         toy.Add(Joint.Lid, Model.Of(builder =>
         {
             for (int i = 0; i < 4; i++)
@@ -235,10 +235,10 @@ static class Shelters
         }));
         return new()
         {
-            Name = "Castle", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, 1.9f, (pose, open) =>
+            Name = "Castle", Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, 1.9f, (pose, open) =>
                 pose.Turn(Joint.Lid, x: 88 * open)),
-            Spots = [new(SpotKind.Stand, new(-1.1f, Wall - .3f, -.4f), new(0, 180, 0), Called: "Watch"),
-                new(SpotKind.Stand, new(0, .05f, 0), new(0, 180, 0), Called: "Gate")],
+            Sockets = [new(SocketKind.Stand, new(-1.1f, Wall - .3f, -.4f), new(0, 180, 0), CustomName: "Watch"),
+                new(SocketKind.Stand, new(0, .05f, 0), new(0, 180, 0), CustomName: "Gate")],
         };
     }
 }

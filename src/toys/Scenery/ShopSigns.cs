@@ -7,7 +7,7 @@ public static class ShopSigns
     public static void IceCream(MeshBuilder builder)
     {
         builder.Paint = Palette.Straw.Mix(Palette.Carrot, .4f).Shine(.5f);
-        builder.Turn(20, .06f, new(0, 0), new(.1f, 0), new(.62f, 1.25f), new(.66f, 1.35f), new(0, 1.35f));
+        builder.Revolve(20, .06f, new(0, 0), new(.1f, 0), new(.62f, 1.25f), new(.66f, 1.35f), new(0, 1.35f));
         builder.Paint = Palette.Blossom;
         builder.Ball(new(0, 1.6f, 0), .66f, 7);
         builder.Paint = Palette.Milk;
@@ -22,7 +22,7 @@ public static class ShopSigns
         using var _ = builder.At(new Vector3(0, -.1f, 0), roll: -6);
         builder.Paint = Palette.Honey.Mix(Palette.Straw, .3f).Shine(.6f);
         var slice = builder.Closed(.1f, [new(0, .1f), .. Angle.Fan(66, 114, builder.Steps(10, 4)).Select(way => way * 2.3f)]);
-        builder.Cutout(slice, .34f, .1f);
+        builder.Extrude(slice, .34f, .1f);
         builder.Paint = Palette.Carrot.Mix(Palette.Cocoa, .3f).Shine(.5f);
         builder.Tube(.2f, 9, [.. Angle.Fan(66, 114, 6).Select(way => new Vector3(way.X, way.Y, 0) * 2.28f)]);
         foreach (float side in stackalloc[] { -.17f, .17f })
@@ -30,7 +30,7 @@ public static class ShopSigns
             builder.Paint = Palette.Poppy;
             foreach (var (x, y) in new[] { (-.36f, 1.75f), (.3f, 1.5f), (-.05f, 1.02f) })
                 using (builder.At(new Vector3(x, y, side), pitch: 90))
-                    builder.Turn(14, Outline.Soft(new(0, -.07f), new(.21f, -.05f), new(.21f, .05f), new(0, .07f)));
+                    builder.Revolve(14, Outline.Soft(new(0, -.07f), new(.21f, -.05f), new(.21f, .05f), new(0, .07f)));
             builder.Paint = Palette.Leaf;
             foreach (var (x, y) in new[] { (.08f, 1.9f), (-.2f, 1.35f) }) builder.Ball(new(x, y, side), new Vector3(.12f, .06f, .06f), 3);
         }
@@ -40,14 +40,14 @@ public static class ShopSigns
     public static void Cake(MeshBuilder builder)
     {
         builder.Paint = Palette.Milk;
-        builder.Turn(26, .06f, new(0, 0), new(1.1f, 0), new(1.1f, .14f), new(0, .14f));
+        builder.Revolve(26, .06f, new(0, 0), new(1.1f, 0), new(1.1f, .14f), new(0, .14f));
         builder.Paint = Palette.Cocoa.Mix(Palette.Carrot, .35f).Shine(.3f);
-        using (builder.At(0, .14f, 0)) builder.Turn(26, .08f, new(0, 0), new(.9f, 0), new(.9f, .75f), new(0, .75f));
+        using (builder.At(0, .14f, 0)) builder.Revolve(26, .08f, new(0, 0), new(.9f, 0), new(.9f, .75f), new(0, .75f));
         builder.Paint = Palette.Blossom;
-        using (builder.At(0, .72f, 0)) builder.Turn(26, .16f, new(.85f, 0), new(.98f, 0), new(.98f, .34f), new(0, .38f));
-        foreach (var way in Angle.Around(9)) builder.Ball(new(way.X * .9f, .72f, way.Y * .9f), new Vector3(.16f, .24f, .16f), 4);
+        using (builder.At(0, .72f, 0)) builder.Revolve(26, .16f, new(.85f, 0), new(.98f, 0), new(.98f, .34f), new(0, .38f));
+        foreach (var way in Angle.Directions(9)) builder.Ball(new(way.X * .9f, .72f, way.Y * .9f), new Vector3(.16f, .24f, .16f), 4);
         builder.Paint = Palette.Milk;
-        foreach (var way in Angle.Around(6)) builder.Ball(new(way.X * .66f, 1.14f, way.Y * .66f), .15f, 4);
+        foreach (var way in Angle.Directions(6)) builder.Ball(new(way.X * .66f, 1.14f, way.Y * .66f), .15f, 4);
         builder.Paint = Palette.Poppy;
         builder.Ball(new(0, 1.28f, 0), .24f, 5);
     }
@@ -87,9 +87,9 @@ public static class ShopSigns
     public static void HoneyPot(MeshBuilder builder)
     {
         builder.Paint = Palette.Honey;
-        builder.Turn(22, .12f, new(0, 0), new(.6f, 0), new(.85f, .45f), new(.8f, .95f), new(.6f, 1.2f), new(0, 1.2f));
+        builder.Revolve(22, .12f, new(0, 0), new(.6f, 0), new(.85f, .45f), new(.8f, .95f), new(.6f, 1.2f), new(0, 1.2f));
         builder.Paint = Palette.Milk;
-        using (builder.At(0, 1.12f, 0)) builder.Turn(22, .08f, new(.55f, 0), new(.74f, 0), new(.74f, .2f), new(0, .22f));
+        using (builder.At(0, 1.12f, 0)) builder.Revolve(22, .08f, new(.55f, 0), new(.74f, 0), new(.74f, .2f), new(0, .22f));
         builder.Paint = Palette.Carrot;
         builder.Tube(.09f, 8, new(.1f, 1.2f, 0), new(.5f, 1.95f, 0));
         builder.Ball(new(0, 1.33f, 0), new Vector3(.5f, .1f, .5f), 5);

@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Scenery;
 
@@ -9,12 +9,12 @@ public static class Streets
 
     static readonly Colour asphalt = Palette.Night.Mix(Palette.Milk, .42f);
 
-    public static void Road(MeshBuilder builder, Lay lay)
+    public static void Road(MeshBuilder builder, TileShape lay)
     {
         builder.Paint = asphalt.Shine(.25f);
         Bed(builder, lay, Half - .02f, 0, Thick);
         builder.Paint = Palette.Milk.Shine(.4f);
-        if (lay == Lay.Bend)
+        if (lay == TileShape.Bend)
         {
             Strip(builder, [.. Angle.Band(.2f, .36f, 0, 90, builder.Steps(4, 2))], new(-Half, -Half));
             Strip(builder, [.. Angle.Band(Tile - .36f, Tile - .2f, 0, 90, builder.Steps(12, 5))], new(-Half, -Half));
@@ -22,38 +22,38 @@ public static class Streets
                 Strip(builder, [.. Angle.Band(Half - .09f, Half + .09f, 14 + i * 40, 36 + i * 40, builder.Steps(4, 2))], new(-Half, -Half));
             return;
         }
-        if (lay == Lay.Crossing)
+        if (lay == TileShape.Crossing)
         {
             foreach (float x in stackalloc[] { -1f, 1f })
                 foreach (float z in stackalloc[] { -1f, 1f }) Mark(builder, x * (Half - .28f), z * (Half - .28f), .16f, .16f);
             return;
         }
-        float end = lay == Lay.End ? -.08f : Half;
+        float end = lay == TileShape.End ? -.08f : Half;
         foreach (float side in stackalloc[] { -1f, 1f }) Mark(builder, (end - Half) / 2, side * (Half - .28f), end + Half, .16f);
-        if (lay == Lay.End) Strip(builder, [.. Angle.Band(Half - .36f, Half - .2f, -90, 90, builder.Steps(16, 6))], new(end, 0));
-        if (lay == Lay.Stripes)
+        if (lay == TileShape.End) Strip(builder, [.. Angle.Band(Half - .36f, Half - .2f, -90, 90, builder.Steps(16, 6))], new(end, 0));
+        if (lay == TileShape.Stripes)
             for (int i = 0; i < 5; i++) Mark(builder, 0, (i - 2) * .62f, 2, .34f);
-        else foreach (float x in (ReadOnlySpan<float>)(lay == Lay.End ? [-Half / 2] : [-Half / 2, Half / 2])) Mark(builder, x, 0, 1, .18f);
+        else foreach (float x in (ReadOnlySpan<float>)(lay == TileShape.End ? [-Half / 2] : [-Half / 2, Half / 2])) Mark(builder, x, 0, 1, .18f);
     }
 
-    public static void River(MeshBuilder builder, Lay lay, Colour water)
+    public static void River(MeshBuilder builder, TileShape lay, Colour water)
     {
         builder.Paint = Palette.Straw.Mix(Palette.Honey, .1f).Shine(.2f);
         Bed(builder, lay, Half - .02f, 0, .1f);
         builder.Paint = water.Shine(1);
         Bed(builder, lay, Half - .45f, .03f, .1f);
         builder.Paint = water.Mix(Palette.Milk, .5f).Shine(.8f);
-        if (lay is Lay.Straight or Lay.Stripes)
+        if (lay is TileShape.Straight or TileShape.Stripes)
             foreach (var (x, z, wide) in new[] { (-1f, .7f, .9f), (.8f, .2f, .7f), (-.4f, -.5f, .8f), (1.1f, -.9f, .6f) })
                 using (builder.At(x, .13f, z)) builder.Ball(default, new Vector3(wide / 2, .025f, .07f), 3);
         builder.Paint = Palette.Milk.Mix(Palette.Night, .3f).Shine(.3f);
-        if (lay is Lay.Straight or Lay.Stripes)
+        if (lay is TileShape.Straight or TileShape.Stripes)
             foreach (var (x, z) in new[] { (-1.5f, 1.72f), (.3f, 1.78f), (1.45f, -1.75f), (-.6f, -1.74f) })
                 builder.Ball(new(x, .08f, z), new Vector3(.24f, .14f, .17f), 4);
     }
 
     /// <summary>Flat stones in sand.</summary>
-    public static void Path(MeshBuilder builder, Lay lay, Colour sand)
+    public static void Path(MeshBuilder builder, TileShape lay, Colour sand)
     {
         builder.Paint = sand.Shine(.15f);
         Bed(builder, lay, 1.15f, 0, .05f);
@@ -61,32 +61,32 @@ public static class Streets
         for (int i = 0; i < 5; i++)
         {
             float share = (i + .5f) / 5;
-            var way = Angle.Way(share * 90);
-            Vector2 at = lay == Lay.Bend ? new Vector2(-Half, -Half) + way * Half : new((share - .5f) * Tile * (lay == Lay.End ? .8f : 1),
+            var way = Angle.Direction(share * 90);
+            Vector2 at = lay == TileShape.Bend ? new Vector2(-Half, -Half) + way * Half : new((share - .5f) * Tile * (lay == TileShape.End ? .8f : 1),
                 0);
             float aside = i % 2 * .6f - .3f;
             builder.Paint = Palette.Milk.Mix(Palette.Night, .16f + random.NextSingle() * .12f).Shine(.3f);
-            builder.Ball(new(at.X + (lay == Lay.Bend ? way.X * aside : 0), .05f, at.Y + (lay == Lay.Bend ? way.Y * aside : aside)),
+            builder.Ball(new(at.X + (lay == TileShape.Bend ? way.X * aside : 0), .05f, at.Y + (lay == TileShape.Bend ? way.Y * aside : aside)),
                 new Vector3(.36f + random.NextSingle() * .08f, .07f, .3f), 5);
         }
     }
 
     // The ground of a lane, so wide to both sides of its middle.
-    static void Bed(MeshBuilder builder, Lay lay, float aside, float low, float thick)
+    static void Bed(MeshBuilder builder, TileShape lay, float aside, float low, float thick)
     {
         using var _ = builder.At(new Vector3(0, low + thick / 2, 0), pitch: 90);
-        void Board(params ReadOnlySpan<Vector2> corners) => builder.Cutout(Outline.Closed(.01f, 0, corners), thick, .02f);
+        void Board(params ReadOnlySpan<Vector2> corners) => builder.Extrude(Outline.Closed(.01f, 0, corners), thick, .02f);
         switch (lay)
         {
-            case Lay.Bend:
+            case TileShape.Bend:
                 Board([.. Angle.Band(MathF.Max(Half - aside, .02f), Half + aside, 0, 90, builder.Steps(14, 6)).Select(p =>
                     p - new Vector2(Half))]);
                 break;
-            case Lay.End:
+            case TileShape.End:
                 Board([new(-Half, -aside), .. Angle.Fan(-90, 90, builder.Steps(12, 5)).Select(way =>
                     way * aside + new Vector2(Half - aside - .1f, 0)), new(-Half, aside)]);
                 break;
-            case Lay.Crossing:
+            case TileShape.Crossing:
                 Board(new(-Half, -aside), new(-aside, -aside), new(-aside, -Half), new(aside, -Half), new(aside, -aside), new(Half, -aside),
                     new(Half, aside), new(aside, aside), new(aside, Half), new(-aside, Half), new(-aside, aside), new(-Half, aside));
                 break;
@@ -103,7 +103,7 @@ public static class Streets
 
     static void Strip(MeshBuilder builder, Vector2[] shape, Vector2 at)
     {
-        using (builder.At(new Vector3(at.X, Thick, at.Y), pitch: 90)) builder.Cutout(Outline.Closed(.01f, 0, shape), .03f, .012f);
+        using (builder.At(new Vector3(at.X, Thick, at.Y), pitch: 90)) builder.Extrude(Outline.Closed(.01f, 0, shape), .03f, .012f);
     }
 
     /// <summary>Its lamps are parts 1 to 3, from red to green: play code paints them.</summary>
@@ -113,14 +113,14 @@ public static class Streets
         toy.Add(Joint.Body, Model.Of(builder =>
         {
             builder.Paint = Bodywork.Dark;
-            builder.Turn(16, .06f, new(0, 0), new(.45f, 0), new(.4f, .2f), new(.13f, .35f), new(.13f, 2.2f), new(0, 2.2f));
+            builder.Revolve(16, .06f, new(0, 0), new(.45f, 0), new(.4f, .2f), new(.13f, .35f), new(.13f, 2.2f), new(0, 2.2f));
             builder.Paint = Palette.Honey;
             using (builder.At(0, 2, 0)) builder.Block(new(1.15f, 3.05f, .75f), .22f);
             builder.Paint = Bodywork.Dark;
             using (builder.At(0, 2.15f, -.36f)) builder.Block(new(.9f, 2.75f, .12f), .05f);
             foreach (float y in stackalloc[] { 2.65f, 3.52f, 4.4f })
                 using (builder.At(0, y, -.45f))
-                    builder.Cutout(builder.Closed(.02f, Angle.Band(.36f, .44f, 10, 170, builder.Steps(10, 4))), .45f, .03f);
+                    builder.Extrude(builder.Closed(.02f, Angle.Band(.36f, .44f, 10, 170, builder.Steps(10, 4))), .45f, .03f);
         }));
         Colour[] colours = [Palette.Poppy, Palette.Carrot.Mix(Palette.Honey, .4f), Palette.Lime];
         for (int i = 0; i < 3; i++)
@@ -128,9 +128,9 @@ public static class Streets
             float y = 4.38f - i * .88f;
             toy.Add(Joint.Body, Model.Of(builder =>
             {
-                builder.Paint = Paint.Tinted.Lit(1, coloured: true);
+                builder.Paint = Paint.Tinted.Emissive(1, coloured: true);
                 using (builder.At(new Vector3(0, y, -.42f), pitch: -90))
-                    builder.Turn(20, Outline.Soft(new(.35f, 0), new(.3f, .1f), new(0, .16f)));
+                    builder.Revolve(20, Outline.Soft(new(.35f, 0), new(.3f, .1f), new(0, .16f)));
             }), colours[i]);
         }
         return new() { Name = "Traffic light", Puppet = toy, Lamps = [(new(0, 3.5f, -1), 1.2f)] };
@@ -144,10 +144,10 @@ public static class Streets
         {
             builder.Paint = Palette.Milk;
             builder.Block(new(.7f, 1.9f, .7f), .16f);
-            builder.Paint = Palette.Poppy.Lit(1, coloured: true);
-            using (builder.At(0, 1.88f, 0)) builder.Turn(16, Outline.Soft(new(.24f, 0), new(.22f, .2f), new(0, .34f)));
+            builder.Paint = Palette.Poppy.Emissive(1, coloured: true);
+            using (builder.At(0, 1.88f, 0)) builder.Revolve(16, Outline.Soft(new(.24f, 0), new(.22f, .2f), new(0, .34f)));
         }));
-        toy.Bone(Joint.Boom, Joint.Body, new(0, 1.45f, -.45f));
+        toy.AddBone(Joint.Boom, Joint.Body, new(0, 1.45f, -.45f));
         toy.Add(Joint.Boom, Model.Of(builder =>
         {
             for (int i = 0; i < 6; i++)
@@ -158,7 +158,7 @@ public static class Streets
             builder.Paint = Bodywork.Dark;
             using (builder.At(-.45f, 0, 0)) builder.Box(new(.75f, .6f, .3f), .1f);
         }));
-        return new() { Name = "Barrier", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .9f, (pose, open) =>
+        return new() { Name = "Barrier", Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, .9f, (pose, open) =>
             pose.Turn(Joint.Boom, z: 82 * open)) };
     }
 
@@ -172,7 +172,7 @@ public static class Streets
             builder.Paint = colour;
             foreach (float x in stackalloc[] { -Post, Post })
             {
-                using (builder.At(x, 0, 0)) builder.Turn(14, .12f, new(.26f, 0), new(.26f, 1.75f), new(0, 1.85f));
+                using (builder.At(x, 0, 0)) builder.Revolve(14, .12f, new(.26f, 0), new(.26f, 1.75f), new(0, 1.85f));
                 builder.Ball(new(x, 1.95f, 0), .24f, 5);
             }
         }));
@@ -184,11 +184,11 @@ public static class Streets
                 using (builder.At(-.25f - i * .47f, .12f, -.06f))
                     builder.Block(new(.3f, 1.25f + .1f * i, .14f), .06f);
         });
-        toy.Pair(Joint.DoorRight, Joint.Body, new(Post - .26f, 0, 0), leaf, left: leaf.Mirrored());
+        toy.AddPair(Joint.DoorRight, Joint.Body, new(Post - .26f, 0, 0), leaf, left: leaf.Mirrored());
         return new()
         {
-            Name = "Gate", Puppet = toy, Plays = RideClips.Parked, Solids = [Solid.Capsule(.3f, 2.1f, new(-Post, 1.05f, 0)),
-                Solid.Capsule(.3f, 2.1f, new(Post, 1.05f, 0))],
+            Name = "Gate", Puppet = toy, IdleClip = RideClips.Parked, CollisionShapes = [CollisionShape.Capsule(.3f, 2.1f, new(-Post, 1.05f, 0)),
+                CollisionShape.Capsule(.3f, 2.1f, new(Post, 1.05f, 0))],
         };
     }
 
@@ -196,21 +196,21 @@ public static class Streets
     public static void Sign(MeshBuilder builder, Action<MeshBuilder> plate)
     {
         builder.Paint = Palette.Milk;
-        builder.Turn(14, .05f, new(0, 0), new(.32f, 0), new(.26f, .16f), new(.1f, .25f), new(.1f, 2.6f), new(0, 2.6f));
+        builder.Revolve(14, .05f, new(0, 0), new(.32f, 0), new(.26f, .16f), new(.1f, .25f), new(.1f, 2.6f), new(0, 2.6f));
         using (builder.At(0, 2.9f, -.16f)) plate(builder);
     }
 
     /// <summary>Eight corners and a hand.</summary>
     public static void StopPlate(MeshBuilder builder)
     {
-        Vector2[] Corners(float size) => [.. Angle.Around(8, from: 22.5f).Select(way => way * size)];
+        Vector2[] Corners(float size) => [.. Angle.Directions(8, from: 22.5f).Select(way => way * size)];
         builder.Paint = Palette.Milk;
-        builder.Cutout(builder.Closed(.08f, Corners(.95f)), .14f, .05f);
+        builder.Extrude(builder.Closed(.08f, Corners(.95f)), .14f, .05f);
         builder.Paint = Palette.Poppy;
-        builder.Cutout(builder.Closed(.07f, Corners(.84f)), .2f, .05f);
+        builder.Extrude(builder.Closed(.07f, Corners(.84f)), .2f, .05f);
         builder.Paint = Palette.Milk;
         using var _ = builder.At(0, -.05f, -.12f);
-        builder.Cutout(builder.Closed(.12f, new(-.26f, -.4f), new(.24f, -.4f), new(.32f, .1f), new(-.3f, .1f)), .1f, .04f);
+        builder.Extrude(builder.Closed(.12f, new(-.26f, -.4f), new(.24f, -.4f), new(.32f, .1f), new(-.3f, .1f)), .1f, .04f);
         for (int i = 0; i < 4; i++)
             builder.Tube(.075f, 6, new(-.23f + i * .155f, 0, 0), new(-.25f + i * .165f, .42f - MathF.Abs(i - 1.4f) * .08f, 0));
         builder.Tube(.08f, 6, new(.24f, -.15f, 0), new(.46f, .08f, 0));
@@ -219,10 +219,10 @@ public static class Streets
     public static void ArrowPlate(MeshBuilder builder, Colour colour, float turn)
     {
         builder.Paint = colour;
-        builder.Cutout(Outline.Circle(default, .95f, builder.Steps(28, 12)), .16f, .06f);
+        builder.Extrude(Outline.Circle(default, .95f, builder.Steps(28, 12)), .16f, .06f);
         builder.Paint = Palette.Milk;
         using (builder.At(new Vector3(0, 0, -.1f), roll: turn))
-            builder.Cutout(builder.Closed(.07f, new(-.6f, -.15f), new(0, -.15f), new(0, -.45f), new(.62f, 0), new(0, .45f), new(0, .15f),
+            builder.Extrude(builder.Closed(.07f, new(-.6f, -.15f), new(0, -.15f), new(0, -.45f), new(.62f, 0), new(0, .45f), new(0, .15f),
                 new(-.6f, .15f)), .1f, .04f);
     }
 
@@ -230,13 +230,13 @@ public static class Streets
     public static void Signpost(MeshBuilder builder, ReadOnlySpan<Colour> boards)
     {
         builder.Paint = Palette.Cocoa.Shine(.4f);
-        builder.Turn(14, .08f, new(.2f, 0), new(.17f, 3.6f), new(0, 3.7f));
+        builder.Revolve(14, .08f, new(.2f, 0), new(.17f, 3.6f), new(0, 3.7f));
         for (int i = 0; i < boards.Length; i++)
             using (builder.At(new Vector3(0, 3.1f - i * .8f, -.2f), yaw: i % 2 * 180 + 8 - i * 5))
             {
                 builder.Paint = boards[i];
                 using (builder.At(0, 0, i % 2 == 0 ? 0 : -.4f))
-                    builder.Cutout(builder.Closed(.1f, new(-.5f, -.3f), new(1.3f, -.3f), new(1.75f, 0), new(1.3f, .3f), new(-.5f, .3f)),
+                    builder.Extrude(builder.Closed(.1f, new(-.5f, -.3f), new(1.3f, -.3f), new(1.75f, 0), new(1.3f, .3f), new(-.5f, .3f)),
                         .18f, .07f);
             }
     }
@@ -252,24 +252,24 @@ public static class Streets
         float radius = 1.55f;
         Vector2[] opening = [.. Angle.Fan(180, 0, builder.Steps(12, 6)).Select(way => way * new Vector2(radius, radius))];
         builder.Paint = stone.Shine(.3f);
-        builder.Cutout(builder.Closed(.02f, [new(-half, 0), .. opening, new(half, 0), .. top]), deep - .5f, .05f);
+        builder.Extrude(builder.Closed(.02f, [new(-half, 0), .. opening, new(half, 0), .. top]), deep - .5f, .05f);
         builder.Paint = stone.Mix(Palette.Milk, .3f).Shine(.3f);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (builder.At(0, 0, side * (deep - .35f) / 2))
             {
-                builder.Cutout(builder.Closed(.04f,
+                builder.Extrude(builder.Closed(.04f,
                     [.. top.Select(p => p + new Vector2(0, .62f)), .. top.Reverse().Select(p => p - new Vector2(0, .1f))]), .42f, .12f);
-                int stones = builder.Level == Level.Far ? 3 : 9;
+                int stones = builder.Level == DetailLevel.Far ? 3 : 9;
                 for (int i = 0; i < stones; i++)
                 {
                     builder.Paint = stone.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .14f).Shine(.3f);
-                    builder.Cutout(Outline.Closed(.05f, 1, Angle.Band(radius, radius + .42f, 180f * i / stones, 180f * (i + 1) / stones,
+                    builder.Extrude(Outline.Closed(.05f, 1, Angle.Band(radius, radius + .42f, 180f * i / stones, 180f * (i + 1) / stones,
                         builder.Steps(3))), .5f, .07f);
                 }
                 builder.Paint = stone.Mix(Palette.Milk, .3f).Shine(.3f);
             }
         builder.Paint = Palette.Straw.Mix(Palette.Cocoa, .1f).Shine(.2f);
-        builder.Cutout(builder.Closed(.02f,
+        builder.Extrude(builder.Closed(.02f,
             [.. top.Select(p => p + new Vector2(0, .05f)), .. top.Reverse().Select(p => p - new Vector2(0, .1f))]), deep - 1, .03f);
     }
 
@@ -294,14 +294,14 @@ public static class Streets
             Vector3[] Rope(float lift) =>
                 [.. Enumerable.Range(0, 9).Select(i => half * (i / 4f - 1)).Select(x => new Vector3(x, At(x) + lift, z))];
             builder.Tube(.07f, 6, Rope(1.25f));
-            if (builder.Level != Level.Far)
+            if (builder.Level != DetailLevel.Far)
                 for (int i = 1; i < 8; i++)
                     builder.Tube(.035f, 4, new(half * (i / 4f - 1), At(half * (i / 4f - 1)), z),
                         new(half * (i / 4f - 1), At(half * (i / 4f - 1)) + 1.25f, z));
             builder.Paint = Palette.Cocoa;
             foreach (float x in stackalloc[] { -half, half })
                 using (builder.At(x, 0, z))
-                    builder.Turn(14, .1f, new(.22f, 0), new(.2f, 2.8f), new(0, 2.9f));
+                    builder.Revolve(14, .1f, new(.22f, 0), new(.2f, 2.8f), new(0, 2.9f));
         }
     }
 }

@@ -38,11 +38,11 @@ public partial class Toy
         3, 1.35f, (b, _) =>
     {
         b.Paint = Palette.Carrot.Mix(Palette.Cocoa, .25f).Shine(.5f);
-        b.Turn(20, .05f, new(0, .03f), new(.5f, .03f), new(.52f, .14f), new(.42f, .12f), new(0, .12f));
+        b.Revolve(20, .05f, new(0, .03f), new(.5f, .03f), new(.52f, .14f), new(.42f, .12f), new(0, .12f));
         b.Paint = Palette.Honey;
-        b.Turn(18, Outline.Soft(new(.43f, .12f), new(0, .16f)));
+        b.Revolve(18, Outline.Soft(new(.43f, .12f), new(0, .16f)));
         b.Paint = Palette.Poppy;
-        foreach (var way in Angle.Around(4)) b.Ball(new(way.X * .23f, .15f, way.Y * .23f), new Vector3(.09f, .04f, .09f), 3);
+        foreach (var way in Angle.Directions(4)) b.Ball(new(way.X * .23f, .15f, way.Y * .23f), new Vector3(.09f, .04f, .09f), 3);
     }));
 
     public static Toy Grocer() => Once(nameof(Grocer), () => Houses.Shop("Grocer", Palette.Honey, Palette.Leaf, ShopSigns.Apple, 9, .48f,
@@ -57,7 +57,7 @@ public partial class Toy
         .85f, (b, i) =>
     {
         b.Paint = Palette.Cocoa.Mix(Palette.Straw, .3f).Shine(.3f);
-        b.Turn(14, .04f, new(0, 0), new(.2f, 0), new(.27f, .25f), new(0, .25f));
+        b.Revolve(14, .04f, new(0, 0), new(.2f, 0), new(.27f, .25f), new(0, .25f));
         b.Paint = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
         b.Ball(new(0, .3f, 0), new Vector3(.28f, .18f, .28f), 4);
         b.Paint = Palette.Poppy;
@@ -102,13 +102,13 @@ public partial class Toy
         Once((nameof(StationHouse), walls, trim, roof), () =>
         Still("Station", b => b.StationHouse(walls ?? Palette.Straw.Mix(Palette.Milk, .5f), trim ?? Palette.Milk, roof ?? Palette.Lagoon),
             // Who sits on the roof beside the gable can be touched.
-            Solid.Box(new(13.8f * Grid.Pitch, 4, 7 * Grid.Pitch), new(0, 2, 0)),
-            Solid.Box(new(3.5f, 3, 1.2f), new(0, 5, -3 * Grid.Pitch))));
+            CollisionShape.Box(new(13.8f * Grid.Pitch, 4, 7 * Grid.Pitch), new(0, 2, 0)),
+            CollisionShape.Box(new(3.5f, 3, 1.2f), new(0, 5, -3 * Grid.Pitch))));
 
     /// <summary>A booth with something large on its roof that tells what it sells.</summary>
     public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) => Once((nameof(Kiosk), wood, stripe), () =>
-        Still("Kiosk", b => b.Kiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.IceCream)).With(new Spot(SpotKind.Stand,
-            new(0, 0, .2f), new(0, 180, 0), Called: "Seller")));
+        Still("Kiosk", b => b.Kiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.IceCream)).With(new Socket(SocketKind.Stand,
+            new(0, 0, .2f), new(0, 180, 0), CustomName: "Seller")));
 
     public static Toy BeachHut(Colour? stripe = null, Colour? roof = null, Colour? door = null) =>
         Once((nameof(BeachHut), stripe, roof, door), () =>
@@ -129,8 +129,8 @@ public partial class Toy
         Shelters.Castle(stone ?? Palette.Milk.Mix(Palette.Night, .2f), roof ?? Palette.Ocean, flag ?? Palette.Poppy));
 
     public static Toy Tent(Colour? cloth = null, Colour? trim = null) => Once((nameof(Tent), cloth, trim), () =>
-        Still("Tent", b => Shelters.Tent(b, cloth ?? Palette.Carrot, trim ?? Palette.Honey)).With(new Spot(SpotKind.Hold, new(0, .1f, 0),
-            new(0, 90, 0), Called: "Bed"), new Spot(SpotKind.Seat, new(0, .1f, -.6f), new(0, 180, 0))).Shining((new(0, 1.4f, -2.6f), 2)));
+        Still("Tent", b => Shelters.Tent(b, cloth ?? Palette.Carrot, trim ?? Palette.Honey)).With(new Socket(SocketKind.Hold, new(0, .1f, 0),
+            new(0, 90, 0), CustomName: "Bed"), new Socket(SocketKind.Seat, new(0, .1f, -.6f), new(0, 180, 0))).Shining((new(0, 1.4f, -2.6f), 2)));
 
     public static Toy Igloo() => Once(nameof(Igloo), () => Still("Igloo", Shelters.Igloo).Shining((new(0, .8f, -3.7f), 1.6f)));
 }

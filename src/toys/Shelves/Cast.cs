@@ -4,24 +4,24 @@ namespace Toybox.Toys;
 public partial class Toy
 {
     /// <summary>The small figure. <c>FigureMoves</c> has all that it can do.</summary>
-    public static Toy Person(Look look) => Once(look, () =>
+    public static Toy Person(Appearance look) => Once(look, () =>
     {
-        var puppet = People.Figure.Build(look);
+        var puppet = People.FigureBuilder.Build(look);
         return new()
         {
-            Name = look.Name, Puppet = puppet, Moves = look.Wheelchair is null ? FigureMoves.Figure : WheelchairMoves.Figure,
-            IsAlive = true, Voice = Voice.Of(look), Solids = Upright(puppet), Spots = Hold.Spots,
+            Name = look.Name, Puppet = puppet, Controller = look.Wheelchair is null ? FigureMoves.Figure : WheelchairMoves.Figure,
+            HasProceduralAnimation = true, Voice = Voice.Of(look), CollisionShapes = Upright(puppet), Sockets = Hold.Spots,
         };
     });
 
     /// <summary>An older person, round and slower to turn. <c>AnimalMoves.Person</c> has all that it can do.</summary>
-    public static Toy RoundPerson(Look look) => Once(("Round", look), () =>
+    public static Toy RoundPerson(Appearance look) => Once(("Round", look), () =>
     {
-        var puppet = RoundFigure.Build(look);
+        var puppet = RoundFigureBuilder.Build(look);
         return new()
         {
-            Name = look.Name, Puppet = puppet, Moves = AnimalMoves.Person, IsAlive = true, Voice = Voice.Of(look),
-            Solids = Upright(puppet), Spots = Hold.Spots,
+            Name = look.Name, Puppet = puppet, Controller = AnimalMoves.Person, HasProceduralAnimation = true, Voice = Voice.Of(look),
+            CollisionShapes = Upright(puppet), Sockets = Hold.Spots,
         };
     });
 
@@ -37,7 +37,7 @@ public partial class Toy
     {
         string name = Species.NameOf(species);
         return Once(("Animal figure", name), () =>
-            Beast(name, Species.Get(name).Has(Joint.ElbowRight) ? FigureMoves.Figure : FigureMoves.FourLegged));
+            Beast(name, Species.Get(name).Has(Joint.ElbowRight) ? FigureMoves.Figure : FigureMoves.Quadruped));
     }
 
     /// <summary>The same with a long face.</summary>
@@ -47,26 +47,26 @@ public partial class Toy
         return Once(("Sad animal", name), () => Beast(name, AnimalMoves.Animal, Species.GetSad(name)));
     }
 
-    static Toy Beast(string species, AnimatorController moves, Puppet? body = null)
+    static Toy Beast(string species, AnimatorController moves, RiggedModel? body = null)
     {
         var puppet = body ?? Species.Get(species);
-        var room = puppet.AtRest;
-        bool isLong = room.High.Z - room.Low.Z > room.High.Y * .8f;
+        var room = puppet.RestBounds;
+        bool isLong = room.Max.Z - room.Min.Z > room.Max.Y * .8f;
         return new()
         {
-            Name = species, Puppet = puppet, Moves = moves, IsAlive = true, Voice = Voice.OfAnimal(species),
-            Solids = isLong ? [Solid.Box(room.High - room.Low, room.Centre)] : Upright(puppet),
-            Spots = puppet.Has(Joint.HandRight) ? Hold.Spots : isLong ? [new(SpotKind.Seat,
-                new(0, puppet.SeatHeight * puppet.Measure, -.05f), On: Joint.Body)] : [],
+            Name = species, Puppet = puppet, Controller = moves, HasProceduralAnimation = true, Voice = Voice.OfAnimal(species),
+            CollisionShapes = isLong ? [CollisionShape.Box(room.Max - room.Min, room.Centre)] : Upright(puppet),
+            Sockets = puppet.Has(Joint.HandRight) ? Hold.Spots : isLong ? [new(SocketKind.Seat,
+                new(0, puppet.SeatHeight * puppet.UnitSize, -.05f), ParentJoint: Joint.Body)] : [],
         };
     }
 
     /// <summary>Around somebody who stands, without the arms. A llama holds its head out before that.</summary>
-    static Solid[] Upright(Puppet toy)
+    static CollisionShape[] Upright(RiggedModel toy)
     {
-        Bounds room = toy.AtRest, head = toy.RoomOf(Joint.Head);
-        float radius = MathF.Min((room.High.X - room.Low.X) * .42f, room.High.Y * .4f);
-        var rod = Solid.Capsule(radius, room.High.Y, new(0, room.High.Y / 2, 0));
-        return head.Centre.Z < radius / 2 ? [rod] : [rod, Solid.Box(head.High - head.Low, head.Centre)];
+        Bounds room = toy.RestBounds, head = toy.BoundsOf(Joint.Head);
+        float radius = MathF.Min((room.Max.X - room.Min.X) * .42f, room.Max.Y * .4f);
+        var rod = CollisionShape.Capsule(radius, room.Max.Y, new(0, room.Max.Y / 2, 0));
+        return head.Centre.Z < radius / 2 ? [rod] : [rod, CollisionShape.Box(head.Max - head.Min, head.Centre)];
     }
 }

@@ -28,14 +28,14 @@ public partial class Toy
         Still("Knee hammer", b => Clinic.KneeHammer(b, colour ?? Palette.Carrot)));
 
     public static Toy HeightMeasure() => Once(nameof(HeightMeasure), () => Still("Height measure", b =>
-        Clinic.HeightMeasure(b)).With(new Spot(SpotKind.Stand, new(0, .14f, -.2f), toViewer)));
+        Clinic.HeightMeasure(b)).With(new Socket(SocketKind.Stand, new(0, .14f, -.2f), toViewer)));
 
     /// <summary>With pictures in place of letters.</summary>
     public static Toy EyeChart() => Once(nameof(EyeChart), () => Still("Eye chart", b => Clinic.EyeChart(b)));
 
     /// <summary>Stand behind it, and see.</summary>
     public static Toy XRay(Colour? frame = null) => Once((nameof(XRay), frame), () =>
-        Still("X-ray", b => Clinic.XRay(b, frame ?? Palette.Milk)).With(new Spot(SpotKind.Stand, new(0, 0, .7f),
+        Still("X-ray", b => Clinic.XRay(b, frame ?? Palette.Milk)).With(new Socket(SocketKind.Stand, new(0, 0, .7f),
         toViewer)));
 
     /// <summary>It opens.</summary>
@@ -47,7 +47,7 @@ public partial class Toy
 
     public static Toy ExaminationCouch(Colour? cloth = null) => Once((nameof(ExaminationCouch), cloth), () =>
         Still("Examination couch", b => Clinic.Couch(b, cloth ?? Palette.Lagoon)).With(Seat(.6f, 1.42f, -.2f),
-        Sleeper(-.15f, 1.75f, 0) with { Called = "Patient" }));
+        Sleeper(-.15f, 1.75f, 0) with { CustomName = "Patient" }));
 
     /// <summary>What soap is for.</summary>
     public static Toy Germ(Colour? colour = null) => Once((nameof(Germ), colour), () =>

@@ -257,17 +257,17 @@ public partial class Toy
     /// <summary>In a glass, with a straw and a slice.</summary>
     public static Toy Juice(Colour? drink = null, Colour? slice = null) => Once((nameof(Juice), drink, slice), () =>
         Still("Juice", b => Drinks.Filling(b, drink ?? Palette.Carrot, slice ?? Palette.Carrot),
-            Solid.Capsule(.3f, .8f, new(0, .4f, 0))).Holding([new(Glass(), default)]));
+            CollisionShape.Capsule(.3f, .8f, new(0, .4f, 0))).Holding([new(Glass(), default)]));
 
     public static Toy Glass() => Once(nameof(Glass), () => new() { Name = "Glass", Model = Model.Of(b => Crockery.Glass(b)),
-        Role = Role.Clear, Opacity = .35f });
+        Role = RenderRole.Transparent, Opacity = .35f });
 
     public static Toy JuiceCarton(Colour? colour = null) => Once((nameof(JuiceCarton), colour), () => Still("Juice carton", b =>
         Drinks.Carton(b, colour ?? Palette.Carrot, p => p.In(colour ?? Palette.Carrot).Ball(default, new Vector3(.13f, .13f, .03f), 5),
             gable: false)));
 
     public static Toy MilkCarton(Colour? colour = null) => Once((nameof(MilkCarton), colour), () => Still("Milk carton", b =>
-        Drinks.Carton(b, colour ?? Palette.Ocean, p => p.In(colour ?? Palette.Ocean).Cutout(Shapes.Drop(p, .09f), .04f, .015f),
+        Drinks.Carton(b, colour ?? Palette.Ocean, p => p.In(colour ?? Palette.Ocean).Extrude(Symbols.Drop(p, .09f), .04f, .015f),
             gable: true)));
 
     public static Toy MilkBottle(Colour? cap = null) => Once((nameof(MilkBottle), cap), () =>

@@ -13,7 +13,7 @@ public partial class Toy
         Once((nameof(Bed), quilt, patches, frame), () =>
         // No higher than the quilt, so that a finger gets at who lies in it.
         Still("Bed", b => b.Bed(frame ?? wood, quilt ?? Palette.Poppy, patches ?? Palette.Honey, Palette.Milk),
-            Solid.Box(new(7.4f, 1.2f, 3.6f), new(0, .6f, 0))).With(Sleeper(-1.25f, 1.62f, -.1f)));
+            CollisionShape.Box(new(7.4f, 1.2f, 3.6f), new(0, .6f, 0))).With(Sleeper(-1.25f, 1.62f, -.1f)));
 
     /// <summary>For toddlers.</summary>
     public static Toy Cot(Colour? quilt = null, Colour? frame = null) => Once((nameof(Cot), quilt, frame), () =>
@@ -22,13 +22,13 @@ public partial class Toy
     public static Toy BunkBed(Colour? low = null, Colour? high = null, Colour? frame = null) =>
         Once((nameof(BunkBed), low, high, frame), () =>
         Still("Bunk bed", b => Beds.BunkBed(b, frame ?? wood, low ?? Palette.Ocean, high ?? Palette.Honey))
-            .With(Sleeper(-1.1f, 1.5f, -.1f), Sleeper(-1.1f, 4.4f, -.1f) with { Called = "Upper sleeper" }));
+            .With(Sleeper(-1.1f, 1.5f, -.1f), Sleeper(-1.1f, 4.4f, -.1f) with { CustomName = "Upper sleeper" }));
 
     /// <summary>For toddlers; rocks at "IsWorking".</summary>
     public static Toy Cradle(Colour? quilt = null, Colour? frame = null) => Once((nameof(Cradle), quilt, frame), () =>
         Working("Cradle", Jointed(b => { using (b.At(Vector3.Zero, scale: 1.3f)) Beds.Cradle(b, frame ?? wood, quilt ?? Palette.Blossom);
             }), 2.4f,
-            (pose, t) => pose.Turn(Joint.Body, x: 9 * Timing.Swing(t, 1 / 2.4f)), Sleeper(.2f, 1.45f, 0, Joint.Body)));
+            (pose, t) => pose.Turn(Joint.Body, x: 9 * Curves.Swing(t, 1 / 2.4f)), Sleeper(.2f, 1.45f, 0, Joint.Body)));
 
     // To sit on
 
@@ -55,7 +55,7 @@ public partial class Toy
     public static Toy RockingChair(Colour? cushion = null, Colour? frame = null) => Once((nameof(RockingChair), cushion, frame), () =>
         Working("Rocking chair", Jointed(b => Seats.RockingChair(b, frame ?? Palette.Cocoa.Mix(Palette.Carrot, .3f),
             cushion ?? Palette.Lime)), 2,
-            (pose, t) => pose.Turn(Joint.Body, x: 8 * Timing.Swing(t, .5f)), Seat(0, 1, -.05f, on: Joint.Body)));
+            (pose, t) => pose.Turn(Joint.Body, x: 8 * Curves.Swing(t, .5f)), Seat(0, 1, -.05f, on: Joint.Body)));
 
     public static Toy BeanBag(Colour? cloth = null) =>
         Once((nameof(BeanBag), cloth), () => Still("Bean bag", b => Seats.BeanBag(b, cloth ?? Palette.Plum)).With(Seat(0, .95f, -.35f)));
@@ -116,58 +116,58 @@ public partial class Toy
         Still("Table lamp", b => b.TableLamp(foot ?? Palette.Poppy)).Shining((new(0, 1.5f, -.9f), 2.6f)));
 
     public static Toy FloorLamp(Colour? foot = null, Colour? shade = null) => Once((nameof(FloorLamp), foot, shade), () =>
-        Still("Floor lamp", b => Homely.FloorLamp(b, foot ?? Palette.Ocean, shade ?? Palette.Honey)).Shining((new(0, 3.5f, -1), 2.8f)));
+        Still("Floor lamp", b => HomeDecor.FloorLamp(b, foot ?? Palette.Ocean, shade ?? Palette.Honey)).Shining((new(0, 3.5f, -1), 2.8f)));
 
     /// <summary>Hangs down from its place.</summary>
     public static Toy CeilingLamp(Colour? shade = null) => Once((nameof(CeilingLamp), shade), () =>
-        Still("Ceiling lamp", b => Homely.CeilingLamp(b, shade ?? Palette.Poppy)).Shining((new(0, -1.9f, -1), 2.8f)));
+        Still("Ceiling lamp", b => HomeDecor.CeilingLamp(b, shade ?? Palette.Poppy)).Shining((new(0, -1.9f, -1), 2.8f)));
 
     /// <summary>Its fire flickers.</summary>
     public static Toy Fireplace(Colour? stone = null, Colour? shelf = null) => Once((nameof(Fireplace), stone, shelf), () => new Toy
     {
-        Name = "Fireplace", Puppet = Homely.Fireplace(stone ?? Palette.Milk.Mix(Palette.Straw, .4f), shelf ?? wood),
-            Plays = Homely.Flickering,
-        Spots = [Lies("Top", 0, 3.24f, -.1f, Joint.Body)],
+        Name = "Fireplace", Puppet = HomeDecor.Fireplace(stone ?? Palette.Milk.Mix(Palette.Straw, .4f), shelf ?? wood),
+            IdleClip = HomeDecor.Flickering,
+        Sockets = [Lies("Top", 0, 3.24f, -.1f, Joint.Body)],
     }.Shining((new(0, 1.2f, -1), 2.2f)));
 
     // Time
 
     /// <summary>Hangs on the wall behind it. The long hand is on its boom, the short one on its stick.</summary>
     public static Toy WallClock(Colour? rim = null) =>
-        Once((nameof(WallClock), rim), () => new Toy { Name = "Wall clock", Puppet = Homely.WallClock(rim ?? Palette.Poppy),
-            Plays = Homely.Ticking });
+        Once((nameof(WallClock), rim), () => new Toy { Name = "Wall clock", Puppet = HomeDecor.WallClock(rim ?? Palette.Poppy),
+            IdleClip = HomeDecor.Ticking });
 
     /// <summary>Its pendulum swings.</summary>
     public static Toy GrandfatherClock(Colour? frame = null, Colour? trim = null) =>
         Once((nameof(GrandfatherClock), frame, trim), () => new Toy
     {
-        Name = "Grandfather clock", Puppet = Homely.GrandfatherClock(frame ?? Palette.Cocoa.Mix(Palette.Carrot, .35f),
-            trim ?? Palette.Honey), Plays = Homely.Ticking,
+        Name = "Grandfather clock", Puppet = HomeDecor.GrandfatherClock(frame ?? Palette.Cocoa.Mix(Palette.Carrot, .35f),
+            trim ?? Palette.Honey), IdleClip = HomeDecor.Ticking,
     });
 
     public static Toy AlarmClock(Colour? colour = null) =>
-        Once((nameof(AlarmClock), colour), () => Still("Alarm clock", b => Homely.AlarmClock(b, colour ?? Palette.Lagoon)));
+        Once((nameof(AlarmClock), colour), () => Still("Alarm clock", b => HomeDecor.AlarmClock(b, colour ?? Palette.Lagoon)));
 
     // For walls and floors
 
     public static Toy Mirror(Colour? frame = null) =>
-        Once((nameof(Mirror), frame), () => Still("Mirror", b => Homely.Mirror(b, frame ?? Palette.Honey, stands: false)));
+        Once((nameof(Mirror), frame), () => Still("Mirror", b => HomeDecor.Mirror(b, frame ?? Palette.Honey, stands: false)));
 
     public static Toy StandingMirror(Colour? frame = null) =>
         Once((nameof(StandingMirror), frame), () => Still("Standing mirror", b =>
-            Homely.Mirror(b, frame ?? Palette.Blossom, stands: true)));
+            HomeDecor.Mirror(b, frame ?? Palette.Blossom, stands: true)));
 
     /// <summary>Hills, a boat or a flower.</summary>
     public static Toy Picture(int motif = 0, Colour? frame = null) =>
-        Once((nameof(Picture), motif, frame), () => Still("Picture", b => Homely.Picture(b, frame ?? Palette.Honey, motif)));
+        Once((nameof(Picture), motif, frame), () => Still("Picture", b => HomeDecor.Picture(b, frame ?? Palette.Honey, motif)));
 
     /// <summary>They hang down from their rod, which is at the toy's place.</summary>
     public static Toy Curtains(Colour? cloth = null, float wide = 5, float high = 4.9f) => Once((nameof(Curtains), cloth, wide, high), () =>
-        Still("Curtains", b => Homely.Curtains(b, wide, high, cloth ?? Palette.Honey)));
+        Still("Curtains", b => HomeDecor.Curtains(b, wide, high, cloth ?? Palette.Honey)));
 
     public static Toy Rug(Colour? one = null, Colour? other = null, float wide = 5, float deep = 3) =>
         Once((nameof(Rug), one, other, wide, deep), () =>
-        Still("Rug", b => Homely.Rug(b, wide, deep, one ?? Palette.Poppy, other ?? Palette.Honey)));
+        Still("Rug", b => HomeDecor.Rug(b, wide, deep, one ?? Palette.Poppy, other ?? Palette.Honey)));
 
     public static Toy RoundRug(Colour? one = null, Colour? other = null, float radius = 2.6f) =>
         Once((nameof(RoundRug), one, other, radius), () =>
@@ -177,23 +177,23 @@ public partial class Toy
     // To look at and to listen to
 
     public static Toy Television(Colour? colour = null) =>
-        Once((nameof(Television), colour), () => Still("Television", b => Homely.Television(b,
+        Once((nameof(Television), colour), () => Still("Television", b => HomeDecor.Television(b,
             colour ?? Palette.Carrot)));
 
     public static Toy Radio(Colour? colour = null) => Once((nameof(Radio), colour), () =>
-        Still("Radio", b => Homely.Radio(b, colour ?? Palette.Poppy)));
+        Still("Radio", b => HomeDecor.Radio(b, colour ?? Palette.Poppy)));
 
     public static Toy Telephone(Colour? colour = null) =>
-        Once((nameof(Telephone), colour), () => Still("Telephone", b => Homely.Telephone(b, colour ?? Palette.Poppy)));
+        Once((nameof(Telephone), colour), () => Still("Telephone", b => HomeDecor.Telephone(b, colour ?? Palette.Poppy)));
 
     public static Toy Vase(Colour? colour = null) => Once((nameof(Vase), colour), () =>
-        Still("Vase", b => Homely.Vase(b, colour ?? Palette.Ocean)));
+        Still("Vase", b => HomeDecor.Vase(b, colour ?? Palette.Ocean)));
 
     public static Toy Book(Colour? cover = null, bool open = false) =>
-        Once((nameof(Book), cover, open), () => Still("Book", b => Homely.Book(b, cover ?? Palette.Ocean, open)));
+        Once((nameof(Book), cover, open), () => Still("Book", b => HomeDecor.Book(b, cover ?? Palette.Ocean, open)));
 
     // On the back and turned a little to the viewer, so that the face shows.
-    static Spot Sleeper(float x, float y, float z, Joint? on = null) => new(SpotKind.Hold, new(x, y, z),
+    static Socket Sleeper(float x, float y, float z, Joint? on = null) => new(SocketKind.Hold, new(x, y, z),
         Quaternion.CreateFromRotationMatrix(Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateRotationX(-.6f) *
-            Matrix4x4.CreateRotationZ(-.1f)).Angles(), on, "Sleeper");
+            Matrix4x4.CreateRotationZ(-.1f)).ToEuler(), on, "Sleeper");
 }

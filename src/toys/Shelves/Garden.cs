@@ -7,7 +7,7 @@ public partial class Toy
 
     public static Toy ClimbingFrame(Colour? one = null, Colour? two = null, Colour? three = null) =>
         Once((nameof(ClimbingFrame), one, two, three), () => Still("Climbing frame", b =>
-        Outdoors.ClimbingFrame(b, one ?? Palette.Ocean, two ?? Palette.Poppy, three ?? Palette.Honey)).With(new Spot(SpotKind.Stand,
+        Outdoors.ClimbingFrame(b, one ?? Palette.Ocean, two ?? Palette.Poppy, three ?? Palette.Honey)).With(new Socket(SocketKind.Stand,
         new(0, 3.5f, 0), toViewer)));
 
     /// <summary>Its sheet gives at "IsWorking".</summary>
@@ -17,7 +17,7 @@ public partial class Toy
     /// <summary>With water in it.</summary>
     public static Toy PaddlingPool(Colour? one = null, Colour? other = null) => Once((nameof(PaddlingPool), one, other), () =>
         Still("Paddling pool", b => Outdoors.PaddlingPool(b, one ?? Palette.Blossom, other ?? Palette.Honey),
-            Solid.Box(new(4, .85f, 4), new(0, .42f, 0)))
+            CollisionShape.Box(new(4, .85f, 4), new(0, .42f, 0)))
             .With(Seat(0, .08f)).Holding([new(Water(3.3f, 3.3f), new(0, .5f, 0))]));
 
     /// <summary>Rocks at "IsWorking".</summary>

@@ -6,7 +6,7 @@ public partial class Toy
     /// <summary>A round crown; the fruit in it is optional.</summary>
     public static Toy Tree(Colour? leaves = null, Colour? fruit = null) => Once((nameof(Tree), leaves, fruit), () =>
         Still("Tree", b => b.RoundTree(leaves ?? Palette.Leaf.Mix(Palette.Lime, .15f), fruit), Trunk(.4f, 2),
-            Solid.Ball(1.8f, new(0, 3.3f, 0))));
+            CollisionShape.Sphere(1.8f, new(0, 3.3f, 0))));
 
     public static Toy AppleTree() => Once(nameof(AppleTree), () => Tree(fruit: Palette.Poppy).Called("Apple tree"));
 
@@ -29,7 +29,7 @@ public partial class Toy
         Once((nameof(BareTree), bark), () => Still("Bare tree", b => b.BareTree(bark ?? Palette.Cocoa, snow: false), Trunk(.5f, 4)));
 
     public static Toy Palm(float lean = .8f) =>
-        Once((nameof(Palm), lean), () => Still("Palm", b => b.Palm(lean), Trunk(.4f, 5), Solid.Ball(1.4f, new(lean, 5, 0))));
+        Once((nameof(Palm), lean), () => Still("Palm", b => b.Palm(lean), Trunk(.4f, 5), CollisionShape.Sphere(1.4f, new(lean, 5, 0))));
 
     public static Toy Bush(Colour? colour = null, int kind = 0) =>
         Once((nameof(Bush), colour, kind), () => Still("Bush", b => b.Bush(colour ?? Palette.Leaf, kind)));
@@ -57,12 +57,12 @@ public partial class Toy
 
     /// <summary>A stump to sit on.</summary>
     public static Toy Stump() => Once(nameof(Stump),
-        () => Still("Stump", b => b.Stump()).With(new Spot(SpotKind.Seat, new(0, .84f, 0), new(0, 180, 0))));
+        () => Still("Stump", b => b.Stump()).With(new Socket(SocketKind.Seat, new(0, .84f, 0), new(0, 180, 0))));
 
     /// <summary>A log for two, along x.</summary>
     public static Toy Log(float length = 3.2f) => Once((nameof(Log), length), () => Still("Log", b => b.Log(length))
-        .With(new Spot(SpotKind.Seat, new(-.8f, .98f, 0), new(0, 180, 0)), new Spot(SpotKind.Seat, new(.8f, .98f, 0), new(0, 180, 0),
-            Called: "Second seat")));
+        .With(new Socket(SocketKind.Seat, new(-.8f, .98f, 0), new(0, 180, 0)), new Socket(SocketKind.Seat, new(.8f, .98f, 0), new(0, 180, 0),
+            CustomName: "Second seat")));
 
     public static Toy Stone(Colour? colour = null, int kind = 0) => Once((nameof(Stone), colour, kind), () =>
         Still("Stone", b => { b.Paint = (colour ?? Palette.Milk.Mix(Palette.Night, .3f)).Shine(.3f); b.Stone(kind); }));
@@ -83,8 +83,8 @@ public partial class Toy
     public static Toy Water(float wide = 6, float deep = 3, Colour? colour = null) => Once((nameof(Water), wide, deep, colour), () => new()
     {
         Name = "Water", Model = Model.Of(b => b.Water(wide, deep)), Colour = colour ?? Palette.Sky.Mix(Palette.Ocean, .25f),
-        Role = Role.Clear, Opacity = .6f,
-        Solids = [],
+        Role = RenderRole.Transparent, Opacity = .6f,
+        CollisionShapes = [],
     });
 
     public static Toy Lily(Colour? petals = null) =>
@@ -94,19 +94,19 @@ public partial class Toy
     public static Toy Wave(float wide = 30, float high = .7f, Colour? water = null, float start = 0) =>
         Once((nameof(Wave), wide, high, water, start), () => new()
     {
-        Name = "Wave", Solids = [],
+        Name = "Wave", CollisionShapes = [],
         Model = Model.Of(b => b.Wave(wide, high, (int)(wide / 2.4f), water ?? Palette.Sky.Mix(Palette.Ocean, .4f),
             Palette.Milk.Mix(Palette.Sky, .2f), start)),
     });
 
     public static Toy Waterfall(Colour? rock = null) =>
-        Once((nameof(Waterfall), rock), () => Falls.Waterfall(rock ?? Palette.Milk.Mix(Palette.Night, .38f)));
+        Once((nameof(Waterfall), rock), () => Waterfalls.Waterfall(rock ?? Palette.Milk.Mix(Palette.Night, .38f)));
 
     // Jungle and desert
 
     public static Toy JungleTree(Colour? leaves = null, Colour? blossom = null) => Once((nameof(JungleTree), leaves, blossom), () =>
         Still("Jungle tree", b => b.JungleTree(leaves ?? Palette.Leaf, blossom ?? Palette.Blossom), Trunk(.6f, 5),
-            Solid.Ball(1.7f, new(.2f, 5.6f, 0))));
+            CollisionShape.Sphere(1.7f, new(.2f, 5.6f, 0))));
 
     /// <summary>Hangs down from where it is put.</summary>
     public static Toy Liana(float length = 3) => Once((nameof(Liana), length), () => Still("Liana", b => b.Liana(default, length)));
@@ -145,7 +145,7 @@ public partial class Toy
 
     public static Toy IceFloe(float wide = 4) =>
         Once((nameof(IceFloe), wide),
-            () => Still("Ice floe", b => b.IceFloe(wide)).With(new Spot(SpotKind.Stand, new(0, .48f, 0), new(0, 180, 0))));
+            () => Still("Ice floe", b => b.IceFloe(wide)).With(new Socket(SocketKind.Stand, new(0, .48f, 0), new(0, 180, 0))));
 
     // Under the sea
 
@@ -173,7 +173,7 @@ public partial class Toy
     /// <summary>A flat of land in the sea or at the edge of the desert, for the back of a stage.</summary>
     public static Toy Island(float wide = 14, float high = 4, Colour? land = null) => Once((nameof(Island), wide, high, land), () => new()
     {
-        Name = "Island", Role = Role.Backdrop,
+        Name = "Island", Role = RenderRole.Backdrop,
             Model = Model.Of(b => { b.Paint = (land ?? Palette.Leaf).Shine(.15f); b.Island(wide, high); }),
     });
 
@@ -190,7 +190,7 @@ public partial class Toy
             () => Still("Crater", b => b.Crater(ground ?? Palette.Milk.Mix(Palette.Night, .3f), radius)));
 
     public static Toy Planet(Colour? one = null, Colour? other = null, bool ring = true) => Once((nameof(Planet), one, other, ring), () =>
-        Still("Planet", b => b.Planet(one ?? Palette.Carrot, other ?? Palette.Honey, ring), Solid.Ball(1.6f, new(0, 1.6f, 0))));
+        Still("Planet", b => b.Planet(one ?? Palette.Carrot, other ?? Palette.Honey, ring), CollisionShape.Sphere(1.6f, new(0, 1.6f, 0))));
 
     // The sky
 
@@ -209,7 +209,7 @@ public partial class Toy
 
     /// <summary>What is seen below it is not the rainbow, and fingers pass there.</summary>
     public static Toy Rainbow(float radius = 9) => Once((nameof(Rainbow), radius), () => Still("Rainbow", b => b.Rainbow(radius),
-        [.. Angle.Fan(0, 180, 12).Select(way => Solid.Ball(1.3f, new(way * (radius - 1.26f), 0)))]));
+        [.. Angle.Fan(0, 180, 12).Select(way => CollisionShape.Sphere(1.3f, new(way * (radius - 1.26f), 0)))]));
 
-    static Solid Trunk(float radius, float high) => Solid.Capsule(radius, high, new(0, high / 2, 0));
+    static CollisionShape Trunk(float radius, float high) => CollisionShape.Capsule(radius, high, new(0, high / 2, 0));
 }

@@ -12,10 +12,10 @@ public partial class Toy
         Parties.Balloon("Long balloon", colour ?? Palette.Lime, Parties.Long));
 
     public static Toy HeartBalloon(Colour? colour = null) => Once((nameof(HeartBalloon), colour), () =>
-        Parties.Balloon("Heart balloon", colour ?? Palette.Blossom, b => Parties.Puffed(b, Shapes.Heart)));
+        Parties.Balloon("Heart balloon", colour ?? Palette.Blossom, b => Parties.Puffed(b, Symbols.Heart)));
 
     public static Toy StarBalloon(Colour? colour = null) => Once((nameof(StarBalloon), colour), () =>
-        Parties.Balloon("Star balloon", colour ?? Palette.Honey, b => Parties.Puffed(b, (p, size) => Shapes.Star(p, size))));
+        Parties.Balloon("Star balloon", colour ?? Palette.Honey, b => Parties.Puffed(b, (p, size) => Symbols.Star(p, size))));
 
     public static Toy NumberBalloon(int number = 3, Colour? colour = null) => Once((nameof(NumberBalloon), number, colour), () =>
         Parties.Balloon("Number balloon", colour ?? Palette.Sky, b => Parties.Number(b, $"{number}")));
@@ -101,7 +101,7 @@ public partial class Toy
         Still("Candy cane", b => Parties.CandyCane(b, stripe ?? Palette.Poppy)));
 
     public static Toy SnowGlobe(Colour? foot = null) => Once((nameof(SnowGlobe), foot), () =>
-        Still("Snow globe", b => Parties.SnowGlobe(b, foot ?? Palette.Ocean), Solid.Ball(.65f, new(0, .68f, 0)))
+        Still("Snow globe", b => Parties.SnowGlobe(b, foot ?? Palette.Ocean), CollisionShape.Sphere(.65f, new(0, .68f, 0)))
         .Holding([new(new() { Name = "Globe", Model = Model.Of(Parties.Globe), Colour = Palette.Sky.Mix(Palette.Milk, .6f),
-            Role = Role.Clear, Opacity = .28f, Solids = [] })]));
+            Role = RenderRole.Transparent, Opacity = .28f, CollisionShapes = [] })]));
 }

@@ -7,26 +7,26 @@ public partial class Toy
 
     public static Toy Room(Colour? walls = null, Colour? panels = null, Colour? floor = null, bool window = true, bool door = true) =>
         Once((nameof(Room), walls, panels, floor, window, door), () =>
-            Interiors.Room("Room", Paper.Panels, walls ?? Palette.Lagoon.Mix(Palette.Milk, .55f), panels ?? Palette.Milk,
+            Interiors.Room("Room", WallCovering.Panels, walls ?? Palette.Lagoon.Mix(Palette.Milk, .55f), panels ?? Palette.Milk,
                 floor ?? Palette.Straw.Mix(Palette.Carrot, .45f), window, door));
 
     public static Toy Bedroom(Colour? walls = null, bool window = true, bool door = true) =>
         Once((nameof(Bedroom), walls, window, door), () =>
-        Interiors.Room("Bedroom", Paper.Stars, walls ?? Palette.Plum.Mix(Palette.Milk, .6f), Palette.Milk,
+        Interiors.Room("Bedroom", WallCovering.Stars, walls ?? Palette.Plum.Mix(Palette.Milk, .6f), Palette.Milk,
             Palette.Straw.Mix(Palette.Carrot, .3f), window, door));
 
     public static Toy Kitchen(Colour? tiles = null, bool window = true, bool door = true) =>
         Once((nameof(Kitchen), tiles, window, door), () =>
-        Interiors.Room("Kitchen", Paper.Tiles, tiles ?? Palette.Honey.Mix(Palette.Milk, .35f), Palette.Milk,
+        Interiors.Room("Kitchen", WallCovering.Tiles, tiles ?? Palette.Honey.Mix(Palette.Milk, .35f), Palette.Milk,
             tiles ?? Palette.Carrot.Mix(Palette.Milk, .35f), window, door));
 
     public static Toy Bathroom(Colour? tiles = null, bool window = true, bool door = true) =>
         Once((nameof(Bathroom), tiles, window, door), () =>
-        Interiors.Room("Bathroom", Paper.Tiles, tiles ?? Palette.Sky, Palette.Milk, tiles ?? Palette.Sky, window, door));
+        Interiors.Room("Bathroom", WallCovering.Tiles, tiles ?? Palette.Sky, Palette.Milk, tiles ?? Palette.Sky, window, door));
 
     /// <summary>Walls of logs.</summary>
     public static Toy Cabin(Colour? wood = null, bool window = true, bool door = true) => Once((nameof(Cabin), wood, window, door), () =>
-        Interiors.Room("Cabin", Paper.Logs, wood ?? Palette.Straw.Mix(Palette.Carrot, .45f), Palette.Poppy,
+        Interiors.Room("Cabin", WallCovering.Logs, wood ?? Palette.Straw.Mix(Palette.Carrot, .45f), Palette.Poppy,
             Palette.Cocoa.Mix(Palette.Straw, .35f), window, door));
 
     /// <summary>Opens into the dark.</summary>
@@ -41,17 +41,17 @@ public partial class Toy
 
     public static Toy Ground(Colour? colour = null, bool pegs = false) => Once((nameof(Ground), colour, pegs), () => new()
     {
-        Name = "Ground", Role = Role.Backdrop, Model = Model.Of(b => b.Tile(pegs ? .6f : .45f, pegs)),
+        Name = "Ground", Role = RenderRole.Backdrop, Model = Model.Of(b => b.Tile(pegs ? .6f : .45f, pegs)),
         Colour = colour ?? Backdrops.Grass(.5f),
-        Spots = pegs ? [.. Pegs.On(5, 5, default)] : [],
+        Sockets = pegs ? [.. Pegs.CreateGrid(5, 5, default)] : [],
     });
 
-    public static Toy Road(Lay lay = Lay.Straight) => Once((nameof(Road), lay), () => Flat("Road", b => Streets.Road(b, lay)));
+    public static Toy Road(TileShape lay = TileShape.Straight) => Once((nameof(Road), lay), () => Flat("Road", b => Streets.Road(b, lay)));
 
-    public static Toy River(Lay lay = Lay.Straight, Colour? water = null) =>
+    public static Toy River(TileShape lay = TileShape.Straight, Colour? water = null) =>
         Once((nameof(River), lay, water), () => Flat("River", b => Streets.River(b, lay, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
 
-    public static Toy Path(Lay lay = Lay.Straight, Colour? sand = null) =>
+    public static Toy Path(TileShape lay = TileShape.Straight, Colour? sand = null) =>
         Once((nameof(Path), lay, sand), () => Flat("Path", b => Streets.Path(b, lay, sand ?? Palette.Straw)));
 
     // Rails: trains stand Tracks.Height above the ground
@@ -71,7 +71,7 @@ public partial class Toy
     /// <summary>High enough for every train.</summary>
     public static Toy Tunnel(Colour? stone = null) =>
         Once((nameof(Tunnel), stone), () => Still("Tunnel", b => b.Tunnel(stone ?? Palette.Milk.Mix(Palette.Night, .25f)),
-            Solid.Box(new(5.7f, 5.9f, 1), new(0, 2.95f, 0))));
+            CollisionShape.Box(new(5.7f, 5.9f, 1), new(0, 2.95f, 0))));
 
     // Beside the road
 
@@ -93,22 +93,22 @@ public partial class Toy
 
     /// <summary>Stones over a round opening, along x.</summary>
     public static Toy Bridge(Colour? stone = null, float length = 9) => Once((nameof(Bridge), stone, length), () =>
-        Still("Bridge", b => Streets.Bridge(b, stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length)).With(new Spot(SpotKind.Stand,
+        Still("Bridge", b => Streets.Bridge(b, stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length)).With(new Socket(SocketKind.Stand,
             new(0, 2.3f, 0), new(0, 180, 0))));
 
     /// <summary>Planks on ropes, along x.</summary>
     public static Toy RopeBridge(float length = 9) =>
         Once((nameof(RopeBridge), length),
-            () => Still("Rope bridge", b => Streets.RopeBridge(b, length)).With(new Spot(SpotKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
+            () => Still("Rope bridge", b => Streets.RopeBridge(b, length)).With(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
 
     public static Toy LampPost(Colour? metal = null) =>
         Once((nameof(LampPost), metal),
-            () => Still("Lamp post", b => b.LampPost(metal ?? Palette.Night), Solid.Capsule(.35f, 4.2f,
+            () => Still("Lamp post", b => b.LampPost(metal ?? Palette.Night), CollisionShape.Capsule(.35f, 4.2f,
             new(0, 2.1f, 0))).Shining((new(0, 3.4f, -.5f), 1.6f)));
 
     public static Toy Bench(Colour? wood = null, Colour? legs = null) => Once((nameof(Bench), wood, legs), () =>
-        Still("Bench", b => b.Bench(wood ?? Palette.Carrot, legs ?? Palette.Night)).With(new Spot(SpotKind.Seat, new(-.8f, .8f, -.06f),
-            new(0, 180, 0)), new Spot(SpotKind.Seat, new(.8f, .8f, -.06f), new(0, 180, 0), Called: "Second seat")));
+        Still("Bench", b => b.Bench(wood ?? Palette.Carrot, legs ?? Palette.Night)).With(new Socket(SocketKind.Seat, new(-.8f, .8f, -.06f),
+            new(0, 180, 0)), new Socket(SocketKind.Seat, new(.8f, .8f, -.06f), new(0, 180, 0), CustomName: "Second seat")));
 
     // Gardens and fields
 
@@ -124,7 +124,7 @@ public partial class Toy
 
     /// <summary>A bed with five carrots, each at a hold, so that they can be pulled.</summary>
     public static Toy VegetableBed() => Once(nameof(VegetableBed), () => SoilBed().Called("Vegetable bed")
-        .With([.. Enumerable.Range(0, 5).Select(i => new Spot(SpotKind.Hold, new((i - 2) * 1.2f, .28f, 0), Called: $"Hole {i + 1}"))])
+        .With([.. Enumerable.Range(0, 5).Select(i => new Socket(SocketKind.Hold, new((i - 2) * 1.2f, .28f, 0), CustomName: $"Hole {i + 1}"))])
         .Holding(Enumerable.Range(0, 5).Select(i => new Piece(CarrotPlant(), new((i - 2) * 1.2f, .28f, 0)))));
 
     /// <summary>As it grows: its tip is in the soil.</summary>
@@ -145,7 +145,7 @@ public partial class Toy
     /// <summary>Runs down along +x; see <see cref="Playgrounds.OnSlide"/>.</summary>
     public static Toy Slide(Colour? frame = null, Colour? slide = null, Colour? roof = null) =>
         Once((nameof(Slide), frame, slide, roof), () =>
-        Still("Slide", b => b.Slide(frame ?? Palette.Leaf, slide ?? Palette.Honey, roof ?? Palette.Poppy)).With(new Spot(SpotKind.Stand,
+        Still("Slide", b => b.Slide(frame ?? Palette.Leaf, slide ?? Palette.Honey, roof ?? Palette.Poppy)).With(new Socket(SocketKind.Stand,
             new(-.65f, 2.93f, 0), new(0, 90, 0))));
 
     public static Toy Swings(Colour? frame = null, Colour? bar = null, Colour? seats = null) =>
@@ -156,17 +156,17 @@ public partial class Toy
         Once((nameof(SeeSaw), board, seats, foot), () => new()
     {
         Name = "See-saw", Puppet = Playgrounds.SeeSaw(board ?? Palette.Lime, seats ?? Palette.Plum, foot ?? Palette.Carrot),
-        Moves = WorkMoves.Working(RideClips.Parked, RideClips.SeeSawing),
-        Spots = [new(SpotKind.Seat, new(-Playgrounds.SeeSawSeat, .3f, 0), new(0, 90, 0), Joint.Body),
-            new(SpotKind.Seat, new(Playgrounds.SeeSawSeat, .3f, 0), new(0, -90, 0), Joint.Body, "Second seat")],
+        Controller = WorkMoves.Working(RideClips.Parked, RideClips.SeeSawing),
+        Sockets = [new(SocketKind.Seat, new(-Playgrounds.SeeSawSeat, .3f, 0), new(0, 90, 0), Joint.Body),
+            new(SocketKind.Seat, new(Playgrounds.SeeSawSeat, .3f, 0), new(0, -90, 0), Joint.Body, "Second seat")],
     });
 
     public static Toy Roundabout() => Once(nameof(Roundabout), () => new()
     {
         Name = "Roundabout", Puppet = Playgrounds.Roundabout(Palette.Poppy, Palette.Milk, Palette.Sky, Palette.Milk),
-        Moves = WorkMoves.Working(RideClips.Parked, RideClips.Whirling),
-        Spots = [new(SpotKind.Seat, new(-1.15f, .26f, 0), new(0, -90, 0), Joint.Body),
-            new(SpotKind.Seat, new(1.15f, .26f, 0), new(0, 90, 0), Joint.Body, "Second seat")],
+        Controller = WorkMoves.Working(RideClips.Parked, RideClips.Whirling),
+        Sockets = [new(SocketKind.Seat, new(-1.15f, .26f, 0), new(0, -90, 0), Joint.Body),
+            new(SocketKind.Seat, new(1.15f, .26f, 0), new(0, 90, 0), Joint.Body, "Second seat")],
     });
 
     public static Toy Sandpit(float wide = 5, float deep = 3, Colour? frame = null) =>
@@ -190,8 +190,8 @@ public partial class Toy
         () => Still("Sand castle", b => b.SandCastle(Palette.Straw.Mix(Palette.Honey, .25f), flag ?? Palette.Poppy)));
 
     public static Toy Parasol(Colour? one = null, Colour? other = null) => Once((nameof(Parasol), one, other), () =>
-        Still("Parasol", b => b.Parasol(one ?? Palette.Carrot, other ?? Palette.Milk), Solid.Capsule(.2f, 3, new(0, 1.5f, 0)),
-            Solid.Box(new(3.6f, 1, 3.6f), new(0, 3.3f, 0))));
+        Still("Parasol", b => b.Parasol(one ?? Palette.Carrot, other ?? Palette.Milk), CollisionShape.Capsule(.2f, 3, new(0, 1.5f, 0)),
+            CollisionShape.Box(new(3.6f, 1, 3.6f), new(0, 3.3f, 0))));
 
     public static Toy Bucket(Colour? colour = null, Colour? handle = null) =>
         Once((nameof(Bucket), colour, handle), () => Still("Bucket", b => b.Bucket(colour ?? Palette.Ocean, handle ?? Palette.Milk)));
@@ -201,10 +201,10 @@ public partial class Toy
 
     public static Toy BeachBall(float radius = .9f) => Once((nameof(BeachBall), radius), () =>
         Still("Beach ball", b => b.BeachBall(radius, Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean, Palette.Milk),
-            Solid.Ball(radius, new(0, radius, 0))));
+            CollisionShape.Sphere(radius, new(0, radius, 0))));
 
     public static Toy Starfish(Colour? colour = null) =>
         Once((nameof(Starfish), colour), () => Still("Starfish", b => b.Starfish(colour ?? Palette.Carrot)));
 
-    static Toy Flat(string name, Action<MeshBuilder> draw) => new() { Name = name, Role = Role.Backdrop, Model = Model.Of(draw) };
+    static Toy Flat(string name, Action<MeshBuilder> draw) => new() { Name = name, Role = RenderRole.Backdrop, Model = Model.Of(draw) };
 }

@@ -64,8 +64,8 @@ public partial class Toy
 
     /// <summary>Looks along z.</summary>
     public static Toy Sledge(Colour? cushion = null) => Once((nameof(Sledge), cushion), () =>
-        Still("Sledge", b => Sports.Sledge(b, cushion ?? Palette.Ocean)).With(new Spot(SpotKind.Seat, new(0, .7f, .25f)),
-        new Spot(SpotKind.Seat, new(0, .7f, -.85f), Called: "Back seat")));
+        Still("Sledge", b => Sports.Sledge(b, cushion ?? Palette.Ocean)).With(new Socket(SocketKind.Seat, new(0, .7f, .25f)),
+        new Socket(SocketKind.Seat, new(0, .7f, -.85f), CustomName: "Back seat")));
 
     public static Toy Frisbee(Colour? one = null, Colour? other = null) => Once((nameof(Frisbee), one, other), () =>
         Still("Frisbee", b => Sports.Frisbee(b, one ?? Palette.Poppy, other ?? Palette.Honey)));
@@ -142,8 +142,8 @@ public partial class Toy
     public static Toy BubbleWand(Colour? colour = null) => Once((nameof(BubbleWand), colour), () =>
         Still("Bubble wand", b => Games.BubbleWand(b, colour ?? Palette.Plum)).Holding([new(new()
         {
-            Name = "Bubbles", Model = Model.Of(Games.Bubbles), Colour = Palette.Sky.Mix(Palette.Milk, .4f), Role = Role.Clear,
-                Opacity = .45f, Solids = [],
+            Name = "Bubbles", Model = Model.Of(Games.Bubbles), Colour = Palette.Sky.Mix(Palette.Milk, .4f), Role = RenderRole.Transparent,
+                Opacity = .45f, CollisionShapes = [],
         })]));
 
     public static Toy Umbrella(Colour? one = null, Colour? other = null) => Once((nameof(Umbrella), one, other), () =>
@@ -194,9 +194,9 @@ public partial class Toy
     public static Toy RobotBody(Colour? colour = null, Colour? trim = null) =>
         Once((nameof(RobotBody), colour, trim), () => Still("Robot body", b =>
         Robots.Body(b, colour ?? Palette.Lagoon, trim ?? Palette.Honey))
-        .With(new(SpotKind.Peg, new(0, Robots.High + .08f, 0), Called: "Neck"),
-            new(SpotKind.Peg, new(Robots.Wide / 2 + .18f, Robots.Shoulder, 0), Called: "Right shoulder"),
-            new(SpotKind.Peg, new(-Robots.Wide / 2 - .18f, Robots.Shoulder, 0), Called: "Left shoulder")));
+        .With(new(SocketKind.Peg, new(0, Robots.High + .08f, 0), CustomName: "Neck"),
+            new(SocketKind.Peg, new(Robots.Wide / 2 + .18f, Robots.Shoulder, 0), CustomName: "Right shoulder"),
+            new(SocketKind.Peg, new(-Robots.Wide / 2 - .18f, Robots.Shoulder, 0), CustomName: "Left shoulder")));
 
     /// <summary>A box, a dome, or a box with one eye.</summary>
     public static Toy RobotHead(int kind = 0, Colour? colour = null, Colour? trim = null) =>
@@ -211,8 +211,8 @@ public partial class Toy
     /// <summary>Boots, caterpillars or a wheel; the body stands on top.</summary>
     public static Toy RobotLegs(int kind = 0, Colour? colour = null, Colour? trim = null) =>
         Once((nameof(RobotLegs), kind, colour, trim), () =>
-        Still("Robot legs", b => Robots.Legs(b, colour ?? Palette.Plum, trim ?? Palette.Honey, kind)).With(new Spot(SpotKind.Peg,
-            new(0, .82f, 0), Called: "Hips")));
+        Still("Robot legs", b => Robots.Legs(b, colour ?? Palette.Plum, trim ?? Palette.Honey, kind)).With(new Socket(SocketKind.Peg,
+            new(0, .82f, 0), CustomName: "Hips")));
 
     // Treasure and prizes
 
@@ -268,6 +268,6 @@ public partial class Toy
     static Toy Ball(string name, Model ball, float radius) => new()
     {
         Name = name, Model = Model.Of(b => { using (b.At(new Vector3(0, radius, 0), yaw: 15, pitch: 18, scale: radius)) b.Put(ball); }),
-            Solids = [Solid.Ball(radius, new(0, radius, 0))],
+            CollisionShapes = [CollisionShape.Sphere(radius, new(0, radius, 0))],
     };
 }

@@ -37,7 +37,7 @@ public partial class Toy
         Still("Ladder", b => HandTools.Ladder(b, rungs, colour ?? Palette.Honey)));
 
     public static Toy StepLadder(Colour? colour = null) => Once((nameof(StepLadder), colour), () =>
-        Still("Step ladder", b => HandTools.StepLadder(b, colour ?? Palette.Ocean)).With(new Spot(SpotKind.Stand, new(0, 2.65f, .02f),
+        Still("Step ladder", b => HandTools.StepLadder(b, colour ?? Palette.Ocean)).With(new Socket(SocketKind.Stand, new(0, 2.65f, .02f),
         toViewer)));
 
     public static Toy Torch(Colour? colour = null) => Once((nameof(Torch), colour), () =>
@@ -58,7 +58,7 @@ public partial class Toy
     public static Toy MagnifyingGlass(Colour? rim = null) => Once((nameof(MagnifyingGlass), rim), () =>
         Still("Magnifying glass", b => HandTools.MagnifyingGlass(b, rim ?? Palette.Ocean))
         .Holding([new(new() { Name = "Lens", Model = Model.Of(HandTools.Lens), Colour = Palette.Sky.Mix(Palette.Milk, .5f),
-            Role = Role.Clear, Opacity = .4f, Solids = [] })]));
+            Role = RenderRole.Transparent, Opacity = .4f, CollisionShapes = [] })]));
 
     public static Toy TapeMeasure(Colour? colour = null) => Once((nameof(TapeMeasure), colour), () =>
         Still("Tape measure", b => HandTools.TapeMeasure(b, colour ?? Palette.Honey)));
@@ -74,8 +74,8 @@ public partial class Toy
     /// <summary>Looks at the viewer and turns around its middle; its radius is a tenth of its teeth. Works at "IsWorking".</summary>
     public static Toy Gear(Colour? colour = null, int teeth = 8) => Once((nameof(Gear), colour, teeth), () =>
     {
-        var toy = new Puppet { Measure = 1 };
-        toy.Bone(Joint.Body, Joint.Root, new(0, teeth * .1f + .09f, 0));
+        var toy = new RiggedModel { UnitSize = 1 };
+        toy.AddBone(Joint.Body, Joint.Root, new(0, teeth * .1f + .09f, 0));
         toy.Add(Joint.Body, Model.Of(b => HandTools.Gear(b, teeth, colour ?? Palette.Carrot)));
         return Working("Gear", toy, teeth * .4f, (pose, t) => pose.Turn(Joint.Body, z: -t * 900 / teeth));
     });

@@ -7,8 +7,8 @@ public partial class Toy
     {
         Name = "Tractor",
         Puppet = Tractors.Tractor(body ?? Palette.Ocean, trim ?? Palette.Honey),
-        Plays = RideClips.Chugging,
-        Spots = [new(SpotKind.Seat, Tractors.Seat, On: Joint.Body)],
+        IdleClip = RideClips.Chugging,
+        Sockets = [new(SocketKind.Seat, Tractors.Seat, ParentJoint: Joint.Body)],
     });
 
     public static Toy Car(Colour? body = null, Colour? roof = null) =>
@@ -37,10 +37,10 @@ public partial class Toy
         Once((nameof(Dumper), cab, bed), () => Lorries.Dumper(cab ?? Palette.Honey, bed ?? Palette.Carrot));
 
     public static Toy Submarine(Colour? hull = null, Colour? trim = null) =>
-        Once((nameof(Submarine), hull, trim), () => Moulded.Submarine(hull ?? Palette.Honey, trim ?? Palette.Carrot));
+        Once((nameof(Submarine), hull, trim), () => VehicleShells.Submarine(hull ?? Palette.Honey, trim ?? Palette.Carrot));
 
     public static Toy Helicopter(Colour? body = null, Colour? trim = null) =>
-        Once((nameof(Helicopter), body, trim), () => Moulded.Helicopter(body ?? Palette.Poppy, trim ?? Palette.Milk));
+        Once((nameof(Helicopter), body, trim), () => VehicleShells.Helicopter(body ?? Palette.Poppy, trim ?? Palette.Milk));
 
     public static Toy Ambulance() => Once(nameof(Ambulance), Vans.Ambulance);
 
@@ -83,29 +83,29 @@ public partial class Toy
         Once((nameof(WreckingBall), body, arm), () => Diggers.WreckingBall(body ?? Palette.Carrot, arm ?? Palette.Honey));
 
     public static Toy Bicycle(Colour? frame = null, Colour? trim = null) =>
-        Once((nameof(Bicycle), frame, trim), () => Cycles.Bicycle(frame ?? Palette.Lagoon, trim ?? Palette.Honey));
+        Once((nameof(Bicycle), frame, trim), () => Bicycles.Bicycle(frame ?? Palette.Lagoon, trim ?? Palette.Honey));
 
     public static Toy Motorbike(Colour? body = null, Colour? trim = null) =>
-        Once((nameof(Motorbike), body, trim), () => Cycles.Motorbike(body ?? Palette.Sky, trim ?? Palette.Milk));
+        Once((nameof(Motorbike), body, trim), () => Bicycles.Motorbike(body ?? Palette.Sky, trim ?? Palette.Milk));
 
     public static Toy Scooter(Colour? deck = null, Colour? trim = null) =>
-        Once((nameof(Scooter), deck, trim), () => Cycles.Scooter(deck ?? Palette.Plum, trim ?? Palette.Honey));
+        Once((nameof(Scooter), deck, trim), () => Bicycles.Scooter(deck ?? Palette.Plum, trim ?? Palette.Honey));
 
     public static Toy Skateboard(Colour? deck = null, Colour? wheels = null) =>
-        Once((nameof(Skateboard), deck, wheels), () => Cycles.Skateboard(deck ?? Palette.Carrot, wheels ?? Palette.Sky));
+        Once((nameof(Skateboard), deck, wheels), () => Bicycles.Skateboard(deck ?? Palette.Carrot, wheels ?? Palette.Sky));
 
     public static Toy Wheelchair(Colour? frame = null) => Once((nameof(Wheelchair), frame), () => new()
     {
-        Name = "Wheelchair", Puppet = Wheelchairs.Wheelchair(frame ?? Palette.Poppy), Plays = RideClips.Parked,
-        Spots = [new(SpotKind.Seat, Wheelchairs.Seat, On: Joint.Body)],
+        Name = "Wheelchair", Puppet = Wheelchairs.Wheelchair(frame ?? Palette.Poppy), IdleClip = RideClips.Parked,
+        Sockets = [new(SocketKind.Seat, Wheelchairs.Seat, ParentJoint: Joint.Body)],
     });
 
     public static Toy SailingBoat(Colour? hull = null, Colour? sail = null, Colour? trim = null) =>
         Once((nameof(SailingBoat), hull, sail, trim), () => new()
     {
         Name = "Sailing boat", Puppet = Boats.Boat(hull ?? Palette.Poppy, sail ?? Palette.Milk, trim ?? Palette.Honey),
-        Plays = RideClips.Sailing,
-        Spots = [new(SpotKind.Stand, Boats.Deck, On: Joint.Body, Called: "Deck")],
+        IdleClip = RideClips.Sailing,
+        Sockets = [new(SocketKind.Stand, Boats.Deck, ParentJoint: Joint.Body, CustomName: "Deck")],
     });
 
     /// <summary>Its oars row.</summary>
@@ -149,8 +149,8 @@ public partial class Toy
     /// <summary>An engine that looks ahead with a friendly face. Carriages follow it at <see cref="Trains.ToFirst"/>.</summary>
     public static Toy TrainEngine(Colour? body = null, Colour? trim = null) => Once((nameof(TrainEngine), body, trim), () => new()
     {
-        Name = "Train engine", Puppet = Trains.Engine(body ?? Palette.Poppy, trim ?? Palette.Honey), Plays = RideClips.Chugging,
-        Spots = [new(SpotKind.Stand, Trains.Cab, On: Joint.Body, Called: "Driver")],
+        Name = "Train engine", Puppet = Trains.Engine(body ?? Palette.Poppy, trim ?? Palette.Honey), IdleClip = RideClips.Chugging,
+        Sockets = [new(SocketKind.Stand, Trains.Cab, ParentJoint: Joint.Body, CustomName: "Driver")],
     });
 
     /// <summary>A carriage with a roof and a row of seats.</summary>
@@ -162,9 +162,9 @@ public partial class Toy
         Once((nameof(Wagon), floor, ends, wheels), () => new()
     {
         Name = "Wagon", Puppet = Trains.Wagon(floor ?? Palette.Leaf, ends ?? Palette.Carrot, wheels ?? Palette.Honey),
-        Plays = RideClips.Chugging,
-        Spots = [new(SpotKind.Seat, Trains.Seat(1), On: Joint.Body),
-            new(SpotKind.Seat, Trains.Seat(-1), On: Joint.Body, Called: "Back seat"), .. Pegs.On(3, 4, Trains.Seat(0), Joint.Body)],
+        IdleClip = RideClips.Chugging,
+        Sockets = [new(SocketKind.Seat, Trains.Seat(1), ParentJoint: Joint.Body),
+            new(SocketKind.Seat, Trains.Seat(-1), ParentJoint: Joint.Body, CustomName: "Back seat"), .. Pegs.CreateGrid(3, 4, Trains.Seat(0), Joint.Body)],
     });
 
     /// <summary>Carries water, milk or juice.</summary>

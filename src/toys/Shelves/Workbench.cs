@@ -8,19 +8,19 @@ public partial class Toy
     static readonly Vector3 toViewer = new(0, 180, 0);
 
     /// <summary>A still toy from a finished shape, made to another size.</summary>
-    static Toy Cast(string name, Model model, float size = 1, params Solid[] solids) => new()
+    static Toy Cast(string name, Model model, float size = 1, params CollisionShape[] solids) => new()
     {
-        Name = name, Model = size == 1 ? model : model.Pressed(size, size, size), Solids = solids.Length > 0 ? solids : null,
+        Name = name, Model = size == 1 ? model : model.Flattened(size, size, size), CollisionShapes = solids.Length > 0 ? solids : null,
     };
 
     /// <summary>A body, and parts on it that move.</summary>
-    static Puppet Jointed(Action<MeshBuilder> body, params ReadOnlySpan<(Joint Joint, Vector3 At, Action<MeshBuilder> Draw)> parts)
+    static RiggedModel Jointed(Action<MeshBuilder> body, params ReadOnlySpan<(Joint Joint, Vector3 At, Action<MeshBuilder> Draw)> parts)
     {
         var toy = Bodywork.Standing();
         toy.Add(Joint.Body, Model.Of(body));
         foreach (var (joint, at, draw) in parts)
         {
-            toy.Bone(joint, Joint.Body, at);
+            toy.AddBone(joint, Joint.Body, at);
             toy.Add(joint, Model.Of(draw));
         }
         return toy;
@@ -28,24 +28,24 @@ public partial class Toy
 
     /// <summary>Opens and closes when it is asked to.</summary>
     /// <param name="gape">Bends a pose from shut (0) to open (1).</param>
-    static Toy Opening(string name, Puppet toy, Action<Pose, float> gape, params Spot[] spots) => new()
+    static Toy Opening(string name, RiggedModel toy, Action<Pose, float> gape, params Socket[] spots) => new()
     {
-        Name = name, Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .7f, gape), Spots = spots,
+        Name = name, Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, .7f, gape), Sockets = spots,
     };
 
     /// <summary>Does its work once at "Work", or as long as "IsWorking" is on.</summary>
-    static Toy Working(string name, Puppet toy, float seconds, Action<Pose, float> work, params Spot[] spots) => new()
+    static Toy Working(string name, RiggedModel toy, float seconds, Action<Pose, float> work, params Socket[] spots) => new()
     {
-        Name = name, Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, Clip.Loop(name, seconds, work)), Spots = spots,
+        Name = name, Puppet = toy, Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop(name, seconds, work)), Sockets = spots,
     };
 
     /// <summary>Somebody sits here and looks at the viewer.</summary>
-    static Spot Seat(float x, float high, float z = 0, string? called = null, Joint? on = null) =>
-        new(SpotKind.Seat, new(x, high, z), toViewer, on, called);
+    static Socket Seat(float x, float high, float z = 0, string? called = null, Joint? on = null) =>
+        new(SocketKind.Seat, new(x, high, z), toViewer, on, called);
 
-    static Spot Lies(string called, float x, float high, float z = 0, Joint? on = null) =>
-        new(SpotKind.Hold, new(x, high, z), On: on, Called: called);
+    static Socket Lies(string called, float x, float high, float z = 0, Joint? on = null) =>
+        new(SocketKind.Hold, new(x, high, z), ParentJoint: on, CustomName: called);
 
     /// <summary>Where a hand takes it.</summary>
-    static Spot Grip(float x, float high, float z = 0, Joint? on = null) => Lies("Grip", x, high, z, on);
+    static Socket Grip(float x, float high, float z = 0, Joint? on = null) => Lies("Grip", x, high, z, on);
 }

@@ -41,17 +41,17 @@ public sealed class SoundBank
     }
 
     /// <summary>An id that sounds like another name.</summary>
-    public SoundBank As(string id, string sound, float volume = 1) => Play(Known(id), sound, volume);
+    public SoundBank Map(string id, string sound, float volume = 1) => Play(Known(id), sound, volume);
 
     /// <summary>Goes round until it is stopped, whatever its name.</summary>
     public SoundBank Loop(string id, string? sound = null, float volume = 1)
     {
         sound ??= id;
-        return As(id, Sound.Shelf.TraitsOf(NameOf(sound)).Loops ? sound : sound + "_loop", volume);
+        return Map(id, Sound.Library.TraitsOf(NameOf(sound)).Loops ? sound : sound + "_loop", volume);
     }
 
     /// <summary>One after the other, until <see cref="AudioSourceAsset.ResetAudio"/> begins anew.</summary>
-    public SoundBank InTurn(string id, IEnumerable<string> sounds, float volume = 1) =>
+    public SoundBank Sequence(string id, IEnumerable<string> sounds, float volume = 1) =>
         Declare(Known(id), AudioAssetType.SeqentialOneShot, sounds.Select(ClipOf), volume);
 
     /// <summary>Any of them, by chance.</summary>
@@ -61,8 +61,8 @@ public sealed class SoundBank
     SoundBank Play(string id, string sound, float volume = 1)
     {
         string name = NameOf(sound);
-        var traits = Sound.Shelf.TraitsOf(name);
-        var takes = Enumerable.Range(0, Math.Max(traits.Takes, 1)).Select(take => Sound.Shelf.Find(name, take));
+        var traits = Sound.Library.TraitsOf(name);
+        var takes = Enumerable.Range(0, Math.Max(traits.Takes, 1)).Select(take => Sound.Library.Find(name, take));
         return Declare(id, traits.Loops ? AudioAssetType.Loop : AudioAssetType.SeqentialOneShot, takes, volume);
     }
 

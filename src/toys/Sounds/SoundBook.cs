@@ -19,14 +19,14 @@ public sealed class SoundBook(string title)
     public string Title => title;
 
     /// <summary>Names without its title that are its own too, written like the words of a recipe: "treatit checkup".</summary>
-    public string Claims
+    public string ClaimedWords
     {
         get;
         init => (field, claimed) = (value, new(value));
     } = "";
 
     /// <summary>The first line that fits serves.</summary>
-    public IReadOnlyList<Recipe> Recipes { get; init; } = [];
+    public IReadOnlyList<SoundRecipe> Recipes { get; init; } = [];
 
     /// <summary>Scores by the word that asks for them: "mus_harvest_loop" plays "harvest".</summary>
     public Dictionary<string, string> Tunes { get; init; } = [];
@@ -34,7 +34,7 @@ public sealed class SoundBook(string title)
     /// <summary>What events of these very names do, in place of playing the sound that they are named after.</summary>
     public Dictionary<string, Action<Transform?>> Events { get; init; } = [];
 
-    readonly WordChoice claimed = new("");
+    readonly WordQuery claimed = new("");
 
     /// <summary>The full name of one of its sounds, for all that take a name.</summary>
     public string this[string id] => $"{title}/{id}";
@@ -60,7 +60,7 @@ public sealed class SoundBook(string title)
     internal static SoundBook? Of(SoundName name) =>
         name.Book is { } title ? Titled(title) : Array.Find(installed, book => book.claimed.Fits(name));
 
-    internal static Recipe? RecipeFor(SoundName name) => Of(name)?.Recipes.FirstOrDefault(recipe => recipe.Serves(name));
+    internal static SoundRecipe? RecipeFor(SoundName name) => Of(name)?.Recipes.FirstOrDefault(recipe => recipe.Serves(name));
 
     /// <summary>The full name of the book's own tune that a name asks for.</summary>
     internal static string? TuneFor(SoundName name) =>

@@ -55,10 +55,10 @@ static class SoundEvents
     const float Change = .5f;
 
     /// <summary>Known groups by their last words, longest first: "brick_click" finds "sfx_fr_brick_click".</summary>
-    static readonly ILookup<string, string> known = NameList.All.Where(entry => entry.Name.Split('_')[0] is "sfx" or "vo" or "mus")
+    static readonly ILookup<string, string> known = SoundNameList.All.Where(entry => entry.Name.Split('_')[0] is "sfx" or "vo" or "mus")
         .SelectMany(entry => Ends(entry.Name).Select(end => (end, entry.Name))).ToLookup(pair => pair.end, pair => pair.Name);
 
-    static readonly HashSet<string> all = new(NameList.All.Select(entry => entry.Name), StringComparer.OrdinalIgnoreCase);
+    static readonly HashSet<string> all = new(SoundNameList.All.Select(entry => entry.Name), StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Has the tables made beside the play: the first event would have to wait for them.</summary>
     public static void Prepare() => Task.Run(static () => RuntimeHelpers.RunClassConstructor(typeof(SoundEvents).TypeHandle));
@@ -71,7 +71,7 @@ static class SoundEvents
             || all.Contains(name) || name.StartsWith("toggle_", StringComparison.Ordinal);
     }
 
-    public static void Answer(string name, Transform? from)
+    public static void HandleEvent(string name, Transform? from)
     {
         var act = SoundBook.DeedFor(name);
         if (act is null && !deeds.TryGetValue(name, out act)) deeds[name] = act = Plan(name);
@@ -86,7 +86,7 @@ static class SoundEvents
             string ended = GroupOf(stopped);
             return _ => Stop(stopped, ended);
         }
-        if (SoundShelf.IsTune(new(name))) return _ => PlayTune(name);
+        if (SoundLibrary.IsTune(new(name))) return _ => PlayTune(name);
         string group = GroupOf(name);
         return from => Play(group, from);
     }
@@ -111,7 +111,7 @@ static class SoundEvents
     // A loop is not started twice at one place.
     static void Play(string group, Transform? from)
     {
-        if (Sound.Shelf.TraitsOf(group).Loops)
+        if (Sound.Library.TraitsOf(group).Loops)
             foreach (var sound in Sound.Group(group).Sounds)
                 if (sound.IsPlaying && sound.At == from) return;
         Sound.Play(group, from);

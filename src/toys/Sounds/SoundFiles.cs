@@ -22,23 +22,23 @@ public static class SoundFiles
     }
 
     /// <summary>All names that make a sound of their own; of those that play a tune, one for each.</summary>
-    static IEnumerable<string> Known => NameList.All.Where(entry => entry.Kind != "command" && !SoundShelf.IsTune(new(entry.Name)))
-        .Select(entry => entry.Name).Concat(Jukebox.Tunes.Select(tune => $"mus_{tune}_loop"));
+    static IEnumerable<string> Known => SoundNameList.All.Where(entry => entry.Kind != "command" && !SoundLibrary.IsTune(new(entry.Name)))
+        .Select(entry => entry.Name).Concat(TuneCatalogue.Tunes.Select(tune => $"mus_{tune}_loop"));
 
     static string Write(string path, string text)
     {
         var name = new SoundName(text);
-        bool isTune = SoundShelf.IsTune(name);
+        bool isTune = SoundLibrary.IsTune(name);
         var sound = isTune ? null : RecipeBook.Make(text);
         if (sound is null)
         {
-            float[] round = Jukebox.Open(name).Render();
+            float[] round = TuneCatalogue.Open(name).Render();
             WaveFile.Write(path, round, channels: 2);
             sound = new([.. round.Where((_, i) => i % 2 == 0)]) { Loops = true };
         }
         else WaveFile.Write(path, sound.Samples);
-        var heard = Measure.Of(sound);
-        string recipe = isTune ? Jukebox.Find(name) : RecipeBook.Find(name).Title;
+        var heard = AudioMetrics.Of(sound);
+        string recipe = isTune ? TuneCatalogue.Find(name) : RecipeBook.Find(name).Title;
         return string.Create(CultureInfo.InvariantCulture, $"{text}\t{recipe}\t{heard.Seconds:0.00}\t{heard.Peak:0.0}\t{heard.Lufs:0.0}\t"
             + $"{heard.Centre:0}\t{heard.Harsh:0.0}\t{heard.Edge:0.000}");
     }

@@ -59,7 +59,7 @@ public abstract class AbstractStickerController<T> : AbstractSceneController<T> 
     }
 
     /// <summary>Plays what a sticker names, if that is no number.</summary>
-    protected virtual void PlaySticker(Sticker sticker) => Sound.PlayOnce(sticker.audio, sticker.Transform);
+    protected virtual void PlaySticker(Sticker sticker) => Sound.PlayIfIdle(sticker.audio, sticker.Transform);
 
     void HandleStickerTap(Sticker sticker)
     {

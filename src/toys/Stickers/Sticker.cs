@@ -23,9 +23,9 @@ public class Sticker : AbstractTouchable
 
     Vector3 originalScale;
     Vector2 dragOffset, velocity;
-    HandSpeed hand;
+    VelocityTracker hand;
     bool hasBeenDropped;
-    Glide? wiggle;
+    Tweener? wiggle;
 
     /// <summary>It begins to wiggle: after a tap, when it first lands, or to invite the child.</summary>
     public event Action<Sticker>? OnReaction;
@@ -84,11 +84,11 @@ public class Sticker : AbstractTouchable
 
     protected override void OnUpdate()
     {
-        if (IsDragging) hand.Follow(Transform.LocalPosition);
+        if (IsDragging) hand.Update(Transform.LocalPosition);
         if (!IsBeingThrown) return;
         Place += velocity * Time.Delta;
-        Transform.Turn(z: velocity.X * Time.Delta * TurnPerUnit);
-        if (!this.The<UiRect>().IsPartiallyVisible(Game.Eye)) OnThrownFromScreen?.Invoke(this);
+        Transform.Rotate(z: velocity.X * Time.Delta * TurnPerUnit);
+        if (!this.Require<UiRect>().IsPartiallyVisible(Game.Camera)) OnThrownFromScreen?.Invoke(this);
     }
 
     protected override void HandleTouchBegin(PointerEvent eventData) => Transform.MoveToFront();
@@ -116,12 +116,12 @@ public class Sticker : AbstractTouchable
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        if (Transform.Parent != Game.stickerContainer.Transform) Transform.Hang(Game.stickerContainer.Transform, keepWorld: true);
+        if (Transform.Parent != Game.stickerContainer.Transform) Transform.SetParent(Game.stickerContainer.Transform, keepWorld: true);
         if (!IsOnSheet) return;
         // Where the hand has come to rest, it has flung nothing, however long its last step was.
         velocity = hand.Velocity.AsVector2() * Time.Step;
         // Let go beside the picture, it is gone as well.
-        if (velocity.Length() > Game.flingStep || !this.The<UiRect>().IsPartiallyVisible(Game.Eye))
+        if (velocity.Length() > Game.flingStep || !this.Require<UiRect>().IsPartiallyVisible(Game.Camera))
         {
             IsBeingThrown = true;
             velocity *= FlightPerStep;
@@ -151,9 +151,9 @@ public class Sticker : AbstractTouchable
         IsTouchable = false;
         float seconds = PlayAudio(), way = Chance.Happens(.5f) ? 1 : -1;
         wiggle?.Finish();
-        wiggle = Glides.Row(this)
+        wiggle = Tweening.Sequence(this)
             .Append(Transform.PunchScale(Swelling(way), seconds, 5))
-            .Join(Transform.PunchTurn(new(0, 0, 10 * way), .75f * seconds, 7))
+            .Join(Transform.PunchRotation(new(0, 0, 10 * way), .75f * seconds, 7))
             .WhenKilled(() =>
             {
                 if (IsOnSheet) IsTouchable = true;

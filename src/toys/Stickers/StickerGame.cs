@@ -25,7 +25,7 @@ public class StickerGame : Component
 
     public StickersScrollViewController scrollView = null!;
 
-    public List<Picture> backgrounds = [];
+    public List<Texture> backgrounds = [];
 
     /// <summary>What the tray offers with each sheet: sleeping buttons, to be copied.</summary>
     public List<List<StickerUIElement>> stickerCollections = [];
@@ -40,7 +40,7 @@ public class StickerGame : Component
 
     protected readonly List<Sticker> placedStickers = [];
 
-    Routine? fading, sliding;
+    Coroutine? fading, sliding;
 
     public event Action<Sticker>? OnAddSticker, OnRemoveSticker;
 
@@ -50,7 +50,7 @@ public class StickerGame : Component
 
     public int BackgroundIndex { get; private set; }
 
-    internal Camera Eye => stickerContainer.Root!.Camera!;
+    internal Camera Camera => stickerContainer.Root!.Camera!;
 
     /// <summary>Begins with an empty sheet.</summary>
     public virtual void InitGame(int bgIndex)
@@ -143,14 +143,14 @@ public class StickerGame : Component
         var thing = sticker.Transform;
         var place = thing.LocalPosition;
         for (int i = 0; i < 20 && IsOutOfReach(place); i++) place.X *= .95f;
-        if (place != thing.LocalPosition) thing.GlideLocalTo(.3f, x: place.X).Eased(Ease.OutBack);
-        if (thing.LocalPosition.Y < lowestPlace) thing.GlideLocalTo(.3f, y: lowestPlace).Eased(Ease.OutBack);
+        if (place != thing.LocalPosition) thing.MoveLocalTo(.3f, x: place.X).Eased(Ease.OutBack);
+        if (thing.LocalPosition.Y < lowestPlace) thing.MoveLocalTo(.3f, y: lowestPlace).Eased(Ease.OutBack);
         float half = sticker.Get<UiRect>()!.Height * sticker.IdentityScale.Y / 2;
-        float edge = stickerContainer.Transform.PointFromWorld(uiPanel.Transform.PointToWorld(new(uiPanel.Area.Low, 0))).Y;
-        if (thing.LocalPosition.Y + half / 2 > edge) thing.GlideLocalTo(.3f, y: edge - half).Eased(Ease.OutBack);
+        float edge = stickerContainer.Transform.PointFromWorld(uiPanel.Transform.PointToWorld(new(uiPanel.Area.Min, 0))).Y;
+        if (thing.LocalPosition.Y + half / 2 > edge) thing.MoveLocalTo(.3f, y: edge - half).Eased(Ease.OutBack);
     }
 
-    bool IsOutOfReach(Vector3 place) => Eye.ToScreen(stickerContainer.Transform.PointToWorld(place)).AsVector2() is var pixel
+    bool IsOutOfReach(Vector3 place) => Camera.ToScreen(stickerContainer.Transform.PointToWorld(place)).AsVector2() is var pixel
         && (pixel.X < 0 || pixel.X > Screen.Width || Pointers.HitsAt(pixel) is [{ Layer: >= Pointers.OnTop }, ..]);
 
     protected override void OnCreated()
@@ -168,7 +168,7 @@ public class StickerGame : Component
 
     protected virtual void SetBackground()
     {
-        backgroundImage.Picture = backgrounds[BackgroundIndex];
+        backgroundImage.Texture = backgrounds[BackgroundIndex];
         FillTray();
         scrollView.ResetScroll();
         swapBGButton.IsInteractable = false;
@@ -183,14 +183,14 @@ public class StickerGame : Component
     });
 
     /// <summary>The way of one sticker into the vacuum. However it ends, the sticker is gone then.</summary>
-    protected virtual Glide SuckUp(Sticker sticker, float height)
+    protected virtual Tweener SuckUp(Sticker sticker, float height)
     {
         var thing = sticker.Transform;
         float seconds = Chance.Between(1, 2f);
-        return Glides.Row(sticker)
-            .Append(thing.GlideLocalTo(thing.LocalPosition with { Y = height, Z = 0 }, seconds).Eased(Ease.InExpo))
-            .Join(thing.TurnLocalTo(thing.LocalAngles + new Vector3(0, 0, Chance.Between(-90, 90f)), seconds / 2))
-            .Join(thing.PunchAbout(Eye.Transform.Forward, Chance.Happens(.5f) ? 8 : -8, .75f * seconds, 13, .5f))
+        return Tweening.Sequence(sticker)
+            .Append(thing.MoveLocalTo(thing.LocalPosition with { Y = height, Z = 0 }, seconds).Eased(Ease.InExpo))
+            .Join(thing.RotateLocalTo(thing.LocalAngles + new Vector3(0, 0, Chance.Between(-90, 90f)), seconds / 2))
+            .Join(thing.PunchAbout(Camera.Transform.Forward, Chance.Happens(.5f) ? 8 : -8, .75f * seconds, 13, .5f))
             .WhenKilled(() => RemoveSticker(sticker));
     }
 }

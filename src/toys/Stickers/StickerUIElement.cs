@@ -5,7 +5,7 @@ namespace Toybox.Toys.Stickers;
 /// <summary>
 /// A button of the tray. Pulled, it hands out a sticker under the finger; tapped, it drops one in the middle of the picture.
 /// </summary>
-public class StickerUIElement : Component, IDragsOut
+public class StickerUIElement : Component, IDragSource
 {
     /// <summary>A sleeping sticker, copied for each one that is handed out.</summary>
     public Sticker stickerTemplate = null!;
@@ -20,9 +20,9 @@ public class StickerUIElement : Component, IDragsOut
     public void DragOut(PointerEvent finger)
     {
         var sticker = CreateNewSticker(Game.stickerDragContainer);
-        if (sticker.Transform.Parent!.Object.The<UiRect>().ToLocal(finger.Position) is { } point)
+        if (sticker.Transform.Parent!.Object.Require<UiRect>().ToLocal(finger.Position) is { } point)
             sticker.Transform.LocalPosition = new(point, 0);
-        Pointers.HandOver(finger, sticker.Object);
+        Pointers.Transfer(finger, sticker.Object);
     }
 
     /// <summary>Wired to the click of the button.</summary>
@@ -37,7 +37,7 @@ public class StickerUIElement : Component, IDragsOut
     /// <summary>Every second one faces the other way.</summary>
     public Sticker CreateNewSticker(UiRect parent)
     {
-        var sticker = stickerTemplate.Object.Copy(parent.Transform, isActive: true).The<Sticker>();
+        var sticker = stickerTemplate.Object.Copy(parent.Transform, isActive: true).Require<Sticker>();
         sticker.Game = Game;
         Game.AddSticker(sticker);
         bool isMirrored = stickerCount++ % 2 == 1 && sticker.mirrorable;
@@ -48,9 +48,9 @@ public class StickerUIElement : Component, IDragsOut
 
     /// <summary>Wobbles to be noticed.</summary>
     /// <param name="direction">1 or -1.</param>
-    public void Signal(float direction) => Transform.PunchTurn(new(0, 0, 40 * direction), .65f, 8);
+    public void Signal(float direction) => Transform.PunchRotation(new(0, 0, 40 * direction), .65f, 8);
 
-    protected override void OnCreated() => this.The<UiButton>().Clicked += HandleButtonClick;
+    protected override void OnCreated() => this.Require<UiButton>().Clicked += HandleButtonClick;
 
     protected override void OnDestroyed() => this.Get<UiButton>()?.Clicked -= HandleButtonClick;
 }

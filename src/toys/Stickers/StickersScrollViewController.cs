@@ -17,14 +17,14 @@ public class StickersScrollViewController : DragOutController
         RemoveAllStickerUIElements();
         List<StickerUIElement> shuffled = [.. elements];
         Chance.Shuffle(shuffled);
-        foreach (var element in shuffled) element.Object.Copy(content, isActive: true).The<StickerUIElement>().Game = game;
+        foreach (var element in shuffled) element.Object.Copy(content, isActive: true).Require<StickerUIElement>().Game = game;
     }
 
     public void RemoveAllStickerUIElements()
     {
         foreach (var element in content.Object.GetAllBelow<StickerUIElement>(inactive: true))
         {
-            element.Transform.Hang(null, keepWorld: false);
+            element.Transform.SetParent(null, keepWorld: false);
             element.Object.Destroy();
         }
     }

@@ -11,20 +11,20 @@ public static class BubbleArt
     /// <summary>The share of their width that a picture may fill.</summary>
     public const float Room = .62f;
 
-    public static Picture Cloud { get; } = Draw(768, Shape, rim: .028f, path =>
+    public static Texture Cloud { get; } = Draw(768, Shape, rim: .028f, path =>
     {
         path.AddOval(new(-.74f, -.58f, .74f, .58f));
         for (int i = 0; i < 9; i++)
         {
-            var way = Angle.Way(i * 40 + 12);
+            var way = Angle.Direction(i * 40 + 12);
             path.AddCircle(way.X * .64f, way.Y * .48f, i % 3 == 0 ? .3f : i % 3 == 1 ? .27f : .29f);
         }
     });
 
-    public static Picture Puff { get; } = Draw(128, 1, rim: .11f, path => path.AddCircle(0, 0, .84f));
+    public static Texture Puff { get; } = Draw(128, 1, rim: .11f, path => path.AddCircle(0, 0, .84f));
 
     /// <summary>Its tail points down to the left.</summary>
-    public static Picture Speech { get; } = Draw(768, Shape, rim: .028f, path =>
+    public static Texture Speech { get; } = Draw(768, Shape, rim: .028f, path =>
     {
         path.AddRoundRect(new SKRect(-.86f, -.78f, .86f, .56f), .5f, .5f);
         path.MoveTo(-.05f, .5f);
@@ -34,25 +34,25 @@ public static class BubbleArt
     });
 
     /// <summary>The clouds that a bubble three units wide bursts into.</summary>
-    public static Spray Burst { get; } = new("Burst", system =>
+    public static ParticleEffect Burst { get; } = new("Burst", system =>
     {
-        system.Picture = Puff;
+        system.Texture = Puff;
         system.Loops = system.PlaysOnStart = false;
         system.Rate = 0;
         system.Duration = .1f;
         system.Bursts.Add(new(0, 18));
-        system.Shape = ParticleShape.Ball(.8f, isHollow: true);
+        system.Shape = EmissionShape.Sphere(.8f, isHollow: true);
         system.Speed = (2, 4.5f);
         system.Drag = 4;
         system.Size = (.4f, .95f);
         system.Lifetime = (.35f, .6f);
-        system.SizeOverLife = KeyCurve.Straight((0, 1), (.3f, 1.05f), (1, 0));
+        system.SizeOverLife = KeyCurve.Linear((0, 1), (.3f, 1.05f), (1, 0));
         system.SortingOrder = PictureBubble.Sorting;
     });
 
     /// <param name="outline">Draws from -1 to 1 across, with y pointing down.</param>
-    static Picture Draw(int width, float shape, float rim, Action<SKPathBuilder> outline) =>
-        Picture.Draw(width, (int)(width * shape), canvas =>
+    static Texture Draw(int width, float shape, float rim, Action<SKPathBuilder> outline) =>
+        Texture.Draw(width, (int)(width * shape), canvas =>
     {
         canvas.Translate(width / 2f, width * shape / 2);
         canvas.Scale(width / 2f);

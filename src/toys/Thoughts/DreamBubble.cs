@@ -8,7 +8,7 @@ public class DreamBubble : PictureBubble
 {
     const float FadeSeconds = .5f;
 
-    public List<Picture> dreamImages = [];
+    public List<Texture> dreamImages = [];
 
     /// <summary>Seconds that a picture stays.</summary>
     public float pictureSeconds = 8;
@@ -73,6 +73,6 @@ public class DreamBubble : PictureBubble
 
     bool GoesOn(RunToken.RunOf run) => run.IsNewest && IsShown;
 
-    Routine Fade(RunToken.RunOf run, float to) => Over(FadeSeconds,
-        share => image.Colour = Tint.White.Faded(float.Lerp(1 - to, to, share)), asLongAs: () => GoesOn(run));
+    Coroutine Fade(RunToken.RunOf run, float to) => Over(FadeSeconds,
+        share => image.Colour = Tint.White.WithAlpha(float.Lerp(1 - to, to, share)), asLongAs: () => GoesOn(run));
 }

@@ -38,7 +38,7 @@ public class LargeBubble : Component, IPointerClick
     public void Open()
     {
         if (IsOpen || !small.IsShown || place is { IsActiveScene: false }) return;
-        image.Picture = small.Picture;
+        image.Texture = small.Picture;
         image.IsEnabled = small.Picture is not null;
         Switch(on: true);
         small.PlaySound(openSound);

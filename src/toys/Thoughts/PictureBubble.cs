@@ -4,7 +4,7 @@ namespace Toybox.Toys.Thoughts;
 
 /// <summary>
 /// A thought or speech bubble: puffs rise from its object one after another, then a cloud with a picture in it. It faces the camera, and is
-/// silent while its place is away. <see cref="BubbleDesigns"/> makes them.
+/// silent while its place is away. <see cref="ThoughtBubblePrefabs"/> makes them.
 /// </summary>
 public class PictureBubble : Component, IPointerClick
 {
@@ -27,7 +27,7 @@ public class PictureBubble : Component, IPointerClick
     /// <summary>The head that it goes along with, if it is not to hang on it.</summary>
     public Transform? follows;
 
-    /// <summary>The large copy that a tap opens; see <see cref="BubbleDesigns.WithLargeCopy"/>.</summary>
+    /// <summary>The large copy that a tap opens; see <see cref="ThoughtBubblePrefabs.WithLargeCopy"/>.</summary>
     public LargeBubble? largeCopy;
 
     internal Transform face = null!, cloud = null!;
@@ -57,12 +57,12 @@ public class PictureBubble : Component, IPointerClick
     public Transform Content { get; internal set; } = null!;
 
     /// <summary>Is fitted into the cloud, and into the large copy.</summary>
-    public Picture? Picture
+    public Texture? Picture
     {
-        get => image.Picture;
+        get => image.Texture;
         set
         {
-            image.Picture = value;
+            image.Texture = value;
             image.IsEnabled = value is not null;
             if (value is not null) image.Size = new Vector2(value.Width, value.Height) * Fit(value);
         }
@@ -76,7 +76,7 @@ public class PictureBubble : Component, IPointerClick
         this.rise = rise;
         puffsInUse = Math.Min(puffCount ?? puffs.Length, puffs.Length);
         cloud.LocalPosition = new(rise, 0);
-        var edge = rise - rise.Unit() * width * .42f;
+        var edge = rise - rise.Normalized() * width * .42f;
         for (int i = 0; i < puffsInUse; i++)
         {
             // They set out sideways and bend upwards; the larger ones need more of the way.
@@ -86,14 +86,14 @@ public class PictureBubble : Component, IPointerClick
     }
 
     /// <summary>Shows a picture, unless it is shown already: then only the picture changes.</summary>
-    public void Show(Picture? picture)
+    public void Show(Texture? picture)
     {
         Picture = picture;
         if (!IsShown) Reveal();
     }
 
     /// <summary>Grows anew from the first puff on. The routine ends when the cloud has grown, or when it is hidden before.</summary>
-    public Routine Reveal()
+    public Coroutine Reveal()
     {
         Hide();
         Object.IsActive = IsShown = true;
@@ -117,7 +117,7 @@ public class PictureBubble : Component, IPointerClick
     {
         change.Cancel();
         IsShown = tapArea.IsEnabled = false;
-        largeCopy.OrNone()?.Shut();
+        largeCopy.OrNull()?.Shut();
         face.Object.IsActive = true;
         cloud.Object.IsActive = false;
         foreach (var puff in puffs) puff.Object.IsActive = false;
@@ -151,7 +151,7 @@ public class PictureBubble : Component, IPointerClick
 
     protected override void OnDisabled() => Hide();
 
-    protected override void OnDestroyed() => largeCopy.OrNone()?.Object.Destroy();
+    protected override void OnDestroyed() => largeCopy.OrNull()?.Object.Destroy();
 
     protected override void OnLateUpdate()
     {
@@ -163,7 +163,7 @@ public class PictureBubble : Component, IPointerClick
         if (age >= lifeTime) Pop();
     }
 
-    float Fit(Picture picture) => width * BubbleArt.Room / MathF.Max(picture.Width, picture.Height * 1.08f);
+    float Fit(Texture picture) => width * BubbleArt.Room / MathF.Max(picture.Width, picture.Height * 1.08f);
 
     void Face()
     {
@@ -191,7 +191,7 @@ public class PictureBubble : Component, IPointerClick
     {
         part.Object.IsActive = true;
         float overshoot = from == 0 ? .45f : .12f;
-        for (float time = 0; time < growSeconds - Numbers.Tiny; time += Time.Delta)
+        for (float time = 0; time < growSeconds - Numbers.Epsilon; time += Time.Delta)
         {
             float share = time / growSeconds;
             part.LocalScale = new(float.Lerp(from, 1, share) + overshoot * MathF.Sin(share * MathF.PI));

@@ -30,7 +30,7 @@ public static class Cleaners
         b.In(colour).Turn(new(0, .42f, 0), 18, .04f, new(0, 0), new(.2f, 0), new(.14f, .18f), new(0, .18f));
         for (int i = 0; i < 16; i++)
         {
-            var way = Angle.Way(i * 137.5f);
+            var way = Angle.Direction(i * 137.5f);
             float reach = .3f + i % 3 * .12f;
             b.Paint = Palette.Milk.Mix(Palette.Sky, i % 2 * .25f).Shine(.05f);
             b.Tube(.075f, 7, new(way.X * .08f, .5f, way.Y * .08f), new(way.X * reach * .8f, .3f, way.Y * reach * .8f),
@@ -49,7 +49,7 @@ public static class Cleaners
     public static void Dustpan(MeshBuilder b, Colour colour)
     {
         b.In(colour).Block(0, 0, 0, new(1.15f, .08f, .9f), .035f);
-        b.Both(.55f, x => { using (b.At(new Vector3(x, 0, 0), yaw: 90)) b.Cutout(b.Closed(.05f, new(-.45f, 0), new(.45f, 0),
+        b.Both(.55f, x => { using (b.At(new Vector3(x, 0, 0), yaw: 90)) b.Extrude(b.Closed(.05f, new(-.45f, 0), new(.45f, 0),
             new(.45f, .12f), new(-.45f, .38f)), .08f, .035f); });
         b.Block(0, 0, .43f, new(1.15f, .38f, .09f), .04f);
         b.Tube(10, t => .1f - .02f * t, new(0, .3f, 1.2f), new(0, .26f, .8f), new(0, .2f, .45f));
@@ -63,7 +63,7 @@ public static class Cleaners
 
     public static void Duster(MeshBuilder b, Colour feathers)
     {
-        b.In(wood.Shine(.4f)).Turn(14, b.Bend(new(0, 0), new(.07f, .02f), new(.09f, .1f), new(.06f, .3f), new(.05f, .62f)));
+        b.In(wood.Shine(.4f)).Revolve(14, b.Bend(new(0, 0), new(.07f, .02f), new(.09f, .1f), new(.06f, .3f), new(.05f, .62f)));
         for (int i = 0; i < 20; i++)
         {
             float high = .52f + i * .035f;
@@ -76,12 +76,12 @@ public static class Cleaners
 
     public static void Spray(MeshBuilder b, Colour colour, Colour trigger)
     {
-        b.In(colour.Shine(.9f)).Turn(24, .08f, new(0, 0), new(.26f, 0), new(.26f, .42f), new(.1f, .68f), new(0, .68f));
+        b.In(colour.Shine(.9f)).Revolve(24, .08f, new(0, 0), new(.26f, 0), new(.26f, .42f), new(.1f, .68f), new(0, .68f));
         b.In(trigger).Turn(new(0, .66f, 0), 16, .02f, new(0, 0), new(.12f, 0), new(.12f, .12f), new(0, .12f));
-        b.Cutout(b.Closed(.06f, new(-.2f, .76f), new(.2f, .76f), new(.24f, .96f), new(-.3f, .96f), new(-.3f, .84f)), .2f, .07f);
+        b.Extrude(b.Closed(.06f, new(-.2f, .76f), new(.2f, .76f), new(.24f, .96f), new(-.3f, .96f), new(-.3f, .84f)), .2f, .07f);
         b.Tube(.04f, 7, new(-.14f, .8f, 0), new(-.22f, .62f, 0), new(-.18f, .5f, 0));
         b.In(Palette.Milk).Box(-.33f, .9f, 0, new(.08f, .1f, .1f), .03f);
-        using (b.At(0, .25f, -.26f)) b.Cutout(Shapes.Star(b, .13f), .04f, .015f);
+        using (b.At(0, .25f, -.26f)) b.Extrude(Symbols.Star(b, .13f), .04f, .015f);
     }
 
     /// <summary>A friendly one: it looks where it goes. Its hose wriggles while it works.</summary>
@@ -95,10 +95,10 @@ public static class Cleaners
             b.In(Palette.Night);
             foreach (float z in stackalloc[] { -.56f, .56f })
             {
-                using (b.At(new Vector3(.4f, .3f, z), pitch: 90)) b.Turn(22, .05f, new(0, -.07f), new(.3f, -.07f), new(.3f, .07f),
+                using (b.At(new Vector3(.4f, .3f, z), pitch: 90)) b.Revolve(22, .05f, new(0, -.07f), new(.3f, -.07f), new(.3f, .07f),
                     new(0, .07f));
                 b.Ball(new(-.42f, .13f, z * .6f), .13f, 4);
-                using (b.At(new Vector3(.4f, .3f, z + MathF.Sign(z) * .06f), pitch: 90)) b.In(trim).Turn(16, .03f, new(0, -.05f),
+                using (b.At(new Vector3(.4f, .3f, z + MathF.Sign(z) * .06f), pitch: 90)) b.In(trim).Revolve(16, .03f, new(0, -.05f),
                     new(.14f, -.05f), new(.14f, .05f), new(0, .05f));
                 b.Paint = Palette.Night;
             }
@@ -110,7 +110,7 @@ public static class Cleaners
             }
             b.In(trim).Turn(new(-.7f, .5f, 0), 16, .02f, new(0, 0), new(.13f, 0), new(.13f, .14f), new(0, .14f));
         }));
-        toy.Bone(Joint.Neck, Joint.Body, new(-.68f, .6f, 0));
+        toy.AddBone(Joint.Neck, Joint.Body, new(-.68f, .6f, 0));
         toy.Add(Joint.Neck, Model.Of(b =>
         {
             Vector3[] hose = [new(0, 0, 0), new(-.35f, -.05f, -.05f), new(-.62f, .35f, -.2f), new(-.8f, .95f, -.25f),
@@ -122,18 +122,18 @@ public static class Cleaners
         }));
         return new()
         {
-            Name = "Hoover", Puppet = toy, Spots = [new(SpotKind.Hold, new(-1.4f, .62f, -.25f), On: Joint.Neck, Called: "Grip")],
-            Moves = WorkMoves.Working(RideClips.Parked, Clip.Loop("Hoover", 1, (pose, t) =>
+            Name = "Hoover", Puppet = toy, Sockets = [new(SocketKind.Hold, new(-1.4f, .62f, -.25f), ParentJoint: Joint.Neck, CustomName: "Grip")],
+            Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Hoover", 1, (pose, t) =>
             {
-                pose.Turn(Joint.Neck, y: 14 * Timing.Swing(t, 1));
-                pose.Squash(Joint.Body, .03f * Timing.Swing(t, 4));
+                pose.Turn(Joint.Neck, y: 14 * Curves.Swing(t, 1));
+                pose.Squash(Joint.Body, .03f * Curves.Swing(t, 4));
             })),
         };
     }
 
     static void Cutout(this MeshBuilder b, Outline outline, float thick, float edge, Vector3 at)
     {
-        using (b.At(at)) b.Cutout(outline, thick, edge);
+        using (b.At(at)) b.Extrude(outline, thick, edge);
     }
 
     /// <summary>Its lid swings open.</summary>
@@ -142,11 +142,11 @@ public static class Cleaners
         var toy = Bodywork.Standing();
         toy.Add(Joint.Body, Model.Of(b =>
         {
-            b.In(colour).Turn(30, .07f, new(0, 0), new(.52f, 0), new(.64f, 1.45f), new(.56f, 1.45f), new(.48f, .2f), new(0, .15f));
+            b.In(colour).Revolve(30, .07f, new(0, 0), new(.52f, 0), new(.64f, 1.45f), new(.56f, 1.45f), new(.48f, .2f), new(0, .15f));
             b.In(Palette.Night).Box(0, .1f, -.58f, new(.3f, .09f, .26f), .04f);
             if (sign is not null) using (b.At(new Vector3(0, .78f, -.6f), pitch: 5)) sign(b.In(Palette.Milk));
         }));
-        toy.Bone(Joint.Lid, Joint.Body, new(0, 1.45f, .56f));
+        toy.AddBone(Joint.Lid, Joint.Body, new(0, 1.45f, .56f));
         toy.Add(Joint.Lid, Model.Of(b =>
         {
             b.In(colour.Mix(Palette.Milk, .2f)).Turn(new(0, 0, -.56f), 30, .05f, new(0, 0), new(.68f, 0), new(.66f, .12f), new(.4f, .3f),
@@ -156,8 +156,8 @@ public static class Cleaners
         }));
         return new()
         {
-            Name = name, Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .6f, (pose, open) => pose.Turn(Joint.Lid, x: 88 * open)),
-            Spots = [new(SpotKind.Hold, new(0, .2f, 0), On: Joint.Body, Called: "Inside")],
+            Name = name, Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, .6f, (pose, open) => pose.Turn(Joint.Lid, x: 88 * open)),
+            Sockets = [new(SocketKind.Hold, new(0, .2f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
         };
     }
 
@@ -167,8 +167,8 @@ public static class Cleaners
         for (int i = 0; i < 3; i++)
         {
             float start = i * 120 + 20;
-            b.Cutout(b.Closed(.02f, [.. Angle.Fan(start, start + 62, b.Steps(5, 3)).Select(way => way * .3f), Angle.Way(start + 62) * .36f,
-                Angle.Way(start + 96) * .25f, Angle.Way(start + 62) * .13f,
+            b.Extrude(b.Closed(.02f, [.. Angle.Fan(start, start + 62, b.Steps(5, 3)).Select(way => way * .3f), Angle.Direction(start + 62) * .36f,
+                Angle.Direction(start + 96) * .25f, Angle.Direction(start + 62) * .13f,
                 .. Angle.Fan(start + 62, start, b.Steps(5, 3)).Select(way => way * .19f)]), .06f, .02f);
         }
     }

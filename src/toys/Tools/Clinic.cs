@@ -16,18 +16,18 @@ static class Clinic
         b.In(Palette.Night).Both(.1f, x => b.Ball(new(x, 1.87f, 0), .075f, 4));
         using (b.At(new Vector3(.62f, .2f, -.22f), pitch: -35))
         {
-            b.In(HandTools.Steel).Turn(24, .03f, new(0, -.05f), new(.2f, -.05f), new(.25f, .03f), new(.22f, .1f), new(0, .1f));
-            using (b.At(new Vector3(0, .11f, 0), pitch: 90)) b.In(Palette.Poppy).Cutout(Shapes.Heart(b, .12f), .03f, .01f);
+            b.In(HandTools.Steel).Revolve(24, .03f, new(0, -.05f), new(.2f, -.05f), new(.25f, .03f), new(.22f, .1f), new(0, .1f));
+            using (b.At(new Vector3(0, .11f, 0), pitch: 90)) b.In(Palette.Poppy).Extrude(Symbols.Heart(b, .12f), .03f, .01f);
         }
     }
 
     public static void Thermometer(MeshBuilder b)
     {
-        b.In(Palette.Milk).Cutout(b.Closed(.13f, new(-.14f, .28f), new(.14f, .28f), new(.14f, 1.5f), new(-.14f, 1.5f)), .13f, .05f);
+        b.In(Palette.Milk).Extrude(b.Closed(.13f, new(-.14f, .28f), new(.14f, .28f), new(.14f, 1.5f), new(-.14f, 1.5f)), .13f, .05f);
         b.In(Palette.Poppy).Ball(new(0, .19f, 0), .19f, 6);
         b.Tube(.045f, 7, new(0, .25f, -.06f), new(0, 1.05f, -.06f));
         b.In(Palette.Night);
-        if (b.Level != Level.Far) for (int i = 0; i < 5; i++) b.Box(.085f, .52f + i * .19f, -.065f,
+        if (b.Level != DetailLevel.Far) for (int i = 0; i < 5; i++) b.Box(.085f, .52f + i * .19f, -.065f,
             new(i % 2 == 0 ? .07f : .045f, .02f, .02f), .008f, 1);
         b.In(Palette.Milk).Ball(new(-.06f, .25f, -.16f), new Vector3(.04f, .05f, .03f), 2);
     }
@@ -35,24 +35,24 @@ static class Clinic
     public static void Plaster(MeshBuilder b, Colour colour)
     {
         using var _ = b.At(new Vector3(0, .06f, 0), pitch: 90);
-        b.In(colour.Shine(.2f)).Cutout(b.Closed(.28f, new(-.75f, -.28f), new(.75f, -.28f), new(.75f, .28f), new(-.75f, .28f)), .1f, .045f);
+        b.In(colour.Shine(.2f)).Extrude(b.Closed(.28f, new(-.75f, -.28f), new(.75f, -.28f), new(.75f, .28f), new(-.75f, .28f)), .1f, .045f);
         b.In(Palette.Milk.Shine(.1f)).Box(0, 0, -.05f, new(.46f, .44f, .08f), .03f);
         b.In(Palette.Poppy);
-        using (b.At(0, 0, -.1f)) b.Cutout(Shapes.Heart(b, .13f), .04f, .015f);
+        using (b.At(0, 0, -.1f)) b.Extrude(Symbols.Heart(b, .13f), .04f, .015f);
         b.In(colour.Mix(Palette.Cocoa, .25f));
-        if (b.Level != Level.Far) foreach (float y in stackalloc[] { -.1f, .1f }) b.Both(.5f, x =>
+        if (b.Level != DetailLevel.Far) foreach (float y in stackalloc[] { -.1f, .1f }) b.Both(.5f, x =>
             { b.Ball(new(x - .06f, y, -.05f), .022f, 2); b.Ball(new(x + .06f, y, -.05f), .022f, 2); });
     }
 
     public static void Bandage(MeshBuilder b)
     {
-        b.In(Palette.Milk.Shine(.08f)).Turn(28, .05f, new(0, 0), new(.4f, 0), new(.4f, .42f), new(0, .42f));
+        b.In(Palette.Milk.Shine(.08f)).Revolve(28, .05f, new(0, 0), new(.4f, 0), new(.4f, .42f), new(0, .42f));
         b.In(Palette.Straw.Mix(Palette.Cocoa, .12f).Shine(.05f)).Tube(.018f, 4,
-            [.. Enumerable.Range(0, 26).Select(i => new Vector3(Angle.Way(i * 50).X * (.04f + i * .0125f), .42f,
-            Angle.Way(i * 50).Y * (.04f + i * .0125f)))]);
+            [.. Enumerable.Range(0, 26).Select(i => new Vector3(Angle.Direction(i * 50).X * (.04f + i * .0125f), .42f,
+            Angle.Direction(i * 50).Y * (.04f + i * .0125f)))]);
         b.In(Palette.Milk.Shine(.08f)).Box(-.55f, .21f, -.38f, new(1.1f, .4f, .05f), .02f, 1);
         b.In(Palette.Poppy);
-        using (b.At(-.78f, .21f, -.42f)) b.Cutout(Shapes.Plus(b, .12f, .08f), .04f, .015f);
+        using (b.At(-.78f, .21f, -.42f)) b.Extrude(Symbols.Plus(b, .12f, .08f), .04f, .015f);
     }
 
     /// <summary>A fat one with a smile and a ball for a tip: it gives water, or juice.</summary>
@@ -97,18 +97,18 @@ static class Clinic
         b.In(HandTools.Steel).Tube(.05f, 7, new(0, .1f, .2f), new(0, 1.1f, .12f));
         b.In(mint).Turn(new(0, 0, .2f), 24, .05f, new(0, 0), new(.55f, 0), new(.5f, .1f), new(0, .12f));
         using var _ = b.At(0, 1, 0);
-        b.In(mint).Cutout(b.Closed(.14f, new(-.85f, 0), new(.85f, 0), new(.85f, 2.3f), new(-.85f, 2.3f)), .14f, .05f);
+        b.In(mint).Extrude(b.Closed(.14f, new(-.85f, 0), new(.85f, 0), new(.85f, 2.3f), new(-.85f, 2.3f)), .14f, .05f);
         b.In(Palette.Milk.Shine(.2f)).Box(0, 1.15f, -.05f, new(1.5f, 2.1f, .1f), .04f);
         void Sign(float x, float y, float size, int kind)
         {
             using var __ = b.At(x, y, -.11f);
             b.In(kind switch { 0 => Palette.Poppy, 1 => Palette.Ocean, 2 => Palette.Carrot, _ => Palette.Leaf });
-            b.Cutout(kind switch { 0 => Shapes.Heart(b, size), 1 => Shapes.Star(b, size), 2 =>
+            b.Extrude(kind switch { 0 => Symbols.Heart(b, size), 1 => Symbols.Star(b, size), 2 =>
                 Outline.Circle(default, size * .85f, b.Steps(20, 10)), _ => Garden.Petals(b, 5, size * .45f, size) }, .05f, .018f);
         }
         Sign(0, 1.78f, .3f, 0);
         foreach (int i in (ReadOnlySpan<int>)[-1, 1]) Sign(i * .33f, 1.16f, .2f, i + 2);
-        if (b.Level == Level.Far) return;
+        if (b.Level == DetailLevel.Far) return;
         for (int i = -1; i < 2; i++) Sign(i * .42f, .7f, .14f, (i + 3) % 4);
         for (int i = 0; i < 4; i++) Sign((i - 1.5f) * .32f, .36f, .09f, i);
     }
@@ -118,11 +118,11 @@ static class Clinic
     {
         b.In(colour);
         b.Both(1.05f, x => { b.Block(x, 0, 0, new(.24f, 3, .3f), .1f); b.Block(x, 0, 0, new(.34f, .16f, 1.2f), .07f); });
-        b.Cutout(b.Closed(.2f, new(-1.2f, .9f), new(1.2f, .9f), new(1.2f, 3.4f), new(-1.2f, 3.4f)), .3f, .1f);
+        b.Extrude(b.Closed(.2f, new(-1.2f, .9f), new(1.2f, .9f), new(1.2f, 3.4f), new(-1.2f, 3.4f)), .3f, .1f);
         b.In(Palette.Night.Mix(Palette.Ocean, .35f)).Box(0, 2.15f, -.12f, new(2, 2.1f, .14f), .06f);
         using (b.At(0, 2.1f, -.21f))
         {
-            b.In(Palette.Sky.Mix(Palette.Milk, .6f).Lit(.8f, coloured: true));
+            b.In(Palette.Sky.Mix(Palette.Milk, .6f).Emissive(.8f, coloured: true));
             for (int i = 0; i < 5; i++)
             {
                 float lean = (i - 2) * 17f - (i == 0 ? 22 : 0), length = i == 0 ? .5f : .78f - MathF.Abs(i - 2.3f) * .06f;
@@ -134,16 +134,16 @@ static class Clinic
             b.Ball(new(.1f, -.36f, 0), new Vector3(.09f, .08f, .04f), 4);
             b.Both(.08f, x => b.Tube(.055f, 6, new(x, -.52f, 0), new(x, -.9f, 0)));
         }
-        b.In(Palette.Lime.Lit(1, coloured: true)).Ball(new(1, 1.05f, -.17f), .07f, 3);
+        b.In(Palette.Lime.Emissive(1, coloured: true)).Ball(new(1, 1.05f, -.17f), .07f, 3);
     }
 
     /// <summary>With a spoon beside it.</summary>
     public static void Medicine(MeshBuilder b, Colour juice)
     {
-        b.In(juice.Shine(.9f)).Turn(24, .09f, new(0, 0), new(.3f, 0), new(.3f, .58f), new(.13f, .72f), new(0, .72f));
+        b.In(juice.Shine(.9f)).Revolve(24, .09f, new(0, 0), new(.3f, 0), new(.3f, .58f), new(.13f, .72f), new(0, .72f));
         b.In(Palette.Milk).Turn(new(0, .7f, 0), 20, .03f, new(0, 0), new(.18f, 0), new(.17f, .2f), new(0, .2f));
         b.Box(0, .34f, -.28f, new(.34f, .3f, .08f), .03f);
-        using (b.At(0, .34f, -.33f)) b.In(Palette.Poppy).Cutout(Shapes.Plus(b, .1f, .065f), .03f, .01f);
+        using (b.At(0, .34f, -.33f)) b.In(Palette.Poppy).Extrude(Symbols.Plus(b, .1f, .065f), .03f, .01f);
         using (b.At(new Vector3(.62f, 0, -.1f), yaw: -20, scale: .75f)) Crockery.Spoon(b, Palette.Sky);
     }
 
@@ -156,13 +156,13 @@ static class Clinic
             using (b.At(0, .42f, -.43f))
             {
                 b.In(Palette.Milk).Plaque(.27f, .05f, .02f, 24);
-                using (b.At(0, 0, -.06f)) b.In(sign).Cutout(Shapes.Plus(b, .17f, .11f), .04f, .015f);
+                using (b.At(0, 0, -.06f)) b.In(sign).Extrude(Symbols.Plus(b, .17f, .11f), .04f, .015f);
             }
             b.In(Palette.Milk.Shine(.1f)).Turn(new(-.4f, .15f, 0), 18, .04f, new(0, 0), new(.25f, 0), new(.25f, .5f), new(0, .5f));
             b.In(Palette.Poppy).Turn(new(.1f, .15f, .1f), 14, .05f, new(0, 0), new(.15f, 0), new(.15f, .55f), new(0, .55f));
             b.In(Palette.Honey).Turn(new(.48f, .15f, -.05f), 14, .05f, new(0, 0), new(.17f, 0), new(.17f, .48f), new(0, .48f));
         }));
-        toy.Bone(Joint.Lid, Joint.Body, new(0, .84f, .4f));
+        toy.AddBone(Joint.Lid, Joint.Body, new(0, .84f, .4f));
         toy.Add(Joint.Lid, Model.Of(b =>
         {
             using var _ = b.At(0, 0, -.4f);
@@ -172,19 +172,19 @@ static class Clinic
         }));
         return new()
         {
-            Name = name, Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
+            Name = name, Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
                 pose.Turn(Joint.Lid, x: 106 * open)),
-            Spots = [new(SpotKind.Hold, new(0, .15f, 0), On: Joint.Body, Called: "Inside"),
-                new(SpotKind.Hold, new(0, .42f, -.4f), On: Joint.Lid, Called: "Grip")],
+            Sockets = [new(SocketKind.Hold, new(0, .15f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
+                new(SocketKind.Hold, new(0, .42f, -.4f), ParentJoint: Joint.Lid, CustomName: "Grip")],
         };
     }
 
     public static void Clipboard(MeshBuilder b, Colour board)
     {
-        b.In(board.Shine(.4f)).Cutout(b.Closed(.1f, new(-.5f, 0), new(.5f, 0), new(.5f, 1.4f), new(-.5f, 1.4f)), .1f, .04f);
+        b.In(board.Shine(.4f)).Extrude(b.Closed(.1f, new(-.5f, 0), new(.5f, 0), new(.5f, 1.4f), new(-.5f, 1.4f)), .1f, .04f);
         b.In(Palette.Milk.Shine(.1f)).Box(0, .64f, -.045f, new(.84f, 1.14f, .05f), .015f, 1);
         b.In(HandTools.Steel).Box(0, 1.3f, -.08f, new(.42f, .16f, .1f), .04f);
-        if (b.Level == Level.Far) return;
+        if (b.Level == DetailLevel.Far) return;
         foreach (var (i, colour) in new[] { Palette.Leaf, Palette.Leaf, Palette.Honey, Palette.Sky }.Index())
         {
             b.In(colour).Ball(new(-.27f, 1 - i * .25f, -.08f), new Vector3(.065f, .065f, .025f), 3);
@@ -195,17 +195,17 @@ static class Clinic
     /// <summary>For ears and eyes.</summary>
     public static void Otoscope(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Turn(18, b.Bend(new(0, 0), new(.1f, .02f), new(.12f, .12f), new(.09f, .4f), new(.1f, .65f)));
+        b.In(colour).Revolve(18, b.Bend(new(0, 0), new(.1f, .02f), new(.12f, .12f), new(.09f, .4f), new(.1f, .65f)));
         b.Ball(new(0, .78f, 0), .19f, 6);
-        using (b.At(new Vector3(-.1f, .8f, 0), roll: 90)) b.In(Palette.Night).Turn(16, .02f, new(0, 0), new(.14f, 0), new(.05f, .32f),
+        using (b.At(new Vector3(-.1f, .8f, 0), roll: 90)) b.In(Palette.Night).Revolve(16, .02f, new(0, 0), new(.14f, 0), new(.05f, .32f),
             new(0, .32f));
-        b.In(Palette.Honey.Mix(Palette.Milk, .4f).Lit(1)).Ball(new(-.42f, .8f, 0), .055f, 3);
+        b.In(Palette.Honey.Mix(Palette.Milk, .4f).Emissive(1)).Ball(new(-.42f, .8f, 0), .055f, 3);
     }
 
     public static void KneeHammer(MeshBuilder b, Colour colour)
     {
-        b.In(Palette.Milk).Turn(14, b.Bend(new(0, 0), new(.06f, .02f), new(.075f, .1f), new(.05f, .5f), new(.05f, .85f)));
-        using (b.At(new Vector3(0, .95f, 0), pitch: 90)) b.In(colour).Cutout(b.Closed(.09f, new(-.28f, -.1f), new(.28f, -.1f),
+        b.In(Palette.Milk).Revolve(14, b.Bend(new(0, 0), new(.06f, .02f), new(.075f, .1f), new(.05f, .5f), new(.05f, .85f)));
+        using (b.At(new Vector3(0, .95f, 0), pitch: 90)) b.In(colour).Extrude(b.Closed(.09f, new(-.28f, -.1f), new(.28f, -.1f),
             new(.1f, .17f), new(-.1f, .17f)), .2f, .08f);
     }
 
@@ -250,7 +250,7 @@ static class Clinic
                 [.. Angle.Fan(i == 2 ? -58 : -90, i == 2 ? 238 : 270, 26).Select(way =>
                 new Vector3(way.X * (1.05f + i * .04f), 0, way.Y * (1.05f + i * .04f)))]);
         }
-        using (b.Stretched(z: .8f)) b.In(cushion.Shine(.1f)).Turn(30, .14f, new(0, 0), new(.98f, 0), new(.98f, .3f), new(0, .38f));
+        using (b.Stretched(z: .8f)) b.In(cushion.Shine(.1f)).Revolve(30, .14f, new(0, 0), new(.98f, 0), new(.98f, .3f), new(0, .38f));
     }
 
     /// <summary>Its door opens.</summary>
@@ -260,12 +260,12 @@ static class Clinic
         toy.Add(Joint.Body, Model.Of(b =>
         {
             b.In(colour);
-            foreach (float z in stackalloc[] { -.72f }) using (b.At(0, 0, z)) b.Cutout(b.Closed(.24f, new(-.85f, 0), new(.85f, 0),
+            foreach (float z in stackalloc[] { -.72f }) using (b.At(0, 0, z)) b.Extrude(b.Closed(.24f, new(-.85f, 0), new(.85f, 0),
                 new(.85f, 1.3f), new(-.85f, 1.3f)), .16f, .06f, b.Closed(.18f, new(-.6f, .18f), new(.6f, .18f), new(.6f, 1.12f),
                 new(-.6f, 1.12f)));
-            b.Both(.78f, x => { using (b.At(new Vector3(x, 0, .1f), yaw: 90)) b.Cutout(b.Closed(.2f, new(-.85f, 0), new(.85f, 0),
+            b.Both(.78f, x => { using (b.At(new Vector3(x, 0, .1f), yaw: 90)) b.Extrude(b.Closed(.2f, new(-.85f, 0), new(.85f, 0),
                 new(.85f, 1.3f), new(-.85f, 1.3f)), .14f, .05f,
-                [.. Enumerable.Range(0, b.Level == Level.Far ? 0 : 3).Select(i =>
+                [.. Enumerable.Range(0, b.Level == DetailLevel.Far ? 0 : 3).Select(i =>
                     b.Closed(.05f, new(-.5f + i * .38f, .62f), new(-.26f + i * .38f, .62f), new(-.26f + i * .38f, 1.04f),
                     new(-.5f + i * .38f, 1.04f)))]); });
             b.Block(0, 0, .1f, new(1.6f, .16f, 1.6f), .06f);
@@ -274,7 +274,7 @@ static class Clinic
             b.In(door).Tube(.07f, 8, new(0, 1.3f, -.35f), new(0, 1.55f, -.28f), new(0, 1.55f, .45f), new(0, 1.3f, .52f));
             b.In(Palette.Blossom.Shine(.1f)).Block(0, .14f, .1f, new(1.4f, .14f, 1.4f), .06f);
         }));
-        toy.Bone(Joint.DoorRight, Joint.Body, new(.62f, .15f, -.78f));
+        toy.AddBone(Joint.DoorRight, Joint.Body, new(.62f, .15f, -.78f));
         toy.Add(Joint.DoorRight, Model.Of(b =>
         {
             using var _ = b.At(-.62f, 0, 0);
@@ -284,19 +284,19 @@ static class Clinic
         }));
         return new()
         {
-            Name = "Pet carrier", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
+            Name = "Pet carrier", Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
                 pose.Turn(Joint.DoorRight, y: -110 * open)),
-            Spots = [new(SpotKind.Hold, new(0, .28f, .1f), new(0, 180, 0), Joint.Body, "Inside"),
-                new(SpotKind.Hold, new(0, 1.55f, .1f), On: Joint.Body, Called: "Grip")],
+            Sockets = [new(SocketKind.Hold, new(0, .28f, .1f), new(0, 180, 0), Joint.Body, "Inside"),
+                new(SocketKind.Hold, new(0, 1.55f, .1f), ParentJoint: Joint.Body, CustomName: "Grip")],
         };
     }
 
     /// <summary>Stops sick pets from licking.</summary>
     public static void Collar(MeshBuilder b, Colour colour)
     {
-        b.In(colour.Mix(Palette.Milk, .5f).Shine(.8f)).Turn(30, .02f, new(.3f, 0), new(.34f, 0), new(.78f, .62f), new(.74f, .62f),
+        b.In(colour.Mix(Palette.Milk, .5f).Shine(.8f)).Revolve(30, .02f, new(.3f, 0), new(.34f, 0), new(.78f, .62f), new(.74f, .62f),
             new(.3f, .04f));
-        b.In(colour).Turn(28, .03f, new(.29f, 0), new(.37f, 0), new(.37f, .12f), new(.29f, .12f));
+        b.In(colour).Revolve(28, .03f, new(.29f, 0), new(.37f, 0), new(.37f, .12f), new(.29f, .12f));
     }
 
     public static void PetBrush(MeshBuilder b, Colour colour)

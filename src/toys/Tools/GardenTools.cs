@@ -9,19 +9,19 @@ static class GardenTools
 
     public static void WateringCan(MeshBuilder b, Colour colour, Colour rose)
     {
-        b.In(colour).Turn(30, .08f, new(0, 0), new(.55f, 0), new(.52f, .78f), new(0, .78f));
+        b.In(colour).Revolve(30, .08f, new(0, 0), new(.55f, 0), new(.52f, .78f), new(0, .78f));
         b.In(colour.Mix(Palette.Night, .35f)).Turn(new(.05f, .77f, 0), 22, .01f, new(0, 0), new(.3f, 0), new(0, .02f));
         b.In(colour).Tube(10, t => .13f - .04f * t, new(-.45f, .25f, 0), new(-.8f, .55f, 0), new(-1.05f, .95f, 0));
         using (b.At(new Vector3(-1.03f, .93f, 0), roll: 34))
         {
-            b.In(rose).Turn(22, .03f, new(0, 0), new(.1f, 0), new(.27f, .18f), new(0, .2f));
+            b.In(rose).Revolve(22, .03f, new(0, 0), new(.1f, 0), new(.27f, .18f), new(0, .2f));
             b.In(Palette.Night);
-            if (b.Level != Level.Far) foreach (var way in Angle.Around(6)) b.Ball(new(way.X * .15f, .2f, way.Y * .15f),
+            if (b.Level != DetailLevel.Far) foreach (var way in Angle.Directions(6)) b.Ball(new(way.X * .15f, .2f, way.Y * .15f),
                 new Vector3(.025f, .012f, .025f), 2);
         }
         b.In(colour).Tube(.07f, 8, new(-.3f, .74f, 0), new(-.22f, 1.18f, 0), new(.4f, 1.2f, 0), new(.82f, .85f, 0), new(.78f, .35f, 0),
             new(.5f, .22f, 0));
-        using (b.At(.02f, .38f, -.535f)) b.In(Palette.Milk).Cutout(Garden.Petals(b, 5, .08f, .2f), .05f, .02f);
+        using (b.At(.02f, .38f, -.535f)) b.In(Palette.Milk).Extrude(Garden.Petals(b, 5, .08f, .2f), .05f, .02f);
     }
 
     static void Long(MeshBuilder b, Colour colour, float from)
@@ -53,7 +53,7 @@ static class GardenTools
         Long(b, colour, .6f);
         b.Both(.16f, x => b.Tube(.06f, 7, new(x * .2f, 2.3f, 0), new(x, 2.5f, 0)));
         b.Tube(.065f, 7, new(-.2f, 2.52f, 0), new(.2f, 2.52f, 0));
-        b.In(HandTools.Steel).Cutout(b.Closed(.14f, new(-.31f, .78f), new(-.3f, .28f), new(0, 0), new(.3f, .28f), new(.31f, .78f)), .1f,
+        b.In(HandTools.Steel).Extrude(b.Closed(.14f, new(-.31f, .78f), new(-.3f, .28f), new(0, 0), new(.3f, .28f), new(.31f, .78f)), .1f,
             .04f);
         b.Tube(.075f, 8, new(0, .45f, -.03f), new(0, .95f, 0));
     }
@@ -67,7 +67,7 @@ static class GardenTools
             b.In(tray);
             b.Slab(1.2f, .06f, .05f, new(-.6f, .62f), new(.45f, .62f), new(.45f, .74f), new(-.6f, .74f));
             foreach (float side in stackalloc[] { -1f, 1f })
-                using (b.At(new Vector3(0, .68f, side * .58f), pitch: side * 16)) b.Cutout(b.Closed(.08f, new(-.6f, 0), new(.45f, 0),
+                using (b.At(new Vector3(0, .68f, side * .58f), pitch: side * 16)) b.Extrude(b.Closed(.08f, new(-.6f, 0), new(.45f, 0),
                     new(.88f, .62f), new(-.8f, .55f)), .11f, .05f);
             using (b.At(new Vector3(.68f, .95f, 0), roll: -35)) b.Box(new(.11f, .76f, 1.34f), .05f);
             using (b.At(new Vector3(-.72f, .92f, 0), roll: 18)) b.Box(new(.11f, .6f, 1.34f), .05f);
@@ -81,11 +81,11 @@ static class GardenTools
                 b.Paint = frame;
             }
         }));
-        toy.Bone(Joint.WheelFrontRight, Joint.Root, new(0, .36f, 1.05f));
+        toy.AddBone(Joint.WheelFrontRight, Joint.Root, new(0, .36f, 1.05f));
         toy.Add(Joint.WheelFrontRight, Model.Of(b => { b.Wheel(.36f, .22f, Palette.Honey);
             using (b.At(new Vector3(-.01f, 0, 0), yaw: 180)) b.Wheel(.34f, .2f, Palette.Honey); }));
-        return new() { Name = "Wheelbarrow", Puppet = toy, Plays = RideClips.Parked,
-            Spots = [new(SpotKind.Hold, new(0, .75f, 0), On: Joint.Body, Called: "Inside")] };
+        return new() { Name = "Wheelbarrow", Puppet = toy, IdleClip = RideClips.Parked,
+            Sockets = [new(SocketKind.Hold, new(0, .75f, 0), ParentJoint: Joint.Body, CustomName: "Inside")] };
     }
 
     /// <summary>A hose on its reel; the jet comes when it opens.</summary>
@@ -97,7 +97,7 @@ static class GardenTools
             b.Paint = reel;
             foreach (float z in stackalloc[] { -.42f, .42f })
             {
-                using (b.At(0, .78f, z)) b.Cutout(Outline.Circle(default, .62f, b.Steps(28, 14)), .1f, .04f,
+                using (b.At(0, .78f, z)) b.Extrude(Outline.Circle(default, .62f, b.Steps(28, 14)), .1f, .04f,
                     Outline.Circle(default, .16f, b.Steps(12, 8)));
                 b.Both(.5f, x => b.Tube(.06f, 7, new(x * .3f, .7f, z * 1.2f), new(x, .06f, z * 1.2f)));
             }
@@ -106,13 +106,13 @@ static class GardenTools
             b.Tube(.07f, 8, new(-.42f, .75f, -.2f), new(-.62f, .25f, -.3f), new(-1, .07f, -.35f), new(-1.5f, .07f, -.2f),
                 new(-1.85f, .25f, -.1f), new(-1.95f, .55f, -.1f));
         }));
-        toy.Bone(Joint.Neck, Joint.Body, new(-1.95f, .55f, -.1f), new(0, 0, 24));
+        toy.AddBone(Joint.Neck, Joint.Body, new(-1.95f, .55f, -.1f), new(0, 0, 24));
         toy.Add(Joint.Neck, Model.Of(b =>
         {
-            b.In(Palette.Honey).Turn(16, .03f, new(0, 0), new(.09f, 0), new(.12f, .1f), new(.08f, .26f), new(.1f, .38f), new(0, .38f));
+            b.In(Palette.Honey).Revolve(16, .03f, new(0, 0), new(.09f, 0), new(.12f, .1f), new(.08f, .26f), new(.1f, .38f), new(0, .38f));
             b.In(Palette.Poppy).Tube(.04f, 6, new(.1f, .12f, 0), new(.2f, .26f, 0));
         }));
-        toy.Bone(Joint.Scoop, Joint.Neck, new(0, .38f, 0), size: new(Kitchens.Hidden));
+        toy.AddBone(Joint.Scoop, Joint.Neck, new(0, .38f, 0), size: new(Kitchens.Hidden));
         toy.Add(Joint.Scoop, Model.Of(b =>
         {
             b.In(Kitchens.Water).Tube(9, t => .07f + .07f * t, new(0, 0, 0), new(0, .6f, 0), new(-.22f, 1.15f, 0), new(-.75f, 1.45f, 0));
@@ -120,8 +120,8 @@ static class GardenTools
         }));
         return new()
         {
-            Name = "Garden hose", Puppet = toy, Spots = [new(SpotKind.Hold, new(0, .15f, 0), On: Joint.Neck, Called: "Grip")],
-            Moves = WorkMoves.Opening(RideClips.Parked, .5f, (pose, open) => { pose.Show(Joint.Scoop, open, open);
+            Name = "Garden hose", Puppet = toy, Sockets = [new(SocketKind.Hold, new(0, .15f, 0), ParentJoint: Joint.Neck, CustomName: "Grip")],
+            Controller = WorkMoves.Opening(RideClips.Parked, .5f, (pose, open) => { pose.Show(Joint.Scoop, open, open);
                 pose.Turn(Joint.Neck, z: -8 * open); }),
         };
     }
@@ -131,7 +131,7 @@ static class GardenTools
         b.Both(1, side =>
         {
             b.In(colour).Tube(.07f, 8, new(side * .3f, .07f, 0), new(side * .26f, .4f, 0), new(side * .05f, .72f, 0));
-            b.In(HandTools.Steel).Cutout(b.Closed(.03f, new(side * -.04f, .7f), new(side * .12f, .78f), new(side * .24f, 1.4f),
+            b.In(HandTools.Steel).Extrude(b.Closed(.03f, new(side * -.04f, .7f), new(side * .12f, .78f), new(side * .24f, 1.4f),
                 new(side * .06f, 1.1f)), .07f, .025f);
         });
         using (b.At(0, .76f, .06f)) b.In(Palette.Honey).Plaque(.08f, .12f, .02f, 14);
@@ -140,8 +140,8 @@ static class GardenTools
     /// <summary>The small one for pots.</summary>
     public static void Trowel(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Turn(14, b.Bend(new(0, 0), new(.08f, .02f), new(.1f, .12f), new(.075f, .34f), new(.06f, .45f)));
+        b.In(colour).Revolve(14, b.Bend(new(0, 0), new(.08f, .02f), new(.1f, .12f), new(.075f, .34f), new(.06f, .45f)));
         b.In(HandTools.Steel).Tube(.035f, 7, new(0, .42f, 0), new(0, .62f, .02f));
-        b.Cutout(b.Closed(.07f, new(-.16f, .6f), new(.16f, .6f), new(.17f, .85f), new(0, 1.12f), new(-.17f, .85f)), .07f, .03f);
+        b.Extrude(b.Closed(.07f, new(-.16f, .6f), new(.16f, .6f), new(.17f, .85f), new(0, 1.12f), new(-.17f, .85f)), .07f, .03f);
     }
 }

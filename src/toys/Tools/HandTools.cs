@@ -9,7 +9,7 @@ static class HandTools
 
     static void Handle(MeshBuilder b, Colour colour, float high, float thick = .1f)
     {
-        b.In(colour).Turn(16, b.Bend(new(0, 0), new(thick * .8f, .01f), new(thick * 1.15f, .1f), new(thick * .85f, high * .4f),
+        b.In(colour).Revolve(16, b.Bend(new(0, 0), new(thick * .8f, .01f), new(thick * 1.15f, .1f), new(thick * .85f, high * .4f),
             new(thick * .95f, high * .8f), new(thick * .7f, high)));
         b.In(Palette.Milk.Mix(colour, .15f)).Turn(new(0, high * .12f, 0), 16, .01f, new(thick * .9f, 0), new(thick * 1.17f, 0),
             new(thick * 1.12f, .04f), new(thick * .9f, .04f));
@@ -19,7 +19,7 @@ static class HandTools
     {
         Handle(b, handle, .95f);
         using (b.At(new Vector3(-.36f, 1.02f, 0), roll: -90))
-            b.In(Steel).Turn(20, .045f, new(0, 0), new(.17f, 0), new(.17f, .16f), new(.11f, .22f), new(.11f, .52f), new(0, .52f));
+            b.In(Steel).Revolve(20, .045f, new(0, 0), new(.17f, 0), new(.17f, .16f), new(.11f, .22f), new(.11f, .52f), new(0, .52f));
         b.Box(.02f, 1.02f, 0, new(.24f, .26f, .24f), .07f);
         foreach (float z in stackalloc[] { -.07f, .07f }) b.Tube(8, t => .065f - .03f * t, new(.1f, 1.03f, z * .6f), new(.3f, 1.06f, z),
             new(.44f, .93f, z * 1.3f));
@@ -31,19 +31,19 @@ static class HandTools
         b.Paint = colour;
         using (b.At(0, .02f, 0))
         {
-            b.Cutout(Ring(.24f, .24f), .14f, .05f, Outline.Circle(new(0, .24f), .12f, 6));
-            b.Cutout(b.Closed(.05f, new(-.11f, .35f), new(.11f, .35f), new(.11f, .9f), new(-.11f, .9f)), .13f, .05f);
-            b.Cutout(b.Closed(.07f, new(-.12f, .82f), new(.12f, .82f), new(.29f, 1), new(.31f, 1.2f), new(.15f, 1.35f), new(.14f, 1.1f),
+            b.Extrude(Ring(.24f, .24f), .14f, .05f, Outline.Circle(new(0, .24f), .12f, 6));
+            b.Extrude(b.Closed(.05f, new(-.11f, .35f), new(.11f, .35f), new(.11f, .9f), new(-.11f, .9f)), .13f, .05f);
+            b.Extrude(b.Closed(.07f, new(-.12f, .82f), new(.12f, .82f), new(.29f, 1), new(.31f, 1.2f), new(.15f, 1.35f), new(.14f, 1.1f),
                 new(-.14f, 1.1f), new(-.15f, 1.35f), new(-.31f, 1.2f), new(-.29f, 1)), .14f, .05f);
         }
     }
 
     public static void Screwdriver(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Turn(18, b.Bend(new(0, 0), new(.12f, .02f), new(.16f, .14f), new(.13f, .3f), new(.155f, .42f), new(.1f, .54f),
+        b.In(colour).Revolve(18, b.Bend(new(0, 0), new(.12f, .02f), new(.16f, .14f), new(.13f, .3f), new(.155f, .42f), new(.1f, .54f),
             new(.07f, .58f)));
         b.In(Palette.Milk);
-        foreach (var way in Angle.Around(5)) if (b.Level != Level.Far) b.Box(way.X * .145f, .2f, way.Y * .145f, new(.035f, .22f, .035f),
+        foreach (var way in Angle.Directions(5)) if (b.Level != DetailLevel.Far) b.Box(way.X * .145f, .2f, way.Y * .145f, new(.035f, .22f, .035f),
             .015f, 1);
         b.In(Steel).Tube(.045f, 8, new(0, .5f, 0), new(0, 1.05f, 0));
         b.Box(0, 1.1f, 0, new(.13f, .12f, .05f), .02f, 1);
@@ -56,8 +56,8 @@ static class HandTools
         var edge = new List<Vector2> { new(-.55f, .62f), new(-.55f, .12f) };
         for (int i = 0; i < Teeth; i++) edge.AddRange([new(-.5f + i * .155f, .12f), new(-.42f + i * .155f, .02f)]);
         edge.AddRange([new(.92f, .13f), new(.92f, .4f)]);
-        b.In(Steel).Cutout(Outline.Closed(.012f, b.Steps(1, 0), [.. edge]), .06f, .02f);
-        b.In(handle).Cutout(b.Closed(.14f, new(-1.02f, .02f), new(-.5f, .08f), new(-.42f, .62f), new(-.62f, .74f), new(-1.1f, .66f)), .18f,
+        b.In(Steel).Extrude(Outline.Closed(.012f, b.Steps(1, 0), [.. edge]), .06f, .02f);
+        b.In(handle).Extrude(b.Closed(.14f, new(-1.02f, .02f), new(-.5f, .08f), new(-.42f, .62f), new(-.62f, .74f), new(-1.1f, .66f)), .18f,
             .07f, b.Closed(.09f, new(-.88f, .2f), new(-.64f, .22f), new(-.62f, .52f), new(-.9f, .5f)));
     }
 
@@ -69,25 +69,25 @@ static class HandTools
         {
             b.In(Palette.Night).Block(.12f, 0, 0, new(.42f, .2f, .34f), .06f);
             b.In(colour).Tube(10, t => .14f - .01f * t, new(.13f, .22f, 0), new(.08f, .6f, 0));
-            using (b.At(new Vector3(.42f, .78f, 0), roll: 90)) b.Turn(24, .07f, new(0, 0), new(.22f, 0), new(.25f, .3f), new(.24f, .62f),
+            using (b.At(new Vector3(.42f, .78f, 0), roll: 90)) b.Revolve(24, .07f, new(0, 0), new(.22f, 0), new(.25f, .3f), new(.24f, .62f),
                 new(.15f, .72f), new(0, .72f));
             b.In(Palette.Night).Box(-.07f, .52f, 0, new(.08f, .16f, .1f), .03f);
             foreach (float x in stackalloc[] { .25f, .35f }) b.Box(x, .78f, 0, new(.035f, .3f, .49f), .015f, 1);
         }));
-        toy.Bone(Joint.Rotor, Joint.Body, new(-.3f, .78f, 0));
+        toy.AddBone(Joint.Rotor, Joint.Body, new(-.3f, .78f, 0));
         toy.Add(Joint.Rotor, Model.Of(b =>
         {
             using var _ = b.At(Vector3.Zero, roll: 90);
-            b.In(Palette.Night).Turn(16, .03f, new(0, -.02f), new(.13f, -.02f), new(.09f, .16f), new(0, .16f));
-            b.In(Steel).Turn(12, .02f, new(0, .1f), new(.045f, .1f), new(.045f, .45f), new(0, .55f));
+            b.In(Palette.Night).Revolve(16, .03f, new(0, -.02f), new(.13f, -.02f), new(.09f, .16f), new(0, .16f));
+            b.In(Steel).Revolve(12, .02f, new(0, .1f), new(.045f, .1f), new(.045f, .45f), new(0, .55f));
             b.In(Palette.Milk).Tube(.018f, 4, [.. Enumerable.Range(0, 13).Select(i =>
                 new Vector3(.045f * MathF.Cos(i * .9f), .16f + i * .025f, .045f * MathF.Sin(i * .9f)))]);
         }));
         return new()
         {
-            Name = "Drill", Puppet = toy, Spots = [new(SpotKind.Hold, new(.1f, .42f, 0), On: Joint.Body, Called: "Grip")],
-            Moves = WorkMoves.Working(RideClips.Parked, Clip.Loop("Drill", 1, (pose, t) =>
-                { pose.Turn(Joint.Rotor, x: 1440 * t % 360); pose.Squash(Joint.Body, .01f * Timing.Swing(t, 9)); })),
+            Name = "Drill", Puppet = toy, Sockets = [new(SocketKind.Hold, new(.1f, .42f, 0), ParentJoint: Joint.Body, CustomName: "Grip")],
+            Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Drill", 1, (pose, t) =>
+                { pose.Turn(Joint.Rotor, x: 1440 * t % 360); pose.Squash(Joint.Body, .01f * Curves.Swing(t, 9)); })),
         };
     }
 
@@ -96,7 +96,7 @@ static class HandTools
         b.Both(1, side =>
         {
             b.In(colour).Tube(9, t => .07f - .012f * t, new(side * .2f, .07f, 0), new(side * .26f, .35f, 0), new(side * .06f, .72f, 0));
-            using (b.At(0, .78f, 0)) b.In(Steel).Cutout(b.Closed(.04f, new(side * -.02f, -.1f), new(side * .13f, -.02f),
+            using (b.At(0, .78f, 0)) b.In(Steel).Extrude(b.Closed(.04f, new(side * -.02f, -.1f), new(side * .13f, -.02f),
                 new(side * .15f, .14f), new(side * .07f, .42f), new(side * .015f, .42f), new(side * .02f, .1f)), .13f, .04f);
         });
         using (b.At(0, .77f, .09f)) b.In(Steel).Plaque(.12f, .18f, .03f, 16);
@@ -104,10 +104,10 @@ static class HandTools
 
     public static void Paintbrush(MeshBuilder b, Colour paint, Colour handle)
     {
-        b.In(handle).Turn(16, b.Bend(new(0, 0), new(.07f, .02f), new(.09f, .16f), new(.065f, .4f), new(.11f, .58f), new(.1f, .62f)));
+        b.In(handle).Revolve(16, b.Bend(new(0, 0), new(.07f, .02f), new(.09f, .16f), new(.065f, .4f), new(.11f, .58f), new(.1f, .62f)));
         b.In(Steel).Box(0, .72f, 0, new(.44f, .24f, .16f), .04f);
         b.In(Palette.Straw.Shine(.1f)).Box(0, .92f, 0, new(.4f, .22f, .13f), .03f);
-        b.In(paint.Shine(.8f)).Cutout(b.Closed(.07f, new(-.205f, .92f), new(-.07f, .97f), new(.06f, .9f), new(.205f, .96f),
+        b.In(paint.Shine(.8f)).Extrude(b.Closed(.07f, new(-.205f, .92f), new(-.07f, .97f), new(.06f, .9f), new(.205f, .96f),
             new(.18f, 1.18f), new(0, 1.25f), new(-.18f, 1.18f)), .16f, .07f);
     }
 
@@ -117,7 +117,7 @@ static class HandTools
         b.In(Steel).Tube(.03f, 6, new(0, .38f, 0), new(0, .66f, 0), new(.42f, .7f, 0), new(.42f, .98f, 0), new(.3f, .98f, 0));
         using (b.At(new Vector3(.33f, .98f, 0), roll: 90))
         {
-            b.In(paint.Shine(.25f)).Turn(22, .05f, new(0, 0), new(.17f, 0), new(.17f, .68f), new(0, .68f));
+            b.In(paint.Shine(.25f)).Revolve(22, .05f, new(0, 0), new(.17f, 0), new(.17f, .68f), new(0, .68f));
             b.In(Palette.Milk).Turn(new(0, .66f, 0), 14, .01f, new(0, 0), new(.08f, 0), new(.08f, .05f), new(0, .05f));
         }
     }
@@ -125,13 +125,13 @@ static class HandTools
     /// <summary>An open tin, with paint that ran over.</summary>
     public static void PaintPot(MeshBuilder b, Colour paint)
     {
-        b.In(Steel).Turn(28, .04f, new(0, 0), new(.45f, 0), new(.45f, .78f), new(.49f, .8f), new(.49f, .86f), new(.4f, .86f),
+        b.In(Steel).Revolve(28, .04f, new(0, 0), new(.45f, 0), new(.45f, .78f), new(.49f, .8f), new(.49f, .86f), new(.4f, .86f),
             new(.39f, .7f));
         b.In(paint.Shine(.9f)).Turn(new(0, .74f, 0), 24, .01f, new(.42f, 0), new(0, .02f));
         b.Turn(new(0, .3f, 0), 28, .02f, new(.42f, 0), new(.462f, 0), new(.462f, .24f), new(.42f, .24f));
         foreach (var (turn, length) in new[] { (-95f, .34f), (-78f, .2f), (-60f, .28f), (-112f, .16f) })
         {
-            var way = Angle.Way(turn);
+            var way = Angle.Direction(turn);
             b.Tube(.055f, 7, new(way.X * .44f, .87f, way.Y * .44f), new(way.X * .5f, .8f, way.Y * .5f),
                 new(way.X * .475f, .8f - length, way.Y * .475f));
         }
@@ -166,9 +166,9 @@ static class HandTools
     public static void Torch(MeshBuilder b, Colour colour)
     {
         using var _ = b.At(new Vector3(.5f, .24f, 0), roll: 90);
-        b.In(colour).Turn(22, .04f, new(0, 0), new(.13f, 0), new(.13f, .6f), new(.24f, .78f), new(.24f, .98f), new(0, .95f));
+        b.In(colour).Revolve(22, .04f, new(0, 0), new(.13f, 0), new(.13f, .6f), new(.24f, .78f), new(.24f, .98f), new(0, .95f));
         b.In(Palette.Night).Turn(new(0, .04f, 0), 22, .02f, new(.1f, 0), new(.145f, 0), new(.145f, .1f), new(.1f, .1f));
-        b.In(Palette.Honey.Mix(Palette.Milk, .5f).Lit(1)).Turn(new(0, .94f, 0), 20, .02f, new(.2f, 0), new(.16f, .06f), new(0, .08f));
+        b.In(Palette.Honey.Mix(Palette.Milk, .5f).Emissive(1)).Turn(new(0, .94f, 0), 20, .02f, new(.2f, 0), new(.16f, .06f), new(0, .08f));
         b.In(Palette.Honey).Box(0, .38f, -.13f, new(.08f, .14f, .06f), .025f);
     }
 
@@ -193,7 +193,7 @@ static class HandTools
             using (b.At(new Vector3(.65f, .45f, -.15f), roll: 80, scale: .7f)) Screwdriver(b, Palette.Ocean);
             using (b.At(new Vector3(-.1f, .45f, .15f), roll: -74, scale: .6f)) Spanner(b, Palette.Lagoon);
         }));
-        toy.Bone(Joint.Lid, Joint.Body, new(0, .76f, .44f));
+        toy.AddBone(Joint.Lid, Joint.Body, new(0, .76f, .44f));
         toy.Add(Joint.Lid, Model.Of(b =>
         {
             using var _ = b.At(0, 0, -.44f);
@@ -202,10 +202,10 @@ static class HandTools
         }));
         return new()
         {
-            Name = "Tool box", Puppet = toy, Moves = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
+            Name = "Tool box", Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) =>
                 pose.Turn(Joint.Lid, x: 106 * open)),
-            Spots = [new(SpotKind.Hold, new(0, .15f, 0), On: Joint.Body, Called: "Inside"),
-                new(SpotKind.Hold, new(0, .5f, -.44f), On: Joint.Lid, Called: "Grip")],
+            Sockets = [new(SocketKind.Hold, new(0, .15f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
+                new(SocketKind.Hold, new(0, .5f, -.44f), ParentJoint: Joint.Lid, CustomName: "Grip")],
         };
     }
 
@@ -229,7 +229,7 @@ static class HandTools
 
     public static void Screw(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Turn(18, .02f, new(0, 0), new(.03f, .04f), new(.11f, .22f), new(.11f, .62f), new(0, .62f));
+        b.In(colour).Revolve(18, .02f, new(0, 0), new(.03f, .04f), new(.11f, .22f), new(.11f, .62f), new(0, .62f));
         b.Tube(.035f, 6, [.. Enumerable.Range(0, 26).Select(i => new Vector3(.115f * MathF.Cos(i * .9f), .2f + i * .016f,
             .115f * MathF.Sin(i * .9f)) * new Vector3(i < 4 ? .8f : 1, 1, i < 4 ? .8f : 1))]);
         b.Turn(new(0, .62f, 0), 20, .04f, new(0, 0), new(.12f, 0), new(.26f, .08f), new(.24f, .17f), new(0, .2f));
@@ -239,7 +239,7 @@ static class HandTools
     public static void Nut(MeshBuilder b, Colour colour)
     {
         using var _ = b.At(new Vector3(0, .12f, 0), pitch: 90);
-        b.In(colour).Cutout(b.Closed(.05f, [.. Angle.Around(6, from: 30).Select(way => way * .36f)]), .24f, .05f,
+        b.In(colour).Extrude(b.Closed(.05f, [.. Angle.Directions(6, from: 30).Select(way => way * .36f)]), .24f, .05f,
             Outline.Circle(default, .14f, b.Steps(20, 10)));
     }
 
@@ -250,14 +250,14 @@ static class HandTools
         var rim = new List<Vector2>();
         for (int i = 0; i < teeth; i++)
             foreach (var (at, reach) in new[] { (-.3f, -.09f), (-.18f, .09f), (.18f, .09f),
-                (.3f, -.09f) }) rim.Add(Angle.Way((i + at) * 360f / teeth) * (radius + reach));
+                (.3f, -.09f) }) rim.Add(Angle.Direction((i + at) * 360f / teeth) * (radius + reach));
         int holes = teeth > 9 ? 5 : 0;
-        b.In(colour).Cutout(b.Closed(.04f, [.. rim]), .28f, .06f,
-            [.. Enumerable.Range(0, b.Level == Level.Far ? 0 : holes).Select(i =>
-                Outline.Circle(Angle.Way(i * 72) * radius * .58f, radius * .19f, b.Steps(16, 8))),
+        b.In(colour).Extrude(b.Closed(.04f, [.. rim]), .28f, .06f,
+            [.. Enumerable.Range(0, b.Level == DetailLevel.Far ? 0 : holes).Select(i =>
+                Outline.Circle(Angle.Direction(i * 72) * radius * .58f, radius * .19f, b.Steps(16, 8))),
                 Outline.Circle(default, .11f, b.Steps(16, 8))]);
         b.In(colour.Mix(Palette.Milk, .35f));
-        using (b.At(0, 0, .17f)) b.Cutout(Outline.Circle(default, .22f, b.Steps(18, 10)), .01f, .004f,
+        using (b.At(0, 0, .17f)) b.Extrude(Outline.Circle(default, .22f, b.Steps(18, 10)), .01f, .004f,
             Outline.Circle(default, .11f, b.Steps(16, 8)));
     }
 
@@ -265,7 +265,7 @@ static class HandTools
     {
         Vector2[] Bow(float inner, float outer) => [.. Angle.Fan(0, 180, b.Steps(16, 8)).Select(way => way * outer),
             .. Angle.Fan(180, 0, b.Steps(16, 8)).Select(way => way * inner)];
-        using (b.At(0, .5f, 0)) b.In(colour).Cutout(b.Closed(.03f, [new(.5f, -.2f), .. Bow(.24f, .5f).Take(b.Steps(16, 8) + 1),
+        using (b.At(0, .5f, 0)) b.In(colour).Extrude(b.Closed(.03f, [new(.5f, -.2f), .. Bow(.24f, .5f).Take(b.Steps(16, 8) + 1),
             new(-.5f, -.2f), new(-.24f, -.2f), .. Bow(.24f, .5f).Skip(b.Steps(16, 8) + 1), new(.24f, -.2f)]), .28f, .06f);
         b.Both(.37f, x => b.In(Steel).Block(x, 0, 0, new(.27f, .32f, .29f), .05f));
     }
@@ -281,21 +281,21 @@ static class HandTools
 
     public static void TapeMeasure(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Cutout(b.Closed(.22f, new(-.36f, 0), new(.36f, 0), new(.36f, .45f), new(.1f, .7f), new(-.36f, .62f)), .34f, .1f);
+        b.In(colour).Extrude(b.Closed(.22f, new(-.36f, 0), new(.36f, 0), new(.36f, .45f), new(.1f, .7f), new(-.36f, .62f)), .34f, .1f);
         using (b.At(0, .34f, -.17f)) b.In(Palette.Milk).Plaque(.19f, .05f, .02f, 20);
         b.In(Palette.Honey.Mix(Palette.Milk, .3f)).Box(-.82f, .06f, 0, new(1, .035f, .2f), .012f, 1);
         b.In(Palette.Night);
-        if (b.Level != Level.Far) for (int i = 0; i < 8; i++) b.Box(-.48f - i * .11f, .082f, -.04f,
+        if (b.Level != DetailLevel.Far) for (int i = 0; i < 8; i++) b.Box(-.48f - i * .11f, .082f, -.04f,
             new(.02f, .012f, i % 4 == 0 ? .16f : .08f), .005f, 1);
         b.In(Steel).Box(-1.32f, .1f, 0, new(.05f, .14f, .22f), .02f, 1);
     }
 
     public static void Battery(MeshBuilder b, Colour colour)
     {
-        b.In(Palette.Night).Turn(26, .06f, new(0, 0), new(.3f, 0), new(.3f, .6f), new(0, .6f));
+        b.In(Palette.Night).Revolve(26, .06f, new(0, 0), new(.3f, 0), new(.3f, .6f), new(0, .6f));
         b.In(colour).Turn(new(0, .56f, 0), 26, .06f, new(0, 0), new(.305f, 0), new(.3f, .32f), new(0, .32f));
         b.In(Steel).Turn(new(0, .86f, 0), 16, .03f, new(0, 0), new(.12f, 0), new(.12f, .1f), new(0, .1f));
-        using (b.At(0, .32f, -.3f)) b.In(Palette.Honey).Cutout(b.Closed(.015f, new(-.13f, -.02f), new(.01f, -.02f), new(-.05f, -.2f),
+        using (b.At(0, .32f, -.3f)) b.In(Palette.Honey).Extrude(b.Closed(.015f, new(-.13f, -.02f), new(.01f, -.02f), new(-.05f, -.2f),
             new(.14f, .05f), new(0, .05f), new(.07f, .22f)), .05f, .015f);
     }
 }

@@ -3,24 +3,24 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>What cars and lorries have in common. All of it is drawn from the right side, as one sees them drive by: x is ahead.</summary>
 public static class Bodywork
 {
-    internal static readonly Paint Shining = Palette.Milk.Lit(1), Glass = Palette.Sky.Mix(Palette.Milk, .45f).Lit(.6f);
+    internal static readonly Paint Shining = Palette.Milk.Emissive(1), Glass = Palette.Sky.Mix(Palette.Milk, .45f).Emissive(.6f);
 
     internal static readonly Colour Metal = Palette.Milk.Mix(Palette.Night, .22f), Dark = Vehicles.Wheels.Rubber;
 
     /// <summary>A jointed toy told in units, whose body is drawn from the side.</summary>
-    public static Puppet Vehicle(Action<MeshBuilder> side, float springs = 0)
+    public static RiggedModel Vehicle(Action<MeshBuilder> side, float springs = 0)
     {
-        var toy = new Puppet { Measure = 1 };
-        toy.Bone(Joint.Body, Joint.Root, new(0, springs, 0));
+        var toy = new RiggedModel { UnitSize = 1 };
+        toy.AddBone(Joint.Body, Joint.Root, new(0, springs, 0));
         toy.Add(Joint.Body, FromTheSide(side));
         return toy;
     }
 
     /// <summary>A jointed toy told in units, to be drawn as it stands.</summary>
-    public static Puppet Standing()
+    public static RiggedModel Standing()
     {
-        var toy = new Puppet { Measure = 1 };
-        toy.Bone(Joint.Body, Joint.Root, default);
+        var toy = new RiggedModel { UnitSize = 1 };
+        toy.AddBone(Joint.Body, Joint.Root, default);
         return toy;
     }
 
@@ -30,26 +30,26 @@ public static class Bodywork
     });
 
     /// <summary>Four wheels, or six if there is a middle axle.</summary>
-    public static void AddAxles(this Puppet toy, float aside, float radius, float thick, Colour rim, float front, float back,
+    public static void AddAxles(this RiggedModel toy, float aside, float radius, float thick, Colour rim, float front, float back,
         float? middle = null)
     {
         var wheel = Model.Of(builder => builder.Wheel(radius, thick, rim));
         var left = wheel.Mirrored();
-        toy.Pair(Joint.WheelFrontRight, Joint.Root, new(aside, radius, front), wheel, left: left);
-        toy.Pair(Joint.WheelBackRight, Joint.Root, new(aside, radius, back), wheel, left: left);
-        if (middle is { } between) toy.Pair(Joint.WheelMiddleRight, Joint.Root, new(aside, radius, between), wheel, left: left);
+        toy.AddPair(Joint.WheelFrontRight, Joint.Root, new(aside, radius, front), wheel, left: left);
+        toy.AddPair(Joint.WheelBackRight, Joint.Root, new(aside, radius, back), wheel, left: left);
+        if (middle is { } between) toy.AddPair(Joint.WheelMiddleRight, Joint.Root, new(aside, radius, between), wheel, left: left);
     }
 
     /// <summary>Sawn across the whole width.</summary>
     public static void Slab(this MeshBuilder builder, float wide, float round, float edge, params ReadOnlySpan<Vector2> corners) =>
-        builder.Cutout(builder.Closed(round, corners), wide, edge);
+        builder.Extrude(builder.Closed(round, corners), wide, edge);
 
     /// <summary>A pair of boards, one at each side, with the same holes.</summary>
     public static void Sides(this MeshBuilder builder, float wide, float thick, float edge, Outline shape,
         params ReadOnlySpan<Outline> holes)
     {
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (builder.At(0, 0, side * (wide - thick) / 2)) builder.Cutout(shape, thick, edge, holes);
+            using (builder.At(0, 0, side * (wide - thick) / 2)) builder.Extrude(shape, thick, edge, holes);
     }
 
     /// <summary>The line of a body with arches for wheels in its straight underside. It is told from the back over the top to the
@@ -72,11 +72,11 @@ public static class Bodywork
         foreach (float side in stackalloc[] { -aside, aside })
         {
             builder.Paint = Metal.Mix(Palette.Night, .3f);
-            if (builder.Level != Level.Far) builder.Button(new(x - .08f, high, side), size * 1.3f, .1f);
+            if (builder.Level != DetailLevel.Far) builder.Button(new(x - .08f, high, side), size * 1.3f, .1f);
             builder.Paint = Shining;
             builder.Button(new(x, high, side), size, .14f);
         }
-        if (builder.Level != Level.Far)
+        if (builder.Level != DetailLevel.Far)
         {
             builder.Paint = Dark;
             using (builder.At(x - .06f, high, 0)) builder.Box(new(.14f, size * .9f, 2 * aside - size * 4.2f), .06f, 1);
@@ -88,19 +88,19 @@ public static class Bodywork
     public static void Button(this MeshBuilder builder, Vector3 at, float radius, float thick)
     {
         using (builder.At(at, roll: -90))
-            builder.Turn(20, Outline.Soft(new(radius, -thick), new(radius * .88f, thick * .55f), new(0, thick)));
+            builder.Revolve(20, Outline.Soft(new(radius, -thick), new(radius * .88f, thick * .55f), new(0, thick)));
     }
 
     public static void Bumper(this MeshBuilder builder, float x, float y, float wide, Colour colour)
     {
         builder.Paint = colour;
-        using (builder.At(x, y, 0)) builder.Box(new(.3f, .34f, wide), .14f, builder.Level == Level.Near ? 2 : 1);
+        using (builder.At(x, y, 0)) builder.Box(new(.3f, .34f, wide), .14f, builder.Level == DetailLevel.Near ? 2 : 1);
     }
 
     /// <summary>A grip on each side, below the driver's window.</summary>
     public static void Handles(this MeshBuilder builder, float x, float y, float wide)
     {
-        if (builder.Level != Level.Near) return;
+        if (builder.Level != DetailLevel.Near) return;
         builder.Paint = Metal;
         foreach (float side in stackalloc[] { -wide / 2, wide / 2 })
             using (builder.At(x, y, side))
@@ -109,7 +109,7 @@ public static class Bodywork
 
     public static void TailLamps(this MeshBuilder builder, float x, float y, float aside)
     {
-        builder.Paint = Palette.Poppy.Lit(.8f, coloured: true);
+        builder.Paint = Palette.Poppy.Emissive(.8f, coloured: true);
         foreach (float side in stackalloc[] { -aside, aside })
             using (builder.At(x, y, side)) builder.Box(new(.12f, .34f, .3f), .06f, 1);
     }
@@ -118,27 +118,27 @@ public static class Bodywork
     public static void Beacon(this MeshBuilder builder, float x, float y, float z, Colour colour, float size = .26f)
     {
         builder.Paint = Dark;
-        if (builder.Level == Level.Near)
+        if (builder.Level == DetailLevel.Near)
             using (builder.At(x, y, z))
-                builder.Turn(16, Outline.Soft(new(size * 1.25f, 0), new(size * 1.2f, .1f), new(0, .12f)));
-        builder.Paint = colour.Lit(1, coloured: true);
+                builder.Revolve(16, Outline.Soft(new(size * 1.25f, 0), new(size * 1.2f, .1f), new(0, .12f)));
+        builder.Paint = colour.Emissive(1, coloured: true);
         using (builder.At(x, y + .08f, z))
-            builder.Turn(16, Outline.Soft(new(size, 0), new(size * .95f, size * .9f), new(size * .6f, size * 1.4f), new(0, size * 1.5f)));
+            builder.Revolve(16, Outline.Soft(new(size, 0), new(size * .95f, size * .9f), new(size * .6f, size * 1.4f), new(0, size * 1.5f)));
     }
 
     public static void SteeringWheel(this MeshBuilder builder, float x, float y, float lean = 40)
     {
-        if (builder.Level == Level.Far) return;
+        if (builder.Level == DetailLevel.Far) return;
         builder.Paint = Dark;
         builder.Tube(.05f, 6, new(x + .35f, y - .3f, 0), new(x, y, 0));
         using (builder.At(new Vector3(x, y, 0), roll: lean))
-            builder.Turn(18, Outline.Soft(new(.25f, 0), new(.37f, 0), new(.37f, .09f), new(.25f, .09f), new(.25f, 0)));
+            builder.Revolve(18, Outline.Soft(new(.25f, 0), new(.37f, 0), new(.37f, .09f), new(.25f, .09f), new(.25f, 0)));
     }
 
     /// <summary>A cushion with a back; whoever sits on it has the height that is told under them.</summary>
     public static void Seat(this MeshBuilder builder, float x, float y, Colour colour, float wide = 1.3f, float back = .9f)
     {
-        if (builder.Level == Level.Far) return;
+        if (builder.Level == DetailLevel.Far) return;
         builder.Paint = colour.Shine(.4f);
         using (builder.At(x, y - .3f, 0)) builder.Block(new(1, .3f, wide), .12f, 1);
         using (builder.At(x - .56f, y - .3f, 0)) builder.Block(new(.24f, .3f + back, wide), .11f, 1);
@@ -171,7 +171,7 @@ public static class Bodywork
             var wall = builder.Closed(.1f, new(-half, Low), new(half, Low), new(half, high), new(-half, high));
             var window = builder.Closed(.2f, new(-half + .35f, sill), new(half - .35f, sill), new(half - .35f, top),
                 new(-half + .35f, top));
-            using (builder.At(new Vector3(back + .1f, 0, 0), yaw: 90)) builder.Cutout(wall, .18f, .07f, window);
+            using (builder.At(new Vector3(back + .1f, 0, 0), yaw: 90)) builder.Extrude(wall, .18f, .07f, window);
         }
         if (roof is not { } colour) return;
         builder.Paint = colour;
@@ -198,15 +198,15 @@ public static class Bodywork
     }
 
     /// <summary>Where the driver of a cab sits.</summary>
-    public static Spot Driver(float front) => SeatAt(front - 1.5f, DriverHigh);
+    public static Socket Driver(float front) => SeatAt(front - 1.5f, DriverHigh);
 
-    public static Spot SeatAt(float ahead, float high, string? called = null) =>
-        new(SpotKind.Seat, new(0, high, ahead), On: Joint.Body, Called: called);
+    public static Socket SeatAt(float ahead, float high, string? called = null) =>
+        new(SocketKind.Seat, new(0, high, ahead), ParentJoint: Joint.Body, CustomName: called);
 
     /// <summary>A picture sawn from thin board, on both sides of a vehicle.</summary>
     public static void Signs(this MeshBuilder builder, float x, float y, float wide, Action<MeshBuilder> draw)
     {
-        if (builder.Level == Level.Far) return;
+        if (builder.Level == DetailLevel.Far) return;
         using (builder.At(x, y, -wide / 2)) draw(builder);
         using (builder.At(new Vector3(x, y, wide / 2), yaw: 180)) draw(builder);
     }

@@ -7,7 +7,7 @@ static class Cars
 {
     const float Wide = 2.6f, Belt = 1.85f;
 
-    static readonly Spot[] seats = [SeatAt(.15f, 1.1f), SeatAt(-1.4f, 1.1f, "Back seat")];
+    static readonly Socket[] seats = [SeatAt(.15f, 1.1f), SeatAt(-1.4f, 1.1f, "Back seat")];
 
     public static Toy Car(string name, Colour body, Colour roof, Colour rims, Action<MeshBuilder>? extras = null)
     {
@@ -22,7 +22,7 @@ static class Cars
             extras?.Invoke(builder);
         });
         toy.AddAxles(1.12f, .7f, .52f, rims, 1.95f, -1.95f);
-        return new() { Name = name, Puppet = toy, Plays = RideClips.Chugging, Spots = seats };
+        return new() { Name = name, Puppet = toy, IdleClip = RideClips.Chugging, Sockets = seats };
     }
 
     public static Toy PoliceCar() => Car("Police car", Palette.Milk, Palette.Ocean, Palette.Honey, builder =>
@@ -33,7 +33,7 @@ static class Cars
         builder.Signs(0, 1.37f, Wide + .1f, b =>
         {
             b.Paint = Palette.Honey;
-            b.Cutout(Shapes.Star(b, .34f), .1f, .04f);
+            b.Extrude(Symbols.Star(b, .34f), .1f, .04f);
         });
         builder.Beacon(-.6f, 4.02f, -.5f, Palette.Ocean);
         builder.Beacon(-.6f, 4.02f, .5f, Palette.Poppy);
@@ -47,7 +47,7 @@ static class Cars
             foreach (float side in stackalloc[] { -1f, 1f })
                 using (builder.At((i - 4.5f) * .22f, 1.5f, side * (Wide / 2 + .01f))) builder.Box(new(.22f, .22f, .08f), .02f, 1);
         }
-        builder.Paint = Palette.Milk.Lit(1);
+        builder.Paint = Palette.Milk.Emissive(1);
         using (builder.At(-.6f, 4, 0)) builder.Block(new(.5f, .42f, 1.2f), .14f);
     });
 
@@ -77,18 +77,18 @@ static class Cars
             // The cockpit: whoever sits there sinks in.
             using (builder.At(-.1f, 1.48f, 0)) builder.Box(new(1.9f, .1f, 1.35f), .05f);
             builder.SteeringWheel(.7f, 1.75f, 55);
-            builder.Signs(-.3f, .8f, 2.52f, b => b.Disc(.4f, Palette.Milk, stripe, (s, size) => Shapes.Star(s, size * 1.1f)));
+            builder.Signs(-.3f, .8f, 2.52f, b => b.Disc(.4f, Palette.Milk, stripe, (s, size) => Symbols.Star(s, size * 1.1f)));
         });
         var rear = Model.Of(b => b.Wheel(.85f, .8f, stripe));
         toy.AddWheels(Joint.WheelFrontRight, 1.3f, 2.15f, .66f, Model.Of(b => b.Wheel(.66f, .6f, stripe)));
         toy.AddWheels(Joint.WheelBackRight, 1.4f, -2.1f, .85f, rear);
-        return new() { Name = "Racing car", Puppet = toy, Plays = RideClips.Chugging, Spots = [SeatAt(-.35f, .85f)] };
+        return new() { Name = "Racing car", Puppet = toy, IdleClip = RideClips.Chugging, Sockets = [SeatAt(-.35f, .85f)] };
     }
 
     static void Underbody(MeshBuilder builder, Colour body)
     {
         builder.Paint = body;
-        builder.Cutout(builder.Arched(.3f, .55f, .86f, [-1.95f, 1.95f], new(-3.05f, 1.1f), new(-2.9f, 1.78f), new(-2.2f, Belt),
+        builder.Extrude(builder.Arched(.3f, .55f, .86f, [-1.95f, 1.95f], new(-3.05f, 1.1f), new(-2.9f, 1.78f), new(-2.2f, Belt),
             new(1.1f, Belt), new(2.6f, 1.7f), new(3.05f, 1.2f)), Wide, .24f);
         builder.Paint = Dark;
         using (builder.At(-.6f, Belt, 0)) builder.Box(new(2.9f, .06f, Wide - .55f), .03f, 1);

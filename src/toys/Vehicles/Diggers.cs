@@ -7,12 +7,12 @@ static class Diggers
 {
     const float Floor = 1.45f;
 
-    static readonly Spot driver = new(SpotKind.Seat, new(-.1f, .55f, .3f), On: Joint.Turret);
+    static readonly Socket driver = new(SocketKind.Seat, new(-.1f, .55f, .3f), ParentJoint: Joint.Turret);
 
     public static Toy Digger(Colour body, Colour arm)
     {
         var toy = Base(body, 0);
-        toy.Bone(Joint.Boom, Joint.Turret, new(1.05f, .75f, 1));
+        toy.AddBone(Joint.Boom, Joint.Turret, new(1.05f, .75f, 1));
         toy.Add(Joint.Boom, FromTheSide(builder =>
         {
             builder.Paint = arm;
@@ -22,14 +22,14 @@ static class Diggers
             builder.Paint = Metal;
             builder.Tube(.1f, 8, new(.75f, .35f, 0), new(2, 2.2f, 0));
         }));
-        toy.Bone(Joint.Stick, Joint.Boom, new(0, 2.6f, 2.85f));
+        toy.AddBone(Joint.Stick, Joint.Boom, new(0, 2.6f, 2.85f));
         toy.Add(Joint.Stick, FromTheSide(builder =>
         {
             builder.Paint = arm;
             builder.Slab(.42f, .18f, .1f, new(-.5f, .4f), new(.25f, .25f), new(.45f, -1.9f), new(.12f, -1.95f), new(-.25f, -.1f));
             builder.Hinge(0, 0, .64f);
         }));
-        toy.Bone(Joint.Scoop, Joint.Stick, new(0, -1.85f, .28f));
+        toy.AddBone(Joint.Scoop, Joint.Stick, new(0, -1.85f, .28f));
         toy.Add(Joint.Scoop, FromTheSide(builder =>
         {
             builder.Paint = Metal.Mix(Palette.Night, .25f);
@@ -43,8 +43,8 @@ static class Diggers
         }));
         return new()
         {
-            Name = "Digger", Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, WorkClips.Digging),
-            Spots = [driver, new(SpotKind.Hold, new(0, -.95f, -.35f), On: Joint.Scoop, Called: "Scoop")],
+            Name = "Digger", Puppet = toy, Controller = WorkMoves.Working(RideClips.Parked, WorkClips.Digging),
+            Sockets = [driver, new(SocketKind.Hold, new(0, -.95f, -.35f), ParentJoint: Joint.Scoop, CustomName: "Scoop")],
         };
     }
 
@@ -68,9 +68,9 @@ static class Diggers
 
     public static Toy Bulldozer(Colour body, Colour blade)
     {
-        var toy = new Puppet { Measure = 1 };
+        var toy = new RiggedModel { UnitSize = 1 };
         Crawler(toy, 2.6f);
-        toy.Bone(Joint.Body, Joint.Root, new(0, .95f, 0));
+        toy.AddBone(Joint.Body, Joint.Root, new(0, .95f, 0));
         toy.Add(Joint.Body, FromTheSide(builder =>
         {
             builder.Paint = body;
@@ -88,7 +88,7 @@ static class Diggers
             builder.SteeringWheel(-.05f, 1.6f);
             builder.Beacon(-.77f, 3.65f, 0, Palette.Carrot);
         }));
-        toy.Bone(Joint.Boom, Joint.Body, new(0, .25f, .6f));
+        toy.AddBone(Joint.Boom, Joint.Body, new(0, .25f, .6f));
         toy.Add(Joint.Boom, FromTheSide(builder =>
         {
             builder.Paint = blade;
@@ -102,8 +102,8 @@ static class Diggers
         }));
         return new()
         {
-            Name = "Bulldozer", Puppet = toy, Moves = WorkMoves.Working(RideClips.Chugging, WorkClips.Pushing),
-            Spots = [new(SpotKind.Seat, new(0, .85f, -.8f), On: Joint.Body)],
+            Name = "Bulldozer", Puppet = toy, Controller = WorkMoves.Working(RideClips.Chugging, WorkClips.Pushing),
+            Sockets = [new(SocketKind.Seat, new(0, .85f, -.8f), ParentJoint: Joint.Body)],
         };
     }
 
@@ -112,9 +112,9 @@ static class Diggers
         const float Rope = 3.3f;
         var toy = Base(body, .55f);
         var tip = new Vector2(3.3f, 5.2f);
-        toy.Bone(Joint.Boom, Joint.Turret, new(1, .5f, .9f));
+        toy.AddBone(Joint.Boom, Joint.Turret, new(1, .5f, .9f));
         toy.Add(Joint.Boom, FromTheSide(builder => Lattice(builder, tip, arm)));
-        toy.Bone(Joint.Stick, Joint.Boom, new(0, tip.Y, tip.X + .1f));
+        toy.AddBone(Joint.Stick, Joint.Boom, new(0, tip.Y, tip.X + .1f));
         toy.Add(Joint.Stick, FromTheSide(builder =>
         {
             builder.Paint = Dark;
@@ -123,8 +123,8 @@ static class Diggers
         }));
         return new()
         {
-            Name = name, Puppet = toy, Moves = WorkMoves.Working(RideClips.Parked, work),
-            Spots = [driver, new(SpotKind.Hold, hold - new Vector3(0, Rope, 0), On: Joint.Stick, Called: "Hook")],
+            Name = name, Puppet = toy, Controller = WorkMoves.Working(RideClips.Parked, work),
+            Sockets = [driver, new(SocketKind.Hold, hold - new Vector3(0, Rope, 0), ParentJoint: Joint.Stick, CustomName: "Hook")],
         };
     }
 
@@ -141,19 +141,19 @@ static class Diggers
         builder.Hinge(0, 0, .8f);
         builder.Paint = Palette.Poppy;
         using (builder.At(new Vector3(tip, 0), pitch: 90))
-            builder.Turn(20, .06f, new(0, -.16f), new(.36f, -.16f), new(.36f, .16f), new(0, .16f));
+            builder.Revolve(20, .06f, new(0, -.16f), new(.36f, -.16f), new(.36f, .16f), new(0, .16f));
     }
 
-    static Puppet Base(Colour body, float counterweight)
+    static RiggedModel Base(Colour body, float counterweight)
     {
-        var toy = new Puppet { Measure = 1 };
+        var toy = new RiggedModel { UnitSize = 1 };
         Crawler(toy, 2.3f);
-        toy.Bone(Joint.Body, Joint.Root, new(0, Floor, 0));
-        toy.Bone(Joint.Turret, Joint.Body, default);
+        toy.AddBone(Joint.Body, Joint.Root, new(0, Floor, 0));
+        toy.AddBone(Joint.Turret, Joint.Body, default);
         toy.Add(Joint.Turret, FromTheSide(builder =>
         {
             builder.Paint = Dark;
-            builder.Turn(22, .05f, new(1, -.3f), new(1, .05f), new(0, .05f));
+            builder.Revolve(22, .05f, new(1, -.3f), new(1, .05f), new(0, .05f));
             builder.Paint = body;
             builder.Slab(3, .25f, .16f, new(-1.9f - counterweight, .05f), new(1.3f, .05f), new(1.3f, .4f), new(-1.9f - counterweight, .4f));
             builder.Slab(2.9f, .35f, .25f, new(-2 - counterweight, .3f), new(-.75f, .3f), new(-.75f, 1.85f),
@@ -176,7 +176,7 @@ static class Diggers
     }
 
     // Belts around wheels. Only the wheels turn.
-    static void Crawler(Puppet toy, float half)
+    static void Crawler(RiggedModel toy, float half)
     {
         const float Radius = .62f;
         toy.Add(Joint.Root, FromTheSide(builder =>
@@ -190,8 +190,8 @@ static class Diggers
             ];
             foreach (float side in stackalloc[] { -1.25f, 1.25f })
             {
-                using (builder.At(0, 0, side)) builder.Cutout(builder.Closed(.05f, belt), .8f, .12f);
-                if (builder.Level == Level.Far) continue;
+                using (builder.At(0, 0, side)) builder.Extrude(builder.Closed(.05f, belt), .8f, .12f);
+                if (builder.Level == DetailLevel.Far) continue;
                 int treads = (int)(half * 3.4f);
                 for (int i = 0; i < treads; i++)
                     foreach (float y in stackalloc[] { .06f, 2 * Radius - .02f })
@@ -203,18 +203,18 @@ static class Diggers
         {
             using var _ = builder.At(Vector3.Zero, roll: -90);
             builder.Paint = Palette.Honey;
-            builder.Turn(20, .05f, new(.44f, 0), new(.42f, .1f), new(.24f, .1f), new(.2f, .05f), new(0, .05f));
+            builder.Revolve(20, .05f, new(.44f, 0), new(.42f, .1f), new(.24f, .1f), new(.2f, .05f), new(0, .05f));
         });
         var left = wheel.Mirrored();
-        toy.Pair(Joint.WheelFrontRight, Joint.Root, new(1.64f, Radius, half - Radius), wheel, left: left);
-        toy.Pair(Joint.WheelMiddleRight, Joint.Root, new(1.64f, Radius, 0), wheel, left: left);
-        toy.Pair(Joint.WheelBackRight, Joint.Root, new(1.64f, Radius, Radius - half), wheel, left: left);
+        toy.AddPair(Joint.WheelFrontRight, Joint.Root, new(1.64f, Radius, half - Radius), wheel, left: left);
+        toy.AddPair(Joint.WheelMiddleRight, Joint.Root, new(1.64f, Radius, 0), wheel, left: left);
+        toy.AddPair(Joint.WheelBackRight, Joint.Root, new(1.64f, Radius, Radius - half), wheel, left: left);
     }
 
     static void Hinge(this MeshBuilder builder, float x, float y, float wide)
     {
         builder.Paint = Metal;
         using (builder.At(new Vector3(x, y, 0), pitch: 90))
-            builder.Turn(16, .05f, new(0, -wide / 2), new(.2f, -wide / 2), new(.2f, wide / 2), new(0, wide / 2));
+            builder.Revolve(16, .05f, new(0, -wide / 2), new(.2f, -wide / 2), new(.2f, wide / 2), new(0, wide / 2));
     }
 }

@@ -18,7 +18,7 @@ public static class Hulls
         float Top(float s) => high + sheer * s * s;
         Vector3 At(float s, float turn, float inset)
         {
-            var way = Angle.Way(180 + turn * 180);
+            var way = Angle.Direction(180 + turn * 180);
             float half = MathF.Max(Half(s) - inset, 0), low = inset + .16f * high * s * s * s * s, top = Top(s);
             float y = top - (top - low) * MathF.Pow(MathF.Abs(way.Y), .62f), z = half * MathF.Sign(way.X) * MathF.Pow(MathF.Abs(way.X),
                 .75f);

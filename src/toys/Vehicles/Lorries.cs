@@ -17,7 +17,7 @@ static class Lorries
             builder.Paint = cab;
             using (builder.At(Behind - .12f, 1.45f, 0)) builder.Block(new(.2f, 1.5f, 2.4f), .08f, 1);
         });
-        return Named("Lorry", toy, [.. Pegs.On(3, 6, new(0, 1.45f + Grid.Plate, (Back + Behind) / 2), Joint.Body)]);
+        return Named("Lorry", toy, [.. Pegs.CreateGrid(3, 6, new(0, 1.45f + Grid.Plate, (Back + Behind) / 2), Joint.Body)]);
     }
 
     public static Toy FireEngine(Colour colour)
@@ -26,7 +26,7 @@ static class Lorries
         var toy = Truck(colour, trim, builder =>
         {
             builder.Paint = colour;
-            builder.Cutout(builder.Arched(.18f, Low, .9f, [Rear], new(Back, 2.75f), new(Behind, 2.75f)), Wide, .14f);
+            builder.Extrude(builder.Arched(.18f, Low, .9f, [Rear], new(Back, 2.75f), new(Behind, 2.75f)), Wide, .14f);
             builder.Paint = trim;
             builder.Sides(Wide + .06f, .1f, .04f, Rectangle(builder, Back + .1f, Behind - .05f, 1.5f, 1.72f));
             using (builder.At((Back + Behind) / 2, 2.75f, 0)) builder.Block(new(Behind - Back, .16f, Wide + .06f), .07f, 1);
@@ -36,7 +36,7 @@ static class Lorries
                 float from = Back + .35f + i * 2.2f;
                 builder.Paint = Metal;
                 builder.Sides(Wide + .08f, .1f, .04f, Rectangle(builder, from, from + 1.9f, 1.82f, 2.62f));
-                if (builder.Level != Level.Near) continue;
+                if (builder.Level != DetailLevel.Near) continue;
                 builder.Paint = Metal.Mix(Palette.Night, .2f);
                 for (int line = 0; line < 3; line++)
                     foreach (float side in stackalloc[] { -1f, 1f })
@@ -44,14 +44,14 @@ static class Lorries
                             builder.Box(new(1.7f, .03f, .03f), .01f, 1);
             }
             builder.Paint = Palette.Honey;
-            builder.Signs(-.45f, 1.08f, Wide + .02f, b => b.Cutout(Outline.Circle(default, .36f, b.Steps(20, 10)), .2f, .08f,
+            builder.Signs(-.45f, 1.08f, Wide + .02f, b => b.Extrude(Outline.Circle(default, .36f, b.Steps(20, 10)), .2f, .08f,
                 Outline.Circle(default, .16f, b.Steps(14, 8))));
             builder.Beacon(2.1f, CabHigh + .24f, -.7f, Palette.Ocean);
             builder.Beacon(2.1f, CabHigh + .24f, .7f, Palette.Ocean);
             builder.TailLamps(Back, 1.2f, 1);
         });
         AddLadder(toy, new(0, 2.9f, -2.5f), trim, colour);
-        return Named("Fire engine", toy, [new(SpotKind.Stand, new(0, .15f, 0), On: Joint.Scoop, Called: "Basket")],
+        return Named("Fire engine", toy, [new(SocketKind.Stand, new(0, .15f, 0), ParentJoint: Joint.Scoop, CustomName: "Basket")],
             WorkMoves.Working(RideClips.Chugging, WorkClips.Ladder));
     }
 
@@ -60,19 +60,19 @@ static class Lorries
         var toy = Truck(bin, Palette.Milk, builder =>
         {
             builder.Paint = colour;
-            builder.Cutout(builder.Arched(.5f, Low + .3f, .75f, [Rear], new(Back + .9f, 3.9f), new(Behind, 3.9f)), Wide, .24f);
+            builder.Extrude(builder.Arched(.5f, Low + .3f, .75f, [Rear], new(Back + .9f, 3.9f), new(Behind, 3.9f)), Wide, .24f);
             builder.Paint = colour.Mix(Palette.Milk, .25f);
             for (int i = 0; i < 3; i++)
                 builder.Sides(Wide + .12f, .14f, .05f, Rectangle(builder, -2.3f + i * 1.15f, -2.1f + i * 1.15f, 1.9f, 3.7f));
             builder.Signs(-.65f, 2.8f, Wide + .06f, b =>
             {
                 b.Paint = Palette.Milk;
-                b.Cutout(Garden.Petals(b, 5, .2f, .42f), .12f, .05f);
+                b.Extrude(Garden.Petals(b, 5, .2f, .42f), .12f, .05f);
             });
             builder.Beacon(Behind - .5f, 3.88f, 0, Palette.Carrot);
         });
         // The mouth at the back opens upward.
-        toy.Bone(Joint.Lid, Joint.Body, new(0, 3.7f, Back + 1));
+        toy.AddBone(Joint.Lid, Joint.Body, new(0, 3.7f, Back + 1));
         toy.Add(Joint.Lid, FromTheSide(builder =>
         {
             builder.Paint = bin;
@@ -81,7 +81,7 @@ static class Lorries
             using (builder.At(-1.02f, -1.5f, 0)) builder.Box(new(.2f, .9f, Wide - .8f), .08f, 1);
             builder.TailLamps(-1.1f, -2.2f, 1);
         }));
-        return Named("Rubbish lorry", toy, [new(SpotKind.Hold, new(0, 1.3f, Back - .6f), Called: "Bin")],
+        return Named("Rubbish lorry", toy, [new(SocketKind.Hold, new(0, 1.3f, Back - .6f), CustomName: "Bin")],
             WorkMoves.Opening(RideClips.Chugging, 1.1f, (pose, open) => pose.Turn(Joint.Lid, x: 62 * open)));
     }
 
@@ -91,7 +91,7 @@ static class Lorries
         {
             builder.Beacon(1.8f, CabHigh + .24f, 0, Palette.Carrot);
         }, radius: .95f);
-        toy.Bone(Joint.Lid, Joint.Body, new(0, 1.45f, Back + .7f));
+        toy.AddBone(Joint.Lid, Joint.Body, new(0, 1.45f, Back + .7f));
         toy.Add(Joint.Lid, FromTheSide(builder =>
         {
             float length = Behind - Back - .7f;
@@ -109,14 +109,14 @@ static class Lorries
             for (int i = 0; i < 3; i++)
                 builder.Sides(Wide + .66f, .14f, .05f, Rectangle(builder, .25f + i * 1.25f, .5f + i * 1.25f, .12f, 1.5f));
         }));
-        return Named("Dumper", toy, [new(SpotKind.Hold, new(0, .32f, 1.7f), On: Joint.Lid, Called: "Load")],
+        return Named("Dumper", toy, [new(SocketKind.Hold, new(0, .32f, 1.7f), ParentJoint: Joint.Lid, CustomName: "Load")],
             WorkMoves.Opening(RideClips.Chugging, 1.6f, (pose, open) => pose.Turn(Joint.Lid, x: -44 * open)));
     }
 
-    static Toy Named(string name, Puppet toy, Spot[] more, AnimatorController? moves = null) =>
-        new() { Name = name, Puppet = toy, Plays = RideClips.Chugging, Moves = moves, Spots = [Driver(Front), .. more] };
+    static Toy Named(string name, RiggedModel toy, Socket[] more, AnimatorController? moves = null) =>
+        new() { Name = name, Puppet = toy, IdleClip = RideClips.Chugging, Controller = moves, Sockets = [Driver(Front), .. more] };
 
-    static Puppet Truck(Colour cab, Colour roof, Action<MeshBuilder> load, float radius = .76f)
+    static RiggedModel Truck(Colour cab, Colour roof, Action<MeshBuilder> load, float radius = .76f)
     {
         var toy = Vehicle(builder =>
         {
@@ -132,26 +132,26 @@ static class Lorries
     static Outline Rectangle(MeshBuilder builder, float from, float to, float low, float high) =>
         builder.Closed(.08f, new(from, low), new(to, low), new(to, high), new(from, high));
 
-    static void AddLadder(Puppet toy, Vector3 foot, Colour rails, Colour trim)
+    static void AddLadder(RiggedModel toy, Vector3 foot, Colour rails, Colour trim)
     {
-        toy.Bone(Joint.Turret, Joint.Body, foot);
+        toy.AddBone(Joint.Turret, Joint.Body, foot);
         toy.Add(Joint.Turret, Model.Of(builder =>
         {
             builder.Paint = Dark;
-            builder.Turn(24, .06f, new(1.05f, 0), new(1.05f, .22f), new(0, .22f));
+            builder.Revolve(24, .06f, new(1.05f, 0), new(1.05f, .22f), new(0, .22f));
             builder.Paint = trim.Mix(Palette.Night, .1f);
             foreach (float side in stackalloc[] { -.62f, .62f })
                 using (builder.At(side, .2f, -.1f)) builder.Block(new(.24f, .95f, .9f), .1f);
         }));
-        toy.Bone(Joint.Boom, Joint.Turret, new(0, .95f, -.1f), lean: new(-7, 0, 0));
+        toy.AddBone(Joint.Boom, Joint.Turret, new(0, .95f, -.1f), lean: new(-7, 0, 0));
         toy.Add(Joint.Boom, Model.Of(builder => Ladder(builder, 5, 1, rails)));
-        toy.Bone(Joint.Stick, Joint.Boom, new(0, .2f, 0));
+        toy.AddBone(Joint.Stick, Joint.Boom, new(0, .2f, 0));
         toy.Add(Joint.Stick, Model.Of(builder =>
         {
             Ladder(builder, 4.7f, .72f, Palette.Honey);
         }));
         // The basket stays level, however the ladder stands.
-        toy.Bone(Joint.Scoop, Joint.Stick, new(0, .05f, 4.75f), lean: new(7, 0, 0));
+        toy.AddBone(Joint.Scoop, Joint.Stick, new(0, .05f, 4.75f), lean: new(7, 0, 0));
         toy.Add(Joint.Scoop, Model.Of(builder =>
         {
             builder.Paint = trim;
@@ -170,7 +170,7 @@ static class Lorries
         builder.Paint = colour;
         foreach (float side in stackalloc[] { -wide / 2, wide / 2 })
             using (builder.At(side, .1f, length / 2)) builder.Box(new(.14f, .2f, length), .06f, 1);
-        if (builder.Level == Level.Far) return;
+        if (builder.Level == DetailLevel.Far) return;
         int rungs = (int)(length / .5f);
         for (int i = 0; i < rungs; i++)
             using (builder.At(0, .1f, (i + .5f) * length / rungs)) builder.Box(new(wide, .1f, .1f), .04f, 1);

@@ -1,5 +1,5 @@
 using static Toybox.Toys.Vehicles.Bodywork;
-using static Toybox.Toys.Vehicles.Moulded;
+using static Toybox.Toys.Vehicles.VehicleShells;
 
 namespace Toybox.Toys.Vehicles;
 
@@ -9,15 +9,15 @@ static class Spacecraft
     /// <summary>Stands on its fins and looks at the viewer; its crew sits at a large round window.</summary>
     public static Toy Rocket(Colour body, Colour trim)
     {
-        var toy = new Puppet { Measure = 1 };
-        toy.Bone(Joint.Body, Joint.Root, default);
-        var skin = Form.Egg(1.8f, 3.6f, 1.8f).At(0, 4.15f, 0).Within(.25f, Form.Side(-Vector3.UnitY, -1.15f));
-        var window = Form.Disc(1, 2, .05f).Turned(x: 90).At(0, 3.95f, -2.2f);
-        var room = Form.Egg(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).Within(.1f, Form.Side(-Vector3.UnitY, -2.55f)).Within(.1f,
-            Form.Side(Vector3.UnitY, 5.5f));
-        toy.Add(Joint.Body, Mould.Cast(skin.Without(.05f, room).Without(.16f, window), body.Shine(1),
+        var toy = new RiggedModel { UnitSize = 1 };
+        toy.AddBone(Joint.Body, Joint.Root, default);
+        var skin = Sdf.Ellipsoid(1.8f, 3.6f, 1.8f).At(0, 4.15f, 0).Within(.25f, Sdf.HalfSpace(-Vector3.UnitY, -1.15f));
+        var window = Sdf.Disc(1, 2, .05f).Rotated(x: 90).At(0, 3.95f, -2.2f);
+        var room = Sdf.Ellipsoid(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).Within(.1f, Sdf.HalfSpace(-Vector3.UnitY, -2.55f)).Within(.1f,
+            Sdf.HalfSpace(Vector3.UnitY, 5.5f));
+        toy.Add(Joint.Body, ShapeMesher.Build(skin.Without(.05f, room).Without(.16f, window), body.Shine(1),
         [
-            new(Form.Side(-Vector3.UnitY, -5.9f), trim.Shine(1)), new(Form.Side(Vector3.UnitY, 1.9f), trim.Shine(1)),
+            new(Sdf.HalfSpace(-Vector3.UnitY, -5.9f), trim.Shine(1)), new(Sdf.HalfSpace(Vector3.UnitY, 1.9f), trim.Shine(1)),
             Frame(window, .26f, Palette.Honey),
         ], .13f));
         toy.Add(Joint.Body, Model.Of(builder =>
@@ -25,17 +25,17 @@ static class Spacecraft
             builder.Paint = trim;
             for (int i = 0; i < 4; i++)
                 using (builder.At(Vector3.Zero, yaw: 45 + i * 90))
-                    builder.Cutout(builder.Closed(.3f, new(1, 1.3f), new(2.3f, 0), new(2.75f, 0), new(2.7f, 1.6f), new(1.55f, 3.4f),
+                    builder.Extrude(builder.Closed(.3f, new(1, 1.3f), new(2.3f, 0), new(2.75f, 0), new(2.7f, 1.6f), new(1.55f, 3.4f),
                         new(1.2f, 3.4f)), .34f, .15f);
             builder.Paint = Dark;
-            using (builder.At(0, .55f, 0)) builder.Turn(22, .06f, new(.9f, 0), new(1, 0), new(.6f, .75f), new(0, .75f));
+            using (builder.At(0, .55f, 0)) builder.Revolve(22, .06f, new(.9f, 0), new(1, 0), new(.6f, .75f), new(0, .75f));
             builder.Paint = Palette.Honey;
             builder.Ball(new(0, 7.85f, 0), .24f, 5);
         }));
         return new()
         {
-            Name = "Rocket", Puppet = toy, Plays = RideClips.Parked,
-            Spots = [new(SpotKind.Seat, new(0, 2.6f, .15f), new(0, 180, 0), Joint.Body)],
+            Name = "Rocket", Puppet = toy, IdleClip = RideClips.Parked,
+            Sockets = [new(SocketKind.Seat, new(0, 2.6f, .15f), new(0, 180, 0), Joint.Body)],
             Lamps = [(new(0, 3.95f, -2.2f), 1.4f)],
         };
     }
@@ -43,14 +43,14 @@ static class Spacecraft
     /// <summary>White above, dark below, and a window for each of its two pilots. Its cargo doors open on top.</summary>
     public static Toy Shuttle(Colour trim)
     {
-        var toy = new Puppet { Measure = 1 };
-        toy.Bone(Joint.Body, Joint.Root, default);
-        var skin = Form.Egg(1.6f, 1.7f, 2.4f).At(0, 2.35f, 2).With(.5f, Form.Block(1.5f, 1.5f, 2.9f, 1).At(0, 2.3f, -1.4f));
+        var toy = new RiggedModel { UnitSize = 1 };
+        toy.AddBone(Joint.Body, Joint.Root, default);
+        var skin = Sdf.Ellipsoid(1.6f, 1.7f, 2.4f).At(0, 2.35f, 2).With(.5f, Sdf.Block(1.5f, 1.5f, 2.9f, 1).At(0, 2.3f, -1.4f));
         Shape[] windows = [Porthole(.84f, 2.5f, 2.3f), Porthole(.84f, 2.5f, .45f)];
-        var bow = Form.Block(1, .4f, 1.5f, .3f).At(0, 2.95f, 4.9f);
-        toy.Add(Joint.Body, Mould.Cast(skin.Hollow(.34f, 1.15f, windows), Palette.Milk.Shine(1),
+        var bow = Sdf.Block(1, .4f, 1.5f, .3f).At(0, 2.95f, 4.9f);
+        toy.Add(Joint.Body, ShapeMesher.Build(skin.Hollow(.34f, 1.15f, windows), Palette.Milk.Shine(1),
         [
-            new(Form.Side(Vector3.UnitY, 1.25f), Dark.Shine(.8f)), new(Form.Side(-Vector3.UnitZ, -3.85f), Dark.Shine(.8f)),
+            new(Sdf.HalfSpace(Vector3.UnitY, 1.25f), Dark.Shine(.8f)), new(Sdf.HalfSpace(-Vector3.UnitZ, -3.85f), Dark.Shine(.8f)),
             new(bow, Glass),
         ], .18f));
         toy.Add(Joint.Body, Rims(skin, trim, .13f, (2.5f, 2.3f, .88f), (2.5f, .45f, .88f)));
@@ -60,12 +60,12 @@ static class Spacecraft
             Aircraft.Wing(builder, -1.6f, 1.15f, 4, 4.4f, sweep: .3f, thick: .3f);
             builder.Paint = trim;
             using (builder.At(-3.6f, 3.5f, 0))
-                builder.Cutout(builder.Closed(.25f, new(-.5f, 0), new(1.4f, 0), new(-.2f, 2.1f), new(-1.1f, 2.1f)), .3f, .14f);
+                builder.Extrude(builder.Closed(.25f, new(-.5f, 0), new(1.4f, 0), new(-.2f, 2.1f), new(-1.1f, 2.1f)), .3f, .14f);
             foreach (var (y, z) in new[] { (2.1f, -.7f), (2.1f, .7f), (3.1f, 0f) })
                 using (builder.At(new Vector3(-4.2f, y, z), roll: 90))
                 {
                     builder.Paint = Dark;
-                    builder.Turn(20, .05f, new(0, 0), new(.36f, 0), new(.55f, .65f), new(.44f, .65f), new(.3f, .2f), new(0, .2f));
+                    builder.Revolve(20, .05f, new(0, 0), new(.36f, 0), new(.55f, .65f), new(.44f, .65f), new(.3f, .2f), new(0, .2f));
                 }
             builder.Paint = Metal;
             foreach (var (x, z) in new[] { (3, 0f), (-1.8f, -1.2f), (-1.8f, 1.2f) })
@@ -74,14 +74,14 @@ static class Spacecraft
             builder.Signs(-1.9f, 2.35f, 3.02f, b =>
             {
                 b.Paint = trim;
-                b.Cutout(Shapes.Star(b, .6f), .14f, .05f);
+                b.Extrude(Symbols.Star(b, .6f), .14f, .05f);
             });
         }));
         var wheel = Model.Of(b => b.Wheel(.36f, .34f, Palette.Milk));
-        toy.Pair(Joint.WheelBackRight, Joint.Root, new(1.2f, .36f, -1.8f), wheel, left: wheel.Mirrored());
-        toy.Pair(Joint.WheelFrontRight, Joint.Root, new(.24f, .36f, 3), wheel, left: wheel.Mirrored());
-        return new() { Name = "Shuttle", Puppet = toy, Plays = RideClips.Parked,
-            Spots = [SeatAt(2.15f, 1.15f), SeatAt(.3f, 1.15f, "Back seat")] };
+        toy.AddPair(Joint.WheelBackRight, Joint.Root, new(1.2f, .36f, -1.8f), wheel, left: wheel.Mirrored());
+        toy.AddPair(Joint.WheelFrontRight, Joint.Root, new(.24f, .36f, 3), wheel, left: wheel.Mirrored());
+        return new() { Name = "Shuttle", Puppet = toy, IdleClip = RideClips.Parked,
+            Sockets = [SeatAt(2.15f, 1.15f), SeatAt(.3f, 1.15f, "Back seat")] };
     }
 
     /// <summary>A dish on six wheels with two seats.</summary>
@@ -119,7 +119,7 @@ static class Spacecraft
         });
         toy.AddAxles(1.45f, .62f, .62f, trim, 2.05f, -2.05f, 0);
         // Two lenses on a short neck: it looks at whatever it finds.
-        toy.Bone(Joint.Neck, Joint.Body, new(0, 2.15f, 2.6f));
+        toy.AddBone(Joint.Neck, Joint.Body, new(0, 2.15f, 2.6f));
         toy.Add(Joint.Neck, FromTheSide(builder =>
         {
             builder.Paint = Metal;
@@ -134,7 +134,7 @@ static class Spacecraft
                 builder.Button(new(.3f, .6f, side), .11f, .05f);
             }
         }));
-        toy.Bone(Joint.Turret, Joint.Body, new(0, 1.65f, -1.45f));
+        toy.AddBone(Joint.Turret, Joint.Body, new(0, 1.65f, -1.45f));
         toy.Add(Joint.Turret, FromTheSide(builder =>
         {
             builder.Paint = Metal;
@@ -142,32 +142,32 @@ static class Spacecraft
             using (builder.At(new Vector3(.05f, 2.5f, 0), roll: -58))
             {
                 builder.Paint = Palette.Milk;
-                builder.Turn(24, .05f, new(0, 0), new(.5f, .08f), new(.95f, .42f), new(.9f, .5f), new(.48f, .2f), new(0, .12f));
+                builder.Revolve(24, .05f, new(0, 0), new(.5f, .08f), new(.95f, .42f), new(.9f, .5f), new(.48f, .2f), new(0, .12f));
                 builder.Tube(.04f, 5, new(0, .1f, 0), new(0, .75f, 0));
-                builder.Paint = Palette.Poppy.Lit(.8f, coloured: true);
+                builder.Paint = Palette.Poppy.Emissive(.8f, coloured: true);
                 builder.Ball(new(0, .8f, 0), .13f, 4);
             }
         }));
         return new()
         {
-            Name = "Rover", Puppet = toy, Plays = WorkClips.Searching, Spots = [SeatAt(1, 1.95f), SeatAt(-.55f, 1.95f, "Back seat")],
+            Name = "Rover", Puppet = toy, IdleClip = WorkClips.Searching, Sockets = [SeatAt(1, 1.95f), SeatAt(-.55f, 1.95f, "Back seat")],
         };
     }
 
     /// <summary>A saucer with a glass dome for one visitor and a ring of lamps.</summary>
     public static Toy FlyingSaucer(Colour body, Colour trim)
     {
-        var toy = new Puppet { Measure = 1 };
-        toy.Bone(Joint.Body, Joint.Root, new(0, 1, 0));
+        var toy = new RiggedModel { UnitSize = 1 };
+        toy.AddBone(Joint.Body, Joint.Root, new(0, 1, 0));
         toy.Add(Joint.Body, Model.Of(builder =>
         {
             builder.Paint = body;
-            builder.Turn(36, .14f, new(0, -.35f), new(1.2f, -.35f), new(3.3f, .35f), new(3.3f, .6f), new(1.75f, 1.05f), new(1.6f, 1.05f),
+            builder.Revolve(36, .14f, new(0, -.35f), new(1.2f, -.35f), new(3.3f, .35f), new(3.3f, .6f), new(1.75f, 1.05f), new(1.6f, 1.05f),
                 new(1.5f, .5f), new(0, .5f));
             builder.Paint = trim;
             using (builder.At(0, .98f, 0))
-                builder.Turn(30, .08f, new(1.55f, 0), new(1.85f, 0), new(1.85f, .2f), new(1.55f, .2f), new(1.55f, 0));
-            using (builder.At(0, -.6f, 0)) builder.Turn(24, .1f, new(0, 0), new(.75f, 0), new(1.1f, .35f), new(0, .35f));
+                builder.Revolve(30, .08f, new(1.55f, 0), new(1.85f, 0), new(1.85f, .2f), new(1.55f, .2f), new(1.55f, 0));
+            using (builder.At(0, -.6f, 0)) builder.Revolve(24, .1f, new(0, 0), new(.75f, 0), new(1.1f, .35f), new(0, .35f));
             builder.Paint = Dark;
             for (int i = 0; i < 3; i++)
                 using (builder.At(Vector3.Zero, yaw: i * 120 + 60))
@@ -176,26 +176,26 @@ static class Spacecraft
                     builder.Ball(new(1.75f, -.88f, 0), new Vector3(.24f, .12f, .24f), 4);
                 }
         }));
-        toy.Bone(Joint.Rotor, Joint.Body, new(0, .48f, 0));
+        toy.AddBone(Joint.Rotor, Joint.Body, new(0, .48f, 0));
         toy.Add(Joint.Rotor, Model.Of(builder =>
         {
             Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime];
             for (int i = 0; i < 12; i++)
             {
-                var way = Angle.Way(i * 30);
-                builder.Paint = colours[i % 4].Lit(1, coloured: true);
+                var way = Angle.Direction(i * 30);
+                builder.Paint = colours[i % 4].Emissive(1, coloured: true);
                 builder.Ball(new(way.X * 3.28f, 0, way.Y * 3.28f), .23f, 4);
             }
         }));
         var dome = new Toy
         {
-            Name = "Dome", Role = Role.Clear, Opacity = .28f, Colour = Palette.Sky, Solids = [],
-            Model = Model.Of(builder => builder.Turn(30, Outline.Arc(new(1.62f, 2.35f), builder.Steps(14, 6), .5f, 1))),
+            Name = "Dome", Role = RenderRole.Transparent, Opacity = .28f, Colour = Palette.Sky, CollisionShapes = [],
+            Model = Model.Of(builder => builder.Revolve(30, Outline.Arc(new(1.62f, 2.35f), builder.Steps(14, 6), .5f, 1))),
         };
         return new()
         {
-            Name = "Flying saucer", Puppet = toy, Plays = WorkClips.Floating,
-            Spots = [new(SpotKind.Seat, new(0, .68f, -.2f), new(0, 180, 0), Joint.Body)],
+            Name = "Flying saucer", Puppet = toy, IdleClip = WorkClips.Floating,
+            Sockets = [new(SocketKind.Seat, new(0, .68f, -.2f), new(0, 180, 0), Joint.Body)],
             Pieces = [new(dome, new(0, 1.1f, 0), Joint.Body)],
         };
     }

@@ -17,7 +17,7 @@ static class Vans
             builder.Paint = Palette.Poppy;
             builder.Sides(Wide + .05f, .1f, .04f, Band(builder, Back + .1f, Front - .15f, 1.54f, 1.76f));
             builder.Signs(.65f, 2.75f, Wide + .06f, b =>
-                b.Disc(.48f, Palette.Poppy, Palette.Milk, (s, size) => Shapes.Heart(s, size * 1.05f)));
+                b.Disc(.48f, Palette.Poppy, Palette.Milk, (s, size) => Symbols.Heart(s, size * 1.05f)));
             // Somebody can lie here.
             builder.Paint = Palette.Sky.Shine(.3f);
             using (builder.At(-1.5f, 1.85f, 0)) builder.Block(new(3.1f, .3f, 1.5f), .12f);
@@ -28,7 +28,7 @@ static class Vans
             builder.Beacon(2.3f, CabHigh + .22f, .75f, Palette.Ocean);
         });
         RearDoors(toy, Palette.Milk, Palette.Poppy);
-        return Named("Ambulance", toy, Palette.Poppy, [new(SpotKind.Hold, new(0, 2.15f, -1.6f), On: Joint.Body, Called: "Bed")]);
+        return Named("Ambulance", toy, Palette.Poppy, [new(SocketKind.Hold, new(0, 2.15f, -1.6f), ParentJoint: Joint.Body, CustomName: "Bed")]);
     }
 
     public static Toy DeliveryVan(Colour colour, Colour trim)
@@ -39,7 +39,7 @@ static class Vans
             builder.Signs(-.95f, 2.65f, Wide + .04f, b =>
             {
                 b.Paint = trim;
-                b.Cutout(Shapes.Box(b, 1.9f, 1.5f, .16f, -.75f), .12f, .05f);
+                b.Extrude(Symbols.Box(b, 1.9f, 1.5f, .16f, -.75f), .12f, .05f);
                 b.Paint = Palette.Carrot.Mix(Palette.Straw, .4f);
                 using (b.At(0, -.5f, -.08f)) b.Block(new(1.2f, 1, .14f), .06f, 1);
                 b.Paint = Palette.Poppy;
@@ -49,7 +49,7 @@ static class Vans
             Finish(builder, trim);
         });
         RearDoors(toy, colour, trim);
-        return Named("Delivery van", toy, trim, [new(SpotKind.Hold, new(0, .85f, -1.6f), On: Joint.Body, Called: "Load")]);
+        return Named("Delivery van", toy, trim, [new(SocketKind.Hold, new(0, .85f, -1.6f), ParentJoint: Joint.Body, CustomName: "Load")]);
     }
 
     /// <summary>A van that sells something through a hatch on either side, and carries it on its roof.</summary>
@@ -70,7 +70,7 @@ static class Vans
             Finish(builder, stripe);
         });
         return Named(name, toy, stripe, [// Lower than the floor: the face is to be seen under the awning.
-            new(SpotKind.Stand, new(0, .4f, -1), new(0, 90, 0), Joint.Body, "Seller")]);
+            new(SocketKind.Stand, new(0, .4f, -1), new(0, 90, 0), Joint.Body, "Seller")]);
     }
 
     public static Toy CamperVan(Colour low, Colour high)
@@ -79,7 +79,7 @@ static class Vans
         {
             builder.Coach(Back, Front, high, null, axles, [(1.3f, Front), (-.65f, .9f), (-2.9f, -1.05f)], Wide);
             builder.Paint = low;
-            builder.Cutout(builder.Arched(.15f, Low - .03f, .93f, axles, new(Back - .04f, 1.72f), new(Front - .1f, 1.72f)), Wide + .06f,
+            builder.Extrude(builder.Arched(.15f, Low - .03f, .93f, axles, new(Back - .04f, 1.72f), new(Front - .1f, 1.72f)), Wide + .06f,
                 .1f);
             builder.Paint = low;
             builder.Slab(Wide - .1f, .15f, .08f, new(Front - .25f, Low), new(Front + .09f, Low), new(Front + .09f, 1.72f),
@@ -91,12 +91,12 @@ static class Vans
             builder.Signs(Back + 3.6f, 1.15f, Wide + .1f, b =>
             {
                 b.Paint = Palette.Milk;
-                b.Cutout(Garden.Petals(b, 5, .16f, .34f), .1f, .04f);
+                b.Extrude(Garden.Petals(b, 5, .16f, .34f), .1f, .04f);
             });
             Finish(builder, Palette.Milk);
         });
         // A roof that pops up for the night.
-        toy.Bone(Joint.Lid, Joint.Body, new(0, CabHigh - .1f, Front - .6f));
+        toy.AddBone(Joint.Lid, Joint.Body, new(0, CabHigh - .1f, Front - .6f));
         toy.Add(Joint.Lid, FromTheSide(builder =>
         {
             builder.Paint = high;
@@ -106,13 +106,13 @@ static class Vans
                 using (builder.At(-3.2f, .52f, z)) builder.Box(new(4.4f, .12f, .14f), .05f, 1);
             builder.Paint = Palette.Carrot;
             using (builder.At(new Vector3(-3.2f, .64f, 0), pitch: 90))
-                builder.Cutout(Outline.Curve([.. Angle.Around(builder.Steps(24, 10)).Select(way => way * new Vector2(1.9f, .48f))]), .14f,
+                builder.Extrude(Outline.Curve([.. Angle.Directions(builder.Steps(24, 10)).Select(way => way * new Vector2(1.9f, .48f))]), .14f,
                     .06f);
             builder.Paint = Palette.Honey;
             using (builder.At(-3.2f, .7f, 0)) builder.Box(new(3.4f, .06f, .12f), .03f, 1);
         }));
         return Named("Camper van", toy, Palette.Milk,
-            [SeatAt(.05f, DriverHigh, "Back seat"), new(SpotKind.Hold, new(0, 1.2f, -2), On: Joint.Body, Called: "Bed")],
+            [SeatAt(.05f, DriverHigh, "Back seat"), new(SocketKind.Hold, new(0, 1.2f, -2), ParentJoint: Joint.Body, CustomName: "Bed")],
             WorkMoves.Opening(RideClips.Chugging, .9f, (pose, open) => pose.Turn(Joint.Lid, x: 13 * open)));
     }
 
@@ -140,8 +140,8 @@ static class Vans
         toy.AddAxles(1.16f, .76f, .56f, Palette.Milk, Long - 1.25f, -3.1f);
         return new()
         {
-            Name = "School bus", Puppet = toy, Plays = RideClips.Chugging,
-            Spots = [Driver(Long), .. places.Select((x, i) => SeatAt(x, DriverHigh, $"Seat {i + 2}"))],
+            Name = "School bus", Puppet = toy, IdleClip = RideClips.Chugging,
+            Sockets = [Driver(Long), .. places.Select((x, i) => SeatAt(x, DriverHigh, $"Seat {i + 2}"))],
         };
     }
 
@@ -173,8 +173,8 @@ static class Vans
         toy.AddAxles(1.16f, .76f, .56f, Palette.Honey, Long - 1.25f, -2.6f);
         return new()
         {
-            Name = "Bus", Puppet = toy, Plays = RideClips.Chugging,
-            Spots =
+            Name = "Bus", Puppet = toy, IdleClip = RideClips.Chugging,
+            Sockets =
             [
                 Driver(Long), .. below.Select((x, i) => SeatAt(x, DriverHigh, $"Seat {i + 2}")),
                 .. above.Select((x, i) => SeatAt(x, Deck + .45f, $"Upper seat {i + 1}")),
@@ -190,13 +190,13 @@ static class Vans
         builder.Bumper(Back, .7f, Wide - .3f, bumper);
     }
 
-    static Toy Named(string name, Puppet toy, Colour rims, Spot[] more, AnimatorController? moves = null)
+    static Toy Named(string name, RiggedModel toy, Colour rims, Socket[] more, AnimatorController? moves = null)
     {
         toy.AddAxles(1.16f, .76f, .56f, rims, axles[1], axles[0]);
-        return new() { Name = name, Puppet = toy, Plays = RideClips.Chugging, Moves = moves, Spots = [Driver(Front), .. more] };
+        return new() { Name = name, Puppet = toy, IdleClip = RideClips.Chugging, Controller = moves, Sockets = [Driver(Front), .. more] };
     }
 
-    static void RearDoors(Puppet toy, Colour colour, Colour trim)
+    static void RearDoors(RiggedModel toy, Colour colour, Colour trim)
     {
         var right = Model.Of(builder =>
         {
@@ -207,7 +207,7 @@ static class Vans
             builder.Paint = trim;
             using (builder.At(-1.05f, 1, -.1f)) builder.Box(new(.1f, .4f, .12f), .04f, 1);
         });
-        toy.Pair(Joint.DoorRight, Joint.Body, new(Wide / 2 - .08f, .85f, Back - .02f), right, left: right.Mirrored());
+        toy.AddPair(Joint.DoorRight, Joint.Body, new(Wide / 2 - .08f, .85f, Back - .02f), right, left: right.Mirrored());
     }
 
     static Outline Band(MeshBuilder builder, float from, float to, float low, float high) =>

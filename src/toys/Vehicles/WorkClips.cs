@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Toybox.Toys.Vehicles;
 
@@ -59,7 +59,7 @@ public static class WorkClips
     /// <summary>Oars or paddles: forward in the air, back through the water.</summary>
     public static readonly Clip Rowing = Clip.Loop("Rowing", 2.4f, (pose, t) =>
     {
-        pose.Both(Joint.ArmRight, y: 24 * Swing(t, 1 / 2.4f), z: 11 * Swing(t, 1 / 2.4f, .25f));
+        pose.TurnBoth(Joint.ArmRight, y: 24 * Swing(t, 1 / 2.4f), z: 11 * Swing(t, 1 / 2.4f, .25f));
         pose.Move(Joint.Body, y: .05f * Swing(t, 1 / 2.4f));
         pose.Turn(Joint.Body, x: 1.5f * Swing(t, 1 / 2.4f, .2f));
     });

@@ -10,7 +10,7 @@ sealed class AirportRound() : AirplaneRound("Airport")
         var (xRay, toilet) = (The<XRayMachine>(), The<Toilet>());
         var flushed = ListenFor("Flush");
         Until("somebody is in the toilet", () => toilet.StationPeg!.AttachedItem is not null, () => Send(toilet.StationPeg!));
-        Until("the x-ray runs", () => xRay.Animator.IsIn("Scanning"), () => Use(xRay));
+        Until("the x-ray runs", () => xRay.Animator.IsInState("Scanning"), () => Use(xRay));
         Wait(1.5f);
         Show("One on the toilet, one in the x-ray");
         Until("the toilet flushes", flushed, () => Use(toilet));

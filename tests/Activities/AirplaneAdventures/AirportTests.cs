@@ -106,15 +106,15 @@ public sealed class AirportTests
         play.RunUntil(() => visitor.Seat is not null, 12);
     }
 
-    static (Play, AtTheAirportController) Visit()
+    static (PlaySession, AtTheAirportController) Visit()
     {
         AirplaneAdventuresSet.Register();
-        var play = Play.Open(PlaySet.WayTo("AirplaneAdventures/Airport"))
-            .RunUntil(static () => Mobbi.Visit.Current is { HasArrived: true });
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("AirplaneAdventures/Airport"))
+            .RunUntil(static () => Mobbi.SubSceneSession.Current is { HasArrived: true });
         return (play, AtTheAirportController.Instance!);
     }
 
-    static AirportVisitor SomebodyFree(Play play, AtTheAirportController airport)
+    static AirportVisitor SomebodyFree(PlaySession play, AtTheAirportController airport)
     {
         AirportVisitor? free = null;
         play.RunUntil(() => (free = airport.AirportVisitors.FirstOrDefault(static one => one.IsLoitering

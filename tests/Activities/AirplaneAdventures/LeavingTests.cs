@@ -2,12 +2,12 @@ namespace Mobbi.AirplaneAdventures.Tests;
 
 public sealed class LeavingTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public LeavingTests()
     {
         AirplaneAdventuresSet.Register();
-        play = Play.Open(PlaySet.WayTo("AirplaneAdventures/Airport")).RunUntil(CanSwipe);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("AirplaneAdventures/Airport")).RunUntil(CanSwipe);
         Swipe("Luggage");
         play.RunUntil(CanSwipe);
         Swipe("Flying");

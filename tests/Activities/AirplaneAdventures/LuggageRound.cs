@@ -30,7 +30,7 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
             }
             var carts = game.luggageCarts[1..(game.CartCount + 1)];
             var piece = game.conveyorBelt.ActiveLuggage.Find(one => one.CheckIsInteractbale()
-                && (one.journey.IsTimeoutEnabled || one.rigidBody.IsFree)
+                && (one.journey.IsTimeoutEnabled || one.rigidBody.IsDynamic)
                 && carts.Any(cart => cart.ColorChoice == one.colorChoice) && CanTouch(one));
             if (piece is null) return;
             if (!hasErred)

@@ -19,7 +19,7 @@ public sealed class LuggageTests
     [Fact]
     public void A_driver_who_is_out_when_all_is_loaded_runs_back_and_begins_one_new_level()
     {
-        var play = Play.Open("AirplaneAdventures/Luggage");
+        var play = PlaySession.Open("AirplaneAdventures/Luggage");
         var game = play.Find<LoadsOfLuggageController>(nameof(LoadsOfLuggageController));
         play.Run(6);
         play.Drag(game.cartDriver.Object.Name, new Vector3(4, 2, -3));
@@ -37,7 +37,7 @@ public sealed class LuggageTests
     [Fact]
     public void What_lies_on_the_floor_is_followed_and_gets_back_onto_a_full_belt()
     {
-        var play = Play.Open("AirplaneAdventures/Luggage");
+        var play = PlaySession.Open("AirplaneAdventures/Luggage");
         var game = play.Find<LoadsOfLuggageController>(nameof(LoadsOfLuggageController));
         while (game.LevelCount < 9) game.InitializeLevel();
         var piece = play.Run(12).Find<Luggage>("Luggage 1");
@@ -57,8 +57,8 @@ public sealed class LuggageTests
     [Fact]
     public void Cases_get_into_their_cart_by_a_tap_that_slips_and_right_after_it_from_any_place_on_the_cart()
     {
-        var play = Play.Open("AirplaneAdventures/Luggage").Run(8);
-        var spot = play.SpotOn("Luggage 1");
+        var play = PlaySession.Open("AirplaneAdventures/Luggage").Run(8);
+        var spot = play.TouchPointOf("Luggage 1");
         int finger = play.Press(spot);
         play.Move(finger, spot + new Vector2(20, -20), .1f).Release(finger);
         play.Drag("Luggage 2", play.Find<LuggageCart>("Cart 1").Transform.Position.Add(x: .6f, y: .4f));
@@ -70,7 +70,7 @@ public sealed class LuggageTests
     [Fact]
     public void A_case_that_has_rolled_on_from_a_resting_finger_comes_back_to_it()
     {
-        var play = Play.Open("AirplaneAdventures/Luggage").Run(8);
+        var play = PlaySession.Open("AirplaneAdventures/Luggage").Run(8);
         int finger = play.Press("Luggage 1");
         play.Run(2).Move(finger, "Cart 1").Release(finger);
 
@@ -80,8 +80,8 @@ public sealed class LuggageTests
     [Fact]
     public void A_finger_that_misses_a_case_on_the_belt_does_not_turn_the_page()
     {
-        var play = Play.Open(PlaySet.WayTo("AirplaneAdventures/Luggage")).Run(8);
-        var beside = play.SpotOn("Luggage 1") + new Vector2(2.5f * Pointers.Fingertip, 0);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("AirplaneAdventures/Luggage")).Run(8);
+        var beside = play.TouchPointOf("Luggage 1") + new Vector2(2.5f * Pointers.Fingertip, 0);
         float here = TransitionSystem.Instance!.floatTransitionValue;
 
         int finger = play.Press(beside);

@@ -8,7 +8,7 @@ public sealed class StarTests
     public void A_new_star_waits_out_of_sight_ahead_of_the_plane(int direction)
     {
         AirplaneAdventuresSet.Register();
-        var play = Play.Open("AirplaneAdventures/Flying");
+        var play = PlaySession.Open("AirplaneAdventures/Flying");
         var game = play.Find<FH_SceneController>(nameof(FH_SceneController));
         play.Run(1);
         game.paralaxingTarget.SetDirection(direction);
@@ -24,7 +24,7 @@ public sealed class StarTests
     public void A_star_comes_by_in_the_picture_however_high_the_plane_flies(float height)
     {
         AirplaneAdventuresSet.Register();
-        var play = Play.Open("AirplaneAdventures/Flying");
+        var play = PlaySession.Open("AirplaneAdventures/Flying");
         var game = play.Find<FH_SceneController>(nameof(FH_SceneController));
         var (plane, star) = (game.airplane.Transform, game.starController.starCloudCollectable);
         plane.Position = plane.Position with { Y = height };

@@ -2,13 +2,13 @@ namespace Mobbi.AirplaneAdventures.Tests;
 
 public sealed class VisitorTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly IncidentalItemManager manager;
 
     public VisitorTests()
     {
         AirplaneAdventuresSet.Register();
-        play = Play.Open("AirplaneAdventures/Flying").Run(1);
+        play = PlaySession.Open("AirplaneAdventures/Flying").Run(1);
         manager = Scenes.FindAll<IncidentalItemManager>().Single();
     }
 
@@ -33,7 +33,7 @@ public sealed class VisitorTests
 
     AbstractIncidental Send(AbstractIncidental kind, float depth)
     {
-        var visitor = kind.Object.Copy(at: new(0, 10, depth), isActive: true).The<AbstractIncidental>();
+        var visitor = kind.Object.Copy(at: new(0, 10, depth), isActive: true).Require<AbstractIncidental>();
         visitor.Init(manager.game.MainCam, manager.game.paralaxingTarget);
         return visitor;
     }

@@ -6,7 +6,7 @@ public sealed class WalkwayTests
     public void Taps_make_the_walkway_fast_and_turn_it_round_by_turns()
     {
         AirplaneAdventuresSet.Register();
-        var play = Play.Open("AirplaneAdventures/Airport");
+        var play = PlaySession.Open("AirplaneAdventures/Airport");
         var belt = play.Find<AtTheAirportController>(nameof(AtTheAirportController)).conveyorBelt;
         play.Run(1);
         foreach (float share in (float[])[2, -.9f, -2, .9f])

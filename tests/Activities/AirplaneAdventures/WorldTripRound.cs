@@ -31,7 +31,7 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
     });
 
     WW_Character? Anybody(Func<WW_Character, bool> fits) =>
-        game.characters.Find(one => one is { IsRunning: true, IsSliding: false, IsEating: false } and not Toucan && fits(one)
+        game.characters.Find(one => one is { IsActiveAndEnabled: true, IsSliding: false, IsEating: false } and not Toucan && fits(one)
             && CanTouch(one));
 
     static Target Ground(float across) => Target.InPicture(across, .25f).Called("the ground");

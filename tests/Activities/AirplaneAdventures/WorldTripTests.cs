@@ -2,13 +2,13 @@ namespace Mobbi.AirplaneAdventures.Tests;
 
 public sealed class WorldTripTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly WW_Controller game;
 
     public WorldTripTests()
     {
         AirplaneAdventuresSet.Register();
-        play = Play.Open("AirplaneAdventures/WorldTrip");
+        play = PlaySession.Open("AirplaneAdventures/WorldTrip");
         game = play.Find<WW_Controller>(nameof(WW_Controller));
         play.Run(2);
     }
@@ -56,7 +56,7 @@ public sealed class WorldTripTests
         LandOnTheIsland();
         var monkey = game.characters.Single(static one => one.Name == "monkey");
         monkey.Transform.Position = new(-2, 0, 2.7f);
-        play.Press(Camera.Main!.ToScreen(monkey.The(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2());
+        play.Press(Camera.Main!.ToScreen(monkey.Require(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2());
         Assert.Equal(monkey.Object, Pointers.Fingers.Single().Pressed);
     }
 
@@ -65,7 +65,7 @@ public sealed class WorldTripTests
     {
         LandIn(game.china);
         var (box, elephant) = (game.china_foodbox, game.characters.Single(static one => one.id == WW_Character.CharacterId.BabyElephant));
-        elephant.Transform.SetPose(new(3.1f, 0, WorldTripCast.Front), Angle.Turn(0, 100, 0));
+        elephant.Transform.SetPose(new(3.1f, 0, WorldTripCast.Front), Angle.Euler(0, 100, 0));
         box.randomSelection = false;
         box.DoorTapped();
         play.Run(2);
@@ -126,7 +126,7 @@ public sealed class WorldTripTests
     public void Whoever_is_put_into_a_crowd_keeps_his_feet_in_the_picture()
     {
         LandOnTheIsland();
-        var crowd = game.characters.FindAll(static one => one is { IsRunning: true } and not Toucan);
+        var crowd = game.characters.FindAll(static one => one is { IsActiveAndEnabled: true } and not Toucan);
         foreach (var guest in crowd)
         {
             guest.LeaveSeat();
@@ -141,7 +141,7 @@ public sealed class WorldTripTests
     [Fact]
     public void Whoever_is_put_down_beside_the_ice_goes_back_onto_it_and_slips()
     {
-        var penguin = game.characters.First(static one => one is { id: WW_Character.CharacterId.Penguin, IsRunning: true });
+        var penguin = game.characters.First(static one => one is { id: WW_Character.CharacterId.Penguin, IsActiveAndEnabled: true });
         var start = Camera.Main!.ToScreen(penguin.Transform.Position.Add(y: .4f)).AsVector2();
         int finger = play.Press(start);
         play.Move(finger, start with { X = .1f * Screen.Width }).Release(finger);
@@ -156,7 +156,7 @@ public sealed class WorldTripTests
     [Fact]
     public void Whoever_sits_on_the_tail_can_be_taken_from_below_the_open_lid()
     {
-        var rider = game.characters.First(static one => one is { id: WW_Character.CharacterId.Penguin, IsRunning: true });
+        var rider = game.characters.First(static one => one is { id: WW_Character.CharacterId.Penguin, IsActiveAndEnabled: true });
         rider.SnapToPeg(game.airplane.exteriorPegs[1]);
         game.airplane.Open();
         play.Run(2);
@@ -190,7 +190,7 @@ public sealed class WorldTripTests
     {
         LandOnTheIsland();
         var (box, guest) = (game.island_foodbox, game.characters.Single(static one => one.id == WW_Character.CharacterId.IslandLady));
-        var food = box.Object.Child("Bun").Touchable(.8f).With<WW_FoodItem>();
+        var food = box.Object.AddChild("Bun").Touchable(.8f).Add<WW_FoodItem>();
         food.dragZPos = WorldTripCast.Front;
         food.AddHolders(guest);
         box.Open();

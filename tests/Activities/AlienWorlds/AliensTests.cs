@@ -5,12 +5,12 @@ namespace Mobbi.SpaceShuttle.Tests;
 
 public sealed class AliensTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public AliensTests()
     {
         AlienWorldsSet.Register();
-        play = Play.Open(PlaySet.WayTo("AlienWorlds/Aliens")).Run(1).RunUntil(static () => Game.inScene);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Aliens")).Run(1).RunUntil(static () => Game.inScene);
     }
 
     static SceneController_WHAC Game => SceneController_WHAC.Instance;

@@ -12,9 +12,9 @@ public sealed class GravityTests
     public void Whoever_and_whatever_floats_is_down_and_within_reach_soon_after_it_weighs_something(GravityState world)
     {
         AlienWorldsSet.Register();
-        var play = Play.Open(PlaySet.WayTo("AlienWorlds/Gravity")).Run(1);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Gravity")).Run(1);
         var game = SceneController_ZGRV.Instance;
-        var (waver, drifter) = (game.astronauts[0].The<AstronautTottle>(), game.astronauts[1].The<AstronautTottle>());
+        var (waver, drifter) = (game.astronauts[0].Require<AstronautTottle>(), game.astronauts[1].Require<AstronautTottle>());
         drifter.Transform.Position = Camera.Main!.RightEdge(drifter.Transform.Position, .4f);
         var toy = game.gravityPropController.gravityProps[^1];
         toy.Transform.Position = Camera.Main.LeftEdge(toy.Transform.Position, .5f);
@@ -24,7 +24,7 @@ public sealed class GravityTests
 
         static bool IsDown(AstronautTottle one) => one is { IsIdle: true, IsInAir: false } && IsInPicture(one);
 
-        static bool IsInPicture(Component one) => Camera.Main!.Inside(one.Transform.Position, .3f) == one.Transform.Position;
+        static bool IsInPicture(Component one) => Camera.Main!.ClampToView(one.Transform.Position, .3f) == one.Transform.Position;
     }
 
     [Theory]
@@ -34,10 +34,10 @@ public sealed class GravityTests
     public void Whoever_was_thrown_head_over_heels_stands_upright_in_the_next_world(GravityState world)
     {
         AlienWorldsSet.Register();
-        var play = Play.Open(PlaySet.WayTo("AlienWorlds/Gravity")).Run(1);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Gravity")).Run(1);
         var game = SceneController_ZGRV.Instance;
-        var thrown = game.astronauts[0].The<AstronautTottle>();
-        int finger = play.Press(play.SpotOn(thrown.Name));
+        var thrown = game.astronauts[0].Require<AstronautTottle>();
+        int finger = play.Press(play.TouchPointOf(thrown.Name));
         play.Move(finger, Screen.Size * new Vector2(.6f, .5f), .2f).Release(finger);
         play.RunUntil(() => thrown.Transform.Up.Y < 0);
         game.Choose(Array.IndexOf(game.choices, world));
@@ -49,7 +49,7 @@ public sealed class GravityTests
     public void Nobody_and_nothing_goes_on_floating_behind_the_arrows()
     {
         AlienWorldsSet.Register();
-        var play = Play.Open(PlaySet.WayTo("AlienWorlds/Gravity")).Run(1);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Gravity")).Run(1);
         var game = SceneController_ZGRV.Instance;
         Component toy = game.gravityPropController.gravityProps[0], astronaut = game.astronauts[1];
         toy.Transform.Position = Camera.Main!.LeftEdge(toy.Transform.Position, -.5f);
@@ -63,20 +63,20 @@ public sealed class GravityTests
     public void A_toy_is_no_larger_in_somebody_s_hands_and_still_looks_at_the_child()
     {
         AlienWorldsSet.Register();
-        var play = Play.Open(PlaySet.WayTo("AlienWorlds/Gravity")).Run(1);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Gravity")).Run(1);
         var toy = play.Find<GravityProp>("Teddy bear");
         float size = toy.Transform.Scale.Y;
         toy.attachPoints.OfType<PropHoldPoint>().First(hand => hand.CanHoldProp(toy)).Attach(toy);
         play.Run(.5f);
         Assert.Equal(size, toy.Transform.Scale.Y, .01f);
-        Assert.True(toy.Object.The("Look").Transform.Forward.Z > .8f);
+        Assert.True(toy.Object.Require("Look").Transform.Forward.Z > .8f);
     }
 
     [Fact]
     public void Heavy_toys_come_down_beside_each_other_and_hide_none()
     {
         AlienWorldsSet.Register();
-        var play = Play.Open(PlaySet.WayTo("AlienWorlds/Gravity")).Run(1);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Gravity")).Run(1);
         var game = SceneController_ZGRV.Instance;
         game.Choose(Array.IndexOf(game.choices, GravityState.Heavy));
         play.Run(2);
@@ -91,7 +91,7 @@ public sealed class GravityTests
     public void What_somebody_lets_go_of_where_all_is_heavy_comes_down()
     {
         AlienWorldsSet.Register();
-        var play = Play.Open(PlaySet.WayTo("AlienWorlds/Gravity")).Run(1);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Gravity")).Run(1);
         var (game, toy) = (SceneController_ZGRV.Instance, play.Find<GravityProp>("Teddy bear"));
         toy.attachPoints.OfType<PropHoldPoint>().First(hand => hand.CanHoldProp(toy)).Attach(toy);
         game.Choose(Array.IndexOf(game.choices, GravityState.Heavy));

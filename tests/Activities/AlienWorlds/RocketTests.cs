@@ -4,12 +4,12 @@ namespace Mobbi.SpaceShuttle.Tests;
 
 public sealed class RocketTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public RocketTests()
     {
         AlienWorldsSet.Register();
-        play = Play.Open(PlaySet.WayTo("AlienWorlds/Rocket")).Run(1).RunUntil(static () => Rocket.IsBuilding);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Rocket")).Run(1).RunUntil(static () => Rocket.IsBuilding);
     }
 
     static SceneController_RCKT Game => SceneController_RCKT.Instance;
@@ -45,7 +45,7 @@ public sealed class RocketTests
         Assert.True(flight.IsInHyperSpace);
         Game.HandleOutOfSight();
         Assert.False(flight.IsInHyperSpace);
-        Assert.Equal(flight.planets.moods[1], flight.planets.stage.Mood);
+        Assert.Equal(flight.planets.moods[1], flight.planets.stage.Lighting);
         play.Run(1);
         Game.HandleTransitionIn();
         Game.HandleTransitionInComplete();
@@ -94,7 +94,7 @@ public sealed class RocketTests
         Seat(Rocket.rktBricks.Last(static brick => brick.RocketAttachPoints.Count > 0));
         play.RunUntil(static () => Game.panel.IsReady);
         Assert.All(Rocket.building.LooseBricks, static brick => Assert.Equal(brick.Object,
-            Pointers.HitsAt(Camera.Main!.ToScreen(brick.The<BoxCollider>().Bounds.Centre).AsVector2())[0].Object));
+            Pointers.HitsAt(Camera.Main!.ToScreen(brick.Require<BoxCollider>().Bounds.Centre).AsVector2())[0].Object));
     }
 
     void Seat() => Seat(SeatBrick);
@@ -102,7 +102,7 @@ public sealed class RocketTests
     void Seat(KiroBrick_RCKT brick)
     {
         brick.Transform.SetPose(Grid.At(0, 1, 0), Quaternion.Identity);
-        brick.Rigidbody!.IsFree = false;
+        brick.Rigidbody!.IsDynamic = false;
         brick.SnapBrick();
         play.Run(.1f);
         Rocket.astronautFigMale.AttachToPoint(brick.RocketAttachPoints[0]);

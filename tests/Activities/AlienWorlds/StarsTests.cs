@@ -23,7 +23,7 @@ public sealed class StarsTests
     public void A_line_counts_once_and_a_wrong_one_only_moves_on()
     {
         AlienWorldsSet.Register();
-        var play = Play.Open(PlaySet.WayTo("AlienWorlds/Stars")).Run(1);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Stars")).Run(1);
         var (game, sky) = (SceneController_CNST.Instance.starGazingController, SceneController_CNST.Instance.sky);
         Tap(new(0, 3, 0));
         Assert.Null(game.CurrentLevel);

@@ -6,12 +6,12 @@ namespace Mobbi.FeelingGood.Tests;
 
 public sealed class FacesTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public FacesTests()
     {
         AllTheFeelingsSet.Register();
-        play = Play.Open(PlaySet.WayTo("AllTheFeelings/Faces")).Run(2);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("AllTheFeelings/Faces")).Run(2);
     }
 
     static CharacterBuilder_FG Figure => Instance;

@@ -2,12 +2,12 @@ namespace Mobbi.AmusementPark.Tests;
 
 public sealed class GearsTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public GearsTests()
     {
         AmusementParkSet.Register();
-        play = Play.Open(PlaySet.WayTo("AmusementPark/Gears")).Run(6);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Gears")).Run(6);
     }
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;

@@ -4,12 +4,12 @@ namespace Mobbi.AmusementPark.Tests;
 
 public sealed class SlideTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public SlideTests()
     {
         AmusementParkSet.Register();
-        play = Play.Open(PlaySet.WayTo("AmusementPark/Slide")).Run(3);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Slide")).Run(3);
         play.RunUntil(static () => Game.building.InvitationToPlayComplete).Run(3);
     }
 
@@ -33,7 +33,7 @@ public sealed class SlideTests
         var seller = Game.seller;
         seller.Object.IsActive = true;
         play.Run(1);
-        var bunch = seller.TheBelow<AP_BalloonBunch>();
+        var bunch = seller.RequireBelow<AP_BalloonBunch>();
         bunch.ballonHolders[0].Attached!.Detach();
         play.Run(.1f);
         seller.Object.IsActive = false;
@@ -61,7 +61,7 @@ public sealed class SlideTests
     {
         int finger = play.Press(PixelOf(Game.Menu.Buttons[^1].Transform.Position));
         play.Move(finger, PixelOf(new(2.6f, .6f, 0)), .6f).Run(.5f).Release(finger).Run(1);
-        var flag = Scenes.First<BYOSFlag>()!;
+        var flag = Scenes.FindFirst<BYOSFlag>()!;
         Assert.True(flag.flagBrick.IsClicked);
 
         play.Tap(PixelOf(flag.cloth.PointToWorld(new(.6f, 1.55f, 0)))).Run(.5f);
@@ -88,7 +88,7 @@ public sealed class SlideTests
         }
         int finger = play.Press(PixelOf(Grid.At(-2.5f, 7, 0)));
         play.Move(finger, PixelOf(Grid.At(4, 7, 0))).Release(finger).Run(2);
-        Assert.Equal("AmusementPark/Slide", Visit.Current?.Object.Scene.Name);
+        Assert.Equal("AmusementPark/Slide", SubSceneSession.Current?.Object.Scene.Name);
     }
 
     static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();

@@ -8,7 +8,7 @@ public sealed class TeacupsTests
     public void Whoever_comes_back_while_new_cups_are_laid_out_can_play_with_them()
     {
         AmusementParkSet.Register();
-        var play = Play.Open(PlaySet.WayTo("AmusementPark/Teacups"));
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups"));
         play.RunUntil(static () => Game is { IsHere: true, IsSettingUpOnboardLevel: false });
         foreach (var cup in Game.teacups) Game.AddCorrectTottle(cup.GetTottle()!);
         play.RunUntil(static () => Game.CurrentRound == 1);
@@ -25,7 +25,7 @@ public sealed class TeacupsTests
     public void A_cup_that_is_tapped_at_the_side_comes_to_the_front()
     {
         AmusementParkSet.Register();
-        var play = Play.Open(PlaySet.WayTo("AmusementPark/Teacups")).Run(3);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups")).Run(3);
         var ride = Game.ride;
         foreach (var cup in ride.seats)
         {
@@ -39,7 +39,7 @@ public sealed class TeacupsTests
     public void A_cup_that_is_pressed_slowly_spins_in_front_and_comes_there_from_the_side()
     {
         AmusementParkSet.Register();
-        var play = Play.Open(PlaySet.WayTo("AmusementPark/Teacups"));
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups"));
         play.RunUntil(static () => Game is { IsHere: true, IsSettingUpOnboardLevel: false });
         var (ride, front) = (Game.ride, Game.ride.ActiveCup);
 
@@ -60,7 +60,7 @@ public sealed class TeacupsTests
     public void Whoever_reaches_for_a_rider_gets_the_cup()
     {
         AmusementParkSet.Register();
-        var play = Play.Open(PlaySet.WayTo("AmusementPark/Teacups"));
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups"));
         play.RunUntil(static () => Game is { IsHere: true, IsSettingUpOnboardLevel: false });
         var aside = Game.teacups.Find(static cup => cup != Game.ride.ActiveCup)!;
         play.Tap(PixelOf(aside.GetTottle()!.HeadTransform.Position.Add(y: .2f)));
@@ -71,7 +71,7 @@ public sealed class TeacupsTests
     public void Whoever_is_spun_faster_and_faster_laughs_and_then_takes_fright()
     {
         AmusementParkSet.Register();
-        var play = Play.Open(PlaySet.WayTo("AmusementPark/Teacups"));
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups"));
         play.RunUntil(static () => Game is { IsHere: true, IsSettingUpOnboardLevel: false });
         var cup = Game.ride.NearestCupToCamera()!;
         play.RunUntil(() => cup.GetTottle()!.IsIdle);
@@ -88,12 +88,12 @@ public sealed class TeacupsTests
     public void A_balloon_that_is_carried_past_a_cup_of_another_colour_reaches_its_own()
     {
         AmusementParkSet.Register();
-        var play = Play.Open(PlaySet.WayTo("AmusementPark/Teacups"));
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups"));
         play.RunUntil(static () => Game is { IsHere: true, IsSettingUpOnboardLevel: false }).Run(2);
         var front = Game.ride.ActiveCup!;
         var balloon = Game.balloonSpawners.Select(static stand => stand.balloonPoint.Attached).OfType<BaseProp>()
-            .First(prop => !front.IsOfColour(prop.The<Balloon>()));
-        var owner = Game.teacups.Find(cup => cup.IsOfColour(balloon.The<Balloon>()))!.GetTottle()!;
+            .First(prop => !front.IsOfColour(prop.Require<Balloon>()));
+        var owner = Game.teacups.Find(cup => cup.IsOfColour(balloon.Require<Balloon>()))!.GetTottle()!;
         Vector2 grip = PixelOf(balloon.Transform.Position.Add(y: .9f)), held = grip - PixelOf(balloon.Transform.Position);
 
         int finger = play.Press(grip);

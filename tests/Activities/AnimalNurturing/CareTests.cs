@@ -4,12 +4,12 @@ namespace Mobbi.AnimalNurturing.Tests;
 
 public sealed class CareTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public CareTests()
     {
         AnimalNurturingSet.Register();
-        play = Play.Open(PlaySet.WayTo(AnimalNurturingSet.SceneName)).Run(1.5f);
+        play = PlaySession.Open(PlaySet.EntrySceneFor(AnimalNurturingSet.SceneName)).Run(1.5f);
         House.pet.SelectOption(PetType.Cat);
         // The greeting, and the first wish.
         play.Run(4);
@@ -86,7 +86,7 @@ public sealed class CareTests
     [Fact]
     public void It_cries_with_both_eyes()
     {
-        var (head, tears) = (House.pet.petObject!.The(Joint.Head), House.expressions.cryVfx.Transform);
+        var (head, tears) = (House.pet.petObject!.Require(Joint.Head), House.expressions.cryVfx.Transform);
         var (one, other) = (head.PointFromWorld(tears.Position), head.PointFromWorld(tears.Children.First().Position));
         Assert.True(Vector3.Distance(one with { X = -one.X }, other) < .02f, $"{one} and {other}");
     }
@@ -94,7 +94,7 @@ public sealed class CareTests
     [Fact]
     public void It_turns_green_from_bad_food_and_gets_its_own_colour_back_however_often()
     {
-        var body = House.pet.petObject!.The<PuppetRenderer>();
+        var body = House.pet.petObject!.Require<RiggedModelRenderer>();
         var own = Skin();
         House.expressions.Show(Expression.Nauseous, turnsGreen: true);
         play.Run(2.5f);
@@ -105,7 +105,7 @@ public sealed class CareTests
         play.Run(2.5f);
         Assert.Equal(own, Skin());
 
-        Colour Skin() => body.Colours[body.Puppet.Parts.FindIndex(static part => part.On == Joint.Head)];
+        Colour Skin() => body.Colours[body.Puppet.Parts.FindIndex(static part => part.Joint == Joint.Head)];
     }
 
     [Fact]
@@ -183,7 +183,7 @@ public sealed class CareTests
         play.Run(3);
         Assert.Equal(Wish.Pear, House.thoughts.CurrentThought);
         Assert.True(House.thoughts.ThoughtBubbleVisible);
-        Assert.Equal(House.rooms.Room!.mood, House.rooms.Room.stage.Mood);
+        Assert.Equal(House.rooms.Room!.mood, House.rooms.Room.stage.Lighting);
         Assert.Equal(default, play.Find("Leaf").Transform.LocalAngles);
     }
 

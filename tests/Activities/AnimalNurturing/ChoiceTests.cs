@@ -6,11 +6,11 @@ public sealed class ChoiceTests
     public void A_finger_beside_a_pedestal_chooses_nobody()
     {
         AnimalNurturingSet.Register();
-        var play = Play.Open(PlaySet.WayTo(AnimalNurturingSet.SceneName)).Run(1.5f);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor(AnimalNurturingSet.SceneName)).Run(1.5f);
         var house = SceneController_PETSMenu.Instance;
         foreach (var plinth in Scenes.FindAll<Renderer>().Where(static each => each.Name.StartsWith("Plinth", StringComparison.Ordinal)))
         {
-            var beside = Camera.Main!.ToScreen(plinth.Bounds.Low with { Z = 0 }).AsVector2();
+            var beside = Camera.Main!.ToScreen(plinth.Bounds.Min with { Z = 0 }).AsVector2();
             int finger = play.Press(beside);
             play.Move(finger, beside - new Vector2(100, 0)).Release(finger).Run(1);
             Assert.Null(house.pet.petObject);
@@ -24,11 +24,11 @@ public sealed class ChoiceTests
     public void An_elephant_is_stroked_on_its_large_ear_too()
     {
         AnimalNurturingSet.Register();
-        var play = Play.Open(PlaySet.WayTo(AnimalNurturingSet.SceneName)).Run(1.5f);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor(AnimalNurturingSet.SceneName)).Run(1.5f);
         var house = SceneController_PETSMenu.Instance;
         house.pet.SelectOption(PetType.Elephant);
         play.Run(4);
-        var ear = house.pet.petObject!.The(Joint.EarRight).PointToWorld(new(.8f, 0, 0));
+        var ear = house.pet.petObject!.Require(Joint.EarRight).PointToWorld(new(.8f, 0, 0));
         play.Tap(Camera.Main!.ToScreen(ear).AsVector2());
         Assert.Equal(1, house.petting.tapCount);
     }

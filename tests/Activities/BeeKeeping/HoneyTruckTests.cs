@@ -2,13 +2,13 @@ namespace Mobbi.BeeKeeping.Tests;
 
 public sealed class HoneyTruckTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly HNEY_SceneController yard;
 
     public HoneyTruckTests()
     {
         BeeKeepingSet.Register();
-        play = Play.Open(PlaySet.WayTo("BeeKeeping/HoneyTruck")).Run(1);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("BeeKeeping/HoneyTruck")).Run(1);
         yard = HNEY_SceneController.Instance;
         play.RunUntil(() => !yard.truck.IsMoving);
     }

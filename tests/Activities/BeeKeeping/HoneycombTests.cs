@@ -2,13 +2,13 @@ namespace Mobbi.BeeKeeping.Tests;
 
 public sealed class HoneycombTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly SceneController_PAIR comb;
 
     public HoneycombTests()
     {
         BeeKeepingSet.Register();
-        play = Play.Open(PlaySet.WayTo("BeeKeeping/Honeycomb")).Run(1.5f);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("BeeKeeping/Honeycomb")).Run(1.5f);
         comb = SceneController_PAIR.Instance;
     }
 
@@ -20,7 +20,7 @@ public sealed class HoneycombTests
         var spot = new Vector2(.7f, .85f) * Screen.Size;
         int finger = play.Press(spot);
         play.Move(finger, spot - new Vector2(.4f * Screen.Width, 0), .5f);
-        Assert.Equal(0, comb.Object.Scene.SlidBy);
+        Assert.Equal(0, comb.Object.Scene.SlideOffset);
     }
 
     [Fact]
@@ -30,7 +30,7 @@ public sealed class HoneycombTests
         play.Run(1);
         foreach (string arrow in new[] { "Left arrow", "Right arrow" })
             Assert.DoesNotContain(Cards, card =>
-                Vector2.Distance(Camera.Main!.ToScreen(card.Transform.Position).AsVector2(), play.SpotOn(arrow)) < .2f * Screen.Width);
+                Vector2.Distance(Camera.Main!.ToScreen(card.Transform.Position).AsVector2(), play.TouchPointOf(arrow)) < .2f * Screen.Width);
     }
 
     [Fact]

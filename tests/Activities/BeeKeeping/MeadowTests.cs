@@ -2,13 +2,13 @@ namespace Mobbi.BeeKeeping.Tests;
 
 public sealed class MeadowTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly SceneController_BFLY meadow;
 
     public MeadowTests()
     {
         BeeKeepingSet.Register();
-        play = Play.Open(PlaySet.WayTo("BeeKeeping/Meadow")).Run(2);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("BeeKeeping/Meadow")).Run(2);
         meadow = SceneController_BFLY.Instance;
     }
 
@@ -21,7 +21,7 @@ public sealed class MeadowTests
     public void A_bar_that_goes_while_it_flashes_comes_back_in_its_own_colour()
     {
         var bar = Scenes.FindAll<ProgressBar_BFLY>(inactive: true).Single();
-        var look = bar.The<UiImage>();
+        var look = bar.Require<UiImage>();
         var own = look.Colour;
         bar.Object.IsActive = true;
         bar.FlashCompleted();
@@ -89,7 +89,7 @@ public sealed class MeadowTests
     [Fact]
     public void The_bar_has_its_own_colour_again_however_often_it_flashes()
     {
-        var bar = meadow.pollen.progressBar.Object.The<UiImage>();
+        var bar = meadow.pollen.progressBar.Object.Require<UiImage>();
         var colour = bar.Colour;
         meadow.pollen.AddPollen(3);
         play.Run(.5f);

@@ -68,7 +68,7 @@ public sealed class BuildTests
     {
         var (play, yard) = Open();
         play.RunUntil(() => yard.buildACarSelectionPanel.IsActive).Run(.8f);
-        var spot = play.SpotOn(Slots(yard)[0].Name);
+        var spot = play.TouchPointOf(Slots(yard)[0].Name);
         for (int i = 0; i < 6; i++) play.Tap(spot).Run(.2f);
         Assert.NotNull(yard.ActiveBaseCarComponent);
         Assert.Null(yard.ActiveTopCarComponent);
@@ -88,7 +88,7 @@ public sealed class BuildTests
         var corners = new Vector3[4];
         slot.GetCorners(corners);
         var corner = slot.Root!.Camera!.ToScreen(Vector3.Lerp(corners[1], slot.Transform.Position, .08f)).AsVector2();
-        var pad = yard.Object.Scene.Eye!.ToScreen(yard.carBuildingPosition.Position).AsVector2();
+        var pad = yard.Object.Scene.MainCamera!.ToScreen(yard.carBuildingPosition.Position).AsVector2();
 
         // Whoever only strokes the board takes nothing out.
         Pull(corner with { Y = pad.Y });
@@ -113,15 +113,15 @@ public sealed class BuildTests
         var (play, yard) = Open();
         var car = yard.invitationPlayCar;
         play.RunUntil(() => car.Transform.Position.X > -3).Tap(car.carGroup.Name).Run(.5f);
-        Assert.InRange(car.TheBelow<MobbiCharacterHead>().neckSegments[0].Forward.Z, -1, -.4f);
+        Assert.InRange(car.RequireBelow<MobbiCharacterHead>().neckSegments[0].Forward.Z, -1, -.4f);
     }
 
-    static bool IsHere => Visit.Current is { HasArrived: true } visit && visit.Object.Scene.Name == "Cars/Build";
+    static bool IsHere => SubSceneSession.Current is { HasArrived: true } visit && visit.Object.Scene.Name == "Cars/Build";
 
-    static (Play, BuildACarController) Open()
+    static (PlaySession, BuildACarController) Open()
     {
         CarsSet.Register();
-        var play = Play.Open(PlaySet.WayTo("Cars/Build")).RunUntil(static () => IsHere);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("Cars/Build")).RunUntil(static () => IsHere);
         return (play, BuildACarController.Instance!);
     }
 
@@ -129,14 +129,14 @@ public sealed class BuildTests
 
     static BuildACarUIElement[] Slots(BuildACarController yard) => yard.buildACarSelectionPanel.menuOptions;
 
-    static void BuildDream(Play play, BuildACarController yard)
+    static void BuildDream(PlaySession play, BuildACarController yard)
     {
         Take(play, yard, static (slot, customer) => slot.CarComponentPrefab == customer.carBaseDreamComponent);
         Take(play, yard, static (slot, customer) => slot.CarComponentPrefab == customer.carTopDreamComponent);
         play.RunUntil(() => yard.IsBuildComplete).Run(.2f);
     }
 
-    static void Take(Play play, BuildACarController yard, Func<BuildACarUIElement, BuildACarCustomer, bool> which)
+    static void Take(PlaySession play, BuildACarController yard, Func<BuildACarUIElement, BuildACarCustomer, bool> which)
     {
         play.RunUntil(() => yard.buildACarSelectionPanel.IsActive).Run(.8f);
         play.Tap(Slots(yard).First(slot => which(slot, Customer(yard))).Name).Run(.6f);

@@ -9,7 +9,7 @@ public sealed class CarMazeTests
             CarSelector.TopType.SportsCar);
         var game = Open("Cars/Maze", seed);
         var own = game.dreamCarChoices.Single(static option => option.Car.Top == CarSelector.TopType.SportsCar);
-        Assert.Contains(own.CarSprite, game.selectionScreenContainer.buttons.Select(static button => button.Get<UiImage>()!.Picture));
+        Assert.Contains(own.CarSprite, game.selectionScreenContainer.buttons.Select(static button => button.Get<UiImage>()!.Texture));
     }
 
     [Fact]
@@ -23,7 +23,7 @@ public sealed class CarMazeTests
     public void Large_things_stand_on_four_walls_and_leave_the_road_free(int seed)
     {
         CarsSet.Register();
-        var play = Play.Open(PlaySet.WayTo("Cars/Maze"), seed).RunUntil(static () => CarMazeController.Instance is not null).Run(3);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("Cars/Maze"), seed).RunUntil(static () => CarMazeController.Instance is not null).Run(3);
         var game = CarMazeController.Instance!;
         game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[0]);
         play.RunUntil(() => game.IsPlaying);
@@ -41,21 +41,21 @@ public sealed class CarMazeTests
     public void The_cup_stands_on_the_last_tile_of_the_road()
     {
         CarsSet.Register();
-        var play = Play.Open(PlaySet.WayTo("Cars/Maze")).RunUntil(static () => CarMazeController.Instance is not null).Run(3);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("Cars/Maze")).RunUntil(static () => CarMazeController.Instance is not null).Run(3);
         var game = CarMazeController.Instance!;
         game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[0]);
         play.RunUntil(() => game.IsPlaying);
 
         var goal = game.board.Target;
         var look = goal.GetBelow<UiImage>()!.Rect;
-        float tile = goal.The<UiRect>().Size.Y, foot = look.AnchoredPosition.Y - look.Size.Y / 2;
+        float tile = goal.Require<UiRect>().Size.Y, foot = look.AnchoredPosition.Y - look.Size.Y / 2;
         Assert.InRange(foot, -tile / 2, 0);
     }
 
     static CarMazeController Open(string place, int seed)
     {
         CarsSet.Register();
-        Play.Open(PlaySet.WayTo(place), seed).RunUntil(static () => CarMazeController.Instance is not null).Run(2);
+        PlaySession.Open(PlaySet.EntrySceneFor(place), seed).RunUntil(static () => CarMazeController.Instance is not null).Run(2);
         return CarMazeController.Instance!;
     }
 }

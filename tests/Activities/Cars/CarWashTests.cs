@@ -52,14 +52,14 @@ public sealed class CarWashTests : IDisposable
         }
     }
 
-    static (Play Play, CarWashCar Car) Open()
+    static (PlaySession Play, CarWashCar Car) Open()
     {
         CarsSet.Register();
-        var play = Play.Open(PlaySet.WayTo("Cars/Wash"));
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("Cars/Wash"));
         return (play, Next(play, null));
     }
 
-    static CarWashCar Next(Play play, CarWashCar? last)
+    static CarWashCar Next(PlaySession play, CarWashCar? last)
     {
         play.RunUntil(() => CarWashController.Instance?.currentCar is { top.IsInited: true } there && there != last, 20);
         return CarWashController.Instance!.currentCar!;

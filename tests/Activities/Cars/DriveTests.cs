@@ -2,13 +2,13 @@ namespace Mobbi.Cars.Tests;
 
 public sealed class DriveTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly DB_SceneController road;
 
     public DriveTests()
     {
         CarsSet.Register();
-        play = Play.Open(PlaySet.WayTo("Cars/Drive")).RunUntil(static () => Visit.Current is { HasArrived: true });
+        play = PlaySession.Open(PlaySet.EntrySceneFor("Cars/Drive")).RunUntil(static () => SubSceneSession.Current is { HasArrived: true });
         road = DB_SceneController.Instance!;
         Assert.NotNull(road.car.Driver.Seat);
         play.RunUntil(() => !road.car.IsDriving).Run(1.5f);
@@ -45,7 +45,7 @@ public sealed class DriveTests
         play.Run(4).Tap("Ladder");
         Assert.Equal(44, top.Ladder!.Transform.LocalAngles.X, .1f);
 
-        static bool IsAt(string place) => Visit.Current is { HasArrived: true } visit && visit.Object.Scene.Name == place;
+        static bool IsAt(string place) => SubSceneSession.Current is { HasArrived: true } visit && visit.Object.Scene.Name == place;
     }
 
     [Fact]
@@ -74,7 +74,7 @@ public sealed class DriveTests
         play.RunUntil(() => KeepAwake() && !road.car.IsDriving).RunUntil(() => road.IsAtStation).Run(4);
         play.Tap("Mechanic");
         Assert.True(road.IsAttending);
-        Assert.DoesNotContain(Scenes.First<DB_MudSplatterUI>()!.mudSplatterSprites, static mud => mud.Object.IsActive);
+        Assert.DoesNotContain(Scenes.FindFirst<DB_MudSplatterUI>()!.mudSplatterSprites, static mud => mud.Object.IsActive);
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public sealed class DriveTests
     public void Four_droppings_bring_the_flies()
     {
         var dirt = road.car.Get<DB_DirtyCar>()!;
-        var gull = Visit.Current!.Object.Scene.FindAll<ScreenCrossingSeagull>(inactive: true)[0];
+        var gull = SubSceneSession.Current!.Object.Scene.FindAll<ScreenCrossingSeagull>(inactive: true)[0];
         play.RunUntil(() => gull.Object.IsActive && MathF.Abs(gull.Transform.Position.X - road.car.Transform.Position.X) < .3f, 60);
         gull.poopParticles!.Play();
         play.Run(2);

@@ -21,7 +21,7 @@ public sealed class KitTests
         Assert.Equal(6, CarBases.All.Count);
         Assert.Equal(16, CarTops.All.Count);
         var yard = new Yard();
-        Play.Open(yard);
+        PlaySession.Open(yard);
         foreach (var top in CarTops.All.Values)
             foreach (var part in CarBases.All.Values.Where(part => part.Type == BaseType.Small == top.IsSmall))
             {
@@ -35,7 +35,7 @@ public sealed class KitTests
     public void A_ladder_stands_up_in_five_taps_and_comes_down_again()
     {
         var yard = new Yard();
-        var play = Play.Open(yard);
+        var play = PlaySession.Open(yard);
         var ladder = yard.Add(new Car(BaseType.Big_1_White, TopType.Truck_Fire)).GetBelow<ComponentType_Top>()!.Ladder!;
         play.Run(.1f);
         float[] angles = [.. Enumerable.Range(0, 7).Select(_ =>

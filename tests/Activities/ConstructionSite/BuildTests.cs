@@ -191,13 +191,13 @@ public sealed class BuildTests
         var (play, site, house) = Deliver(1);
         play.RunUntil(() => house.FullyExploded).Run(2).Tap("Right arrow").Run(1.5f).Tap("Left arrow")
             .RunUntil(() => site.buildItUIController.ReferenceImageMaximized);
-        Assert.Throws<PlayFault>(() => play.RunUntil(DoesOneHop, atMost: 17));
+        Assert.Throws<PlayException>(() => play.RunUntil(DoesOneHop, atMost: 17));
         play.Tap("House picture").RunUntil(DoesOneHop, atMost: 9);
 
         bool DoesOneHop() => house.buildComponenets.Any(static brick => brick.Transform.Position.Y > .3f);
     }
 
-    static (Play, BuildItController, BuildBlueprint) Deliver(int seed, string? name = null)
+    static (PlaySession, BuildItController, BuildBlueprint) Deliver(int seed, string? name = null)
     {
         var (play, site) = Site.Open<BuildItController>("Build", seed);
         if (name is not null) site.buildBlueprints = Array.FindAll(site.buildBlueprints, house => house.Name == name);
@@ -205,7 +205,7 @@ public sealed class BuildTests
         return (play, site, site.ActiveBuild!);
     }
 
-    static int Hook(Play play, BuildItController site, BuildItKiroBrick brick)
+    static int Hook(PlaySession play, BuildItController site, BuildItKiroBrick brick)
     {
         int finger = play.Press("Cabin");
         play.Move(finger, Screen.Size * new Vector2(.5f, .8f), .2f).Move(finger, Site.PixelOf(brick.hookPoint.Position));

@@ -4,7 +4,7 @@ namespace Mobbi.ConstructionSite.Tests;
 
 public sealed class DigTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly DigItController site;
     readonly DiggerArm arm;
 
@@ -49,7 +49,7 @@ public sealed class DigTests
             play.RunUntil(() => site.IsDigReady);
         }
         play.Run(2);
-        Assert.True(Assert.Single(site.Object.Scene.FindAll<DigItBoulder>()).Transform.IsBelow(site.ActiveTruck!.container));
+        Assert.True(Assert.Single(site.Object.Scene.FindAll<DigItBoulder>()).Transform.IsDescendantOf(site.ActiveTruck!.container));
     }
 
     [Fact]

@@ -35,14 +35,14 @@ public sealed class MazeTests
     public void The_vehicle_comes_in_sideways_and_turns_to_where_it_drives()
     {
         var (play, game) = Site.Open<MazeController>("Maze");
-        HashSet<Picture?> views = [];
+        HashSet<Texture?> views = [];
         for (int maze = 0; maze < 3; maze++)
         {
             var choice = game.selectionScreenContainer.buttons[maze];
             game.selectionScreenContainer.HandleButtonClick(choice);
             var player = game.board.Player;
             play.RunUntil(() => game.IsPlaying).RunUntil(() => player.IsInteractable).Run(3);
-            Assert.Same(choice.Get<UiImage>()!.Picture, player.Sprite);
+            Assert.Same(choice.Get<UiImage>()!.Texture, player.Sprite);
             while (game.board.NextStep() is { } next)
             {
                 player.TryMoveToMazePiece(next);
@@ -77,7 +77,7 @@ public sealed class MazeTests
         var player = game.board.Player;
         play.RunUntil(() => game.IsPlaying).RunUntil(() => player.IsInteractable).Run(3);
         var last = game.board.PathPieces.MaxBy(static tile => tile.Cell.X)!;
-        var grip = play.SpotOn("PlayerPiece");
+        var grip = play.TouchPointOf("PlayerPiece");
         int finger = play.Press(grip);
         play.Move(finger, grip + OnScreen(last) - OnScreen(player), seconds: 2).Run(.2f);
         Assert.Equal(last.Cell, player.Cell);

@@ -2,7 +2,7 @@ namespace Mobbi.ConstructionSite.Tests;
 
 sealed class WreckRound() : Round("ConstructionSite/Wreck")
 {
-    protected override Dictionary<string, string> Unseen => new()
+    protected override Dictionary<string, string> HiddenOnPurpose => new()
     {
         ["Ship"] = "hears of taps from the pane before it",
         ["Cloud"] = "does so too",

@@ -57,7 +57,7 @@ public sealed class WreckTests
         play.Run(10);
         var ship = Scenes.FindAll<DistantBGElement>().Single(static far => far.Name == "Ship");
         int calls = 0;
-        ship.The<Lively>().Touched += () => calls++;
+        ship.Require<TapResponse>().Touched += () => calls++;
         play.Tap(Site.PixelOf(ship.Transform.Position.Add(y: 1.8f)));
         Assert.Equal(1, calls);
     }
@@ -157,7 +157,7 @@ public sealed class WreckTests
     }
 
     /// <summary>Puts a tower up without the crew.</summary>
-    static WreckTower.Structure Raise(Play play, KeepOnWreckingActivityController site, WreckTower.Structure plan)
+    static WreckTower.Structure Raise(PlaySession play, KeepOnWreckingActivityController site, WreckTower.Structure plan)
     {
         var (tower, crew) = (site.wreckTower, site.keepOnWreckers);
         site.keepOnWreckers = [];
@@ -178,7 +178,7 @@ public sealed class WreckTests
     static int CountJoints(WreckTower.Structure plan) =>
         plan.TowerBricks.Sum(static brick => brick.Object.GetAll<FixedJoint>().Count(static joint => joint.IsEnabled));
 
-    static void Swing(Play play, (float X, float Y, float Seconds) pull)
+    static void Swing(PlaySession play, (float X, float Y, float Seconds) pull)
     {
         int finger = play.Press("Wrecking ball");
         play.Move(finger, Screen.Size * new Vector2(pull.X, pull.Y)).Run(pull.Seconds).Release(finger).Run(8);

@@ -6,19 +6,19 @@ namespace Toybox.Activities.Tests;
 /// <summary>Plays the whole game as a child would.</summary>
 public sealed class BookTests
 {
-    Play play;
+    PlaySession play;
 
     public BookTests()
     {
         CreativeBuildingSet.Register();
-        play = Play.Open(CreativeBuildingSet.SceneName);
+        play = PlaySession.Open(CreativeBuildingSet.SceneName);
     }
 
     static FreeBuildController Game => FreeBuildController.Instance!;
 
     static ReferencePanel Panel => ReferencePanel.Instance!;
 
-    static FreeBuildLevelTransition View => Scenes.First<FreeBuildLevelTransition>()!;
+    static FreeBuildLevelTransition View => Scenes.FindFirst<FreeBuildLevelTransition>()!;
 
     static BuildBlueprint Level => Game.buildBlueprints[Game.CurrentLevel - 1];
 
@@ -45,7 +45,7 @@ public sealed class BookTests
     // As if a finger had let it go there.
     static void Put(FreeBuildKiroBrick brick, Vector3 place)
     {
-        brick.Rigidbody!.IsFree = false;
+        brick.Rigidbody!.IsDynamic = false;
         brick.Transform.Position = place;
         brick.BrickInvitationLocked(brick);
         Model.AcceptablePlacement(brick);
@@ -53,7 +53,7 @@ public sealed class BookTests
 
     void OpenModel(string pack, int page)
     {
-        play = Play.Open(pack);
+        play = PlaySession.Open(pack);
         TakeApart();
         for (int i = 0; i < page; i++)
         {
@@ -142,7 +142,7 @@ public sealed class BookTests
     [InlineData("Puzzle_Boo", 2)]
     public void A_small_model_is_built_beside_the_first_wherever_that_stands_and_both_stay_on_their_page(string pack, int pegsAside)
     {
-        play = Play.Open(pack);
+        play = PlaySession.Open(pack);
         TakeApart();
         var level = (MultipleBuildBlueprints)Level;
         var (first, second) = (level.multipleBuildBlueprints[0], level.multipleBuildBlueprints[1]);
@@ -204,7 +204,7 @@ public sealed class BookTests
         Assert.False(cat.IsActiveInHierarchy);
         TakeApart();
         while (!Model.IsBuildComplete) TapNext();
-        play.Run(5).Tap("Previous arrow").Run(5).SpotOn("cat");
+        play.Run(5).Tap("Previous arrow").Run(5).TouchPointOf("cat");
     }
 
     [Fact]
@@ -228,7 +228,7 @@ public sealed class BookTests
         TakeApart();
         while (!Model.IsBuildComplete) TapNext();
         var person = (HumanBrick)BrickBuilding.Instance.humanBricks[1];
-        var seat = Model.buildComponenets[^1].Object.Child("Seat", new(0, 1, 0)).With<BaseSnapPeg>();
+        var seat = Model.buildComponenets[^1].Object.AddChild("Seat", new(0, 1, 0)).Add<BaseSnapPeg>();
         person.AttachToBaseSnapPeg(seat);
         BrickBuilding.Instance.AnchorBrick(person);
         play.Run(5);
@@ -326,11 +326,11 @@ public sealed class BookTests
         play.Run(2);
         Assert.True(Panel.IsEnlarged);
         // It is a fault if something lies over it.
-        play.SpotOn("Home");
+        play.TouchPointOf("Home");
         TakeApart();
         TapNext();
         play.Tap("Doorway").Run(1);
-        var building = Scenes.First<FreeBuilding>()!;
+        var building = Scenes.FindFirst<FreeBuilding>()!;
         play.Tap("Vacuum").Run(3).Drag("Wheels in the menu", onto: "Base").Run(1);
         Assert.Equal(2, building.AnchoredKiroBricks.Count);
         play.Tap("Doorway").Run(1);
@@ -343,7 +343,7 @@ public sealed class BookTests
     public void Whoever_goes_home_is_not_followed_by_the_place_behind_the_door()
     {
         Scenes.Load("Puzzle_Bath");
-        Scenes.First<Doorway>()!.GoThrough();
+        Scenes.FindFirst<Doorway>()!.GoThrough();
         play.Run(1);
         Assert.Equal("Puzzle_Bath", Assert.Single(Scenes.Loaded).Name);
     }
@@ -398,8 +398,8 @@ public sealed class BookTests
         var cat = play.Find<Pet>("cat");
         var perch = cat.Transform.Position;
         play.Tap("cat").Run(.2f);
-        Assert.True(cat.animator.IsIn("Tap"));
-        var spot = play.Run(2).SpotOn("cat");
+        Assert.True(cat.animator.IsInState("Tap"));
+        var spot = play.Run(2).TouchPointOf("cat");
         int finger = play.Press(spot);
         play.Move(finger, Screen.Size / 2).Move(finger, spot + new Vector2(0, 60)).Release(finger).Run(3);
         Assert.InRange(Vector3.Distance(perch, cat.Transform.Position), 0, .1f);

@@ -5,12 +5,12 @@ namespace Toybox.Activities.Tests;
 
 public sealed class FreeBuildingTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public FreeBuildingTests()
     {
         CreativeBuildingSet.Register();
-        play = Play.Open(PlaySet.WayTo(CreativeBuildingSet.FreeName)).Run(2);
+        play = PlaySession.Open(PlaySet.EntrySceneFor(CreativeBuildingSet.FreeName)).Run(2);
     }
 
     [Theory]
@@ -20,7 +20,7 @@ public sealed class FreeBuildingTests
     [InlineData(14)]
     public void Whoever_was_left_out_of_reach_walks_back_to_where_a_finger_finds_him(float x)
     {
-        var building = Scenes.First<FreeBuilding>()!;
+        var building = Scenes.FindFirst<FreeBuilding>()!;
         foreach (var somebody in building.onlookers)
             somebody.Transform.Position = somebody.Transform.Position with { X = x };
         play.Run(14);
@@ -34,7 +34,7 @@ public sealed class FreeBuildingTests
     [Fact]
     public void Bricks_that_are_tapped_in_the_menu_lie_all_along_the_base_and_not_in_one_heap()
     {
-        var building = Scenes.First<FreeBuilding>()!;
+        var building = Scenes.FindFirst<FreeBuilding>()!;
         Tap(4);
         Assert.All(building.LooseBricks, static brick => Assert.InRange(brick.Transform.Position.Y, -.1f, .1f));
         Tap(8);
@@ -52,7 +52,7 @@ public sealed class FreeBuildingTests
     [Fact]
     public void What_was_built_still_stands_when_the_child_has_been_home()
     {
-        var building = Scenes.First<FreeBuilding>()!;
+        var building = Scenes.FindFirst<FreeBuilding>()!;
         play.Drag("Eye in the menu", new Vector3(-5, building.AnchoredKiroBricks[0].pegs[0].Position.Y, 0)).Run(1);
         // The one with a number.
         building.menu.brickUIElements[^1].OnTap();
@@ -66,8 +66,8 @@ public sealed class FreeBuildingTests
         play.Run(2);
         Assert.Equal(built, Look());
 
-        static HashSet<(string, Tint, Picture? Print, Vector3)> Look() => [.. Scenes.First<FreeBuilding>()!.AnchoredKiroBricks
-            .Select(static brick => (brick.Name, brick.The<KiroPlasticMaterial>().Color,
-                brick.The<Renderer>().SharedMaterial?.Values.Picture(Surface.Decal), brick.Transform.Position))];
+        static HashSet<(string, Tint, Texture? Print, Vector3)> Look() => [.. Scenes.FindFirst<FreeBuilding>()!.AnchoredKiroBricks
+            .Select(static brick => (brick.Name, brick.Require<KiroPlasticMaterial>().Color,
+                brick.Require<Renderer>().SharedMaterial?.Properties.Texture(Surface.Decal), brick.Transform.Position))];
     }
 }

@@ -39,6 +39,6 @@ public sealed class ModelTests
         var (left, middle, spotted, top) = (plan.Bricks[0], plan.Bricks[1], plan.Bricks[2], plan.Bricks[3]);
         Assert.Same(left.Shape, middle.Shape);
         Assert.NotSame(left.Shape, spotted.Shape);
-        Assert.Equal(63 * Fretwork.Unit.X, top.Shape.Model[Level.Far].Bounds.High.X, .1f);
+        Assert.Equal(63 * Fretwork.Unit.X, top.Shape.Model[DetailLevel.Far].Bounds.Max.X, .1f);
     }
 }

@@ -43,17 +43,17 @@ public sealed class PiecesTests
         public void CheckOnComplete() { }
     }
 
-    readonly Play play = Play.Open<Room>();
+    readonly PlaySession play = PlaySession.Open<Room>();
 
-    public PiecesTests() => Sound.Shelf = new Toys.Sounds.SoundShelf();
+    public PiecesTests() => Sound.Library = new Toys.Sounds.SoundLibrary();
 
-    static BrickBuilding Building() => new SceneObject("Building").With<BrickBuilding>();
+    static BrickBuilding Building() => new SceneObject("Building").Add<BrickBuilding>();
 
     static KiroBrick Brick(float x, float y)
     {
         var thing = new SceneObject("Brick");
         thing.Transform.Position = new(x, y, 0);
-        return thing.With<KiroBrick>();
+        return thing.Add<KiroBrick>();
     }
 
     [Fact]
@@ -61,7 +61,7 @@ public sealed class PiecesTests
     {
         var building = Building();
         building.AnchoredKiroBricks.AddRange([Brick(0, 0), Brick(0, 1)]);
-        var zoom = new SceneObject("Rig").With<CameraZoomController>();
+        var zoom = new SceneObject("Rig").Add<CameraZoomController>();
         play.Run(Time.Step);
         var edge = zoom.ScreenLeftBounds.X - .5f + 1.7f;
         zoom.CheckCameraZoomOut(new(edge + .01f, 0, 0));
@@ -90,7 +90,7 @@ public sealed class PiecesTests
     public void The_camera_steps_back_when_a_narrower_window_has_no_room_for_the_building()
     {
         Screen.Resize(1680, 720);
-        var zoom = new SceneObject("Rig").With<CameraZoomController>();
+        var zoom = new SceneObject("Rig").Add<CameraZoomController>();
         var building = Building();
         play.Run(Time.Step);
         building.AnchoredKiroBricks.AddRange([Brick(0, 0), Brick(zoom.ScreenLeftBounds.X + 2, 0)]);
@@ -107,16 +107,16 @@ public sealed class PiecesTests
     public void Stars_drop_in_and_fly_to_their_row_and_the_last_one_makes_all_dance()
     {
         var listener = new Listener();
-        var root = new SceneObject("Canvas").With<UiRoot>();
-        UiImage Image(string name, float x) => root.Rect.Add(name, at: new(x, 0)).With<UiImage>();
-        var stars = new SceneObject("Stars").With<StarController>(stars =>
+        var root = new SceneObject("Canvas").Add<UiRoot>();
+        UiImage Image(string name, float x) => root.Rect.Add(name, at: new(x, 0)).Add<UiImage>();
+        var stars = new SceneObject("Stars").Add<StarController>(stars =>
         {
             (stars.bigStar, stars.bigStarBackground) = (Image("Big star", 0).Object, Image("Shade", 0).Object);
             stars.starCollectables = [Image("Star 1", -100), Image("Star 2", 100)];
             stars.starCollectablePosition = [.. stars.starCollectables.Select((_, i) => new SceneObject($"Rest {i}").Transform)];
             stars.starWavePoints = stars.starCollectablePosition;
             stars.starCollectablesShinyParticle = [.. stars.starCollectables.Select(
-                static star => star.Object.Child("Shine").With<ParticleSystem>())];
+                static star => star.Object.AddChild("Shine").Add<ParticleSystem>())];
             stars.starCirclePoints = [.. stars.starCollectablePosition.Select(static place => place.Object)];
             (stars.starAppearClip, stars.starIdleClip) = (Sound.Clip("appear"), Sound.Clip("idle"));
             (stars.allStarsCollectionClip, stars.kidsCheer) = (Sound.Clip("all"), Sound.Clip("cheer"));

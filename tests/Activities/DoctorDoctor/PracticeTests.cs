@@ -266,14 +266,14 @@ public sealed class PracticeTests
         Vector2 At(int slot) => PixelOf(patient.plasters[slot].Transform);
 
         play.Tap("Plasters").Tap(At(1)).Run(.5f);
-        Assert.Equal([patient.plasters[1]], patient.plasters.Where(Flat.IsShown));
+        Assert.Equal([patient.plasters[1]], patient.plasters.Where(CanvasPictures.IsShown));
 
         int finger = play.Press(At(1));
         play.Move(finger, At(2), 1).Release(finger).Run(.5f);
-        Assert.Equal([patient.plasters[2]], patient.plasters.Where(Flat.IsShown));
+        Assert.Equal([patient.plasters[2]], patient.plasters.Where(CanvasPictures.IsShown));
 
         play.Tap("Vacuum").Run(2.5f);
-        Assert.DoesNotContain(patient.plasters, Flat.IsShown);
+        Assert.DoesNotContain(patient.plasters, CanvasPictures.IsShown);
     }
 
     [Fact]
@@ -327,7 +327,7 @@ public sealed class PracticeTests
         Open("CheckUp").RunUntil(() => HeartbeatSceneController.Instance is not null).Run(1);
         var room = HeartbeatSceneController.Room;
 
-        Assert.DoesNotContain(room.parents.Concat(room.children), Flat.IsShown);
+        Assert.DoesNotContain(room.parents.Concat(room.children), CanvasPictures.IsShown);
         Assert.False(room.xRayBox.IsActive);
     }
 
@@ -448,13 +448,13 @@ public sealed class PracticeTests
     }
 
     /// <summary>By the head, which gets there.</summary>
-    static void Carry(Play play, MobbiTottle figure, Vector3 to)
+    static void Carry(PlaySession play, MobbiTottle figure, Vector3 to)
     {
         int finger = play.Press(PixelOf(figure.HeadTransform));
         play.Move(finger, Camera.Main!.ToScreen(to).AsVector2()).Release(finger).Run(1);
     }
 
-    static void FindToy(Play play)
+    static void FindToy(PlaySession play)
     {
         var view = HeartbeatSceneController.Room.xrayUI;
         int finger = play.Run(1).Press(PixelOf(view.handHeldViewer.Transform));
@@ -463,9 +463,9 @@ public sealed class PracticeTests
 
     static Vector2 PixelOf(Transform thing) => Camera.Main!.ToScreen(thing.Position).AsVector2();
 
-    static Play Open(string place)
+    static PlaySession Open(string place)
     {
         DoctorDoctorSet.Register();
-        return Play.Open(PlaySet.WayTo($"DoctorDoctor/{place}")).Run(.1f);
+        return PlaySession.Open(PlaySet.EntrySceneFor($"DoctorDoctor/{place}")).Run(.1f);
     }
 }

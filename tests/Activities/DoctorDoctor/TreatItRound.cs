@@ -20,8 +20,8 @@ sealed class TreatItRound() : Round("DoctorDoctor/TreatIt")
             var marks = patient.AilmentId switch
             {
                 Ailment.Spots => patient.spots.FindAll(spot => spot.IsShown() && spot.Alpha == 1),
-                Ailment.Scrapes => patient.scrapes.FindAll(Flat.IsShown),
-                Ailment.Breaks => patient.breaks.FindAll(Flat.IsShown),
+                Ailment.Scrapes => patient.scrapes.FindAll(CanvasPictures.IsShown),
+                Ailment.Breaks => patient.breaks.FindAll(CanvasPictures.IsShown),
                 _ => [],
             };
             var mark = marks.FirstOrDefault(patient.medicines[0]);
@@ -32,7 +32,7 @@ sealed class TreatItRound() : Round("DoctorDoctor/TreatIt")
         Wait(.8f);
         Until("the star is gone", () => !room.reward.starShowing, () => Tap(room.reward.celebrationStar));
         Wait(1.8f);
-        Reward("a treat", () => room.reward.treats.Any(Flat.IsShown));
+        Reward("a treat", () => room.reward.treats.Any(CanvasPictures.IsShown));
         WaitUntil("the next child comes", () => room.Ailed != patient);
     }
 }

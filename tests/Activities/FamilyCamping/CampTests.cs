@@ -4,7 +4,7 @@ namespace Mobbi.FamilyCamping.Tests;
 
 public sealed class CampTests
 {
-    readonly Play play = Trip.ArriveAt("Camp");
+    readonly PlaySession play = Trip.ArriveAt("Camp");
 
     static CampingFunController Camp => CampingFunController.Instance!;
 
@@ -64,7 +64,7 @@ public sealed class CampTests
         Ball.GetHolder()?.ReleaseItem();
         Ball.Release();
         foreach (var person in Camp.parents.Concat(Camp.children)) person.Transform.Position = new(-4, 0, 2);
-        foreach (float x in (float[])[-.75f, .75f]) Ball.Object.Scene.Add("Crate", new(x, .4f, Camp.ballGameDepth)).Boxed(new(1, .8f, 3));
+        foreach (float x in (float[])[-.75f, .75f]) Ball.Object.Scene.Add("Crate", new(x, .4f, Camp.ballGameDepth)).WithBox(new(1, .8f, 3));
         Ball.Transform.Position = new(0, 1.2f, Camp.ballGameDepth);
         Ball.ThrowTo(Ball.Transform.Position, null, 0);
         Assert.Equal(BallState.Thrown, Ball.State);
@@ -80,7 +80,7 @@ public sealed class CampTests
         int finger = play.Press(dad);
         play.Move(finger, new Vector2(-200, 200), 1).Release(finger).Run(2);
 
-        play.SpotOn(dad);
+        play.TouchPointOf(dad);
     }
 
     [Fact]

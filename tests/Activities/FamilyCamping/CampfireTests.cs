@@ -2,7 +2,7 @@ namespace Mobbi.FamilyCamping.Tests;
 
 public sealed class CampfireTests
 {
-    readonly Play play = Trip.ArriveAt("Campfire").Run(4);
+    readonly PlaySession play = Trip.ArriveAt("Campfire").Run(4);
 
     static AC_Controller Night => AC_Controller.Instance!;
 
@@ -23,7 +23,7 @@ public sealed class CampfireTests
     [Fact]
     public void Nobody_goes_to_bed_in_a_tent_that_lies_flat()
     {
-        var spot = play.SpotOn(Night.tent.Name);
+        var spot = play.TouchPointOf(Night.tent.Name);
         Night.tent.ToggleCollapse();
         play.Run(1).Tap(spot).Run(5);
         Assert.DoesNotContain(Campers, static one => one.IsInTent);
@@ -69,7 +69,7 @@ public sealed class CampfireTests
     public void Somebody_let_go_on_the_way_onto_the_stump_sits_on_it()
     {
         int finger = play.Press(Night.girl.Name);
-        var (from, to) = (play.SpotOn(Night.girl.Name), ((Target)Night.stump.Transform.Position.Add(y: .6f)).Pixel!.Value);
+        var (from, to) = (play.TouchPointOf(Night.girl.Name), ((Target)Night.stump.Transform.Position.Add(y: .6f)).Pixel!.Value);
         for (float share = 0; share <= 1 && !Night.stump.IsReserved; share += .02f)
             play.Move(finger, Vector2.Lerp(from, to, share), Time.Step);
         Assert.True(Night.stump.IsReserved);

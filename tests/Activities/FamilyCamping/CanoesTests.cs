@@ -4,7 +4,7 @@ namespace Mobbi.FamilyCamping.Tests;
 
 public sealed class CanoesTests
 {
-    readonly Play play = Trip.ArriveAt("Canoes");
+    readonly PlaySession play = Trip.ArriveAt("Canoes");
 
     public CanoesTests()
     {
@@ -34,7 +34,7 @@ public sealed class CanoesTests
     {
         var swimmer = (CanoeAdventureCharacter)River.foregroundCanoe.canoeSnapPegs[0].AttachedItem!;
         int finger = play.Press(swimmer.Name);
-        play.Move(finger, play.SpotOn("Right arrow") * new Vector2(.75f, 1)).Release(finger).RunUntil(() => swimmer.IsSwimming, 2);
+        play.Move(finger, play.TouchPointOf("Right arrow") * new Vector2(.75f, 1)).Release(finger).RunUntil(() => swimmer.IsSwimming, 2);
         Assert.False(River.IsParalaxingEnabled);
 
         play.Run(1).Tap(swimmer.Name).RunUntil(static () => River.IsBothCanoesFullyLoaded, 3);
@@ -83,7 +83,7 @@ public sealed class CanoesTests
         play.RunUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
         string swimmer = ((CanoeAdventureCharacter)River.backgroundCanoe.canoeSnapPegs[0].AttachedItem!).Name;
         int finger = play.Press(swimmer);
-        play.Move(finger, play.SpotOn("Right arrow") * new Vector2(.75f, 1)).Release(finger).RunUntil(() => canoe.IsIdle, 12);
+        play.Move(finger, play.TouchPointOf("Right arrow") * new Vector2(.75f, 1)).Release(finger).RunUntil(() => canoe.IsIdle, 12);
 
         for (int frame = 0; frame < 600; frame++)
         {
@@ -99,7 +99,7 @@ public sealed class CanoesTests
         var template = River.rapidsRiverObstacle;
         template.Object.Copy(null, canoe.Transform.Position with { X = 5 }, template.Transform.Rotation, isActive: true);
         int finger = play.Press(canoe.Name);
-        play.Move(finger, play.SpotOn("Right arrow") - new Vector2(100, 100)).RunUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
+        play.Move(finger, play.TouchPointOf("Right arrow") - new Vector2(100, 100)).RunUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
         play.Release(finger);
 
         River.SetParallaxState(false);

@@ -6,7 +6,7 @@ namespace Mobbi.FamilyCamping.Tests;
 
 public sealed class JigsawTests
 {
-    readonly Play play = Trip.ArriveAt("Jigsaw");
+    readonly PlaySession play = Trip.ArriveAt("Jigsaw");
 
     static JigsawPuzzlesController Jigsaw => JigsawPuzzlesController.Instance!;
 
@@ -44,7 +44,7 @@ public sealed class JigsawTests
         moved.Transform.Position = new(-4, -1, 0);
 
         play.Drag(moved.Name, new Vector3(7, -3, 0)).Run(.5f);
-        play.SpotOn(moved.Name);
+        play.TouchPointOf(moved.Name);
         play.Drag(moved.Name, edge.Transform.Position.Add(x: moved.Size));
 
         Assert.Same(edge.Holder, moved.Holder);
@@ -60,7 +60,7 @@ public sealed class JigsawTests
         var piece = At(default);
         play.Run(.5f).Drag(piece.Name, new Vector3(7, .4f, 0)).Run(.5f);
         Screen.Resize(1280, 720);
-        play.Run(.5f).SpotOn(piece.Name);
+        play.Run(.5f).TouchPointOf(piece.Name);
     }
 
     [Theory]

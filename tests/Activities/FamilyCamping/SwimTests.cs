@@ -25,7 +25,7 @@ public sealed class SwimTests
     {
         Trip.ArriveAt("Swim");
         var bather = SwinController.Instance!.swimmingCharacters[0];
-        var other = bather.Object.Scene.Add("Another peg").With<BaseSnapPeg>();
+        var other = bather.Object.Scene.Add("Another peg").Add<BaseSnapPeg>();
         bather.Seat!.Detach(bather);
 
         bather.HandleRemovedFromPeg(other);

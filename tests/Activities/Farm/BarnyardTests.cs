@@ -129,7 +129,7 @@ public sealed class BarnyardTests
         food.Transform.Position = new(-9, 12, -1.5f);
         play.Run(.1f);
 
-        food.The<Body>().IsFree = true;
+        food.Require<PhysicsBody>().IsDynamic = true;
 
         play.RunUntil(() => !food.IsAlive, atMost: 5);
     }
@@ -249,7 +249,7 @@ public sealed class BarnyardTests
         FarmPlay.Open("Barnyard").Run(8);
         var yard = GM_Controller.Instance!;
         var cow = yard.cow;
-        float nose = cow.Object.Room().High.Z * cow.Transform.Scale.Z, door = yard.barn.doorMain.Transform.Position.Z;
+        float nose = cow.Object.Room().Max.Z * cow.Transform.Scale.Z, door = yard.barn.doorMain.Transform.Position.Z;
 
         Assert.All(cow.Draggable.snapPegs.Where(peg => peg.Transform.Parent == yard.barn.Transform && peg.Transform.Position.Z > door + 1),
             peg => Assert.True(peg.Transform.Position.Z - nose > door));
@@ -269,7 +269,7 @@ public sealed class BarnyardTests
         {
             yard.HandleTimeOut();
             play.Run(.2f);
-            Assert.DoesNotContain(indoors, animal => animal.animator.IsIn("Dancing"));
+            Assert.DoesNotContain(indoors, animal => animal.animator.IsInState("Dancing"));
         }
     }
 }

@@ -29,7 +29,7 @@ public sealed class BedtimeTests
             if (night % 5 == 4) play.RunUntil(() => Array.TrueForAll(bedtime.stars.nightSkyStarCollectables, HasTrail));
         }
 
-        static bool HasTrail(NightSkyStar star) => star.celebrationParticle is { IsRunning: true, Count: > 0 };
+        static bool HasTrail(NightSkyStar star) => star.celebrationParticle is { IsActiveAndEnabled: true, Count: > 0 };
     }
 
     [Fact]
@@ -59,7 +59,7 @@ public sealed class BedtimeTests
 
         void Stand(Vector3 at)
         {
-            pillar.Rigidbody!.IsFree = false;
+            pillar.Rigidbody!.IsDynamic = false;
             pillar.Transform.SetPose(at.Add(y: .1f), Quaternion.Identity);
             pillar.SnapBrick();
             play.Run(1);
@@ -67,7 +67,7 @@ public sealed class BedtimeTests
         }
 
         // What lies before it would take the tap.
-        Play Tap(FreeBuildKiroBrick one)
+        PlaySession Tap(FreeBuildKiroBrick one)
         {
             foreach (var brick in bed.buildComponenets) brick.Object.IsActive = brick == one || brick.IsClicked;
             return play.Tap(one);
@@ -96,14 +96,14 @@ public sealed class BedtimeTests
     {
         var play = FarmPlay.Open("Bedtime");
         var tractor = TimeForBedSceneController.Instance!.tractor;
-        var cart = tractor.Object.Child("Cart").With<DeliveryVehicle>();
-        cart.vehicle = cart.bucketSpawnPoint = cart.Object.Child("Body").Transform;
+        var cart = tractor.Object.AddChild("Cart").Add<DeliveryVehicle>();
+        cart.vehicle = cart.bucketSpawnPoint = cart.Object.AddChild("Body").Transform;
         (cart.driveOnPoints, cart.driveOffPoints) = (tractor.driveOnPoints, tractor.driveOffPoints);
         tractor.vehicle.Object.IsActive = true;
         cart.SetDeliveryDriver(tractor.farmerDriver);
         cart.DeliveryFinshed += () => cart.SetDeliveringItems(false);
         Vector3[] places = [new(-2, 0, 0), new(2, 0, 0)];
-        Transform[] apples = [.. places.Select(_ => tractor.Object.Child("Apple").Transform)];
+        Transform[] apples = [.. places.Select(_ => tractor.Object.AddChild("Apple").Transform)];
         foreach (var (apple, place) in apples.Zip(places))
         {
             cart.AddDeliveryItem(apple);

@@ -6,18 +6,18 @@ namespace Toybox.Activities.Tests;
 /// <summary>Opens a place of the farm, and touches one of several things that share a name.</summary>
 static class FarmPlay
 {
-    public static Play Open(string place)
+    public static PlaySession Open(string place)
     {
         FarmSet.Register();
-        return Play.Open(PlaySet.WayTo($"Farm/{place}")).Run(1);
+        return PlaySession.Open(PlaySet.EntrySceneFor($"Farm/{place}")).Run(1);
     }
 
-    public static Play Tap(this Play play, Component thing) => play.Tap(play.SpotOn(thing));
+    public static PlaySession Tap(this PlaySession play, Component thing) => play.Tap(play.SpotOn(thing));
 
-    public static Vector2 SpotOn(this Play play, Component thing)
+    public static Vector2 SpotOn(this PlaySession play, Component thing)
     {
         string name = thing.Object.Name;
-        var spot = play.SpotOn(thing.Object.Name = "This one");
+        var spot = play.TouchPointOf(thing.Object.Name = "This one");
         thing.Object.Name = name;
         return spot;
     }

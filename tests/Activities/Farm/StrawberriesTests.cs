@@ -10,18 +10,18 @@ public sealed class StrawberriesTests
     {
         var play = FarmPlay.Open("Strawberries").Run(4);
         var patch = ScrumptiousStrawberriesController.Instance!;
-        for (int taps = 0; taps < 40 && patch.wateringCan.IsRunning; taps++) play.Tap(patch.wateringCan).Run(2);
-        var berries = patch.strawberryPlants.SelectMany(plant => plant.attachedStrawberrys).Where(berry => berry.IsRunning).ToList();
+        for (int taps = 0; taps < 40 && patch.wateringCan.IsActiveAndEnabled; taps++) play.Tap(patch.wateringCan).Run(2);
+        var berries = patch.strawberryPlants.SelectMany(plant => plant.attachedStrawberrys).Where(berry => berry.IsActiveAndEnabled).ToList();
 
         for (int left = berries.Count; left > 0;)
         {
             play.RunUntil(() => patch.plates.IsPlateReady);
             int ordered = patch.StrawberryAmount;
             Assert.InRange(ordered, 1, left);
-            var spots = berries.Where(berry => berry.IsRunning).Select(play.SpotOn).ToList();
+            var spots = berries.Where(berry => berry.IsActiveAndEnabled).Select(play.SpotOn).ToList();
             foreach (var spot in spots) play.Tap(spot);
             play.RunUntil(() => !patch.plates.IsPlateReady);
-            Assert.Equal(left -= ordered, berries.Count(berry => berry.IsRunning));
+            Assert.Equal(left -= ordered, berries.Count(berry => berry.IsActiveAndEnabled));
         }
 
         play.RunUntil(() => patch.strawberryPlants.All(plant => plant.IsSeed));
@@ -35,7 +35,7 @@ public sealed class StrawberriesTests
     {
         var play = FarmPlay.Open("Strawberries").Run(4);
         var patch = ScrumptiousStrawberriesController.Instance!;
-        for (int taps = 0; taps < 40 && patch.wateringCan.IsRunning; taps++) play.Tap(patch.wateringCan).Run(2);
+        for (int taps = 0; taps < 40 && patch.wateringCan.IsActiveAndEnabled; taps++) play.Tap(patch.wateringCan).Run(2);
         play.RunUntil(() => patch.plates.IsPlateReady).Run(1);
         var berry = patch.strawberryPlants.SelectMany(plant => plant.attachedStrawberrys).First(berry => berry.IsStrawberry);
         int finger = play.Press(play.SpotOn(berry));

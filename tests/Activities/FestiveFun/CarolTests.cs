@@ -4,12 +4,12 @@ namespace Mobbi.FestiveFun.Tests;
 
 public sealed class CarolTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public CarolTests()
     {
         FestiveFunSet.Register();
-        play = Play.Open(PlaySet.WayTo("FestiveFun/Carol")).Run(2);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("FestiveFun/Carol")).Run(2);
     }
 
     static SceneController_SING Scene => SceneController_SING.Instance;
@@ -61,7 +61,7 @@ public sealed class CarolTests
 
     void Tap(Component who)
     {
-        int finger = play.Press(play.SpotOn(who.Object.Name));
+        int finger = play.Press(play.TouchPointOf(who.Object.Name));
         play.Run(.1f).Release(finger).Run(.1f);
     }
 }

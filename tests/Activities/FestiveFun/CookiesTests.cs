@@ -8,14 +8,14 @@ public sealed class CookiesTests
     public void A_finger_beside_a_sticker_takes_it_and_does_not_turn_the_page()
     {
         FestiveFunSet.Register();
-        var play = Play.Open(PlaySet.WayTo("FestiveFun/Cookies")).Run(2);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("FestiveFun/Cookies")).Run(2);
         var game = SceneController_CKCD.Instance.stickerGame;
         game.scrollView.content.Object.GetAllBelow<StickerUIElement>()[0].HandleButtonClick();
         play.Run(1.5f);
         var sticker = game.PlacedStickers[0];
         var before = sticker.Transform.LocalPosition;
-        var area = sticker.The<UiRect>();
-        var corner = area.Root!.Camera!.ToScreen(sticker.Transform.PointToWorld(new(area.Area.High.X, 0, 0))).AsVector2();
+        var area = sticker.Require<UiRect>();
+        var corner = area.Root!.Camera!.ToScreen(sticker.Transform.PointToWorld(new(area.Area.Max.X, 0, 0))).AsVector2();
         int finger = play.Press(corner + new Vector2(.6f * Pointers.Fingertip, 0));
         play.Run(.1f).Move(finger, corner + new Vector2(0, -120)).Run(.1f);
         Assert.True(sticker.IsDragging);

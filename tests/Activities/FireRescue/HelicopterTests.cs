@@ -158,13 +158,13 @@ public sealed class HelicopterTests
         Assert.All(water.waterDroplets, static drop => Assert.False(drop.IsActive));
     }
 
-    static Play Arrive()
+    static PlaySession Arrive()
     {
         FireRescueSet.Register();
-        return Play.Open(PlaySet.WayTo("FireRescue/Helicopter")).Run(2);
+        return PlaySession.Open(PlaySet.EntrySceneFor("FireRescue/Helicopter")).Run(2);
     }
 
-    static Play TakeOff()
+    static PlaySession TakeOff()
     {
         var play = Arrive();
         play.Tap(Game.pilots[0].Name).RunUntil(() => Helicopter.ActivePassenger);

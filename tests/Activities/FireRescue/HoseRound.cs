@@ -30,7 +30,7 @@ sealed class HoseRound() : Round("FireRescue/Hose")
                 if (!IsReady() || (goesAstray ? AnyOf(board.endBricks) : Goal()) is not { } goal) return;
                 goesAstray = false;
                 var way = WayTo(board, goal);
-                if (way.Count == 0) throw Fault("No way leads to the outlet.");
+                if (way.Count == 0) throw Failure("No way leads to the outlet.");
                 Trace(way[0], way.Skip(1).Select(static brick => (Target)brick), secondsEach: .12f);
                 if (!board.IsComplete) return;
                 Wait(wet is WhoseHoseFlower ? 2.8f : .6f);

@@ -2,13 +2,13 @@ namespace Mobbi.FireRescue.Tests;
 
 public sealed class HoseTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly WhoseHoseSceneController game;
 
     public HoseTests()
     {
         FireRescueSet.Register();
-        play = Play.Open(PlaySet.WayTo("FireRescue/Hose")).Run(.1f);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("FireRescue/Hose")).Run(.1f);
         game = WhoseHoseSceneController.Instance!;
         // The demonstration has laid the first three bricks.
         play.Run(5);
@@ -35,7 +35,7 @@ public sealed class HoseTests
     [Fact]
     public void Hints_are_seen_before_the_head_of_the_hose()
     {
-        float front = play.Find<HoseHead>("Head of the hose").look.Bounds.Low.Z;
+        float front = play.Find<HoseHead>("Head of the hose").look.Bounds.Min.Z;
 
         Assert.All(Board.brickGrid, brick => Assert.True(brick.flashParticles.Transform.Position.Z < front));
     }

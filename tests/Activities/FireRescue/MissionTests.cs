@@ -167,7 +167,7 @@ public sealed class MissionTests
     }
 
     /// <summary>Lets time pass until something is so. Whoever gets anywhere has to go there.</summary>
-    static void Follow(Play play, HelicopterSceneTottle somebody, Func<bool> isSo)
+    static void Follow(PlaySession play, HelicopterSceneTottle somebody, Func<bool> isSo)
     {
         var before = somebody.Transform.Position;
         play.RunUntil(() =>
@@ -180,10 +180,10 @@ public sealed class MissionTests
     }
 
     /// <summary>Puts a mission on the stage, in place of the station.</summary>
-    static (Play Play, HelicopterMission Site) Visit(string mission, bool inFlight = false)
+    static (PlaySession Play, HelicopterMission Site) Visit(string mission, bool inFlight = false)
     {
         FireRescueSet.Register();
-        var play = Play.Open(PlaySet.WayTo("FireRescue/Helicopter")).Run(2);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("FireRescue/Helicopter")).Run(2);
         if (inFlight)
         {
             var helicopter = HelicopterController.Instance!;
@@ -195,7 +195,7 @@ public sealed class MissionTests
         return (play.Run(.2f), Game.ActiveMission!);
     }
 
-    static void ComeRound(Play play)
+    static void ComeRound(PlaySession play)
     {
         for (int wrap = 0; wrap < 2; wrap++)
             foreach (float x in (float[])[-16, 16, 0])

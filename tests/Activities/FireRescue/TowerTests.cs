@@ -4,13 +4,13 @@ namespace Mobbi.FireRescue.Tests;
 
 public sealed class TowerTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly RT_SceneController training;
 
     public TowerTests()
     {
         FireRescueSet.Register();
-        play = Play.Open(PlaySet.WayTo("FireRescue/Tower")).Run(.1f);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("FireRescue/Tower")).Run(.1f);
         training = RT_SceneController.Instance!;
         play.RunUntil(() => training.Volunteer is { IsAttached: false, IsIdle: true }).Run(3);
     }

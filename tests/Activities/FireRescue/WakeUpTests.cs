@@ -5,14 +5,14 @@ namespace Mobbi.FireRescue.Tests;
 
 public sealed class WakeUpTests
 {
-    readonly Play play = Open();
+    readonly PlaySession play = Open();
 
     static WakeUpSceneController Station => WakeUpSceneController.Firehouse;
 
-    static Play Open()
+    static PlaySession Open()
     {
         FireRescueSet.Register();
-        return Play.Open(PlaySet.WayTo("FireRescue/WakeUp")).Run(1);
+        return PlaySession.Open(PlaySet.EntrySceneFor("FireRescue/WakeUp")).Run(1);
     }
 
     /// <summary>On the bed, before the slide, on it, at its foot, and when all run about.</summary>

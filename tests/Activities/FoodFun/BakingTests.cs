@@ -2,7 +2,7 @@ namespace Toybox.FoodFun.Tests;
 
 public sealed class BakingTests
 {
-    readonly Play play = Visits.Open("Baking");
+    readonly PlaySession play = Visits.Open("Baking");
 
     static TimeToBakeController Game => TimeToBakeController.Instance!;
 
@@ -68,7 +68,7 @@ public sealed class BakingTests
         play.Tap(top).Run(.1f).Tap(top).Run(.1f).Tap(top).RunUntil(() => !Game.IsCakeSelected);
         play.Run(.3f).Tap(Scenes.FindAll<TimeToBakeChoice>()[0]).Run(6);
         Assert.True(Game.IsCakeSelected);
-        Assert.True(Game.mixingBowl.IsRunning);
+        Assert.True(Game.mixingBowl.IsActiveAndEnabled);
     }
 
     [Fact]

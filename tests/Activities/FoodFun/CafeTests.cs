@@ -2,7 +2,7 @@ namespace Toybox.FoodFun.Tests;
 
 public sealed class CafeTests
 {
-    readonly Play play = Visits.Open("Cafe");
+    readonly PlaySession play = Visits.Open("Cafe");
 
     static CornerCafeActivityController Cafe => CornerCafeActivityController.Instance!;
 

@@ -22,7 +22,7 @@ sealed class DeliveryRound() : Round("FoodFun/Delivery")
             if (Sheet.IsRoundEnding || Sheet.IsScaling || game.IsDisplayingCustomers || !game.IsCustomersGenerated) return;
             if (Sheet.IsMaximized) Tap(Sheet.orderSheetCloseButton);
             else if (game.IsNewCustomer) Serve();
-            else if (game.ActiveCustomer is not { IsRunning: true }) Drive();
+            else if (game.ActiveCustomer is not { IsActiveAndEnabled: true }) Drive();
         });
         Wait(1);
         Reward("a star for each", starsAreOut);
@@ -45,11 +45,11 @@ sealed class DeliveryRound() : Round("FoodFun/Delivery")
         Wait(1.2f);
         Show("The customer thinks of a cake");
         // He may have got it just before the player looked.
-        var right = Array.Find(game.cakeUI.cakeSelectionOptions, slot => slot.IsRunning && slot.AssignedCake == customer.Order);
+        var right = Array.Find(game.cakeUI.cakeSelectionOptions, slot => slot.IsActiveAndEnabled && slot.AssignedCake == customer.Order);
         if (right is null) return;
         var cake = ((Target)right).Called(customer.Order.Name);
         if (CanSee(customer) && AnyOf(true, false)
-            && Array.Find(game.cakeUI.cakeSelectionOptions, slot => slot.IsRunning && slot != right) is { } wrong)
+            && Array.Find(game.cakeUI.cakeSelectionOptions, slot => slot.IsActiveAndEnabled && slot != right) is { } wrong)
         {
             Drag(((Target)wrong).Called("another cake"), onto: customer);
             Wait(.6f);

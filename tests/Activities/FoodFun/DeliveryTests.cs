@@ -2,13 +2,13 @@ namespace Toybox.FoodFun.Tests;
 
 public sealed class DeliveryTests
 {
-    readonly Play play = Visits.Open("Delivery");
+    readonly PlaySession play = Visits.Open("Delivery");
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
     static CakeAwayUIController Sheet => Game.cakeAwayUIController;
 
-    static List<CakeAwayCakeSelection> Slots => [.. Game.cakeUI.cakeSelectionOptions.Where(slot => slot.IsRunning)];
+    static List<CakeAwayCakeSelection> Slots => [.. Game.cakeUI.cakeSelectionOptions.Where(slot => slot.IsActiveAndEnabled)];
 
     static CakeAwayCakeSelection Right => Slots.Single(slot => slot.AssignedCake == Game.ActiveCustomer!.Order);
 
@@ -58,7 +58,7 @@ public sealed class DeliveryTests
         var (hands, used) = (Game.ActiveCustomer!.HoldCakePoint.Position, Right);
         var wrong = Slots.Single(slot => slot != used);
         play.Tap(wrong).Run(.5f);
-        Assert.True(Game.ActiveCustomer.animator.IsIn("Negative"));
+        Assert.True(Game.ActiveCustomer.animator.IsInState("Negative"));
         play.Run(.5f).Carry(wrong, hands).Run(1);
         Assert.True(Game.IsNewCustomer);
 

@@ -2,7 +2,7 @@ namespace Toybox.FoodFun.Tests;
 
 public sealed class ParkTests
 {
-    readonly Play play = Visits.Open("Park");
+    readonly PlaySession play = Visits.Open("Park");
 
     static PizzaParkController Park => PizzaParkController.Instance!;
 

@@ -39,7 +39,7 @@ public sealed class ToppingsTests
         play.Run(.1f);
         Game.HandleTransitionIn();
         play.Run(6);
-        Assert.Equal((1, 6, 2), (Game.Level, Game.ToppingsOnPizza.Count(slot => slot is { IsRunning: true, IsOccupied: false }),
+        Assert.Equal((1, 6, 2), (Game.Level, Game.ToppingsOnPizza.Count(slot => slot is { IsActiveAndEnabled: true, IsOccupied: false }),
             Game.toppingContainer.Toppings.Count));
 
         var other = Game.toppingContainer.Toppings.Single(topping => topping.Type != Game.SelectedTopping!.Type);

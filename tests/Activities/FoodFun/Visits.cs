@@ -3,20 +3,20 @@ namespace Toybox.FoodFun.Tests;
 /// <summary>Ways to be in one place of the play set, and to step out of it for a moment.</summary>
 static class Visits
 {
-    public static Play Open(string place, int seed = 1)
+    public static PlaySession Open(string place, int seed = 1)
     {
         FoodFunSet.Register();
-        return Play.Open(PlaySet.WayTo($"FoodFun/{place}"), seed).RunUntil(() => Visit.Current is { HasArrived: true }).Run(.1f);
+        return PlaySession.Open(PlaySet.EntrySceneFor($"FoodFun/{place}"), seed).RunUntil(() => SubSceneSession.Current is { HasArrived: true }).Run(.1f);
     }
 
-    public static Play LeaveAndReturn(this Play play, float away = 2) => play.Tap("Left arrow").Run(away).Tap("Right arrow").Run(2);
+    public static PlaySession LeaveAndReturn(this PlaySession play, float away = 2) => play.Tap("Left arrow").Run(away).Tap("Right arrow").Run(2);
 
     public static Vector2 PixelOf(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
 
-    public static Play Tap(this Play play, Component thing, float above = 0) => play.Tap(PixelOf(thing.Transform.Position.Add(y: above)));
+    public static PlaySession Tap(this PlaySession play, Component thing, float above = 0) => play.Tap(PixelOf(thing.Transform.Position.Add(y: above)));
 
     /// <summary>Carries a thing to a point of the world, and rests there before letting go.</summary>
-    public static Play Carry(this Play play, Component thing, Vector3 to, float above = 0, float holdFor = .3f)
+    public static PlaySession Carry(this PlaySession play, Component thing, Vector3 to, float above = 0, float holdFor = .3f)
     {
         int finger = play.Press(PixelOf(thing.Transform.Position.Add(y: above)));
         return play.Move(finger, PixelOf(to)).Run(holdFor).Release(finger);

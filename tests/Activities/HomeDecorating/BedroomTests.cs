@@ -2,12 +2,12 @@ namespace Mobbi.HomeDecorating.Tests;
 
 public sealed class BedroomTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public BedroomTests()
     {
         HomeDecoratingSet.Register();
-        play = Play.Open(PlaySet.WayTo("HomeDecorating/Bedroom")).Run(2);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("HomeDecorating/Bedroom")).Run(2);
     }
 
     static HomeDecoratingColorWallSystem Wall => HomeDecoratingBedroomSceneController.Instance.colorWall;

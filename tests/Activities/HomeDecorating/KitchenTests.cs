@@ -2,12 +2,12 @@ namespace Mobbi.HomeDecorating.Tests;
 
 public sealed class KitchenTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public KitchenTests()
     {
         HomeDecoratingSet.Register();
-        play = Play.Open(PlaySet.WayTo("HomeDecorating/Kitchen")).Run(2);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("HomeDecorating/Kitchen")).Run(2);
     }
 
     [Fact]
@@ -52,7 +52,7 @@ public sealed class KitchenTests
     [Fact]
     public void A_finger_on_the_face_of_the_cook_means_him_and_not_the_mixer_beside_it()
     {
-        var eye = play.Find("Cook").The(Joint.Head).PointToWorld(new(.3f, .5f, 0));
+        var eye = play.Find("Cook").Require(Joint.Head).PointToWorld(new(.3f, .5f, 0));
         play.Press(Camera.Main!.ToScreen(eye).AsVector2());
         Assert.Equal("Cook", Pointers.Fingers.Single().Pressed?.Name);
     }

@@ -16,7 +16,7 @@ public sealed class BedtimeTests
     public void A_child_that_sleeps_takes_the_bear()
     {
         HomeSweetHomeSet.Register();
-        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Bedtime")).Run(1);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Bedtime")).Run(1);
         var home = SceneController_GBTB.Instance;
         play.RunUntil(() => home.kid2.IsAsleep).Drag("Teddy bear", to: home.kid2.HeadTransform.Position).Run(.5f);
         Assert.Equal(home.bear, home.kid2.Toy);
@@ -26,10 +26,10 @@ public sealed class BedtimeTests
     public void A_finger_on_a_sleeping_face_means_that_child_and_not_the_bed()
     {
         HomeSweetHomeSet.Register();
-        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Bedtime")).Run(1);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Bedtime")).Run(1);
         var kid = SceneController_GBTB.Instance.kid2;
         play.RunUntil(() => kid.IsAsleep);
-        play.Press(Camera.Main!.ToScreen(kid.The(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2());
+        play.Press(Camera.Main!.ToScreen(kid.Require(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2());
         Assert.Equal(kid.Object, Pointers.Fingers.Single().Pressed);
     }
 
@@ -37,7 +37,7 @@ public sealed class BedtimeTests
     public void A_toy_at_the_edge_of_the_picture_rolls_back()
     {
         HomeSweetHomeSet.Register();
-        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Bedtime")).Run(1);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Bedtime")).Run(1);
         var bear = SceneController_GBTB.Instance.bear;
         bear.ReappearAt(bear.Transform.Position with { X = 4.7f }, default);
 
@@ -50,11 +50,11 @@ public sealed class BedtimeTests
     public void A_child_that_a_ball_hits_as_it_falls_comes_down()
     {
         HomeSweetHomeSet.Register();
-        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Bedtime")).Run(1);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Bedtime")).Run(1);
         var (ball, kid) = (SceneController_GBTB.Instance.ball, SceneController_GBTB.Instance.kid2);
         play.RunUntil(() => kid is { IsDraggable: true, IsIdle: true }).Drag(kid.Name, to: kid.Transform.Position.Add(x: -1, y: -2)).Run(2);
         int finger = play.Press(kid.Name);
-        play.Move(finger, play.SpotOn(kid.Name) + new Vector2(0, 220), .3f);
+        play.Move(finger, play.TouchPointOf(kid.Name) + new Vector2(0, 220), .3f);
         ball.ThrowTo(kid.Transform.Position, 0);
         play.Run(.2f).Release(finger).Run(2);
         Assert.Equal(kid.groundLevel, kid.Transform.Position.Y, .01f);
@@ -64,14 +64,14 @@ public sealed class BedtimeTests
     public void A_child_that_is_taken_just_as_it_goes_to_bed_is_in_bed()
     {
         HomeSweetHomeSet.Register();
-        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Bedtime")).Run(1);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Bedtime")).Run(1);
         var kid = SceneController_GBTB.Instance.kid2;
         play.RunUntil(() => kid is { IsDraggable: true, IsIdle: true });
         kid.Do(GoToBed);
         play.Drag(kid.Name, to: kid.Transform.Position.Add(x: -1, y: -2)).Run(2);
         Assert.True(kid is { IsInBed: true, IsIdle: true, IsAttached: true });
 
-        IEnumerator<Wait> GoToBed(Errand errand)
+        IEnumerator<Wait> GoToBed(FigureTask errand)
         {
             try { yield return Wait.Seconds(60); }
             finally { kid.PutInBed(); }

@@ -6,7 +6,7 @@ public sealed class DayTests
     public void At_noon_one_pet_comes_after_the_other_and_both_go_back_to_sleep()
     {
         HomeSweetHomeSet.Register();
-        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Day")).Run(2);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Day")).Run(2);
         var home = SceneController_ADAY.Instance;
         for (int i = 0; i < 2; i++) play.Tap("Alarm clock").RunUntil(() => home.alarm.IsTouchable);
         int finger = play.Press("Dog");
@@ -24,7 +24,7 @@ public sealed class DayTests
     public void In_the_evening_a_tap_on_anybody_in_the_car_lets_one_get_off()
     {
         HomeSweetHomeSet.Register();
-        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Day")).Run(2);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Day")).Run(2);
         var home = SceneController_ADAY.Instance;
         for (int i = 0; i < 3; i++) play.Tap("Alarm clock").RunUntil(() => home.alarm.IsTouchable);
         play.RunUntil(() => home.car is { IsDriving: false, IsCarInScene: true }).Tap(home.kids[2].Name).Run(2);
@@ -36,7 +36,7 @@ public sealed class DayTests
     public void Drumming_on_a_full_car_does_not_keep_it_from_setting_out()
     {
         HomeSweetHomeSet.Register();
-        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Day")).Run(2);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Day")).Run(2);
         var home = SceneController_ADAY.Instance;
         foreach (var one in (Tottle_ADAY[])[.. home.kids, home.OfficeParent]) one.SitInCar();
         for (int i = 0; i < 8 && !home.car.IsDriving; i++) play.Tap("Car").Run(.15f);

@@ -8,7 +8,7 @@ public sealed class GardenTests
     public void Whoever_is_put_onto_a_high_tower_is_not_lost_behind_the_menu()
     {
         HomeSweetHomeSet.Register();
-        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Garden")).Run(2);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Garden")).Run(2);
         var soil = BrickBuilding.Instance.AnchoredKiroBricks[0].Transform.Position;
         play.Tap(BrickBuilding.Instance.resetButton!.Name).Run(3);
         foreach (int layer in (int[])[1, 5]) play.Drag("Arch in the menu", to: soil + Grid.At(2, layer, 0).Add(y: .2f)).Run(1);
@@ -17,6 +17,6 @@ public sealed class GardenTests
 
         play.Drag(boy, to: soil + Grid.At(2, 11, 0)).Run(3);
 
-        play.SpotOn(boy);
+        play.TouchPointOf(boy);
     }
 }

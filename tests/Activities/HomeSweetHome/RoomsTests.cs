@@ -8,7 +8,7 @@ public sealed class RoomsTests
     public void Downstairs_nobody_hears_the_cat_scare_the_bird()
     {
         HomeSweetHomeSet.Register();
-        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Rooms")).Run(2).Tap("To the roof").Run(2.5f).Tap("To the kitchen");
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2).Tap("To the roof").Run(2.5f).Tap("To the kitchen");
         var bird = play.Find<Bird_ROOM>("toucan");
         play.RunUntil(() =>
         {
@@ -23,7 +23,7 @@ public sealed class RoomsTests
     public void Whoever_leaves_the_bathroom_calls_back_the_boy_on_his_way_to_the_toilet(float secondsAfterTap)
     {
         HomeSweetHomeSet.Register();
-        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Rooms")).Run(2).Tap("To the bathroom").Run(2.5f);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2).Tap("To the bathroom").Run(2.5f);
         var toilet = Scenes.FindAll<Toilet_ROOM>()[0];
         play.Tap(toilet.Name).Run(secondsAfterTap).Tap("To the kitchen").Run(4);
         Assert.False(toilet.IsStoryOn || toilet.toiletAttachpoint.IsOccupiedBy(toilet.kid));
@@ -34,7 +34,7 @@ public sealed class RoomsTests
     public void Confetti_in_the_bathroom_also_comes_from_the_ceiling()
     {
         HomeSweetHomeSet.Register();
-        Play.Open(PlaySet.WayTo("HomeSweetHome/Rooms")).Run(2).Tap("To the bathroom").Run(2.5f);
+        PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2).Tap("To the bathroom").Run(2.5f);
         var confetti = Scenes.FindAll<Toilet_ROOM>()[0].confetti;
         confetti.HandleOnTransitionComplete();
         Assert.InRange(Camera.Main!.ToViewport(confetti.confettiCenter.Transform.Position).Y, 1, 1.2f);
@@ -44,7 +44,7 @@ public sealed class RoomsTests
     public void Whoever_stands_under_the_shower_can_be_taken_out()
     {
         HomeSweetHomeSet.Register();
-        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Rooms")).Run(2).Tap("To the bathroom").Run(2.5f);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2).Tap("To the bathroom").Run(2.5f);
         var shower = Scenes.FindAll<Shower_ROOM>()[0];
         var tray = shower.showerAP.Transform.Position;
         play.Drag("Mom", to: tray.Add(y: 1)).Run(1);
@@ -59,7 +59,7 @@ public sealed class RoomsTests
     public void Whoever_is_put_down_makes_no_room_for_those_upstairs()
     {
         HomeSweetHomeSet.Register();
-        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Rooms")).Run(2);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2);
         var dad = play.Find("Dad").Transform;
 
         play.Drag("Dad", to: new(.3f, .5f, -.5f)).Run(3);
@@ -71,11 +71,11 @@ public sealed class RoomsTests
     public void The_girl_fetches_no_book_that_a_finger_has_or_that_nobody_sees_any_more()
     {
         HomeSweetHomeSet.Register();
-        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Rooms")).Run(2).Tap("To the bedroom").Run(3);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2).Tap("To the bedroom").Run(3);
         var book = Scenes.FindAll<Wrenna_ROOM>()[0].book;
         play.Tap(book.Name).Run(.1f);
         int finger = play.Press(book.Name);
-        play.Move(finger, play.SpotOn(book.Name) + new Vector2(0, 150)).Run(3);
+        play.Move(finger, play.TouchPointOf(book.Name) + new Vector2(0, 150)).Run(3);
         Assert.False(book.IsAttached);
 
         play.Release(finger).Run(2).Tap(book.Name).Tap("To the kitchen").Run(5);
@@ -86,7 +86,7 @@ public sealed class RoomsTests
     public void The_girl_gets_down_from_her_bed_for_the_book()
     {
         HomeSweetHomeSet.Register();
-        var play = Play.Open(PlaySet.WayTo("HomeSweetHome/Rooms")).Run(2).Tap("To the bedroom").Run(3);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2).Tap("To the bedroom").Run(3);
         var girl = Scenes.FindAll<Wrenna_ROOM>()[0];
         play.Drag(girl.Name, onto: "Bed").Run(2);
         Assert.True(girl.IsSitting);

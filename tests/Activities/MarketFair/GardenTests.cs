@@ -2,13 +2,13 @@ namespace Mobbi.MarketFair.Tests;
 
 public sealed class GardenTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly LEGCSceneController garden;
 
     public GardenTests()
     {
         MarketFairSet.Register();
-        play = Play.Open(PlaySet.WayTo("MarketFair/Garden")).Run(1);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("MarketFair/Garden")).Run(1);
         garden = LEGCSceneController.Instance;
     }
 

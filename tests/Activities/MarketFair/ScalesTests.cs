@@ -4,13 +4,13 @@ namespace Mobbi.MarketFair.Tests;
 
 public sealed class ScalesTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly WATW_SceneController fair;
 
     public ScalesTests()
     {
         MarketFairSet.Register();
-        play = Play.Open(PlaySet.WayTo("MarketFair/Scales")).Run(1);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("MarketFair/Scales")).Run(1);
         fair = WATW_SceneController.Instance;
         play.RunUntil(() => fair.IsWeighing);
     }
@@ -71,7 +71,7 @@ public sealed class ScalesTests
         play.RunUntil(() => fair.brickRespawn.Waiting is { IsTouchable: true });
         int finger = play.Press(fair.brickRespawn.Waiting!.Name);
         play.Move(finger, Screen.Size * new Vector2(.6f, .3f));
-        Assert.Throws<PlayFault>(() => play.RunUntil(IsInviting, atMost: 2 * fair.timeOutPeriod));
+        Assert.Throws<PlayException>(() => play.RunUntil(IsInviting, atMost: 2 * fair.timeOutPeriod));
         play.Release(finger).RunUntil(IsInviting);
 
         static bool IsInviting() => Sound.IsPlaying(SFX.default_prompt);

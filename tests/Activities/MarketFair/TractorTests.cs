@@ -2,13 +2,13 @@ namespace Mobbi.MarketFair.Tests;
 
 public sealed class TractorTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly SceneController_STAT lane;
 
     public TractorTests()
     {
         MarketFairSet.Register();
-        play = Play.Open(PlaySet.WayTo("MarketFair/Tractor")).Run(1);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("MarketFair/Tractor")).Run(1);
         lane = SceneController_STAT.Instance;
     }
 
@@ -33,7 +33,7 @@ public sealed class TractorTests
     public void Nothing_stands_on_a_slice_that_lies_about_whichever_finger_lets_go_first()
     {
         Load();
-        var grip = play.SpotOn(Upper.Name) - Pixel(Upper);
+        var grip = play.TouchPointOf(Upper.Name) - Pixel(Upper);
         int finger = play.Press(Upper.Name);
         play.Move(finger, Screen.Size * new Vector2(.5f, .1f)).Drag(Lower.Name, Lower.Transform.Position.Add(x: 5, y: .5f)).Run(2);
         play.Move(finger, Pixel(Lower.topAttachPoint) + grip).Run(.3f).Release(finger).Run(1);
@@ -78,7 +78,7 @@ public sealed class TractorTests
         Load();
     }
 
-    Play Put(Bricks_STAT slice, Vector2 place)
+    PlaySession Put(Bricks_STAT slice, Vector2 place)
     {
         int finger = play.Press(slice.Name);
         return play.Move(finger, place).Release(finger);

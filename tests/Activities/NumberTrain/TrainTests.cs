@@ -35,12 +35,12 @@ public sealed class TrainTests
                     Assert.Contains(BrickBuilding.Instance.AnchoredKiroBricks, static brick => !brick.isBase);
                 }
                 List<BaseSnapPeg> seats = [.. BrickBuilding.Instance.SnapPegsForHuman.Where(static seat =>
-                    seat is { IsAvailable: true, AttachedItem: null, IsRunning: true })];
+                    seat is { IsAvailable: true, AttachedItem: null, IsActiveAndEnabled: true })];
                 // The first, the last and one between: each kind has its turn.
                 Leo.RideOn(seats[turn * (seats.Count - 1) / 2]);
                 Drive(play, to).Run(6);
                 Assert.All(Train.trainKids, static kid => Assert.True(kid.IsAlive
-                    && (kid.SnapPeg is null ? kid.Transform.Position.Y < .1f : kid.SnapPeg is { IsRunning: true } seat
+                    && (kid.SnapPeg is null ? kid.Transform.Position.Y < .1f : kid.SnapPeg is { IsActiveAndEnabled: true } seat
                         && seat.AttachedItem == kid)));
                 Assert.True(Train.trainCat.IsAlive() && Train.topFlapSnapPeg.IsAlive);
             }
@@ -99,7 +99,7 @@ public sealed class TrainTests
             .RunUntil(static () => Numbers is { TrainHasArrived: true, fitWoman.BricksLayedOut: true });
         Assert.Equal(1, Numbers.noOfCarriages);
         Assert.Equal(3, Numbers.numberBricks.Count(static brick =>
-            brick is { IsRunning: true, Interactable: true, Transform.Parent: null }));
+            brick is { IsActiveAndEnabled: true, Interactable: true, Transform.Parent: null }));
     }
 
     [Theory]
@@ -108,7 +108,7 @@ public sealed class TrainTests
     [InlineData("Party", 1.2f)]
     public void Who_was_just_walking_in_when_the_train_left_is_there_when_it_turns_back(string station, float after)
     {
-        var play = Play.Open($"NumberTrain/{station}").RunUntil(static () => Train.CurrentStation is not null).Run(after);
+        var play = PlaySession.Open($"NumberTrain/{station}").RunUntil(static () => Train.CurrentStation is not null).Run(after);
         TurnRound(play);
         play.Run(8);
         Assert.All(Train.trainKids, static kid => Assert.InRange(SpotOn(kid).X, 0, Screen.Width));
@@ -139,7 +139,7 @@ public sealed class TrainTests
     {
         var play = OpenReady("Numbers");
         var cat = Train.trainCat!;
-        cat.RideOn(Numbers.numberBricks.Single(static brick => brick is { IsRunning: true, Number: 1 }).SnapPegForHuman);
+        cat.RideOn(Numbers.numberBricks.Single(static brick => brick is { IsActiveAndEnabled: true, Number: 1 }).SnapPegForHuman);
         Count(play);
         Assert.Null(cat.SnapPeg);
         Assert.Same(cat.Object, Pointers.HitsAt(OnScreen(cat.Transform.Position.Add(y: .7f)))[0].Object);
@@ -151,7 +151,7 @@ public sealed class TrainTests
         var play = OpenReady("LoadUp");
         var station = LoadUpStation.Instance;
         var first = Train.carriages[0];
-        foreach (var brick in Scenes.FindAll<LoadUpBrick>().Where(brick => brick.IsRunning && brick.ColorIndex == first.ColorIndex))
+        foreach (var brick in Scenes.FindAll<LoadUpBrick>().Where(brick => brick.IsActiveAndEnabled && brick.ColorIndex == first.ColorIndex))
             brick.GoToCarriage(first);
         Train.GoToStation(Train.stations[2]);
         play.RunUntil(station.IsTierFinished);
@@ -168,7 +168,7 @@ public sealed class TrainTests
     {
         var play = OpenReady("Numbers");
         for (int tier = 1; tier < tiers; tier++) Count(play);
-        var row = Numbers.numberBricks.Where(static brick => brick.IsRunning).OrderBy(static brick => brick.Number).ToList();
+        var row = Numbers.numberBricks.Where(static brick => brick.IsActiveAndEnabled).OrderBy(static brick => brick.Number).ToList();
         foreach (var brick in row.SkipLast(1)) play.Tap(SpotOn(brick)).Run(.8f);
         int finger = play.Press(SpotOn(row[^1]));
         if (isOnPeg) play.Move(finger, SpotOn(Train.NumberPegs.First(peg => peg.TargetNumber == row[^1].Number))).Run(.5f);
@@ -206,7 +206,7 @@ public sealed class TrainTests
     public void Somebody_brings_a_wrong_number_back_unless_the_child_does()
     {
         var play = OpenReady("Numbers");
-        var (two, first) = (Numbers.numberBricks.First(static brick => brick is { IsRunning: true, Number: 2 }), Train.NumberPegs[0]);
+        var (two, first) = (Numbers.numberBricks.First(static brick => brick is { IsActiveAndEnabled: true, Number: 2 }), Train.NumberPegs[0]);
         PutWrong();
         play.RunUntil(() => Train.trainKids.Any(static kid => kid.Chores.IsUnloadingBrick))
             .RunUntil(() => two.Interactable && !first.IsOccupied);
@@ -230,7 +230,7 @@ public sealed class TrainTests
     public void Whoever_stands_on_a_number_faces_the_child()
     {
         var play = OpenReady("Numbers");
-        Leo.RideOn(Numbers.numberBricks.First(static brick => brick.IsRunning).SnapPegForHuman);
+        Leo.RideOn(Numbers.numberBricks.First(static brick => brick.IsActiveAndEnabled).SnapPegForHuman);
         play.Run(1);
         Assert.InRange(Leo.Transform.Forward.Z, -1, -.7f);
     }
@@ -243,7 +243,7 @@ public sealed class TrainTests
         var present = Leo.Hands.CelebPropInHands!;
 
         Assert.Equal(name, present.Name);
-        Assert.InRange(present.The<Collider>().Bounds.High.Y, 0, Leo.HeadTransform.Position.Y + Chin);
+        Assert.InRange(present.Require<Collider>().Bounds.Max.Y, 0, Leo.HeadTransform.Position.Y + Chin);
     }
 
     [Fact]
@@ -299,23 +299,23 @@ public sealed class TrainTests
     public void Numbers_do_not_lie_in_order(bool isRandom, params int[] row) =>
         Assert.Equal(isRandom, NumbersStation.IsNumberSequenceRandomEnough(row));
 
-    static Play OpenReady(string station)
+    static PlaySession OpenReady(string station)
     {
-        var play = Play.Open($"NumberTrain/{station}");
+        var play = PlaySession.Open($"NumberTrain/{station}");
         return Ready(play.RunUntil(static () => Train.CurrentStation is not null)).Run(3);
     }
 
-    static Play Ready(Play play) =>
+    static PlaySession Ready(PlaySession play) =>
         play.RunUntil(static () => Train.Interactable && Train.CurrentStation is not BrickRowStation { fitWoman.BricksLayedOut: false });
 
-    static Play Drive(Play play, int to)
+    static PlaySession Drive(PlaySession play, int to)
     {
         Train.GoToStation(Train.stations[to]);
         return play.RunUntil(() => Train.CurrentStation == Train.stations[to], atMost: 60);
     }
 
     // It leaves for the next station, and comes back from half-way.
-    static void TurnRound(Play play, Action? onTheWay = null)
+    static void TurnRound(PlaySession play, Action? onTheWay = null)
     {
         var here = Train.CurrentStation!;
         Train.NextStation();
@@ -326,9 +326,9 @@ public sealed class TrainTests
     }
 
     // Taps the numbers in their order, and waits until the next ones are there.
-    static void Count(Play play)
+    static void Count(PlaySession play)
     {
-        foreach (var brick in Numbers.numberBricks.Where(static brick => brick.IsRunning).OrderBy(static brick => brick.Number).ToList())
+        foreach (var brick in Numbers.numberBricks.Where(static brick => brick.IsActiveAndEnabled).OrderBy(static brick => brick.Number).ToList())
             play.Tap(SpotOn(brick)).Run(.8f);
         Ready(play.Run(3)).Run(1);
     }

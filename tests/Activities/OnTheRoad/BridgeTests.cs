@@ -2,12 +2,12 @@ namespace Mobbi.OnTheRoad.Tests;
 
 public sealed class BridgeTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public BridgeTests()
     {
         OnTheRoadSet.Register();
-        play = Play.Open(PlaySet.WayTo("OnTheRoad/Bridge")).Run(6);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("OnTheRoad/Bridge")).Run(6);
         Game.brickBuilding.Reset();
         play.Run(.1f);
     }
@@ -33,7 +33,7 @@ public sealed class BridgeTests
         Assert.True(CanCallBulldozer);
         Bridge.ReleaseBrick(high);
         Assert.False(CanCallBulldozer);
-        Assert.Equal(0, ((BB_KiroBrick)high).VolumeIn(new(gap.High + Vector3.One, gap.High + 2 * Vector3.One)));
+        Assert.Equal(0, ((BB_KiroBrick)high).VolumeIn(new(gap.Max + Vector3.One, gap.Max + 2 * Vector3.One)));
     }
 
     [Fact]

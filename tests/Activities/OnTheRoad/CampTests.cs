@@ -2,12 +2,12 @@ namespace Mobbi.OnTheRoad.Tests;
 
 public sealed class CampTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public CampTests()
     {
         OnTheRoadSet.Register();
-        play = Play.Open(PlaySet.WayTo("OnTheRoad/Camp")).Run(10);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("OnTheRoad/Camp")).Run(10);
     }
 
     static StopForTheNightSceneController Camp => StopForTheNightSceneController.Instance;
@@ -51,7 +51,7 @@ public sealed class CampTests
     {
         play.Tap("Car").Run(3);
         var mug = Camp.items.Find(static item => item.PropName == StopForTheNightProp.SFTNPropName.Mug)!;
-        var drink = mug.The<Drink>();
+        var drink = mug.Require<Drink>();
         drink.NumDrinksTakenn = drink.numDrinksRequiredToConsume - 1;
         mug.Detach();
         mug.AttachToPoint(Camp.dulva.GetHoldPoint(mug));
@@ -125,11 +125,11 @@ public sealed class CampTests
     public void Whoever_is_taken_out_of_bed_does_not_stand_in_it()
     {
         play.Tap("Car").Run(3).Tap("Bed").Run(4);
-        var bed = Camp.bed.The<Collider>().Bounds;
+        var bed = Camp.bed.Require<Collider>().Bounds;
         Camp.dulva.bedAttachPoint.Attach(Camp.dulva);
-        play.Run(1).Drag(Camp.dulva.Object.Name, to: new(bed.High.X - .5f, .5f, bed.Low.Z)).Run(3);
+        play.Run(1).Drag(Camp.dulva.Object.Name, to: new(bed.Max.X - .5f, .5f, bed.Min.Z)).Run(3);
         Assert.False(Camp.dulva.IsAttached);
-        Assert.True(Camp.dulva.Transform.Position.Z < bed.Low.Z);
+        Assert.True(Camp.dulva.Transform.Position.Z < bed.Min.Z);
     }
 
     [Fact]
@@ -150,7 +150,7 @@ public sealed class CampTests
     public void Whoever_gets_the_guitar_turns_to_the_child_who_can_take_it_away_again_also_at_the_edge_of_the_picture()
     {
         play.Tap("Car").Run(3).Tap("Car").Run(8);
-        Camp.dulva.Transform.SetPose(new(-3.76f, 0, -.8f), Angle.Turn(0, 90, 0));
+        Camp.dulva.Transform.SetPose(new(-3.76f, 0, -.8f), Angle.Euler(0, 90, 0));
         play.Tap("Guitar").Run(1);
         Assert.Contains(Camp.guitar, Camp.dulva.HeldProps);
         Assert.InRange(Camp.dulva.Transform.Forward.Z, -1.01f, -.99f);

@@ -4,12 +4,12 @@ namespace Mobbi.OnTheRoad.Tests;
 
 public sealed class TripTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public TripTests()
     {
         OnTheRoadSet.Register();
-        play = Play.Open(PlaySet.WayTo("OnTheRoad/Trip")).Run(4);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("OnTheRoad/Trip")).Run(4);
     }
 
     static RoadtripSceneController Game => RoadtripSceneController.Instance;
@@ -30,10 +30,10 @@ public sealed class TripTests
     [Fact]
     public void A_pull_at_a_picture_on_the_card_does_not_turn_the_page()
     {
-        var here = Visit.Current;
+        var here = SubSceneSession.Current;
         int finger = play.Press(Screen.Size * new Vector2(.25f, .88f));
         play.Move(finger, Screen.Size * new Vector2(.7f, .7f)).Release(finger).Run(2);
-        Assert.Same(here, Visit.Current);
+        Assert.Same(here, SubSceneSession.Current);
     }
 
     [Fact]
@@ -100,7 +100,7 @@ public sealed class TripTests
 
         static float Reach(Component car, int side) => car.Object.GetAllBelow<BoxCollider>(inactive: true)
             .Where(static box => box.GetAbove<RoadFig>() is null)
-            .Max(box => side * ((side > 0 ? box.Bounds.High : box.Bounds.Low).Z - car.Transform.Position.Z));
+            .Max(box => side * ((side > 0 ? box.Bounds.Max : box.Bounds.Min).Z - car.Transform.Position.Z));
     }
 
     [Fact]

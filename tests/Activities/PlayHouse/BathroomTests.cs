@@ -4,7 +4,7 @@ namespace Mobbi.PlayHouse.Tests;
 
 public sealed class BathroomTests
 {
-    readonly Play play = House.Open("Bathroom").Run(4);
+    readonly PlaySession play = House.Open("Bathroom").Run(4);
     readonly BathroomController room = House.The<BathroomController>();
 
     [Fact]

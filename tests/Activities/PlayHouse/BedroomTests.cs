@@ -2,7 +2,7 @@ namespace Mobbi.PlayHouse.Tests;
 
 public sealed class BedroomTests
 {
-    readonly Play play = House.Open("Bedroom");
+    readonly PlaySession play = House.Open("Bedroom");
 
     static BedroomController Room => House.The<BedroomController>();
 
@@ -69,9 +69,9 @@ public sealed class BedroomTests
     public void The_guitar_is_the_parents_wherever_on_him_it_is_let_go(float share)
     {
         var parent = Room.Parent!;
-        var box = parent.The<Collider>().Bounds;
+        var box = parent.Require<Collider>().Bounds;
         int finger = play.Press(House.PixelOf(Room.bedroomGuitar.Transform.Position.Add(y: .3f)));
-        var spot = House.PixelOf(parent.Transform.Position with { Y = float.Lerp(box.Low.Y, box.High.Y, share) });
+        var spot = House.PixelOf(parent.Transform.Position with { Y = float.Lerp(box.Min.Y, box.Max.Y, share) });
         play.Move(finger, spot, .1f).Release(finger).Run(.1f);
         Assert.True(parent.IsHoldingGuitar);
     }

@@ -3,10 +3,10 @@ namespace Mobbi.PlayHouse.Tests;
 /// <summary>Opens the house, and plays in it.</summary>
 static class House
 {
-    public static Play Open(string room)
+    public static PlaySession Open(string room)
     {
         PlayHouseSet.Register();
-        return Play.Open(PlaySet.WayTo($"PlayHouse/{room}")).Run(2);
+        return PlaySession.Open(PlaySet.EntrySceneFor($"PlayHouse/{room}")).Run(2);
     }
 
     public static T The<T>() where T : class => Scenes.FindAll<T>(inactive: true).Single();
@@ -14,7 +14,7 @@ static class House
     public static Vector2 PixelOf(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
 
     /// <summary>Takes hold of a figure and lifts it a little. Returns the finger.</summary>
-    public static int Lift(this Play play, Component figure)
+    public static int Lift(this PlaySession play, Component figure)
     {
         var grip = PixelOf(figure.Transform.Position.Add(y: .5f));
         int finger = play.Press(grip);
@@ -22,23 +22,23 @@ static class House
         return finger;
     }
 
-    public static Play Carry(this Play play, Component figure, Vector3 feet)
+    public static PlaySession Carry(this PlaySession play, Component figure, Vector3 feet)
     {
         int finger = play.Lift(figure);
         return play.Move(finger, PixelOf(feet.Add(y: .5f))).Run(.4f).Release(finger).Run(.1f);
     }
 
     /// <summary>Takes somebody by the head, and the finger to a place. So he stays on the floor.</summary>
-    public static Play Lead(this Play play, Component figure, Vector3 to)
+    public static PlaySession Lead(this PlaySession play, Component figure, Vector3 to)
     {
         int finger = play.Press(PixelOf(figure.Transform.Position.Add(y: 1.3f)));
         return play.Move(finger, PixelOf(to), 1).Release(finger).Run(1.5f);
     }
 
-    public static Play GoOn(this Play play, int way)
+    public static PlaySession GoOn(this PlaySession play, int way)
     {
-        Visit.Current!.MoveOn(way);
+        SubSceneSession.Current!.GoToNeighbour(way);
         return play.Run(.5f)
-            .RunUntil(static () => Visit.Current is { HasArrived: true } && !TransitionSystem.Instance!.loadingScenesInProgress).Run(.2f);
+            .RunUntil(static () => SubSceneSession.Current is { HasArrived: true } && !TransitionSystem.Instance!.loadingScenesInProgress).Run(.2f);
     }
 }

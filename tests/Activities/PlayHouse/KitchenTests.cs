@@ -2,7 +2,7 @@ namespace Mobbi.PlayHouse.Tests;
 
 public sealed class KitchenTests
 {
-    readonly Play play = House.Open("Kitchen").Run(2);
+    readonly PlaySession play = House.Open("Kitchen").Run(2);
     readonly KitchenController room = House.The<KitchenController>();
 
     [Fact]

@@ -2,7 +2,7 @@ namespace Mobbi.PlayHouse.Tests;
 
 public sealed class PlayroomTests
 {
-    readonly Play play = House.Open("Playroom");
+    readonly PlaySession play = House.Open("Playroom");
     readonly PlayroomController room = House.The<PlayroomController>();
 
     [Fact]
@@ -57,7 +57,7 @@ public sealed class PlayroomTests
         var (sitter, slider) = (room.KidsInScene[0], room.KidsInScene[2]);
         room.PickTimeout(1);
         play.Run(.3f);
-        Assert.True(slider.animator!.IsIn("Wave"));
+        Assert.True(slider.animator!.IsInState("Wave"));
         Assert.Equal(sitter.Marker!.Transform.Position.Y, sitter.Transform.Position.Y);
 
         play.Carry(slider, new(-3, 0, slider.dragZ)).Run(1);
@@ -86,9 +86,9 @@ public sealed class PlayroomTests
     {
         var kid = room.KidsInScene[2];
         play.Carry(kid, new(1.5f, 0, kid.dragZ)).Run(2.5f);
-        var box = kid.The<Collider>().Bounds;
+        var box = kid.Require<Collider>().Bounds;
         int finger = play.Press(House.PixelOf(room.playroomGuitar.Transform.Position.Add(y: .3f)));
-        var spot = House.PixelOf(kid.Transform.Position with { Y = float.Lerp(box.Low.Y, box.High.Y, share) });
+        var spot = House.PixelOf(kid.Transform.Position with { Y = float.Lerp(box.Min.Y, box.Max.Y, share) });
         play.Move(finger, spot, .1f).Release(finger).Run(.1f);
         Assert.True(kid.IsHoldingGuitar);
         Assert.True(room.playroomGuitar is { IsSnapped: true, IsPlaying: true });
@@ -133,7 +133,7 @@ public sealed class PlayroomTests
         var pegs = kids.SelectMany(kid => kid.snapPegs).Distinct().ToArray();
         var dice = new Random(1);
         // A finger that misses a flying kid must not swipe to the next room.
-        Visit.Current!.HoldsSwipes = true;
+        SubSceneSession.Current!.DisablesSwipes = true;
         for (int deed = 0; deed < 300; deed++)
         {
             var kid = kids[dice.Next(kids.Count)];

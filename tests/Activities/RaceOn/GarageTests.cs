@@ -59,7 +59,7 @@ public sealed class GarageTests
     {
         var play = RaceOnPlay.Open("Garage").Run(1);
         var table = SceneController_BYRC.Instance.turnTable;
-        var spot = play.SpotOn(SceneController_BYRC.Instance.carComponentBuilder.Body!.Object.Name);
+        var spot = play.TouchPointOf(SceneController_BYRC.Instance.carComponentBuilder.Body!.Object.Name);
         int finger = play.Press(spot);
         play.Move(finger, spot += new Vector2(60, 0));
         for (int i = 0; i < 30; i++)

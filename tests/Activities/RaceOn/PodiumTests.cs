@@ -2,7 +2,7 @@ namespace Mobbi.RacingCars.Tests;
 
 public sealed class PodiumTests
 {
-    readonly Play play = RaceOnPlay.Open("Podium");
+    readonly PlaySession play = RaceOnPlay.Open("Podium");
     readonly SceneController_TRPY party = SceneController_TRPY.Instance;
 
     [Fact]
@@ -40,7 +40,7 @@ public sealed class PodiumTests
         foreach (string thing in new[] { "Car 1", "Photo camera" })
         {
             play.Move(finger, thing).Run(.5f);
-            Assert.Equal("Trophy", Pointers.Fingers[0].Under?.Name);
+            Assert.Equal("Trophy", Pointers.Fingers[0].Target?.Name);
         }
     }
 
@@ -67,7 +67,7 @@ public sealed class PodiumTests
         var radio = play.Find("Radio").Transform.Position;
         var head = party.brickHeads.MinBy(head => Vector3.Distance(head.Transform.Position, radio))!;
         play.Press(Camera.Main!.ToScreen(head.Transform.Position.Add(y: .6f)).AsVector2());
-        Assert.Equal(head.Name, Pointers.Fingers[0].Under?.Name);
+        Assert.Equal(head.Name, Pointers.Fingers[0].Target?.Name);
     }
 
     [Fact]
@@ -88,7 +88,7 @@ public sealed class PodiumTests
     [Fact]
     public void Nobody_walks_into_the_podium_or_away_while_the_child_only_looks()
     {
-        var podium = play.Run(10).Find("Podium").The<BoxCollider>().Bounds;
+        var podium = play.Run(10).Find("Podium").Require<BoxCollider>().Bounds;
         for (float second = 0; second < 60; second += .2f)
         {
             play.Run(.2f);

@@ -5,7 +5,7 @@ namespace Mobbi.RacingCars.Tests;
 
 public sealed class RaceTests
 {
-    readonly Play play = RaceOnPlay.Open("Race");
+    readonly PlaySession play = RaceOnPlay.Open("Race");
     readonly SceneController_GPRX race = SceneController_GPRX.Instance;
 
     RoadManager_GPRX Road => race.roadManager;
@@ -45,7 +45,7 @@ public sealed class RaceTests
         play.Run(.5f);
         var car = Road.passingCar;
         float ground = car.Transform.LocalPosition.Y;
-        var ramp = new SceneObject("Ramp").With<BoxCollider>().Object.With<Ramp_GPRX>();
+        var ramp = new SceneObject("Ramp").Add<BoxCollider>().Object.Add<Ramp_GPRX>();
         for (int frame = 0; frame < 12; frame++, play.Run(Time.Step)) ramp.TriggerObstacleHit(car);
         Assert.InRange(car.Transform.LocalPosition.Y - ground, 1, 2);
         Assert.True(ramp.CanBeHit);

@@ -2,13 +2,13 @@ namespace Mobbi.RecycleAndGo.Tests;
 
 public sealed class SortingTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly SO_SceneController hall;
 
     public SortingTests()
     {
         RecycleAndGoSet.Register();
-        play = Play.Open(PlaySet.WayTo("RecycleAndGo/Sorting")).Run(6);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("RecycleAndGo/Sorting")).Run(6);
         hall = SO_SceneController.Instance;
     }
 
@@ -60,7 +60,7 @@ public sealed class SortingTests
         var (fig, bag) = (hall.figs.First(static fig => fig.CanCatch), hall.bags.First(static bag => bag is { AttachPoint: BeltPlace }));
         fig.Catch(bag);
         int finger = play.Press(fig.Name);
-        play.Move(finger, play.SpotOn(fig.Name) + new Vector2(-200, 200), .25f).Release(finger).RunUntil(() => fig.Bag == bag).Run(1);
+        play.Move(finger, play.TouchPointOf(fig.Name) + new Vector2(-200, 200), .25f).Release(finger).RunUntil(() => fig.Bag == bag).Run(1);
         Assert.Equal(fig.groundLevel, fig.Transform.Position.Y, .01f);
     }
 

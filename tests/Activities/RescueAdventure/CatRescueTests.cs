@@ -2,12 +2,12 @@ namespace Mobbi.RescueAdventure.Tests;
 
 public sealed class CatRescueTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public CatRescueTests()
     {
         RescueAdventureSet.Register();
-        play = Play.Open(PlaySet.WayTo("RescueAdventure/CatRescue"));
+        play = PlaySession.Open(PlaySet.EntrySceneFor("RescueAdventure/CatRescue"));
         play.RunUntil(static () => Game is { AllBases.Count: > 0, cat.IsMoving: false }, 30);
     }
 

@@ -2,12 +2,12 @@ namespace Mobbi.RescueAdventure.Tests;
 
 public sealed class CrossingTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public CrossingTests()
     {
         RescueAdventureSet.Register();
-        play = Play.Open(PlaySet.WayTo("RescueAdventure/Crossing"));
+        play = PlaySession.Open(PlaySet.EntrySceneFor("RescueAdventure/Crossing"));
         play.RunUntil(static () => Game is { State: StopAndGoController.SceneState.TrafficMoving }, 20);
     }
 
@@ -20,7 +20,7 @@ public sealed class CrossingTests
         play.RunUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);
         Game.TryToggleTrafficFlow();
         play.Run(.5f);
-        var late = Scenes.First<PathFollowingPedestrian>()!;
+        var late = Scenes.FindFirst<PathFollowingPedestrian>()!;
         late.pedestrianPath.AddPedestrianToTraffic(late);
         float[] places = [.. Game.vehicles.Select(static one => one.X)];
         play.Run(2);
@@ -46,7 +46,7 @@ public sealed class CrossingTests
         play.RunUntil(static () => Game!.PedestriansAreWaiting, 60).Tap("PoliceOfficer")
             .RunUntil(static () => Game!.State == StopAndGoController.SceneState.PeopleCrossing, 20);
         // There somebody else stood before the mark.
-        Scenes.First<PathFollowingPedestrian>()!.SetProgress(.9f);
+        Scenes.FindFirst<PathFollowingPedestrian>()!.SetProgress(.9f);
 
         play.RunUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);
     }
@@ -54,7 +54,7 @@ public sealed class CrossingTests
     [Fact]
     public void Whoever_takes_his_last_step_as_the_road_is_cleared_for_a_new_visit_does_not_block_it()
     {
-        var last = Scenes.First<PathFollowingPedestrian>()!;
+        var last = Scenes.FindFirst<PathFollowingPedestrian>()!;
         Game!.HandleTransitionIn();
 
         last.pedestrianPath.AddPedestrianToTraffic(last);
@@ -79,7 +79,7 @@ public sealed class CrossingTests
     [Fact]
     public void The_gull_flies_through_the_picture_and_squawks_at_every_touch()
     {
-        var gull = Scenes.First<Seagull>(inactive: true)!;
+        var gull = Scenes.FindFirst<Seagull>(inactive: true)!;
         gull.chanceToAppear = 1;
         play.RunUntil(() => gull.isMoving, 12).RunUntil(() => PixelOf(gull).X < Screen.Width / 2, 12);
 
@@ -102,7 +102,7 @@ public sealed class CrossingTests
 
         play.Tap("Lid handle").Run(1);
 
-        Assert.True(Scenes.First<TruckContainer>()!.bed.Up.Y < .9f);
+        Assert.True(Scenes.FindFirst<TruckContainer>()!.bed.Up.Y < .9f);
     }
 
     [Fact]

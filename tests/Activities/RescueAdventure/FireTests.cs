@@ -2,14 +2,14 @@ namespace Mobbi.RescueAdventure.Tests;
 
 public sealed class FireTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly FireDog dog;
 
     public FireTests()
     {
         RescueAdventureSet.Register();
-        play = Play.Open(PlaySet.WayTo("RescueAdventure/Fire")).Run(1);
-        dog = Scenes.First<FireDog>()!;
+        play = PlaySession.Open(PlaySet.EntrySceneFor("RescueAdventure/Fire")).Run(1);
+        dog = Scenes.FindFirst<FireDog>()!;
     }
 
     bool IsSeen => dog.Transform.Position.X > Animal.ScreenLeftPosition(dog.Transform).X;
@@ -19,7 +19,7 @@ public sealed class FireTests
     {
         play.Drag("dalmatian", new Vector3(-4.8f, .3f, -.35f)).Tap("dalmatian").Run(.1f).Tap("dalmatian");
 
-        play.RunUntil(() => dog.animator.IsIn("Pee"));
+        play.RunUntil(() => dog.animator.IsInState("Pee"));
         Assert.True(IsSeen);
     }
 

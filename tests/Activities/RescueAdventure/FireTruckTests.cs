@@ -2,12 +2,12 @@ namespace Mobbi.RescueAdventure.Tests;
 
 public sealed class FireTruckTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public FireTruckTests()
     {
         RescueAdventureSet.Register();
-        play = Play.Open(PlaySet.WayTo("RescueAdventure/FireTruck"));
+        play = PlaySession.Open(PlaySet.EntrySceneFor("RescueAdventure/FireTruck"));
         play.RunUntil(static () => Game is { IsTruckLoaded: true }, 15);
     }
 
@@ -16,10 +16,10 @@ public sealed class FireTruckTests
     [Fact]
     public void A_pull_at_the_little_engine_above_the_road_does_not_turn_the_page()
     {
-        var here = Visit.Current;
+        var here = SubSceneSession.Current;
         int finger = play.Press("Engine");
         play.Move(finger, Screen.Size * new Vector2(.7f, .88f)).Release(finger).Run(2);
-        Assert.Same(here, Visit.Current);
+        Assert.Same(here, SubSceneSession.Current);
     }
 
     [Fact]
@@ -42,7 +42,7 @@ public sealed class FireTruckTests
     public void The_wheels_turn_as_far_as_the_road_passes()
     {
         var engine = Game!.fireTruck;
-        var wheel = engine.animator.The<PuppetRenderer>()[Joint.WheelFrontRight]!;
+        var wheel = engine.animator.Require<RiggedModelRenderer>()[Joint.WheelFrontRight]!;
         play.Tap("Fire truck").Run(1);
         float turned = 0, passed = 0;
         for (int i = 0; i < 60; i++)

@@ -2,13 +2,13 @@ namespace Mobbi.RescueAdventure.Tests;
 
 public sealed class FireYardTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly FireGameController game;
 
     public FireYardTests()
     {
         RescueAdventureSet.Register();
-        play = Play.Open(PlaySet.WayTo("RescueAdventure/Fire")).Run(1);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("RescueAdventure/Fire")).Run(1);
         game = FireGameController.Instance!;
     }
 
@@ -60,5 +60,5 @@ public sealed class FireYardTests
         play.RunUntil(() => IsSeen(game.dog), 5);
     }
 
-    static bool IsSeen(Animal who) => Camera.Main!.Inside(who.Transform.Position, 0) == who.Transform.Position;
+    static bool IsSeen(Animal who) => Camera.Main!.ClampToView(who.Transform.Position, 0) == who.Transform.Position;
 }

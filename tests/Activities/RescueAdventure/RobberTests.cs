@@ -2,7 +2,7 @@ namespace Mobbi.RescueAdventure.Tests;
 
 public sealed class RobberTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly Robber robber;
     readonly ChasingOfficer officer;
     readonly Jail jail;
@@ -10,9 +10,9 @@ public sealed class RobberTests
     public RobberTests()
     {
         RescueAdventureSet.Register();
-        play = Play.Open(PlaySet.WayTo("RescueAdventure/Robber"));
-        play.RunUntil(static () => Scenes.First<Robber>() is { IsInJail: true }, 15);
-        (robber, officer, jail) = (Scenes.First<Robber>()!, Scenes.First<ChasingOfficer>()!, Scenes.First<Jail>()!);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("RescueAdventure/Robber"));
+        play.RunUntil(static () => Scenes.FindFirst<Robber>() is { IsInJail: true }, 15);
+        (robber, officer, jail) = (Scenes.FindFirst<Robber>()!, Scenes.FindFirst<ChasingOfficer>()!, Scenes.FindFirst<Jail>()!);
     }
 
     [Fact]
@@ -83,7 +83,7 @@ public sealed class RobberTests
     [Fact]
     public void The_dog_comes_all_the_way_in_although_a_finger_meets_its_nose()
     {
-        var dog = Scenes.First<PoliceDog>()!;
+        var dog = Scenes.FindFirst<PoliceDog>()!;
         play.Tap("Door").Run(4);
         robber.SitOn(jail.jailPeg);
         robber.Jailed();
@@ -95,7 +95,7 @@ public sealed class RobberTests
     [Fact]
     public void The_tune_of_a_chase_that_goes_on_at_once_goes_on_too()
     {
-        var music = Scenes.First<ComedyMusicController>()!;
+        var music = Scenes.FindFirst<ComedyMusicController>()!;
         music.Play();
         play.Run(2);
         float reached = music.aSource.Position;
@@ -111,7 +111,7 @@ public sealed class RobberTests
     [Fact]
     public void The_car_throws_both_to_places_of_their_own_and_comes_back()
     {
-        var car = Scenes.First<PoliceCar>()!;
+        var car = Scenes.FindFirst<PoliceCar>()!;
         play.Tap("Door").RunUntil(() => officer.IsInChase && robber.IsInChase);
         play.Tap("Police car").RunUntil(() =>
         {
@@ -147,9 +147,9 @@ public sealed class RobberTests
     [InlineData(170, 1, false)]
     public void A_boom_goes_where_it_was_pushed_unless_that_was_too_little_or_too_far(float degrees, float seconds, bool isOpen)
     {
-        var barrier = Scenes.First<Barrier>()!;
+        var barrier = Scenes.FindFirst<Barrier>()!;
         var foot = barrier.barrierTransform.Position;
-        Vector2 At(float angle) => Camera.Main!.ToScreen(foot + new Vector3(Angle.Way(angle), 0) * 1.2f).AsVector2();
+        Vector2 At(float angle) => Camera.Main!.ToScreen(foot + new Vector3(Angle.Direction(angle), 0) * 1.2f).AsVector2();
         int finger = play.Press(At(0));
         play.Move(finger, At(degrees), seconds);
         if (seconds > .5f) play.Run(.3f);

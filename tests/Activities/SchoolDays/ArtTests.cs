@@ -4,12 +4,12 @@ namespace Mobbi.SchoolDays.Tests;
 
 public sealed class ArtTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public ArtTests()
     {
         SchoolDaysSet.Register();
-        play = Play.Open(PlaySet.WayTo("SchoolDays/Art")).Run(2);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("SchoolDays/Art")).Run(2);
     }
 
     static SceneController_ARTC Controller => SceneController_ARTC.Instance!;
@@ -58,7 +58,7 @@ public sealed class ArtTests
         play.Move(finger, Screen.Size * new Vector2(.97f, .3f)).Run(.3f).Release(finger).Run(1);
 
         Screen.Resize(960, 720);
-        play.Run(1).SpotOn(sticker);
+        play.Run(1).TouchPointOf(sticker);
     }
 
     [Fact]
@@ -104,7 +104,7 @@ public sealed class ArtTests
         sticker.ResetOriginalScale();
 
         int finger = play.Press(sticker.Object.Name);
-        play.Move(finger, play.SpotOn(arrow)).Run(.3f).Release(finger).Run(1);
+        play.Move(finger, play.TouchPointOf(arrow)).Run(.3f).Release(finger).Run(1);
 
         Assert.Equal(sticker.Object, Pointers.HitsAt(Camera.Main!.ToScreen(sticker.Transform.Position).AsVector2())[0].Object);
     }
@@ -115,7 +115,7 @@ public sealed class ArtTests
     [InlineData(-.2f, -.02f, 0)]
     public void Only_a_pull_downwards_takes_a_sticker_out_of_the_tray(float x, float y, int taken)
     {
-        var spot = play.SpotOn(Tray[3].Object.Name);
+        var spot = play.TouchPointOf(Tray[3].Object.Name);
         int finger = play.Press(spot);
         play.Move(finger, spot + new Vector2(x, y) * Screen.Height).Run(.3f).Release(finger).Run(.1f);
 

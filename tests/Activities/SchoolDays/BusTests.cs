@@ -2,13 +2,13 @@ namespace Mobbi.SchoolDays.Tests;
 
 public sealed class BusTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly BusSceneController road;
 
     public BusTests()
     {
         SchoolDaysSet.Register();
-        play = Play.Open(PlaySet.WayTo("SchoolDays/Bus")).Run(1);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("SchoolDays/Bus")).Run(1);
         road = BusSceneController.Instance;
         play.RunUntil(() => !Bus.IsAutoDriving);
     }

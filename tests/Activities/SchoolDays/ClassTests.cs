@@ -4,12 +4,12 @@ namespace Mobbi.SchoolDays.Tests;
 
 public sealed class ClassTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public ClassTests()
     {
         SchoolDaysSet.Register();
-        play = Play.Open(PlaySet.WayTo("SchoolDays/Class")).Run(3);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("SchoolDays/Class")).Run(3);
     }
 
     [Fact]
@@ -30,11 +30,11 @@ public sealed class ClassTests
         {
             waiting.Detach();
             waiting.Object.Destroy();
-            waiting = kind.Object.Copy(isActive: true).The<BaseProp>();
+            waiting = kind.Object.Copy(isActive: true).Require<BaseProp>();
             waiting.Object.Name = "Waiting";
             waiting.AttachToPoint(game.templateOriginalPoint);
             play.Run(.1f);
-            Assert.Contains("means \"Leaf\"", Assert.Throws<PlayFault>(() => play.SpotOn("Waiting")).Message);
+            Assert.Contains("means \"Leaf\"", Assert.Throws<PlayException>(() => play.TouchPointOf("Waiting")).Message);
         }
     }
 }

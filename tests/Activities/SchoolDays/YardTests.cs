@@ -4,12 +4,12 @@ namespace Mobbi.SchoolDays.Tests;
 
 public sealed class YardTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public YardTests()
     {
         SchoolDaysSet.Register();
-        play = Play.Open(PlaySet.WayTo("SchoolDays/Yard")).Run(1);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("SchoolDays/Yard")).Run(1);
         play.RunUntil(static () => Yard.CanStartDisco, 20);
     }
 
@@ -44,7 +44,7 @@ public sealed class YardTests
         var (seeSaw, kid) = (Yard.seeSaw, Yard.kids[2]);
         Yard.kids[0].AttachToPoint(seeSaw.leftBench);
         play.Run(2);
-        int finger = play.Press(play.SpotOn(kid.Object.Name));
+        int finger = play.Press(play.TouchPointOf(kid.Object.Name));
         play.Move(finger, Camera.Main!.ToScreen(seeSaw.rightBench.Transform.Position).AsVector2()).Run(.5f).Release(finger).Run(.1f);
 
         Assert.Equal(seeSaw.rightBench, kid.AttachPoint);
@@ -114,7 +114,7 @@ public sealed class YardTests
         foreach (bool sits in (bool[])[true, false])
         {
             play.Tap(dog.Name).Run(.5f);
-            Assert.Equal(sits, dog.The<Animator>().State()?.Clip == AnimalTricks.Sitting);
+            Assert.Equal(sits, dog.Require<Animator>().State()?.Clip == AnimalTricks.Sitting);
             play.Run(2);
         }
     }
@@ -139,14 +139,14 @@ public sealed class YardTests
         play.RunUntil(static () => Yard.bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOffScene, 40).Run(8);
 
         Assert.All([.. Yard.kids, Yard.teacher], static one =>
-            Assert.NotEqual(one.Transform.Position, Camera.Main!.Inside(one.Transform.Position, margin: -.5f)));
+            Assert.NotEqual(one.Transform.Position, Camera.Main!.ClampToView(one.Transform.Position, margin: -.5f)));
     }
 
     [Fact]
     public void Who_has_been_put_down_just_before_the_bell_stays_in()
     {
         var kid = Yard.kids[0];
-        int finger = play.Press(play.SpotOn(kid.Object.Name));
+        int finger = play.Press(play.TouchPointOf(kid.Object.Name));
         play.Move(finger, Camera.Main!.ToScreen(new(-4.5f, .2f, -1)).AsVector2()).Run(.5f).Release(finger);
         Yard.bell.OnTouchedBellButton();
         play.RunUntil(() => !kid.IsOnScene, 4).Run(3);

@@ -2,12 +2,12 @@ namespace Mobbi.SoundsOfSummer.Tests;
 
 public sealed class BeachTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public BeachTests()
     {
         SoundsOfSummerSet.Register();
-        play = Play.Open(PlaySet.WayTo("SoundsOfSummer/Beach")).Run(2);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("SoundsOfSummer/Beach")).Run(2);
     }
 
     static SceneController_SUMM Beach => SceneController_SUMM.Instance;

@@ -6,12 +6,12 @@ public sealed class PoolTests
 {
     static readonly Vector3 inThePool = new(2, .3f, -.6f), onDeck = new(-2.5f, .3f, -.6f);
 
-    readonly Play play;
+    readonly PlaySession play;
 
     public PoolTests()
     {
         SoundsOfSummerSet.Register();
-        play = Play.Open(PlaySet.WayTo("SoundsOfSummer/Pool")).Run(6);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("SoundsOfSummer/Pool")).Run(6);
     }
 
     static SceneController_SUNS Pool => SceneController_SUNS.Instance;

@@ -2,12 +2,12 @@ namespace Mobbi.SoundsOfSummer.Tests;
 
 public sealed class ReefTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public ReefTests()
     {
         SoundsOfSummerSet.Register();
-        play = Play.Open(PlaySet.WayTo("SoundsOfSummer/Reef")).Run(2).RunUntil(static () => Song.Next is not null);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("SoundsOfSummer/Reef")).Run(2).RunUntil(static () => Song.Next is not null);
     }
 
     static SequenceManager_UNDE Song => SceneController_UNDE.Instance.sequenceManager;

@@ -2,13 +2,13 @@ namespace Mobbi.SpaceExplorers.Tests;
 
 public sealed class JunkTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly SJ_Controller game;
 
     public JunkTests()
     {
         SpaceExplorersSet.Register();
-        play = Play.Open("SpaceExplorers/Junk").Run(.5f);
+        play = PlaySession.Open("SpaceExplorers/Junk").Run(.5f);
         game = SJ_Controller.Instance;
     }
 

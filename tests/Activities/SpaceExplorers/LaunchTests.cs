@@ -2,13 +2,13 @@ namespace Mobbi.SpaceExplorers.Tests;
 
 public sealed class LaunchTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly BO_SceneController game;
 
     public LaunchTests()
     {
         SpaceExplorersSet.Register();
-        play = Play.Open("SpaceExplorers/Launch");
+        play = PlaySession.Open("SpaceExplorers/Launch");
         game = BO_SceneController.Instance;
     }
 

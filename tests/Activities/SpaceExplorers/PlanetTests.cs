@@ -6,7 +6,7 @@ public sealed class PlanetTests
     public void Three_flags_can_be_planted_by_taps_alone_the_first_with_an_empty_tank()
     {
         SpaceExplorersSet.Register();
-        var play = Play.Open("SpaceExplorers/Planet", seed: 5);
+        var play = PlaySession.Open("SpaceExplorers/Planet", seed: 5);
         var game = PlanetMissionController.Instance;
         play.RunUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle)).RunUntil(() => game.ExplorersReady, 12).Run(1);
         for (int taps = 0; taps < 60 && game.rover.HasFuel; taps++) play.Tap(PixelOf(game.rover, 1)).Run(.2f);
@@ -31,7 +31,7 @@ public sealed class PlanetTests
     public void A_flag_that_is_planted_while_the_rover_still_drives_up_counts_too()
     {
         SpaceExplorersSet.Register();
-        var play = Play.Open("SpaceExplorers/Planet", seed: 5);
+        var play = PlaySession.Open("SpaceExplorers/Planet", seed: 5);
         var game = PlanetMissionController.Instance;
         play.RunUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle)).RunUntil(() => game.ExplorersReady, 12).Run(1);
         game.CallCelebration();
@@ -45,7 +45,7 @@ public sealed class PlanetTests
     public void A_rover_that_is_about_to_come_in_is_not_put_back_by_whoever_wants_it()
     {
         SpaceExplorersSet.Register();
-        var play = Play.Open("SpaceExplorers/Planet").Run(1);
+        var play = PlaySession.Open("SpaceExplorers/Planet").Run(1);
         var rover = PlanetMissionController.Instance.rover;
         rover.PutBesidePicture(-1, 2.5f);
         float near = rover.Transform.Position.X;
@@ -60,7 +60,7 @@ public sealed class PlanetTests
     public void A_gauge_goes_although_it_is_sent_away_in_every_frame_and_comes_back_full()
     {
         SpaceExplorersSet.Register();
-        var play = Play.Open("SpaceExplorers/Planet").Run(1);
+        var play = PlaySession.Open("SpaceExplorers/Planet").Run(1);
         var gauge = PlanetMissionController.Instance.rover.fuelGauge;
         gauge.SetFuelAmount(.6f);
         gauge.SetFuelAmount(.4f);
@@ -78,12 +78,12 @@ public sealed class PlanetTests
     public void A_finger_can_put_an_explorer_on_a_geyser_at_the_very_edge_of_the_picture()
     {
         SpaceExplorersSet.Register();
-        var play = Play.Open("SpaceExplorers/Planet", seed: 5);
+        var play = PlaySession.Open("SpaceExplorers/Planet", seed: 5);
         var game = PlanetMissionController.Instance;
         play.RunUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle)).RunUntil(() => game.ExplorersReady, 12).Run(1);
         var explorer = game.Astronaut;
         var edge = Camera.Main!.RightEdge(explorer.Transform.Position, -.5f).Add(y: 1);
-        var geyser = game.Object.Scene.Add("Geyser", edge).With<BaseSnapPeg>();
+        var geyser = game.Object.Scene.Add("Geyser", edge).Add<BaseSnapPeg>();
 
         int finger = play.Press(PixelOf(explorer, .8f));
         play.Move(finger, PixelOf(explorer, 3), .3f);
@@ -97,7 +97,7 @@ public sealed class PlanetTests
     public void A_rover_that_fell_on_its_back_lies_there_until_its_friend_puts_it_on_its_wheels()
     {
         SpaceExplorersSet.Register();
-        var play = Play.Open("SpaceExplorers/Planet", seed: 3);
+        var play = PlaySession.Open("SpaceExplorers/Planet", seed: 3);
         var game = PlanetMissionController.Instance;
         play.RunUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle)).RunUntil(() => game.ExplorersReady, 12).Run(1);
         for (int falls = 0; falls < 20 && !game.rover.IsUpsideDown; falls++)

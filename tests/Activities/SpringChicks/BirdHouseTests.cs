@@ -5,16 +5,16 @@ namespace Mobbi.SpringToLife.Tests;
 
 public sealed class BirdHouseTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly SceneController_TWET clearing;
 
     public BirdHouseTests()
     {
         SpringChicksSet.Register();
-        play = Play.Open(PlaySet.WayTo("SpringChicks/BirdHouse")).Run(1);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("SpringChicks/BirdHouse")).Run(1);
         clearing = SceneController_TWET.Instance;
         play.RunUntil(() => clearing.humanTottle.IsTouchable);
-        for (int i = 0; i < 2; i++) Put(clearing.invitationToPlayBrick.SpawnBrick(default).The<BrickBuildingProp>());
+        for (int i = 0; i < 2; i++) Put(clearing.invitationToPlayBrick.SpawnBrick(default).Require<BrickBuildingProp>());
         play.RunUntil(() => clearing.CurrentEggBrick is { IsTouchable: true });
     }
 
@@ -82,7 +82,7 @@ public sealed class BirdHouseTests
         egg.Transform.Position = side < 0 ? camera.LeftEdge(place, .3f) : camera.RightEdge(place, .3f);
         play.Run(2);
         Assert.True(egg.IsAlive());
-        Assert.Equal(egg.Transform.Position, camera.Inside(egg.Transform.Position, .4f));
+        Assert.Equal(egg.Transform.Position, camera.ClampToView(egg.Transform.Position, .4f));
     }
 
     [Fact]
@@ -131,7 +131,7 @@ public sealed class BirdHouseTests
     public void The_arrow_that_brings_the_tray_back_is_in_the_picture()
     {
         play.Tap("Push the tray away").Run(2);
-        var arrow = clearing.brickBuildingDispenserController.arrowImage.The<UiRect>();
+        var arrow = clearing.brickBuildingDispenserController.arrowImage.Require<UiRect>();
         Span<Vector3> corners = stackalloc Vector3[4];
         arrow.GetCorners(corners);
         Assert.InRange(arrow.Root!.Camera!.ToViewport(Vector3.Lerp(corners[0], corners[2], .5f)).Y, 0, .98f);
@@ -190,7 +190,7 @@ public sealed class BirdHouseTests
     [Fact]
     public void Nothing_is_put_so_high_that_the_tray_hides_it()
     {
-        for (int i = 0; i < 8; i++) Put(clearing.invitationToPlayBrick.SpawnBrick(default).The<BrickBuildingProp>());
+        for (int i = 0; i < 8; i++) Put(clearing.invitationToPlayBrick.SpawnBrick(default).Require<BrickBuildingProp>());
         var tray = Building.menus[0];
         Assert.False(tray.Contains(PixelOf(Top.Transform.Position.Add(y: .5f))));
     }
@@ -220,7 +220,7 @@ public sealed class BirdHouseTests
     // On top of the highest one.
     void Put(BrickBuildingProp prop)
     {
-        Assert.True(Building.GetHighestAttachPoint(prop, prop.The<BuildComponent>().baseTypeID)!.Attach(prop));
+        Assert.True(Building.GetHighestAttachPoint(prop, prop.Require<BuildComponent>().baseTypeID)!.Attach(prop));
         prop.RemoveRigidBody();
         play.Run(.1f);
     }

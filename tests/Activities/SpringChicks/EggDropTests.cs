@@ -4,13 +4,13 @@ namespace Mobbi.SpringToLife.Tests;
 
 public sealed class EggDropTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly SceneController_ROCK game;
 
     public EggDropTests()
     {
         SpringChicksSet.Register();
-        play = Play.Open(PlaySet.WayTo("SpringChicks/EggDrop")).Run(1);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("SpringChicks/EggDrop")).Run(1);
         game = SceneController_ROCK.Instance;
     }
 
@@ -24,7 +24,7 @@ public sealed class EggDropTests
         Assert.True(egg.IsHeld);
         play.RunUntil(() => !egg.IsHeld);
         Assert.False(egg.IsEggOutOfCameraBounds);
-        Assert.Equal(game.Level.targetToCameraPointPairs[0].CameraPoint, Visit.Of(egg).Camera.Pose);
+        Assert.Equal(game.Level.targetToCameraPointPairs[0].CameraPoint, SubSceneSession.Of(egg).Camera.Pose);
     }
 
     [Fact]

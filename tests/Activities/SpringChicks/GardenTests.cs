@@ -4,13 +4,13 @@ namespace Mobbi.SpringToLife.Tests;
 
 public sealed class GardenTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly SceneController_SPUP garden;
 
     public GardenTests()
     {
         SpringChicksSet.Register();
-        play = Play.Open(PlaySet.WayTo("SpringChicks/Garden")).Run(1);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("SpringChicks/Garden")).Run(1);
         garden = SceneController_SPUP.Instance;
     }
 
@@ -30,7 +30,7 @@ public sealed class GardenTests
     public void A_flower_that_begins_with_more_parts_than_it_has_is_open()
     {
         garden.plants[0].startingParts = 9;
-        var plant = garden.plants[0].Object.Copy().The<Plant_SPUP>();
+        var plant = garden.plants[0].Object.Copy().Require<Plant_SPUP>();
         Assert.True(plant is { IsFullyGrown: true, NumActiveParts: 4, CanGrow: false });
     }
 

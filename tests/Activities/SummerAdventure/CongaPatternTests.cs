@@ -66,7 +66,7 @@ public sealed class CongaPatternTests
             string.Join(' ', level.Draw(animals).GroupBy(static option => option.AnimalID).Select(static group => group.Count())
             .OrderDescending());
 
-        static AnimalOption Option(CongaAnimalID id) => new(id, Picture.Draw(1, 1, static _ => { }), $"{id}");
+        static AnimalOption Option(CongaAnimalID id) => new(id, Texture.Draw(1, 1, static _ => { }), $"{id}");
     }
 
     static CongaPattern Of(string pattern) => new(Read(pattern));

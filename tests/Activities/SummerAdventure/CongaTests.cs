@@ -4,12 +4,12 @@ namespace Mobbi.SummerAdventure.Tests;
 
 public sealed class CongaTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public CongaTests()
     {
         SummerAdventureSet.Register();
-        play = Play.Open(PlaySet.WayTo("SummerAdventure/Conga")).Run(5);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("SummerAdventure/Conga")).Run(5);
     }
 
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
@@ -39,7 +39,7 @@ public sealed class CongaTests
 
         void Flick(string from, bool up)
         {
-            var place = play.SpotOn(from);
+            var place = play.TouchPointOf(from);
             int finger = play.Press(place);
             play.Move(finger, place + new Vector2(0, up ? 60 : -60), .1f).Release(finger).Run(.5f);
         }
@@ -93,8 +93,8 @@ public sealed class CongaTests
         play.RunUntil(() => fresh.Exists(static animal => animal.Place == Whereabouts.Line)).Run(.1f);
         var dancer = fresh.Find(static animal => animal.Place == Whereabouts.Line)!;
         PointerEvent finger = new();
-        dancer.The<MobbiTouchInput>().OnPointerDown(finger);
-        dancer.The<MobbiTouchInput>().OnBeginDrag(finger);
+        dancer.Require<MobbiTouchInput>().OnPointerDown(finger);
+        dancer.Require<MobbiTouchInput>().OnBeginDrag(finger);
         Assert.Equal((Whereabouts.Loose, true), (dancer.Place, dancer.IsDragging));
         play.Run(.1f);
         dancer.CancelDrag();

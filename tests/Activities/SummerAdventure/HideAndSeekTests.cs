@@ -5,12 +5,12 @@ namespace Mobbi.SummerAdventure.Tests;
 
 public sealed class HideAndSeekTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public HideAndSeekTests()
     {
         SummerAdventureSet.Register();
-        play = Play.Open(PlaySet.WayTo("SummerAdventure/HideAndSeek")).Run(3);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("SummerAdventure/HideAndSeek")).Run(3);
     }
 
     static WO_SceneController Game => WO_SceneController.Instance;
@@ -48,7 +48,7 @@ public sealed class HideAndSeekTests
     [Fact]
     public void The_bees_fly_across_the_clearing()
     {
-        var bees = Game.Object.Scene.FindAll<WO_BeeHive>()[0].bees.The<WayPath>();
+        var bees = Game.Object.Scene.FindAll<WO_BeeHive>()[0].bees.Require<WayPath>();
         Assert.InRange(Camera.Main!.ToViewport(bees.GetPoint(.5f)).X, .1f, .9f);
     }
 

@@ -2,12 +2,12 @@ namespace Mobbi.SummerAdventure.Tests;
 
 public sealed class RiverTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public RiverTests()
     {
         SummerAdventureSet.Register();
-        play = Play.Open(PlaySet.WayTo("SummerAdventure/River")).Run(3).RunUntil(static () => River.FloatingBricks.Count == 3);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("SummerAdventure/River")).Run(3).RunUntil(static () => River.FloatingBricks.Count == 3);
     }
 
     static RHSceneController Game => RHSceneController.Instance;

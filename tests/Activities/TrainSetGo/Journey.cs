@@ -13,14 +13,14 @@ static class Journey
 
     /// <param name="place">"Stop", "Station", "Wash" or "Way", each with the whole train; none is the beginning, with a bare
     /// engine.</param>
-    public static Play Open(string? place = null, int seed = 1)
+    public static PlaySession Open(string? place = null, int seed = 1)
     {
         TrainSetGoSet.Register();
-        return Play.Open(place is null ? TrainSetGoSet.SceneName : $"{TrainSetGoSet.SceneName}/{place}", seed);
+        return PlaySession.Open(place is null ? TrainSetGoSet.SceneName : $"{TrainSetGoSet.SceneName}/{place}", seed);
     }
 
     /// <summary>Waits until the train stands at a station.</summary>
-    public static Play UntilParked(this Play play)
+    public static PlaySession UntilParked(this PlaySession play)
     {
         bool isParked = false;
         void Parked(TrainStationTrigger_TSG? station) => isParked = station is not null;
@@ -31,7 +31,7 @@ static class Journey
     }
 
     /// <summary>Drives off to the right, and stops on the open line.</summary>
-    public static Play Leave(this Play play)
+    public static PlaySession Leave(this PlaySession play)
     {
         Train.FastForward();
         play.RunUntil(() => TheLine.ActiveTrainStation is null).Run(.5f);
@@ -40,7 +40,7 @@ static class Journey
     }
 
     /// <summary>Back to the station that it has just left to the right.</summary>
-    public static Play ComeBack(this Play play)
+    public static PlaySession ComeBack(this PlaySession play)
     {
         Train.FastBackward();
         return play.UntilParked();

@@ -7,7 +7,7 @@ static class OpenLine
 {
     public static float EngineFrom(int stretch) => Journey.Train.Transform.Position.X - Railway.MiddleOf(stretch);
 
-    public static Play StandAt(this Play play, int stretch, float x)
+    public static PlaySession StandAt(this PlaySession play, int stretch, float x)
     {
         x += Railway.MiddleOf(stretch);
         Journey.Train.TeleportAndPark(Journey.Train.GetClosestDistanceOnTrack(new(x, 0, Railway.DepthAt(x))));
@@ -18,24 +18,24 @@ static class OpenLine
     /// <summary>
     /// The fewest routines that run on a quiet meadow when a child has played for so long, so that like is compared with like.
     /// </summary>
-    public static int RoutinesAfter(this Play play, Child child, float seconds)
+    public static int RoutinesAfter(this PlaySession play, TouchFuzzer child, float seconds)
     {
         const int Meadow = 1;
-        Pointers.Player = child;
+        Pointers.Simulator = child;
         play.Run(seconds);
-        Pointers.Player = null;
+        Pointers.Simulator = null;
         World.Focus(false);
         World.Focus(true);
         play.Run(8).StandAt(Meadow, 0).Run(30);
         return Enumerable.Range(0, 40).Min(_ =>
         {
             play.Run(.5f);
-            return Routine.Count;
+            return Coroutine.Count;
         });
     }
 
     /// <summary>At top speed, and stands at once when it is there.</summary>
-    public static Play DriveTo(this Play play, int stretch, float x)
+    public static PlaySession DriveTo(this PlaySession play, int stretch, float x)
     {
         int way = MathF.Sign(x - EngineFrom(stretch));
         play.RunUntil(() =>

@@ -7,7 +7,7 @@ namespace Toybox.Activities.Tests;
 /// <summary>The whole play set at once, with nothing but fingers.</summary>
 public sealed class RoundTripTests
 {
-    readonly Play play = Begun();
+    readonly PlaySession play = Begun();
 
     public RoundTripTests()
     {
@@ -85,7 +85,7 @@ public sealed class RoundTripTests
     [Fact]
     public void A_child_leaves_no_routines_behind()
     {
-        var child = new Child(seed: 4);
+        var child = new TouchFuzzer(seed: 4);
         int early = play.RoutinesAfter(child, 60);
         // Somebody may be busy at one of these times; what is left behind is there each time, and more of it.
         Assert.InRange(Enumerable.Range(0, 3).Min(_ => play.RoutinesAfter(child, 150)), 0, early);

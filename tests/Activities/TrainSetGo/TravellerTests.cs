@@ -60,7 +60,7 @@ public sealed class TravellerTests
         foreach (var stranger in strangers)
         {
             foreach (var station in Stations) station.RemoveTottle(stranger);
-            stranger.StopErrand();
+            stranger.StopTask();
             stranger.Detach();
             stranger.TrySetState(new Mobbi.Tottle.States.IdleState());
             stranger.Transform.Position = here.Transform.Position + new Vector3(-13, 0, 0);
@@ -71,7 +71,7 @@ public sealed class TravellerTests
         {
             Assert.InRange(Face(stranger).X, 30, Screen.Width - 30);
             // Fails if no finger gets at her.
-            play.SpotOn(stranger.Name);
+            play.TouchPointOf(stranger.Name);
         });
     }
 
@@ -81,7 +81,7 @@ public sealed class TravellerTests
         var play = Begun().Drag("Carriages", On(1, 0)).Run(2.5f);
         for (int brick = 0; brick < 5; brick++)
         {
-            float top = Train.GetAllBelow<ModelRenderer>().Max(static look => look.Bounds.High.Y);
+            float top = Train.GetAllBelow<ModelRenderer>().Max(static look => look.Bounds.Max.Y);
             play.Drag("Numbers", On(0, 1.2f) with { Y = top }, .3f).Run(.5f);
         }
         var seats = Building.GetTottleAttachPoints().Where(seat => seat.CanAttach(play.Conductor()));
@@ -95,20 +95,20 @@ public sealed class TravellerTests
 
     static Vector2 Face(TSG_Tottle tottle) => OnScreen(tottle.Transform.Position + new Vector3(0, 1.6f, 0));
 
-    static void Carry(Play play, TSG_Tottle tottle, Vector3 feet)
+    static void Carry(PlaySession play, TSG_Tottle tottle, Vector3 feet)
     {
         int finger = play.Press(Face(tottle));
         play.Move(finger, OnScreen(feet + new Vector3(0, 1.4f, 0))).Run(.4f).Release(finger).Run(1);
     }
 
-    static void Seat(Play play, TSG_Tottle tottle)
+    static void Seat(PlaySession play, TSG_Tottle tottle)
     {
         Assert.True(Building.GetFrontTottleAttachPoint(tottle, out var seat));
         Carry(play, tottle, seat.Transform.Position);
         Assert.True(tottle.IsAttachedToTrain);
     }
 
-    static void Travel(Play play, int stations)
+    static void Travel(PlaySession play, int stations)
     {
         string arrow = stations > 0 ? "Next station" : "Previous station";
         for (int i = 0; i < Math.Abs(stations); i++) play.Tap(arrow).Run(3.6f).Tap(arrow).UntilParked().Run(1.5f);

@@ -2,13 +2,13 @@ namespace Mobbi.Treehouse.Tests;
 
 public sealed class DreamTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly DRTRSceneController night;
 
     public DreamTests()
     {
         TreehouseSet.Register();
-        play = Play.Open(PlaySet.WayTo("Treehouse/Dream")).Run(1);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("Treehouse/Dream")).Run(1);
         night = DRTRSceneController.Instance;
     }
 
@@ -30,11 +30,11 @@ public sealed class DreamTests
         play.RunUntil(() => night.playBedroom).Run(2);
         foreach (var child in night.kids)
         {
-            play.Press(Camera.Main!.ToScreen(child.The(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2());
+            play.Press(Camera.Main!.ToScreen(child.Require(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2());
             Assert.Equal(child.Object, Pointers.Fingers.Single().Pressed);
             Pointers.CancelAll();
         }
-        play.Tap(Camera.Main!.ToScreen(night.kids[0].The(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2());
+        play.Tap(Camera.Main!.ToScreen(night.kids[0].Require(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2());
         play.RunUntil(() => night.playTreehouse);
     }
 
@@ -63,7 +63,7 @@ public sealed class DreamTests
     {
         Climb(0);
         play.Tap("Golden door").RunUntil(() => night.Tree.IsUmbrellaOut).Run(1);
-        var (umbrella, touched) = (play.SpotOn("Umbrella"), play.SpotOn(isHe ? night.kids[0].Name : "Umbrella"));
+        var (umbrella, touched) = (play.TouchPointOf("Umbrella"), play.TouchPointOf(isHe ? night.kids[0].Name : "Umbrella"));
         int finger = play.Tap(umbrella).Press(touched);
         play.Move(finger, touched + new Vector2(0, dragged), .05f).Release(finger).RunUntil(() => night.playBedroom);
     }

@@ -2,13 +2,13 @@ namespace Mobbi.Treehouse.Tests;
 
 public sealed class EatTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly SceneController_EATH camp;
 
     public EatTests()
     {
         TreehouseSet.Register();
-        play = Play.Open(PlaySet.WayTo("Treehouse/Eat")).Run(4);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("Treehouse/Eat")).Run(4);
         camp = SceneController_EATH.Instance;
     }
 
@@ -102,7 +102,7 @@ public sealed class EatTests
         var winch = camp.larder.winch;
         var food = OpenLarder();
         play.Tap(food.Name).RunUntil(() => winch.IsOccupied).RunUntil(() => !winch.IsMoving);
-        var place = play.SpotOn(food.Name);
+        var place = play.TouchPointOf(food.Name);
         int finger = play.Press(place);
         play.Move(finger, place + new Vector2(0, 20));
         Assert.True(food.IsDragging);

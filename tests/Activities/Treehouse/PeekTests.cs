@@ -2,13 +2,13 @@ namespace Mobbi.Treehouse.Tests;
 
 public sealed class PeekTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly Controller_PEEK game;
 
     public PeekTests()
     {
         TreehouseSet.Register();
-        play = Play.Open(PlaySet.WayTo("Treehouse/Peek")).Run(1);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("Treehouse/Peek")).Run(1);
         game = Controller_PEEK.Instance;
         play.RunUntil(() => game.TapActive).Run(3.5f);
     }

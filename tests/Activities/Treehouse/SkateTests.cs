@@ -2,13 +2,13 @@ namespace Mobbi.Treehouse.Tests;
 
 public sealed class SkateTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly SceneController_TRSK park;
 
     public SkateTests()
     {
         TreehouseSet.Register();
-        play = Play.Open(PlaySet.WayTo("Treehouse/Skate")).Run(3);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("Treehouse/Skate")).Run(3);
         park = SceneController_TRSK.Instance;
     }
 
@@ -75,7 +75,7 @@ public sealed class SkateTests
     {
         var skater = park.skaters[0];
         play.Tap(skater.Name).RunUntil(() => skater.IsKidSkating && MathF.Abs(skater.Transform.Position.X) < .3f);
-        var spot = play.SpotOn(skater.Name);
+        var spot = play.TouchPointOf(skater.Name);
         int finger = play.Press(spot);
         Pointers.Move(finger, spot + new Vector2(2 * Pointers.DragThreshold, 0));
         play.Release(finger).Run(.5f);

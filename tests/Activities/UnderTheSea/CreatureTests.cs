@@ -10,10 +10,10 @@ public sealed class CreatureTests
         play.Run(5);
         var bricks = BrickBuilding.Instance.LooseBricks.ToArray();
         Assert.Equal(3, bricks.Length);
-        Visit.Current!.MoveOn();
+        SubSceneSession.Current!.GoToNeighbour();
         play.Run(4);
         Assert.NotEqual(bricks[0].Object.Scene, Scenes.Shown);
-        Visit.Current.MoveOn(-1);
+        SubSceneSession.Current.GoToNeighbour(-1);
         play.Run(4);
         Assert.Equal(bricks, BrickBuilding.Instance.LooseBricks);
         Assert.All(bricks, static brick => Assert.True(brick.IsAlive));

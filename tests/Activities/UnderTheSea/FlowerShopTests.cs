@@ -3,7 +3,7 @@ namespace Mobbi.UnderTheSea.Tests;
 /// <summary>Begins with the second row, which lacks its last three flowers.</summary>
 public sealed class FlowerShopTests
 {
-    readonly Play play = Sea.ArriveAt("FlowerShop");
+    readonly PlaySession play = Sea.ArriveAt("FlowerShop");
 
     public FlowerShopTests()
     {
@@ -59,7 +59,7 @@ public sealed class FlowerShopTests
         WaitForRow();
         int finger = Plant(4, colour: Game.Slots[3].ColorIndex);
         var flower = Game.Slots[4].AttachedFlower!;
-        play.Release(finger).RunUntil(static () => Fish.animator.IsIn("Knock"));
+        play.Release(finger).RunUntil(static () => Fish.animator.IsInState("Knock"));
         finger = play.Press(MiddleOf(flower));
         play.RunUntil(() => flower.Slot is null).Release(finger).Run(4);
         Assert.Equal((Game.Slots[3], Game.Slots[3].Transform.Position), (flower.Slot, flower.Transform.Position));

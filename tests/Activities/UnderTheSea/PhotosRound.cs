@@ -73,7 +73,7 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
         Drag(diver, onto: whale, holdFor: .1f);
         WaitUntil("the diver has recovered", () => diver.IsInteractable && CanTouch(diver));
         var finger = Press(diver).MoveBy(0, .08f);
-        if (!diver.IsDragged && diver.IsInteractable) throw Fault("The diver cannot be dragged after a knock-back.");
+        if (!diver.IsDragged && diver.IsInteractable) throw Failure("The diver cannot be dragged after a knock-back.");
         finger.Lift();
     }
 

@@ -2,7 +2,7 @@ namespace Mobbi.UnderTheSea.Tests;
 
 public sealed class PhotosTests
 {
-    readonly Play play = Sea.ArriveAt("Photos");
+    readonly PlaySession play = Sea.ArriveAt("Photos");
 
     static SnapHappySeaController Photos => SnapHappySeaController.Instance;
 

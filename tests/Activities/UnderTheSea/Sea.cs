@@ -3,10 +3,10 @@ namespace Mobbi.UnderTheSea.Tests;
 /// <summary>Ways into the places, and fingers on what moves there.</summary>
 static class Sea
 {
-    public static Play ArriveAt(string place)
+    public static PlaySession ArriveAt(string place)
     {
         UnderTheSeaSet.Register();
-        return Play.Open(PlaySet.WayTo($"UnderTheSea/{place}")).Run(2);
+        return PlaySession.Open(PlaySet.EntrySceneFor($"UnderTheSea/{place}")).Run(2);
     }
 
     public static Vector2 SpotOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();

@@ -28,7 +28,7 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
         });
 
         if (submarine.Crew.Cast<Animal>().Any(one => one.Transform.DistanceTo(one.SnapPeg!.Transform) > .1f))
-            throw Fault("A passenger is not in his seat.");
+            throw Failure("A passenger is not in his seat.");
 
         Until("all ten coins are found", () => hunt.CoinCount == 10, () =>
         {
@@ -81,7 +81,7 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
         double until = Time.Now + .5f;
         Steer(Ahead(), Ahead, "the submarine has swum on", () => Time.Now > until || !submarine.Interactable);
 
-        Target Ahead() => ((Target)(Here + ((Next() - Here) with { Z = 0 }).Unit() * 3.5f)).Called("the submarine");
+        Target Ahead() => ((Target)(Here + ((Next() - Here) with { Z = 0 }).Normalized() * 3.5f)).Called("the submarine");
 
         Vector3 Next() => Way(CellOf(goal)) is [_, var cell, ..] ? cave.PositionOf(cell) : beyond ? goal.Add(y: 9) : goal;
     }
@@ -103,6 +103,6 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
             foreach (var (a, b) in links)
                 if ((a == way[^1] ? b : b == way[^1] ? a : way[0]) is var next && !way.Contains(next)) ways.Enqueue([.. way, next]);
         }
-        throw Fault("The submarine has left the cave.");
+        throw Failure("The submarine has left the cave.");
     }
 }

@@ -2,7 +2,7 @@ namespace Mobbi.UnderTheSea.Tests;
 
 public sealed class TreasureTests
 {
-    readonly Play play = Sea.ArriveAt("Treasure");
+    readonly PlaySession play = Sea.ArriveAt("Treasure");
 
     static SubmarineController Submarine => SubmarineController.Instance;
 
@@ -19,7 +19,7 @@ public sealed class TreasureTests
         var eye = Submarine.subCamController.placeCamera;
         Assert.False(Submarine.IsAway);
         Assert.Equal(Submarine.dockingRef.Position, Submarine.Transform.Position);
-        Assert.InRange(Vector3.Distance(eye.Rest.Position, eye.Pose.Position), 0, .01f);
+        Assert.InRange(Vector3.Distance(eye.DefaultPose.Position, eye.Pose.Position), 0, .01f);
         Assert.Single(Hunt.caveGenerator.Transform.Children, static child => child.Name == "Cave");
         Assert.Equal(10, Hunt.caveGenerator.Coins.Count);
     }
@@ -60,7 +60,7 @@ public sealed class TreasureTests
         Assert.True(Hunt.coinCollectUISequence.aSource.IsPlaying);
 
         static bool IsSomebodyWaving() =>
-            Hunt.pierPegs.Any(static peg => peg.AttachedItem is SubmarineHuman human && human.animator.IsIn("Wave"));
+            Hunt.pierPegs.Any(static peg => peg.AttachedItem is SubmarineHuman human && human.animator.IsInState("Wave"));
     }
 
     [Fact]
@@ -135,7 +135,7 @@ public sealed class TreasureTests
         play.RunUntil(static () => Submarine.Interactable);
         var gems = Scenes.FindAll<SubmarineDragAndTapNav>().Where(static thing => thing.Name == "Gem").ToList();
         Assert.Equal(6, gems.Count);
-        Submarine.rgdbody2D.IsFree = false;
+        Submarine.rgdbody2D.IsDynamic = false;
         Submarine.Transform.Position = gems[2].Transform.Position.With(z: 0).Add(y: 4);
         play.Run(4).Tap(Sea.SpotOf(gems[2].Transform.Position.Add(y: .7f)));
 
@@ -147,10 +147,10 @@ public sealed class TreasureTests
     {
         while (!Hunt.pierPegs.Any(static peg => peg.AttachedItem is SubmarineDog)) Hunt.SetUpPassengers();
         Hunt.LetFingersTakePassengers(true);
-        var dog = Scenes.FindAll<SubmarineDog>().Single(static one => one.IsRunning);
+        var dog = Scenes.FindAll<SubmarineDog>().Single(static one => one.IsActiveAndEnabled);
         var pier = dog.Transform.Position;
         play.Run(.1f).Drag(dog.Name, new Vector3(-2.5f, .3f, dog.dragZPos)).Run(1.5f).Drag(dog.Name, pier).Run(1);
-        Assert.True(dog.animator.IsIn("Shake"));
+        Assert.True(dog.animator.IsInState("Shake"));
     }
 
     [Fact]
@@ -159,7 +159,7 @@ public sealed class TreasureTests
         // The first one shows how to board.
         var peg = Hunt.pierPegs.Last(static peg => peg.AttachedItem is not null);
         var swimmer = peg.AttachedItemAsAnimal!;
-        var rings = swimmer.The<Boarding>().waterWave;
+        var rings = swimmer.Require<Boarding>().waterWave;
         play.Run(2).Drag(swimmer.Name, new Vector3(-4.5f, .3f, -2.21f)).Run(2);
         Assert.NotEqual(0, rings.Count);
         play.Drag(swimmer.Name, peg.Transform.Position.Add(y: .3f)).Run(2);

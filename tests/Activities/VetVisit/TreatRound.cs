@@ -17,7 +17,7 @@ sealed class TreatRound() : Round("VetVisit/Treat")
             {
                 Ailment.Eyes => pet.drops,
                 Ailment.Spots => pet.spots.FindAll(spot => spot.IsShown() && spot.Alpha == 1),
-                Ailment.Scrapes => pet.scrapes.FindAll(Flat.IsShown),
+                Ailment.Scrapes => pet.scrapes.FindAll(CanvasPictures.IsShown),
                 Ailment.Breaks => pet.bandages,
                 _ => pet.medicines,
             };
@@ -30,7 +30,7 @@ sealed class TreatRound() : Round("VetVisit/Treat")
         Wait(.8f);
         Until("the star is gone", () => !room.reward.starShowing, () => Tap(room.reward.celebrationStar));
         Wait(1.8f);
-        Reward("a treat", () => room.reward.treats.Any(Flat.IsShown));
+        Reward("a treat", () => room.reward.treats.Any(CanvasPictures.IsShown));
         WaitUntil("the next pet comes", () => room.Ailed != pet);
     }
 }

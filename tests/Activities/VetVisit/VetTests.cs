@@ -38,7 +38,7 @@ public sealed class VetTests
     {
         var play = Open("Calm");
         var (room, vet) = (SceneController_CALM.Instance, SceneController_CALM.Instance.doctor);
-        var looks = vet.GetBelow<PuppetRenderer>()!;
+        var looks = vet.GetBelow<RiggedModelRenderer>()!;
         play.RunUntil(() => room.PetReady, 20).RunUntil(() => vet.IsIdle).Run(.2f);
         int worried = looks.FaceCell;
 
@@ -69,7 +69,7 @@ public sealed class VetTests
         room.HandleTransitionAway();
 
         Tunes heard = new();
-        Sound.Listen(heard);
+        Sound.AddListener(heard);
         play.Run(2);
         Assert.Empty(heard);
     }
@@ -88,7 +88,7 @@ public sealed class VetTests
         Assert.True(yard.frisbee.IsFrisbeeThrown);
         play.Run(.2f);
 
-        owner.StopErrand();
+        owner.StopTask();
 
         Assert.False(yard.frisbee.IsFrisbeeThrown);
         play.RunUntil(() => yard.HasDoctorCalled, 30);
@@ -173,12 +173,12 @@ public sealed class VetTests
 
         var (clock, radio) = (InBox<PickClockDistractor>(), InBox<PickRadioDistractor>());
 
-        Assert.True(clock.The<AnalogClock>().hourHand.Position.Z < clock.Transform.Position.Z);
+        Assert.True(clock.Require<AnalogClock>().hourHand.Position.Z < clock.Transform.Position.Z);
         Assert.True(radio.particles.Transform.Position.Z < radio.Transform.Position.Z);
 
         T InBox<T>() where T : PickProp
         {
-            var item = hall.distractors.OfType<T>().First().Object.Copy(isActive: true).The<T>();
+            var item = hall.distractors.OfType<T>().First().Object.Copy(isActive: true).Require<T>();
             hall.petHotel.AddItem(item);
             return item;
         }
@@ -228,7 +228,7 @@ public sealed class VetTests
         {
             families[2].Charge.Rest();
             perch.Attach(families[2].Charge);
-            play.Run(.1f).SpotOn("Duck");
+            play.Run(.1f).TouchPointOf("Duck");
         }
     }
 
@@ -311,7 +311,7 @@ public sealed class VetTests
         Assert.True(hasAsked);
     }
 
-    static (Play Play, COIN_Tottle Bird) OpenWithBird()
+    static (PlaySession Play, COIN_Tottle Bird) OpenWithBird()
     {
         var play = Open("Waiting");
         // Whoever comes next brings a bird.
@@ -322,25 +322,25 @@ public sealed class VetTests
         return (play, bird!);
     }
 
-    static (Play Play, Family<COIN_Tottle> First) OpenWithChild()
+    static (PlaySession Play, Family<COIN_Tottle> First) OpenWithChild()
     {
         var play = Open("Waiting");
         // Whoever comes next is a child.
         while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.Duck) { }
         Family<COIN_Tottle>? first = null;
-        play.RunUntil(() => (first = COIN_SceneController.Yard.FamiliesInScene.Find(static it => it.Keeper.Plays)) is not null);
+        play.RunUntil(() => (first = COIN_SceneController.Yard.FamiliesInScene.Find(static it => it.Keeper.WantsToPlay)) is not null);
         return (play, first!);
     }
 
     static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
 
-    static Play Open(string place)
+    static PlaySession Open(string place)
     {
         VetVisitSet.Register();
-        return Play.Open(PlaySet.WayTo($"VetVisit/{place}")).Run(.1f);
+        return PlaySession.Open(PlaySet.EntrySceneFor($"VetVisit/{place}")).Run(.1f);
     }
 
-    sealed class Tunes : List<string>, ISoundListener
+    sealed class Tunes : List<string>, ISoundEventListener
     {
         public bool Hears(string name) => name.StartsWith("play_") && name.EndsWith("_music");
         public void OnSoundEvent(string name, Transform? from) => Add(name);

@@ -8,7 +8,7 @@ sealed class WaitingRound() : Round("VetVisit/Waiting")
     COIN_SceneController yard = null!;
 
     IEnumerable<COIN_Tottle> Players => yard.FamiliesInScene.Where(family => !family.IsLeaving)
-        .SelectMany(family => new[] { family.Keeper, family.Charge }).Where(fig => fig.Plays && fig.flyingAnimal is null);
+        .SelectMany(family => new[] { family.Keeper, family.Charge }).Where(fig => fig.WantsToPlay && fig.flyingAnimal is null);
 
     protected override void Play()
     {

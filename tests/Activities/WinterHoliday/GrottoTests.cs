@@ -2,12 +2,12 @@ namespace Mobbi.WinterHoliday.Tests;
 
 public sealed class GrottoTests
 {
-    readonly Play play;
+    readonly PlaySession play;
 
     public GrottoTests()
     {
         WinterHolidaySet.Register();
-        play = Play.Open(PlaySet.WayTo("WinterHoliday/Grotto")).Run(1);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("WinterHoliday/Grotto")).Run(1);
         play.RunUntil(() => Line.First is { IsReadyForPresent: true });
     }
 
@@ -15,7 +15,7 @@ public sealed class GrottoTests
 
     static Santa Santa => Grotto.santa;
 
-    static SantaQueueController Line => Scenes.First<SantaQueueController>()!;
+    static SantaQueueController Line => Scenes.FindFirst<SantaQueueController>()!;
 
     SantaPresent Spare => Scenes.FindAll<SantaPresent>().First(static present => present.IsInSpot);
 

@@ -8,7 +8,7 @@ public sealed class SnowTests
     [InlineData(1), InlineData(2), InlineData(3)]
     public void Skaters_stay_on_the_lake_and_those_whom_nobody_taps_stop_and_wave(int seed)
     {
-        var play = Play.Open(PlaySet.WayTo("WinterHoliday/Ice"), seed).Run(1);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("WinterHoliday/Ice"), seed).Run(1);
         var (skaters, lake) = (SkateController.Instance.skaters, SkateController.Instance.frozenLake);
         var waved = new HashSet<Skater>();
         for (int i = 0; i < 300; i++)
@@ -24,8 +24,8 @@ public sealed class SnowTests
     [Fact]
     public void The_first_ball_is_put_down_also_by_a_child_who_was_left_in_the_middle()
     {
-        var play = Play.Open(PlaySet.WayTo("WinterHoliday/Snowman")).Run(1);
-        var (building, kid) = (Scenes.First<BrickBuilding>()!, SnowmanBuildingSceneController.Instance.snowbuildingKid);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("WinterHoliday/Snowman")).Run(1);
+        var (building, kid) = (Scenes.FindFirst<BrickBuilding>()!, SnowmanBuildingSceneController.Instance.snowbuildingKid);
         play.RunUntil(() => kid.IsIntroducing).Run(2);
         kid.TransitionAway();
         Assert.False(building.InvitationToPlayComplete);
@@ -38,8 +38,8 @@ public sealed class SnowTests
     [Fact]
     public void The_first_ball_comes_on_top_of_what_is_built_while_it_is_shown()
     {
-        var play = Play.Open(PlaySet.WayTo("WinterHoliday/Snowman")).Run(1);
-        var building = Scenes.First<BrickBuilding>()!;
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("WinterHoliday/Snowman")).Run(1);
+        var building = Scenes.FindFirst<BrickBuilding>()!;
         play.Drag("Large ball in the menu", new Vector3(0, 1, 0), holdFor: .3f).RunUntil(() => building.InvitationToPlayComplete).Run(1);
         Assert.Equal(3, building.AnchoredKiroBricks.Count);
         Assert.True(building.AnchoredKiroBricks[2].Transform.Position.Y > building.AnchoredKiroBricks[1].Transform.Position.Y + 1);
@@ -48,8 +48,8 @@ public sealed class SnowTests
     [Fact]
     public void Whoever_stands_on_the_snowman_waves_from_there_and_comes_down_with_the_vacuum_also_on_the_next_visit()
     {
-        var play = Play.Open(PlaySet.WayTo("WinterHoliday/Snowman")).Run(1);
-        var (building, kid) = (Scenes.First<BrickBuilding>()!, SnowmanBuildingSceneController.Instance.snowbuildingKid);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("WinterHoliday/Snowman")).Run(1);
+        var (building, kid) = (Scenes.FindFirst<BrickBuilding>()!, SnowmanBuildingSceneController.Instance.snowbuildingKid);
         play.RunUntil(() => building.InvitationToPlayComplete).Run(6);
         play.Drag(kid.Name, new Vector3(0, 3.6f, 0), holdFor: .3f).Run(3);
         Assert.NotNull(kid.SnapPeg);
@@ -61,10 +61,10 @@ public sealed class SnowTests
     [Fact]
     public void After_three_snowballs_a_child_runs_away_and_comes_back()
     {
-        var play = Play.Open(PlaySet.WayTo("WinterHoliday/Snowman")).Run(1);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("WinterHoliday/Snowman")).Run(1);
         var kid = SnowmanBuildingSceneController.Instance.snowbuildingKid;
         var other = kid.secondaryKid;
-        play.RunUntil(() => Scenes.First<BrickBuilding>()!.InvitationToPlayComplete);
+        play.RunUntil(() => Scenes.FindFirst<BrickBuilding>()!.InvitationToPlayComplete);
         for (int i = 0; i < 4; i++)
         {
             Assert.False(other.IsBusy);

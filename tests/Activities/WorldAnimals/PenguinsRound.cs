@@ -17,7 +17,7 @@ sealed class PenguinsRound() : Round("WorldAnimals/Penguins")
         game = The<PenguinsGameController>();
         WaitUntil("somebody stands in the row", () => game.skittleLine.QueueingPenguins.Count > 1, LongPatience);
         var slid = Watch(() => All<Penguin>().Exists(static penguin => penguin.IsSliding));
-        var flew = Watch(() => All<Penguin>().Exists(static penguin => penguin.animator.IsIn("Tumbling")));
+        var flew = Watch(() => All<Penguin>().Exists(static penguin => penguin.animator.IsInState("Tumbling")));
         Until("a penguin slides", slid, () =>
         {
             if (OnTop is { } top && CanTouch(top)) Tap(top);

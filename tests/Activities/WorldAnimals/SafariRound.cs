@@ -26,7 +26,7 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         Reward("the photo is shown", clicked);
         WaitUntil("it is gone", () => !All<UiImage>().Exists(static image => image.Name == "Photo"));
 
-        var roared = Watch(() => lion.animator.IsIn("Roar"));
+        var roared = Watch(() => lion.animator.IsInState("Roar"));
         Until("the lion roars", roared, () => Reach(lion));
         Wait(.8f);
         Reward("everybody starts", roared);
@@ -38,7 +38,7 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         Wait(.3f);
         Reward("a heart rises", () => All<KissHeart>().Count > 0);
 
-        var drank = Watch(() => cub.animator.IsIn("Drink"));
+        var drank = Watch(() => cub.animator.IsInState("Drink"));
         Until("the cub drinks", drank, () =>
         {
             if (!cub.IsCloseToWater() && CanTouch(cub)) Drag(cub, onto: Target.Point(() => new(2.7f, .5f, -1.5f), "the water"));

@@ -53,7 +53,7 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
     void Build()
     {
         // It is easier to take once it has landed.
-        if (All<Brick>().Exists(static brick => brick.Get<Body>() is { IsFree: true } body && body.Velocity.Length() > 1))
+        if (All<Brick>().Exists(static brick => brick.Get<PhysicsBody>() is { IsDynamic: true } body && body.Velocity.Length() > 1))
         {
             Wait(.2f);
             return;

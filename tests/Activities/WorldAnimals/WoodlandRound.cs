@@ -11,7 +11,7 @@ sealed class WoodlandRound() : Round("WorldAnimals/Woodland")
     protected override void Play()
     {
         climber = The<Climber>();
-        var cheered = Watch(() => climber.IsOnTop() && climber.animator.IsIn("Happy"));
+        var cheered = Watch(() => climber.IsOnTop() && climber.animator.IsInState("Happy"));
         Until("it is on the top", cheered, Climb);
         Wait(.5f);
         Reward("it cheers", cheered);

@@ -87,7 +87,7 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Pagoda");
         int finger = play.Press("owl");
-        play.Move(finger, Screen.Size / 2).Run(.5f).SpotOn("owl");
+        play.Move(finger, Screen.Size / 2).Run(.5f).TouchPointOf("owl");
     }
 
     [Fact]
@@ -170,7 +170,7 @@ public sealed class WorldAnimalsTests
             }
             play.RunUntil(() => crocodile.peekValue == 1);
 
-            play.SpotOn("crocodile");
+            play.TouchPointOf("crocodile");
 
             crocodile.OnClick();
             play.Run(1);
@@ -190,7 +190,7 @@ public sealed class WorldAnimalsTests
         play.Run(2);
 
         var eyes = PixelOf(crocodile.eyesRefTransform.Position);
-        Assert.All(["Left arrow", "Right arrow"], arrow => Assert.True(Vector2.Distance(eyes, play.SpotOn(arrow)) > 100));
+        Assert.All(["Left arrow", "Right arrow"], arrow => Assert.True(Vector2.Distance(eyes, play.TouchPointOf(arrow)) > 100));
         Assert.True(Angle.Between(gaze, boat.fisherman.HeadTransform.LocalRotation) > 20);
     }
 
@@ -203,7 +203,7 @@ public sealed class WorldAnimalsTests
 
         play.RunUntil(() => boat.IsIn(BoatAndFisherman.FishermanHasBiteHash)).Run(1);
 
-        Assert.InRange(PixelOf(Scenes.FindAll<LineFloat>()[0].Transform.Position).Y, 0, Screen.Height);
+        Assert.InRange(PixelOf(Scenes.FindAll<FishingFloat>()[0].Transform.Position).Y, 0, Screen.Height);
     }
 
     [Fact]
@@ -226,7 +226,7 @@ public sealed class WorldAnimalsTests
         boat.FakePointerClick();
         play.Run(3);
 
-        Assert.True(PixelOf(boat.CurrentCatch!.Transform.Position).X > play.SpotOn("Left arrow").X + 50);
+        Assert.True(PixelOf(boat.CurrentCatch!.Transform.Position).X > play.TouchPointOf("Left arrow").X + 50);
     }
 
     [Theory]
@@ -256,7 +256,7 @@ public sealed class WorldAnimalsTests
 
         play.Tap(PixelOf(safari.adultLion.Transform.Position.Add(y: .6f)));
 
-        play.RunUntil(() => yorra.animator.IsIn("Freak"), 3);
+        play.RunUntil(() => yorra.animator.IsInState("Freak"), 3);
     }
 
     [Fact]
@@ -270,7 +270,7 @@ public sealed class WorldAnimalsTests
 
         play.RunUntil(() => cub.crocodile.peekValue >= 1).Run(2.5f);
 
-        Assert.True(PixelOf(cub.crocodile.Transform.Position).X < play.SpotOn("Right arrow").X - 50);
+        Assert.True(PixelOf(cub.crocodile.Transform.Position).X < play.TouchPointOf("Right arrow").X - 50);
     }
 
     [Fact]
@@ -328,7 +328,7 @@ public sealed class WorldAnimalsTests
         var deer = Scenes.FindAll<Climber>(inactive: true)[0].adultDeer;
         deer.Transform.Position = deer.Transform.Position with { X = 4.8f };
         TransitionSystem.Instance!.TransitionRight();
-        play.RunUntil(() => deer.Object.Scene.SlidBy < -.5f, 3);
+        play.RunUntil(() => deer.Object.Scene.SlideOffset < -.5f, 3);
 
         deer.FreakOut(deer.Transform);
         play.Run(1);
@@ -428,7 +428,7 @@ public sealed class WorldAnimalsTests
         flag.Transform.Position = new(-5.2f, 0, -1);
         play.Run(3);
         brick.Transform.Position = new(-6.4f, 0, -1.5f);
-        brick.The<InvitationPlayBlock>().Appear();
+        brick.Require<InvitationPlayBlock>().Appear();
         brick.OnPointerUp(null);
 
         play.RunUntil(() => PixelOf(brick.Transform.Position).X > 0, 5);
@@ -480,13 +480,13 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Sandcastle");
         var brick = Scenes.FindAll<InvitationPlayBlock>()[0].lockedBrick;
-        play.RunUntil(() => brick.The<ModelRenderer>().IsEnabled).Run(3);
+        play.RunUntil(() => brick.Require<ModelRenderer>().IsEnabled).Run(3);
         int finger = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
         play.Move(finger, Screen.Size / 2).Release(finger).Run(2);
 
-        play.Press(PixelOf(brick.The<ModelRenderer>().Bounds.Centre));
+        play.Press(PixelOf(brick.Require<ModelRenderer>().Bounds.Centre));
 
-        Assert.False(brick.Rigidbody!.IsFree);
+        Assert.False(brick.Rigidbody!.IsDynamic);
     }
 
     [Fact]
@@ -494,11 +494,11 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Sandcastle");
         var (toucan, brick) = (Scenes.FindAll<CameoBird>()[0], Scenes.FindAll<InvitationPlayBlock>()[0].lockedBrick);
-        play.RunUntil(() => brick.The<ModelRenderer>().IsEnabled).Run(3);
+        play.RunUntil(() => brick.Require<ModelRenderer>().IsEnabled).Run(3);
         int finger = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
         play.Move(finger, Screen.Size / 2).Release(finger).RunUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120).Run(1);
 
-        finger = play.Press(PixelOf(brick.The<ModelRenderer>().Bounds.Centre));
+        finger = play.Press(PixelOf(brick.Require<ModelRenderer>().Bounds.Centre));
         play.Move(finger, Screen.Size / 2).RunUntil(() => toucan.State == CameoBird.BirdState.Perched, 15);
     }
 
@@ -605,7 +605,7 @@ public sealed class WorldAnimalsTests
         var boy = Scenes.FindAll<SandcastleInvitationPlay>()[0];
         play.RunUntil(() => boy.boysAnimator.GetLayerWeight(1) == 1);
         play.Run(.5f);
-        Vector2 hand = PixelOf(boy.The(Joint.HandRight).Position), head = PixelOf(boy.The(Joint.Head).Position);
+        Vector2 hand = PixelOf(boy.Require(Joint.HandRight).Position), head = PixelOf(boy.Require(Joint.Head).Position);
         Assert.True(Vector2.Distance(hand, head) > 50);
     }
 
@@ -632,9 +632,9 @@ public sealed class WorldAnimalsTests
 
     static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
 
-    static Play Open(string place)
+    static PlaySession Open(string place)
     {
         WorldAnimalsSet.Register();
-        return Play.Open(PlaySet.WayTo($"WorldAnimals/{place}")).Run(.5f);
+        return PlaySession.Open(PlaySet.EntrySceneFor($"WorldAnimals/{place}")).Run(.5f);
     }
 }

@@ -4,7 +4,7 @@ namespace Toybox.Core.Tests;
 
 public sealed class AppIconTests
 {
-    static Picture Squares(int size)
+    static Texture Squares(int size)
     {
         var pixels = new byte[size * size * 4];
         for (int y = 0; y < size; y++)
@@ -13,7 +13,7 @@ public sealed class AppIconTests
                 int at = (y * size + x) * 4;
                 (pixels[at], pixels[at + 1], pixels[at + 3]) = ((byte)(x * 20), (byte)(y * 20), 255);
             }
-        return Picture.OfPixels(size, size, pixels);
+        return Texture.OfPixels(size, size, pixels);
     }
 
     [Fact]
@@ -34,7 +34,7 @@ public sealed class AppIconTests
     public void A_set_makes_all_sizes_of_its_picture()
     {
         var set = new AppIconSet();
-        Assert.Equal(new Picture?[18], set.Textures);
+        Assert.Equal(new Texture?[18], set.Textures);
         Assert.Null(set.AppStoreIcon);
 
         set.appStore = Squares(12);

@@ -17,7 +17,7 @@ public sealed class AppStoreVersionTests
         ServiceContainer.AddService<IRemoteConfig>(config);
         var service = AppStoreVersion.Instance;
         config.Tell();
-        Assert.Equal(new(true, App.Version), service.Properties);
+        Assert.Equal(new(true, AppInfo.Version), service.Properties);
         config.Values[MinVersion] = "5.1.0";
         config.Tell();
         Assert.Equal(new(true, "5.1.0"), service.Properties);

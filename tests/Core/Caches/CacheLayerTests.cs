@@ -5,7 +5,7 @@ namespace Toybox.Core.Tests;
 
 public sealed class CacheLayerTests
 {
-    sealed class Toy(string name) : IMortal
+    sealed class Toy(string name) : IDestroyable
     {
         public string Name => name;
 

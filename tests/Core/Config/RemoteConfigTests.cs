@@ -52,7 +52,7 @@ public sealed class RemoteConfigTests : IDisposable
     IRemoteConfig Start(string environment = "production")
     {
         World.Start();
-        Network.Fixed = NetworkKind.Local;
+        Connectivity.Override = ConnectionType.Local;
         string address = $"<Meta Key='App.RemoteConfigAddress' Value='{server.Address}'/>";
         Assets.Add("Data/Config/AppConfig", () => $"<Configuration>{address}</Configuration>");
         ServiceContainer.AddService<IConfigurationService>(ConfigurationService.Instance);
@@ -70,10 +70,10 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     // The document is written on another thread, which must not outlast its test.
-    void UntilStored() => Until(() => Preferences.GetText(TagKey) == tag);
+    void UntilStored() => Until(() => Preferences.GetString(TagKey) == tag);
 
     // Once its routines have ended, nothing more comes of the answers.
-    static void UntilDone() => Until(() => Routine.Count == 0);
+    static void UntilDone() => Until(() => Coroutine.Count == 0);
 
     static string Document(params (string Name, string Value)[] values)
     {
@@ -92,7 +92,7 @@ public sealed class RemoteConfigTests : IDisposable
         UntilStored();
         const string path = "/quillmark.toybox.a%2Fb.remoteconfig/app.remoteconfig.xml";
         Assert.Equal([$"HEAD {path}", $"GET {path}"], asked);
-        Assert.Equal((1, document, tag), (told, File.ReadAllText(Copy), Preferences.GetText(TagKey)));
+        Assert.Equal((1, document, tag), (told, File.ReadAllText(Copy), Preferences.GetString(TagKey)));
         config.RemoteConfigUpdatedEvent += _ => told++;
         Assert.Equal(2, told);
 
@@ -112,10 +112,10 @@ public sealed class RemoteConfigTests : IDisposable
     {
         (document, failures) = (Document(("a", "1")), 1);
         var config = Start();
-        Network.Fixed = NetworkKind.None;
+        Connectivity.Override = ConnectionType.None;
         Until(() => lines.Exists(line => line.Contains("trying again in 60 seconds")));
         World.Run(100);
-        Network.Fixed = NetworkKind.Mobile;
+        Connectivity.Override = ConnectionType.Mobile;
         World.Run(59);
         Assert.Single(asked);
         World.Run(2);
@@ -174,7 +174,7 @@ public sealed class RemoteConfigTests : IDisposable
             """, config.ToString());
         Assert.False(config.TryGetValue("part", out int _));
 
-        new ConsoleDesign().Make();
+        new ConsolePrefab().Instantiate();
         int told = 0;
         config.RemoteConfigUpdatedEvent += _ => told++;
         ConsoleView.ExecuteCommand("remote_cfg_add", ["part"]);
@@ -189,9 +189,9 @@ public sealed class RemoteConfigTests : IDisposable
         File.WriteAllText(Copy, S3RemoteConfigEditor.Sample);
         File.SetLastWriteTimeUtc(Copy, new DateTime(2020, 1, 1));
         World.Start();
-        IRemoteConfig config = new SceneObject("Values").With<S3RemoteConfigEditor>();
+        IRemoteConfig config = new SceneObject("Values").Add<S3RemoteConfigEditor>();
         Until(() => config.TryGetValue("Common.killswitch.Application.Enabled", out bool isEnabled) && isEnabled);
-        Files.Save(Copy, Encoding.UTF8.GetBytes(Document(("SampleVar", "2"))));
+        Files.WriteAtomic(Copy, Encoding.UTF8.GetBytes(Document(("SampleVar", "2"))));
         Until(() => config.TryGetValue("SampleVar", out int _));
     }
 }

@@ -11,8 +11,8 @@ public sealed class LinkTests
     {
         World.Start();
         string? failed = null;
-        Links.Failed += address => failed = address;
-        Links.HandOver("https://example.org/", new(opener, "exec") { RedirectStandardError = true, RedirectStandardOutput = true });
+        ExternalLinks.Failed += address => failed = address;
+        ExternalLinks.HandOver("https://example.org/", new(opener, "exec") { RedirectStandardError = true, RedirectStandardOutput = true });
         for (int frame = 0; frame < 280 && failed is null; frame++)
         {
             Thread.Sleep(50);
@@ -33,8 +33,8 @@ public sealed class LinkTests
     {
         World.Start();
         int opened = 0;
-        Links.Opened += _ => opened++;
-        Assert.Equal(opens, Links.OpenPage(address));
+        ExternalLinks.Opened += _ => opened++;
+        Assert.Equal(opens, ExternalLinks.OpenPage(address));
         Assert.Equal(opens ? 1 : 0, opened);
     }
 }

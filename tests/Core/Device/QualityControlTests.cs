@@ -28,7 +28,7 @@ public sealed class QualityControlTests : IDisposable
         if (stored is { } level) Preferences.Set("QualityLevel", level);
         CreateAfterFirstScene();
         Scenes.Open(new Empty());
-        return Scenes.First<QualityControl>()!;
+        return Scenes.FindFirst<QualityControl>()!;
     }
 
     static void Draw(QualityControl control, int pictures, float perSecond)

@@ -24,8 +24,8 @@ public sealed class SupportIdentifierTests
         Assert.Equal(made, Start());
         File.WriteAllText(Shared, "from another app");
         Assert.Equal("from another app", Start());
-        var label = new SceneObject("Identifier").With<UiLabel>();
-        label.With<SupportIdentifierController>();
+        var label = new SceneObject("Identifier").Add<UiLabel>();
+        label.Add<SupportIdentifierController>();
         World.Step();
         Assert.Equal(("from another app", true), (label.Text, SupportIdentifierController.HasUUID));
 

@@ -112,10 +112,10 @@ public sealed class GestureTests : IDisposable
     [Fact]
     public void Rays_find_what_is_pressed()
     {
-        var eye = new SceneObject("Eye").With<Camera>();
+        var eye = new SceneObject("Eye").Add<Camera>();
         eye.Transform.Position = new(0, 0, -10);
         var ball = new SceneObject("Ball");
-        ball.With<BallCollider>();
+        ball.Add<SphereCollider>();
         var rays = new InputRaycastService(gestures);
         rays.RaycastPressed.AddListener(hit => heard.Add($"{hit}+"));
         rays.RaycastReleased.AddListener(hit => heard.Add($"{hit}-"));

@@ -35,7 +35,7 @@ public sealed class HardwareButtonTests
 
         static void Back()
         {
-            Keys.Press(Key.Back);
+            Keyboard.Press(Key.Back);
             World.Step();
             World.Step();
         }

@@ -43,7 +43,7 @@ public sealed class DeepLinkTests : IDisposable
         ServiceContainer.AddService<IAgeGateService>(gate);
         AppStoreHandlerFactory.ConstructService("AppStoreHandler");
         DeepLinkSystemFactory.ConstructService("DeepLinkSystem");
-        Links.Opened += opened.Add;
+        ExternalLinks.Opened += opened.Add;
         Log.Written += Note;
     }
 
@@ -61,7 +61,7 @@ public sealed class DeepLinkTests : IDisposable
     public void Links_open_pages_of_the_web_and_the_store_behind_the_gate_only(string link, string? page)
     {
         DeepLinksFactory.Construct("DeepLinksManager");
-        IncomingLinks.Deliver(link);
+        DeepLinks.Deliver(link);
         Assert.Empty(opened);
         gate.Waiting?.Invoke("error");
         Assert.Empty(opened);
@@ -86,15 +86,15 @@ public sealed class DeepLinkTests : IDisposable
     [Fact]
     public void The_link_that_opened_the_app_is_carried_out_and_faulty_ones_are_not()
     {
-        IncomingLinks.AtLaunch = "toybox://opengatedurl/https%3A%2F%2Ftoys.example";
+        DeepLinks.LaunchLink = "toybox://opengatedurl/https%3A%2F%2Ftoys.example";
         var manager = DeepLinksFactory.Construct("DeepLinksManager").Get<DeepLinksManager>()!;
         Assert.NotNull(gate.Waiting);
-        IncomingLinks.Deliver("toybox://showproduct/x?a=1&a=2");
+        DeepLinks.Deliver("toybox://showproduct/x?a=1&a=2");
         Assert.Contains(lines, line => line.StartsWith("ArgumentException"));
-        IncomingLinks.Deliver("toybox://dance");
+        DeepLinks.Deliver("toybox://dance");
         Assert.Equal("Invalid Deep Link - check logs for more details", lines[^1]);
         manager.Dispose();
-        IncomingLinks.Deliver("toybox://sing");
+        DeepLinks.Deliver("toybox://sing");
         Assert.Equal("toybox://dance", manager.deeplinkURL);
     }
 

@@ -14,7 +14,7 @@ public sealed class BugReportTests
     public BugReportTests()
     {
         World.Start();
-        Network.Fixed = NetworkKind.Local;
+        Connectivity.Override = ConnectionType.Local;
         FileSystemLog.Instance.Initialize();
         service = FileSystemService.Instance;
         service.Scheme = "http";
@@ -77,9 +77,9 @@ public sealed class BugReportTests
     public void Whoever_reports_hears_what_stands_in_the_way()
     {
         Allow();
-        Network.Fixed = NetworkKind.None;
+        Connectivity.Override = ConnectionType.None;
         Assert.Equal("Internet Error", Upload());
-        Network.Fixed = NetworkKind.Mobile;
+        Connectivity.Override = ConnectionType.Mobile;
         Assert.Equal("Invalid URL", Upload());
         service.baseUri = "127.0.0.1:1";
         Assert.Equal("Invalid UUID", Upload());

@@ -57,7 +57,7 @@ public sealed class ServiceTests : IDisposable
         Scenes.Open(new Empty());
         var keeper = Keeper.Instance;
         Assert.Equal("(Singleton) Keeper", keeper.Object.Name);
-        var stray = new SceneObject("Stray").With<Keeper>();
+        var stray = new SceneObject("Stray").Add<Keeper>();
         Scenes.Open(new Empty());
         Assert.False(stray.IsAlive());
         Assert.Same(keeper, Keeper.Instance);

@@ -15,8 +15,8 @@ public sealed class SplashTests
     {
         World.Start();
         ServiceContainer.AddService<IHardwareButtonService>(HardwareButtonService.Instance);
-        splash = new SceneObject("Splash").With<SplashScreen>(splash =>
-            splash.splashGroups = [.. Enumerable.Range(1, 3).Select(page => new SceneObject($"Page {page}").With<UiGroup>())]);
+        splash = new SceneObject("Splash").Add<SplashScreen>(splash =>
+            splash.splashGroups = [.. Enumerable.Range(1, 3).Select(page => new SceneObject($"Page {page}").Add<UiGroup>())]);
         splash.Complete += () => completed = Time.Now;
     }
 
@@ -56,7 +56,7 @@ public sealed class SplashTests
         Touch();
         World.Run(.6f);
         Assert.Equal("Page 2 0.5", Shown);
-        Keys.Press(Key.Space);
+        Keyboard.Press(Key.Space);
         World.Run(.4f);
         Assert.Equal("Page 2 0.2", Shown);
         World.Run(.5f);
@@ -83,7 +83,7 @@ public sealed class SplashTests
         Touch();
         for (int i = 0; i < 2; i++)
         {
-            Keys.Press(Key.Back);
+            Keyboard.Press(Key.Back);
             World.Run(1.6f);
         }
         Assert.Equal("Page 2 1.0", Shown);
@@ -93,9 +93,9 @@ public sealed class SplashTests
     public void The_logo_stops_and_is_covered()
     {
         var logo = new SceneObject("Logo");
-        var cover = new SceneObject("Cover", logo.Transform, isActive: false).With<SpriteRenderer>();
-        var animated = logo.With<AnimatedSplash>(splash =>
-            (splash.animator, splash.audioSource, splash.fadeOutRenderer) = (logo.With<Animator>(), logo.With<SoundSource>(), cover));
+        var cover = new SceneObject("Cover", logo.Transform, isActive: false).Add<SpriteRenderer>();
+        var animated = logo.Add<AnimatedSplash>(splash =>
+            (splash.animator, splash.audioSource, splash.fadeOutRenderer) = (logo.Add<Animator>(), logo.Add<SoundSource>(), cover));
         animated.StopAndFadeOut(1);
         World.Run(.5f);
         Assert.Equal((true, false), (cover.Object.IsActive, animated.animator.IsEnabled));

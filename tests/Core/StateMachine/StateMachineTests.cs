@@ -14,7 +14,7 @@ public sealed class StateMachineTests
     {
         World.Start();
         var told = new List<string>();
-        var door = new SceneObject().With<Door>();
+        var door = new SceneObject().Add<Door>();
         BehaviourState State(string name) =>
             new(() => told.Add($"enter {name} {door.CurrentState is not null}"), () => told.Add(name), () => told.Add($"exit {name}"));
         BehaviourState open = State("open"), shut = State("shut");

@@ -9,7 +9,7 @@ public sealed class ConsoleTests
     public ConsoleTests()
     {
         World.Start();
-        new ConsoleDesign().Make();
+        new ConsolePrefab().Instantiate();
         console = ConsoleView.Instance!;
         console.ShowConsoleView();
     }
@@ -27,7 +27,7 @@ public sealed class ConsoleTests
     {
         console.input!.Focus();
         console.input.Text = text;
-        Keys.Press(Key.Enter);
+        Keyboard.Press(Key.Enter);
         World.Step();
     }
 
@@ -88,7 +88,7 @@ public sealed class ConsoleTests
 
         static void Press(Key key)
         {
-            Keys.Press(key);
+            Keyboard.Press(key);
             World.Step();
         }
     }
@@ -96,7 +96,7 @@ public sealed class ConsoleTests
     [Fact]
     public void Commands_run_without_a_console_and_a_second_one_stays_silent()
     {
-        new ConsoleDesign().Make();
+        new ConsolePrefab().Instantiate();
         Clear();
         Log.Info("once");
         Assert.Equal(["", "once"], Shown);

@@ -27,13 +27,13 @@ public sealed class SceneValidatorTests : IDisposable
     public SceneValidatorTests()
     {
         World.Start();
-        App.IsAtWork = true;
+        AppInfo.IsDevelopment = true;
         Log.Written += Note;
     }
 
     public void Dispose()
     {
-        App.IsAtWork = false;
+        AppInfo.IsDevelopment = false;
         Log.Written -= Note;
     }
 
@@ -63,14 +63,14 @@ public sealed class SceneValidatorTests : IDisposable
     [Fact]
     public void There_is_one_validator_and_none_for_players()
     {
-        var first = new SceneObject("First").With<RuntimeSceneValidator>();
-        var second = new SceneObject("Second").With<RuntimeSceneValidator>();
+        var first = new SceneObject("First").Add<RuntimeSceneValidator>();
+        var second = new SceneObject("Second").Add<RuntimeSceneValidator>();
         World.Step();
         Assert.Equal((true, false), (first.IsAlive, second.IsAlive));
 
-        App.IsAtWork = false;
+        AppInfo.IsDevelopment = false;
         World.Start();
-        first = new SceneObject("First").With<RuntimeSceneValidator>();
+        first = new SceneObject("First").Add<RuntimeSceneValidator>();
         World.Step();
         Assert.False(first.IsAlive);
         Assert.Equal("RuntimeSceneValidator should not be used outside of the editor", Assert.Single(lines));

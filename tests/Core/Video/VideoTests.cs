@@ -35,7 +35,7 @@ public sealed class VideoTests
         protected override void Show(float time) => ball.Transform.LocalPosition = new(time, 0, 0);
     }
 
-    static VideoPlaybackView View => Scenes.Kept.FindAll<VideoPlaybackView>(inactive: true)[^1];
+    static VideoPlaybackView View => Scenes.Persistent.FindAll<VideoPlaybackView>(inactive: true)[^1];
 
     static float BallAt => Scenes.FindObject("Ball")!.Transform.LocalPosition.X;
 
@@ -151,11 +151,11 @@ public sealed class VideoTests
     public void Rectangles_keep_away_from_notches()
     {
         Screen.Resize(2000, 1000, new(100, 0, 1900, 960));
-        var free = new SceneObject("Screen").With<UiRoot>().Rect.Add("Free");
-        free.With<SafeAreaBoundsSetter>(setter => setter.dimension = AffectedDimension.Horizontal);
-        Assert.Equal((new Vector2(.05f, .5f), new Vector2(.95f, .5f)), (free.AnchorLow, free.AnchorHigh));
+        var free = new SceneObject("Screen").Add<UiRoot>().Rect.Add("Free");
+        free.Add<SafeAreaBoundsSetter>(setter => setter.dimension = AffectedDimension.Horizontal);
+        Assert.Equal((new Vector2(.05f, .5f), new Vector2(.95f, .5f)), (free.AnchorMin, free.AnchorMax));
         Screen.Resize(1280, 720, new(0, 0, 1280, 720));
         World.Step();
-        Assert.Equal((new Vector2(0, .5f), new Vector2(1, .5f)), (free.AnchorLow, free.AnchorHigh));
+        Assert.Equal((new Vector2(0, .5f), new Vector2(1, .5f)), (free.AnchorMin, free.AnchorMax));
     }
 }

@@ -6,7 +6,7 @@ public sealed class AnimatorTests
 {
     static readonly Clip
         rest = Clip.Loop("Resting", 1, (pose, _) => pose.Move(Joint.Body, y: 1)),
-        walk = Clip.Loop("Walking", 1, (pose, t) => pose.Move(Joint.Body, x: t)) with { Marks = [(.25f, "Left"), (.75f, "Right", 2)] },
+        walk = Clip.Loop("Walking", 1, (pose, t) => pose.Move(Joint.Body, x: t)) with { Events = [(.25f, "Left"), (.75f, "Right", 2)] },
         wave = Clip.Once("Waving", .5f, (pose, _) => pose.Turn(Joint.ArmRight, z: 90)),
         sittingWave = wave with { Name = "Sitting-Waving" },
         fall = Clip.Loop("Falling", .4f, (pose, _) => pose.Move(Joint.Body, y: 5)),
@@ -18,20 +18,20 @@ public sealed class AnimatorTests
             On("Fall", fall),
             On("Wave", sittingWave, "IsSitting"),
             On("Wave", wave),
-            While("Speed > .1", walk) with { PaceBy = "Speed" },
+            While("Speed > .1", walk) with { SpeedParameter = "Speed" },
             Else(rest))
         {
             Until = "IsIdle",
-            Transitions = [new("Setting off", "Resting", "Walking") { Blend = .5f }],
+            Transitions = [new("Setting off", "Resting", "Walking") { BlendSeconds = .5f }],
         },
-        new("Arm", Else(lift) with { TimeBy = "Lift" }) { Joints = [Joint.ArmLeft], Weight = 0 },
-        new("Eyes", On("Blink", blink) with { Blend = 0 }) { Adds = true })
+        new("Arm", Else(lift) with { TimeParameter = "Lift" }) { Joints = [Joint.ArmLeft], Weight = 0 },
+        new("Eyes", On("Blink", blink) with { BlendSeconds = 0 }) { IsAdditive = true })
     {
         Bools = ["IsSitting", "IsIdle"],
         Ints = ["Count = 3"],
         Floats = ["Speed", "Lift"],
         Triggers = ["Wave", "Fall", "Blink"],
-        Repertoire = [Clip.Once("Dancing", 1, (_, _) => { })],
+        FallbackClips = [Clip.Once("Dancing", 1, (_, _) => { })],
     };
 
     readonly Animator animator;
@@ -42,50 +42,50 @@ public sealed class AnimatorTests
         protected override void Build() { }
     }
 
-    sealed class Feet : Component, IClipListener
+    sealed class Feet : Component, IClipEventListener
     {
         public readonly List<string> heard = [];
 
-        void IClipListener.OnClipMark(string name) => heard.Add(name);
+        void IClipEventListener.OnClipEvent(string name) => heard.Add(name);
     }
 
     public AnimatorTests()
     {
         World.Start();
         Scenes.Open(new Plain());
-        animator = Puppet().With<Animator>(animator => animator.Controller = toy);
+        animator = Puppet().Add<Animator>(animator => animator.Controller = toy);
         World.Step();
     }
 
     static SceneObject Puppet()
     {
-        var puppet = new Puppet { Measure = 1 };
-        puppet.Bone(Joint.Body, Joint.Root, default);
-        puppet.Bone(Joint.ArmRight, Joint.Body, default);
-        puppet.Bone(Joint.ArmLeft, Joint.Body, default);
-        puppet.Bone(Joint.EyeRight, Joint.Body, default);
+        var puppet = new RiggedModel { UnitSize = 1 };
+        puppet.AddBone(Joint.Body, Joint.Root, default);
+        puppet.AddBone(Joint.ArmRight, Joint.Body, default);
+        puppet.AddBone(Joint.ArmLeft, Joint.Body, default);
+        puppet.AddBone(Joint.EyeRight, Joint.Body, default);
         var thing = new SceneObject("Toy");
-        thing.With<PuppetRenderer>().Assemble(puppet);
+        thing.Add<RiggedModelRenderer>().Assemble(puppet);
         return thing;
     }
 
-    Transform this[Joint joint] => animator.Get<PuppetRenderer>()![joint]!;
+    Transform this[Joint joint] => animator.Get<RiggedModelRenderer>()![joint]!;
 
     [Fact]
     public void Parameters_choose_what_plays_and_named_transitions_tell_that_it_begins()
     {
-        Assert.True(animator.IsIn("Resting"));
+        Assert.True(animator.IsInState("Resting"));
         Assert.Equal(1, this[Joint.Body].LocalPosition.Y);
         animator.SetFloat("Speed", 1);
         World.Step();
-        Assert.True(animator.IsIn(Animator.Hash("Walking")) && animator.IsOn("Setting off") && animator.IsOn(Animator.Hash("Setting off")));
+        Assert.True(animator.IsInState(Animator.Hash("Walking")) && animator.IsTakingTransition("Setting off") && animator.IsTakingTransition(Animator.Hash("Setting off")));
         World.Run(.6f);
-        Assert.False(animator.IsChanging() || animator.IsOn("Setting off"));
+        Assert.False(animator.IsInTransition() || animator.IsTakingTransition("Setting off"));
         Assert.Equal(.62f, animator.Progress(), .02f);
         Assert.Equal(0, this[Joint.Body].LocalPosition.Y);
         animator.SetFloat("Speed", 0);
         World.Step();
-        Assert.True(animator.IsIn("Resting"));
+        Assert.True(animator.IsInState("Resting"));
     }
 
     [Fact]
@@ -96,27 +96,27 @@ public sealed class AnimatorTests
         World.Run(1);
         animator.IsEnabled = true;
         World.Step();
-        Assert.True(animator.IsIn("Waving"));
+        Assert.True(animator.IsInState("Waving"));
         World.Run(.25f);
         Assert.Equal(90, this[Joint.ArmRight].LocalAngles.Z, .1f);
         World.Run(.3f);
-        Assert.True(animator.IsIn("Resting"));
+        Assert.True(animator.IsInState("Resting"));
 
         animator.SetBool("IsSitting", true);
         animator.SetTrigger(Animator.Hash("Wave"));
         World.Step();
-        Assert.True(animator.IsIn("Sitting-Waving"));
+        Assert.True(animator.IsInState("Sitting-Waving"));
 
         animator.SetTrigger("Fall");
         animator.ResetTrigger("Fall");
         World.Run(1);
-        Assert.True(animator.IsIn("Resting"));
+        Assert.True(animator.IsInState("Resting"));
     }
 
     [Fact]
     public void Triggers_that_are_set_together_are_taken_one_after_the_other()
     {
-        animator.Entered += state => log.Add(state.Name);
+        animator.StateEntered += state => log.Add(state.Name);
         animator.SetTrigger("Wave");
         animator.SetTrigger("Fall");
         World.Run(.1f);
@@ -128,7 +128,7 @@ public sealed class AnimatorTests
         animator.SetTrigger("Fall");
         animator.SetTrigger("Wave");
         World.Run(.1f);
-        Assert.True(animator.IsIn("Waving"));
+        Assert.True(animator.IsInState("Waving"));
     }
 
     [Fact]
@@ -142,9 +142,9 @@ public sealed class AnimatorTests
             Bools = ["IsLate = 1"],
         };
         World.Run(.9f);
-        Assert.True(animator.IsIn("Walking"));
+        Assert.True(animator.IsInState("Walking"));
         World.Run(.15f);
-        Assert.True(animator.IsIn("Waving"));
+        Assert.True(animator.IsInState("Waving"));
     }
 
     [Fact]
@@ -153,13 +153,13 @@ public sealed class AnimatorTests
         animator.SetBool("IsIdle", true);
         animator.SetTrigger("Fall");
         World.Run(3);
-        Assert.True(animator.IsIn("Falling"));
+        Assert.True(animator.IsInState("Falling"));
         animator.SetBool("IsIdle", false);
         World.Step();
-        Assert.True(animator.IsIn("Falling"));
+        Assert.True(animator.IsInState("Falling"));
         animator.SetBool("IsIdle", true);
         World.Step();
-        Assert.True(animator.IsIn("Resting"));
+        Assert.True(animator.IsInState("Resting"));
     }
 
     [Fact]
@@ -188,14 +188,14 @@ public sealed class AnimatorTests
         Log.Written += Keep;
         animator.Play("Waving", at: .5f);
         World.Step();
-        Assert.True(animator.IsIn("Waving") && animator.Progress() > .5f);
+        Assert.True(animator.IsInState("Waving") && animator.Progress() > .5f);
         animator.Play("ani_Sitting_Wave_Happily");
-        Assert.True(animator.IsIn("Sitting-Waving"));
+        Assert.True(animator.IsInState("Sitting-Waving"));
         animator.SetTrigger("IsDancing");
         animator.SetTrigger("IsDancing");
-        Assert.True(animator.IsIn("Dancing"));
+        Assert.True(animator.IsInState("Dancing"));
         animator.Play("Zzxq");
-        Assert.True(animator.IsIn("Dancing"));
+        Assert.True(animator.IsInState("Dancing"));
         Log.Written -= Keep;
         Assert.Equal(3, log.Count);
     }
@@ -210,7 +210,7 @@ public sealed class AnimatorTests
         animator.SetFloat(12345, 1);
         Log.Written -= Keep;
         Assert.Equal(2, log.Count);
-        Assert.True(animator.Has("Speed") && !animator.Has("Qrst"));
+        Assert.True(animator.HasParameter("Speed") && !animator.HasParameter("Qrst"));
         Assert.Equal(3, animator.GetInt("Count"));
     }
 
@@ -226,12 +226,12 @@ public sealed class AnimatorTests
     [Fact]
     public void Whoever_is_pulled_along_however_fast_takes_steps_that_can_be_told_apart()
     {
-        animator.Controller = new("Runner", new AnimatorLayer("Body", Else(walk with { Still = rest }) with { PaceBy = "Speed" }))
+        animator.Controller = new("Runner", new AnimatorLayer("Body", Else(walk with { Still = rest }) with { SpeedParameter = "Speed" }))
         {
             Floats = ["Speed"],
         };
         animator.SetFloat("Speed", 60);
-        var feet = animator.Object.With<Feet>();
+        var feet = animator.Object.Add<Feet>();
         World.Run(1);
         Assert.InRange(feet.heard.Count, 6, 8);
     }
@@ -239,11 +239,11 @@ public sealed class AnimatorTests
     [Fact]
     public void Marks_and_changes_of_state_are_told()
     {
-        var feet = animator.Object.With<Feet>();
-        animator.Entered += state => log.Add("in " + state.Name);
-        animator.Exited += state => log.Add("out " + state.Name);
+        var feet = animator.Object.Add<Feet>();
+        animator.StateEntered += state => log.Add("in " + state.Name);
+        animator.StateExited += state => log.Add("out " + state.Name);
         var numbers = new List<float>();
-        animator.MarkPassed += mark => numbers.Add(mark.Number);
+        animator.ClipEventReached += mark => numbers.Add(mark.Number);
         animator.SetFloat("Speed", 1);
         World.Run(2);
         Assert.Equal([0, 2, 0, 2], numbers);
@@ -258,9 +258,9 @@ public sealed class AnimatorTests
         animator.SetBool("IsSitting", true);
         World.Run(1);
         animator.Controller = toy.With("Swimmer", While("IsDiving, Depth > 2", rest), While("IsSitting", fall, called: "Floating"));
-        Assert.True(animator.Has("IsDiving") && animator.Has("Depth"));
+        Assert.True(animator.HasParameter("IsDiving") && animator.HasParameter("Depth"));
         World.Step();
-        Assert.True(animator.IsIn("Floating"));
+        Assert.True(animator.IsInState("Floating"));
         Assert.Equal(1, animator.GetFloat("Speed"));
         Assert.InRange(this[Joint.Body].LocalPosition.Y, 0, 1);
         World.Run(.5f);
@@ -273,9 +273,9 @@ public sealed class AnimatorTests
         var other = animator.Object.Copy().Get<Animator>()!;
         other.SetTrigger("Wave");
         World.Run(.3f);
-        Assert.True(other.IsIn("Waving") && animator.IsIn("Resting"));
+        Assert.True(other.IsInState("Waving") && animator.IsInState("Resting"));
         Assert.Equal(0, this[Joint.ArmRight].LocalAngles.Z, .1f);
-        Assert.Equal(90, other.The(Joint.ArmRight).LocalAngles.Z, .1f);
+        Assert.Equal(90, other.Require(Joint.ArmRight).LocalAngles.Z, .1f);
     }
 
     [Fact]
@@ -287,7 +287,7 @@ public sealed class AnimatorTests
         {
             Triggers = ["Grow"],
         };
-        thing.With<Animator>(animator => animator.Controller = table).SetTrigger("Grow");
+        thing.Add<Animator>(animator => animator.Controller = table).SetTrigger("Grow");
         for (int i = 0; i < 90; i++)
         {
             thing.Transform.Position += new Vector3(.1f, 0, 0);

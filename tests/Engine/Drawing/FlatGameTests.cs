@@ -8,7 +8,7 @@ public sealed class FlatGameTests : IDisposable
     static readonly Tint Red = new(1, 0, 0), Blue = new(0, 0, 1), Green = new(0, 1, 0), Black = new(0, 0, 0);
 
     readonly Window? window;
-    readonly Easel easel;
+    readonly FrameRenderer easel;
     readonly Camera eye;
     readonly UiRect canvas;
     string touched = "";
@@ -20,9 +20,9 @@ public sealed class FlatGameTests : IDisposable
         try { window = new Window("Test", 64, 64, offscreen: true); }
         catch (Exception error) when (error is InvalidOperationException or DllNotFoundException) { Assert.Skip(error.Message); }
         easel = new(window.GL);
-        eye = new SceneObject("Eye").With<Camera>();
+        eye = new SceneObject("Eye").Add<Camera>();
         eye.Background = Black;
-        canvas = new SceneObject("Canvas").With<UiRoot>(root => root.Camera = eye).Rect;
+        canvas = new SceneObject("Canvas").Add<UiRoot>(root => root.Camera = eye).Rect;
     }
 
     public void Dispose()
@@ -35,9 +35,9 @@ public sealed class FlatGameTests : IDisposable
     [Fact]
     public void Single_items_take_their_own_order_for_eyes_and_fingers()
     {
-        var raised = Patch(canvas, Red, new(-20, 0)).With<UiOrder>(order => order.SortingOrder = 2);
+        var raised = Patch(canvas, Red, new(-20, 0)).Add<UiOrder>(order => order.SortingOrder = 2);
         Patch(canvas, Blue, default);
-        Patch(canvas, Green, new(20, 0)).With<UiOrder>().SortingOrder = -1;
+        Patch(canvas, Green, new(20, 0)).Add<UiOrder>().SortingOrder = -1;
         Shows(Red, 0, 0);
         Shows(Blue, 25, 0);
         Shows(Green, 45, 0);
@@ -49,9 +49,9 @@ public sealed class FlatGameTests : IDisposable
     public void Masks_cut_by_shape_and_inverted_and_within_each_other()
     {
         var outer = canvas.Add("Shape", new(60));
-        var shape = outer.With<UiMask>().Shape = Picture.Draw(64, 64, paper => paper.DrawRect(0, 0, 64, 32, new SKPaint()));
+        var shape = outer.Add<UiMask>().Shape = Texture.Draw(64, 64, paper => paper.DrawRect(0, 0, 64, 32, new SKPaint()));
         var bite = outer.Add("Bite", new(20), new(15, 15));
-        bite.With<UiMask>().IsInverted = true;
+        bite.Add<UiMask>().IsInverted = true;
         Patch(bite, Red, new(-15, -15));
         Shows(Red, -15, 15);
         Shows(Black, 15, 15);
@@ -68,7 +68,7 @@ public sealed class FlatGameTests : IDisposable
     {
         var patch = Patch(canvas, Red, new(80, 30));
         World.Step();
-        var sprite = new SceneObject("Sprite").With<SpriteRenderer>();
+        var sprite = new SceneObject("Sprite").Add<SpriteRenderer>();
         sprite.Colour = Blue;
         sprite.Size = new(1);
         sprite.Transform.Position = patch.PointBefore(before);
@@ -83,13 +83,13 @@ public sealed class FlatGameTests : IDisposable
         if (isOverlay) canvas.Root!.Camera = null;
         Patch(canvas, Red, default);
         Patch(canvas, Green, new(-200, 0));
-        canvas.Object.Scene.SlidBy = .25f;
+        canvas.Object.Scene.SlideOffset = .25f;
         Shows(Red, 80, 0);
         Shows(Black, 0, 0);
         Shows(Black, -120, 0);
-        canvas.Object.Scene.SlidBy = 1;
+        canvas.Object.Scene.SlideOffset = 1;
         Shows(Black, 0, 0);
-        canvas.Object.Scene.SlidBy = 0;
+        canvas.Object.Scene.SlideOffset = 0;
         Shows(Red, 0, 0);
     }
 
@@ -103,7 +103,7 @@ public sealed class FlatGameTests : IDisposable
 
         Shows(Black, 0, 0);
         // A new painter has nothing left of the old one's textures.
-        easel.Paint(Quality.Low);
+        easel.Render(Quality.Low);
         Assert.Equal(1, dressed);
         Assert.True(Vector4.Distance(Red, picture.Read(20, 12)) < .05f);
         Assert.True(Vector4.Distance(Blue, picture.Read(20, 68)) < .05f);
@@ -114,15 +114,15 @@ public sealed class FlatGameTests : IDisposable
         {
             dressed++;
             foreach (var (colour, y) in new[] { (Blue, 5), (Red, 7) })
-                toy.Child("Card", new(3, y, 0)).With<SpriteRenderer>(card => card.Colour = colour).Size = new(2);
+                toy.AddChild("Card", new(3, y, 0)).Add<SpriteRenderer>(card => card.Colour = colour).Size = new(2);
         }
     }
 
     UiRect Patch(UiRect on, Tint colour, Vector2 at)
     {
         var patch = on.Add("Patch", new(60), at);
-        patch.With<UiImage>().Colour = colour;
-        patch.With<UiButton>().Clicked += () => touched = $"{colour}";
+        patch.Add<UiImage>().Colour = colour;
+        patch.Add<UiButton>().Clicked += () => touched = $"{colour}";
         return patch;
     }
 
@@ -140,7 +140,7 @@ public sealed class FlatGameTests : IDisposable
     Tint ColourAt(int x, int y)
     {
         World.Step();
-        using var picture = PictureFile.Read(window!.GL, easel.Paint(Quality.Middle), eye);
+        using var picture = ImageFile.Read(window!.GL, easel.Render(Quality.Middle), eye);
         var colour = picture.GetPixel(160 + x, 90 - y);
         return new(colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f);
     }

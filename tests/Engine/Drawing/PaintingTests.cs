@@ -12,7 +12,7 @@ public sealed class PaintingTests : IDisposable
         Screen.Resize(320, 180);
         try { window = new Window("Test", 64, 64, offscreen: true); }
         catch (Exception error) when (error is InvalidOperationException or DllNotFoundException) { Assert.Skip(error.Message); }
-        eye = new SceneObject("Eye").With<Camera>();
+        eye = new SceneObject("Eye").Add<Camera>();
         (eye.Transform.Position, eye.Background) = (new(0, 0, -10), Palette.Honey);
     }
 
@@ -22,7 +22,7 @@ public sealed class PaintingTests : IDisposable
         Screen.Resize(1280, 720);
     }
 
-    static SpriteRenderer Card(Tint colour, Vector3 at, int order = 0) => new SceneObject("Card").With<SpriteRenderer>(card =>
+    static SpriteRenderer Card(Tint colour, Vector3 at, int order = 0) => new SceneObject("Card").Add<SpriteRenderer>(card =>
         (card.Colour, card.Transform.Position, card.Size, card.SortingOrder) = (colour, at, new(2), order));
 
     static bool IsNear(Tint one, Tint other) => Vector4.Distance(one, other) < .05f;
@@ -37,9 +37,9 @@ public sealed class PaintingTests : IDisposable
         Card(green, new(0, -1, -1), order: -1);
         eye.Target = new(60, 60);
         eye.DrawsEveryFrame = false;
-        using var easel = new Easel(window!.GL);
+        using var easel = new FrameRenderer(window!.GL);
         World.Step();
-        easel.Paint();
+        easel.Render();
         eye.Draw();
         var picture = eye.Target.Read();
         Assert.True(IsNear(red, picture.Read(30, 20)));
@@ -50,13 +50,13 @@ public sealed class PaintingTests : IDisposable
     [Fact]
     public void A_picture_cuts_a_hole_of_its_own_shape()
     {
-        var half = Picture.Draw(8, 8, canvas => canvas.DrawRect(0, 0, 4, 8, new SkiaSharp.SKPaint { Color = SkiaSharp.SKColors.White }));
+        var half = Texture.Draw(8, 8, canvas => canvas.DrawRect(0, 0, 4, 8, new SkiaSharp.SKPaint { Color = SkiaSharp.SKColors.White }));
         (var hole, var card) = (Card(Tint.White, default), Card(new(0, 0, 1), new(0, 0, 1)));
-        (hole.Picture, hole.Masking, card.Masking) = (half, Masking.Hole, Masking.Outside);
+        (hole.Texture, hole.MaskMode, card.MaskMode) = (half, MaskMode.Hole, MaskMode.Outside);
         eye.Target = new(60, 60);
-        using var easel = new Easel(window!.GL);
+        using var easel = new FrameRenderer(window!.GL);
         World.Step();
-        easel.Paint();
+        easel.Render();
         var picture = eye.Target.Read();
         Assert.True(IsNear(Palette.Honey, picture.Read(27, 30)));
         Assert.True(IsNear(new(0, 0, 1), picture.Read(33, 30)));
@@ -68,15 +68,15 @@ public sealed class PaintingTests : IDisposable
         // Far from the origin, depths in one plane are rounded differently for each picture.
         Tint red = new(1, 0, 0), blue = new(0, 0, 1);
         eye.Target = new(320, 180);
-        var root = new SceneObject("Shelf").With<UiRoot>(root => (root.Camera, root.PlaneDistance) = (eye, 17));
-        root.Rect.Add("Board", new(301, 173)).With<UiImage>().Colour = red;
-        root.Rect.Add("Slot", new(205, 87), new(7, 3)).With<UiImage>().Colour = blue;
-        using var easel = new Easel(window!.GL);
+        var root = new SceneObject("Shelf").Add<UiRoot>(root => (root.Camera, root.PlaneDistance) = (eye, 17));
+        root.Rect.Add("Board", new(301, 173)).Add<UiImage>().Colour = red;
+        root.Rect.Add("Slot", new(205, 87), new(7, 3)).Add<UiImage>().Colour = blue;
+        using var easel = new FrameRenderer(window!.GL);
         for (int i = 1; i <= 6; i++)
         {
-            eye.Transform.SetPose(new(324.3f * i, 8.1f, -16.6f), Angle.Turn(10, 7 * i, 0));
+            eye.Transform.SetPose(new(324.3f * i, 8.1f, -16.6f), Angle.Euler(10, 7 * i, 0));
             World.Step();
-            easel.Paint();
+            easel.Render();
             var picture = eye.Target.Read();
             Assert.True(IsNear(red, picture.Read(160, 20)));
             Assert.All(Enumerable.Range(0, 60), at => Assert.True(IsNear(blue, picture.Read(70 + 3 * at, 60 + at))));
@@ -87,9 +87,9 @@ public sealed class PaintingTests : IDisposable
     {
         protected override void Build()
         {
-            (IsApart, SlidBy) = (true, 1);
-            Eye = Add<Camera>(new(0, 0, -10));
-            Eye.Background = new Tint(1, 0, 0);
+            (IsIsolated, SlideOffset) = (true, 1);
+            MainCamera = Add<Camera>(new(0, 0, -10));
+            MainCamera.Background = new Tint(1, 0, 0);
             Add<ModelRenderer>().Model = Model.Of(b => b.Ball(default, 1));
             var thought = Add<SpriteRenderer>();
             thought.Material = new(new Shader("Faulty look", "nonsense"));
@@ -105,14 +105,14 @@ public sealed class PaintingTests : IDisposable
         var next = Scenes.Open(new NextPlace(), onTop: true);
         next.Supplies = new(next);
         Scenes.LoadsAsInWindow = true;
-        using var easel = new Easel(window!.GL);
+        using var easel = new FrameRenderer(window!.GL);
         for (int i = 0; i < 100; i++)
         {
             World.Step();
-            using var seen = PictureFile.Read(window.GL, easel.Paint(), eye);
+            using var seen = ImageFile.Read(window.GL, easel.Render(), eye);
             Assert.Equal(seen.GetPixel(160, 90), seen.GetPixel(0, 179));
         }
-        Assert.True(next.Supplies.Rehearsal.IsOver);
+        Assert.True(next.Supplies.Rehearsal.IsDone);
         Assert.Contains("Faulty look", Assert.Single(faults));
         Assert.Equal(Silk.NET.OpenGL.GLEnum.NoError, window.GL.GetError());
     }
@@ -123,36 +123,36 @@ public sealed class PaintingTests : IDisposable
         var faults = new List<string>();
         Log.Written += line => faults.Add(line.Text);
         var ball = Model.Of(b => b.Ball(default, 1));
-        void Show(Action<ModelRenderer> set) => new SceneObject("Toy").With<ModelRenderer>(toy =>
+        void Show(Action<ModelRenderer> set) => new SceneObject("Toy").Add<ModelRenderer>(toy =>
         {
             toy.Model = ball;
             set(toy);
         });
         Show(toy => toy.Transform.LocalScale = new(-1, 1, 1));
-        Show(toy => toy.Values.Set(Surface.DirtAmount, .5f));
-        Show(toy => toy.Values.Set(Surface.Decal, Picture.Draw(8, 8, canvas => canvas.Clear(SkiaSharp.SKColors.Red))));
-        Show(toy => toy.Role = Role.Water);
+        Show(toy => toy.Properties.Set(Surface.DirtAmount, .5f));
+        Show(toy => toy.Properties.Set(Surface.Decal, Texture.Draw(8, 8, canvas => canvas.Clear(SkiaSharp.SKColors.Red))));
+        Show(toy => toy.Role = RenderRole.Water);
         Show(toy => toy.Opacity = .5f);
-        Show(toy => toy.Masking = Masking.Hole);
-        Show(toy => toy.Masking = Masking.Inside);
-        Card(Tint.White, default).Masking = Masking.Outside;
-        var ghost = new Puppet();
+        Show(toy => toy.MaskMode = MaskMode.Hole);
+        Show(toy => toy.MaskMode = MaskMode.Inside);
+        Card(Tint.White, default).MaskMode = MaskMode.Outside;
+        var ghost = new RiggedModel();
         ghost.Add(Joint.Root, ball);
-        new SceneObject("Ghost").With<PuppetRenderer>(toy =>
+        new SceneObject("Ghost").Add<RiggedModelRenderer>(toy =>
         {
             toy.Assemble(ghost);
-            toy.Values.Set(Surface.Alpha, .5f);
+            toy.Properties.Set(Surface.Alpha, .5f);
         });
-        new SceneObject("Line").With<LineRenderer>().SetPoints([default, new(1, 1, 0), new(2, 0, 0)]);
-        foreach (var spray in new[] { Spray.Bubbles, Spray.Smoke, Spray.Fountain }) spray.Make();
-        eye.Overlay = new(Covers.Wipe);
+        new SceneObject("Line").Add<LineRenderer>().SetPoints([default, new(1, 1, 0), new(2, 0, 0)]);
+        foreach (var spray in new[] { ParticleEffect.Bubbles, ParticleEffect.Smoke, ParticleEffect.Fountain }) spray.Instantiate();
+        eye.Overlay = new(OverlayShaders.Wipe);
         eye.Sky = new();
         eye.Background = null;
-        using var easel = new Easel(window!.GL);
+        using var easel = new FrameRenderer(window!.GL);
         foreach (var quality in Quality.All)
         {
             World.Run(.2f);
-            easel.Paint(quality);
+            easel.Render(quality);
             Assert.Equal(Silk.NET.OpenGL.GLEnum.NoError, window.GL.GetError());
         }
         Assert.Empty(faults);

@@ -4,7 +4,7 @@ public sealed class ParticleTests
 {
     public ParticleTests() => World.Start();
 
-    static ParticleSystem Make(Action<ParticleSystem> set) => new SceneObject("Spray").With(set);
+    static ParticleSystem Make(Action<ParticleSystem> set) => new SceneObject("Spray").Add(set);
 
     static ParticleSystem Burst(int count) => Make(system =>
     {
@@ -81,7 +81,7 @@ public sealed class ParticleTests
     public void Children_play_and_stop_along_unless_told_otherwise()
     {
         var above = Make(system => system.PlaysOnStart = false);
-        var below = above.Object.Child("Below").With<ParticleSystem>(system => system.PlaysOnStart = false);
+        var below = above.Object.AddChild("Below").Add<ParticleSystem>(system => system.PlaysOnStart = false);
         above.Play(withChildren: false);
         Assert.False(below.IsPlaying);
         above.Play();
@@ -103,11 +103,11 @@ public sealed class ParticleTests
     public void Skins_throw_in_proportion_to_their_size()
     {
         // A large side and one that is a ninth of it.
-        var shape = new SceneObject("Shape").With<MeshRenderer>();
-        shape.Mesh.Points.AddRange([new(0, 0, 0), new(0, 3, 0), new(3, 0, 0), new(10, 0, 0), new(10, 1, 0), new(11, 0, 0)]);
+        var shape = new SceneObject("Shape").Add<MeshRenderer>();
+        shape.Mesh.Vertices.AddRange([new(0, 0, 0), new(0, 3, 0), new(3, 0, 0), new(10, 0, 0), new(10, 1, 0), new(11, 0, 0)]);
         shape.Mesh.Triangles.AddRange([0, 1, 2, 3, 4, 5]);
-        shape.Mesh.Changed();
-        var system = Make(system => (system.Shape, system.Speed, system.Rate) = (ParticleShape.Surface(shape), 0, 0));
+        shape.Mesh.Upload();
+        var system = Make(system => (system.Shape, system.Speed, system.Rate) = (EmissionShape.Surface(shape), 0, 0));
         system.Emit(1000);
         int small = 0;
         foreach (var particle in system.Particles) small += particle.Position.X > 5 ? 1 : 0;
@@ -119,9 +119,9 @@ public sealed class ParticleTests
     {
         var wall = new SceneObject("Wall");
         wall.Transform.Position = new(0, 0, 3);
-        wall.With<BoxCollider>(box => box.Size = new(4, 4, 1));
+        wall.Add<BoxCollider>(box => box.Size = new(4, 4, 1));
         SceneObject? hit = null;
-        var system = Make(system => (system.Rate, system.Shape, system.Speed, system.HitLayers) = (0, ParticleShape.Point, 5,
+        var system = Make(system => (system.Rate, system.Shape, system.Speed, system.CollisionLayers) = (0, EmissionShape.Point, 5,
             uint.MaxValue));
         system.Hit += (thing, _) => hit = thing;
         system.Emit(1);

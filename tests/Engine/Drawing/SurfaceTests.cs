@@ -4,15 +4,15 @@ public sealed class SurfaceTests
 {
     public SurfaceTests() => World.Start();
 
-    static ModelRenderer Brick() => new SceneObject("Brick").With<ModelRenderer>();
+    static ModelRenderer Brick() => new SceneObject("Brick").Add<ModelRenderer>();
 
     [Fact]
     public void A_value_that_was_never_set_reads_as_zero()
     {
-        var values = Brick().Values;
+        var values = Brick().Properties;
         Assert.Equal(0, values.Number("_Smoothness"));
         Assert.Equal(Tint.Clear, values.Tint("_Color"));
-        Assert.Null(values.Picture("_MainTex"));
+        Assert.Null(values.Texture("_MainTex"));
         Assert.False(values.Has("_Color"));
         values.Set("_Color", new Tint(1, .5f, 0));
         Assert.Equal(new(1, .5f, 0, 1), values.Vector("_Color"));
@@ -22,19 +22,19 @@ public sealed class SurfaceTests
     public void Own_values_go_first_and_leave_the_shared_material_alone()
     {
         PaintMaterial plastic = new();
-        plastic.Values.Set(Surface.Colour, (Tint)Palette.Poppy);
-        plastic.Values.Set(Surface.DirtAmount, .4f);
+        plastic.Properties.Set(Surface.Colour, (Tint)Palette.Poppy);
+        plastic.Properties.Set(Surface.DirtAmount, .4f);
         ModelRenderer one = Brick(), other = Brick();
         one.SharedMaterial = other.SharedMaterial = plastic;
-        one.Values.Set(Surface.Colour, (Tint)Palette.Sky);
+        one.Properties.Set(Surface.Colour, (Tint)Palette.Sky);
         Assert.Equal((Tint)Palette.Sky, one.Surface.Tint);
         Assert.Equal((Tint)Palette.Poppy, other.Surface.Tint);
         Assert.Equal(.4f, one.Surface.Coating.Dirt.W);
 
-        other.Material.Values.Set(Surface.DirtAmount, 1);
+        other.Material.Properties.Set(Surface.DirtAmount, 1);
         Assert.Equal(1, other.Surface.Coating.Dirt.W);
         Assert.Equal(.4f, one.Surface.Coating.Dirt.W);
-        plastic.Values.Set(Surface.DirtAmount, 0);
+        plastic.Properties.Set(Surface.DirtAmount, 0);
         Assert.False(one.Surface.IsCoated);
         Assert.Same(plastic, one.SharedMaterial);
     }
@@ -43,11 +43,11 @@ public sealed class SurfaceTests
     public void Copies_of_a_template_have_values_and_own_materials_for_themselves()
     {
         var template = Brick();
-        template.Material.Values.Set(Surface.DirtAmount, .5f);
-        template.Values.Set(Surface.Alpha, .5f);
+        template.Material.Properties.Set(Surface.DirtAmount, .5f);
+        template.Properties.Set(Surface.Alpha, .5f);
         var copy = template.Object.Copy().Get<ModelRenderer>()!;
-        copy.Material.Values.Set(Surface.DirtAmount, 0);
-        copy.Values.Set(Surface.Alpha, 1);
+        copy.Material.Properties.Set(Surface.DirtAmount, 0);
+        copy.Properties.Set(Surface.Alpha, 1);
         Assert.Equal((.5f, .5f), (template.Surface.Coating.Dirt.W, template.Surface.Opacity));
         Assert.Equal((0, 1), (copy.Surface.Coating.Dirt.W, copy.Surface.Opacity));
     }
@@ -56,15 +56,15 @@ public sealed class SurfaceTests
     public void Pictures_come_from_files_drawings_and_pixels_and_can_be_read()
     {
         byte[] pixels = [255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 255, 255, 255, 0];
-        var raw = Picture.OfPixels(2, 2, pixels);
-        var file = Picture.Of(raw.ToPng());
+        var raw = Texture.OfPixels(2, 2, pixels);
+        var file = Texture.Of(raw.ToPng());
         Assert.Equal((2, 2), (file.Width, file.Height));
         Assert.Equal(new Tint(0, 1, 0), file.Read(1, 0));
         Assert.Equal(new Tint(0, 0, 1), file.Cell(2, 2, 2).Read(0, 0));
         Assert.Equal(0, file.Read(1, 1).Alpha);
-        var drawn = Picture.Svg("<svg viewBox='0 0 2 1'><rect width='1' height='1' fill='#f00'/></svg>", 20, 10);
+        var drawn = Texture.Svg("<svg viewBox='0 0 2 1'><rect width='1' height='1' fill='#f00'/></svg>", 20, 10);
         Assert.Equal((new Tint(1, 0, 0), 0f), (drawn.Read(5, 5), drawn.Read(15, 5).Alpha));
-        Assert.Throws<FormatException>(() => Picture.Of([1, 2, 3]));
+        Assert.Throws<FormatException>(() => Texture.Of([1, 2, 3]));
     }
 
     [Fact]

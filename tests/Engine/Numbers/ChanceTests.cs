@@ -31,7 +31,7 @@ public sealed class ChanceTests
     {
         float low = 1, high = 0;
         for (int i = 0; i < 100_000_000 && (low > 0 || high < 1); i++)
-            (low, high) = (MathF.Min(low, Chance.Share), MathF.Max(high, Chance.Share));
+            (low, high) = (MathF.Min(low, Chance.Value), MathF.Max(high, Chance.Value));
         Assert.Equal((0, 1), (low, high));
         Assert.All(Enumerable.Range(0, 1000), _ => Assert.InRange(Chance.Between(-3, .1f), -3, .1f));
     }
@@ -43,7 +43,7 @@ public sealed class ChanceTests
         for (int i = 0; i < 20_000; i++)
         {
             float flat = Chance.InCircle().Length();
-            var point = Chance.InBall();
+            var point = Chance.InSphere();
             Assert.True(flat <= 1.0001f && point.Length() <= 1.0001f);
             if (flat < .5f) inner++;
             if (point.Length() < .5f) innerBall++;

@@ -62,20 +62,20 @@ public sealed class MathsTests
     [Fact]
     public void Between_stays_within_the_ends_and_beyond_does_not()
     {
-        Assert.Equal((4, 6), (Blend.Between(2f, 4, 2), Blend.Beyond(2f, 4, 2)));
-        Quaternion from = Angle.Turn(0, 10, 0), to = Angle.Turn(0, 50, 0);
-        Assert.Equal(50, Blend.Between(from, to, 1.5f).Angles().Y, .01f);
-        Assert.Equal(70, Blend.Beyond(from, to, 1.5f).Angles().Y, .01f);
-        Assert.True(Blend.Arc(Vector3.UnitX, new(0, 3, 0), .5f).IsNear(new Vector3(1, 1, 0).Unit() * 2));
-        Assert.True(Blend.ArcBeyond(Vector3.UnitX, Vector3.UnitY, 2).IsNear(-Vector3.UnitX));
-        Assert.Equal(1, Blend.Arc(Vector3.UnitY, -Vector3.UnitY, .5f).Length(), 1e-4f);
+        Assert.Equal((4, 6), (Blend.Lerp(2f, 4, 2), Blend.LerpUnclamped(2f, 4, 2)));
+        Quaternion from = Angle.Euler(0, 10, 0), to = Angle.Euler(0, 50, 0);
+        Assert.Equal(50, Blend.Lerp(from, to, 1.5f).ToEuler().Y, .01f);
+        Assert.Equal(70, Blend.LerpUnclamped(from, to, 1.5f).ToEuler().Y, .01f);
+        Assert.True(Blend.Slerp(Vector3.UnitX, new(0, 3, 0), .5f).IsNear(new Vector3(1, 1, 0).Normalized() * 2));
+        Assert.True(Blend.SlerpUnclamped(Vector3.UnitX, Vector3.UnitY, 2).IsNear(-Vector3.UnitX));
+        Assert.Equal(1, Blend.Slerp(Vector3.UnitY, -Vector3.UnitY, .5f).Length(), 1e-4f);
     }
 
     [Fact]
     public void Vectors_too_short_to_have_a_way_become_zero()
     {
-        Assert.Equal(Vector3.Zero, new Vector3(1e-5f, 0, 0).Unit());
-        Assert.Equal(Vector3.UnitX, new Vector3(1e-3f, 0, 0).Unit());
+        Assert.Equal(Vector3.Zero, new Vector3(1e-5f, 0, 0).Normalized());
+        Assert.Equal(Vector3.UnitX, new Vector3(1e-3f, 0, 0).Normalized());
         Assert.True(new Vector3(1, 2, 3).IsNear(new(1, 2, 3.000005f)));
         Assert.False(new Vector3(1, 2, 3).IsNear(new(1, 2, 3.0001f)));
         Assert.Equal([0, 2, 2, -2], new[] { .5f, 1.5f, 2.5f, -1.5f }.Select(value => value.Rounded()));
@@ -85,9 +85,9 @@ public sealed class MathsTests
     public void Values_wrap_and_go_to_and_fro()
     {
         Assert.Equal([.75f, .25f, 0], new[] { -.25f, 3.25f, 2 }.Select(value => value.Wrapped(1)));
-        Assert.Equal([0, .5f, 1, .5f, 0, .5f], new[] { 0, .5f, 1, 1.5f, 2, 2.5f }.Select(value => value.ToAndFro(1)));
-        Assert.Equal([3, 5, 4], new[] { 1f.Toward(9, 2), 4.5f.Toward(5, 2), 6f.Toward(0, 2) });
-        Assert.Equal(30, Angle.Between(Quaternion.Identity, Quaternion.Identity.Toward(Angle.Turn(0, 90, 0), 30)), .01f);
+        Assert.Equal([0, .5f, 1, .5f, 0, .5f], new[] { 0, .5f, 1, 1.5f, 2, 2.5f }.Select(value => value.PingPong(1)));
+        Assert.Equal([3, 5, 4], new[] { 1f.MoveToward(9, 2), 4.5f.MoveToward(5, 2), 6f.MoveToward(0, 2) });
+        Assert.Equal(30, Angle.Between(Quaternion.Identity, Quaternion.Identity.MoveToward(Angle.Euler(0, 90, 0), 30)), .01f);
     }
 
     [Fact]
@@ -98,15 +98,15 @@ public sealed class MathsTests
         float before = (curve.At(1) - curve.At(.999f)) / .001f, after = (curve.At(1.001f) - curve.At(1)) / .001f;
         Assert.Equal(before, after, .05f);
 
-        Assert.Equal(.25f, KeyCurve.Straight((0, 0), (1, 1), (2, 0)).At(.25f), 1e-5f);
-        Assert.Equal(.15625f, KeyCurve.Soft().At(.25f), 1e-5f);
-        Assert.Equal(0, new KeyCurve(Array.Empty<CurveKey>()).At(3));
+        Assert.Equal(.25f, KeyCurve.Linear((0, 0), (1, 1), (2, 0)).At(.25f), 1e-5f);
+        Assert.Equal(.15625f, KeyCurve.EaseInOut().At(.25f), 1e-5f);
+        Assert.Equal(0, new KeyCurve(Array.Empty<Keyframe>()).At(3));
     }
 
     [Fact]
     public void A_ramp_mixes_its_neighbours()
     {
-        var ramp = new ColourRamp((.5f, new(100, 0, 0)), (1, new(200, 0, 0))) { Opacity = KeyCurve.Straight((0, 1), (1, 0)) };
+        var ramp = new Gradient((.5f, new(100, 0, 0)), (1, new(200, 0, 0))) { Opacity = KeyCurve.Linear((0, 1), (1, 0)) };
         Assert.Equal([100, 100, 150, 200], new[] { 0, .5f, .75f, 3 }.Select(share => (int)ramp.At(share).Red));
         Assert.Equal(.25f, ramp.OpacityAt(.75f));
     }
@@ -121,7 +121,7 @@ public sealed class MathsTests
             for (float t = 0; t < 1; t += .01f) Assert.True(MathF.Abs(ease.At(t + .01f) - ease.At(t)) < .2f, $"{field.Name} jumps at {t}");
             if (field.Name.StartsWith("InOut")) Assert.Equal(.5f, ease.At(.5f), 1e-4f);
         }
-        Assert.Equal(.75f, Ease.Usual.At(.5f));
+        Assert.Equal(.75f, Ease.Default.At(.5f));
         Assert.Equal(1.1f, Ease.OutBack.At(.58f), .001f);
         Assert.Equal(.75f, Ease.OutBounce.At(1.5f / 2.75f), 1e-4f);
     }

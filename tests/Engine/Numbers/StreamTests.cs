@@ -30,7 +30,7 @@ public sealed class StreamTests
     {
         int frames = 0, forever = 0;
         var owner = new SceneObject();
-        Observable.EveryUpdate().TakeUntil(owner.Ending()).Subscribe(_ => frames++, _ => told.Add("end"));
+        Observable.EveryUpdate().TakeUntil(owner.DestroyToken()).Subscribe(_ => frames++, _ => told.Add("end"));
         Observable.EveryUpdate().Subscribe(_ => forever++);
         World.Run(.5f);
         owner.Destroy();
@@ -38,7 +38,7 @@ public sealed class StreamTests
         Assert.Equal("end", Assert.Single(told));
         World.Run(.5f);
         Assert.Equal((31, 61), (frames, forever));
-        Assert.True(owner.Ending().IsCancellationRequested);
+        Assert.True(owner.DestroyToken().IsCancellationRequested);
         World.Start();
         World.Run(.5f);
         Assert.Equal(61, forever);

@@ -63,13 +63,13 @@ public class BoardTests
                     var tile = new SceneObject(maze[y][x] == '#' ? "Wall" : "Target");
                     tile.Transform.Position = new(x, -y, 0);
                     tile.Layer = 20;
-                    tile.With<BoxCollider>();
+                    tile.Add<BoxCollider>();
                 }
         var piece = new SceneObject("Piece");
         piece.Transform.Position = new(1, -1, 0);
-        piece.With<BoxCollider>();
-        var feeler = piece.With<Feeler>();
-        var slide = piece.With<SlidingBox>();
+        piece.Add<BoxCollider>();
+        var feeler = piece.Add<Feeler>();
+        var slide = piece.Add<SlidingBox>();
 
         slide.Velocity = new(40, -3);
         World.Run(.5f);

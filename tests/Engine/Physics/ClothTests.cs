@@ -8,9 +8,9 @@ public class ClothTests
         World.Start();
         var strip = new SceneObject("Strip", isActive: false);
         strip.Transform.Position = new(0, 4, 0);
-        var cloth = strip.With<Cloth>(cloth => cloth.Size = new(1, 3));
+        var cloth = strip.Add<Cloth>(cloth => cloth.Size = new(1, 3));
         strip.IsActive = true;
-        var brush = new SceneObject("Brush").With<CapsuleCollider>(rod => (rod.Radius, rod.Height) = (.5f, 2));
+        var brush = new SceneObject("Brush").Add<CapsuleCollider>(rod => (rod.Radius, rod.Height) = (.5f, 2));
         cloth.Capsules = [brush];
         Move(-3, -3);
         World.Run(2);

@@ -4,12 +4,12 @@ public class JointTests
 {
     public JointTests() => World.Start();
 
-    static Body Make(Vector3 at, Vector3 size)
+    static PhysicsBody Make(Vector3 at, Vector3 size)
     {
         var thing = new SceneObject("Thing", isActive: false);
         thing.Transform.Position = at;
-        thing.With<BoxCollider>().Size = size;
-        var body = thing.With<Body>();
+        thing.Add<BoxCollider>().Size = size;
+        var body = thing.Add<PhysicsBody>();
         thing.IsActive = true;
         return body;
     }
@@ -19,9 +19,9 @@ public class JointTests
     {
         var door = Make(new(1, 1, 0), new(2, 2, .1f));
         door.HasGravity = false;
-        var hinge = door.With<HingeJoint>(hinge => (hinge.At, hinge.Limits) = (new(-1, 0, 0), (-90, 10)));
+        var hinge = door.Add<HingeJoint>(hinge => (hinge.Anchor, hinge.Limits) = (new(-1, 0, 0), (-90, 10)));
         World.Run(.1f);
-        door.Push(new(0, 0, 3), new(2, 1, 0));
+        door.AddImpulse(new(0, 0, 3), new(2, 1, 0));
         float widest = 0;
         for (int i = 0; i < 90; i++)
         {
@@ -32,7 +32,7 @@ public class JointTests
         Assert.InRange(widest, -97, -80);
         Assert.Equal(door.Transform.Angles.Y, (hinge.Angle + 360) % 360, 2f);
 
-        (hinge.MotorSpeed, hinge.MotorStrength) = (180, 40);
+        (hinge.MotorSpeed, hinge.MaxMotorTorque) = (180, 40);
         World.Run(1.5f);
         Assert.Equal(10, hinge.Angle, 4f);
     }
@@ -41,7 +41,7 @@ public class JointTests
     public void A_swing_goes_on_and_comes_loose_when_its_joint_is_switched_off()
     {
         var seat = Make(new(2, 3, 0), new(.5f, .1f, .5f));
-        var hinge = seat.With<HingeJoint>(hinge => (hinge.Axis, hinge.At) = (Vector3.UnitZ, new(-2, 2, 0)));
+        var hinge = seat.Add<HingeJoint>(hinge => (hinge.Axis, hinge.Anchor) = (Vector3.UnitZ, new(-2, 2, 0)));
         float left = 0, length = MathF.Sqrt(8);
         for (int i = 0; i < 240; i++)
         {
@@ -59,13 +59,13 @@ public class JointTests
     public void Beads_hang_on_their_string_and_follow_the_hand()
     {
         var hand = Make(new(0, 10, 0), new(.2f));
-        hand.IsFree = false;
-        var beads = new List<Body> { hand };
+        hand.IsDynamic = false;
+        var beads = new List<PhysicsBody> { hand };
         for (int i = 1; i <= 8; i++)
         {
             var bead = Make(new(i * .4f, 10, 0), new(.3f));
             bead.Drag = .6f;
-            bead.With<DistanceJoint>().Other = beads[^1];
+            bead.Add<DistanceJoint>().ConnectedBody = beads[^1];
             beads.Add(bead);
         }
         World.Run(6);
@@ -91,7 +91,7 @@ public class JointTests
     {
         var weight = Make(new(0, 5, 0), new(.5f));
         (weight.Drag, weight.Mass, weight.HasGravity) = (0, 3, false);
-        weight.With<SpringJoint>(spring => (spring.OtherAt, spring.Length, spring.Pace, spring.Damping) = (new(0, 9, 0), 3, 1, .1f));
+        weight.Add<SpringJoint>(spring => (spring.ConnectedAnchor, spring.RestLength, spring.Frequency, spring.Damping) = (new(0, 9, 0), 3, 1, .1f));
         var heights = new List<float>();
         for (int i = 0; i < 60; i++)
         {
@@ -107,11 +107,11 @@ public class JointTests
     [Fact]
     public void What_is_fixed_falls_as_one()
     {
-        var floor = new SceneObject("Floor").With<BoxCollider>();
+        var floor = new SceneObject("Floor").Add<BoxCollider>();
         floor.Size = new(50, 2, 50);
-        Body one = Make(new(0, 4, 0), new(1)), two = Make(new(1.2f, 4, 0), new(1));
-        two.With<FixedJoint>().Other = one;
-        one.Spin = new(0, 0, 200);
+        PhysicsBody one = Make(new(0, 4, 0), new(1)), two = Make(new(1.2f, 4, 0), new(1));
+        two.Add<FixedJoint>().ConnectedBody = one;
+        one.AngularVelocity = new(0, 0, 200);
         World.Run(3);
         Assert.Equal(1.2f, Vector3.Distance(one.Transform.Position, two.Transform.Position), .05f);
         Assert.Equal(1, MathF.Abs(Quaternion.Dot(one.Transform.Rotation, two.Transform.Rotation)), 1e-3f);
@@ -126,7 +126,7 @@ public class JointTests
     {
         var weight = Make(new(3, 10, 0), new(3));
         weight.Mass = 2;
-        var joint = weight.With<FixedJoint>(joint => joint.At = new(-3, 0, 0));
+        var joint = weight.Add<FixedJoint>(joint => joint.Anchor = new(-3, 0, 0));
         World.Run(.4f);
         int broke = 0;
         joint.Broke += () => broke++;
@@ -143,10 +143,10 @@ public class JointTests
     public void Joined_bodies_pass_through_each_other_unless_they_are_to_collide(bool collides, float height)
     {
         var table = Make(default, new(4, 1, 4));
-        table.IsFree = false;
+        table.IsDynamic = false;
         var block = Make(new(0, 2, 0), Vector3.One);
-        var rope = block.With<DistanceJoint>(rope => (rope.Least, rope.Most) = (0, 3));
-        rope.Other = table;
+        var rope = block.Add<DistanceJoint>(rope => (rope.MinDistance, rope.MaxDistance) = (0, 3));
+        rope.ConnectedBody = table;
         rope.Collides = collides;
         World.Run(3);
         Assert.Equal(height, block.Transform.Position.Y, .1f);

@@ -36,9 +36,9 @@ public class MeetingTests
     {
         var thing = new SceneObject(name, isActive: false);
         thing.Transform.Position = at;
-        thing.With<BoxCollider>().IsTrigger = isTrigger;
-        if (isFree is { } free) thing.With<Body>().IsFree = free;
-        var ear = thing.With<Ear>();
+        thing.Add<BoxCollider>().IsTrigger = isTrigger;
+        if (isFree is { } free) thing.Add<PhysicsBody>().IsDynamic = free;
+        var ear = thing.Add<Ear>();
         thing.IsActive = true;
         return ear;
     }
@@ -113,10 +113,10 @@ public class MeetingTests
         void Keep(Log.Line line) => errors.Add(line.Text);
         Log.Written += Keep;
         var zone = Make("zone", default, true);
-        zone.Object.With<Bully>();
-        var second = zone.Object.With<Ear>();
+        zone.Object.Add<Bully>();
+        var second = zone.Object.Add<Ear>();
         var guest = Make("guest", new(9, 0, 0), isFree: false);
-        guest.Object.Child("hand", new(-2, 0, 0)).With<BoxCollider>();
+        guest.Object.AddChild("hand", new(-2, 0, 0)).Add<BoxCollider>();
         World.Run(.1f);
         Move(guest, 2);
         Log.Written -= Keep;
@@ -147,7 +147,7 @@ public class MeetingTests
         Assert.True(stays > 20);
         World.Run(1);
         Assert.Equal(stays, block.stays);
-        block.Get<Body>()!.Velocity = new(0, 5, 0);
+        block.Get<PhysicsBody>()!.Velocity = new(0, 5, 0);
         World.Run(.2f);
         Assert.Equal(["hit floor", "off floor"], block.heard);
     }
@@ -177,7 +177,7 @@ public class MeetingTests
 
         // Also when it has come to rest there.
         World.Run(3);
-        Assert.True(ghost.Get<Body>()!.IsAsleep);
+        Assert.True(ghost.Get<PhysicsBody>()!.IsAsleep);
         ghost.Get<Collider>()!.Ignore(floor);
         World.Run(1);
         Assert.True(ghost.Transform.Position.Y < -2);
@@ -187,7 +187,7 @@ public class MeetingTests
     public void A_handler_may_end_whom_it_meets()
     {
         var zone = Make("zone", default, true);
-        zone.Object.With<Eater>();
+        zone.Object.Add<Eater>();
         for (int i = 0; i < 5; i++) Make("guest", new(i * .1f, 0, 0), isFree: i % 2 == 0);
         World.Run(.2f);
         Assert.Null(Scenes.FindObject("guest"));

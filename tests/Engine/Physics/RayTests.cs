@@ -10,13 +10,13 @@ public class RayTests
     {
         var thing = new SceneObject(name);
         thing.Transform.Position = at;
-        return thing.With<T>();
+        return thing.Add<T>();
     }
 
     [Fact]
     public void A_ray_meets_the_nearest_collider_where_it_is_now()
     {
-        Collider near = Put<BoxCollider>(new(0, 0, 5)), far = Put<BallCollider>(new(0, 0, 9));
+        Collider near = Put<BoxCollider>(new(0, 0, 5)), far = Put<SphereCollider>(new(0, 0, 9));
         var hit = Physics.RayCast(ahead)!.Value;
         Assert.Equal((near, 4.5f, -Vector3.UnitZ, new Vector3(0, 0, 4.5f)), (hit.Collider, hit.Distance, hit.Normal, hit.Point));
 
@@ -58,11 +58,11 @@ public class RayTests
     {
         var box = Put<BoxCollider>(default);
         box.Size = new(1, 2, 3);
-        var ball = Put<BallCollider>(new(10, 0, 0));
+        var ball = Put<SphereCollider>(new(10, 0, 0));
         var rod = Put<CapsuleCollider>(new(20, 0, 0));
-        var hull = Put<HullCollider>(new(30, 0, 0));
+        var hull = Put<ConvexHullCollider>(new(30, 0, 0));
         // A roof.
-        hull.Hull = Hull.Of([new(-1, 0, -1), new(1, 0, -1), new(-1, 0, 1), new(1, 0, 1), new(0, 1, -1), new(0, 1, 1)]);
+        hull.Hull = ConvexHull.Of([new(-1, 0, -1), new(1, 0, -1), new(-1, 0, 1), new(1, 0, 1), new(0, 1, -1), new(0, 1, 1)]);
         foreach (var collider in new Collider[] { box, ball, rod, hull })
         {
             collider.Transform.LocalScale = new(2);
@@ -87,7 +87,7 @@ public class RayTests
     [Fact]
     public void Balls_and_boxes_find_what_reaches_into_them()
     {
-        Collider one = Put<BallCollider>(new(0, 0, 0)), two = Put<BoxCollider>(new(3, 0, 0));
+        Collider one = Put<SphereCollider>(new(0, 0, 0)), two = Put<BoxCollider>(new(3, 0, 0));
         var found = new List<Collider>();
         Physics.Overlaps(new(1.4f, 0, 0), .8f, found);
         Assert.Equal([], found);
@@ -95,7 +95,7 @@ public class RayTests
         Assert.Equal([one], found);
         Physics.Overlaps(new(1.5f, 0, 0), new(2.2f, .1f, .1f), Quaternion.Identity, found);
         Assert.Equal([one, two], found.OrderBy(collider => collider.Transform.Position.X));
-        Physics.Overlaps(new(1.5f, 0, 0), new(2.2f, .1f, .1f), Angle.Turn(0, 90, 0), found);
+        Physics.Overlaps(new(1.5f, 0, 0), new(2.2f, .1f, .1f), Angle.Euler(0, 90, 0), found);
         Assert.Equal([], found);
     }
 
@@ -105,7 +105,7 @@ public class RayTests
     {
         var random = new Random(5);
         Vector3 Somewhere() => new(random.NextSingle() * 20, random.NextSingle() * 20, random.NextSingle() * 20);
-        var crowd = Enumerable.Range(0, 300).Select(_ => Put<BallCollider>(Somewhere())).ToList();
+        var crowd = Enumerable.Range(0, 300).Select(_ => Put<SphereCollider>(Somewhere())).ToList();
         for (int round = 0; round < 200; round++)
         {
             for (int i = 0; i < 15; i++) crowd[random.Next(crowd.Count)].Transform.Position = Somewhere();
@@ -115,7 +115,7 @@ public class RayTests
             Assert.Equal(expected, Physics.RayCast(ray)?.Distance ?? float.PositiveInfinity, 1e-3f);
         }
 
-        static float Distance(BallCollider ball, Ray ray) =>
-            Rays.Ball(.5f, ray.From - ball.Transform.Position, ray.Way, out float distance, out _) ? distance : float.PositiveInfinity;
+        static float Distance(SphereCollider ball, Ray ray) =>
+            RayIntersection.Ball(.5f, ray.Origin - ball.Transform.Position, ray.Direction, out float distance, out _) ? distance : float.PositiveInfinity;
     }
 }

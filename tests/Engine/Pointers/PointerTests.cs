@@ -25,18 +25,18 @@ public sealed class PointerTests
         var eye = new SceneObject("Camera");
         eye.Transform.Position = new(0, 0, -10);
         eye.Transform.Rotation = Quaternion.Identity;
-        return eye.With<Camera>(camera => (camera.FlatSize, camera.Sees, camera.Depth) = (3.6f, sees, depth));
+        return eye.Add<Camera>(camera => (camera.OrthographicSize, camera.LayerMask, camera.Depth) = (3.6f, sees, depth));
     }
 
     static SceneObject Box(string name, float x = 0, float z = 0, Transform? on = null)
     {
         var box = new SceneObject(name, on);
         box.Transform.Position = new(x, 0, z);
-        box.With<BoxCollider>();
+        box.Add<BoxCollider>();
         return box;
     }
 
-    static Toucher Toy(string name, float x = 0, float z = 0, Transform? on = null) => Box(name, x, z, on).With<Toucher>();
+    static Toucher Toy(string name, float x = 0, float z = 0, Transform? on = null) => Box(name, x, z, on).Add<Toucher>();
 
     static Vector2 At(float x, float y = 0) => new(640 + 100 * x, 360 + 100 * y);
 
@@ -81,7 +81,7 @@ public sealed class PointerTests
 
     class Tapped : Toucher, IDragListener
     {
-        bool IDragListener.CanBeTaken => false;
+        bool IDragListener.CanBeDragged => false;
     }
 
     sealed class Backdrop : Tapped, IBackdrop;
@@ -90,7 +90,7 @@ public sealed class PointerTests
     {
         var ground = Box("ground", 0, 5);
         ground.Get<BoxCollider>()!.Size = new(30, 20, 1);
-        ground.With<Backdrop>();
+        ground.Add<Backdrop>();
     }
 
     [Theory]
@@ -107,7 +107,7 @@ public sealed class PointerTests
         Ground();
         Toy("a", a);
         Toy("b", 2.5f);
-        Box("bell", 5.5f).With<Tapped>();
+        Box("bell", 5.5f).Add<Tapped>();
         Touch(1, finger, finger + .3f, finger);
         Assert.Equal($"{taken} end*", Told[^1]);
         Assert.Empty(errors);
@@ -126,7 +126,7 @@ public sealed class PointerTests
     {
         var large = Box("large", 0, 5);
         large.Get<BoxCollider>()!.Size = new(30, 20, 1);
-        large.With<Large>();
+        large.Add<Large>();
         Toy("a", a);
         Toy("b", 2.5f);
         Touch(1, finger, finger + .3f);
@@ -155,7 +155,7 @@ public sealed class PointerTests
     public void A_tap_beside_a_button_presses_it_and_a_drag_from_there_is_for_the_backdrop(float rest)
     {
         Ground();
-        Box("button").With<Button>();
+        Box("button").Add<Button>();
         Pointers.Press(1, At(.8f));
         World.Run(rest);
         Pointers.Release(1);
@@ -170,8 +170,8 @@ public sealed class PointerTests
     public void A_tap_beside_a_swaying_button_is_for_that_one_though_another_is_nearer_in_the_end()
     {
         Ground();
-        var first = Box("first").With<Tapped>();
-        Box("second", 1.8f).With<Tapped>();
+        var first = Box("first").Add<Tapped>();
+        Box("second", 1.8f).Add<Tapped>();
         Pointers.Press(1, At(.8f));
         World.Step();
         first.Transform.Position = new(-.25f, 0, 0);
@@ -201,7 +201,7 @@ public sealed class PointerTests
         Toy("a");
         var wall = Box("wall", 0, -2);
         wall.Get<BoxCollider>()!.Size = new(1.05f, 3, .1f);
-        wall.With<ModelRenderer>().Model = Model.Of(b => b.Box(new(1.05f, 3, .1f), .02f));
+        wall.Add<ModelRenderer>().Model = Model.Of(b => b.Box(new(1.05f, 3, .1f), .02f));
         World.Run(.1f);
         Touch(1, .6f, 1.5f);
         Assert.Equal("ground end*", Told[^1]);
@@ -255,7 +255,7 @@ public sealed class PointerTests
         strip.drag = finger =>
         {
             brick = Toy("brick", 0, -3);
-            Pointers.HandOver(finger, brick.Object);
+            Pointers.Transfer(finger, brick.Object);
             strip.OnDragEnd(finger);
         };
         Pointers.Press(2, At(4));
@@ -294,7 +294,7 @@ public sealed class PointerTests
     public void A_button_on_something_that_is_dragged_away_is_not_clicked()
     {
         var list = Toy("list", 0, 1);
-        Box("button", 0, 0, list.Transform).With<Button>();
+        Box("button", 0, 0, list.Transform).Add<Button>();
         Touch(1, 0);
         Assert.Equal(["button down", "button up", "button click"], Told);
         Touch(1, 0, .2f);
@@ -310,7 +310,7 @@ public sealed class PointerTests
     public void A_click_and_a_press_may_go_to_different_objects()
     {
         var list = Toy("list", 0, 1);
-        Box("bell", 0, 0, list.Transform).With<Bell>();
+        Box("bell", 0, 0, list.Transform).Add<Bell>();
         Touch(1, 0);
         Assert.Equal(["list down", "list up", "ring"], Told);
         Touch(1, 0, .2f);
@@ -321,9 +321,9 @@ public sealed class PointerTests
     public void All_listeners_of_the_nearest_object_hear_it_and_a_fault_ends_only_one_call()
     {
         var toy = Toy("toy", 0, 1);
-        toy.With<Toucher>().down = _ => throw new InvalidOperationException("Ouch");
-        toy.With<Toucher>();
-        toy.With<Toucher>().IsEnabled = false;
+        toy.Add<Toucher>().down = _ => throw new InvalidOperationException("Ouch");
+        toy.Add<Toucher>();
+        toy.Add<Toucher>().IsEnabled = false;
         Box("skin", 0, 0, toy.Transform);
         Touch(1, 0);
         Assert.Equal(["toy down", "toy down", "toy down", "toy up", "toy up", "toy up", "toy click", "toy click", "toy click"], Told);
@@ -344,15 +344,15 @@ public sealed class PointerTests
         upper.Object.Layer = 3;
         Eye(1, sees: 1 << 3);
         Touch(1, 0);
-        var picture = new Picture { thing = new SceneObject("picture").With<Toucher>() };
-        Pointers.Sources.Add(picture);
+        var picture = new Picture { thing = new SceneObject("picture").Add<Toucher>() };
+        Pointers.HitTesters.Add(picture);
         Touch(1, 0);
         Assert.Equal(["picture", "upper", "glass", "near", "far", "upper"], Pointers.HitsAt(At(0)).Select(hit => hit.Object.Name));
-        Pointers.Sources.Remove(picture);
+        Pointers.HitTesters.Remove(picture);
         Assert.Equal(["far down", "near down", "near down", "upper down", "picture down"], Told.Where(line => line.EndsWith("down")));
     }
 
-    sealed class Picture : IPointerSource
+    sealed class Picture : IHitTester
     {
         public required Component thing;
 
@@ -424,13 +424,13 @@ public sealed class PointerTests
         Pointers.Move(1, At(-1.8f));
         World.Step();
         Toucher.told.Clear();
-        Keys.Press(Key.Space);
+        Keyboard.Press(Key.Space);
         World.Focus(false);
         Assert.Equal(["b up", "a up*", "a end*"], Told);
         Pointers.Release(1);
         World.Step();
         Assert.Empty(Told);
-        Assert.False(Keys.AnyHeld);
+        Assert.False(Keyboard.IsAnyDown);
     }
 
     sealed class Basket : Component, IDrop, IPointerEnter, IPointerExit
@@ -446,7 +446,7 @@ public sealed class PointerTests
     public void What_is_dropped_is_told_to_what_lies_below_it()
     {
         var basket = Box("basket", 2, 5);
-        basket.With<Basket>();
+        basket.Add<Basket>();
         Box("bottom", 2, 4, basket.Transform);
         var egg = Toy("egg");
         egg.drag = finger => egg.Transform.Position = new((finger.Position.X - 640) / 100, 0, 0);
@@ -462,7 +462,7 @@ public sealed class PointerTests
     {
         Toy("toy").Object.Get<Toucher>()!.Remove();
         var still = Box("still", 0, -1);
-        still.With<Quiet>();
+        still.Add<Quiet>();
         Pointers.Press(1, At(0));
         for (int i = 0; i < 200; i++) Drag(i);
         long before = GC.GetAllocatedBytesForCurrentThread();
@@ -487,13 +487,13 @@ public sealed class PointerTests
     [Fact]
     public void Keys_show_for_a_frame_at_least()
     {
-        Keys.Press(Key.Back);
-        Keys.Release(Key.Back);
-        Keys.Type("é");
+        Keyboard.Press(Key.Back);
+        Keyboard.Release(Key.Back);
+        Keyboard.Type("é");
         World.Step();
-        Assert.Equal((true, true, "é"), (Keys.WentDown(Key.Back), Keys.IsHeld(Key.Back), Keys.Typed));
+        Assert.Equal((true, true, "é"), (Keyboard.WasPressed(Key.Back), Keyboard.IsDown(Key.Back), Keyboard.Typed));
         World.Step();
-        Assert.Equal((false, false, ""), (Keys.AnyWentDown, Keys.AnyHeld, Keys.Typed));
+        Assert.Equal((false, false, ""), (Keyboard.WasAnyPressed, Keyboard.IsAnyDown, Keyboard.Typed));
     }
 
     [Fact]

@@ -74,7 +74,7 @@ public sealed unsafe class WindowTests : IDisposable
         Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 20, SDL_TOUCH_MOUSEID);
         Assert.Empty(Fingers());
         Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 20);
-        Assert.Equal([(Pointers.Mouse, new(10, 180))], Fingers());
+        Assert.Equal([(Pointers.MouseId, new(10, 180))], Fingers());
         Happen(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST);
         Assert.Empty(Fingers());
         Assert.False(World.HasFocus);
@@ -88,7 +88,7 @@ public sealed unsafe class WindowTests : IDisposable
         Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 270);
         Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 90, .5f, .5f);
         Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 91, .25f, .95f);
-        Assert.Equal([(Pointers.Mouse, new(10, 280)), (0, new(200, 150)), (1, new(100, 0))], Fingers());
+        Assert.Equal([(Pointers.MouseId, new(10, 280)), (0, new(200, 150)), (1, new(100, 0))], Fingers());
     }
 
     [Fact]
@@ -124,7 +124,7 @@ public sealed unsafe class WindowTests : IDisposable
             return what;
         });
         Fingers();
-        Assert.True(Keys.WentDown(Key.Back));
+        Assert.True(Keyboard.WasPressed(Key.Back));
         Happen(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
         events.Take();
         Assert.True(World.IsPaused);

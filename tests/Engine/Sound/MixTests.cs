@@ -7,7 +7,7 @@ public sealed class MixTests
     public MixTests()
     {
         World.Start();
-        Sound.Shelf = new TestShelf();
+        Sound.Library = new TestShelf();
     }
 
     /// <summary>The sharpest corner of a mix: a click is one, a tone of 200 Hz has none.</summary>
@@ -50,7 +50,7 @@ public sealed class MixTests
     {
         float[] wave = TestShelf.Tone(1, loops: true).Samples;
         var mix = Sound.Record();
-        var hum = new SceneObject("Hum").With<SoundSource>();
+        var hum = new SceneObject("Hum").Add<SoundSource>();
         (hum.Clip, hum.Loops) = (new("hum", new Audio([.. wave[60..], .. wave[..60]]) { Loops = true }), true);
         hum.Play();
         World.Run(.5f);
@@ -119,7 +119,7 @@ public sealed class MixTests
     public void A_sound_is_made_again_for_those_who_listen_and_not_for_its_length()
     {
         int made = 0;
-        var clip = new SoundClip("tone", () => { made++; return TestShelf.Tone(.3, loops: false); }) { Known = Audio.Length(.3) };
+        var clip = new SoundClip("tone", () => { made++; return TestShelf.Tone(.3, loops: false); }) { KnownLength = Audio.Length(.3) };
         Play();
         Assert.Equal((.3, 0), (clip.Seconds, made));
         var mix = Sound.Record();
@@ -161,8 +161,8 @@ public sealed class MixTests
     [Fact]
     public void The_air_of_a_place_comes_forward_where_there_is_no_music()
     {
-        var air = new SceneObject("Air").With<SoundSource>();
-        air.Clip = new("air", () => TestShelf.Tone(1, loops: true), loops: true, SoundKind.Place);
+        var air = new SceneObject("Air").Add<SoundSource>();
+        air.Clip = new("air", () => TestShelf.Tone(1, loops: true), loops: true, SoundKind.Ambience);
         air.Loops = true;
         air.Play();
         World.Run(3.1f);
@@ -215,7 +215,7 @@ public sealed class MixTests
     [Fact]
     public void What_is_to_the_right_is_louder_there_and_what_is_far_off_is_quiet()
     {
-        new SceneObject("Eye").With<Camera>().Transform.Position = new(0, 0, -20);
+        new SceneObject("Eye").Add<Camera>().Transform.Position = new(0, 0, -20);
         var thing = new SceneObject("Thing").Transform;
         thing.Position = new(15, 0, 0);
         var mix = Sound.Record();
@@ -239,22 +239,22 @@ public sealed class MixTests
     [Fact]
     public void What_is_far_beside_the_picture_is_silent_and_in_the_way_of_nothing_near()
     {
-        new SceneObject("Eye").With<Camera>().Transform.Position = new(0, 0, -20);
+        new SceneObject("Eye").Add<Camera>().Transform.Position = new(0, 0, -20);
         Transform near = new SceneObject("Near").Transform, far = new SceneObject("Far").Transform;
         far.Position = new(80, 0, 0);
         var mix = Sound.Record();
-        Assert.NotNull(Sound.PlayOnce("hum_loop", far));
-        Assert.Null(Sound.PlayOnce("hum_loop", far));
+        Assert.NotNull(Sound.PlayIfIdle("hum_loop", far));
+        Assert.Null(Sound.PlayIfIdle("hum_loop", far));
         World.Run(.3f);
         Assert.Equal(0, mix.Peak);
-        Assert.NotNull(Sound.PlayOnce("hum_loop", near));
-        Assert.Null(Sound.PlayOnce("hum_loop", near));
+        Assert.NotNull(Sound.PlayIfIdle("hum_loop", near));
+        Assert.Null(Sound.PlayIfIdle("hum_loop", near));
         Assert.NotSame(Sound.Play("tap", far), Sound.Play("tap", near));
 
         // The same numbers are pixels for a button.
         Sound.StopAll();
         World.Run(.2f);
-        var button = new SceneObject("Button").With<UiRect>().Transform;
+        var button = new SceneObject("Button").Add<UiRect>().Transform;
         button.Position = far.Position;
         mix = Sound.Record();
         Sound.Play("hum_loop", button);

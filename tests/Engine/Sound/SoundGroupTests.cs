@@ -7,7 +7,7 @@ public sealed class SoundGroupTests
     public SoundGroupTests()
     {
         World.Start();
-        Sound.Shelf = shelf;
+        Sound.Library = shelf;
     }
 
     [Fact]
@@ -32,11 +32,11 @@ public sealed class SoundGroupTests
     public void Once_starts_nothing_while_the_group_plays_anywhere_and_again_starts_anew()
     {
         var there = new SceneObject("There").Transform;
-        Assert.NotNull(Sound.PlayOnce("tone_2", there));
+        Assert.NotNull(Sound.PlayIfIdle("tone_2", there));
         World.Run(.5f);
-        Assert.Null(Sound.PlayOnce("tone_2"));
+        Assert.Null(Sound.PlayIfIdle("tone_2"));
         Assert.Single(Sound.Group("tone_2").Sounds);
-        var again = Sound.PlayAgain("tone_2")!;
+        var again = Sound.Restart("tone_2")!;
         Assert.Equal(0, again.Position);
         World.Step();
         Assert.Same(again, Assert.Single(Sound.Group("tone_2").Sounds));
@@ -79,7 +79,7 @@ public sealed class SoundGroupTests
             World.Step();
         }
         Assert.True(Sound.IsPlaying("hum_loop"));
-        Assert.NotNull(Sound.PlayOnce("hum_loop"));
+        Assert.NotNull(Sound.PlayIfIdle("hum_loop"));
         Sound.Stop("hum_loop");
         Sound.Play("hum_loop");
         for (int i = 0; i < 62; i++)
@@ -131,9 +131,9 @@ public sealed class SoundGroupTests
     public void A_thing_has_begun_what_it_or_its_controller_plays_but_no_step_and_no_invitation_from_elsewhere(
         string name, string maker, bool counts)
     {
-        var toy = new SceneObject("Toy").With<ModelRenderer>().Transform;
+        var toy = new SceneObject("Toy").Add<ModelRenderer>().Transform;
         var other = new SceneObject(maker);
-        if (maker == "Passer-by") other.With<ModelRenderer>();
+        if (maker == "Passer-by") other.Add<ModelRenderer>();
         double since = Sound.Now;
         Sound.Play(name, maker == "Toy" ? toy : other.Transform);
         Assert.Equal(counts, Sound.HasBegun(toy, since));
@@ -143,7 +143,7 @@ public sealed class SoundGroupTests
     public void Events_reach_the_sound_data_and_listeners_and_come_back_when_a_sound_begins_and_ends()
     {
         var thing = new SceneObject("Thing");
-        var ears = thing.With<Ears>();
+        var ears = thing.Add<Ears>();
         Sound.Fire("play_tone_0.2", thing.Transform);
         Assert.Equal(["play_tone_0.2 from Thing"], ears.heard);
         World.Run(.1f);
@@ -159,7 +159,7 @@ public sealed class SoundGroupTests
     [Fact]
     public void Event_sounds_ask_before_they_play()
     {
-        var thing = new SceneObject("Thing").With<Shy>();
+        var thing = new SceneObject("Thing").Add<Shy>();
         thing.When("Tap", "tone_1", "tone_2");
         thing.Receive("Tap");
         Assert.False(Sound.IsPlaying("tone_1"));
@@ -173,10 +173,10 @@ public sealed class SoundGroupTests
     {
         var walk = Clip.Loop("Walk", 1, static (_, _) => { });
         var hop = Clip.Once("Hop", .5f, static (_, _) => { });
-        var animator = new SceneObject("Thing", isActive: false).With<Animator>();
+        var animator = new SceneObject("Thing", isActive: false).Add<Animator>();
         animator.Controller =
             new("Thing", new AnimatorLayer("All", AnimatorState.On("Hop", hop), AnimatorState.Else(walk))) { Triggers = ["Hop"] };
-        animator.With<StateSounds>().When("Walk", during: "steps_loop").When("Hop", enter: "tone_0.1", exit: "tone_0.2");
+        animator.Add<StateSounds>().When("Walk", during: "steps_loop").When("Hop", enter: "tone_0.1", exit: "tone_0.2");
         animator.Object.IsActive = true;
         World.Run(.1f);
         Assert.True(Sound.IsPlaying("steps_loop", animator.Transform));
@@ -217,7 +217,7 @@ public sealed class SoundGroupTests
         protected override bool MayPlay => mayPlay;
     }
 
-    sealed class Ears : Component, ISoundListener
+    sealed class Ears : Component, ISoundEventListener
     {
         public List<string> heard = [];
 
@@ -225,8 +225,8 @@ public sealed class SoundGroupTests
 
         public void OnSoundEvent(string name, Transform? from) => heard.Add($"{name} from {from?.Name}");
 
-        protected override void OnEnabled() => Sound.Listen(this);
+        protected override void OnEnabled() => Sound.AddListener(this);
 
-        protected override void OnDisabled() => Sound.Ignore(this);
+        protected override void OnDisabled() => Sound.RemoveListener(this);
     }
 }

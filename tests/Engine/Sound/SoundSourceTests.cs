@@ -9,7 +9,7 @@ public sealed class SoundSourceTests
     public SoundSourceTests()
     {
         World.Start();
-        source = new SceneObject("Source").With<SoundSource>();
+        source = new SceneObject("Source").Add<SoundSource>();
     }
 
     static SoundClip Tone(double seconds) => new("tone", TestShelf.Tone(seconds, loops: false));
@@ -39,7 +39,7 @@ public sealed class SoundSourceTests
     [InlineData("mus_loop", .2f)]
     public void An_engine_that_is_started_again_runs_on_and_a_tune_begins_anew(string clip, float position)
     {
-        Sound.Shelf = new TestShelf();
+        Sound.Library = new TestShelf();
         (source.Clip, source.Loops) = (Sound.Clip(clip), true);
         source.Play();
         World.Run(.4f);
@@ -84,7 +84,7 @@ public sealed class SoundSourceTests
     [Fact]
     public void A_sound_that_is_played_again_and_again_is_another_take_each_time()
     {
-        Sound.Shelf = new TestShelf();
+        Sound.Library = new TestShelf();
         var pop = Sound.Clip("pop");
         for (int i = 0; i < 4; i++, World.Run(.1f)) source.PlayOneShot(pop);
         var played = Sound.Playing.Select(static sound => sound.Clip).ToList();
@@ -98,7 +98,7 @@ public sealed class SoundSourceTests
     [InlineData(0, 2, .88)]
     public void The_same_sound_from_two_sources_at_once_is_not_louder(float apart, float pitch, double peak)
     {
-        SoundSource first = new SceneObject("First").With<SoundSource>(), second = new SceneObject("Second").With<SoundSource>();
+        SoundSource first = new SceneObject("First").Add<SoundSource>(), second = new SceneObject("Second").Add<SoundSource>();
         second.Pitch = pitch;
         // Far below the limiter.
         first.Volume = second.Volume = .5f;
@@ -114,7 +114,7 @@ public sealed class SoundSourceTests
     [Fact]
     public void Clips_that_are_scheduled_one_after_the_other_join_to_the_sample()
     {
-        var second = new SceneObject("Second").With<SoundSource>();
+        var second = new SceneObject("Second").Add<SoundSource>();
         // Two halves of one wave, cut at an odd place between two steps and two chunks.
         var whole = TestShelf.Tone(1, loops: false).Samples;
         const int Cut = 20011;

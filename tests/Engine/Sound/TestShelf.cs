@@ -6,7 +6,7 @@ namespace Toybox.Engine.Tests;
 /// Sounds whose names say what they are: "tone_2" lasts two seconds, "hum_loop" for ever, "vo" is a voice, "vo_talk" small talk, "step" a
 /// foot, "prompt" an invitation to play, "fanfare" comes home; "mus_f" is in F. "pop" has three takes.
 /// </summary>
-sealed class TestShelf : ISoundShelf
+sealed class TestShelf : ISoundLibrary
 {
     readonly Dictionary<string, SoundClip> clips = [];
 
@@ -25,9 +25,9 @@ sealed class TestShelf : ISoundShelf
         bool loops = name.EndsWith("loop");
         return clips[$"{name} {take}"] = new(name, () => Tone(seconds, loops), loops, TraitsOf(name).Kind)
         {
-            Takes = TraitsOf(name).Takes, Rest = name.StartsWith("vo") ? 30 : 0,
-            Aside = name.StartsWith("step") || name.StartsWith("vo_talk") ? .4f : 1,
-            Invites = name.StartsWith("prompt"), Closes = name.StartsWith("fanfare"),
+            Takes = TraitsOf(name).Takes, Cooldown = name.StartsWith("vo") ? 30 : 0,
+            BackgroundVolume = name.StartsWith("step") || name.StartsWith("vo_talk") ? .4f : 1,
+            Invites = name.StartsWith("prompt"), EndsOnChord = name.StartsWith("fanfare"),
         };
     }
 
@@ -37,7 +37,7 @@ sealed class TestShelf : ISoundShelf
 
     public bool KnowsEvent(string name) => name.StartsWith("play_");
 
-    public void Answer(string name, Transform? from)
+    public void HandleEvent(string name, Transform? from)
     {
         Answered.Add(name);
         if (name.StartsWith("play_")) Sound.Play(name[5..], from);
@@ -45,5 +45,5 @@ sealed class TestShelf : ISoundShelf
 
     /// <summary>Whole waves, so that it joins up.</summary>
     public static Audio Tone(double seconds, bool loops, double pitch = 200) =>
-        new(Array.ConvertAll((Wave.Sine(seconds, pitch) * .5).Samples, sample => sample)) { Loops = loops };
+        new(Array.ConvertAll((Oscillator.Sine(seconds, pitch) * .5).Samples, sample => sample)) { Loops = loops };
 }

@@ -18,7 +18,7 @@ public sealed class AssetTests : IDisposable
             File.WriteAllText(path, name);
         }
         Files.Packaged = folder.FullName;
-        Assets.Read(path => new Voice(File.ReadAllText(path)), ".voice");
+        Assets.AddReader(path => new Voice(File.ReadAllText(path)), ".voice");
     }
 
     public void Dispose()

@@ -33,10 +33,10 @@ public sealed class PreferencesTests : IDisposable
         Preferences.Delete("gone");
         Preferences.Forget();
         Assert.Equal((3, 7, .1f), (Preferences.GetInt("stars"), Preferences.GetInt("changed"), Preferences.GetFloat("volume")));
-        Assert.Equal("Łódź \"\n", Preferences.GetText("name"));
+        Assert.Equal("Łódź \"\n", Preferences.GetString("name"));
         Assert.True(float.IsNaN(Preferences.GetFloat("odd")));
         Assert.Equal((9, "", "none"),
-            (Preferences.GetInt("volume", 9), Preferences.GetText("changed"), Preferences.GetText("missing", "none")));
+            (Preferences.GetInt("volume", 9), Preferences.GetString("changed"), Preferences.GetString("missing", "none")));
         Assert.Equal((true, false), (Preferences.Has("stars"), Preferences.Has("gone")));
         Preferences.DeleteAll();
         Preferences.Forget();
@@ -74,7 +74,7 @@ public sealed class PreferencesTests : IDisposable
         for (int start = 0; start < 2; start++)
         {
             Preferences.Forget();
-            Assert.Equal((3, "Ida", false), (Preferences.GetInt("stars"), Preferences.GetText("name"), Preferences.Has("bad")));
+            Assert.Equal((3, "Ida", false), (Preferences.GetInt("stars"), Preferences.GetString("name"), Preferences.Has("bad")));
         }
         Assert.Single(errors);
     }
@@ -91,7 +91,7 @@ public sealed class PreferencesTests : IDisposable
         string whole = File.ReadAllText(FilePath).ReplaceLineEndings("\n");
         File.WriteAllText(FilePath, isCut ? whole[..whole.IndexOf(place, StringComparison.Ordinal)] : whole.Replace(place, "\0\0"));
         Preferences.Forget();
-        Assert.Equal((stars, minutes, name), (Preferences.GetInt("stars"), Preferences.GetFloat("minutes"), Preferences.GetText("name")));
+        Assert.Equal((stars, minutes, name), (Preferences.GetInt("stars"), Preferences.GetFloat("minutes"), Preferences.GetString("name")));
         Assert.Single(errors);
     }
 

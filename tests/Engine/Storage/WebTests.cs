@@ -19,7 +19,7 @@ public sealed class WebTests
         var first = Done(Web.Get(server.Address));
         Assert.Equal((true, "żaba", 200, 1), (first.HasSucceeded, first.Text, first.Status, first.Progress));
         var second = Done(Web.Get(server.Address, knownTag: first.EntityTag));
-        Assert.Equal((false, true, ""), (second.HasSucceeded, second.IsUnchanged, second.Text));
+        Assert.Equal((false, true, ""), (second.HasSucceeded, second.IsNotModified, second.Text));
     }
 
     [Fact]
@@ -117,7 +117,7 @@ public sealed class WebTests
         }
     }
 
-    static WebCall Done(WebCall call)
+    static WebRequest Done(WebRequest call)
     {
         LocalServer.Await(call);
         return call;

@@ -114,15 +114,15 @@ public sealed class TextTests
     public void A_text_shrinks_until_it_fits()
     {
         World.Start();
-        var rect = new SceneObject("Root").With<UiRoot>().Rect.Add("Label", new(200, 60));
-        var label = rect.With<UiLabel>(label => (label.Text, label.Size, label.Fits) = ("Unforgettable", 80, true));
+        var rect = new SceneObject("Root").Add<UiRoot>().Rect.Add("Label", new(200, 60));
+        var label = rect.Add<UiLabel>(label => (label.Text, label.Size, label.ShrinksToFit) = ("Unforgettable", 80, true));
         Assert.Single(label.Lines);
         Assert.InRange(label.FittedSize, 24, 40);
         Assert.True(label.Lines[0].Width <= 200);
         label.Text = "Hi";
         Assert.Equal(46, label.FittedSize);
         Assert.True(label.PreferredWidth > 0);
-        label.Fits = false;
+        label.ShrinksToFit = false;
         Assert.Equal(80, label.FittedSize);
     }
 

@@ -9,7 +9,7 @@ public sealed class UiControlTests
     {
         World.Start();
         Screen.Resize(1280, 720);
-        screen = new SceneObject("Root").With<UiRoot>().Rect;
+        screen = new SceneObject("Root").Add<UiRoot>().Rect;
     }
 
     static void Tap(float x, float y)
@@ -23,8 +23,8 @@ public sealed class UiControlTests
     UiButton Button(string name, Vector2 at, UiRect? on = null)
     {
         var rect = (on ?? screen).Add(name, new(100), at, Vector2.Zero);
-        rect.With<UiImage>();
-        var button = rect.With<UiButton>();
+        rect.Add<UiImage>();
+        var button = rect.Add<UiButton>();
         button.Clicked += () => told.Add(name);
         return button;
     }
@@ -33,7 +33,7 @@ public sealed class UiControlTests
     public void Only_the_button_on_top_is_clicked_and_only_if_all_allow_it()
     {
         var low = Button("Low", new(0, 0));
-        var group = screen.Add("Group").Fill().With<UiGroup>();
+        var group = screen.Add("Group").Fill().Add<UiGroup>();
         var high = Button("High", new(50, 0), group.Object.Get<UiRect>());
         Time.Scale = 0;
         Tap(70, 50);
@@ -88,7 +88,7 @@ public sealed class UiControlTests
     public void A_mask_hides_from_fingers_what_it_hides_from_eyes()
     {
         var window = screen.Add("Window", new(100), default, Vector2.Zero);
-        window.With<UiMask>();
+        window.Add<UiMask>();
         Button("Button", new(50, 0), window);
         Tap(120, 50);
         Tap(90, 50);
@@ -98,14 +98,14 @@ public sealed class UiControlTests
     [Fact]
     public void Toys_in_front_of_the_plane_of_a_camera_are_touched_before_the_page()
     {
-        var eye = new SceneObject("Camera").With<Camera>();
+        var eye = new SceneObject("Camera").Add<Camera>();
         eye.Transform.Position = new(0, 0, -20);
         (screen.Root!.Camera, screen.Root.PlaneDistance) = (eye, 20);
         World.Step();
-        var page = screen.Add("Page", new(1280, 720)).With<UiImage>();
+        var page = screen.Add("Page", new(1280, 720)).Add<UiImage>();
         var toy = new SceneObject("Toy");
-        toy.With<BoxCollider>();
-        toy.With<Toucher>();
+        toy.Add<BoxCollider>();
+        toy.Add<Toucher>();
         toy.Transform.Position = new(0, 0, -3);
         Assert.Equal(["Toy", "Page"], Pointers.HitsAt(new(640, 360)).Select(hit => hit.Object.Name));
         toy.Transform.Position = new(0, 0, 3);
@@ -116,7 +116,7 @@ public sealed class UiControlTests
 
     UiToggle Toggle(string name, UiToggleGroup? group, bool isOn = false)
     {
-        var toggle = screen.Add(name).With<UiToggle>(toggle => (toggle.Group, toggle.IsOn) = (group, isOn));
+        var toggle = screen.Add(name).Add<UiToggle>(toggle => (toggle.Group, toggle.IsOn) = (group, isOn));
         toggle.Changed += on => told.Add($"{name} {(on ? "on" : "off")}");
         return toggle;
     }
@@ -124,7 +124,7 @@ public sealed class UiControlTests
     [Fact]
     public void Toggles_tell_real_changes_only_and_one_of_a_group_stays_on()
     {
-        var group = screen.With<UiToggleGroup>();
+        var group = screen.Add<UiToggleGroup>();
         UiToggle a = Toggle("A", group, isOn: true), b = Toggle("B", group);
         World.Step();
         a.IsOn = true;
@@ -148,21 +148,21 @@ public sealed class UiControlTests
     public void A_field_takes_what_is_typed_while_it_has_the_focus()
     {
         var field = screen.Add("Field", new(300, 50), default, Vector2.Zero);
-        field.With<UiImage>();
-        var label = field.Add("Text").Fill().With<UiLabel>();
-        var input = field.With<UiInput>(input => (input.Label, input.Limit) = (label, 6));
+        field.Add<UiImage>();
+        var label = field.Add("Text").Fill().Add<UiLabel>();
+        var input = field.Add<UiTextField>(input => (input.Label, input.Limit) = (label, 6));
         input.Submitted += text => told.Add(text);
-        Keys.Type("x");
+        Keyboard.Type("x");
         World.Step();
         Tap(20, 20);
-        Keys.Type("<b>łóżko");
+        Keyboard.Type("<b>łóżko");
         World.Step();
         Assert.Equal(("<b>łóż", "<b>łóż"), (input.Text, label.Text));
         foreach (var key in new[] { Key.Home, Key.Delete, Key.End, Key.Left, Key.Backspace, Key.Enter })
         {
-            Keys.Press(key);
+            Keyboard.Press(key);
             World.Step();
-            Keys.Release(key);
+            Keyboard.Release(key);
             World.Step();
         }
         Assert.Equal(["b>łż"], told);

@@ -8,7 +8,7 @@ public sealed class UiLayoutTests
     {
         World.Start();
         Screen.Resize(1280, 720);
-        screen = new SceneObject("Root").With<UiRoot>().Rect;
+        screen = new SceneObject("Root").Add<UiRoot>().Rect;
     }
 
     /// <summary>Left, upper, width and height, from the upper left corner of what holds it.</summary>
@@ -16,7 +16,7 @@ public sealed class UiLayoutTests
     {
         var holder = item.Transform.Parent!.Object.Get<UiRect>()!;
         var at = item.Transform.LocalPosition;
-        float left = at.X + item.Area.Low.X - holder.Area.Low.X, top = holder.Area.High.Y - at.Y - item.Area.High.Y;
+        float left = at.X + item.Area.Min.X - holder.Area.Min.X, top = holder.Area.Max.Y - at.Y - item.Area.Max.Y;
         return FormattableString.Invariant($"{left:0.#} {top:0.#} {item.Width:0.#} {item.Height:0.#}");
     }
 
@@ -26,9 +26,9 @@ public sealed class UiLayoutTests
     public void A_row_places_its_items_and_shares_what_is_left_over()
     {
         var holder = screen.Add("Row", new(400, 100));
-        var row = holder.With<UiRow>(row => (row.Padding, row.Spacing, row.Align) = (new(10, 20, 30, 0), 5, Align.Centre));
+        var row = holder.Add<UiRow>(row => (row.Padding, row.Spacing, row.Align) = (new(10, 20, 30, 0), 5, Align.Centre));
         UiRect a = holder.Add("A", new(50, 40)), b = holder.Add("B", new(60, 200), anchor: Vector2.One), free = holder.Add("Free", new(10));
-        free.IsFree = true;
+        free.IgnoresLayout = true;
         holder.Rebuild();
         Assert.Equal(["132.5 20 50 40", "187.5 0 60 80"], Places(a, b));
 
@@ -47,9 +47,9 @@ public sealed class UiLayoutTests
     {
         var holder = screen.Add("Column", new(300, 10), anchor: new(.5f, 1));
         holder.FitsHeight = true;
-        holder.With<UiColumn>(column => (column.Padding, column.Spacing, column.FillsBreadth) = (new(10), 8, true));
+        holder.Add<UiColumn>(column => (column.Padding, column.Spacing, column.FillsBreadth) = (new(10), 8, true));
         var text = holder.Add("Text")
-            .With<UiLabel>(label => (label.Text, label.Size) = ("one two three four five six seven eight nine ten", 20));
+            .Add<UiLabel>(label => (label.Text, label.Size) = ("one two three four five six seven eight nine ten", 20));
         var picture = holder.Add("Picture", new(100, 50));
         World.Step();
         Assert.Equal(2, text.Lines.Count);
@@ -60,7 +60,7 @@ public sealed class UiLayoutTests
         text.Text += "\nand more";
         holder.Rebuild();
         Assert.Equal(["10 10 280 78", "10 96 280 50"], Places(text.Rect, picture));
-        picture.AskedHeight = 30;
+        picture.RequestedHeight = 30;
         holder.Rebuild();
         Assert.Equal(136, holder.Height);
     }
@@ -69,7 +69,7 @@ public sealed class UiLayoutTests
     public void A_grid_fills_rows_from_the_top()
     {
         var holder = screen.Add("Grid", new(330, 300));
-        var grid = holder.With<UiGrid>(grid => (grid.Cell, grid.Spacing, grid.Padding) = (new(100, 40), new(10, 5), new(5)));
+        var grid = holder.Add<UiGrid>(grid => (grid.Cell, grid.Spacing, grid.Padding) = (new(100, 40), new(10, 5), new(5)));
         var items = Enumerable.Range(0, 4).Select(i => holder.Add($"{i}", new(7))).ToArray();
         World.Step();
         Assert.Equal(["5 5 100 40", "115 5 100 40", "225 5 100 40", "5 50 100 40"], Places(items));
@@ -84,7 +84,7 @@ public sealed class UiLayoutTests
     public void Nothing_is_placed_again_while_nothing_changes()
     {
         var holder = screen.Add("Row", new(400, 100));
-        holder.With<UiRow>();
+        holder.Add<UiRow>();
         var item = holder.Add("Item", new(50));
         World.Step();
         item.AnchoredPosition += new Vector2(0, 9);

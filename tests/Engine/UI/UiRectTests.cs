@@ -9,11 +9,11 @@ public sealed class UiRectTests
         protected override void Build() { }
     }
 
-    sealed class Dialog : IDesign
+    sealed class Dialog : IPrefab
     {
         public string Name => "Dialog";
 
-        public void Furnish(SceneObject thing) => thing.With<UiRoot>();
+        public void Build(SceneObject thing) => thing.Add<UiRoot>();
     }
 
     readonly UiRect screen;
@@ -22,7 +22,7 @@ public sealed class UiRectTests
     {
         World.Start();
         Screen.Resize(1280, 720);
-        screen = new SceneObject("Root").With<UiRoot>().Rect;
+        screen = new SceneObject("Root").Add<UiRoot>().Rect;
     }
 
     static Vector3[] Corners(UiRect rect)
@@ -59,7 +59,7 @@ public sealed class UiRectTests
     public void What_is_made_in_a_scene_of_small_toys_fills_the_screen_too()
     {
         var holder = Scenes.Open(new SmallToys()).Add("Holder");
-        var corners = Corners(new Dialog().Make(holder.Transform).Get<UiRoot>()!.Rect);
+        var corners = Corners(new Dialog().Instantiate(holder.Transform).Get<UiRoot>()!.Rect);
         Near(Vector2.Zero, new(corners[0].X, corners[0].Y));
         Near(new(1280, 720), new(corners[2].X, corners[2].Y));
     }
@@ -81,7 +81,7 @@ public sealed class UiRectTests
             var left = Corners(inner)[0];
             Near(new(15, 20 + strip.Height / 2 - 30), new(left.X, left.Y));
         }
-        strip.UpperOffset = strip.UpperOffset with { X = -100 };
+        strip.OffsetMax = strip.OffsetMax with { X = -100 };
         Near(new(600 - 110, 900 - 60), strip.Size);
 
         // It grows away from its pivot.
@@ -108,18 +108,18 @@ public sealed class UiRectTests
             right = screen.Add("Right", new(400), new(-50, 50), new(1, 0));
         var item = left.Add("Item", new(20), new(10, 10), Vector2.Zero);
         var before = Corners(item)[0];
-        item.Transform.Hang(right.Transform, keepWorld: true);
+        item.Transform.SetParent(right.Transform, keepWorld: true);
         Near(new(before.X, before.Y), new(Corners(item)[0].X, Corners(item)[0].Y));
         Near(new(60 - 830, 10), item.AnchoredPosition);
         item.AnchoredPosition = new(10, 10);
-        item.Transform.Hang(left.Transform, keepWorld: false);
+        item.Transform.SetParent(left.Transform, keepWorld: false);
         Near(new(60, 60), new(Corners(item)[0].X, Corners(item)[0].Y));
     }
 
     [Fact]
     public void A_copy_of_a_template_fits_into_its_new_parent()
     {
-        var template = new SceneObject("Template", null, isActive: false).With<UiRect>();
+        var template = new SceneObject("Template", null, isActive: false).Add<UiRect>();
         template.Fill(new(5));
         var inner = template.Add("Inner", new(10), default, Vector2.One);
         var holder = screen.Add("Holder", new(300, 100), default, Vector2.Zero);
@@ -133,8 +133,8 @@ public sealed class UiRectTests
     [Fact]
     public void In_front_of_a_camera_it_fills_the_view_and_finds_pixels()
     {
-        var eye = new SceneObject("Camera").With<Camera>();
-        eye.Transform.SetPose(new(3, 4, -20), Angle.Turn(10, 30, 0));
+        var eye = new SceneObject("Camera").Add<Camera>();
+        eye.Transform.SetPose(new(3, 4, -20), Angle.Euler(10, 30, 0));
         var root = screen.Root!;
         (root.ReferenceSize, root.Camera, root.PlaneDistance) = (new(1600, 900), eye, 20);
         World.Step();
@@ -147,7 +147,7 @@ public sealed class UiRectTests
         Assert.True(rect.Contains(new(127, 71)));
         Assert.False(rect.Contains(new(129, 71)));
         Near(new(80, 45), rect.ToLocal(new(64, 36))!.Value);
-        eye.Transform.Turn(y: 5);
+        eye.Transform.Rotate(y: 5);
         World.Step();
         Assert.True(rect.Contains(new(127, 71)));
     }

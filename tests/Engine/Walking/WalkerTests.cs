@@ -7,21 +7,21 @@ public class WalkerTests
     public WalkerTests()
     {
         World.Start();
-        area = new SceneObject("Ground").With<WalkArea>();
+        area = new SceneObject("Ground").Add<WalkArea>();
     }
 
     static Walker Stand(float x, float z, Action<Walker>? set = null)
     {
         var thing = new SceneObject($"Walker {x} {z}");
         thing.Transform.Position = new(x, 0, z);
-        return thing.With(set);
+        return thing.Add(set);
     }
 
     static Obstacle Block(float x, float z, float width, float depth)
     {
         var thing = new SceneObject("Block");
         thing.Transform.Position = new(x, 0, z);
-        return thing.With<Obstacle>(obstacle => obstacle.Size = new(width, depth));
+        return thing.Add<Obstacle>(obstacle => obstacle.Size = new(width, depth));
     }
 
     static float Time(Walker walker, float most = 30)
@@ -40,7 +40,7 @@ public class WalkerTests
     [InlineData(true, 1.5f)]
     public void It_ends_exactly_where_it_was_sent_and_stands_still(bool brakes, float stopping)
     {
-        var walker = Stand(-6, 0, walker => (walker.Brakes, walker.StoppingDistance) = (brakes, stopping));
+        var walker = Stand(-6, 0, walker => (walker.SlowsDown, walker.StoppingDistance) = (brakes, stopping));
         var goal = new Vector3(5.3217f, 0, 3.1113f);
         walker.Destination = goal;
         Assert.True(walker.IsPathPending);

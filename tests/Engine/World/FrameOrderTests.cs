@@ -79,7 +79,7 @@ public sealed class FrameOrderTests
     [Fact]
     public void Who_wakes_up_takes_its_place_in_line_also_behind_a_gap()
     {
-        Teller Tell(string says, int order) => new SceneObject(says).With<Teller>(teller => (teller.says, teller.order) = (says, order));
+        Teller Tell(string says, int order) => new SceneObject(says).Add<Teller>(teller => (teller.says, teller.order) = (says, order));
         Teller early = Tell("early", -1), late = Tell("late", 1);
         Tell("usual", 0);
         World.Step();
@@ -95,7 +95,7 @@ public sealed class FrameOrderTests
     [Fact]
     public void The_camera_of_a_scene_is_there_for_the_first_who_is_created_and_can_be_switched_off_then()
     {
-        var play = Play.Open<Filmed>();
+        var play = PlaySession.Open<Filmed>();
         var eye = play.Find<Camera>("Eye");
         Assert.Same(eye, play.Find<Seeker>("Seeker").found);
         Assert.Equal([eye], Camera.All);

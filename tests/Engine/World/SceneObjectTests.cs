@@ -30,36 +30,36 @@ public sealed class SceneObjectTests
     public void The_destroyed_are_missing_behind_every_reference_from_the_end_of_the_frame()
     {
         var thing = new SceneObject("Thing");
-        IGreets greeter = thing.With<Greeter>();
-        object child = thing.Child("Child");
+        IGreets greeter = thing.Add<Greeter>();
+        object child = thing.AddChild("Child");
         thing.Destroy();
         Assert.True(greeter.IsAlive());
         World.Step();
         Assert.False(greeter.IsAlive());
         Assert.False(child.IsAlive());
-        Assert.Null(greeter.OrNone());
-        Assert.Null(Scenes.First<IGreets>());
+        Assert.Null(greeter.OrNull());
+        Assert.Null(Scenes.FindFirst<IGreets>());
     }
 
     [Fact]
     public void A_parent_is_taken_with_the_place_in_the_world_kept_or_with_the_local_values()
     {
         var parent = new SceneObject("Parent").Transform;
-        parent.SetLocal(new(1, 2, 3), Angle.Turn(0, 90, 0), new(2));
+        parent.SetLocal(new(1, 2, 3), Angle.Euler(0, 90, 0), new(2));
         var child = new SceneObject("Child").Transform;
-        child.SetLocal(new(5, 0, 0), Angle.Turn(0, 30, 0), Vector3.One);
+        child.SetLocal(new(5, 0, 0), Angle.Euler(0, 30, 0), Vector3.One);
 
         child.Parent = parent;
         Near(new(5, 0, 0), child.Position);
         Near(new(0, 30, 0), child.Angles);
         Near(Vector3.One, child.Scale);
 
-        child.Hang(null, keepWorld: true);
-        child.Hang(parent, keepWorld: false);
+        child.SetParent(null, keepWorld: true);
+        child.SetParent(parent, keepWorld: false);
         Near(new(1, 2, 3 - 10), child.Position);
         Near(new(0, 120, 0), child.Angles);
 
-        parent.Hang(child, keepWorld: true);
+        parent.SetParent(child, keepWorld: true);
         Assert.Null(parent.Parent);
     }
 
@@ -67,7 +67,7 @@ public sealed class SceneObjectTests
     public void Sleeping_objects_are_created_when_they_are_first_switched_on()
     {
         var parent = new SceneObject("Parent", isActive: false);
-        var greeter = parent.Child("Child").With<Greeter>();
+        var greeter = parent.AddChild("Child").Add<Greeter>();
         Assert.Equal(0, greeter.created);
         Assert.Null(parent.GetBelow<Greeter>());
         Assert.Same(greeter, parent.GetBelow<Greeter>(inactive: true));
@@ -84,10 +84,10 @@ public sealed class SceneObjectTests
     [Fact]
     public void A_copy_keeps_values_and_points_inside_itself()
     {
-        var outside = new SceneObject("Outside").With<Greeter>();
+        var outside = new SceneObject("Outside").Add<Greeter>();
         var template = new SceneObject("Template", isActive: false);
-        var first = template.With<Greeter>();
-        var second = template.Child("Second", at: new(0, 1, 0)).With<Greeter>();
+        var first = template.Add<Greeter>();
+        var second = template.AddChild("Second", at: new(0, 1, 0)).Add<Greeter>();
         (first.hand, first.word) = (second.Transform, "hi");
         first.friends.AddRange([second, outside]);
         first.counts[second.Object] = 7;

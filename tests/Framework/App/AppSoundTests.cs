@@ -8,13 +8,13 @@ namespace Toybox.Framework.Tests;
 
 public sealed class AppSoundTests : IDisposable
 {
-    readonly ISoundShelf before = Sound.Shelf;
+    readonly ISoundLibrary before = Sound.Library;
     readonly List<string> lines = [];
 
     public AppSoundTests()
     {
         World.Start();
-        Sound.Shelf = new Shelf();
+        Sound.Library = new Shelf();
         Log.Written += Note;
     }
 
@@ -22,7 +22,7 @@ public sealed class AppSoundTests : IDisposable
     {
         Log.Written -= Note;
         World.End();
-        Sound.Shelf = before;
+        Sound.Library = before;
     }
 
     void Note(Log.Line line)
@@ -87,11 +87,11 @@ public sealed class AppSoundTests : IDisposable
     {
         if (!isAllowed) ForbidMusic();
         var ear = new Ear();
-        Sound.Listen(ear);
-        new SceneObject("Settings").With<AudioManagerSettingsHandler>();
+        Sound.AddListener(ear);
+        new SceneObject("Settings").Add<AudioManagerSettingsHandler>();
         SoundSource music = Source("Music", Clip("tune", 5)), wind = Source("Wind", Clip("wind", 5));
-        var player = music.Object.With<BasicBGMusic>(player => player.aSource = music);
-        wind.Object.With<BasicAmbientSound>(player => player.aSource = wind);
+        var player = music.Object.Add<BasicBGMusic>(player => player.aSource = music);
+        wind.Object.Add<BasicAmbientSound>(player => player.aSource = wind);
         World.Step();
         Assert.Equal(0, wind.Volume);
         World.Run(1.1f);
@@ -99,7 +99,7 @@ public sealed class AppSoundTests : IDisposable
         Assert.Equal((isAllowed, true, 1f), (music.IsPlaying, wind.IsPlaying, wind.Volume));
     }
 
-    static SoundSource Source(string name, SoundClip? clip = null) => new SceneObject(name).With<SoundSource>(source => source.Clip = clip);
+    static SoundSource Source(string name, SoundClip? clip = null) => new SceneObject(name).Add<SoundSource>(source => source.Clip = clip);
 
     [Theory]
     [InlineData(0)]
@@ -107,7 +107,7 @@ public sealed class AppSoundTests : IDisposable
     [InlineData(3)]
     public void Tunes_follow_each_other_without_a_gap_and_none_follows_itself(int count)
     {
-        var system = new SceneObject("Music").With<BGMusicSystem>(system =>
+        var system = new SceneObject("Music").Add<BGMusicSystem>(system =>
             system.audioClipArray = [.. Enumerable.Range(0, count).Select(i => Clip($"{i}", 2))]);
         var heard = new List<string>();
         World.Run(.5f);
@@ -126,9 +126,9 @@ public sealed class AppSoundTests : IDisposable
     public void Sounds_are_played_by_id_in_their_own_way()
     {
         var thing = new SceneObject("Sounds");
-        var template = thing.With<SoundSource>(source => source.SpatialBlend = .5f);
+        var template = thing.Add<SoundSource>(source => source.SpatialBlend = .5f);
         SoundClip[] three = [Clip("1", 1), Clip("2", 2), Clip("3", 3)];
-        var sounds = thing.With<AudioSourceAsset>(sounds => sounds.Assets =
+        var sounds = thing.Add<AudioSourceAsset>(sounds => sounds.Assets =
         [
             new() { AudioID = "Steps", AudioType = AudioSourceAsset.AudioAssetType.SeqentialOneShot, AudioClips = three, Volume = .5f },
             new() { AudioID = "Any", AudioType = AudioSourceAsset.AudioAssetType.RandomOneShot, AudioClips = three },
@@ -181,17 +181,17 @@ public sealed class AppSoundTests : IDisposable
     public void Movements_ask_for_sounds_and_steps_by_marks()
     {
         var toy = new SceneObject("Toy");
-        var relay = toy.With<AnimationEventHandler>();
+        var relay = toy.Add<AnimationEventHandler>();
         var heard = new List<string>();
         relay.OnSFX.Subscribe(heard.Add);
         relay.OnVO.Subscribe(heard.Add);
-        var steps = toy.With<FootstepAudioHandler>();
+        var steps = toy.Add<FootstepAudioHandler>();
         foreach (string mark in new[] { "sfx_chew", "Step", "vo_laugh" })
-            foreach (var listener in toy.GetAll<IClipListener>()) listener.OnClipMark(mark);
+            foreach (var listener in toy.GetAll<IClipEventListener>()) listener.OnClipEvent(mark);
         Assert.Equal(["sfx_chew", "vo_laugh"], heard);
 
-        (steps.aSource, steps.footStepClip) = (toy.With<SoundSource>(), Clip("step"));
-        ((IClipListener)steps).OnClipMark("Step");
+        (steps.aSource, steps.footStepClip) = (toy.Add<SoundSource>(), Clip("step"));
+        ((IClipEventListener)steps).OnClipEvent("Step");
         Assert.True(steps.aSource.IsPlaying);
     }
 
@@ -203,7 +203,7 @@ public sealed class AppSoundTests : IDisposable
         foreach (string name in row.Names)
         {
             var thing = new SceneObject(name, Scenes.Find($"Row/{name}")!.Roots.First().Transform);
-            var sounds = thing.With<MobbiTapEventSound>();
+            var sounds = thing.Add<MobbiTapEventSound>();
             sounds.When(MobbiTapEventSound.TapEventId, $"tap {name}");
             sounds.OnPointerClick(new() { IsDragging = true });
             Assert.False(Sound.IsPlaying($"tap {name}"));
@@ -212,7 +212,7 @@ public sealed class AppSoundTests : IDisposable
         }
     }
 
-    sealed class Ear : ISoundListener
+    sealed class Ear : ISoundEventListener
     {
         public readonly List<string> heard = [];
 
@@ -221,7 +221,7 @@ public sealed class AppSoundTests : IDisposable
         public void OnSoundEvent(string name, Transform? from) => heard.Add(name);
     }
 
-    sealed class Shelf : ISoundShelf
+    sealed class Shelf : ISoundLibrary
     {
         static readonly string[] numbers = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
 
@@ -236,6 +236,6 @@ public sealed class AppSoundTests : IDisposable
 
         public bool KnowsEvent(string name) => false;
 
-        public void Answer(string name, Transform? from) { }
+        public void HandleEvent(string name, Transform? from) { }
     }
 }

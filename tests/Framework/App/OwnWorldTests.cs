@@ -11,16 +11,16 @@ public sealed class OwnWorldTests
         protected override void Build() { }
     }
 
-    sealed class Block(Sizing sizing = Sizing.Toy) : IDesign
+    sealed class Block(Sizing sizing = Sizing.Toy) : IPrefab
     {
         public string Name => "Block";
 
         public Sizing Sizing => sizing;
 
-        public void Furnish(SceneObject thing)
+        public void Build(SceneObject thing)
         {
-            thing.With<ModelRenderer>().Model = Model.Of(static b => b.Ball(default, 1, 4));
-            thing.With<BoxCollider>().Size = new(2);
+            thing.Add<ModelRenderer>().Model = Model.Of(static b => b.Ball(default, 1, 4));
+            thing.Add<BoxCollider>().Size = new(2);
         }
     }
 
@@ -39,7 +39,7 @@ public sealed class OwnWorldTests
         }
     }
 
-    sealed class Page(float size) : Place
+    sealed class Page(float size) : AbstractSubScene
     {
         public Piece Piece { get; private set; } = null!;
 
@@ -47,10 +47,10 @@ public sealed class OwnWorldTests
 
         public override float ToySize => size;
 
-        protected override void Build() => Piece = Add(new Block(), new(0, 2 * size, 0)).With<Piece>();
+        protected override void Build() => Piece = Add(new Block(), new(0, 2 * size, 0)).Add<Piece>();
     }
 
-    Play play = null!;
+    PlaySession play = null!;
 
     [Fact]
     public void Only_the_place_where_the_child_is_is_seen_touched_and_heard()
@@ -68,7 +68,7 @@ public sealed class OwnWorldTests
         play.Tap("Block");
         Assert.Equal((1, 1), (here.Piece.taps, next.Piece.taps));
         Assert.Equal((false, true), (near.IsInEarshot, far.IsInEarshot));
-        Assert.Same(next.Eye, Camera.Main);
+        Assert.Same(next.MainCamera, Camera.Main);
     }
 
     [Fact]
@@ -78,7 +78,7 @@ public sealed class OwnWorldTests
         foreach (var page in new[] { next, here }) page.Add<BrickBuilding>();
         var found = new List<object?>();
         void Look() => found.AddRange(new SceneObject().Scene, Camera.Main!.Object.Scene, CameraEffects.Instance!.Object.Scene,
-            Physics.RayCast(new(new(0, 9, 0), -Vector3.UnitY))!.Value.Object.Scene, Scenes.First<Piece>()!.Object.Scene,
+            Physics.RayCast(new(new(0, 9, 0), -Vector3.UnitY))!.Value.Object.Scene, Scenes.FindFirst<Piece>()!.Object.Scene,
             BrickBuilding.Instance.Object.Scene);
         Do(next, () =>
         {
@@ -98,8 +98,8 @@ public sealed class OwnWorldTests
         var (here, next, _) = Open();
         next.Add(new Block(), new(6, 0, 0), scale: 4);
         next.Add<WalkArea>();
-        var onOwn = here.Add(new Block(), new(0, 6, 0)).With<Body>();
-        var onNothing = here.Add(new Block(), new(6, 6, 0)).With<Body>();
+        var onOwn = here.Add(new Block(), new(0, 6, 0)).Add<PhysicsBody>();
+        var onNothing = here.Add(new Block(), new(6, 6, 0)).Add<PhysicsBody>();
         play.Run(2);
         Assert.Equal(4, onOwn.Transform.Position.Y, .1f);
         Assert.True(onNothing.Transform.Position.Y < -5);
@@ -115,20 +115,20 @@ public sealed class OwnWorldTests
         Page[] pages = [first, second, third];
         int finger = play.Press(new Vector2(640, 600));
         play.Move(finger, new Vector2(640 + pixels / 10, 600));
-        float before = first.Eye!.Frame.X;
+        float before = first.MainCamera!.PixelViewport.X;
         play.Move(finger, new Vector2(640 + pixels, 600)).Run(.2f);
-        Assert.Equal(.9f * pixels, first.Eye.Frame.X - before, 1.5f);
+        Assert.Equal(.9f * pixels, first.MainCamera.PixelViewport.X - before, 1.5f);
         play.Release(finger);
         do
         {
-            float[] edges = [.. pages.Where(page => page.IsSeen).Select(page => page.Eye!.Frame.X).Order()];
+            float[] edges = [.. pages.Where(page => page.IsSeen).Select(page => page.MainCamera!.PixelViewport.X).Order()];
             if (edges is not [0])
                 Assert.True(edges is [< 0 and var left, var right] && right - left == Screen.Width, string.Join(' ', edges));
             play.Run(Time.Step);
         }
         while (TransitionSystem.Instance!.transitionInProgress);
         Assert.Equal([pages[neighbour]], pages.Where(page => page.IsSeen));
-        Assert.Equal(0, pages[neighbour].SlidBy);
+        Assert.Equal(0, pages[neighbour].SlideOffset);
     }
 
     [Fact]
@@ -136,21 +136,21 @@ public sealed class OwnWorldTests
     {
         var (full, half, _) = Open();
         Vector3 corner = new(1, 1, -1);
-        Assert.Equal(full.Eye!.ToViewport(full.Piece.Transform.PointToWorld(corner)).X,
-            half.Eye!.ToViewport(half.Piece.Transform.PointToWorld(corner)).X, 1e-4f);
-        Assert.Equal(full.Eye.Sharp.X / 2, half.Eye.Sharp.X, 1e-3f);
+        Assert.Equal(full.MainCamera!.ToViewport(full.Piece.Transform.PointToWorld(corner)).X,
+            half.MainCamera!.ToViewport(half.Piece.Transform.PointToWorld(corner)).X, 1e-4f);
+        Assert.Equal(full.MainCamera.FocusRange.X / 2, half.MainCamera.FocusRange.X, 1e-3f);
 
         SceneObject toy = half.Piece.Object.Copy(), brick = half.Add(new Block(Sizing.Grid));
         foreach (var (holder, keepsWorld) in new[] { (half.Piece.Transform, true), (null, false), (half.Piece.Transform, false),
             (null, true) })
         {
-            toy.Transform.Hang(holder, keepsWorld);
-            brick.Transform.Hang(holder, keepsWorld);
+            toy.Transform.SetParent(holder, keepsWorld);
+            brick.Transform.SetParent(holder, keepsWorld);
             Assert.Equal((Vector3.One, Vector3.One), (toy.Transform.LocalScale, brick.Transform.LocalScale));
             Assert.Equal((1, 2), (WidthOf(toy), WidthOf(brick)));
         }
 
-        static float WidthOf(SceneObject thing) => thing.Get<Collider>()!.Bounds is var box ? box.High.X - box.Low.X : 0;
+        static float WidthOf(SceneObject thing) => thing.Get<Collider>()!.Bounds is var box ? box.Max.X - box.Min.X : 0;
     }
 
     [Fact]
@@ -161,17 +161,17 @@ public sealed class OwnWorldTests
         here.View.cameraRef.Position += away;
         here.View.gyroPivotRef.Position += away;
         play.Run(.1f);
-        Assert.True(Vector3.Distance(Place.UsualCamera + away, Camera.Main!.Transform.Position) < .5f);
+        Assert.True(Vector3.Distance(AbstractSubScene.DefaultCameraPosition + away, Camera.Main!.Transform.Position) < .5f);
         Turn("Right arrow");
         Assert.Same(next, Scenes.Shown);
-        Assert.True(Vector3.Distance(Place.UsualCamera / 2, Camera.Main!.Transform.Position) < .5f);
+        Assert.True(Vector3.Distance(AbstractSubScene.DefaultCameraPosition / 2, Camera.Main!.Transform.Position) < .5f);
     }
 
     [Fact]
     public void Half_way_through_a_swipe_the_picture_is_one_half_of_each_page()
     {
         var (day, night, _) = Open();
-        night.Stage.Mood = Moods.Night;
+        night.Stage.Lighting = LightingPresets.Night;
         foreach (float x in (float[])[-7, -3, 4, 8]) day.Add(new Block(), new(x, 3, 0));
         using SKBitmap left = TakeAt(0), both = TakeAt(.5f), right = TakeAt(1);
         int half = both.Width / 2;
@@ -184,10 +184,10 @@ public sealed class OwnWorldTests
     public void Lamps_and_stars_shine_only_in_their_own_place(bool isLamp)
     {
         var (here, next, _) = Open();
-        here.Stage.Mood = next.Stage.Mood = Moods.Night;
+        here.Stage.Lighting = next.Stage.Lighting = LightingPresets.Night;
         foreach (var page in new[] { here, next }) page.Add(new Block(), new(0, 2, 4), scale: 4);
         Component light = isLamp ? next.Add<Glow>(new(0, 2, -2)) : next.Add<Projector>(new(0, 2, -2));
-        if (light is Glow lamp) lamp.Reach = 10;
+        if (light is Glow lamp) lamp.Range = 10;
         using SKBitmap lit = TakeAt(0), litThere = TakeAt(1);
         light.Object.IsActive = false;
         using SKBitmap unlit = TakeAt(0), unlitThere = TakeAt(1);
@@ -198,7 +198,7 @@ public sealed class OwnWorldTests
     // While play stands still.
     SKBitmap TakeAt(float value)
     {
-        using var photo = new Photo(Quality.Low);
+        using var photo = new ScreenCapture(Quality.Low);
         Scenes.FindObject("Buttons")?.IsActive = false;
         Time.Scale = 0;
         TransitionSystem.Instance!.SetFloatTransitionValue(value);
@@ -216,7 +216,7 @@ public sealed class OwnWorldTests
     {
         Page[] pages = [new(1), new(.5f), new(1)];
         PlaySet.Register("Book", static () => new Book(), ("A", () => pages[0]), ("B", () => pages[1]), ("C", () => pages[2]));
-        play = Play.Open("Book").Run(1);
+        play = PlaySession.Open("Book").Run(1);
         return (pages[0], pages[1], pages[2]);
     }
 

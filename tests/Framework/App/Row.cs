@@ -20,7 +20,7 @@ sealed class Row
     {
         Names = [.. Enumerable.Range(0, count).Select(i => $"{(char)('A' + i)}")];
         PlaySet.Register("Row", () => new Main(this, set),
-            [.. Names.Select(name => (name, (Func<Mobbi.Place>)(() => new Place(this, name))))]);
+            [.. Names.Select(name => (name, (Func<Mobbi.AbstractSubScene>)(() => new Place(this, name))))]);
     }
 
     public string[] Names { get; }
@@ -40,7 +40,7 @@ sealed class Row
     }
 
     /// <summary>Opens it and waits until the child can play.</summary>
-    public Play Open() => Play.Open("Row").RunUntil(() => IsStill);
+    public PlaySession Open() => PlaySession.Open("Row").RunUntil(() => IsStill);
 
     /// <summary>What has been said since the last question.</summary>
     public string Heard()
@@ -62,16 +62,16 @@ sealed class Row
         }
     }
 
-    sealed class Place(Row row, string name) : Mobbi.Place
+    sealed class Place(Row row, string name) : Mobbi.AbstractSubScene
     {
         protected override bool SharesLand => row.sharesLand;
 
         protected override void Build()
         {
             if (row.broken.Contains(name)) throw new InvalidOperationException($"{name} is broken");
-            Entered += () => row.heard.Add($"{name}:in");
-            Reached += () => row.heard.Add($"{name}:reached");
-            Left += () => row.heard.Add($"{name}:left");
+            Entering += () => row.heard.Add($"{name}:in");
+            Arrived += () => row.heard.Add($"{name}:reached");
+            Leaving += () => row.heard.Add($"{name}:left");
             row.settings.GetValueOrDefault(name)?.Invoke(Data);
         }
     }

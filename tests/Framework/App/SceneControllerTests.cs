@@ -17,7 +17,7 @@ public sealed class SceneControllerTests
         {
             base.HandleTransitionInComplete();
             Routines.Add(Run(Work()));
-            Sequences.Add(Glides.Row(this).Wait(100).Append(() => steps = -1));
+            Sequences.Add(Tweening.Sequence(this).Wait(100).Append(() => steps = -1));
         }
 
         protected override void Prepare() => preparations++;
@@ -39,21 +39,21 @@ public sealed class SceneControllerTests
 
     sealed class Duck : AbstractTouchable;
 
-    sealed class PondScene : Place
+    sealed class PondScene : AbstractSubScene
     {
         protected override void Build()
         {
             AddController<Pond>().timeOutPeriod = 5;
             var duck = Add("Duck", new(0, 2, 0));
-            duck.With<BoxCollider>().Size = new(3);
-            duck.With<Duck>();
+            duck.Add<BoxCollider>().Size = new(3);
+            duck.Add<Duck>();
         }
     }
 
     [Fact]
     public void An_idle_child_is_invited_but_not_one_that_plays()
     {
-        var play = Play.Open<PondScene>();
+        var play = PlaySession.Open<PondScene>();
         var pond = Pond.Instance!;
         Assert.Equal(SceneChangeState.InComplete, Pond.SceneChangeObservable.CurrentValue);
         play.Run(4).Tap("Duck").Run(4);
@@ -71,7 +71,7 @@ public sealed class SceneControllerTests
         Assert.Equal(3, pond.prompts);
 
         pond.ResetTimeout();
-        play.Find("Duck").With<Pastime>();
+        play.Find("Duck").Add<IdleTimerExempt>();
         play.Run(4).Tap("Duck").Run(2);
         Assert.Equal(4, pond.prompts);
     }
@@ -80,7 +80,7 @@ public sealed class SceneControllerTests
     public void All_that_went_on_ends_when_the_sub_scene_is_left()
     {
         var states = new List<SceneChangeState>();
-        var play = Play.Open<PondScene>();
+        var play = PlaySession.Open<PondScene>();
         var pond = Pond.Instance!;
         Pond.SceneChangeObservable.Subscribe(states.Add);
         play.Run(1);
@@ -100,7 +100,7 @@ public sealed class SceneControllerTests
     [Fact]
     public void A_place_is_prepared_before_anybody_sees_it_and_again_as_soon_as_nobody_does()
     {
-        Play.Open<PondScene>().Run(1);
+        PlaySession.Open<PondScene>().Run(1);
         var pond = Pond.Instance!;
         Assert.Equal(1, pond.preparations);
         pond.HandleTransitionAway();
@@ -118,15 +118,15 @@ public sealed class SceneControllerTests
     [Fact]
     public void On_the_next_visit_nobody_takes_the_child_for_present()
     {
-        Play.Open<PondScene>();
+        PlaySession.Open<PondScene>();
         var first = Pond.Instance;
         Scenes.Unload(first!.Object.Scene);
         Assert.Equal((null, SceneChangeState.None), (Pond.Instance, Pond.SceneChangeObservable.CurrentValue));
 
         // One that goes does not take another one along.
-        Play.Open<PondScene>();
+        PlaySession.Open<PondScene>();
         var live = Pond.Instance!;
-        var stray = new SceneObject("Stray").With<Pond>();
+        var stray = new SceneObject("Stray").Add<Pond>();
         live.Object.DestroyNow();
         Assert.Same(stray, Pond.Instance);
     }

@@ -59,12 +59,12 @@ public sealed class SceneLoadingTests : IDisposable
         for (; Scenes.Loaded.Count != 1 || Shown == SceneLoader.SceneName; World.Step())
         {
             Assert.True(DateTime.UtcNow < end, $"Still {Shown}");
-            if (Scenes.FindObject("Bar") is { IsActiveInHierarchy: true } seen) bar = MathF.Max(bar ?? 0, seen.Get<UiImage>()!.Filled);
+            if (Scenes.FindObject("Bar") is { IsActiveInHierarchy: true } seen) bar = MathF.Max(bar ?? 0, seen.Get<UiImage>()!.FillAmount);
             if (!AssetsAreThere) Thread.Sleep(1);
         }
     }
 
-    static bool AssetsAreThere => !Bundles.Knows("farm") || Bundles.SizeToFetch("farm") == 0;
+    static bool AssetsAreThere => !Bundles.Contains("farm") || Bundles.SizeToFetch("farm") == 0;
 
     [Theory]
     [InlineData(true, 2)]
@@ -79,14 +79,14 @@ public sealed class SceneLoadingTests : IDisposable
         World.Run(.1f);
         Assert.Equal((SceneLoader.SceneName + " Farm", "Farm"), (Shown, Scenes.Active.Name));
         World.Run(.4f);
-        Assert.Equal(.5f, Scenes.First<UiGroup>()!.Alpha, .05f);
+        Assert.Equal(.5f, Scenes.FindFirst<UiGroup>()!.Alpha, .05f);
         loading.LoadScene(Menu, isShown, false, null);
         var veil = Scenes.FindObject("Veil")!.Get<Camera>()!;
-        Assert.Equal(isShown ? -.25f : null, veil.Overlay?.Values.Number("_Amount"));
+        Assert.Equal(isShown ? -.25f : null, veil.Overlay?.Properties.Number("_Amount"));
         if (isShown)
         {
             World.Run(1);
-            Assert.Equal(.375f, veil.Overlay!.Values.Number("_Amount"), .1f);
+            Assert.Equal(.375f, veil.Overlay!.Properties.Number("_Amount"), .1f);
         }
         World.Run(seconds - (isShown ? 1.4f : .4f) + .1f);
         Assert.Equal(("Farm", "Farm"), (Shown, Scenes.Active.Name));
@@ -107,7 +107,7 @@ public sealed class SceneLoadingTests : IDisposable
         SceneLoadingService.Instance.LoadScene("Row", true, false, null);
         Await(() => Scenes.Find("Row") is not null);
         World.Run(5);
-        Assert.Equal((SceneLoader.SceneName + " Row", 1f), (Shown, Scenes.First<UiGroup>()!.Alpha));
+        Assert.Equal((SceneLoader.SceneName + " Row", 1f), (Shown, Scenes.FindFirst<UiGroup>()!.Alpha));
         isBuilt.Set();
         Await(() => Scenes.Find(SceneLoader.SceneName) is null);
         Assert.NotNull(Scenes.Find("Row/A"));
@@ -164,14 +164,14 @@ public sealed class SceneLoadingTests : IDisposable
     [Fact]
     public void Nobody_has_to_wait_for_a_slow_network()
     {
-        Network.Fixed = NetworkKind.Local;
+        Connectivity.Override = ConnectionType.Local;
         var patience = new TaskCompletionSource();
         using var server = new LocalServer((_, _) => patience.Task);
         Bundles.Add(new("farm", server.Address, new BundleFile("farm/song", song.Length, Convert.ToHexString(SHA256.HashData(song)))));
         NavigationUtils.LoadScene("Farm", true, true, Menu, new() { labelReference = "farm", isRemoteContent = true });
         World.Run(.5f);
         Assert.True(Scenes.FindObject("Bar")!.IsActive);
-        Keys.Press(Key.Back);
+        Keyboard.Press(Key.Back);
         World.Run(2);
         Assert.Equal(Menu, Shown);
         patience.SetResult();
@@ -181,16 +181,16 @@ public sealed class SceneLoadingTests : IDisposable
 
     [Theory]
     // Kind of network, the parent's answer, does the server answer; where it ends, what was asked, how full the bar was.
-    [InlineData(NetworkKind.Local, DialogResult.Ok, true, "Farm", "")]
-    [InlineData(NetworkKind.Mobile, DialogResult.Yes, true, "Farm", "NoYes")]
-    [InlineData(NetworkKind.Mobile, DialogResult.No, true, Menu, "NoYes")]
-    [InlineData(NetworkKind.Mobile, DialogResult.Cancel, true, Menu, "NoYes")]
-    [InlineData(NetworkKind.Local, DialogResult.Ok, false, Menu, "Ok")]
-    [InlineData(NetworkKind.None, DialogResult.Ok, false, Menu, "Ok")]
-    public void What_is_missing_is_fetched_if_the_parents_do_not_mind(NetworkKind network, DialogResult answer, bool serves, string end,
+    [InlineData(ConnectionType.Local, DialogResult.Ok, true, "Farm", "")]
+    [InlineData(ConnectionType.Mobile, DialogResult.Yes, true, "Farm", "NoYes")]
+    [InlineData(ConnectionType.Mobile, DialogResult.No, true, Menu, "NoYes")]
+    [InlineData(ConnectionType.Mobile, DialogResult.Cancel, true, Menu, "NoYes")]
+    [InlineData(ConnectionType.Local, DialogResult.Ok, false, Menu, "Ok")]
+    [InlineData(ConnectionType.None, DialogResult.Ok, false, Menu, "Ok")]
+    public void What_is_missing_is_fetched_if_the_parents_do_not_mind(ConnectionType network, DialogResult answer, bool serves, string end,
         string dialogs)
     {
-        Network.Fixed = network;
+        Connectivity.Override = network;
         Answer(answer);
         using var server = new LocalServer(async (_, response) =>
         {
@@ -221,7 +221,7 @@ public sealed class SceneLoadingTests : IDisposable
         bar = null;
         NavigationService.Instance.PopNavigationCommand();
         Wait();
-        Network.Fixed = NetworkKind.Mobile;
+        Connectivity.Override = ConnectionType.Mobile;
         asked.Clear();
         SceneLoadingService.Instance.LoadScene("Farm", true, true, new() { labelReference = "farm" });
         Wait();
@@ -267,8 +267,8 @@ public sealed class SceneLoadingTests : IDisposable
         {
             var screen = Add<UiRoot>(name: "Screen");
             var loader = Add<SceneLoader>();
-            (loader.loadingAnimation, loader.canvasGroup) = (Add("Plane"), screen.Object.With<UiGroup>());
-            loader.loadBarImage = screen.Rect.Add("Bar").With<UiImage>();
+            (loader.loadingAnimation, loader.canvasGroup) = (Add("Plane"), screen.Object.Add<UiGroup>());
+            loader.loadBarImage = screen.Rect.Add("Bar").Add<UiImage>();
             loader.loadBarContainer = loader.loadBarImage.Object;
             (loader.effectCamera, loader.effectMaterial) = (Add<Camera>(name: "Veil"), new());
         }

@@ -104,7 +104,7 @@ public sealed class StartUpTests : IDisposable
         Begin();
         MobbiSettingsService.Instance.StoreSetting(PreferenceKeys.ShouldShowAnnouncements, isWanted);
         var board = new SceneObject("Announcements");
-        board.With<AnnouncementsUIVisibilityController>();
+        board.Add<AnnouncementsUIVisibilityController>();
         Assert.Equal(isWanted, board.IsActive);
     }
 

@@ -13,8 +13,8 @@ public sealed class TransitionDataTests
     public void The_camera_stands_further_back_on_narrow_screens(int width, int height, float back)
     {
         World.Start();
-        new SceneObject("Camera").With<Camera>();
-        var data = new SceneObject("Place").With<TransitionData>(data =>
+        new SceneObject("Camera").Add<Camera>();
+        var data = new SceneObject("Place").Add<TransitionData>(data =>
             (data.cameraRef, data.gyroPivotRef) = (new SceneObject("Eye").Transform, new SceneObject("Pivot").Transform));
         data.cameraRef.Position = new(5, 0, -24);
         data.gyroPivotRef.Position = new(5, 0, 4);
@@ -37,12 +37,12 @@ public sealed class TransitionDataTests
     public void A_sub_scene_alone_is_where_the_child_is()
     {
         World.Start();
-        var data = new SceneObject("Place").With<TransitionData>();
+        var data = new SceneObject("Place").Add<TransitionData>();
         Assert.True(data.IsActiveScene);
         data.SkyAvgColor = Tint.Black;
         data.UpdateSkyTransition(1);
 
-        new SceneObject("Transitions").With<TransitionSystem>();
+        new SceneObject("Transitions").Add<TransitionSystem>();
         Assert.Equal(new TransitionSystem().defaultSkyColor, data.SkyAvgColor);
     }
 
@@ -55,7 +55,7 @@ public sealed class TransitionDataTests
         Camera.Main!.Background = Tint.Black;
         row.System.SetFloatTransitionValue(.25f);
         var skies = row.System.transitions.Select(data => data!.sky!).ToArray();
-        Assert.Equal([.75f, .25f], skies.Take(2).Select(sky => sky.Get<ModelRenderer>()!.Values.Number(Surface.Alpha)));
+        Assert.Equal([.75f, .25f], skies.Take(2).Select(sky => sky.Get<ModelRenderer>()!.Properties.Number(Surface.Alpha)));
         Assert.Equal([true, true, false], skies.Select(sky => sky.RenderersEnabled));
         Assert.Equal(row.System.cameraWraperTransform.Position.X, skies[1].Transform.Position.X);
         Assert.Equal(Tint.Lerp(new(.1f, 0, 0), new(.2f, 0, 0), .25f), Camera.Main.Background);
@@ -67,20 +67,20 @@ public sealed class TransitionDataTests
     static Sky SkyOver(TransitionData data, string name)
     {
         var thing = new SceneObject("Sky");
-        thing.With<ModelRenderer>();
-        return thing.With<Sky>(sky => (sky.skyGraphicComponents, sky.avgColor) = ([thing], new((name[0] - 'A' + 1) * .1f, 0, 0)));
+        thing.Add<ModelRenderer>();
+        return thing.Add<Sky>(sky => (sky.skyGraphicComponents, sky.avgColor) = ([thing], new((name[0] - 'A' + 1) * .1f, 0, 0)));
     }
 
     [Fact]
     public void Whoever_watches_a_renderer_hears_when_it_is_seen()
     {
         World.Start();
-        new SceneObject("Camera").With<Camera>();
+        new SceneObject("Camera").Add<Camera>();
         var thing = new SceneObject("Thing");
         thing.Transform.Position = new(0, 0, 20);
-        thing.With<ModelRenderer>().Model = Model.Of(b => b.Block(new(1), .1f, 1));
-        var watcher = new SceneObject("Watcher").With<Watcher>();
-        thing.With<VisibilityChanger>().SetTarget(watcher);
+        thing.Add<ModelRenderer>().Model = Model.Of(b => b.Block(new(1), .1f, 1));
+        var watcher = new SceneObject("Watcher").Add<Watcher>();
+        thing.Add<VisibilityChanger>().SetTarget(watcher);
         World.Step();
         thing.Transform.Position = new(0, 0, -20);
         World.Step();

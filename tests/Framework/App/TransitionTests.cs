@@ -189,8 +189,8 @@ public sealed class TransitionTests
         var row = new Row(3);
         var play = row.Open();
         var kite = new SceneObject("Kite");
-        kite.With<BallCollider>().Radius = .35f;
-        kite.With<DraggableItem>();
+        kite.Add<SphereCollider>().Radius = .35f;
+        kite.Add<DraggableItem>();
         kite.Transform.Position = Camera.Main!.FromViewport(new(.5f, .8f, 15));
         play.Run(.1f);
         var spot = Camera.Main.ToScreen(kite.Transform.Position).AsVector2() + new Vector2(beside * Screen.Height, 0);
@@ -220,13 +220,13 @@ public sealed class TransitionTests
     {
         var row = new Row(5) { sharesLand = sharesLand };
         var play = row.Open();
-        var child = new Child(7);
+        var child = new TouchFuzzer(7);
         var visited = new HashSet<int>();
         for (int i = 0; i < 15; i++)
         {
-            Pointers.Player = child;
+            Pointers.Simulator = child;
             play.Run(10);
-            Pointers.Player = null;
+            Pointers.Simulator = null;
             // It may have left the app in the middle of a swipe.
             Pointers.CancelAll();
             World.Focus(true);

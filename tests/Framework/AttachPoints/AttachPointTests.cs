@@ -21,7 +21,7 @@ public sealed class AttachPointTests
 
     BaseProp Prop(string name)
     {
-        var prop = new SceneObject(name).With<BaseProp>(prop => prop.holdPosition = HoldPosition.LeftHand);
+        var prop = new SceneObject(name).Add<BaseProp>(prop => prop.holdPosition = HoldPosition.LeftHand);
         prop.OnAttached += (_, point) => told.Add($"{name} is on {point.Name}");
         prop.OnDetached += (_, point) => told.Add($"{name} has left {point.Name}");
         return prop;
@@ -30,8 +30,8 @@ public sealed class AttachPointTests
     T Point<T>(string name, Transform? on = null, Action<T>? set = null) where T : AttachPoint, new()
     {
         var place = new SceneObject(name, on);
-        place.Transform.SetPose(new(1, 2, 3), Angle.Turn(0, 90, 0));
-        var point = place.With(set);
+        place.Transform.SetPose(new(1, 2, 3), Angle.Euler(0, 90, 0));
+        var point = place.Add(set);
         point.OnItemAttached += (item, _) => told.Add($"{name} has {item.transform.Name}");
         point.OnItemDetached += (item, _) => told.Add($"{name} has lost {item.transform.Name}");
         return point;
@@ -52,7 +52,7 @@ public sealed class AttachPointTests
         Assert.Equal("cup is on shelf, shelf has cup", Told);
         Assert.Equal((shelf.Transform, new Vector3(2)), (cup.Transform.Parent, cup.Transform.LocalScale));
         Near(new(1, 2, 3), cup.Transform.Position);
-        Assert.Equal(0, Angle.Between(Angle.Turn(0, 90, 0), cup.Transform.Rotation), .01f);
+        Assert.Equal(0, Angle.Between(Angle.Euler(0, 90, 0), cup.Transform.Rotation), .01f);
 
         Assert.True(shelf.CanAttach(cup) && !shelf.CanAttach(jug) && !shelf.IsAvailable);
         Assert.False(shelf.Attach(cup) || shelf.Attach(jug) || shelf.Detach(jug));
@@ -115,7 +115,7 @@ public sealed class AttachPointTests
     public void Points_in_each_others_way_are_kept_together()
     {
         AttachPoint left = Point<AttachPoint>("left"), right = Point<AttachPoint>("right");
-        var group = new SceneObject("bench").With<AttachPointGroup>(group => group.attachPoints = [left, right]);
+        var group = new SceneObject("bench").Add<AttachPointGroup>(group => group.attachPoints = [left, right]);
         left.Attach(cup);
         Assert.True(right.CanAttach(cup) && !right.CanAttach(jug));
         left.CancelReservationFor(cup);
@@ -171,8 +171,8 @@ public sealed class AttachPointTests
     [Fact]
     public void Whoever_has_hands_decides_and_hears_of_all()
     {
-        var clown = new SceneObject("clown").With<Clown>();
-        var hand = Point<PropHoldPoint>("hand", clown.Object.Child("arm").Transform, hand => hand.holdPosition = HoldPosition.LeftHand);
+        var clown = new SceneObject("clown").Add<Clown>();
+        var hand = Point<PropHoldPoint>("hand", clown.Object.AddChild("arm").Transform, hand => hand.holdPosition = HoldPosition.LeftHand);
         var head = Point<PropAttachPoint>("head", clown.Transform);
         jug.holdPosition = HoldPosition.RightHand | HoldPosition.BothHands;
         Assert.True(hand.CanHoldProp(cup) && !hand.CanHoldProp(jug) && !hand.CanHoldProp(Prop("Elephant")));
@@ -206,9 +206,9 @@ public sealed class AttachPointTests
         var lines = new List<string>();
         void Note(Log.Line line) => lines.Add(line.Text);
         Log.Written += Note;
-        var place = new SceneObject("stick").Child("end");
-        if (isHand) place.With<PropHoldPoint>();
-        else place.With<PropAttachPoint>();
+        var place = new SceneObject("stick").AddChild("end");
+        if (isHand) place.Add<PropHoldPoint>();
+        else place.Add<PropAttachPoint>();
         Log.Written -= Note;
         Assert.Contains(complaint, Assert.Single(lines));
     }
@@ -216,13 +216,13 @@ public sealed class AttachPointTests
     [Fact]
     public void A_thing_moves_on_to_its_other_place_when_no_finger_has_it()
     {
-        var play = Play.Open<Board>();
-        var clown = new SceneObject("clown").With<Clown>();
-        var pocket = clown.Object.Child("pocket", new(0, -1, 0)).Transform;
-        var place = clown.Object.Child("hand", new(2, 0, 0));
-        var hand = place.With<AlternateParentPropHoldPoint>(hand =>
+        var play = PlaySession.Open<Board>();
+        var clown = new SceneObject("clown").Add<Clown>();
+        var pocket = clown.Object.AddChild("pocket", new(0, -1, 0)).Transform;
+        var place = clown.Object.AddChild("hand", new(2, 0, 0));
+        var hand = place.Add<AlternateParentPropHoldPoint>(hand =>
             (hand.alternateParent, hand.holdPosition) = (pocket, HoldPosition.LeftHand));
-        var ball = Board.Box("ball", x: -3).With<BaseProp>(ball =>
+        var ball = Board.Box("ball", x: -3).Add<BaseProp>(ball =>
             (ball.holdPosition, ball.attachPoints) = (HoldPosition.LeftHand, [hand]));
         play.Run(.1f);
 

@@ -35,7 +35,7 @@ public sealed class BlueprintTests
         yard.Run(2);
         Assert.All(Model.buildComponenets, brick =>
         {
-            Assert.True(brick is { Interactable: true, IsClicked: false, Rigidbody.IsFree: true });
+            Assert.True(brick is { Interactable: true, IsClicked: false, Rigidbody.IsDynamic: true });
             Assert.Equal(ModelYard.Front, brick.Transform.Position.Z, 1e-3f);
         });
         Assert.Equal(4, yard.Yard.Loose.Count());
@@ -182,7 +182,7 @@ public sealed class BlueprintTests
         Assert.Equal("", yard.Told);
         // One at a time: meanwhile another one is not held up.
         yard.Play.Tap("Red 2").Tap("Red 1");
-        Assert.True(this["Red 1"].Rigidbody!.IsFree);
+        Assert.True(this["Red 1"].Rigidbody!.IsDynamic);
         yard.Run(1.2f);
         Assert.True(this["Red 2"].IsLocked);
         foreach (string name in new[] { "Red 1", "Yellow 2", "Yellow 1" })
@@ -197,9 +197,9 @@ public sealed class BlueprintTests
     public void Whatever_a_child_did_before_taps_rebuild_it(int seed)
     {
         yard.Explode();
-        Pointers.Player = new Child(seed);
+        Pointers.Simulator = new TouchFuzzer(seed);
         yard.Run(20);
-        Pointers.Player = null;
+        Pointers.Simulator = null;
         Pointers.CancelAll();
         World.Focus(true);
         yard.Run(6);
@@ -264,7 +264,7 @@ public sealed class BlueprintTests
         yard.Put("Red 2", -.5f, -1);
         yard.Play.Tap("Red 2").Run(.1f);
         Assert.Equal(this["Red 2"], Model.TappedBlock);
-        this["Yellow 1"].Rigidbody!.IsFree = false;
+        this["Yellow 1"].Rigidbody!.IsDynamic = false;
         this["Yellow 1"].Transform.Position = new(.5f, -2, 0);
         this["Yellow 1"].SnapBrick();
         yard.Run(2);
@@ -285,7 +285,7 @@ public sealed class BlueprintTests
         yard.Play.Tap("Yellow 1");
         Assert.Same(this["Yellow 1"], Model.TappedBlock);
         yard.Run(1.2f);
-        Assert.True(this["Yellow 1"] is { IsLocked: true, Rigidbody.IsFree: false });
+        Assert.True(this["Yellow 1"] is { IsLocked: true, Rigidbody.IsDynamic: false });
     }
 
     [Fact]
@@ -308,7 +308,7 @@ public sealed class BlueprintTests
         yard.Explode();
         yard.Put("Red 1", -.5f, -2);
         // As an arch that stands on one leg.
-        this["Yellow 2"].Rigidbody!.IsFree = false;
+        this["Yellow 2"].Rigidbody!.IsDynamic = false;
         this["Yellow 2"].Transform.Position = new(.5f, -1, 0);
         this["Yellow 2"].SnapBrick();
         if (byTap) yard.Play.Tap("Red 2").Run(1.2f);
@@ -343,7 +343,7 @@ public sealed class BlueprintTests
         this["Red 1"].Transform.Position = new(.5f, -2, 0);
         this["Red 1"].SnapBrick();
         yard.Run(.5f);
-        Assert.False(this["Red 1"].Rigidbody!.IsFree);
+        Assert.False(this["Red 1"].Rigidbody!.IsDynamic);
     }
 
     [Theory]
@@ -352,9 +352,9 @@ public sealed class BlueprintTests
     [InlineData(typeof(KiroPlasticBrick), 0f)]
     public void Some_bricks_sit_only_on_the_second_pegs_of_others(Type type, float expected)
     {
-        var model = new SceneObject("Other").With<BuildBlueprint>().Transform;
+        var model = new SceneObject("Other").Add<BuildBlueprint>().Transform;
         var low = BrickYard.Make<AlternativeSnapPegPlasticBrick>("Low", 0, 0, on: model, set: brick =>
-            brick.alternatePegs = [brick.Object.Child("Second peg", new(0, 2, 0)).Transform]);
+            brick.alternatePegs = [brick.Object.AddChild("Second peg", new(0, 2, 0)).Transform]);
         KiroBrick brick = type == typeof(KiroPlasticBrick) ? BrickYard.Make<KiroPlasticBrick>("Brick", 4, 0, on: model)
             : type == typeof(AlternativeSnapHolePlasticBrick) ? BrickYard.Make<AlternativeSnapHolePlasticBrick>("Brick", 4, 0, on: model)
             : BrickYard.Make<AlternativeSnapHoleAndPegPlasticBrick>("Brick", 4, 0, on: model);

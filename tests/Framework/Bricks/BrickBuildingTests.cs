@@ -6,7 +6,7 @@ public sealed class BrickBuildingTests
 {
     static BaseSnapPeg SeatOn(KiroBrick brick)
     {
-        var seat = brick.Object.Child("Seat", new(0, 1.03f, 0)).With<BaseSnapPeg>();
+        var seat = brick.Object.AddChild("Seat", new(0, 1.03f, 0)).Add<BaseSnapPeg>();
         brick.snapPegsForHuman = [seat];
         return seat;
     }
@@ -15,10 +15,10 @@ public sealed class BrickBuildingTests
     {
         var thing = new SceneObject(name);
         thing.Transform.Position = new(x, y, 0);
-        return thing.With<HumanBrick>(person =>
+        return thing.Add<HumanBrick>(person =>
         {
             person.PolygonCollider2d = BrickYard.Side(thing, .8f);
-            person.SnapHole = thing.Child("Hole").With<BaseSnapHole>();
+            person.SnapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
             seat?.Attach(person);
         });
     }
@@ -29,7 +29,7 @@ public sealed class BrickBuildingTests
         var yard = new BrickYard(building =>
         {
             building.InvitationToPlayComplete = false;
-            building.resetButton = new SceneObject("Reset").With<UiButton>();
+            building.resetButton = new SceneObject("Reset").Add<UiButton>();
         });
         var reset = yard.Building.resetButton!;
         var brick = BrickYard.Make("Brick", 4, -3);
@@ -126,7 +126,7 @@ public sealed class BrickBuildingTests
         for (int i = 0; i < 4; i++) yard.Stand($"Late {i}", i - 1.5f, -2);
         yard.Building.Reset();
         yard.Play.Run(.9f);
-        var motor = yard.Building.The<SoundSource>();
+        var motor = yard.Building.Require<SoundSource>();
         Assert.Equal(1, motor.Volume);
         yard.Play.Run(2.7f);
         Assert.Equal(0, motor.Volume);
@@ -190,7 +190,7 @@ public sealed class BrickBuildingTests
     public void Nothing_is_put_behind_a_menu_from_where_no_finger_could_fetch_it()
     {
         var yard = new BrickYard(static building => building.catchesBricks = true);
-        var screen = new SceneObject("Screen").With<UiRoot>().Rect;
+        var screen = new SceneObject("Screen").Add<UiRoot>().Rect;
         // Its lower edge is at 1.6.
         yard.Building.menus.Add(screen.Add("Menu", new(1280, 200), default, new(.5f, 1)));
         yard.Stand("Low", .5f, -2);
@@ -227,7 +227,7 @@ public sealed class BrickBuildingTests
     public void Only_its_own_end_ends_the_instance()
     {
         var first = new BrickYard().Building;
-        var second = new SceneObject("Second").With<BrickBuilding>();
+        var second = new SceneObject("Second").Add<BrickBuilding>();
         first.Object.DestroyNow();
         Assert.Same(second, BrickBuilding.Instance);
         second.Object.DestroyNow();

@@ -18,7 +18,7 @@ public sealed class BrickGuestTests
         yard.Play.Run(.1f);
     }
 
-    Play Play => yard.Play;
+    PlaySession Play => yard.Play;
 
     // It lives on the floor of the yard, two units before the building.
     static MobbiTottle Guest(string name, float x)
@@ -26,7 +26,7 @@ public sealed class BrickGuestTests
         var figure = Nursery.Figure<MobbiTottle>(name, x, -3, thing =>
         {
             thing.Transform.Position = thing.Transform.Position.Add(z: -1);
-            thing.With<BrickGuest>(guest => guest.PolygonCollider2d = BrickYard.Side(thing, .8f));
+            thing.Add<BrickGuest>(guest => guest.PolygonCollider2d = BrickYard.Side(thing, .8f));
         });
         figure.groundLevel = -3;
         return figure;
@@ -35,7 +35,7 @@ public sealed class BrickGuestTests
     KiroBrick Stand(string name, float x, float y)
     {
         var brick = BrickYard.Make(name, x, y, set: brick =>
-            brick.attachpoints = [brick.Object.Child("Place", new(0, 1, 0)).With<AttachPoint>()]);
+            brick.attachpoints = [brick.Object.AddChild("Place", new(0, 1, 0)).Add<AttachPoint>()]);
         Play.Run(Time.Step);
         brick.SnapBrick();
         return brick;
@@ -58,7 +58,7 @@ public sealed class BrickGuestTests
     public void Nobody_is_put_so_high_that_a_menu_would_hide_his_face()
     {
         // Its lower edge is at 1.6.
-        yard.Building.menus.Add(new SceneObject("Screen").With<UiRoot>().Rect.Add("Menu", new(1280, 200), default, new(.5f, 1)));
+        yard.Building.menus.Add(new SceneObject("Screen").Add<UiRoot>().Rect.Add("Menu", new(1280, 200), default, new(.5f, 1)));
         KiroBrick low = Stand("Low", -.5f, -2), middle = Stand("Middle", -.5f, -1);
         Assert.True(!On(low).CanAttach(kid) && On(middle).CanAttach(kid));
         var high = Stand("High", -.5f, 0);
@@ -127,11 +127,11 @@ public sealed class BrickGuestTests
     {
         var brick = BrickYard.Make("Brick", -3, 0);
         var place = Board.Box("Place", .6f, -1.8f).Transform;
-        var reset = yard.Building.resetButton = new SceneObject("Reset").With<UiButton>();
+        var reset = yard.Building.resetButton = new SceneObject("Reset").Add<UiButton>();
         kid.Get<BrickGuest>()!.BringFirstBrick(brick, place);
         Play.Run(1);
         Assert.False(kid.IsTouchable || brick.Interactable || reset.IsInteractable);
-        if (isCutShort) kid.StopErrand();
+        if (isCutShort) kid.StopTask();
         Play.RunUntil(() => IsHome(kid, -5), 15);
         Assert.Equal(isCutShort ? ["Base"] : ["Base", "Brick"], yard.Anchored);
         Assert.True(brick.Interactable && reset.IsInteractable);
@@ -142,7 +142,7 @@ public sealed class BrickGuestTests
     public void Told_to_stand_still_while_a_finger_has_it_it_comes_down_first()
     {
         Play.Move(Play.Press("Kid"), Pixel(-5, 1), .3f);
-        kid.The<BrickGuest>().ResetKid();
+        kid.Require<BrickGuest>().ResetKid();
         Play.Run(3);
         Assert.Equal((-3, true, false), (kid.Transform.Position.Y, kid.IsIdle, kid.IsTouchable));
     }
@@ -153,10 +153,10 @@ public sealed class BrickGuestTests
     public void Told_to_stand_still_or_to_rest_while_it_shows_how_to_play_it_goes_nowhere(bool rests)
     {
         var brick = BrickYard.Make("Brick", -3, 0);
-        kid.The<BrickGuest>().BringFirstBrick(brick, Board.Box("Place", .6f, -1.8f).Transform);
+        kid.Require<BrickGuest>().BringFirstBrick(brick, Board.Box("Place", .6f, -1.8f).Transform);
         Play.Run(.3f);
         if (rests) kid.Rest();
-        else kid.The<BrickGuest>().ResetKid();
+        else kid.Require<BrickGuest>().ResetKid();
         var place = kid.Transform.Position;
         Play.Run(2);
         Assert.Equal((place, true, false, rests), (kid.Transform.Position, kid.IsIdle, kid.IsBusy, kid.IsTouchable));

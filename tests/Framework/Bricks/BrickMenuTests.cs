@@ -12,18 +12,18 @@ public sealed class BrickMenuTests
 
     public BrickMenuTests()
     {
-        var menu = new SceneObject("Menu").With<UiRoot>().Rect.Add("Strip", new(1280, 200), anchor: new(.5f, 1));
-        menu.With<UiImage>();
+        var menu = new SceneObject("Menu").Add<UiRoot>().Rect.Add("Strip", new(1280, 200), anchor: new(.5f, 1));
+        menu.Add<UiImage>();
         var content = menu.Add("Content", new(1600, 200), anchor: new(0, .5f));
-        strip = menu.With<MultiEventMultiTouchScrollRect>(strip =>
+        strip = menu.Add<MultiEventMultiTouchScrollRect>(strip =>
             (strip.Content, strip.IsHorizontal, strip.IsVertical) = (content, true, false));
-        menu.With<DragOutController>(controller => (controller.scrollRect, controller.menuWrapperRect) = (strip, menu));
+        menu.Add<DragOutController>(controller => (controller.scrollRect, controller.menuWrapperRect) = (strip, menu));
         button = Button(content, "Red", 300);
         Button(content, "Blue", 600);
         yard.Play.Run(Time.Step);
     }
 
-    Play Play => yard.Play;
+    PlaySession Play => yard.Play;
 
     static BrickUIElement Button(UiRect content, string name, float x)
     {
@@ -31,9 +31,9 @@ public sealed class BrickMenuTests
         template.IsActive = false;
         template.Transform.Position = default;
         var rect = content.Add($"{name} button", new(160), new(x, 0), new(0, .5f));
-        rect.With<UiImage>();
-        var element = rect.With<BrickUIElement>(element => element.brickPrefab = template);
-        rect.With<UiButton>(button => button.Clicked += element.OnTap);
+        rect.Add<UiImage>();
+        var element = rect.Add<BrickUIElement>(element => element.brickPrefab = template);
+        rect.Add<UiButton>(button => button.Clicked += element.OnTap);
         return element;
     }
 
@@ -116,28 +116,28 @@ public sealed class BrickMenuTests
     [Fact]
     public void Some_buttons_hand_out_other_prints_or_other_bricks_in_turn()
     {
-        Picture[] faces = [.. Enumerable.Range(0, 3).Select(_ => Picture.OfPixels(1, 1, new byte[4]))], prints = [.. faces.Take(2)];
+        Texture[] faces = [.. Enumerable.Range(0, 3).Select(_ => Texture.OfPixels(1, 1, new byte[4]))], prints = [.. faces.Take(2)];
         var image = button.Object.Get<UiImage>()!;
         SceneObject red = button.brickPrefab, blue = Scenes.FindAll<BrickUIElement>().First(other => other != button).brickPrefab;
-        var printing = button.Object.With<AlternatingBrickUIElement>(element =>
+        var printing = button.Object.Add<AlternatingBrickUIElement>(element =>
             (element.brickPrefab, element.buttonImage, element.alternatingSprites, element.alternatingTextures) =
                 (red, image, prints, prints));
-        var changing = button.Object.With<AlternatingPrefabBrickUIElement>(element =>
+        var changing = button.Object.Add<AlternatingPrefabBrickUIElement>(element =>
             (element.buttonImage, element.alternatingSprites, element.alternatingPrefabs) = (image, prints, [red, blue]));
         for (int i = 0; i < 4; i++)
         {
             var brick = printing.ItemDrop()!;
-            Assert.Same(prints[i % 2], brick.Object.Get<Renderer>()!.Material.Values.Picture(Surface.Decal));
-            Assert.Same(prints[(i + 1) % 2], image.Picture);
+            Assert.Same(prints[i % 2], brick.Object.Get<Renderer>()!.Material.Properties.Texture(Surface.Decal));
+            Assert.Same(prints[(i + 1) % 2], image.Texture);
         }
         Assert.Equal(["Red", "Blue", "Red"], Enumerable.Range(0, 3).Select(_ => changing.ItemDrop()!.Name));
-        Assert.Same(prints[1], image.Picture);
+        Assert.Same(prints[1], image.Texture);
     }
 
     [Fact]
     public void Buttons_wobble_until_somebody_builds()
     {
-        var wobble = new SceneObject("Wobble").With<WobbleController>(wobble => wobble.wobbleChance = 1);
+        var wobble = new SceneObject("Wobble").Add<WobbleController>(wobble => wobble.wobbleChance = 1);
         wobble.AddElement(button);
         float Swing() => Enumerable.Range(0, 30).Max(_ =>
         {

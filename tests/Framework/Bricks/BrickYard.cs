@@ -13,7 +13,7 @@ sealed class BrickYard
     {
         Floor();
         Base = Make("Base", 0, -3, wide: 4, set: brick => brick.Interactable = false);
-        Building = new SceneObject("Building").With<BrickBuilding>(building =>
+        Building = new SceneObject("Building").Add<BrickBuilding>(building =>
         {
             building.AnchoredKiroBricks.Add(Base);
             building.InvitationToPlayComplete = true;
@@ -22,7 +22,7 @@ sealed class BrickYard
         Play.Run(2 * Time.Step);
     }
 
-    public Play Play { get; } = Play.Open<Board>();
+    public PlaySession Play { get; } = PlaySession.Open<Board>();
 
     public BrickBuilding Building { get; }
 
@@ -38,15 +38,15 @@ sealed class BrickYard
     {
         var thing = new SceneObject(name, on, isActive: false);
         thing.Transform.Position = new(x, y, 0);
-        thing.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .5f, 0), new(wide - .04f, .96f, .9f)));
-        thing.With<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(wide, 1), new(.5f, 0)));
-        thing.With<Body>(body => (body.IsFree, body.Frozen) = (false, Axes.Depth | Axes.TurnZ));
-        var brick = thing.With<T>();
+        thing.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .5f, 0), new(wide - .04f, .96f, .9f)));
+        thing.Add<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(wide, 1), new(.5f, 0)));
+        thing.Add<PhysicsBody>(body => (body.IsDynamic, body.FrozenAxes) = (false, Axes.Depth | Axes.TurnZ));
+        var brick = thing.Add<T>();
         brick.polygonCollider2d = Side(thing, wide);
         brick.floorLevel = -3;
         var across = Enumerable.Range(0, wide).Select(i => i - (wide - 1) / 2f).ToArray();
-        brick.pegs = [.. across.Select(x => thing.Child("Peg", new(x, 1, 0)).Transform)];
-        brick.holes = [.. across.Select(x => thing.Child("Hole", new(x, 0, 0)).Transform)];
+        brick.pegs = [.. across.Select(x => thing.AddChild("Peg", new(x, 1, 0)).Transform)];
+        brick.holes = [.. across.Select(x => thing.AddChild("Hole", new(x, 0, 0)).Transform)];
         set?.Invoke(brick);
         thing.IsActive = true;
         return brick;
@@ -58,7 +58,7 @@ sealed class BrickYard
     public static Silhouette Side(SceneObject thing, float wide)
     {
         float half = wide / 2 - .03f;
-        return thing.With<Silhouette>(shape => shape.Corners = [new(-half, .03f), new(half, .03f), new(half, .97f), new(-half, .97f)]);
+        return thing.Add<Silhouette>(shape => shape.Corners = [new(-half, .03f), new(half, .03f), new(half, .97f), new(-half, .97f)]);
     }
 
     /// <summary>A brick that is part of the building from the beginning.</summary>
@@ -85,6 +85,6 @@ sealed class BrickYard
     {
         var floor = new SceneObject("Floor");
         floor.Transform.Position = new(0, -3.5f, 0);
-        floor.With<BoxCollider>(box => box.Size = new(40, 1, 4));
+        floor.Add<BoxCollider>(box => box.Size = new(40, 1, 4));
     }
 }

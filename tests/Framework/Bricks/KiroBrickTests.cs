@@ -11,7 +11,7 @@ public sealed class KiroBrickTests
 
     readonly BrickYard yard = new();
 
-    Play Play => yard.Play;
+    PlaySession Play => yard.Play;
 
     static SoundClip Long(string name) => new(name, Audio.Silence(5));
 
@@ -40,12 +40,12 @@ public sealed class KiroBrickTests
     public void A_ball_that_is_thrown_from_a_brick_in_the_air_does_not_fall_through_the_ground()
     {
         var seat = yard.Stand("Seat", .5f, -2);
-        var ball = Box("Ball", .5f, on: seat.Transform).With<Body>(static ball => ball.IsFree = false);
+        var ball = Box("Ball", .5f, on: seat.Transform).Add<PhysicsBody>(static ball => ball.IsDynamic = false);
         ball.Transform.LocalScale = new(.3f);
         yard.Carry(seat, -3, 0);
-        ball.Transform.Hang(null, keepWorld: true);
+        ball.Transform.SetParent(null, keepWorld: true);
         ball.Transform.Position = new(2, 0, 0);
-        ball.IsFree = true;
+        ball.IsDynamic = true;
         Play.Run(2);
         Assert.InRange(ball.Transform.Position.Y, OnFloor - 1, 0);
     }
@@ -66,7 +66,7 @@ public sealed class KiroBrickTests
     public void It_hovers_beside_a_peg_and_clicks_once_it_is_above_it()
     {
         var brick = BrickYard.Make("Brick", 4, -3);
-        yard.Building.aSource = new SceneObject("Clicks").With<SoundSource>();
+        yard.Building.aSource = new SceneObject("Clicks").Add<SoundSource>();
         yard.Building.clickAudioClip = Long("click");
         // Pegs stand at .5 and 1.5.
         int finger = yard.Carry(brick, 2.1f, -1.9f, .3f);
@@ -96,7 +96,7 @@ public sealed class KiroBrickTests
         var brick = BrickYard.Make("Brick", 4, -3);
         Play.Release(yard.Carry(brick, 1.9f, -1.7f, .1f));
         Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
-        Assert.True(brick.IsClicked && !brick.Rigidbody!.IsFree);
+        Assert.True(brick.IsClicked && !brick.Rigidbody!.IsDynamic);
         Assert.Equal(["Base", "Brick"], yard.Anchored);
         // A tap changes nothing.
         Play.Tap("Brick").Run(1);
@@ -183,7 +183,7 @@ public sealed class KiroBrickTests
     {
         KiroBrick lying = BrickYard.Make("Lying", .6f, 1), brick = BrickYard.Make("Brick", 4, -3);
         yard.Building.LooseBricks.Add(lying);
-        lying.Get<Body>()!.IsFree = true;
+        lying.Get<PhysicsBody>()!.IsDynamic = true;
         Play.Run(2);
         int finger = yard.Carry(brick, .5f, -1.9f);
         Play.Run(.5f).Release(finger);
@@ -212,7 +212,7 @@ public sealed class KiroBrickTests
         // Also one that was never in sight.
         var flung = BrickYard.Make("Flung", 200, 0);
         yard.Building.LooseBricks.Add(flung);
-        flung.Get<Body>()!.IsFree = true;
+        flung.Get<PhysicsBody>()!.IsDynamic = true;
         Play.Run(4);
         Assert.False(flung.IsAlive());
         Assert.Empty(yard.Loose);
@@ -224,7 +224,7 @@ public sealed class KiroBrickTests
         var brick = BrickYard.Make("Brick", 4, -3);
         yard.Carry(brick, 4, 1);
         World.Focus(false);
-        Assert.True(!brick.IsDragged && brick.Rigidbody!.IsFree);
+        Assert.True(!brick.IsDragged && brick.Rigidbody!.IsDynamic);
         World.Focus(true);
         Play.Run(2);
         Assert.Equal(OnFloor, brick.Transform.Position.Y, .02f);
@@ -257,7 +257,7 @@ public sealed class KiroBrickTests
         {
             var thing = new SceneObject(name);
             thing.Transform.Position = new(1 + i, -2, -1 - i);
-            return thing.With<HumanBrick>(person => person.PolygonCollider2d = BrickYard.Side(thing, 1));
+            return thing.Add<HumanBrick>(person => person.PolygonCollider2d = BrickYard.Side(thing, 1));
         }).ToArray();
         yard.Building.humanBricks = people;
         yard.Building.BackupDraggingPlane = new(-Vector3.UnitZ, -3);

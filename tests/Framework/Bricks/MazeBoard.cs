@@ -21,8 +21,8 @@ sealed class MazeBoard : Scene
     protected override void Build()
     {
         var eye = Add<Camera>(new(0, 0, -10), "Camera");
-        eye.FlatSize = 4.8f;
-        var root = Add("Canvas").With<UiRoot>(root =>
+        eye.OrthographicSize = 4.8f;
+        var root = Add("Canvas").Add<UiRoot>(root =>
             (root.Camera, root.ReferenceSize, root.Match, root.PlaneDistance) = (eye, new(2560, 1440), 1, 10));
         Board = root.Rect.Add("Board", new(7 * Cell, 3 * Cell));
         Board.Pivot = default;
@@ -31,10 +31,10 @@ sealed class MazeBoard : Scene
         (Settings.mazeParent, Settings.mazeSize) = (Board, new(7, 3));
         Pool = new(Template<MobbiDraggableMazePiece>("Player", 120, piece =>
         {
-            piece.With<SlidingBox>(box => box.Layers = 1u << MobbiDraggableMazePiece.WallLayer);
-            piece.With<Body>(body => body.IsFree = false);
+            piece.Add<SlidingBox>(box => box.Layers = 1u << MobbiDraggableMazePiece.WallLayer);
+            piece.Add<PhysicsBody>(body => body.IsDynamic = false);
             (piece.ParentTransform, piece.MazeCamera, piece.Settings) = (Board, eye, Settings);
-            piece.raycastPoint = piece.Object.Child("Eye", new(Cell / 2, Cell / 2, 0)).Transform;
+            piece.raycastPoint = piece.Object.AddChild("Eye", new(Cell / 2, Cell / 2, 0)).Transform;
         }), Template<MobbiTargetMazePiece>("Target", 10, piece => piece.Get<BoxCollider>()!.IsTrigger = true),
             Template<MobbiPathMazePiece>("Path", 0), Template<MobbiWallMazePiece>("Wall", Cell), Board.Transform);
         Pool.Init(21);
@@ -66,14 +66,14 @@ sealed class MazeBoard : Scene
 
     SceneObject Template<T>(string name, float collider, Action<T>? set = null) where T : MobbiMazePiece, new()
     {
-        var thing = Add("Templates").Child(name);
+        var thing = Add("Templates").AddChild(name);
         thing.IsActive = false;
-        var rect = thing.With<UiRect>(rect =>
-            (rect.AnchorLow, rect.AnchorHigh, rect.Pivot, rect.Size) = (default, default, default, new(Cell)));
-        rect.Add("Holder", new(Cell)).Add("Image", new(Cell)).With<UiImage>();
-        var piece = thing.With<T>();
+        var rect = thing.Add<UiRect>(rect =>
+            (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.Size) = (default, default, default, new(Cell)));
+        rect.Add("Holder", new(Cell)).Add("Image", new(Cell)).Add<UiImage>();
+        var piece = thing.Add<T>();
         if (collider > 0)
-            thing.With<BoxCollider>(box => (box.Centre, box.Size) = (new(Cell / 2, Cell / 2, 0), new(collider, collider, Cell)));
+            thing.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(Cell / 2, Cell / 2, 0), new(collider, collider, Cell)));
         if (piece is MobbiWallMazePiece or MobbiTargetMazePiece) thing.Layer = MobbiDraggableMazePiece.WallLayer;
         set?.Invoke(piece);
         return thing;

@@ -5,12 +5,12 @@ namespace Toybox.Framework.Tests;
 public sealed class MazePieceTests
 {
     readonly MazeBoard board = new();
-    readonly Play play;
+    readonly PlaySession play;
     readonly List<string> told = [];
 
     public MazePieceTests()
     {
-        play = Play.Open(board);
+        play = PlaySession.Open(board);
         board.Lay(
             "###.###",
             "P.....T",

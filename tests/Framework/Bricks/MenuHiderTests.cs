@@ -9,8 +9,8 @@ public sealed class MenuHiderTests
     {
         var row = new Row(5);
         var play = row.Open();
-        var menu = new SceneObject("Menu").With<UiRoot>().Rect.Add("Strip", new(1280, 100), anchor: new(.5f, 1));
-        var hider = new SceneObject("Hider").With<BlocksMenuTransitionHider>(hider => hider.menuRect = menu);
+        var menu = new SceneObject("Menu").Add<UiRoot>().Rect.Add("Strip", new(1280, 100), anchor: new(.5f, 1));
+        var hider = new SceneObject("Hider").Add<BlocksMenuTransitionHider>(hider => hider.menuRect = menu);
         play.Run(Time.Step);
         Assert.InRange(menu.AnchoredPosition.Y, 80, 100);
         play.Run(.25f);

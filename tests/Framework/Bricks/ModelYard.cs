@@ -22,7 +22,7 @@ sealed class ModelYard : IFreeBuildController
         {
             building.Transform.Position = new(0, -2, 0);
             // Loose bricks lie where people stand.
-            building.humanBricks = [new SceneObject("Ann").With<HumanBrick>(person => person.Transform.Position = new(6, -3, Front))];
+            building.humanBricks = [new SceneObject("Ann").Add<HumanBrick>(person => person.Transform.Position = new(6, -3, Front))];
         });
         Highlighter = new("Highlighter", null, isActive: false);
         Model = Active = Make<BuildBlueprint>("Model", bricks);
@@ -32,7 +32,7 @@ sealed class ModelYard : IFreeBuildController
 
     public BrickYard Yard { get; }
 
-    public Play Play => Yard.Play;
+    public PlaySession Play => Yard.Play;
 
     public BuildBlueprint Model { get; }
 
@@ -54,11 +54,11 @@ sealed class ModelYard : IFreeBuildController
         var thing = new SceneObject(name, null, isActive: false);
         var spot = new SceneObject("Spawn position");
         thing.Transform.Position = spot.Transform.Position = new(0, -2, 0);
-        var model = thing.With<T>();
+        var model = thing.Add<T>();
         model.spawnPositions = [spot.Transform];
         model.buildComponenets = [.. bricks.Select(look => BrickYard.Make<KiroPlasticBrick>(
             look.Name, look.X, look.Y - 2, on: thing.Transform,
-            set: brick => brick.Object.With<KiroPlasticMaterial>(material => material.Color = look.Colour)))];
+            set: brick => brick.Object.Add<KiroPlasticMaterial>(material => material.Color = look.Colour)))];
         thing.IsActive = true;
         return model;
     }

@@ -27,7 +27,7 @@ public sealed class SeveralBlueprintsTests
         }
         yard.Model.Object.DestroyNow();
         var models = new[] { Tower("First", 1), Tower("Narrow", 1), Tower("Wide", 3) };
-        level = new SceneObject("Level").With<MultipleBuildBlueprints>(level =>
+        level = new SceneObject("Level").Add<MultipleBuildBlueprints>(level =>
             (level.multipleBuildBlueprints, level.spawnPositions, level.SpawnPosition) = (models, places, Middle));
         yard.Active = level;
         yard.Run(Time.Step);

@@ -23,9 +23,9 @@ public sealed class SnapPegTests
     public SnapPegTests()
     {
         World.Start();
-        horse = new SceneObject("Horse").With<Animal>();
-        saddle = horse.Object.Child("Saddle", new(0, 2, 0)).With<BaseSnapPeg>(peg => peg.IsMountPegForHuman = true);
-        rider = new SceneObject("Rider").With<Rider>();
+        horse = new SceneObject("Horse").Add<Animal>();
+        saddle = horse.Object.AddChild("Saddle", new(0, 2, 0)).Add<BaseSnapPeg>(peg => peg.IsMountPegForHuman = true);
+        rider = new SceneObject("Rider").Add<Rider>();
     }
 
     [Theory]
@@ -57,7 +57,7 @@ public sealed class SnapPegTests
         Assert.Same(rider, horse.MountedHuman);
         Assert.Same(saddle.Transform, rider.Transform.Parent);
 
-        var elsewhere = new SceneObject("Bed").With<BaseSnapPeg>(peg => peg.IsMountPegForHuman = true);
+        var elsewhere = new SceneObject("Bed").Add<BaseSnapPeg>(peg => peg.IsMountPegForHuman = true);
         elsewhere.AnimalDragDetached(rider);
         Assert.Same(rider, horse.MountedHuman);
         saddle.AnimalDragDetached(rider);
@@ -78,7 +78,7 @@ public sealed class SnapPegTests
         saddle.Attach(new Stranger());
         Assert.Null(saddle.AttachedItem);
 
-        var open = new SceneObject("Open").With<AlwaysOpen>();
+        var open = new SceneObject("Open").Add<AlwaysOpen>();
         open.SetAvailable(false);
         Assert.True(open is { IsAvailable: true, IsAvailableAndUnoccupied: false });
     }
@@ -86,8 +86,8 @@ public sealed class SnapPegTests
     [Fact]
     public void Somebody_sits_on_the_peg_that_took_him_last_whichever_is_kept_for_him_and_on_none_that_is_gone()
     {
-        rider.SnapHole = rider.Object.Child("Hole").With<BaseSnapHole>();
-        BaseSnapPeg bench = new SceneObject("Bench").With<BaseSnapPeg>(), next = new SceneObject("Next").With<BaseSnapPeg>();
+        rider.SnapHole = rider.Object.AddChild("Hole").Add<BaseSnapHole>();
+        BaseSnapPeg bench = new SceneObject("Bench").Add<BaseSnapPeg>(), next = new SceneObject("Next").Add<BaseSnapPeg>();
         saddle.Attach(rider);
         bench.Attach(rider);
         next.ReserveFor(rider);

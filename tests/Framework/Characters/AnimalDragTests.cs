@@ -45,12 +45,12 @@ public sealed class AnimalDragTests
     {
         public int taps;
 
-        public override bool CanBeTaken => false;
+        public override bool CanBeDragged => false;
 
         public override void OnTap(PointerEvent eventData) => taps++;
     }
 
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
 
     Pony Add(float x = 0, float y = 0, Action<Pony>? set = null) => Farm.Add("Pony", x, y, set);
 
@@ -74,7 +74,7 @@ public sealed class AnimalDragTests
         Assert.True(pony is { IsDragged: false, IsInAir: true });
         play.Run(.2f);
         Assert.Equal((false, 0f, "lands at -12 "), (pony.IsInAir, pony.Transform.Position.Y, pony.told));
-        Assert.True(pony.animator!.IsIn("Land"));
+        Assert.True(pony.animator!.IsInState("Land"));
     }
 
     [Fact]
@@ -141,7 +141,7 @@ public sealed class AnimalDragTests
     public void It_clicks_onto_a_peg_once_and_is_put_there_when_the_finger_lets_go(float seconds)
     {
         var stool = Farm.Peg<Stool>("stool", 3);
-        stool.Transform.Rotation = Angle.Turn(0, 180, 0);
+        stool.Transform.Rotation = Angle.Euler(0, 180, 0);
         var pony = Add(set: pony =>
         {
             pony.AddSnapPegs([stool, stool]);

@@ -19,7 +19,7 @@ public sealed class AnimalTests
         protected override void OnBecomeInvisible() => seen = -seen;
     }
 
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
 
     [Fact]
     public void It_walks_to_a_place_with_a_run_up_and_brakes()
@@ -55,7 +55,7 @@ public sealed class AnimalTests
     public void Its_neck_turns_to_what_interests_it_and_a_long_way_makes_it_blink()
     {
         Transform? neck = null;
-        var owl = Farm.Add<Owl>("Owl", set: owl => owl.neckSegments = [neck = owl.Object.Child("Neck", new(0, 1, 0)).Transform]);
+        var owl = Farm.Add<Owl>("Owl", set: owl => owl.neckSegments = [neck = owl.Object.AddChild("Neck", new(0, 1, 0)).Transform]);
         var thing = new SceneObject("Mouse").Transform;
         thing.Position = owl.Transform.PointToWorld(new(5, 1, .5f));
         play.Run(1.5f);

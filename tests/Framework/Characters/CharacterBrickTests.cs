@@ -12,7 +12,7 @@ public sealed class CharacterBrickTests
     {
         yard = new(building => building.humanBricks = [Person<HumanBrick>("Ann", -4)]);
         brick = BrickYard.Make("Brick", 1, -2);
-        seat = brick.Object.Child("Seat", new(0, 1.03f, 0)).With<BaseSnapPeg>();
+        seat = brick.Object.AddChild("Seat", new(0, 1.03f, 0)).Add<BaseSnapPeg>();
         brick.snapPegsForHuman = [seat];
         yard.Play.Run(Time.Step);
         brick.BrickInvitationLocked(brick);
@@ -69,7 +69,7 @@ public sealed class CharacterBrickTests
         {
             yard.Play.Tap("Ann").Run(.1f);
             if (Ann.IsWaving()) waves++;
-            else if (Ann.animator!.IsIn("Tickle")) laughs++;
+            else if (Ann.animator!.IsInState("Tickle")) laughs++;
             yard.Play.Tap("Ann").Run(.1f);
             Assert.Equal(i + 1, waves + laughs);
             yard.Play.Run(1.8f);

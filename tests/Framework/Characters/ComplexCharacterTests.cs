@@ -24,19 +24,19 @@ public sealed class ComplexCharacterTests
         public BaseSnapHole? SnapHole { get; set; }
     }
 
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
     readonly Shopkeeper keeper;
 
     public ComplexCharacterTests() => keeper = Farm.Add<Shopkeeper>("Keeper", set: keeper =>
     {
-        keeper.Object.With<Walker>();
-        keeper.ItemHoldParent = keeper.Object.Child("Hands", new(0, .7f, .4f), new(0, 40, 0)).Transform;
-        keeper.faceExpressionTracker = keeper.Object.Child("Mark").Transform;
+        keeper.Object.Add<Walker>();
+        keeper.ItemHoldParent = keeper.Object.AddChild("Hands", new(0, .7f, .4f), new(0, 40, 0)).Transform;
+        keeper.faceExpressionTracker = keeper.Object.AddChild("Mark").Transform;
     });
 
-    Station Counter(float x, float? turned = null) => new SceneObject("Counter") { Transform = { Position = new(x, 0, 0) } }.With<Station>(
+    Station Counter(float x, float? turned = null) => new SceneObject("Counter") { Transform = { Position = new(x, 0, 0) } }.Add<Station>(
         station => station.FloorMark = turned is null ? null
-            : station.Object.Child("Floor mark", default, new(0, turned.Value, 0)).Transform);
+            : station.Object.AddChild("Floor mark", default, new(0, turned.Value, 0)).Transform);
 
     [Fact]
     public void At_a_station_it_turns_as_the_floor_mark_does_and_then_says_that_it_is_there()
@@ -116,9 +116,9 @@ public sealed class ComplexCharacterTests
     [Fact]
     public void It_takes_a_thing_by_its_grip_and_puts_it_down()
     {
-        var cup = new SceneObject("Cup").With<Cup>();
-        cup.HoldInHandsRef = cup.Object.Child("Grip", new(.2f, .1f, 0), new(0, 90, 0)).Transform;
-        cup.SnapHole = cup.Object.Child("Hole").With<BaseSnapHole>();
+        var cup = new SceneObject("Cup").Add<Cup>();
+        cup.HoldInHandsRef = cup.Object.AddChild("Grip", new(.2f, .1f, 0), new(0, 90, 0)).Transform;
+        cup.SnapHole = cup.Object.AddChild("Hole").Add<BaseSnapHole>();
         var shelf = Farm.Peg<BaseSnapPeg>("Shelf", 2);
         shelf.Attach(cup);
 

@@ -14,7 +14,7 @@ static class Farm
             AnimatorState.While("isSitting", Still("Sit")), AnimatorState.While("isInAir", Still("Hang")),
             AnimatorState.While("walkSpeed < .01", Still("Idle")), AnimatorState.Else(Still("Walk")))
         {
-            Transitions = [new("ToWalk", "Idle", "Walk") { Blend = .2f }],
+            Transitions = [new("ToWalk", "Idle", "Walk") { BlendSeconds = .2f }],
         })
     {
         Bools = ["isInAir", "isDragged", "EyesOpen", "isSitting", "isHoldingItem"],
@@ -23,15 +23,15 @@ static class Farm
     };
 
     /// <summary>A unit wide and high. Its hole is under its feet.</summary>
-    public static T Add<T>(string name, float x = 0, float y = 0, Action<T>? set = null) where T : OlderFigure, new()
+    public static T Add<T>(string name, float x = 0, float y = 0, Action<T>? set = null) where T : AbstractCharacter, new()
     {
         var thing = new SceneObject(name, isActive: false);
-        thing.Transform.SetPose(new(x, y, 0), Angle.Turn(0, 90, 0));
-        thing.With<BoxCollider>(box => box.Centre = new(0, .5f, 0));
-        thing.With<SpriteRenderer>(look => look.FacesCamera = true);
-        thing.With<Animator>(animator => animator.Controller = moves);
-        var one = thing.With<T>();
-        one.SnapHole = thing.Child("Hole").With<BaseSnapHole>();
+        thing.Transform.SetPose(new(x, y, 0), Angle.Euler(0, 90, 0));
+        thing.Add<BoxCollider>(box => box.Centre = new(0, .5f, 0));
+        thing.Add<SpriteRenderer>(look => look.FacesCamera = true);
+        thing.Add<Animator>(animator => animator.Controller = moves);
+        var one = thing.Add<T>();
+        one.SnapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
         set?.Invoke(one);
         thing.IsActive = true;
         return one;
@@ -41,7 +41,7 @@ static class Farm
     {
         var place = new SceneObject(name);
         place.Transform.Position = new(x, y, 0);
-        return place.With<T>();
+        return place.Add<T>();
     }
 
     /// <summary>Where it looks, in degrees: 90 is to the right, 180 to the viewer.</summary>

@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class HabitTests
 {
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
 
     public static TheoryData<string, float> Kinds => new()
     {
@@ -25,12 +25,12 @@ public sealed class HabitTests
         Assert.Same(figure, chair.AttachedItem);
         Assert.Equal(chair.Transform.Position, figure.Transform.Position);
         Assert.Equal(size, figure.Transform.Scale.Y, .001f);
-        Assert.True(figure.animator!.IsIn("Sit"));
+        Assert.True(figure.animator!.IsInState("Sit"));
 
         figure.LetGo();
         play.Run(1);
         Assert.Null(chair.AttachedItem);
-        Assert.Equal((0, false), (figure.Transform.Position.Y, figure.animator.IsIn("Sit")));
+        Assert.Equal((0, false), (figure.Transform.Position.Y, figure.animator.IsInState("Sit")));
     }
 
     [Theory, MemberData(nameof(Kinds))]
@@ -41,7 +41,7 @@ public sealed class HabitTests
         {
             bool isBusy = true;
             figure.Transform.Position = default;
-            figure.Claims.Take("busy", () => isBusy = false);
+            figure.Reservations.Acquire("busy", () => isBusy = false);
             figure.Do(errand => TakeSeat(errand, chair));
             play.Run(moment);
             int finger = play.Press("Figure");
@@ -62,8 +62,8 @@ public sealed class HabitTests
     [InlineData(2, 1.1f)]
     public void Whoever_is_put_down_on_somebody_steps_aside_and_the_others_stay(float breadth, float apart)
     {
-        OlderFigure[] crowd = [Farm.Add<Human>("Leo", 3), Farm.Add<Human>("Mia"), Farm.Add<Human>("Sitter"), Farm.Add<Human>("Tom")];
-        crowd[1].The<BoxCollider>().Size = new(breadth, 1, breadth);
+        AbstractCharacter[] crowd = [Farm.Add<Human>("Leo", 3), Farm.Add<Human>("Mia"), Farm.Add<Human>("Sitter"), Farm.Add<Human>("Tom")];
+        crowd[1].Require<BoxCollider>().Size = new(breadth, 1, breadth);
         crowd[2].SitOn(Chair());
         List<Vector3> places = [.. Places()];
         int finger = play.Press("Leo");
@@ -89,14 +89,14 @@ public sealed class HabitTests
         stool.Transform.Position = new(-2, 0, 1.5f);
         Farm.Add<Human>("Sitter").SitOn(stool);
         var mia = Farm.Add<Human>("Mia", set: static mia => mia.Transform.Position = new(1, 0, 1.5f));
-        var bucket = Board.Box("Bucket", on: mia.Transform).With<DraggableItem>().Transform;
+        var bucket = Board.Box("Bucket", on: mia.Transform).Add<DraggableItem>().Transform;
         (bucket.Position, bucket.LocalScale) = (new(1.6f, .3f, 1.5f), new(.4f));
         play.Run(1);
         var leo = Farm.Add<Human>("Leo", 4);
         int finger = play.Press("Leo");
         play.Move(finger, Board.Pixel(hidden == "Sitter" ? -2 : 1.9f, .3f), .5f).Release(finger).Run(3);
 
-        play.SpotOn(hidden);
+        play.TouchPointOf(hidden);
         Assert.True(MathF.Abs(leo.Transform.Position.X - (hidden == "Sitter" ? -2 : 1.9f)) > .2f);
     }
 
@@ -108,20 +108,20 @@ public sealed class HabitTests
         bool stepsAside)
     {
         var (leo, mia) = (Farm.Add<Human>("Leo", other + 3), Farm.Add<Human>("Mia", other));
-        new SceneObject("Place").With<Crowd>();
+        new SceneObject("Place").Add<CrowdAvoidance>();
         play.Run(1);
 
         leo.Do(errand => Stroll(errand, other + aside));
         // For a while, no finger can have him.
-        leo.The<BoxCollider>().IsEnabled = false;
+        leo.Require<BoxCollider>().IsEnabled = false;
         play.Run(7);
-        leo.The<BoxCollider>().IsEnabled = true;
+        leo.Require<BoxCollider>().IsEnabled = true;
         play.Run(3);
 
         Assert.Equal(other, mia.Transform.Position.X);
         Assert.Equal(stepsAside, MathF.Abs(leo.Transform.Position.X - other) >= .75f);
 
-        static IEnumerator<Wait> Stroll(OlderErrand errand, float goal)
+        static IEnumerator<Wait> Stroll(CharacterTask errand, float goal)
         {
             yield return errand.GoTo(new(goal, 0, 0));
             yield return Wait.Seconds(1);
@@ -140,8 +140,8 @@ public sealed class HabitTests
         var bench = Farm.Peg<BaseSnapPeg>("Bench", -8, 0);
         bench.IsSitPegForHuman = true;
         people[3].SitOn(bench);
-        var cup = Board.Box("Cup", -2, -3).With<BaseProp>(static cup => cup.returnToOrigin = false);
-        new SceneObject("Place").With<Stragglers>();
+        var cup = Board.Box("Cup", -2, -3).Add<BaseProp>(static cup => cup.returnToOrigin = false);
+        new SceneObject("Place").Add<OffscreenRecovery>();
         play.Run(1);
         int finger = play.Press("Cup");
         play.Move(finger, Board.Pixel(-5, -3), .5f).Release(finger).Run(1);
@@ -161,8 +161,8 @@ public sealed class HabitTests
     public void Whoever_waits_beside_the_picture_stays_out_of_sight_in_every_window()
     {
         var (guest, mark) = (Farm.Add<Human>("Guest"), new SceneObject("Way out").Transform);
-        new SceneObject("Place").With<Stragglers>();
-        BesidePicture.Right(mark, beyond: 1);
+        new SceneObject("Place").Add<OffscreenRecovery>();
+        OffscreenMarker.PlaceRight(mark, beyond: 1);
         guest.Transform.Position = mark.Position;
         foreach (int width in (int[])[1680, 960, 1680, 1280])
         {
@@ -180,8 +180,8 @@ public sealed class HabitTests
         var leo = Farm.Add<Human>("Leo", 3);
         var thing = Board.Box(cover);
         thing.Transform.SetPose(new(0, .5f, -2), Quaternion.Identity);
-        if (cover == "Basket") thing.With<DraggableItem>();
-        else thing.With<TapRelay>();
+        if (cover == "Basket") thing.Add<DraggableItem>();
+        else thing.Add<TapRelay>();
         int finger = play.Press("Leo");
 
         play.Move(finger, Board.Pixel(0, .3f), .5f).Release(finger).Run(2);
@@ -192,7 +192,7 @@ public sealed class HabitTests
     [Fact]
     public void Whoever_is_put_down_far_back_stays_there_before_the_sky()
     {
-        new SceneObject("Sky").With<SwipeArea>();
+        new SceneObject("Sky").Add<SwipeArea>();
         var leo = Farm.Add<Human>("Leo", 3, set: static leo => leo.Transform.Position = new(3, 0, 2));
         int finger = play.Press("Leo");
 
@@ -210,14 +210,14 @@ public sealed class HabitTests
     {
         var leo = Farm.Add<Human>("Leo", 3);
         Farm.Add<Human>("Mia");
-        if (left == "Table") Board.Box(left, -2.5f).The<BoxCollider>().Size = new(3, 1, 20);
-        else if (left == "Fence") Board.Box(left, -.45f).The<BoxCollider>().Size = new(.05f, 1, 20);
+        if (left == "Table") Board.Box(left, -2.5f).Require<BoxCollider>().Size = new(3, 1, 20);
+        else if (left == "Fence") Board.Box(left, -.45f).Require<BoxCollider>().Size = new(.05f, 1, 20);
         else
         {
             var there = new SceneObject(left) { Transform = { Position = new(-2.5f, 0, 0) } };
-            if (left == "Pond") there.Shows(Model.Of(static b => b.Lid(4, 20, .01f)), Role.Water);
-            else there.With<Obstacle>().Size = new(3, 20);
-            new SceneObject("Ground").With<WalkArea>();
+            if (left == "Pond") there.AddRenderer(Model.Of(static b => b.Lid(4, 20, .01f)), RenderRole.Water);
+            else there.Add<Obstacle>().Size = new(3, 20);
+            new SceneObject("Ground").Add<WalkArea>();
         }
         int finger = play.Press("Leo");
 
@@ -232,10 +232,10 @@ public sealed class HabitTests
         var leo = Farm.Add<Human>("Leo", 3);
         Farm.Add<Human>("Mia");
         int finger = play.Press("Leo");
-        play.Move(finger, Board.Pixel(0, 2), .5f).Release(finger).RunUntil(() => leo.animator.IsIn("Land"));
+        play.Move(finger, Board.Pixel(0, 2), .5f).Release(finger).RunUntil(() => leo.animator.IsInState("Land"));
         float under = leo.Transform.Position.X;
 
-        play.RunUntil(() => !leo.animator.IsIn("Land"));
+        play.RunUntil(() => !leo.animator.IsInState("Land"));
 
         Assert.Equal(under, leo.Transform.Position.X);
         play.RunUntil(() => MathF.Abs(leo.Transform.Position.X) > .7f, 4);
@@ -259,7 +259,7 @@ public sealed class HabitTests
     public void Nobody_makes_room_for_what_a_finger_has_carried_off_from_somebody()
     {
         var (leo, mia) = (Farm.Add<Human>("Leo", 3), Farm.Add<Human>("Mia", -3));
-        var balloon = Board.Box("Balloon", on: mia.Transform).With<DraggableItem>().Transform;
+        var balloon = Board.Box("Balloon", on: mia.Transform).Add<DraggableItem>().Transform;
         (balloon.Position, balloon.LocalScale) = (new(1.5f, .3f, 0), new(.4f));
         int finger = play.Press("Leo");
 
@@ -274,7 +274,7 @@ public sealed class HabitTests
         var (figure, chair, next) = (Add("person", 1), Chair(), Farm.Peg<BaseSnapPeg>("Next", -3));
         figure.Do(errand => TakeSeat(errand, chair)).Reserve(next);
         play.RunUntil(() => figure.Motions.IsHopping, 5);
-        figure.StopErrand();
+        figure.StopTask();
         Assert.Null(next.AttachedItem);
         Assert.Same(figure, chair.AttachedItem);
         play.Run(1);
@@ -284,7 +284,7 @@ public sealed class HabitTests
     [Fact]
     public void The_newest_held_face_wins_and_ends_in_a_smile()
     {
-        var mei = Farm.Add<Human>("Mei", set: mei => mei.faceExpressionTracker = mei.Object.Child("Mark").Transform);
+        var mei = Farm.Add<Human>("Mei", set: mei => mei.faceExpressionTracker = mei.Object.AddChild("Mark").Transform);
         mei.ExpressionChange(HumanExpression.Singing, 1);
         play.Run(.5f);
         mei.ExpressionChange(HumanExpression.Screaming, 1);
@@ -298,17 +298,17 @@ public sealed class HabitTests
     public void Spellings_reach_parameters_and_states_and_a_wrong_one_is_told()
     {
         var animator = Farm.Add<Human>("Mei").animator!;
-        animator.Controller = animator.Controller.Spelt("IsSitting = isSitting", "Sitting = Sit", "DoWave = Wave");
+        animator.Controller = animator.Controller.WithAliases("IsSitting = isSitting", "Sitting = Sit", "DoWave = Wave");
         animator.SetBool("IsSitting", true);
         play.Run(.1f);
-        Assert.True(animator.IsIn("Sitting") && animator.IsIn("Sit"));
+        Assert.True(animator.IsInState("Sitting") && animator.IsInState("Sit"));
         animator.SetTrigger("DoWave");
         play.Run(.1f);
-        Assert.True(animator.IsIn("Wave") && !animator.IsIn("Sitting"));
-        Assert.Throws<ArgumentException>(() => animator.Controller.Spelt("DoWave = Waev").States);
+        Assert.True(animator.IsInState("Wave") && !animator.IsInState("Sitting"));
+        Assert.Throws<ArgumentException>(() => animator.Controller.WithAliases("DoWave = Waev").States);
     }
 
-    static IEnumerator<Wait> TakeSeat(OlderErrand errand, BaseSnapPeg chair)
+    static IEnumerator<Wait> TakeSeat(CharacterTask errand, BaseSnapPeg chair)
     {
         if (!errand.Reserve(chair)) yield break;
         yield return errand.GoTo(new(2, 0, 0));
@@ -324,13 +324,13 @@ public sealed class HabitTests
         return chair;
     }
 
-    static OlderFigure Add(string kind, float size)
+    static AbstractCharacter Add(string kind, float size)
     {
-        OlderFigure figure = kind switch
+        AbstractCharacter figure = kind switch
         {
             "person" => Farm.Add<Human>("Figure"),
-            "walker" => Farm.Add<ComplexCharacter>("Figure", set: one => one.Object.With<Walker>()),
-            _ => Farm.Add<CarriedFigure>("Figure", set: one => one.Object.With<DraggableItem>()),
+            "walker" => Farm.Add<ComplexCharacter>("Figure", set: one => one.Object.Add<Walker>()),
+            _ => Farm.Add<DraggableCharacter>("Figure", set: one => one.Object.Add<DraggableItem>()),
         };
         figure.Transform.LocalScale = new(size);
         return figure;

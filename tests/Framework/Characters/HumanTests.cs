@@ -11,13 +11,13 @@ public sealed class HumanTests
         public override void OnTap(PointerEvent eventData) => taps++;
     }
 
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
 
     [Fact]
     public void A_rider_feels_how_fast_the_animal_goes_and_looks_around_when_it_does()
     {
         var pony = Farm.Add<Animal>("Pony");
-        var saddle = pony.Object.Child("Saddle", new(0, 1, 0)).With<BaseSnapPeg>(peg => peg.IsMountPegForHuman = true);
+        var saddle = pony.Object.AddChild("Saddle", new(0, 1, 0)).Add<BaseSnapPeg>(peg => peg.IsMountPegForHuman = true);
         var rider = Farm.Add<Human>("Rider", x: 4, set: human => human.AddSnapPegs([saddle]));
         play.Drag("Rider", saddle.Transform.Position + new Vector3(.1f, .5f, 0), holdFor: .5f).Run(.1f);
         Assert.Same(rider, pony.MountedHuman);
@@ -83,14 +83,14 @@ public sealed class HumanTests
     [Fact]
     public void Its_face_shows_what_the_mark_says_once_that_rests()
     {
-        Picture open = Picture.OfPixels(1, 1, new byte[4]), shut = Picture.OfPixels(1, 1, new byte[4]);
+        Texture open = Texture.OfPixels(1, 1, new byte[4]), shut = Texture.OfPixels(1, 1, new byte[4]);
         var child = Farm.Add<Child>("Child", set: child =>
         {
-            child.faceRenderer = child.Object.Child("Face").With<ModelRenderer>();
-            child.faceExpressionTracker = child.Object.Child("Mark").Transform;
+            child.faceRenderer = child.Object.AddChild("Face").Add<ModelRenderer>();
+            child.faceExpressionTracker = child.Object.AddChild("Mark").Transform;
             (child.eyesOpenTexture, child.eyesClosedTexture) = (open, shut);
         });
-        var paint = child.faceRenderer!.Material.Values;
+        var paint = child.faceRenderer!.Material.Properties;
         child.faceExpressionTracker!.LocalPosition = HumanExpression.Laughing;
         play.Run(2 * Time.Step);
         var laughing = paint.Vector(Surface.DecalOffset);
@@ -100,8 +100,8 @@ public sealed class HumanTests
         Assert.Equal(laughing, paint.Vector(Surface.DecalOffset));
 
         child.BlinkEyes();
-        Assert.Same(shut, paint.Picture(Surface.Decal));
+        Assert.Same(shut, paint.Texture(Surface.Decal));
         play.Run(.2f);
-        Assert.Same(open, paint.Picture(Surface.Decal));
+        Assert.Same(open, paint.Texture(Surface.Decal));
     }
 }

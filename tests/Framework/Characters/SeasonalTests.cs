@@ -13,12 +13,12 @@ public sealed class SeasonalTests
         Triggers = ["Hop", "Eat", "ToIdle"],
     };
 
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
 
-    static Seasonal_3DRabbit Rabbit(float range) => new SceneObject("Garden").With<Seasonal_3DRabbit>(garden =>
+    static Seasonal_3DRabbit Rabbit(float range) => new SceneObject("Garden").Add<Seasonal_3DRabbit>(garden =>
     {
-        garden.rabbit = garden.Object.Child("Rabbit").Transform;
-        garden.rabbitAnimator = garden.rabbit.Object.With<Animator>(animator => animator.Controller = moves);
+        garden.rabbit = garden.Object.AddChild("Rabbit").Transform;
+        garden.rabbitAnimator = garden.rabbit.Object.Add<Animator>(animator => animator.Controller = moves);
         garden.hoppingRange = new(range, range);
     });
 
@@ -27,7 +27,7 @@ public sealed class SeasonalTests
     {
         var garden = Rabbit(0);
         int hops = 0;
-        garden.rabbitAnimator.Entered += state => hops += state.Name == "Hop" ? 1 : 0;
+        garden.rabbitAnimator.StateEntered += state => hops += state.Name == "Hop" ? 1 : 0;
         play.Run(.5f);
         for (int i = 0; i < 8; i++)
         {
@@ -78,13 +78,13 @@ public sealed class SeasonalTests
     public void A_puddle_lets_out_a_handful_of_bubbles_by_the_newest_controller()
     {
         var bubble = new SceneObject("Bubble", isActive: false);
-        PuddleBubbleController Add(string name) => new SceneObject(name).With<PuddleBubbleController>(
-            controller => controller.bubbleEmmiter = controller.Object.With<GameObjectParticleBurstEmitter>(
+        PuddleBubbleController Add(string name) => new SceneObject(name).Add<PuddleBubbleController>(
+            controller => controller.bubbleEmmiter = controller.Object.Add<GameObjectParticleBurstEmitter>(
                 emitter => emitter.particlePrefab = bubble));
 
         Add("Old");
         var controller = Add("New");
-        Board.Box("Puddle").With<PuddleBubble>();
+        Board.Box("Puddle").Add<PuddleBubble>();
         play.Run(.1f);
         Assert.Same(controller, PuddleBubbleController.Instance);
         for (int i = 0; i < 20; i++)

@@ -16,9 +16,9 @@ public sealed class TeasedCharacterTests
     /// <returns>What is wrong with one of them when everybody has let go.</returns>
     static string? Tease(int seed)
     {
-        var play = Play.Open<Board>(seed);
-        OlderFigure[] figures = [Farm.Add<Human>("Leo", -3), Farm.Add<ComplexCharacter>("Mia", 1, set: one => one.Object.With<Walker>()),
-            Farm.Add<CarriedFigure>("Tom", -1, set: one => one.Object.With<DraggableItem>()), Farm.Add<Animal>("Pig", 4)];
+        var play = PlaySession.Open<Board>(seed);
+        AbstractCharacter[] figures = [Farm.Add<Human>("Leo", -3), Farm.Add<ComplexCharacter>("Mia", 1, set: one => one.Object.Add<Walker>()),
+            Farm.Add<DraggableCharacter>("Tom", -1, set: one => one.Object.Add<DraggableItem>()), Farm.Add<Animal>("Pig", 4)];
         BaseSnapPeg[] pegs = [Farm.Peg<BaseSnapPeg>("Stool", -2, .4f), Farm.Peg<BaseSnapPeg>("Perch", 3, 2)];
         foreach (var figure in figures)
         {
@@ -26,8 +26,8 @@ public sealed class TeasedCharacterTests
             figure.Get<DraggableItem>()?.AddSnapPegs(pegs);
         }
         play.Run(Time.Step);
-        var child = new Child(seed);
-        Pointers.Player = child;
+        var child = new TouchFuzzer(seed);
+        Pointers.Simulator = child;
         for (int i = 0; i < 30; i++)
         {
             var figure = Chance.Pick(figures);
@@ -43,7 +43,7 @@ public sealed class TeasedCharacterTests
     }
 
     // What stories do.
-    static void Meddle(OlderFigure figure, BaseSnapPeg peg)
+    static void Meddle(AbstractCharacter figure, BaseSnapPeg peg)
     {
         switch (Chance.Between(0, 8))
         {
@@ -60,14 +60,14 @@ public sealed class TeasedCharacterTests
         }
     }
 
-    static IEnumerator<Wait> TakeSeat(OlderErrand errand, BaseSnapPeg peg)
+    static IEnumerator<Wait> TakeSeat(CharacterTask errand, BaseSnapPeg peg)
     {
         if (!errand.Reserve(peg)) yield break;
         yield return errand.GoTo(default);
         yield return errand.HopOnto(peg);
     }
 
-    static string? Ailment(OlderFigure figure)
+    static string? Ailment(AbstractCharacter figure)
     {
         var place = figure.Transform.Position;
         var home = figure.Seat?.Transform.Position ?? place with { Y = 0 };

@@ -42,7 +42,7 @@ public sealed class BezierTests
     public void A_line_is_walked_evenly_and_may_rest_on_the_spot()
     {
         // Round a corner, then twice the same place.
-        var right = Angle.Turn(0, 90, 0);
+        var right = Angle.Euler(0, 90, 0);
         var line = Through(20, new(default, Quaternion.Identity), new(new(5, 0, 5), right), new(new(5, 0, 5), right));
         float step = Vector3.Distance(line.GetPoint(.1f), line.GetPoint(.2f));
         for (float t = .2f; t < .9f; t += .1f) Assert.Equal(step, Vector3.Distance(line.GetPoint(t), line.GetPoint(t + .1f)), .02f);

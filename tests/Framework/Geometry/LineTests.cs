@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class LineTests
 {
-    static readonly Quaternion right = Angle.Turn(0, 90, 0);
+    static readonly Quaternion right = Angle.Euler(0, 90, 0);
 
     readonly Line line = new([new Vector3(0, 0, 0), new Vector3(1, 0, 0), new Vector3(1, 0, 2)]);
 
@@ -28,7 +28,7 @@ public sealed class LineTests
     [InlineData(3, 0)]
     [InlineData(-1, 0)]
     public void It_looks_along_its_parts(float distance, float yaw) =>
-        Assert.Equal(0, Angle.Between(Angle.Turn(0, yaw, 0), line.GetRotation(distance)), .01f);
+        Assert.Equal(0, Angle.Between(Angle.Euler(0, yaw, 0), line.GetRotation(distance)), .01f);
 
     [Fact]
     public void It_can_take_the_rotations_of_its_points()
@@ -66,7 +66,7 @@ public sealed class LineTests
     [Fact]
     public void The_nearest_counts_and_the_first_of_those_alike()
     {
-        AttachPoint Make(float x, float z) => new SceneObject($"{x}, {z}").With<AttachPoint>(spot =>
+        AttachPoint Make(float x, float z) => new SceneObject($"{x}, {z}").Add<AttachPoint>(spot =>
             spot.Transform.Position = new(x, 0, z));
         AttachPoint left = Make(-1, 20), near = Make(1, 20), far = Make(.8f, 40);
         AttachPoint[] all = [left, near, far];
@@ -75,7 +75,7 @@ public sealed class LineTests
         Assert.Same(near, DistanceUtils.GetNearestObject(new(.1f, 0, 0), all.Where(_ => true)));
 
         // 720 pixels are 40 units at a depth of 20.
-        var camera = new SceneObject("Camera").With<Camera>(camera => camera.Field = 90);
+        var camera = new SceneObject("Camera").Add<Camera>(camera => camera.FieldOfView = 90);
         Vector3 finger = new(0, 0, 20);
         Assert.Same(far, DistanceUtils.GetNearestObjectByScreenDistance(finger, all, camera, 10000));
         Assert.Null(DistanceUtils.GetNearestObjectByScreenDistance(finger, all, camera, 7 * 7));

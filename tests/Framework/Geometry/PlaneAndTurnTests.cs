@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class PlaneAndTurnTests
 {
-    static readonly Quaternion quarter = Angle.Turn(0, 90, 0);
+    static readonly Quaternion quarter = Angle.Euler(0, 90, 0);
 
     public PlaneAndTurnTests() => World.Start();
 
@@ -66,8 +66,8 @@ public sealed class PlaneAndTurnTests
     [Fact]
     public void Places_are_found_on_the_canvas_and_at_the_edges_of_a_turned_view()
     {
-        var camera = new SceneObject("Camera").With<Camera>(camera => (camera.Field, camera.Aspect) = (90, 2));
-        var canvas = new SceneObject("Canvas").With<UiRoot>(root => root.ReferenceSize = new(1024, 768));
+        var camera = new SceneObject("Camera").Add<Camera>(camera => (camera.FieldOfView, camera.Aspect) = (90, 2));
+        var canvas = new SceneObject("Canvas").Add<UiRoot>(root => root.ReferenceSize = new(1024, 768));
         var spot = GeometryClasses.WorldToCanvasPosition(new(0, 5, 10), canvas, camera);
         Assert.True(Vector2.Distance(new(768, 576), spot) < .01f, $"{spot}");
 
@@ -75,7 +75,7 @@ public sealed class PlaneAndTurnTests
         Assert.True(Vector3.Distance(new(20, 3, 10), GeometryClasses.ScreenRightPosition(new(1, 3, 10), camera)) < .001f);
         Assert.True(Vector3.Distance(new(-20, 3, 10), GeometryClasses.ScreenLeftPosition(new(1, 3, 10), camera)) < .001f);
         // Whatever slides across the screen keeps its edges.
-        camera.Object.Scene.SlidBy = .5f;
+        camera.Object.Scene.SlideOffset = .5f;
         Assert.True(Vector3.Distance(new(20, 3, 10), GeometryClasses.ScreenRightPosition(new(1, 3, 10), camera)) < .001f);
         camera.Transform.Angles = new(0, float.RadiansToDegrees(MathF.Atan(2)) - 45, 0);
         Assert.True(Vector3.Distance(new(-10, 3, 10), GeometryClasses.ScreenLeftPosition(new(1, 3, 10), camera)) < .001f);

@@ -10,9 +10,9 @@ sealed class Board : Scene
     {
         var box = new SceneObject(name, on);
         box.Transform.Position = new(x, y, 0);
-        box.With<BoxCollider>();
+        box.Add<BoxCollider>();
         return box;
     }
 
-    protected override void Build() => Add<Camera>(new(0, 0, -10), "Camera").FlatSize = 3.6f;
+    protected override void Build() => Add<Camera>(new(0, 0, -10), "Camera").OrthographicSize = 3.6f;
 }

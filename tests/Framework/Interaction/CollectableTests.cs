@@ -4,9 +4,9 @@ namespace Toybox.Framework.Tests;
 
 public sealed class CollectableTests
 {
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
     readonly List<string> told = [];
-    readonly Here here = new SceneObject("Data").With<Here>();
+    readonly Here here = new SceneObject("Data").Add<Here>();
 
     sealed class Here : Component, IActiveSceneCheck
     {
@@ -17,26 +17,26 @@ public sealed class CollectableTests
 
     CollectableObject Stars(int amount, bool loops = true)
     {
-        var canvas = new SceneObject("Canvas").With<UiRoot>(root => (root.ReferenceSize, root.Camera) = (new(1280, 720), Camera.Main));
+        var canvas = new SceneObject("Canvas").Add<UiRoot>(root => (root.ReferenceSize, root.Camera) = (new(1280, 720), Camera.Main));
         var row = canvas.Rect.Add("Row");
-        row.Object.With<UiRow>();
+        row.Object.Add<UiRow>();
         Transform[] slots = [.. Enumerable.Range(0, 7).Select(i => row.Add($"Slot {i}").Transform)],
-            icons = [.. slots.Select((slot, i) => slot.Object.Child($"Icon {i}").Transform)];
-        var reward = canvas.Object.Child("Star");
+            icons = [.. slots.Select((slot, i) => slot.Object.AddChild($"Icon {i}").Transform)];
+        var reward = canvas.Object.AddChild("Star");
         var hiding = AnimatorState.On("HideObject", Clip.Once("HideObject", .5f, (_, _) => { }));
         var moves = new AnimatorController("Star", new AnimatorLayer("All", hiding))
         {
             Triggers = ["RevealCollectable", "TapObject", "StaticIdle", "InactiveIdle", "HideObject"],
         };
-        var stars = new SceneObject("Stars").With<CollectableObject>(stars =>
+        var stars = new SceneObject("Stars").Add<CollectableObject>(stars =>
         {
             (stars.activeSceneCheckObject, stars.collectableAmount, stars.loopedCollectableExperience) = (here, amount, loops);
             stars.collectables = new()
             {
                 CollectableObjectCanvas = canvas.Object, CollectableObjectContainer = reward.Transform, CollectionPositionLayoutGroup = row,
-                ObjectAnimator = reward.With<Animator>(animator => animator.Controller = moves),
-                ParticleGroup = reward.Child("Sparks").With<ParticleSystem>(), CollectionPositions = slots, CollectedObjects = icons,
-                CollectedObjectsParticles = [.. icons.Select(icon => icon.Object.Child("Sparks").With<ParticleSystem>())],
+                ObjectAnimator = reward.Add<Animator>(animator => animator.Controller = moves),
+                ParticleGroup = reward.AddChild("Sparks").Add<ParticleSystem>(), CollectionPositions = slots, CollectedObjects = icons,
+                CollectedObjectsParticles = [.. icons.Select(icon => icon.Object.AddChild("Sparks").Add<ParticleSystem>())],
             };
         });
         stars.OnObjectAppear += () => told.Add("appear");

@@ -6,7 +6,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class DoorTests
 {
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
     readonly List<string> told = [];
 
     string Told => told.Take();
@@ -14,9 +14,9 @@ public sealed class DoorTests
     TappableWindowOrDoor Shutter(float degrees, bool shutsItself = true)
     {
         var frame = Box("Shutter");
-        var shutter = frame.With<TappableWindowOrDoor>(shutter =>
+        var shutter = frame.Add<TappableWindowOrDoor>(shutter =>
         {
-            (shutter.swingingTransform, shutter.openRotation) = (frame.Child("Leaf").Transform, new(0, degrees, 0));
+            (shutter.swingingTransform, shutter.openRotation) = (frame.AddChild("Leaf").Transform, new(0, degrees, 0));
             (shutter.doAudioClose, shutter.autoCloseTime) = (shutsItself, 2);
         });
         shutter.OnOpen += () => told.Add("opens");
@@ -30,8 +30,8 @@ public sealed class DoorTests
     {
         var frame = new SceneObject("Window");
         var clip = new SoundClip("creak", Audio.Silence(.2));
-        var source = frame.With<SoundSource>();
-        return frame.With<BasicWindowDoor>(window => (window.hingeTransform, window.openRotation, window.autoCloseDelay, window.aSource,
+        var source = frame.Add<SoundSource>();
+        return frame.Add<BasicWindowDoor>(window => (window.hingeTransform, window.openRotation, window.autoCloseDelay, window.aSource,
             window.openClip, window.closeClip) = (frame.Transform, new(0, degrees, 0), openFor, source, clip, clip));
     }
 
@@ -131,7 +131,7 @@ public sealed class DoorTests
     [Fact]
     public void A_tapped_window_brings_the_camera_back()
     {
-        var effects = new SceneObject("Camera rig").With<Effects>();
+        var effects = new SceneObject("Camera rig").Add<Effects>();
         Window(90, 2).WindowTapped();
         Assert.Equal(1, effects.resets);
     }

@@ -6,7 +6,7 @@ namespace Toybox.Framework.Tests;
 /// <summary>The picture is 720 pixels high, so things snap within 61 pixels, which are .61 units.</summary>
 public sealed class DraggableItemTests
 {
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
     readonly Teddy teddy = Teddy.Make();
 
     public DraggableItemTests() => play.Run(Time.Step);
@@ -15,7 +15,7 @@ public sealed class DraggableItemTests
     {
         var peg = new SceneObject(name);
         peg.Transform.Position = new(x, y, 0);
-        teddy.Item.AddSnapPeg(peg.With<BaseSnapPeg>());
+        teddy.Item.AddSnapPeg(peg.Add<BaseSnapPeg>());
         return peg.Get<BaseSnapPeg>()!;
     }
 
@@ -24,8 +24,8 @@ public sealed class DraggableItemTests
         var holder = new SceneObject(name);
         // Where the hands are looked for.
         holder.Transform.Position = new(x, -.2f, 0);
-        var lap = holder.Child("In hands", new(0, 2, 0)).Transform;
-        var hands = holder.With<Hands>(hands => (hands.teddy, hands.ItemHoldParent) = (teddy, lap));
+        var lap = holder.AddChild("In hands", new(0, 2, 0)).Transform;
+        var hands = holder.Add<Hands>(hands => (hands.teddy, hands.ItemHoldParent) = (teddy, lap));
         teddy.Item.AddSnapToCharacter(hands);
         return hands;
     }
@@ -45,7 +45,7 @@ public sealed class DraggableItemTests
     {
         teddy.Item.applyDragOffset = keepsOffset;
         teddy.Item.DraggingPlane = new(-Vector3.UnitZ, 3);
-        teddy.Item.DragRotation = Angle.Turn(0, 0, 30);
+        teddy.Item.DragRotation = Angle.Euler(0, 0, 30);
         int finger = play.Press(Pixel(-.2f, -.2f));
         play.Move(finger, Pixel(-.1f, -.2f), 0).Move(finger, Pixel(2, -.1f), 0);
         Assert.Equal(x, teddy.Transform.Position.X, 1e-4f);
@@ -209,7 +209,7 @@ public sealed class DraggableItemTests
     [Fact]
     public void Moving_on_to_another_scene_drops_it_where_it_is()
     {
-        var system = new SceneObject("Transitions").With<TransitionSystem>();
+        var system = new SceneObject("Transitions").Add<TransitionSystem>();
         (teddy.Item.IsEnabled, teddy.Item.IsEnabled) = (false, true);
         var peg = Peg("a", 2, -.5f);
         peg.onItemAssign += _ => teddy.told.Add("a has it");
@@ -274,7 +274,7 @@ public sealed class DraggableItemTests
     public void Fingers_may_stray_farther_on_dense_screens_however_many_ask_for_it(float dpi, float expected)
     {
         Pointers.DragThreshold = 20;
-        for (int i = 0; i < 3; i++) new SceneObject().With<DragTresholdController>(controller => controller.refMediumScreenDpi = dpi);
+        for (int i = 0; i < 3; i++) new SceneObject().Add<DragTresholdController>(controller => controller.refMediumScreenDpi = dpi);
         play.Run(Time.Step);
         Assert.Equal(expected, Pointers.DragThreshold);
     }
@@ -282,8 +282,8 @@ public sealed class DraggableItemTests
     [Fact]
     public void Some_things_are_there_for_a_while_or_not_at_all()
     {
-        var puff = new SceneObject("Puff").With<AutoDeleteComponent>(puff => puff.lifetime = .5f);
-        Assert.False(new SceneObject("Ruler").With<HideOnDevice>().Object.IsActive);
+        var puff = new SceneObject("Puff").Add<AutoDeleteComponent>(puff => puff.lifetime = .5f);
+        Assert.False(new SceneObject("Ruler").Add<HideOnDevice>().Object.IsActive);
         play.Run(.4f);
         Assert.True(puff.IsAlive);
         play.Run(.2f);

@@ -13,7 +13,7 @@ public sealed class PathTests
     {
         var thing = new SceneObject("Road");
         (thing.Transform.Position, thing.Transform.LocalScale) = (new(0, 1, 0), new(2));
-        return thing.With<WayPath>(path =>
+        return thing.Add<WayPath>(path =>
         {
             path.points = [new(0, 0, 0), new(1, 0, 0), new(2, 0, 0), new(3, 0, 0), new(4, 0, 0), new(5, 0, 0), new(6, 0, 0)];
             path.modes = new PathControlPointMode[3];
@@ -83,7 +83,7 @@ public sealed class PathTests
     static Sledge Follow(PathFollowMode mode, float duration = 1)
     {
         var road = Road();
-        return new SceneObject("Sledge").With<Sledge>(sledge =>
+        return new SceneObject("Sledge").Add<Sledge>(sledge =>
         {
             (sledge.path, sledge.pathFollower) = (road, sledge.Transform);
             (sledge.mode, sledge.duration, sledge.rotateToPath) = (mode, duration, true);
@@ -131,8 +131,8 @@ public sealed class PathTests
     static WayPathParticleSystem Stream(bool loops, bool prewarms = false)
     {
         var road = Road();
-        road.With<ParticleSystem>(system => (system.Loops, system.Prewarms, system.Lifetime, system.Most) = (loops, prewarms, 1, 15));
-        return road.With<WayPathParticleSystem>(stream => (stream.emissionRate, stream.pathWidth) = (10, 1));
+        road.Add<ParticleSystem>(system => (system.Loops, system.Prewarms, system.Lifetime, system.MaxParticles) = (loops, prewarms, 1, 15));
+        return road.Add<WayPathParticleSystem>(stream => (stream.emissionRate, stream.pathWidth) = (10, 1));
     }
 
     [Fact]

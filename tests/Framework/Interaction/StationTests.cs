@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class StationTests
 {
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
     readonly List<string> told = [];
     readonly SoundClip creak = new("creak", Audio.Silence(.1));
 
@@ -28,10 +28,10 @@ public sealed class StationTests
     Cabin Make()
     {
         var thing = new SceneObject("Cabin");
-        return thing.With<Cabin>(cabin =>
+        return thing.Add<Cabin>(cabin =>
         {
-            cabin.doorTransform = thing.Child("Door").Transform;
-            cabin.audioSourceAsset = thing.With<AudioSourceAsset>(sounds => sounds.Assets =
+            cabin.doorTransform = thing.AddChild("Door").Transform;
+            cabin.audioSourceAsset = thing.Add<AudioSourceAsset>(sounds => sounds.Assets =
                 [new() { AudioID = "door_open", AudioClips = [creak] }, new() { AudioID = "Door_Shut", AudioClips = [creak] }]);
             cabin.tell = told.Add;
         });
@@ -47,16 +47,16 @@ public sealed class StationTests
         var cabin = Make();
         cabin.OnCharacterArrive += (station, guest) => told.Add($"{guest.Name} is at {station.Name}");
         cabin.OnItemAssign += (station, item) => told.Add($"{item.Name} is on {station.Name}");
-        new SceneObject("Anna").With<Guest>().GoToStation(cabin);
+        new SceneObject("Anna").Add<Guest>().GoToStation(cabin);
 
         var teddy = Teddy.Make(3);
         cabin.AssignItem(teddy.Object);
         Assert.Equal("Anna is at Cabin", Told);
         Assert.Null(teddy.Transform.Parent);
 
-        var before = new SceneObject("Shelf").With<BaseSnapPeg>();
+        var before = new SceneObject("Shelf").Add<BaseSnapPeg>();
         before.Attach(teddy);
-        cabin.StationPeg = cabin.Object.Child("Peg", new(0, 1, 0), new(0, 90, 0)).With<BaseSnapPeg>();
+        cabin.StationPeg = cabin.Object.AddChild("Peg", new(0, 1, 0), new(0, 90, 0)).Add<BaseSnapPeg>();
         cabin.AssignItem(teddy.Object);
         Assert.Same(teddy, cabin.StationPeg.AttachedItem);
         Assert.Same(cabin.StationPeg, teddy.SnapHole!.AttachedPeg);

@@ -11,14 +11,14 @@ public sealed class SteeringTests
     public SteeringTests()
     {
         World.Start();
-        meadow = new SceneObject("Meadow").With<AgentBounds>(bounds => (bounds.width, bounds.depth) = (40, 40));
+        meadow = new SceneObject("Meadow").Add<AgentBounds>(bounds => (bounds.width, bounds.depth) = (40, 40));
     }
 
     SteeredAgent Agent(SteeredAgent.SteeringBehavior behaviour, float x = 0, float z = 0, Vector3 velocity = default)
     {
         var thing = new SceneObject("Sheep");
         thing.Transform.Position = new(x, 3, z);
-        var agent = thing.With<SteeredAgent>(agent => (agent.Bounds, agent.Behavior) = (meadow, behaviour));
+        var agent = thing.Add<SteeredAgent>(agent => (agent.Bounds, agent.Behavior) = (meadow, behaviour));
         World.Step();
         agent.ResetVelocityAndPosition(velocity, agent.Position);
         return agent;
@@ -130,7 +130,7 @@ public sealed class SteeringTests
     public void It_steers_around_what_lies_ahead()
     {
         var agent = Agent(Seek, velocity: new(2, 0, 0));
-        var rock = new SceneObject("Rock").With<AgentObstacle>();
+        var rock = new SceneObject("Rock").Add<AgentObstacle>();
         agent.AddObstacles([rock, rock]);
         Assert.Single(agent.obstacles);
         rock.Transform.Position = new(1.5f, 9, 1);
@@ -181,7 +181,7 @@ public sealed class SteeringTests
     {
         var flock = Enumerable.Range(0, 4).Select(i => Agent(Flock, i, 0, new(1, 0, 0))).ToArray();
         foreach (var sheep in flock) sheep.AddFlockingTargets(flock);
-        flock[0].AddObstacle(new SceneObject("Rock").With<AgentObstacle>());
+        flock[0].AddObstacle(new SceneObject("Rock").Add<AgentObstacle>());
         for (int i = 0; i < 100; i++) Walk(Time.Step / 2, flock);
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++) Walk(Time.Step / 2, flock);

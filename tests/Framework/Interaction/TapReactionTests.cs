@@ -6,7 +6,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class TapReactionTests
 {
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
 
     static SoundClip Clip(float seconds) => new("clip", Audio.Silence(seconds));
 
@@ -31,10 +31,10 @@ public sealed class TapReactionTests
     SceneObject Flower()
     {
         var flower = Box("Flower");
-        flower.Child("Inner");
-        flower.Child("Outer");
-        var source = flower.With<SoundSource>();
-        flower.With<SceneObjectClickSpin>(spin => (spin.aSource, spin.aClip) = (source, [Clip(.1f), Clip(.1f), Clip(.1f)]));
+        flower.AddChild("Inner");
+        flower.AddChild("Outer");
+        var source = flower.Add<SoundSource>();
+        flower.Add<SceneObjectClickSpin>(spin => (spin.aSource, spin.aClip) = (source, [Clip(.1f), Clip(.1f), Clip(.1f)]));
         play.Run(Time.Step);
         return flower;
     }
@@ -74,24 +74,24 @@ public sealed class TapReactionTests
     public void A_heart_bursts_when_it_is_touched()
     {
         var heart = Box("Heart");
-        var source = heart.With<SoundSource>();
+        var source = heart.Add<SoundSource>();
         var burst = AnimatorState.On("Burst", Toybox.Clip.Once("Burst", 1, (_, _) => { }));
         var moves = new AnimatorController("Heart", new AnimatorLayer("All", burst)) { Triggers = ["Burst"] };
-        var animator = heart.With<Animator>(animator => animator.Controller = moves);
-        heart.With<KissHeart>(heart => (heart.animator, heart.aSource, heart.burstClip) = (animator, source, Clip(1)));
+        var animator = heart.Add<Animator>(animator => animator.Controller = moves);
+        heart.Add<KissHeart>(heart => (heart.animator, heart.aSource, heart.burstClip) = (animator, source, Clip(1)));
         play.Press("Heart");
         Assert.True(source.IsPlaying);
-        Assert.True(animator.IsIn("Burst"));
+        Assert.True(animator.IsInState("Burst"));
     }
 
     PoppableBubble Bubble()
     {
         var bubble = Box("Bubble");
-        var (display, drops) = (bubble.Child("Skin"), new SceneObject("Drops", bubble.Transform, isActive: false));
-        return bubble.With<PoppableBubble>(made =>
+        var (display, drops) = (bubble.AddChild("Skin"), new SceneObject("Drops", bubble.Transform, isActive: false));
+        return bubble.Add<PoppableBubble>(made =>
         {
             (made.bubbleDisplay, made.tapCollider) = (display, bubble.Get<Collider>());
-            made.popParticles = drops.With<ParticleSystem>(drops => drops.Duration = 1);
+            made.popParticles = drops.Add<ParticleSystem>(drops => drops.Duration = 1);
             (made.finalScaleMultiplier, made.floatUpDistance, made.floatUpDuration) = (1, 3, 4);
         });
     }

@@ -23,10 +23,10 @@ sealed class Teddy : Component, ISnappable, IHoldable
     public static Teddy Make(float x = 0, float y = 0)
     {
         var thing = Board.Box("Teddy", x, y);
-        var teddy = thing.With<Teddy>();
-        teddy.SnapHole = thing.Child("Hole", new(0, -.5f, 0)).With<BaseSnapHole>();
-        teddy.HoldInHandsRef = thing.Child("Grip", new(.5f, 0, 0), new(0, 0, 90)).Transform;
-        thing.With<DraggableItem>(item => (item.snapHole, item.snappableItem, item.applyDragOffset) = (teddy.SnapHole, teddy, false));
+        var teddy = thing.Add<Teddy>();
+        teddy.SnapHole = thing.AddChild("Hole", new(0, -.5f, 0)).Add<BaseSnapHole>();
+        teddy.HoldInHandsRef = thing.AddChild("Grip", new(.5f, 0, 0), new(0, 0, 90)).Transform;
+        thing.Add<DraggableItem>(item => (item.snapHole, item.snappableItem, item.applyDragOffset) = (teddy.SnapHole, teddy, false));
         return teddy;
     }
 

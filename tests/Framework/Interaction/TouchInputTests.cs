@@ -5,11 +5,11 @@ namespace Toybox.Framework.Tests;
 
 public sealed class TouchInputTests
 {
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
     readonly List<string> told = [];
     readonly MobbiTouchInput toy;
 
-    public TouchInputTests() => toy = Listen(Box("Toy").With<MobbiTouchInput>());
+    public TouchInputTests() => toy = Listen(Box("Toy").Add<MobbiTouchInput>());
 
     MobbiTouchInput Listen(MobbiTouchInput toy)
     {
@@ -119,8 +119,8 @@ public sealed class TouchInputTests
     [Fact]
     public void Moving_on_to_another_scene_ends_a_touch()
     {
-        var system = new SceneObject("Transitions").With<TransitionSystem>();
-        var late = Listen(Box("Late", 3).With<MobbiTouchInput>());
+        var system = new SceneObject("Transitions").Add<TransitionSystem>();
+        var late = Listen(Box("Late", 3).Add<MobbiTouchInput>());
         int finger = play.Press(Pixel(3));
         play.Move(finger, Pixel(4), 0);
         told.Clear();
@@ -171,8 +171,8 @@ public sealed class TouchInputTests
     {
         (toy.isTappable, toy.isDraggable, toy.isLongPressable) = (false, false, false);
         int finger = play.Press(Pixel(0));
-        var brick = Listen(Box("Brick", 5).With<MobbiTouchInput>());
-        Pointers.HandOver(Pointers.Fingers[0], brick.Object);
+        var brick = Listen(Box("Brick", 5).Add<MobbiTouchInput>());
+        Pointers.Transfer(Pointers.Fingers[0], brick.Object);
         play.Move(finger, Pixel(1), 0).Release(finger);
         Assert.Equal("TouchBegin, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd", Told);
     }

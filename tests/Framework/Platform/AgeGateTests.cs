@@ -37,8 +37,8 @@ public sealed class AgeGateTests
         foreach (char sign in "7<" + Year(40))
         {
             var key = sign == '<' ? Key.Backspace : Key.D0 + (sign - '0');
-            Keys.Press(key);
-            Keys.Release(key);
+            Keyboard.Press(key);
+            Keyboard.Release(key);
             World.Run(.1f);
         }
         World.Run(.3f);
@@ -50,7 +50,7 @@ public sealed class AgeGateTests
     {
         Open();
         World.Step();
-        foreach (char digit in "1990") Keys.Press(Key.D0 + (digit - '0'));
+        foreach (char digit in "1990") Keyboard.Press(Key.D0 + (digit - '0'));
         World.Step();
         Assert.Equal("1 9 9 0", Input);
     }

@@ -11,8 +11,8 @@ public sealed class LinkTests
     public LinkTests()
     {
         World.Start();
-        IncomingLinks.AtLaunch = "toybox://open?at=launch";
-        links = new SceneObject("DeepLinkService").With<DeepLinkService>();
+        DeepLinks.LaunchLink = "toybox://open?at=launch";
+        links = new SceneObject("DeepLinkService").Add<DeepLinkService>();
         World.Step();
         links.OnDeepLink += link => heard.Add(Tell(link));
     }
@@ -23,7 +23,7 @@ public sealed class LinkTests
     public void Links_are_told_by_their_parameters_and_the_last_one_is_kept()
     {
         Assert.Equal("at=launch", Tell(links.Latest));
-        IncomingLinks.Deliver("toybox://open/it?scope=content&content_id=Farm%20yard&flag&a=b=c");
+        DeepLinks.Deliver("toybox://open/it?scope=content&content_id=Farm%20yard&flag&a=b=c");
         Assert.Equal("scope=content content_id=Farm%20yard flag=", Assert.Single(heard));
         Assert.True(links.Latest!.TryGetValue("scope", out string? scope) && scope == "content"
             && !links.Latest.TryGetValue("Scope", out _));
@@ -36,7 +36,7 @@ public sealed class LinkTests
     [InlineData("toybox://open?a=1&&&b=2")]
     public void Links_that_say_nothing_or_too_much_change_nothing(string link)
     {
-        IncomingLinks.Deliver(link);
+        DeepLinks.Deliver(link);
         Assert.Equal(("at=launch", 0), (Tell(links.Latest), heard.Count));
     }
 }

@@ -18,12 +18,12 @@ public sealed class ParentsAreaTests
     [Fact]
     public void Each_opening_of_the_credits_shows_them_once()
     {
-        var root = new SceneObject("Screen").With<UiRoot>();
-        var section = Template("Section").With<CreditsSection>();
+        var root = new SceneObject("Screen").Add<UiRoot>();
+        var section = Template("Section").Add<CreditsSection>();
         (section.titleField, section.creditsCategoryTemplate) = (Label(section), Template("Category"));
-        section.creditsCategoryTemplate.With<CreditsCategory>(category =>
+        section.creditsCategoryTemplate.Add<CreditsCategory>(category =>
             (category.categoryField, category.creditsField) = (Label(category), Label(category)));
-        var panel = root.Rect.Add("Panel").With<CreditsPanel>(panel =>
+        var panel = root.Rect.Add("Panel").Add<CreditsPanel>(panel =>
         {
             (panel.titleField, panel.creditsParent, panel.creditsSectionTemplate) = (Label(panel), panel.Transform, section.Object);
             panel.creditsData =
@@ -39,7 +39,7 @@ public sealed class ParentsAreaTests
 
         static SceneObject Template(string name) => new(name, isActive: false);
 
-        static UiLabel Label(Component on) => on.Object.Child("Label").With<UiLabel>();
+        static UiLabel Label(Component on) => on.Object.AddChild("Label").Add<UiLabel>();
     }
 
     [Fact]

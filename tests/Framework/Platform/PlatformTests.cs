@@ -42,7 +42,7 @@ public sealed class PlatformTests
         SystemLocale.Ask = () => (language, country);
         string? told = null;
         VantaroLanguage.OnVantaroLanguageChange += changed => told = changed;
-        new SceneObject().With<VantaroLanguage>().UpdateLanguage();
+        new SceneObject().Add<VantaroLanguage>().UpdateLanguage();
         Assert.Equal((name, code, code), (Languages.Current, Languages.CurrentCode, told));
         World.Start();
         Assert.Equal(name, Languages.Current);
@@ -53,13 +53,13 @@ public sealed class PlatformTests
     {
         var platform = new FakePlatform();
         VantaroGamesSdk.Instance = platform;
-        var language = new SceneObject().With<VantaroLanguage>();
+        var language = new SceneObject().Add<VantaroLanguage>();
         Languages.Speak("French", "fr");
         VantaroLanguage.SetLanguageManuallySet(true);
         language.UpdateLanguage();
         Assert.Equal("French", Languages.Current);
 
-        new SceneObject().With<VantaroTestLanguageButton>().ClearLanguagePref();
+        new SceneObject().Add<VantaroTestLanguageButton>().ClearLanguagePref();
         platform.Language = "";
         language.UpdateLanguage();
         Assert.Equal("French", Languages.Current);
@@ -80,10 +80,10 @@ public sealed class PlatformTests
         });
         var home = new SceneObject();
         home.KeepAcrossScenes();
-        var group = home.With<UiGroup>();
-        home.With<VantaroLaunchScreen>(screen => screen.canvasGroup = group);
-        home.With<VantaroLaunch>(launch => launch.language = home.With<VantaroLanguage>());
-        var next = home.With<VantaroLoadNextScene>(next => next.nextSceneName = "Next");
+        var group = home.Add<UiGroup>();
+        home.Add<VantaroLaunchScreen>(screen => screen.canvasGroup = group);
+        home.Add<VantaroLaunch>(launch => launch.language = home.Add<VantaroLanguage>());
+        var next = home.Add<VantaroLoadNextScene>(next => next.nextSceneName = "Next");
         World.Run(1.5f);
         Assert.Equal(.5f, group.Alpha, .05f);
         World.Run(.4f);
@@ -112,8 +112,8 @@ public sealed class PlatformTests
     {
         var platform = new FakePlatform();
         VantaroGamesSdk.Instance = platform;
-        var first = new SceneObject().With<VantaroButtonManager>();
-        var second = new SceneObject().With<VantaroButtonManager>();
+        var first = new SceneObject().Add<VantaroButtonManager>();
+        var second = new SceneObject().Add<VantaroButtonManager>();
         World.Step();
         Assert.Equal((true, false, first), (platform.IsButtonShown, second.IsAlive, VantaroButtonManager.Instance));
         first.HideVantaroButton();

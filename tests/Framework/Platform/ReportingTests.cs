@@ -29,7 +29,7 @@ public sealed class ReportingTests
     public void Play_time_adds_up_and_is_told_in_minutes_begun()
     {
         Languages.Current = "German";
-        var collector = new SceneObject().With<ReportingDataCollector>(room =>
+        var collector = new SceneObject().Add<ReportingDataCollector>(room =>
             (room.activityTitleId, room.activitySectionId) = ("Farm/activity_title", "Farm/feeding"));
         collector.StopTiming();
         Assert.False(Preferences.Has("reporting.Farm/feeding"));
@@ -77,7 +77,7 @@ public sealed class ReportingTests
     [Fact]
     public void Fields_are_checked_by_their_attributes()
     {
-        var cage = new SceneObject("Cage").With<Cage>();
+        var cage = new SceneObject("Cage").Add<Cage>();
         Assert.Equal("Property: door\nCage\ncannot be NULL", Fault("door"));
         cage.door = new SceneObject();
         Assert.Equal("", Fault("door"));
@@ -93,7 +93,7 @@ public sealed class ReportingTests
         Assert.EndsWith("cannot be NULL", Fault("singer"));
         cage.singer = cage;
         Assert.EndsWith("Must be of TYPE (ISing)", Fault("singer"));
-        var bird = cage.With<Bird>();
+        var bird = cage.Add<Bird>();
         Assert.Equal(("", bird), (Fault("singer"), cage.singer));
         Assert.Throws<ArgumentOutOfRangeException>("minValue", () => new MinMaxRangeAttribute(1, 1));
 

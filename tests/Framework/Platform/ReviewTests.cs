@@ -13,12 +13,12 @@ public sealed class ReviewTests
     }
 
     static double DaysUntilNext =>
-        (DateTime.FromFileTimeUtc(long.Parse(Preferences.GetText(InAppReview.PrefKeys.NextView))) - DateTime.UtcNow).TotalDays;
+        (DateTime.FromFileTimeUtc(long.Parse(Preferences.GetString(InAppReview.PrefKeys.NextView))) - DateTime.UtcNow).TotalDays;
 
     /// <summary>Starts the app again when so many days have passed.</summary>
     static void Sleep(double days)
     {
-        long next = long.Parse(Preferences.GetText(InAppReview.PrefKeys.NextView));
+        long next = long.Parse(Preferences.GetString(InAppReview.PrefKeys.NextView));
         Preferences.Set(InAppReview.PrefKeys.NextView, (next - TimeSpan.FromDays(days).Ticks).ToString(CultureInfo.InvariantCulture));
         World.Start();
     }
@@ -54,7 +54,7 @@ public sealed class ReviewTests
     public void A_menu_that_goes_takes_its_question_back()
     {
         Preferences.Set(InAppReview.PrefKeys.NextView, "0");
-        var menu = new SceneObject().With<InAppReviewController>();
+        var menu = new SceneObject().Add<InAppReviewController>();
         menu.ShowInAppReview();
         int asked = 0;
         Assert.Equal(2u, ServiceContainer.GetService<IInAppReviewService>()!.ShowInAppReview(() => asked++));

@@ -30,12 +30,12 @@ public sealed class SeasonTests
     {
         World.Start();
         var always = new VantaroSeasonSO { defaultSeason = Seasons.Halloween };
-        new SceneObject().With<VantaroSeasonManager>(manager => manager.vantaroSeasonLookupSO = always);
+        new SceneObject().Add<VantaroSeasonManager>(manager => manager.vantaroSeasonLookupSO = always);
         Assert.True(new SceneObject()
-            .With<SeasonalObject>(pumpkin => pumpkin.seasonsActive = [Seasons.Summer, Seasons.Halloween]).Object.IsActive);
-        Assert.False(new SceneObject().With<SeasonalObject>().Object.IsActive);
+            .Add<SeasonalObject>(pumpkin => pumpkin.seasonsActive = [Seasons.Summer, Seasons.Halloween]).Object.IsActive);
+        Assert.False(new SceneObject().Add<SeasonalObject>().Object.IsActive);
 
-        Picture usual = Picture.OfPixels(1, 1, new byte[4]), ghost = Picture.OfPixels(1, 1, new byte[4]);
+        Texture usual = Texture.OfPixels(1, 1, new byte[4]), ghost = Texture.OfPixels(1, 1, new byte[4]);
         var icons = new VantaroCarouselIconSO { icons = [new(ghost, Seasons.Halloween), new(usual, Seasons.Normal)], normalIconIndex = 1 };
         Assert.Equal((ghost, usual), (icons.GetIconForSeason(VantaroSeasonManager.currentSeason), icons.GetIconForSeason(Seasons.Easter)));
     }

@@ -30,7 +30,7 @@ public sealed class SettingsTests
     {
         settings.StoreSetting(Music, false);
         settings.StoreSetting(Start, new TimeSpan(18, 30, 0));
-        Assert.Equal((0, "18:30:00"), (Preferences.GetInt(Music, -1), Preferences.GetText(Start)));
+        Assert.Equal((0, "18:30:00"), (Preferences.GetInt(Music, -1), Preferences.GetString(Start)));
         Assert.Equal((false, new TimeSpan(18, 30, 0)), (settings.GetSetting(Music), settings.GetSetting(Start)));
 
         Preferences.Set(Music, 2);
@@ -38,7 +38,7 @@ public sealed class SettingsTests
         Preferences.Set(End, "");
         Assert.Equal((false, TimeSpan.FromHours(19), TimeSpan.FromHours(7)),
             (settings.GetSetting(Music), settings.GetSetting(Start), settings.GetSetting(End)));
-        Assert.Equal("soon", Preferences.GetText(Start));
+        Assert.Equal("soon", Preferences.GetString(Start));
     }
 
     [Fact]

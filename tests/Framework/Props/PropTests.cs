@@ -8,7 +8,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class PropTests
 {
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
     readonly List<string> told = [];
 
     string Told => told.Take();
@@ -16,7 +16,7 @@ public sealed class PropTests
     BaseProp Cup(float x = -3, Action<BaseProp>? set = null)
     {
         var thing = Board.Box("Cup", x);
-        var cup = thing.With(set);
+        var cup = thing.Add(set);
         cup.OnAttached += (_, point) => told.Add($"on {point.Name}");
         cup.OnDetached += (_, point) => told.Add($"off {point.Name}");
         cup.OnReturnedToOriginalPosition += _ => told.Add("home");
@@ -26,8 +26,8 @@ public sealed class PropTests
     static AttachPoint Shelf(string name, float x, float y = 0)
     {
         var place = new SceneObject(name);
-        place.Transform.SetPose(new(x, y, 0), Angle.Turn(0, 90, 0));
-        return place.With<AttachPoint>();
+        place.Transform.SetPose(new(x, y, 0), Angle.Euler(0, 90, 0));
+        return place.Add<AttachPoint>();
     }
 
     static void Near(Vector3 expected, Vector3 actual, float tolerance = .1f) =>
@@ -136,7 +136,7 @@ public sealed class PropTests
         play.Tap("Balloon");
         Assert.True(Sound.IsPlaying("sfx_balloon_squeak"));
 
-        prop.Transform.Rotation = Angle.Turn(30, 40, 50);
+        prop.Transform.Rotation = Angle.Euler(30, 40, 50);
         play.Drag("Balloon", new Vector3(2, 0, 0)).Run(1);
         Assert.Equal(1, prop.Transform.Position.Y, .05f);
         Assert.Equal((0, 0), (prop.Transform.Angles.X, prop.Transform.Angles.Z));
@@ -153,7 +153,7 @@ public sealed class PropTests
     public void A_new_balloon_is_blown_up_before_anybody_gets_it()
     {
         AnimatorController moves = new("Balloon", new AnimatorLayer("All")) { Floats = ["FillAmount", "BendAmount"] };
-        var prop = Nursery.Prop<Balloon>("Balloon", set: balloon => balloon.With<Animator>(animator => animator.Controller = moves));
+        var prop = Nursery.Prop<Balloon>("Balloon", set: balloon => balloon.Add<Animator>(animator => animator.Controller = moves));
         var animator = prop.Get<Animator>()!;
         prop.Get<Balloon>()!.Inflate(.5f);
         play.Run(.25f);
@@ -168,13 +168,13 @@ public sealed class PropTests
     [Fact]
     public void A_ball_flies_as_fast_as_it_was_thrown()
     {
-        var ball = Nursery.Prop<Mobbi.Props.Physics>("Ball", x: -2, set: ball => ball.With<Body>(body => body.IsFree = false));
-        var body = ball.Get<Body>()!;
+        var ball = Nursery.Prop<Mobbi.Props.Physics>("Ball", x: -2, set: ball => ball.Add<PhysicsBody>(body => body.IsDynamic = false));
+        var body = ball.Get<PhysicsBody>()!;
         int finger = play.Press("Ball");
         play.Move(finger, Board.Pixel(0, 1), .5f);
-        Assert.False(body.IsFree || ball.returnToOrigin);
+        Assert.False(body.IsDynamic || ball.returnToOrigin);
         play.Release(finger);
-        Assert.Equal((true, 0), (body.IsFree, Vector3.Distance(new(4, 2, 0), body.Velocity)), (one, other) =>
+        Assert.Equal((true, 0), (body.IsDynamic, Vector3.Distance(new(4, 2, 0), body.Velocity)), (one, other) =>
             one.IsFree == other.Item1 && other.Item2 < 1);
         play.Run(.2f);
         Assert.True(ball.Transform.Position.X > .5f);
@@ -183,7 +183,7 @@ public sealed class PropTests
         Assert.Equal(default, body.Velocity);
         ball.AttachToPoint(Shelf("shelf", 0));
         play.Run(.5f);
-        Assert.Equal((false, default), (body.IsFree, ball.Transform.Position));
+        Assert.Equal((false, default), (body.IsDynamic, ball.Transform.Position));
 
         finger = play.Press("Ball");
         play.Move(finger, Board.Pixel(5, 3), .1f).Release(finger);
@@ -209,7 +209,7 @@ public sealed class PropTests
     [InlineData(RotatingTouchable.Axis.X, 0, 1, 1)]
     public void A_wheel_turns_with_the_finger_and_spins_on(RotatingTouchable.Axis axis, float x, float y, int sign)
     {
-        var wheel = Board.Box("Wheel").With<RotatingTouchable>(wheel => wheel.rotationAxis = axis);
+        var wheel = Board.Box("Wheel").Add<RotatingTouchable>(wheel => wheel.rotationAxis = axis);
         float turned = 0;
         int ends = 0;
         wheel.OnRotate += (_, degrees) => turned += degrees;

@@ -11,11 +11,11 @@ public sealed class GridLayoutResizerTests
     public void Cells_grow_into_a_row_that_is_not_full(int items, float spacing, float cell)
     {
         World.Start();
-        var rect = new SceneObject("Screen").With<UiRoot>().Rect.Add("Grid", new(100));
-        var grid = rect.With<UiGrid>();
+        var rect = new SceneObject("Screen").Add<UiRoot>().Rect.Add("Grid", new(100));
+        var grid = rect.Add<UiGrid>();
         grid.Cell = new(40);
         grid.Spacing = new(spacing);
-        rect.With<GridLayoutResizer>(resizer => resizer.target = grid);
+        rect.Add<GridLayoutResizer>(resizer => resizer.target = grid);
         for (int i = 0; i < items; i++) rect.Add("Item");
         World.Run(.1f);
         Assert.Equal(cell, grid.Cell.X, .01f);

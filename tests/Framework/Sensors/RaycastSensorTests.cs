@@ -9,14 +9,14 @@ public sealed class RaycastSensorTests
     public RaycastSensorTests()
     {
         World.Start();
-        sensor = new SceneObject("Car").With<RaycastSensor>(sensor => sensor.layerMask = 1 << 3);
+        sensor = new SceneObject("Car").Add<RaycastSensor>(sensor => sensor.layerMask = 1 << 3);
     }
 
     static SceneObject Box(string name, Vector3 at, Vector3 size, int layer = 3)
     {
         var box = new SceneObject(name) { Layer = layer, Tag = "Toy" };
         box.Transform.Position = at;
-        box.With<BoxCollider>(shape => shape.Size = size);
+        box.Add<BoxCollider>(shape => shape.Size = size);
         return box;
     }
 
@@ -48,7 +48,7 @@ public sealed class RaycastSensorTests
     {
         (sensor.raysPerDirection, sensor.rayLength) = (3, 20);
         foreach (int degrees in new[] { 0, -15, -30, -45, 15, 30, 45 })
-            Box($"{degrees}", Vector3.Transform(new(0, 0, 8), Angle.Turn(0, degrees, 0)), new(.2f));
+            Box($"{degrees}", Vector3.Transform(new(0, 0, 8), Angle.Euler(0, degrees, 0)), new(.2f));
         Assert.Equal("0 -45 -30 -15 45 30 15", string.Join(" ", sensor.CollectSensorData().Select(data => data.Name)));
 
         (sensor.raysPerDirection, sensor.startVerticalOffset, sensor.endVerticalOffset) = (0, 4, 0);

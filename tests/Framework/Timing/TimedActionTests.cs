@@ -12,7 +12,7 @@ public sealed class TimedActionTests
     public TimedActionTests()
     {
         World.Start();
-        actor = new SceneObject("Actor").With<Actor>();
+        actor = new SceneObject("Actor").Add<Actor>();
     }
 
     void Tell(float share) => told.Add($"{share:0.##}");
@@ -76,7 +76,7 @@ public sealed class TimedActionTests
     [Fact]
     public void What_is_stopped_makes_no_further_call()
     {
-        Routine? none = null;
+        Coroutine? none = null;
         none.Stop(actor);
         var running = actor.Run(Utils.DoActionForDuration(.1f, Tell, Tell));
         var waiting = actor.Run(Utils.DoAfter(.1f, Tell));
@@ -89,7 +89,7 @@ public sealed class TimedActionTests
     [Fact]
     public void A_trigger_is_taken_back_after_its_delay()
     {
-        var animator = new SceneObject("Figure").With<Animator>(animator =>
+        var animator = new SceneObject("Figure").Add<Animator>(animator =>
             animator.Controller = new("Test") { Triggers = ["Jump", "Wave"] });
         Assert.True(Utils.HasParameter("Jump", animator) && Utils.HasParameter(Animator.Hash("Wave"), animator));
         Assert.False(Utils.HasParameter("jump", animator));

@@ -14,16 +14,16 @@ public sealed class TweeningTests
     public TweeningTests()
     {
         World.Start();
-        cup = new SceneObject("Cup").With<BaseProp>();
-        spot = new SceneObject("Spot").With<AttachPoint>();
-        spot.Transform.SetPose(new(4, 0, 0), Angle.Turn(0, 90, 0));
+        cup = new SceneObject("Cup").Add<BaseProp>();
+        spot = new SceneObject("Spot").Add<AttachPoint>();
+        spot.Transform.SetPose(new(4, 0, 0), Angle.Euler(0, 90, 0));
     }
 
     [Fact]
     public void A_prop_hops_onto_a_free_point()
     {
         Assert.True(cup.TryHopToAttachPoint(spot, 2, 1, () => told.Add($"{cup.AttachPoint?.Name}")));
-        Assert.False(new SceneObject().With<BaseProp>().TryHopToAttachPoint(spot, 2, 1));
+        Assert.False(new SceneObject().Add<BaseProp>().TryHopToAttachPoint(spot, 2, 1));
         World.Run(.5f);
         Assert.True(cup.Transform.Position.Y > 1.9f);
         Assert.False(cup.IsAttached || spot.IsAvailable);
@@ -47,9 +47,9 @@ public sealed class TweeningTests
     [Fact]
     public void A_child_may_take_a_prop_out_of_its_hop()
     {
-        var play = Play.Open<Board>();
-        var teacup = Board.Box("Teacup").With<BaseProp>(prop => prop.returnToOrigin = false);
-        var shelf = Board.Box("Shelf", x: 4).With<AttachPoint>();
+        var play = PlaySession.Open<Board>();
+        var teacup = Board.Box("Teacup").Add<BaseProp>(prop => prop.returnToOrigin = false);
+        var shelf = Board.Box("Shelf", x: 4).Add<AttachPoint>();
         teacup.TryHopToAttachPoint(shelf, 2, 1, () => told.Add("never"));
         play.Run(.4f);
         int finger = play.Press("Teacup");
@@ -63,9 +63,9 @@ public sealed class TweeningTests
     [Fact]
     public void A_finger_that_takes_a_prop_out_of_its_hop_and_lets_go_at_once_ends_the_hop()
     {
-        var play = Play.Open<Board>();
-        var teacup = Board.Box("Teacup").With<BaseProp>(prop => prop.returnToOrigin = false);
-        var shelf = Board.Box("Shelf", x: 4).With<AttachPoint>();
+        var play = PlaySession.Open<Board>();
+        var teacup = Board.Box("Teacup").Add<BaseProp>(prop => prop.returnToOrigin = false);
+        var shelf = Board.Box("Shelf", x: 4).Add<AttachPoint>();
         teacup.TryHopToAttachPoint(shelf, 2, 1, () => told.Add("never"));
         int finger = play.Run(.4f).Press("Teacup");
         Pointers.Move(finger, Board.Pixel(-3, 1));
@@ -79,7 +79,7 @@ public sealed class TweeningTests
     [Fact]
     public void A_wobble_leaves_a_thing_as_it_is_and_where_it_has_been_carried_meanwhile()
     {
-        var image = new SceneObject("Image").With<UiImage>();
+        var image = new SceneObject("Image").Add<UiImage>();
         cup.Transform.Wobble();
         image.Wobble();
         World.Run(.1f);
@@ -96,9 +96,9 @@ public sealed class TweeningTests
     [Fact]
     public void A_glide_tells_its_end_once_whichever_way_it_comes()
     {
-        Glide Start(string name)
+        Tweener Start(string name)
         {
-            var glide = cup.Transform.GlideTo(default, .5f);
+            var glide = cup.Transform.MoveTo(default, .5f);
             glide.ToObservable().Subscribe(told => this.told.Add($"{name} {told == glide}"), _ => told.Add("end"));
             return glide;
         }
@@ -108,7 +108,7 @@ public sealed class TweeningTests
         World.Run(1);
         Assert.Equal(["done True", "end"], told[2..]);
 
-        var dropped = cup.Transform.GlideTo(default, .5f);
+        var dropped = cup.Transform.MoveTo(default, .5f);
         var stream = dropped.ToObservable();
         Assert.True(dropped.IsAlive);
         stream.Subscribe(_ => told.Add("never")).Dispose();

@@ -10,7 +10,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class BalloonFigureTests
 {
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
     readonly List<string> told = [];
     readonly BaseProp red = Nursery.Prop<Balloon>("Red", x: 4), blue = Nursery.Prop<Balloon>("Blue", x: 5);
 
@@ -29,7 +29,7 @@ public sealed class BalloonFigureTests
     [Fact]
     public void One_balloon_is_held_and_two_lift_it()
     {
-        var leo = Figure(thing => thing.With<BalloonHoldingBehavior>());
+        var leo = Figure(thing => thing.Add<BalloonHoldingBehavior>());
         leo.Get<BalloonHoldingBehavior>()!.OnFloatBegin += _ => told.Add("up");
         leo.AttachToPoint(Nursery.Seat("Seat", 0));
         leo.Hand(LeftHand).Attach(red);
@@ -67,7 +67,7 @@ public sealed class BalloonFigureTests
     [InlineData(2, 0, "FloatWithBalloon")]
     public void Let_go_it_goes_down_as_fast_as_its_balloons_let_it(int balloons, float height, string does)
     {
-        var leo = Figure(thing => thing.With<BalloonHoldingBehavior>());
+        var leo = Figure(thing => thing.Add<BalloonHoldingBehavior>());
         if (balloons > 0) leo.Hand(LeftHand).Attach(red);
         if (balloons > 1) leo.Hand(RightHand).Attach(blue);
         int finger = play.Press("Leo");
@@ -84,9 +84,9 @@ public sealed class BalloonFigureTests
     public void A_finger_that_takes_a_balloon_away_does_not_take_it_from_the_finger_that_carries_it(bool isNew)
     {
         var leo = Figure(isNew
-            ? static thing => thing.With<BalloonHoldingBehaviorUpdate2024>() : static thing => thing.With<BalloonHoldingBehavior>());
+            ? static thing => thing.Add<BalloonHoldingBehaviorUpdate2024>() : static thing => thing.Add<BalloonHoldingBehavior>());
         leo.Hand(LeftHand).Attach(red);
-        leo.Get<BalloonHoldingBehaviorUpdate2024>()?.AddHeldBalloon(red.The<Balloon>());
+        leo.Get<BalloonHoldingBehaviorUpdate2024>()?.AddHeldBalloon(red.Require<Balloon>());
         int finger = play.Press("Leo");
         play.Move(finger, Board.Pixel(-2, 2.6f), .3f);
         red.Detach();
@@ -101,7 +101,7 @@ public sealed class BalloonFigureTests
     [InlineData(2, "FloatWithBalloon")]
     public void Balloons_that_were_promised_to_it_reach_it_also_on_a_finger(int balloons, string does)
     {
-        var leo = Figure(thing => thing.With<BalloonHoldingBehavior>());
+        var leo = Figure(thing => thing.Add<BalloonHoldingBehavior>());
         var gifts = new[] { (red, leo.Hand(LeftHand)), (blue, leo.Hand(RightHand)) }[..balloons];
         foreach (var (balloon, hand) in gifts) hand.ReserveFor(balloon);
         int finger = play.Press("Leo");
@@ -118,7 +118,7 @@ public sealed class BalloonFigureTests
     public void Those_who_rise_from_one_spot_at_once_float_beside_each_other_in_the_picture()
     {
         MobbiTottle[] friends = [.. new[] { "Leo", "Mia", "Tom" }.Select(static (name, i) =>
-            Nursery.Figure<MobbiTottle>(name, 5.9f + .1f * i, with: static thing => thing.With<BalloonHoldingBehavior>()))];
+            Nursery.Figure<MobbiTottle>(name, 5.9f + .1f * i, with: static thing => thing.Add<BalloonHoldingBehavior>()))];
         play.Run(Time.Step);
         foreach (var friend in friends) friend.TrySetState(new FloatWithBalloonState());
         play.Run(8);
@@ -146,7 +146,7 @@ public sealed class BalloonFigureTests
     [Fact]
     public void Balloons_count_once_children_have_let_go_of_them()
     {
-        var leo = Figure(thing => thing.With<BalloonHoldingBehaviorUpdate2024>());
+        var leo = Figure(thing => thing.Add<BalloonHoldingBehaviorUpdate2024>());
         var holder = leo.Get<BalloonHoldingBehaviorUpdate2024>()!;
         holder.OnFloatBegin += _ => told.Add("up");
         holder.OnSpin += _ => told.Add("spin");

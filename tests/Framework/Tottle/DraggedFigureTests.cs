@@ -8,7 +8,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class DraggedFigureTests
 {
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
     readonly MobbiTottle leo = Nursery.Figure<MobbiTottle>(x: -4);
 
     public DraggedFigureTests() => play.Run(Time.Step);
@@ -104,8 +104,8 @@ public sealed class DraggedFigureTests
     {
         var thing = name == "Ball" ? Nursery.Prop<RotatingTouchable>(name).Transform : leo.Transform;
         var camera = Camera.Main!;
-        camera.FlatSize = null;
-        camera.Transform.SetPose(new(0, 4, -10), Angle.Turn(15, 0, 0));
+        camera.OrthographicSize = null;
+        camera.Transform.SetPose(new(0, 4, -10), Angle.Euler(15, 0, 0));
         play.Run(Time.Step);
         int finger = play.Press(name);
         play.Move(finger, new Vector2(Screen.Width - 1, 1), 1).Run(.2f);
@@ -119,7 +119,7 @@ public sealed class DraggedFigureTests
         leo.Hand(LeftHand).Attach(Nursery.Prop<RotatingTouchable>("Wheel"));
         leo.Transform.Position = new(0, 3, 0);
         leo.animator.IsInAir = true;
-        leo.TrySetState(new FallingState(Angle.LookAlong(-Vector3.UnitZ)));
+        leo.TrySetState(new FallingState(Angle.LookRotation(-Vector3.UnitZ)));
         double start = Time.Now;
         play.RunUntil(() => leo.Transform.Position.Y == 0);
         Assert.Equal(MathF.Sqrt(2 * 3 / 30f), (float)(Time.Now - start), .03f);
@@ -138,7 +138,7 @@ public sealed class DraggedFigureTests
         else
         {
             leo.Transform.Position = new(0, 3, 0);
-            leo.TrySetState(new FallingState(Angle.LookAlong(-Vector3.UnitZ)));
+            leo.TrySetState(new FallingState(Angle.LookRotation(-Vector3.UnitZ)));
         }
         play.Run(way == "jump" ? .8f : .1f);
         Assert.True(leo.IsInAir);

@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class FigureQueueTests
 {
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
     readonly FigureQueue<MobbiTottle> queue = new();
     readonly List<string> told = [];
     readonly MobbiTottle ann = Nursery.Figure<MobbiTottle>("Ann", 1), ben = Nursery.Figure<MobbiTottle>("Ben", 2.5f),
@@ -84,7 +84,7 @@ public sealed class FigureQueueTests
     [Fact]
     public void Who_waits_its_turn_stays_there_and_whoever_stood_there_makes_room()
     {
-        new SceneObject("Place").With<Crowd>();
+        new SceneObject("Place").Add<CrowdAvoidance>();
         play.Run(1);
         cem.Transform.Position = queue.Places[0].Position;
         // As with a counter and a toilet: who queues for one has given up the other.
@@ -123,7 +123,7 @@ public sealed class FigureQueueTests
         Assert.Same(ben, queue.Call());
         StandsAt(-3, ben);
 
-        static IEnumerator<Wait> Dawdle(Errand errand)
+        static IEnumerator<Wait> Dawdle(FigureTask errand)
         {
             yield return Wait.Seconds(2);
         }

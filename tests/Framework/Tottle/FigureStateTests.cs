@@ -12,7 +12,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class FigureStateTests
 {
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
     readonly List<string> told = [];
     readonly MobbiTottle leo = Nursery.Figure<MobbiTottle>();
     readonly Transform target = new SceneObject("Target").Transform;
@@ -34,7 +34,7 @@ public sealed class FigureStateTests
     [InlineData(180, .6f, .25f)]
     public void It_hops_to_face_what_is_worth_it(float degrees, float seconds, float pause)
     {
-        var way = Vector3.Transform(-Vector3.UnitZ, Angle.Turn(0, degrees, 0));
+        var way = Vector3.Transform(-Vector3.UnitZ, Angle.Euler(0, degrees, 0));
         target.Position = 5 * way + new Vector3(0, 7, 0);
         Assert.True(leo.TurnTo(target, () => told.Add("looks")));
         play.Run(pause);
@@ -72,7 +72,7 @@ public sealed class FigureStateTests
         leo.JumpTo(target, 1, Utils.JumpCurve, 1, () => told.Add("there"), () => told.Add("over"));
         play.Run(.5f);
         Assert.False(leo.TrySetState(new IdleState()));
-        leo.TrySetState(new FallingState(MobbiTottle.TowardViewer));
+        leo.TrySetState(new FallingState(MobbiTottle.FacingCamera));
         Assert.Equal("over", Told);
     }
 
@@ -224,7 +224,7 @@ public sealed class FigureStateTests
     [Fact]
     public void Hands_that_hold_things_in_two_ways_hold_one_thing()
     {
-        var grip = leo.Object.Child("Guitar grip").With<PropHoldPoint>(static hands => hands.holdPosition = BothHands);
+        var grip = leo.Object.AddChild("Guitar grip").Add<PropHoldPoint>(static hands => hands.holdPosition = BothHands);
         BaseProp pot = Nursery.Prop<RotatingTouchable>("Pot", BothHands), guitar = Nursery.Prop<RotatingTouchable>("Guitar", BothHands);
         grip.ReserveFor(guitar);
         leo.Hand(BothHands).Attach(pot);
@@ -239,8 +239,8 @@ public sealed class FigureStateTests
     public void It_slides_down_with_its_arms_up()
     {
         var slide = new SceneObject("Slide");
-        slide.With<WayPath>(path => path.points = [new(0, 3, 0), new(1, 2, 0), new(2, 1, 0), new(3, 0, 0)]);
-        slide.With<SlidePath>(way => way.path = slide.The<WayPath>())
+        slide.Add<WayPath>(path => path.points = [new(0, 3, 0), new(1, 2, 0), new(2, 1, 0), new(3, 0, 0)]);
+        slide.Add<SlidePath>(way => way.path = slide.Require<WayPath>())
             .SlideAlongPath(leo, 1, () => told.Add("down"), () => told.Add("over"));
         play.Run(.5f);
         Assert.Equal(0, Vector3.Distance(new(1.5f, 1.5f, 0), leo.Transform.Position), .1f);

@@ -35,17 +35,17 @@ static class Nursery
         where T : MobbiTottle, new()
     {
         var thing = new SceneObject(name, isActive: false);
-        thing.Transform.SetPose(new(x, y, 0), Angle.LookAlong(-Vector3.UnitZ));
-        thing.With<BoxCollider>(box => box.Centre = new(0, .5f, 0));
-        thing.With<Animator>(animator => animator.Controller = moves);
-        thing.With<BaseTottleAnimator>(animator =>
+        thing.Transform.SetPose(new(x, y, 0), Angle.LookRotation(-Vector3.UnitZ));
+        thing.Add<BoxCollider>(box => box.Centre = new(0, .5f, 0));
+        thing.Add<Animator>(animator => animator.Controller = moves);
+        thing.Add<BaseTottleAnimator>(animator =>
         {
             foreach (var (state, length) in lengths) animator.animatorStates.Add(new(false, 2 * length, 2, Animator.Hash(state), 0));
         });
-        thing.With<TottleHead>(head => head.neckSegments = [thing.Child("Neck", new(0, 1, 0)).Transform]);
-        var figure = thing.With<T>();
+        thing.Add<TottleHead>(head => head.neckSegments = [thing.AddChild("Neck", new(0, 1, 0)).Transform]);
+        var figure = thing.Add<T>();
         foreach (var (hand, at) in new[] { (HoldPosition.LeftHand, -1f), (HoldPosition.RightHand, 1f), (HoldPosition.BothHands, 0f) })
-            thing.Child(hand.ToString(), new(at, .5f, 0)).With<PropHoldPoint>(point => point.holdPosition = hand);
+            thing.AddChild(hand.ToString(), new(at, .5f, 0)).Add<PropHoldPoint>(point => point.holdPosition = hand);
         with?.Invoke(thing);
         thing.IsActive = true;
         return figure;
@@ -59,10 +59,10 @@ static class Nursery
     {
         var thing = new SceneObject(name, isActive: false);
         thing.Transform.Position = new(x, y, 0);
-        thing.With<BoxCollider>(box => box.Size = new(.5f));
-        thing.With<ModelRenderer>(look => look.Model = ball);
-        var prop = thing.With<BaseProp>(prop => prop.holdPosition = fits);
-        thing.With(set);
+        thing.Add<BoxCollider>(box => box.Size = new(.5f));
+        thing.Add<ModelRenderer>(look => look.Model = ball);
+        var prop = thing.Add<BaseProp>(prop => prop.holdPosition = fits);
+        thing.Add(set);
         thing.IsActive = true;
         return prop;
     }
@@ -70,15 +70,15 @@ static class Nursery
     public static AttachPoint Seat(string name, float x, float y = 1)
     {
         var place = new SceneObject(name);
-        place.Transform.SetPose(new(x, y, 0), Angle.LookAlong(-Vector3.UnitZ));
-        return place.With<AttachPoint>(seat => seat.shouldTriggerSit = true);
+        place.Transform.SetPose(new(x, y, 0), Angle.LookRotation(-Vector3.UnitZ));
+        return place.Add<AttachPoint>(seat => seat.shouldTriggerSit = true);
     }
 
     /// <summary>What it does, without the word that all have in common.</summary>
     public static string Does(this MobbiTottle figure) => figure.CurrentState?.GetType().Name.Replace("State", "") ?? "nothing";
 
     /// <summary>All that it does one after the other until it is idle.</summary>
-    public static string DoesUntilIdle(this Play play, MobbiTottle figure, float atMost = 20)
+    public static string DoesUntilIdle(this PlaySession play, MobbiTottle figure, float atMost = 20)
     {
         var did = new List<string> { figure.Does() };
         play.RunUntil(() =>

@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SkittishFigureTests
 {
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
     readonly SkittishTottle mum = Nursery.Figure<SkittishTottle>("Mum");
     readonly Transform ball = Board.Box("Ball", 4).Transform;
 

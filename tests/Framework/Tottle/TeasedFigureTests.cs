@@ -21,7 +21,7 @@ public sealed class TeasedFigureTests
     /// <returns>What is wrong with one of them when everybody has let go.</returns>
     static string? Tease(int seed)
     {
-        var play = Play.Open<Board>(seed);
+        var play = PlaySession.Open<Board>(seed);
         MobbiTottle[] figures = [Nursery.Figure<MobbiTottle>("Leo", -3), Nursery.Figure<SkittishTottle>("Mia", 1)];
         AttachPoint[] seats = [Nursery.Seat("Stool", -1, .2f), Nursery.Seat("Chair", 3), Nursery.Seat("Swing", 5, 2)];
         BaseProp[] props = [Nursery.Prop<Food>("Apple", x: -5), Nursery.Prop<RotatingTouchable>("Ball", LeftHand | BothHands, x: 4)];
@@ -30,8 +30,8 @@ public sealed class TeasedFigureTests
             figure.AddAttachPoints(seats);
             foreach (var prop in props) prop.AddAttachPoints(figure.GetAllBelow<PropHoldPoint>());
         }
-        var child = new Child(seed);
-        Pointers.Player = child;
+        var child = new TouchFuzzer(seed);
+        Pointers.Simulator = child;
         for (int i = 0; i < 30; i++)
         {
             Meddle(Chance.Pick(figures), Chance.Pick(seats));

@@ -16,10 +16,10 @@ public sealed class WalkingFigureTests
         public string Does => CurrentState!.GetType().Name;
     }
 
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
     readonly List<string> told = [];
 
-    public WalkingFigureTests() => new SceneObject("Ground").With<WalkArea>();
+    public WalkingFigureTests() => new SceneObject("Ground").Add<WalkArea>();
 
     string Told => told.Take();
 
@@ -27,8 +27,8 @@ public sealed class WalkingFigureTests
     {
         var figure = Nursery.Figure<T>(name, x, with: thing =>
         {
-            if (agent == typeof(NavmeshAiAgent)) thing.With<NavmeshAiAgent>();
-            if (agent == typeof(SteeredAiAgent)) thing.With<SteeredAiAgent>(steered => steered.IgnoreBounds = true);
+            if (agent == typeof(NavmeshAiAgent)) thing.Add<NavmeshAiAgent>();
+            if (agent == typeof(SteeredAiAgent)) thing.Add<SteeredAiAgent>(steered => steered.IgnoreBounds = true);
         });
         play.Run(Time.Step);
         return figure;
@@ -75,7 +75,7 @@ public sealed class WalkingFigureTests
     {
         float[] starts = [-3, 3, 4];
         MobbiTottle[] figures = [.. starts.Select(x => Figure<MobbiTottle>($"From {x}", null, x))];
-        new SceneObject("Place").With<Crowd>();
+        new SceneObject("Place").Add<CrowdAvoidance>();
         play.Run(1);
 
         foreach (var figure in figures) figure.Seek(Spot(0), 0);
@@ -212,7 +212,7 @@ public sealed class WalkingFigureTests
         agent.GroundY = 2;
         agent.ResetVelocityAndPosition(new(5, 0, 0), default);
         (agent.Behavior, agent.SeekTarget) = (AiAgent.SteeringBehavior.Seek, Spot(10));
-        var tree = Spot(-1, z: .1f).With<AgentObstacle>(tree => tree.radius = 1);
+        var tree = Spot(-1, z: .1f).Add<AgentObstacle>(tree => tree.radius = 1);
         agent.AddObstacles([tree, tree]);
         agent.UpdateBehavior();
         Assert.Equal((new Vector3(5, 0, 0), 1), (agent.Velocity, agent.obstacles.Count));
@@ -221,7 +221,7 @@ public sealed class WalkingFigureTests
         Assert.True(agent.Velocity.Z < -.3f);
 
         agent.IgnoreBounds = false;
-        agent.Bounds = new SceneObject("Meadow").With<AgentBounds>(meadow => meadow.width = 4);
+        agent.Bounds = new SceneObject("Meadow").Add<AgentBounds>(meadow => meadow.width = 4);
         agent.RemoveObstacle(tree);
         agent.ResetVelocityAndPosition(new(5, 0, 0), new(1.99f, 0, 0));
         agent.UpdateBehavior();
@@ -320,9 +320,9 @@ public sealed class WalkingFigureTests
     public void Whoever_is_crowded_steps_aside(bool canWalk, string says)
     {
         var leo = Figure<MobbiTottle>("Leo", canWalk ? typeof(NavmeshAiAgent) : null);
-        leo.Object.With<BoxCollider>(room => (room.IsTrigger, room.Size) = (true, new(1.5f)));
-        leo.Object.With<Body>(body => body.IsFree = false);
-        var handler = leo.Object.With<TottleCollisionHandler>();
+        leo.Object.Add<BoxCollider>(room => (room.IsTrigger, room.Size) = (true, new(1.5f)));
+        leo.Object.Add<PhysicsBody>(body => body.IsDynamic = false);
+        var handler = leo.Object.Add<TottleCollisionHandler>();
         handler.OnTottleCollision += other => told.Add($"Leo meets {other.Name}");
         handler.OnFleeComplete += figure => told.Add($"{figure.Name} is back");
 
@@ -351,9 +351,9 @@ public sealed class WalkingFigureTests
     public void Who_is_crowded_by_a_stranger_and_then_by_a_friend_does_not_flee_from_the_friend()
     {
         var leo = Figure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
-        leo.Object.With<BoxCollider>(room => (room.IsTrigger, room.Size) = (true, new(1.5f)));
-        leo.Object.With<Body>(body => body.IsFree = false);
-        leo.Object.With<FriendOfTom>();
+        leo.Object.Add<BoxCollider>(room => (room.IsTrigger, room.Size) = (true, new(1.5f)));
+        leo.Object.Add<PhysicsBody>(body => body.IsDynamic = false);
+        leo.Object.Add<FriendOfTom>();
         var (mia, tom) = (Figure<MobbiTottle>("Mia", null, 3), Figure<MobbiTottle>("Tom", null, -3));
         var place = leo.Transform.Position;
 

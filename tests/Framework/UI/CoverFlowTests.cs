@@ -15,22 +15,22 @@ public sealed class CoverFlowTests
     {
         World.Start();
         Screen.Resize(1280, 720);
-        var eye = new SceneObject("Camera").With<Camera>();
+        var eye = new SceneObject("Camera").Add<Camera>();
         eye.Transform.Position = new(0, 0, -9);
         var ground = new SceneObject("Ground");
-        ground.With<BoxCollider>().Size = new(30, 2, .1f);
+        ground.Add<BoxCollider>().Size = new(30, 2, .1f);
         var template = new SceneObject("Cell", isActive: false);
-        template.With<BoxCollider>();
-        var cell = template.With<MainMenuCoverFlowCell>(cell => cell.spriteRenderer = template.With<SpriteRenderer>());
+        template.Add<BoxCollider>();
+        var cell = template.Add<MainMenuCoverFlowCell>(cell => cell.spriteRenderer = template.Add<SpriteRenderer>());
         var flow = new SceneObject("Row", isActive: false);
-        layout = flow.With<CoverFlowLayout>();
-        layout.pool = flow.With<CoverFlowCellPool>();
+        layout = flow.Add<CoverFlowLayout>();
+        layout.pool = flow.Add<CoverFlowCellPool>();
         layout.OnCurrentIndexSet += chosen.Add;
-        view = flow.With<CoverFlowView>();
+        view = flow.Add<CoverFlowView>();
         (view.inputCamera, view.layout, view.template) = (eye, layout, cell);
         view.OnDragStart += () => drags.Add("start");
         view.OnDragEnd += () => drags.Add("end");
-        flow.With<CarouselSetup>(setup => (setup.coverFlowView, setup.coverFlowLayout) = (view, layout));
+        flow.Add<CarouselSetup>(setup => (setup.coverFlowView, setup.coverFlowLayout) = (view, layout));
     }
 
     void Open(int count)
@@ -91,7 +91,7 @@ public sealed class CoverFlowTests
     public void A_tap_brings_a_neighbour_to_the_middle()
     {
         Open(9);
-        var neighbour = view.Transform.Children.Select(child => child.Object.The<MainMenuCoverFlowCell>()).First(cell => cell.Index == 1);
+        var neighbour = view.Transform.Children.Select(child => child.Object.Require<MainMenuCoverFlowCell>()).First(cell => cell.Index == 1);
         view.HandleCellTap(neighbour);
         World.Run(1);
         Assert.Equal((1, "8 0 1 2 3"), (layout.CurrentIndex, Cells));
@@ -122,15 +122,15 @@ public sealed class CoverFlowTests
     public void The_land_follows_the_drag_and_never_ends()
     {
         Open(5);
-        var layer = new SceneObject("Layer").With<MainMenuSceneryLayer>(layer => layer.speed = 2);
+        var layer = new SceneObject("Layer").Add<MainMenuSceneryLayer>(layer => layer.speed = 2);
         for (int i = 0; i < 3; i++)
         {
-            var tile = layer.Object.Child($"Tile {i}", new((i - 1) * 10, 0, 0));
-            layer.parallaxingElements.Add(tile.With<MainMenuSceneryLayerElement>(element =>
-                (element.backgroundSpriteRenderer = tile.With<SpriteRenderer>()).Size = new(10, 2)));
+            var tile = layer.Object.AddChild($"Tile {i}", new((i - 1) * 10, 0, 0));
+            layer.parallaxingElements.Add(tile.Add<MainMenuSceneryLayerElement>(element =>
+                (element.backgroundSpriteRenderer = tile.Add<SpriteRenderer>()).Size = new(10, 2)));
         }
-        var land = new SceneObject("Land").With<MainMenuBackgroundElementsDefault>(land => land.layers = [layer]);
-        var scenery = land.Object.With<MainMenuScenery>(scenery =>
+        var land = new SceneObject("Land").Add<MainMenuBackgroundElementsDefault>(land => land.layers = [layer]);
+        var scenery = land.Object.Add<MainMenuScenery>(scenery =>
             (scenery.menuView, scenery.activeBackground, scenery.overallSpeedMultiplier) = (view, land, 0));
         scenery.IsEnabled = false;
         scenery.IsEnabled = true;

@@ -24,8 +24,8 @@ public sealed class DialogTests
 
     static void Back()
     {
-        Keys.Press(Key.Back);
-        Keys.Release(Key.Back);
+        Keyboard.Press(Key.Back);
+        Keyboard.Release(Key.Back);
         World.Run(.1f);
     }
 
@@ -130,7 +130,7 @@ public sealed class DialogTests
     [InlineData("Negative", "Close", "mailto:support@toybox.example?subject=Mobbi%20Feedback%20from%20Android%20In-App%20Review", 0)]
     public void Who_does_not_like_the_app_can_write_why(string first, string second, string opened, int left)
     {
-        Links.Opened += told.Add;
+        ExternalLinks.Opened += told.Add;
         dialogs.ShowGoToStoreReviewDialog(null);
         World.Step();
         Press(first);
@@ -141,7 +141,7 @@ public sealed class DialogTests
     [Fact]
     public void A_report_is_sent_or_not_and_a_letter_leaves_the_question_open()
     {
-        Links.Opened += told.Add;
+        ExternalLinks.Opened += told.Add;
         dialogs.ShowBugReportView(answer => told.Add($"{answer}"));
         World.Step();
         Press("Write");

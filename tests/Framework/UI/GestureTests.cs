@@ -5,13 +5,13 @@ namespace Toybox.Framework.Tests;
 public sealed class GestureTests
 {
     readonly UiRoot root;
-    readonly Play play;
+    readonly PlaySession play;
 
     public GestureTests()
     {
-        play = Play.Open(new Empty());
+        play = PlaySession.Open(new Empty());
         Screen.Resize(1280, 720);
-        root = new SceneObject("Screen").With<UiRoot>();
+        root = new SceneObject("Screen").Add<UiRoot>();
         root.ReferenceSize = new(1280, 720);
     }
 
@@ -40,9 +40,9 @@ public sealed class GestureTests
     public void Swipes_are_told_from_other_touches(string told, params int[] steps)
     {
         var area = root.Rect.Add("Area").Fill();
-        area.With<UiImage>();
+        area.Add<UiImage>();
         var heard = new List<string>();
-        var swipe = area.With<SwipeGesture>(gesture => gesture.minSwipeSpeed = 100);
+        var swipe = area.Add<SwipeGesture>(gesture => gesture.minSwipeSpeed = 100);
         swipe.Swiped += way => heard.Add($"{way}");
         swipe.CancelledSwipe += () => heard.Add("none");
         play.Run(.1f);
@@ -54,8 +54,8 @@ public sealed class GestureTests
     public void Panels_are_flicked_tapped_and_dragged_past_the_end()
     {
         var area = root.Rect.Add("Area").Fill();
-        area.With<UiImage>();
-        var row = area.With<FlickNavigation>(row => (row.wraperRect, row.defaultCanvasHeight) = (area, 720));
+        area.Add<UiImage>();
+        var row = area.Add<FlickNavigation>(row => (row.wraperRect, row.defaultCanvasHeight) = (area, 720));
         for (int i = 0; i < 3; i++) row.panels.Add(area.Add($"Panel {i}", new(800, 400)));
         var settled = new List<int>();
         row.onPanelsSettle += settled.Add;

@@ -11,7 +11,7 @@ public sealed class LayoutTests
     {
         World.Start();
         Screen.Resize(1280, 720, new(0, 0, 1280, 720));
-        root = new SceneObject("Screen").With<UiRoot>();
+        root = new SceneObject("Screen").Add<UiRoot>();
         root.ReferenceSize = new(1600, 1000);
     }
 
@@ -23,7 +23,7 @@ public sealed class LayoutTests
     [InlineData(1600, 200, 2048)]
     public void Small_screens_show_things_larger(int pixels, float dpi, int units)
     {
-        var adjuster = root.With<CanvasSizeAdjuster>(adjuster => adjuster.canvasScaler = root);
+        var adjuster = root.Add<CanvasSizeAdjuster>(adjuster => adjuster.canvasScaler = root);
         Assert.Equal(units, adjuster.HeightFor(pixels, dpi));
         World.Step();
         Assert.Equal(new Vector2(1600, 1536), root.ReferenceSize);
@@ -32,16 +32,16 @@ public sealed class LayoutTests
     [Fact]
     public void Lists_begin_beyond_the_notch()
     {
-        var row = root.Rect.Add("List").With<UiRow>(row => row.Padding = new(10, 20, 30, 40));
-        row.With<SafeAreaScrollPadding>();
+        var row = root.Rect.Add("List").Add<UiRow>(row => row.Padding = new(10, 20, 30, 40));
+        row.Add<SafeAreaScrollPadding>();
         World.Step();
-        Assert.Equal(new UiEdges(10, 20, 30, 40), row.Padding);
+        Assert.Equal(new UiInsets(10, 20, 30, 40), row.Padding);
         Screen.Resize(1280, 720, new(80.6f, 0, 1280, 720));
         World.Step();
-        Assert.Equal(new UiEdges(90, 20, 30, 40), row.Padding);
+        Assert.Equal(new UiInsets(90, 20, 30, 40), row.Padding);
         Screen.Resize(1280, 720, new(0, 12, 1230, 720));
         World.Step();
-        Assert.Equal(new UiEdges(10, 32, 80, 40), row.Padding);
+        Assert.Equal(new UiInsets(10, 32, 80, 40), row.Padding);
         Screen.Resize(1280, 720, new(0, 0, 1280, 720));
     }
 
@@ -51,7 +51,7 @@ public sealed class LayoutTests
     public void A_panel_is_as_high_as_it_must_and_may_be(float content, float height)
     {
         var panel = root.Rect.Add("Panel");
-        panel.With<UIMaxSize>(size => (size.canvasScaler, size.contentRect) = (root, panel.Add("Content", new(100, content))));
+        panel.Add<UIMaxSize>(size => (size.canvasScaler, size.contentRect) = (root, panel.Add("Content", new(100, content))));
         World.Step();
         Assert.Equal(height, panel.Height);
     }
@@ -62,8 +62,8 @@ public sealed class LayoutTests
         SceneObject Make<T>(Action<T>? set = null) where T : Component, new()
         {
             var thing = root.Rect.Add(typeof(T).Name).Object;
-            thing.With<UiLabel>().Text = "<color=#ff0000>red</color>";
-            thing.With(set);
+            thing.Add<UiLabel>().Text = "<color=#ff0000>red</color>";
+            thing.Add(set);
             return thing;
         }
         // Others may have chosen a language that lasts.

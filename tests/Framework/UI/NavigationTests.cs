@@ -20,8 +20,8 @@ public sealed class NavigationTests
 
     void Strike(Key key)
     {
-        Keys.Press(key);
-        Keys.Release(key);
+        Keyboard.Press(key);
+        Keyboard.Release(key);
         World.Run(.1f);
     }
 

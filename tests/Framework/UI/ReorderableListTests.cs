@@ -13,26 +13,26 @@ public sealed class ReorderableListTests
     {
         World.Start();
         Screen.Resize(1280, 720);
-        new SceneObject("Camera").With<Camera>();
-        root = new SceneObject("Screen").With<UiRoot>();
+        new SceneObject("Camera").Add<Camera>();
+        root = new SceneObject("Screen").Add<UiRoot>();
     }
 
     // From the top, one below the other, the first 50 pixels below the upper edge.
     ZeltReorderableList Make(string name, float x, int items, Action<ZeltReorderableList>? set = null)
     {
         var frame = root.Rect.Add(name, new(300, 720), new(x, 0), new(0, .5f));
-        frame.With<UiImage>();
+        frame.Add<UiImage>();
         var content = frame.Add("Content", new(300, 720), default, new(.5f, 1));
-        frame.With<UiScroll>().Content = content;
+        frame.Add<UiScrollView>().Content = content;
         content.FitsHeight = true;
-        var column = content.With<UiColumn>();
+        var column = content.Add<UiColumn>();
         for (int i = 0; i < items; i++)
         {
             var item = content.Add($"{name}{i}", new(200, Height));
-            item.With<UiImage>();
-            item.With<ZeltReorderableListElement>(element => element.OnLongPressBegin += (_, _) => element.IsReorderable = true);
+            item.Add<UiImage>();
+            item.Add<ZeltReorderableListElement>(element => element.OnLongPressBegin += (_, _) => element.IsReorderable = true);
         }
-        var list = frame.With<ZeltReorderableList>(list =>
+        var list = frame.Add<ZeltReorderableList>(list =>
         {
             list.ContentLayout = column;
             set?.Invoke(list);
@@ -92,7 +92,7 @@ public sealed class ReorderableListTests
         Drag(Spot(4), Spot(2), holdFor: .1f);
         Assert.True(list.Content.AnchoredPosition.Y > before + Height);
         Assert.Empty(told);
-        list.Get<UiScroll>()!.Position = new(0, 1);
+        list.Get<UiScrollView>()!.Position = new(0, 1);
 
         Drag(Spot(1), Spot(3), holdFor: 1.2f);
         Assert.Equal("a0 a2 a3 a1 a4", Order(list)[..14]);

@@ -19,9 +19,9 @@ public sealed class StartUpScreenTests
 
     SplashScreen Open()
     {
-        var group = new SceneObject("Picture").With<UiRoot>().Object.With<UiGroup>();
+        var group = new SceneObject("Picture").Add<UiRoot>().Object.Add<UiGroup>();
         var splash = new SceneObject("Splash")
-            .With<SplashScreen>(splash => (splash.splashGroup, splash.nextSceneNameForVantaro) = (group, "Next"));
+            .Add<SplashScreen>(splash => (splash.splashGroup, splash.nextSceneNameForVantaro) = (group, "Next"));
         splash.OnFadeOut += _ => told.Add(("fades", Time.Now));
         Scenes.SceneLoaded += scene => told.Add((scene.Name, Time.Now));
         return splash;
@@ -58,7 +58,7 @@ public sealed class StartUpScreenTests
         var parent = new SceneObject("Parent").Transform;
         parent.LocalScale = new(.5f);
         var thing = new SceneObject("Thing");
-        thing.With<AnimateIn>(animation => animation.localScaleAffector = parent);
+        thing.Add<AnimateIn>(animation => animation.localScaleAffector = parent);
         Assert.Equal(1.34f, thing.Transform.LocalScale.X, .001f);
         World.Run(.2f);
         thing.IsActive = false;
@@ -74,10 +74,10 @@ public sealed class StartUpScreenTests
     public void The_update_notice_goes_on_once_it_is_read()
     {
         Preferences.Delete(AddressableUpdateNotificationSplash.HasUpdated);
-        var root = new SceneObject("Screen").With<UiRoot>();
-        var ok = root.Rect.Add("OK").With<UiButton>();
-        root.Object.With<AddressableUpdateNotificationSplash>(notice =>
-            (notice.okButton, notice.splashGroup, notice.nextSceneName) = (ok, root.Object.With<UiGroup>(), "Next"));
+        var root = new SceneObject("Screen").Add<UiRoot>();
+        var ok = root.Rect.Add("OK").Add<UiButton>();
+        root.Object.Add<AddressableUpdateNotificationSplash>(notice =>
+            (notice.okButton, notice.splashGroup, notice.nextSceneName) = (ok, root.Object.Add<UiGroup>(), "Next"));
         World.Run(.2f);
         ok.Click();
         World.Run(.5f);

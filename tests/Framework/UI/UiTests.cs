@@ -11,7 +11,7 @@ public sealed class UiTests
     public UiTests()
     {
         World.Start();
-        root = new SceneObject("UI").With<UiRoot>();
+        root = new SceneObject("UI").Add<UiRoot>();
     }
 
     [Fact]
@@ -27,21 +27,21 @@ public sealed class UiTests
         Assert.Equal([4, 2, 2, 1, 0], [Count(0, 0), Count(screen.X - 100, 0), Count(0, screen.Y - 50), Count(-1, -1), Count(screen.X, 0)]);
         Assert.False(rect.IsPartiallyVisible(null!));
 
-        root.Camera = new SceneObject("Camera").With<Camera>();
+        root.Camera = new SceneObject("Camera").Add<Camera>();
         rect.AnchoredPosition = new(10);
         Assert.True(rect.IsFullyVisible(root.Camera));
-        root.Camera.Transform.Turn(y: 90);
+        root.Camera.Transform.Rotate(y: 90);
         Assert.False(rect.IsPartiallyVisible(root.Camera));
     }
 
     [Fact]
     public void Each_side_can_be_set_by_itself()
     {
-        var rect = root.Rect.Add("Rect").Fill(new UiEdges(1, 2, 3, 4));
+        var rect = root.Rect.Add("Rect").Fill(new UiInsets(1, 2, 3, 4));
         rect.SetLeft(10);
         rect.SetRight(20);
         rect.SetTop(30);
-        Assert.Equal((new(10, 2), new(-20, -30)), (rect.LowerOffset, rect.UpperOffset));
+        Assert.Equal((new(10, 2), new(-20, -30)), (rect.OffsetMin, rect.OffsetMax));
         rect.SetBottom(40);
         Assert.Equal(Screen.Size - new Vector2(30, 70), rect.Size);
     }
@@ -55,10 +55,10 @@ public sealed class UiTests
     [InlineData(true, 30, 30, false)]
     public void A_drag_across_goes_to_the_outer_view(bool isVertical, float x, float y, bool goesOut)
     {
-        UiRect Content(UiScroll scroll) => scroll.Content = scroll.View.Add("Content", new(4000, 4000));
-        var outer = root.Rect.Add("Outer", new(400, 400)).Object.With<UiScroll>(scroll =>
+        UiRect Content(UiScrollView scroll) => scroll.Content = scroll.View.Add("Content", new(4000, 4000));
+        var outer = root.Rect.Add("Outer", new(400, 400)).Object.Add<UiScrollView>(scroll =>
             (scroll.IsVertical, scroll.IsHorizontal) = (!isVertical, isVertical));
-        var inner = Content(outer).Add("Inner", new(300, 300)).Object.With<ScrollRectNested>(scroll =>
+        var inner = Content(outer).Add("Inner", new(300, 300)).Object.Add<ScrollRectNested>(scroll =>
             (scroll.IsVertical, scroll.IsHorizontal, scroll.parentScrollRect) = (isVertical, !isVertical, outer));
         Content(inner);
         var finger = new PointerEvent { Position = new(600, 300), PressPosition = new(600, 300) };
@@ -79,9 +79,9 @@ public sealed class UiTests
     {
         UiLabel Write(bool centred)
         {
-            var label = root.Rect.Add("Text", new(110, 200)).Object.With<UiLabel>(label =>
+            var label = root.Rect.Add("Text", new(110, 200)).Object.Add<UiLabel>(label =>
                 (label.Text, label.Align) = ("aaaa bbbb cccc", Align.LowerLeft));
-            label.Object.With<MultiLineArabicFixer>(fixer => fixer.centerAlignForArabic = centred);
+            label.Object.Add<MultiLineArabicFixer>(fixer => fixer.centerAlignForArabic = centred);
             return label;
         }
         UiLabel left = Write(false), centred = Write(true);
@@ -113,9 +113,9 @@ public sealed class UiTests
     [Fact]
     public void An_item_scrolls_to_the_top_below_the_border()
     {
-        var scroll = root.Rect.Add("List", new(200, 300)).Object.With<UiScroll>();
+        var scroll = root.Rect.Add("List", new(200, 300)).Object.Add<UiScrollView>();
         var content = scroll.Content = scroll.View.Add("Content", new(200, 2000), anchor: new(.5f, 1));
-        content.Object.With<UiColumn>(column => (column.Padding, column.Align) = (new(20), Align.UpperLeft));
+        content.Object.Add<UiColumn>(column => (column.Padding, column.Align) = (new(20), Align.UpperLeft));
         var items = Enumerable.Range(0, 10).Select(i => content.Add($"{i}", new(100, 50))).ToArray();
         scroll.SnapToVertical(items[0]);
         Assert.Equal(Vector2.Zero, content.AnchoredPosition);
@@ -130,14 +130,14 @@ public sealed class UiTests
     {
         Vector3[] corners = [new(0, 0, 0), new(0, 1, 0), new(2, 0, 0)];
         var thing = new SceneObject("Thing", isActive: false);
-        var renderer = thing.With<MeshRenderer>();
-        var mesh = thing.With<CombinedMesh>(mesh => mesh.SetMeshProperties(new Vector2[3], corners, [0, 1, 2]));
+        var renderer = thing.Add<MeshRenderer>();
+        var mesh = thing.Add<CombinedMesh>(mesh => mesh.SetMeshProperties(new Vector2[3], corners, [0, 1, 2]));
         thing.IsActive = true;
-        Assert.Equal(corners, renderer.Mesh.Points);
-        Assert.Equal(new(2, 1, 0), renderer.Mesh.Bounds.High);
+        Assert.Equal(corners, renderer.Mesh.Vertices);
+        Assert.Equal(new(2, 1, 0), renderer.Mesh.Bounds.Max);
         var shown = renderer.Mesh;
         mesh.UpdateMesh();
         Assert.Same(shown, renderer.Mesh);
-        new SceneObject().With<CombinedMesh>().UpdateMesh();
+        new SceneObject().Add<CombinedMesh>().UpdateMesh();
     }
 }

@@ -24,7 +24,7 @@ public sealed class ExtensionTests
     {
         var parent = new SceneObject("Parent");
         Assert.False(parent.Transform.HasActiveChildren());
-        var child = parent.Child("Child");
+        var child = parent.AddChild("Child");
         Assert.True(parent.Transform.HasActiveChildren());
         parent.IsActive = false;
         Assert.False(parent.Transform.HasActiveChildren());

@@ -55,7 +55,7 @@ public sealed class SmallThingsTests : IDisposable
     public void The_pages_of_the_edition_open()
     {
         var opened = new List<string>();
-        Links.Opened += opened.Add;
+        ExternalLinks.Opened += opened.Add;
         BuildUtils.OpenPrivacyPolicy();
         BuildUtils.OpenTermsAndConditions();
         Assert.Equal([BuildUtils.PrivacyPolicyAddress, BuildUtils.TermsAndConditionsAddress], opened);
@@ -67,10 +67,10 @@ public sealed class SmallThingsTests : IDisposable
         static int Count() => Scenes.FindAll<LineRenderer>().Count(line => line.Count > 0);
         GeometryClasses.DebugLine([new(0, 0), new(1, 0), new(1, 1)], Tint.Black, Tint.White);
         Assert.Equal(0, Count());
-        var marks = new SceneObject().With<GeometryTests>(marks =>
+        var marks = new SceneObject().Add<GeometryTests>(marks =>
             marks.refDirTransform1 = marks.refDirTransform2 = marks.refAxisTransform = new SceneObject().Transform);
         marks.refDirTransform2 = new SceneObject().Transform;
-        marks.refDirTransform2.Turn(y: -90);
+        marks.refDirTransform2.Rotate(y: -90);
         World.Step();
         Assert.Equal((3, "-90"), (Count(), lines[^1].Item2));
         marks.Remove();

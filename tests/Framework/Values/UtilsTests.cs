@@ -72,7 +72,7 @@ public sealed class UtilsTests
     [Fact]
     public void Places_move_to_the_edges_of_the_screen_at_their_own_depth()
     {
-        var camera = new SceneObject("Camera").With<Camera>(camera => (camera.Field, camera.Aspect) = (90, 2));
+        var camera = new SceneObject("Camera").Add<Camera>(camera => (camera.FieldOfView, camera.Aspect) = (90, 2));
         camera.Transform.Position = new(1, 2, -10);
         var thing = new SceneObject("Thing").Transform;
         thing.Position = new(3, 4, 5);
@@ -97,7 +97,7 @@ public sealed class UtilsTests
     public void A_letter_goes_to_the_mail_program()
     {
         string? opened = null;
-        Links.Opened += address => opened = address;
+        ExternalLinks.Opened += address => opened = address;
         Utils.SendEmail("help@example.org", "Bär & Co + a hat?");
         Assert.Equal("mailto:help@example.org?subject=B%C3%A4r%20%26%20Co%20%2B%20a%20hat%3F", opened);
     }
@@ -106,7 +106,7 @@ public sealed class UtilsTests
     public void All_children_go_but_what_hangs_on_others_stays()
     {
         var parent = new SceneObject("Parent");
-        var children = new[] { parent.Child("1"), parent.Child("2", at: new(1, 0, 0)) };
+        var children = new[] { parent.AddChild("1"), parent.AddChild("2", at: new(1, 0, 0)) };
         Utils.DestroyAllChildren(parent.Transform);
         Assert.Empty(parent.Transform.Children);
         Assert.All(children, child => Assert.True(child.IsAlive));

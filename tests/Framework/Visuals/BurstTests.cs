@@ -16,12 +16,12 @@ public sealed class BurstTests
     EatingParticle[] Bits(KeyCurve? sizes = null, int poolSize = 20)
     {
         var crumb = new SceneObject("Crumb", isActive: false);
-        crumb.With<EatingParticle>(bit =>
+        crumb.Add<EatingParticle>(bit =>
         {
-            (bit.skinRenderer, bit.pulpRenderer) = (crumb.Child("Skin").With<ModelRenderer>(), crumb.Child("Pulp").With<ModelRenderer>());
+            (bit.skinRenderer, bit.pulpRenderer) = (crumb.AddChild("Skin").Add<ModelRenderer>(), crumb.AddChild("Pulp").Add<ModelRenderer>());
             bit.scaleCurve = sizes ?? bit.scaleCurve;
         });
-        mouth.With<EatingParticles>(eating => (eating.eatingParticlePrefab, eating.poolSize) = (crumb, poolSize));
+        mouth.Add<EatingParticles>(eating => (eating.eatingParticlePrefab, eating.poolSize) = (crumb, poolSize));
         World.Step();
         return [.. Scenes.FindAll<EatingParticle>()];
     }
@@ -51,7 +51,7 @@ public sealed class BurstTests
         eating.Burst(2, 1);
         World.Run(1.5f);
         Assert.All(bits, bit => Assert.True(bit.pulpRenderer!.IsEnabled && !bit.skinRenderer!.IsEnabled));
-        Assert.Equal((Tint)Palette.Poppy, bits[1].skinRenderer!.Values.Tint(Surface.Colour));
+        Assert.Equal((Tint)Palette.Poppy, bits[1].skinRenderer!.Properties.Tint(Surface.Colour));
         World.Run(.6f);
         Assert.All(bits, bit => Assert.False(bit.pulpRenderer!.IsEnabled));
     }
@@ -60,7 +60,7 @@ public sealed class BurstTests
     public void Whole_objects_come_out_one_after_the_other()
     {
         var bubble = new SceneObject("Bubble", isActive: false);
-        mouth.With<GameObjectParticleBurstEmitter>(emitter => emitter.particlePrefab = bubble).BurstEmit(3);
+        mouth.Add<GameObjectParticleBurstEmitter>(emitter => emitter.particlePrefab = bubble).BurstEmit(3);
         int[] counts = new int[3];
         for (int i = 0; i < 3; i++, World.Run(.2f)) counts[i] = mouth.Transform.Children.Count(child => child.Object.IsActiveInHierarchy);
         Assert.Equal([1, 2, 3], counts);
@@ -70,10 +70,10 @@ public sealed class BurstTests
     public void Drops_that_hit_something_are_heard()
     {
         var drum = new SceneObject("Drum") { Transform = { Position = new(0, 0, 3) } };
-        drum.With<BoxCollider>();
-        var source = drum.With<SoundSource>();
-        drum.With<ParticleCollisionAudioHandler>(sound => (sound.aSource, sound.collisionAudio) = (source, new("tock", Audio.Silence(1))));
-        mouth.With<ParticleSystem>(jet => (jet.Speed, jet.HitLayers, jet.Shape) = (6, 1, ParticleShape.Cone(1, .01f)));
+        drum.Add<BoxCollider>();
+        var source = drum.Add<SoundSource>();
+        drum.Add<ParticleCollisionAudioHandler>(sound => (sound.aSource, sound.collisionAudio) = (source, new("tock", Audio.Silence(1))));
+        mouth.Add<ParticleSystem>(jet => (jet.Speed, jet.CollisionLayers, jet.Shape) = (6, 1, EmissionShape.Cone(1, .01f)));
         World.Run(1);
         Assert.True(source.IsPlaying);
     }

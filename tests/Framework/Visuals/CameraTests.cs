@@ -13,8 +13,8 @@ public sealed class CameraTests
     {
         World.Start();
         var home = new SceneObject("Rig") { Transform = { Position = new(3, 2, -10) } };
-        eye = home.Child("Camera").Transform;
-        rig = home.With<CameraEffects>(effects => effects.camTransform = eye);
+        eye = home.AddChild("Camera").Transform;
+        rig = home.Add<CameraEffects>(effects => effects.camTransform = eye);
     }
 
     void IsAtRest(Vector3 offset = default)
@@ -43,14 +43,14 @@ public sealed class CameraTests
     [Fact]
     public void What_is_kept_in_the_picture_stays_there_when_a_look_at_something_is_over()
     {
-        var camera = eye.Object.With<Camera>();
+        var camera = eye.Object.Add<Camera>();
         World.Run(Time.Step);
-        Vector3 far = new(50, 0, 0), edge = camera.Inside(far, 1);
+        Vector3 far = new(50, 0, 0), edge = camera.ClampToView(far, 1);
         Assert.Equal(camera.RightEdge(far).X - 1, edge.X, 1e-3f);
         rig.ZoomFocus(new(8, 2, 0), 4, 3);
         World.Run(1.5f);
         Assert.NotEqual(edge.X, camera.RightEdge(far).X - 1, 1f);
-        Assert.Equal(edge, camera.Inside(far, 1));
+        Assert.Equal(edge, camera.ClampToView(far, 1));
     }
 
     [Fact]
@@ -87,7 +87,7 @@ public sealed class CameraTests
     [Fact]
     public void A_new_rig_takes_over_and_the_old_one_leaves_it_alone()
     {
-        var next = new SceneObject("Next").With<CameraEffects>(effects => effects.camTransform = eye);
+        var next = new SceneObject("Next").Add<CameraEffects>(effects => effects.camTransform = eye);
         rig.Object.DestroyNow();
         Assert.Same(next, CameraEffects.Instance);
         next.Object.DestroyNow();
@@ -98,16 +98,16 @@ public sealed class CameraTests
     public void The_view_sways_with_the_device_unless_a_finger_holds_it()
     {
         var pivot = new SceneObject("Pivot") { Transform = { Position = new(3, 2, 0) } }.Transform;
-        rig.With<CameraGyroEffect>(sway => (sway.camWrapper, sway.camPivot) = (eye, pivot));
+        rig.Add<CameraGyroEffect>(sway => (sway.camWrapper, sway.camPivot) = (eye, pivot));
         World.Run(.5f);
         IsAtRest();
-        Tilt.Now = new(.9f, -1, 0);
+        Accelerometer.Gravity = new(.9f, -1, 0);
         World.Run(1);
         Assert.Equal(new(-1, .25f, 0), eye.LocalPosition, (a, b) => Vector3.Distance(a, b) < .01f);
         Assert.True(eye.Forward.X > 0);
         Pointers.Press(1, new(10, 10));
         World.Step();
-        Tilt.Now = Tilt.Usual;
+        Accelerometer.Gravity = Accelerometer.Default;
         World.Run(1);
         Assert.Equal(-1, eye.LocalPosition.X, .01f);
         Pointers.Release(1);

@@ -6,8 +6,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class CrosserTests
 {
-    readonly Play play = Play.Open<Board>();
-    readonly TransitionData here = new SceneObject("Here").With<TransitionData>();
+    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly TransitionData here = new SceneObject("Here").Add<TransitionData>();
 
     sealed class Check : Component, IActiveSceneCheck
     {
@@ -24,7 +24,7 @@ public sealed class CrosserTests
     [Fact]
     public void It_goes_from_beyond_one_edge_to_beyond_the_other_and_can_be_touched()
     {
-        var balloon = Box("Balloon", y: 2).With<Balloon>(it =>
+        var balloon = Box("Balloon", y: 2).Add<Balloon>(it =>
             (it.transitionData, it.chanceToAppear, it.direction, it.timeToMoveAcrossScreen) = (here, 1, ScreenCrosser.Direction.LEFT, 4));
         play.Run(9.9f);
         Assert.False(balloon.Object.IsActive);
@@ -42,7 +42,7 @@ public sealed class CrosserTests
     [Fact]
     public void Each_time_that_it_stays_away_it_is_likelier_to_come()
     {
-        var balloon = Box("Balloon").With<Balloon>(it => (it.transitionData, it.chanceToAppear, it.timeBetweenAppearances) =
+        var balloon = Box("Balloon").Add<Balloon>(it => (it.transitionData, it.chanceToAppear, it.timeBetweenAppearances) =
             (here, -.95f, 1));
         play.Run(.1f);
         for (float chance = -.85f; chance < 0; chance += .1f)
@@ -62,8 +62,8 @@ public sealed class CrosserTests
     [Fact]
     public void A_plane_loops_and_flies_on_upright_at_its_height()
     {
-        var puffs = new SceneObject("Puffs").With<ParticleSystem>(static it => it.PlaysOnStart = false);
-        var plane = Box("Plane").With<ScreenCrossingPlane>(it =>
+        var puffs = new SceneObject("Puffs").Add<ParticleSystem>(static it => it.PlaysOnStart = false);
+        var plane = Box("Plane").Add<ScreenCrossingPlane>(it =>
         {
             (it.transitionData, it.chanceToAppear, it.direction, it.heightRange) = (here, 1, ScreenCrosser.Direction.RIGHT, new(1, 3));
             (it.smokePuffs, it.chanceOfSmokePuff) = ([puffs], 0);
@@ -85,13 +85,13 @@ public sealed class CrosserTests
     public void A_gull_finishes_what_it_does_before_it_answers_again()
     {
         var gull = Box("Gull");
-        var moves = gull.With<Animator>(static it => it.Controller = new("Gull",
+        var moves = gull.Add<Animator>(static it => it.Controller = new("Gull",
             new AnimatorLayer("All", AnimatorState.Else(Clip.Loop("Flying", 1, static (_, _) => { }))))
         {
             Triggers = ["Bounce", "WagTail"],
         });
-        var voice = new SceneObject("Voice").With<SoundSource>();
-        gull.With<ScreenCrossingSeagull>(it => (it.transitionData, it.chanceToAppear, it.timeToMoveAcrossScreen, it.animator,
+        var voice = new SceneObject("Voice").Add<SoundSource>();
+        gull.Add<ScreenCrossingSeagull>(it => (it.transitionData, it.chanceToAppear, it.timeToMoveAcrossScreen, it.animator,
             it.oneShotAudio, it.squawkSounds) =
             (here, 1, 60, moves, voice, [new("squawk", Audio.Silence(.15f))]));
         play.Run(40).Tap("Gull");
@@ -105,13 +105,13 @@ public sealed class CrosserTests
     [Fact]
     public void The_newer_one_alternates_and_tells_what_it_does()
     {
-        var check = new SceneObject("Place").With<Check>();
-        var sound = new SceneObject("Sound").With<SoundSource>();
+        var check = new SceneObject("Place").Add<Check>();
+        var sound = new SceneObject("Sound").Add<SoundSource>();
         var truck = Box("Truck");
-        var look = truck.With<SpriteRenderer>();
+        var look = truck.Add<SpriteRenderer>();
         look.Size = Vector2.One;
         List<string> told = [];
-        var crosser = truck.With<ScreenCrosser2022>(it =>
+        var crosser = truck.Add<ScreenCrosser2022>(it =>
         {
             (it.activeSceneCheckObject, it.visibiltyRenderer, it.loopAudio, it.baseChanceOfAppearance) = (check, look, sound, 1);
             (it.direction, it.timeToCrossScreen) = (ScreenCrosser2022.CameoDirection.Yoyo, 5);
@@ -133,9 +133,9 @@ public sealed class CrosserTests
     public void Confetti_comes_from_the_edges_of_the_place_that_is_shown()
     {
         var place = new SceneObject("Place");
-        var check = place.With<Check>();
-        ParticleSystem[] cannons = [.. Enumerable.Range(0, 3).Select(i => new SceneObject($"Cannon {i}").With<ParticleSystem>())];
-        var party = new SceneObject("Party").With<CelebrationConfetti>(it =>
+        var check = place.Add<Check>();
+        ParticleSystem[] cannons = [.. Enumerable.Range(0, 3).Select(i => new SceneObject($"Cannon {i}").Add<ParticleSystem>())];
+        var party = new SceneObject("Party").Add<CelebrationConfetti>(it =>
             (it.activeSceneCheckObject, it.confettiLeft, it.confettiCenter, it.confettiRight) =
                 (place, cannons[0], cannons[1], cannons[2]));
         party.HandleOnTransitionComplete();

@@ -6,7 +6,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class DressingTests
 {
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
 
     sealed class Check : Component, IActiveSceneCheck
     {
@@ -16,13 +16,13 @@ public sealed class DressingTests
     [Fact]
     public void Near_scenery_scrolls_faster_and_comes_round_without_gaps()
     {
-        var check = new SceneObject("Place").With<Check>();
+        var check = new SceneObject("Place").Add<Check>();
         Transform far = new SceneObject("Far").Transform, near = new SceneObject("Near").Transform;
         (far.LocalPosition, near.LocalPosition) = (new(0, 0, 30), new(0, 0, 10));
         var pebble = new SceneObject("Pebble").Transform;
         ParallaxingElement[] distant = Tiles(far), middle = Tiles(near);
         middle[2].randomElements = [pebble];
-        new SceneObject("Scenery").With<ParallaxingController>(scenery =>
+        new SceneObject("Scenery").Add<ParallaxingController>(scenery =>
         {
             (scenery.direction, scenery.activeSceneCheckObject) = (ParallaxingController.Direction.Right, check);
             (scenery.elements.DistantBackgroundLayer, scenery.elements.DistantBackgroundElements) = (far, distant);
@@ -52,7 +52,7 @@ public sealed class DressingTests
         Assert.Equal(before, middle[0].Transform.LocalPosition);
 
         static ParallaxingElement[] Tiles(Transform layer) =>
-            [.. Enumerable.Range(0, 3).Select(i => layer.Object.Child("Tile", new(15 * i - 15, 0, 0)).With<ParallaxingElement>())];
+            [.. Enumerable.Range(0, 3).Select(i => layer.Object.AddChild("Tile", new(15 * i - 15, 0, 0)).Add<ParallaxingElement>())];
     }
 
     [Fact]
@@ -60,24 +60,24 @@ public sealed class DressingTests
     {
         var caster = new SceneObject("Leo") { Transform = { Position = new(2, 1, 3) } }.Transform;
         var blot = new SceneObject("Blot") { Transform = { LocalScale = new(2, 1, 1) } };
-        var look = blot.With<SpriteRenderer>();
-        blot.With<ScaledShadow>(shadow => (shadow.refPositionTransform, shadow.cutOffHeight, shadow.minSize, shadow.maxSize,
+        var look = blot.Add<SpriteRenderer>();
+        blot.Add<ScaledShadow>(shadow => (shadow.refPositionTransform, shadow.cutOffHeight, shadow.minSize, shadow.maxSize,
             shadow.yPosition) = (caster, 2, .5f, 1.5f, .1f));
         play.Run(Time.Step);
         Assert.Equal(new(2, .1f, 3), blot.Transform.Position);
-        Assert.Equal(.55f, look.Values.Tint(Surface.Colour).Alpha, .01f);
+        Assert.Equal(.55f, look.Properties.Tint(Surface.Colour).Alpha, .01f);
         Assert.Equal(2 * 1.05f, blot.Transform.LocalScale.X, .01f);
         caster.Position = new(0, 9, 0);
         play.Run(Time.Step);
-        Assert.Equal((0, 1), (look.Values.Tint(Surface.Colour).Alpha, blot.Transform.LocalScale.X));
+        Assert.Equal((0, 1), (look.Properties.Tint(Surface.Colour).Alpha, blot.Transform.LocalScale.X));
     }
 
     [Fact]
     public void Wheels_turn_as_far_as_the_vehicle_drives()
     {
         var car = new SceneObject("Car") { Transform = { LocalAngles = new(0, 90, 0) } };
-        var wheel = car.Child("Wheel").Transform;
-        car.With<SpinningWheels>(wheels => (wheels.wheelTransforms, wheels.wheelRadius) = ([wheel], 1 / MathF.Tau));
+        var wheel = car.AddChild("Wheel").Transform;
+        car.Add<SpinningWheels>(wheels => (wheels.wheelTransforms, wheels.wheelRadius) = ([wheel], 1 / MathF.Tau));
         play.Run(Time.Step);
         car.Transform.Position += new Vector3(.25f, 0, 0);
         play.Run(Time.Step);
@@ -92,8 +92,8 @@ public sealed class DressingTests
     {
         var now = new DateTime(2026, 1, 1, 15, 30, 0);
         var face = new SceneObject("Clock");
-        Transform hour = face.Child("Hour").Transform, minute = face.Child("Minute").Transform;
-        var clock = face.With<AnalogClock>(clock => (clock.hourHand, clock.minuteHand, clock.clock) = (hour, minute, () => now));
+        Transform hour = face.AddChild("Hour").Transform, minute = face.AddChild("Minute").Transform;
+        var clock = face.Add<AnalogClock>(clock => (clock.hourHand, clock.minuteHand, clock.clock) = (hour, minute, () => now));
         play.Run(Time.Step);
         Shows(105, 180);
         now += TimeSpan.FromMinutes(1);
@@ -116,10 +116,10 @@ public sealed class DressingTests
     public void Who_leaves_the_picture_is_reported_with_all_that_it_belongs_to()
     {
         var plane = new SceneObject("Plane");
-        var body = plane.Child("Body");
-        body.With<SpriteRenderer>().Size = Vector2.One;
+        var body = plane.AddChild("Body");
+        body.Add<SpriteRenderer>().Size = Vector2.One;
         SceneObject? gone = null;
-        body.With<OffCameraHandler>().OnOffCamera += it => gone = it;
+        body.Add<OffCameraHandler>().OnOffCamera += it => gone = it;
         play.Run(Time.Step);
         Assert.Null(gone);
         plane.Transform.Position = new(50, 0, 0);

@@ -10,8 +10,8 @@ public sealed class GradientSkyTests
     public GradientSkyTests()
     {
         World.Start();
-        eye = new SceneObject("Camera").With<Camera>(camera => (camera.Background, camera.ShowsSky) = (Tint.White, false));
-        sky = eye.With<GradientSkyboxMaterial>();
+        eye = new SceneObject("Camera").Add<Camera>(camera => (camera.Background, camera.ShowsSky) = (Tint.White, false));
+        sky = eye.Add<GradientSkyboxMaterial>();
     }
 
     [Theory]
@@ -28,8 +28,8 @@ public sealed class GradientSkyTests
         else sky.SetPositions(end.Value, start.Value);
         Assert.Equal(endsAt, sky.TopColorEndPosition, 1e-5f);
         Assert.Equal(startsAt, sky.BottomColorStartPosition, 1e-5f);
-        Assert.Equal(sky.TopColorEndPosition, eye.Sky!.Values.Number(SkyValues.EndTop));
-        Assert.Equal(sky.BottomColorStartPosition, eye.Sky.Values.Number(SkyValues.StartBottom));
+        Assert.Equal(sky.TopColorEndPosition, eye.Sky!.Properties.Number(SkyProperties.EndTop));
+        Assert.Equal(sky.BottomColorStartPosition, eye.Sky.Properties.Number(SkyProperties.StartBottom));
     }
 
     [Fact]
@@ -38,7 +38,7 @@ public sealed class GradientSkyTests
         Assert.Same(sky.SkyMaterial, eye.Sky);
         Assert.True(eye is { ShowsSky: true, Background: null });
         sky.SetColors((Tint)Palette.Ocean, (Tint)Palette.Milk);
-        Assert.Equal((Tint)Palette.Ocean, eye.Sky!.Values.Tint(SkyValues.TopColour));
-        Assert.Equal((Tint)Palette.Milk, eye.Sky.Values.Tint(SkyValues.BottomColour));
+        Assert.Equal((Tint)Palette.Ocean, eye.Sky!.Properties.Tint(SkyProperties.TopColour));
+        Assert.Equal((Tint)Palette.Milk, eye.Sky.Properties.Tint(SkyProperties.BottomColour));
     }
 }

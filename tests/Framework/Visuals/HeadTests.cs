@@ -17,13 +17,13 @@ public sealed class HeadTests
     {
         World.Start();
         body = new("Body");
-        eyes = body.Child("Neck", new(0, 1, 0)).Transform;
+        eyes = body.AddChild("Neck", new(0, 1, 0)).Transform;
     }
 
     MobbiCharacterHead Head(params Transform[] bones) => Head<MobbiCharacterHead>(bones);
 
     T Head<T>(params Transform[] bones) where T : AbstractCharacterHead, new() =>
-        body.With<T>(head => head.neckSegments = bones.Length > 0 ? bones : [eyes]);
+        body.Add<T>(head => head.neckSegments = bones.Length > 0 ? bones : [eyes]);
 
     static Transform Thing(float x, float y, float z) => new SceneObject("Thing") { Transform = { Position = new(x, y, z) } }.Transform;
 
@@ -46,8 +46,8 @@ public sealed class HeadTests
     [Fact]
     public void Bones_further_down_take_half_as_much_each()
     {
-        var middle = eyes.Object.Child("Middle").Transform;
-        var top = middle.Object.Child("Top").Transform;
+        var middle = eyes.Object.AddChild("Middle").Transform;
+        var top = middle.Object.AddChild("Top").Transform;
         Head(top, middle, eyes).ObjectOfInterest = Thing(3, 1, 3);
         World.Run(2);
         // The base looks from where it is at rest: it takes its quarter of the way anew, and the others theirs.
@@ -78,8 +78,8 @@ public sealed class HeadTests
     [Fact]
     public void One_look_in_five_meets_the_camera_but_never_two_in_a_row()
     {
-        var camera = new SceneObject("Camera") { Transform = { Position = new(0, 2, -20) } }.With<Camera>();
-        var owner = body.With<Actorless>();
+        var camera = new SceneObject("Camera") { Transform = { Position = new(0, 2, -20) } }.Add<Camera>();
+        var owner = body.Add<Actorless>();
         Attention attention = new(owner) { IntervalMin = .1f, IntervalMax = .1f };
         attention.LookAround();
         int looks = 0, met = 0;
@@ -98,9 +98,9 @@ public sealed class HeadTests
     public void Whoever_faces_the_viewer_or_stands_aside_never_shows_the_back_of_his_head(float yaw)
     {
         Vector3 viewer = new(0, 2, -20);
-        new SceneObject("Camera") { Transform = { Position = viewer } }.With<Camera>();
+        new SceneObject("Camera") { Transform = { Position = viewer } }.Add<Camera>();
         body.Transform.LocalAngles = new(0, yaw, 0);
-        Attention attention = new(body.With<Actorless>()) { IntervalMin = .1f, IntervalMax = .1f };
+        Attention attention = new(body.Add<Actorless>()) { IntervalMin = .1f, IntervalMax = .1f };
         attention.LookAround();
         for (int looks = 0; looks < 300; looks++, World.Run(.1f))
             Assert.True(Vector3.Dot(attention.Place - body.Transform.Position, viewer - body.Transform.Position) > 0);
@@ -164,8 +164,8 @@ public sealed class HeadTests
         clean.TakeBite(3);
         Assert.False(clean.CanEat);
 
-        var crumbs = eyes.Object.With<ParticleSystem>(static system => (system.PlaysOnStart, system.Rate) = (false, 60));
-        clean.foodParticles = eyes.With<FoodParticles>();
+        var crumbs = eyes.Object.Add<ParticleSystem>(static system => (system.PlaysOnStart, system.Rate) = (false, 60));
+        clean.foodParticles = eyes.Add<FoodParticles>();
         clean.SetFoodColors(Tint.White, Tint.Black);
         clean.TakeBite(3);
         World.Run(.1f);
@@ -187,12 +187,12 @@ public sealed class HeadTests
     static (int, int, int) Flicks<T>() where T : AbstractAnimalEars, new()
     {
         var rabbit = new SceneObject("Rabbit");
-        var animator = rabbit.With<Animator>(static ears => ears.Controller =
+        var animator = rabbit.Add<Animator>(static ears => ears.Controller =
             new("Ears", new AnimatorLayer("All", AnimatorState.Else(Clip.Loop("Still", 1, static (_, _) => { }))))
             {
                 Triggers = ["DoEarFlick_L", "DoEarFlick_R"],
             });
-        var ears = rabbit.With<T>();
+        var ears = rabbit.Add<T>();
         var (left, right, both) = (0, 0, 0);
         for (int i = 0; i < 1000; i++)
         {

@@ -6,7 +6,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class HumanFaceTests
 {
-    static readonly Picture open = Picture.OfPixels(1, 1, new byte[4]), shut = Picture.OfPixels(1, 1, new byte[4]);
+    static readonly Texture open = Texture.OfPixels(1, 1, new byte[4]), shut = Texture.OfPixels(1, 1, new byte[4]);
 
     readonly SceneObject head;
     readonly Transform mark;
@@ -16,16 +16,16 @@ public sealed class HumanFaceTests
     {
         World.Start();
         head = new("Head");
-        skin = head.With<ModelRenderer>();
-        mark = head.Child("Mark").Transform;
+        skin = head.Add<ModelRenderer>();
+        mark = head.AddChild("Mark").Transform;
     }
 
-    T Face<T>() where T : AbstractHumanFace, new() => head.With<T>(face =>
+    T Face<T>() where T : AbstractHumanFace, new() => head.Add<T>(face =>
         (face.faceRenderer, face.faceExpressionTracker, face.eyesOpenTexture, face.eyesClosedTexture) = (skin, mark, open, shut));
 
     void Shows(Vector3 expression)
     {
-        var offset = skin.Material.Values.Vector(Surface.DecalOffset);
+        var offset = skin.Material.Properties.Vector(Surface.DecalOffset);
         Assert.Equal(-100 * expression.X, offset.X, 1e-4f);
         Assert.Equal(100 * expression.Y, offset.Y, 1e-4f);
     }
@@ -115,7 +115,7 @@ public sealed class HumanFaceTests
         head.IsActive = false;
         Assert.False(IsShut());
 
-        bool IsShut() => skin.Material.Values.Picture(Surface.Decal) == shut;
+        bool IsShut() => skin.Material.Properties.Texture(Surface.Decal) == shut;
     }
 
     [Fact]

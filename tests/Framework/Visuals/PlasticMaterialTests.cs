@@ -4,17 +4,17 @@ namespace Toybox.Framework.Tests;
 
 public sealed class PlasticMaterialTests
 {
-    static readonly Picture star = Paper(), stripes = Paper();
+    static readonly Texture star = Paper(), stripes = Paper();
 
     public PlasticMaterialTests() => World.Start();
 
-    static Picture Paper() => Picture.OfPixels(1, 1, new byte[4]);
+    static Texture Paper() => Texture.OfPixels(1, 1, new byte[4]);
 
     static KiroPlasticMaterial Brick(Action<KiroPlasticMaterial>? set = null, Colour? colour = null)
     {
         var brick = new SceneObject("Brick");
-        brick.With<ModelRenderer>(toy => toy.Colour = colour ?? Palette.Milk);
-        return brick.With(set);
+        brick.Add<ModelRenderer>(toy => toy.Colour = colour ?? Palette.Milk);
+        return brick.Add(set);
     }
 
     [Fact]
@@ -27,11 +27,11 @@ public sealed class PlasticMaterialTests
         Assert.Equal(2, shared.Count);
         Assert.Same(shared.Material, red.renderer!.SharedMaterial);
         Assert.Same(red.renderer.SharedMaterial, blue.renderer!.SharedMaterial);
-        Assert.Equal((Tint)Palette.Poppy, red.renderer.Values.Tint(Surface.Colour));
+        Assert.Equal((Tint)Palette.Poppy, red.renderer.Properties.Tint(Surface.Colour));
 
         blue.Decal = stripes;
-        Assert.Equal((1, (Tint)Palette.Ocean), (shared.Count, blue.renderer.Values.Tint(Surface.Colour)));
-        Assert.Same(stripes, blue.renderer.SharedMaterial!.Values.Picture(Surface.Decal));
+        Assert.Equal((1, (Tint)Palette.Ocean), (shared.Count, blue.renderer.Properties.Tint(Surface.Colour)));
+        Assert.Same(stripes, blue.renderer.SharedMaterial!.Properties.Texture(Surface.Decal));
         red.Decal = null;
         Assert.NotSame(shared, PlasticMaterialManager.GetSharedMaterialData((star, null, null)));
     }
@@ -60,7 +60,7 @@ public sealed class PlasticMaterialTests
     public void Only_real_changes_are_written_and_zero_is_one()
     {
         var plastic = Brick(set => (set.Preset, set.DecalOffset, set.Smoothness) = (MaterialPreset.None, default, 0));
-        var values = plastic.renderer!.Values;
+        var values = plastic.renderer!.Properties;
         Assert.True(values.Has(Surface.Smoothness) && values.Has(Surface.DecalOffset));
         plastic.Smoothness = .7f;
         plastic.Smoothness = .70005f;
@@ -80,7 +80,7 @@ public sealed class PlasticMaterialTests
         Assert.Equal((.1f, .35f, new(.3f, .3f, .3f), Tint.Clear), (plastic.Smoothness, plastic.Smoothness2, plastic.SpecularColor,
             plastic.SpecularColor2));
         plastic.Preset = MaterialPreset.None;
-        Assert.Equal(.1f, plastic.renderer!.Values.Number(Surface.Smoothness));
+        Assert.Equal(.1f, plastic.renderer!.Properties.Number(Surface.Smoothness));
         plastic.Preset = MaterialPreset.TottleFace;
         Assert.Equal((.7f, new(.25f), new(0, .75f)), (plastic.Smoothness, plastic.DecalTiling, plastic.DecalOffset));
 
@@ -94,14 +94,14 @@ public sealed class PlasticMaterialTests
     public void A_toy_keeps_the_colour_of_its_design_until_somebody_paints_it()
     {
         Assert.Equal((Tint)Palette.Leaf, Brick(colour: Palette.Leaf).Color);
-        Assert.Equal(Tint.White, Brick(plastic => plastic.Color = Tint.White, Palette.Leaf).renderer!.Values.Tint(Surface.Colour));
+        Assert.Equal(Tint.White, Brick(plastic => plastic.Color = Tint.White, Palette.Leaf).renderer!.Properties.Tint(Surface.Colour));
     }
 
     [Fact]
     public void Without_a_renderer_it_says_so_and_does_no_harm()
     {
         using var log = new Lines();
-        var lonely = new SceneObject("Nobody").With<KiroPlasticMaterial>();
+        var lonely = new SceneObject("Nobody").Add<KiroPlasticMaterial>();
         Assert.Contains("[KiroPlasticMaterial::Init] Renderer is null", log.Text);
         (lonely.Color, lonely.Decal) = (Tint.Black, star);
         lonely.Object.DestroyNow();

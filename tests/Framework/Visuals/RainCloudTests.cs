@@ -5,17 +5,17 @@ namespace Toybox.Framework.Tests;
 
 public sealed class RainCloudTests
 {
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
     readonly RainCloud cloud;
 
     public RainCloudTests()
     {
         var drop = new SceneObject("Drop", isActive: false);
-        drop.With<ModelRenderer>();
-        drop.With<RainDrops>();
+        drop.Add<ModelRenderer>();
+        drop.Add<RainDrops>();
         var thing = Box("Cloud", y: 2);
-        var look = thing.With<ModelRenderer>();
-        cloud = thing.With<RainCloud>(cloud => (cloud.cloudSprite, cloud.rainDrop) = (look, drop));
+        var look = thing.Add<ModelRenderer>();
+        cloud = thing.Add<RainCloud>(cloud => (cloud.cloudSprite, cloud.rainDrop) = (look, drop));
         play.Run(Time.Step);
     }
 

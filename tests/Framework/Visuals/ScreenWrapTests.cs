@@ -13,7 +13,7 @@ public sealed class ScreenWrapTests
         }
     }
 
-    readonly Play play = Play.Open(new Space());
+    readonly PlaySession play = PlaySession.Open(new Space());
 
     [Theory]
     [InlineData(3, 0)]
@@ -22,7 +22,7 @@ public sealed class ScreenWrapTests
     [InlineData(0, -3)]
     public void What_drifts_out_comes_in_on_the_other_side_and_goes_on(float x, float y)
     {
-        var junk = new SceneObject("Junk").With<ScreenWrap>();
+        var junk = new SceneObject("Junk").Add<ScreenWrap>();
         junk.Transform.Position = new(0, 0, 2);
         Vector3 drift = new(x, y, 0);
         int switches = 0;
@@ -47,9 +47,9 @@ public sealed class ScreenWrapTests
     [Fact]
     public void A_body_keeps_its_speed()
     {
-        var ball = new SceneObject("Ball").With<Body>();
+        var ball = new SceneObject("Ball").Add<PhysicsBody>();
         (ball.HasGravity, ball.Drag, ball.Velocity) = (false, 0, new(6, 0, 0));
-        var wrap = ball.With<ScreenWrap>();
+        var wrap = ball.Add<ScreenWrap>();
         play.RunUntil(() => wrap.IsSwitchingScreenSides).Run(2);
         Assert.Equal(6, ball.Velocity.X, .01f);
         Assert.InRange(Camera.Main!.ToViewport(ball.Transform.Position).X, 0, 1);

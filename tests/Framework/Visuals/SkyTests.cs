@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SkyTests
 {
-    static readonly Picture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Picture.OfPixels(1, 1, new byte[4]))];
+    static readonly Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.OfPixels(1, 1, new byte[4]))];
 
     GlobalSky sky = null!;
     SceneObject sun = null!, cloud = null!;
@@ -13,21 +13,21 @@ public sealed class SkyTests
     void Build(TransitionSystem system)
     {
         var thing = new SceneObject("Sky") { Transform = { Position = new(0, 8, 30) } };
-        sun = thing.Child("Sun_Group 1");
-        sun.With<BoxCollider>();
-        var face = sun.With<ModelRenderer>();
-        sun.With<Interactive_Sun>(it => it.sunSprites = [face]);
-        cloud = thing.Child("Rain cloud");
+        sun = thing.AddChild("Sun_Group 1");
+        sun.Add<BoxCollider>();
+        var face = sun.Add<ModelRenderer>();
+        sun.Add<Interactive_Sun>(it => it.sunSprites = [face]);
+        cloud = thing.AddChild("Rain cloud");
         var drop = new SceneObject("Drop", isActive: false);
-        drop.With<ModelRenderer>();
-        drop.With<RainDrops>();
-        var look = cloud.With<ModelRenderer>();
-        cloud.With<BoxCollider>();
-        cloud.With<RainCloud>(it => (it.cloudSprite, it.rainDrop) = (look, drop));
-        sky = thing.With<GlobalSky>(it =>
+        drop.Add<ModelRenderer>();
+        drop.Add<RainDrops>();
+        var look = cloud.Add<ModelRenderer>();
+        cloud.Add<BoxCollider>();
+        cloud.Add<RainCloud>(it => (it.cloudSprite, it.rainDrop) = (look, drop));
+        sky = thing.Add<GlobalSky>(it =>
         {
             it.cameraRef = system.cameraWraperTransform;
-            (it.coverSky, it.backgroundSky) = (thing.Child("Cover").With<SpriteRenderer>(), thing.Child("Back").With<SpriteRenderer>());
+            (it.coverSky, it.backgroundSky) = (thing.AddChild("Cover").Add<SpriteRenderer>(), thing.AddChild("Back").Add<SpriteRenderer>());
             (it.skyElements, it.skySceneBackgrounds, it.defaultPositions) = ([sun, cloud], pictures, [new(-5, 0, 0), new(5, 0, 0)]);
             (it.skyElementsToggle_Scene0, it.skyElementsToggle_Scene1, it.skyElementsToggle_Scene2) =
                 ([true, false], [false, true], [true, true]);
@@ -46,9 +46,9 @@ public sealed class SkyTests
 
         row.System.TransitionRight();
         play.RunUntil(() => row.IsStill).Run(.1f);
-        Assert.Equal((1, pictures[0]), (sky.coverSky.Colour.Alpha, sky.coverSky.Picture));
+        Assert.Equal((1, pictures[0]), (sky.coverSky.Colour.Alpha, sky.coverSky.Texture));
         play.Run(2);
-        Assert.Equal((pictures[1], pictures[1]), (sky.coverSky.Picture, sky.backgroundSky.Picture));
+        Assert.Equal((pictures[1], pictures[1]), (sky.coverSky.Texture, sky.backgroundSky.Texture));
         Assert.True(!sun.Get<Collider>()!.IsEnabled && cloud.Get<ModelRenderer>()!.IsEnabled);
         Assert.Equal(5, cloud.Transform.LocalPosition.X, .3f);
         cloud.Get<RainCloud>()!.ToggleParticles();
@@ -82,9 +82,9 @@ public sealed class SkyTests
     public void Two_colours_melt_into_those_of_the_next_place()
     {
         GradientSkyboxMaterial colours = null!;
-        var row = new Row(2, system => colours = new SceneObject("Colours").With<GradientSkyboxMaterial>());
+        var row = new Row(2, system => colours = new SceneObject("Colours").Add<GradientSkyboxMaterial>());
         var play = row.Open();
-        var blend = new SceneObject("Blend").With<SkyGradientTransitionController>(it =>
+        var blend = new SceneObject("Blend").Add<SkyGradientTransitionController>(it =>
             (it.transitionSystem, it.skyMaterial, it.skyColorsInSceneOrder) =
             (row.System, colours, [new(Tint.White, Tint.White), new((Tint)Palette.Night, (Tint)Palette.Plum)]));
         colours.SetColors(Tint.White, Tint.White);

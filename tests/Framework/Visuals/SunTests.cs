@@ -8,11 +8,11 @@ public sealed class SunTests
 {
     static readonly AnimatorLayer still = new("All", AnimatorState.Else(Clip.Loop("Still", 1, static (_, _) => { })));
 
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
 
     static SoundClip Clip1(float seconds) => new("clip", Audio.Silence(seconds));
 
-    static Animator Moves(SceneObject thing) => thing.With<Animator>(static moves => moves.Controller = new("Sky", still)
+    static Animator Moves(SceneObject thing) => thing.Add<Animator>(static moves => moves.Controller = new("Sky", still)
     {
         Bools = ["IsAnimating", "singleClick", "multiSpin", "Held"],
         Triggers = ["Pulse", "Bounce", "Spin"],
@@ -21,8 +21,8 @@ public sealed class SunTests
     (T Sun, Transform Rays) Sun<T>(Action<T, Transform> set) where T : AbstractSun2022, new()
     {
         var thing = Box("Sun");
-        var rays = thing.Child("Rays").Transform;
-        var sun = thing.With<T>(sun => set(sun, rays));
+        var rays = thing.AddChild("Rays").Transform;
+        var sun = thing.Add<T>(sun => set(sun, rays));
         play.Run(Time.Step);
         return (sun, rays);
     }
@@ -91,10 +91,10 @@ public sealed class SunTests
     public void The_moon_and_the_painted_sun_finish_before_they_begin_again()
     {
         SceneObject moon = Box("Moon", 2), sun = Box("Painted sun", -2);
-        var (source, moves) = (moon.With<SoundSource>(), Moves(moon));
-        moon.With<SpriteMoon2022>(it => (it.animator, it.audioVarriables) = (moves, new(source, Clip1(.5f))));
+        var (source, moves) = (moon.Add<SoundSource>(), Moves(moon));
+        moon.Add<SpriteMoon2022>(it => (it.animator, it.audioVarriables) = (moves, new(source, Clip1(.5f))));
         var rays = Moves(sun);
-        sun.With<SpriteSun2022_2>(it => (it.raysAnimator, it.audioVarriables) = (rays, new(sun.With<SoundSource>(), Clip1(1))));
+        sun.Add<SpriteSun2022_2>(it => (it.raysAnimator, it.audioVarriables) = (rays, new(sun.Add<SoundSource>(), Clip1(1))));
         play.Run(Time.Step).Tap("Moon").Tap("Painted sun");
         Assert.True(source.IsPlaying && rays.GetBool("IsAnimating"));
         play.Run(1).Tap("Moon");
@@ -116,7 +116,7 @@ public sealed class SunTests
     {
         var thing = Box("Sun");
         var moves = Moves(thing);
-        thing.With<Interactive_Sun>(sun => sun.animator = moves);
+        thing.Add<Interactive_Sun>(sun => sun.animator = moves);
         play.Run(Time.Step).Tap("Sun").Run(6);
         Assert.Equal(-50, Angle.Difference(0, thing.Transform.LocalAngles.Z), 1f);
         play.Tap("Sun").Tap("Sun").Tap("Sun");
@@ -131,9 +131,9 @@ public sealed class SunTests
     public void A_cloud_goes_round_and_rains_when_it_is_tapped()
     {
         var thing = Box("Cloud");
-        thing.With<ModelRenderer>().SortingOrder = 5;
-        var rain = thing.Child("Rain").With<ParticleSystem>();
-        var cloud = thing.With<Cloud2022>(cloud => cloud.rainParticleSystem = rain);
+        thing.Add<ModelRenderer>().SortingOrder = 5;
+        var rain = thing.AddChild("Rain").Add<ParticleSystem>();
+        var cloud = thing.Add<Cloud2022>(cloud => cloud.rainParticleSystem = rain);
         play.Run(Time.Step);
         Assert.Equal((4, 0), (rain.SortingOrder, rain.Rate));
         play.Tap("Cloud");
@@ -158,10 +158,10 @@ public sealed class SunTests
     {
         var wrapper = Camera.Main!.Transform;
         var thing = Box("Cloud");
-        thing.With<SpriteRenderer>().Size = new(2);
-        var rain = thing.Child("Rain").With<ParticleSystem>();
-        thing.With<DriftingCloud>(cloud => (cloud.driftSpeed, cloud.xOffset, cloud.zOffset, cloud.particleSystem) = (2, 3, 10, rain));
-        new SceneObject("Sky").With<SunAndCloudsController>(sky =>
+        thing.Add<SpriteRenderer>().Size = new(2);
+        var rain = thing.AddChild("Rain").Add<ParticleSystem>();
+        thing.Add<DriftingCloud>(cloud => (cloud.driftSpeed, cloud.xOffset, cloud.zOffset, cloud.particleSystem) = (2, 3, 10, rain));
+        new SceneObject("Sky").Add<SunAndCloudsController>(sky =>
             (sky.camWrapperTransform, sky.distBGElements) = (wrapper, [thing.Get<DriftingCloud>()!]));
         play.Run(1);
         Assert.Equal(5, thing.Transform.Position.X, .1f);

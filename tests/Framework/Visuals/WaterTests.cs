@@ -13,18 +13,18 @@ public sealed class WaterTests
         Triggers = ["Splash"],
     };
 
-    readonly Play play = Play.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<Board>();
 
     static SceneObject Drops()
     {
         var drops = new SceneObject("Drops", isActive: false);
-        drops.With<Animator>(static moves => moves.Controller = WaterTests.drops);
+        drops.Add<Animator>(static moves => moves.Controller = WaterTests.drops);
         return drops;
     }
 
     ProceduralWater Pool(Action<ProceduralWater>? set = null)
     {
-        var water = new SceneObject("Water").With(set);
+        var water = new SceneObject("Water").Add(set);
         play.Run(2 * Time.Step);
         return water;
     }
@@ -89,9 +89,9 @@ public sealed class WaterTests
         var water = Pool(water => water.idleWaveHeight = 0);
         water.Transform.Position = new(0, level, 0);
         var splash = Drops();
-        splash.With<Splash>();
-        var splashes = new SceneObject("Splashes").With<SplashController>(it => it.splashPrefab = splash);
-        var taps = water.With<TapWaterSplasher>(taps => taps.proceduralWater = water);
+        splash.Add<Splash>();
+        var splashes = new SceneObject("Splashes").Add<SplashController>(it => it.splashPrefab = splash);
+        var taps = water.Add<TapWaterSplasher>(taps => taps.proceduralWater = water);
         play.Run(Time.Step);
         taps.OnFacePointerDown(new() { Position = Pixel(2, level - .1f) });
         Assert.Equal((2, level), (splashes.Splashes[0].Transform.Position.X, splashes.Splashes[0].Transform.Position.Y), (a, b) =>
@@ -108,8 +108,8 @@ public sealed class WaterTests
     public void Splashes_are_used_in_turn_and_hide_themselves()
     {
         var splash = Drops();
-        splash.With<Splash>();
-        var splashes = new SceneObject("Splashes").With<SplashController>(it => it.splashPrefab = splash);
+        splash.Add<Splash>();
+        var splashes = new SceneObject("Splashes").Add<SplashController>(it => it.splashPrefab = splash);
         for (int i = 0; i < 6; i++) splashes.SplashAt(new(i, 0, 0), .5f);
         Assert.Equal([5, 1, 2, 3, 4], splashes.Splashes.Select(it => it.Transform.Position.X));
         play.Run(.3f);
@@ -128,10 +128,10 @@ public sealed class WaterTests
     public void What_goes_through_the_surface_fast_enough_splashes(float speed, float down, float up)
     {
         var splash = Drops();
-        splash.With<Splash>();
-        var splashes = new SceneObject("Splashes").With<SplashController>(it => it.splashPrefab = splash);
+        splash.Add<Splash>();
+        var splashes = new SceneObject("Splashes").Add<SplashController>(it => it.splashPrefab = splash);
         var stone = new SceneObject("Stone") { Transform = { Position = new(1, .02f, 0) } };
-        stone.With<Splasher>();
+        stone.Add<Splasher>();
         play.Run(Time.Step);
         for (int i = 0; i < 2; i++)
         {
@@ -145,9 +145,9 @@ public sealed class WaterTests
     static SceneObject Puff()
     {
         var puff = new SceneObject("Puff", isActive: false);
-        var cotton = puff.Child("Cotton");
-        var look = cotton.With<ModelRenderer>();
-        puff.With<SteamParticle>(it => (it.particleTransform, it.particleRenderer) = (cotton.Transform, look));
+        var cotton = puff.AddChild("Cotton");
+        var look = cotton.Add<ModelRenderer>();
+        puff.Add<SteamParticle>(it => (it.particleTransform, it.particleRenderer) = (cotton.Transform, look));
         return puff;
     }
 
@@ -155,7 +155,7 @@ public sealed class WaterTests
     public void Steam_rises_from_what_faces_up_until_it_is_told_to_stop()
     {
         var pot = new SceneObject("Pot") { Transform = { Position = new(2, 0, 0) } };
-        var steam = pot.With<Steam>(steam => (steam.spawnMesh, steam.steamParticlePrefab) =
+        var steam = pot.Add<Steam>(steam => (steam.spawnMesh, steam.steamParticlePrefab) =
             (Model.Of(static b => b.Box(new(1, 1, 1), .1f)), Puff()));
         play.Run(Time.Step);
         for (int i = 0; i < 50; i++) Assert.True(steam.GetRandomPointOnMeshWithNormalPointingUpIsh().Y > 0);
@@ -179,7 +179,7 @@ public sealed class WaterTests
     {
         var lid = new SceneObject("Lid");
         Vertex[] down = [.. Enumerable.Range(0, 3).Select(i => new Vertex(new(i, 0, i * i), new(0, -1, .1f * i), Paint.Tinted))];
-        var steam = lid.With<Steam>(steam => (steam.spawnMesh, steam.steamParticlePrefab) =
+        var steam = lid.Add<Steam>(steam => (steam.spawnMesh, steam.steamParticlePrefab) =
             (Model.Of(_ => new Mesh(down, [0, 1, 2])), Puff()));
         play.Run(Time.Step);
         Assert.Contains(down, vertex => vertex.Position == steam.GetRandomPointOnMeshWithNormalPointingUpIsh());
@@ -189,11 +189,11 @@ public sealed class WaterTests
     public void Suds_rise_at_once_and_slow_down_softly()
     {
         var bubble = new SceneObject("Bubble", isActive: false);
-        bubble.With<SpriteRenderer>();
+        bubble.Add<SpriteRenderer>();
         var bath = new SceneObject("Bath");
         MobbiSudsEmitter[] columns =
-            [.. Enumerable.Range(0, 2).Select(_ => bath.Child("Column").With<MobbiSudsEmitter>(it => it.sudParticlePrefab = bubble))];
-        var suds = bath.With<MobbiSuds>(it => it.sudsEmitters = columns);
+            [.. Enumerable.Range(0, 2).Select(_ => bath.AddChild("Column").Add<MobbiSudsEmitter>(it => it.sudParticlePrefab = bubble))];
+        var suds = bath.Add<MobbiSuds>(it => it.sudsEmitters = columns);
         suds.Init();
         suds.StartSuds(5, 1);
         suds.StartSuds(10, 1);
@@ -219,8 +219,8 @@ public sealed class WaterTests
     [Fact]
     public void Blobs_fill_their_picture_from_the_start_and_join_at_its_edges()
     {
-        var eye = new SceneObject("Eye").With<Camera>(eye => (eye.FlatSize, eye.Target) = (2, new(64, 64)));
-        new SceneObject("Shimmer").With<Mobbi.PobblesBoat.WaterSurfaceEffect>(it => (it.renderTextureCamera, it.metaBallPrefab) =
+        var eye = new SceneObject("Eye").Add<Camera>(eye => (eye.OrthographicSize, eye.Target) = (2, new(64, 64)));
+        new SceneObject("Shimmer").Add<Mobbi.PobblesBoat.WaterSurfaceEffect>(it => (it.renderTextureCamera, it.metaBallPrefab) =
             (eye, new("Blob", isActive: false)));
         play.Run(Time.Step);
         var blobs = eye.Transform.Children.Where(blob => blob.Object.IsActive).ToList();

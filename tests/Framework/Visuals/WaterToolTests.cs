@@ -19,8 +19,8 @@ public sealed class WaterToolTests
     public void No_water_hangs_between_the_places_of_a_nozzle_that_is_flung_about()
     {
         var nozzle = new SceneObject("Nozzle");
-        var line = nozzle.With<LineRenderer>();
-        var jet = nozzle.With<WaterStream>();
+        var line = nozzle.Add<LineRenderer>();
+        var jet = nozzle.Add<WaterStream>();
         jet.SetActive(true);
         Run(jet, .5f);
         for (int side = 1; side < 6; side++)
@@ -35,9 +35,9 @@ public sealed class WaterToolTests
     public void A_jet_ends_where_it_hits_and_says_what_that_is()
     {
         var nozzle = new SceneObject("Nozzle");
-        var line = nozzle.With<LineRenderer>();
-        var spray = new SceneObject("Spray").With<ParticleSystem>(static it => (it.PlaysOnStart, it.Rate) = (false, 0));
-        var jet = nozzle.With<WaterStream>(it => it.hitParticleSystems = [spray]);
+        var line = nozzle.Add<LineRenderer>();
+        var spray = new SceneObject("Spray").Add<ParticleSystem>(static it => (it.PlaysOnStart, it.Rate) = (false, 0));
+        var jet = nozzle.Add<WaterStream>(it => it.hitParticleSystems = [spray]);
         Transform? met = null;
         jet.OnStreamHit += it => met = it;
         jet.SetActive(true);
@@ -48,7 +48,7 @@ public sealed class WaterToolTests
         Assert.True(line[line.Count - 1].Y < -2);
 
         var wall = new SceneObject("Wall") { Transform = { Position = new(0, 0, 1.5f) } };
-        wall.With<BoxCollider>();
+        wall.Add<BoxCollider>();
         Run(jet, .1f);
         Assert.Same(wall.Transform, met);
         Assert.Equal(1, line[line.Count - 1].Z, .01f);
@@ -68,7 +68,7 @@ public sealed class WaterToolTests
         Run(jet, .05f);
         Assert.True(line.Count > 1 && line[0].Z > .1f);
         // What flies on is soon not seen any more.
-        Assert.Equal(.8f, line.Material.Values.Number(Surface.Alpha), .07f);
+        Assert.Equal(.8f, line.Material.Properties.Number(Surface.Alpha), .07f);
         Run(jet, 1);
         Assert.Equal(0, line.Count);
         jet.SetActive(true);
@@ -81,8 +81,8 @@ public sealed class WaterToolTests
     static MeshRenderer[] Waves(Action<WaterWave> set)
     {
         var rings = new SceneObject("Rings");
-        rings.With<MeshRenderer>();
-        rings.With<WaterWave>(wave =>
+        rings.Add<MeshRenderer>();
+        rings.Add<WaterWave>(wave =>
         {
             (wave.endOffsetValue, wave.startTilingValue, wave.endTilingValue) = (new(0, 1), Vector2.One, Vector2.One);
             set(wave);
@@ -91,7 +91,7 @@ public sealed class WaterToolTests
         return [.. rings.GetAllBelow<MeshRenderer>()];
     }
 
-    static float[] Places(MeshRenderer[] waves) => [.. waves.Select(wave => wave.Values.Vector(Surface.DecalOffset).Y)];
+    static float[] Places(MeshRenderer[] waves) => [.. waves.Select(wave => wave.Properties.Vector(Surface.DecalOffset).Y)];
 
     [Fact]
     public void Waves_follow_each_other_and_run_out()
@@ -123,9 +123,9 @@ public sealed class WaterToolTests
     public void The_middle_of_a_hose_comes_along_a_little_late()
     {
         var carrier = new SceneObject("Carrier") { Transform = { Position = new(4, 0, 0) } };
-        var line = carrier.With<LineRenderer>();
+        var line = carrier.Add<LineRenderer>();
         var tap = new SceneObject("Tap").Transform;
-        carrier.With<BezierHose>(hose => hose.hoseAnchor = tap);
+        carrier.Add<BezierHose>(hose => hose.hoseAnchor = tap);
         World.Run(3);
         Assert.Equal((31, Vector3.Zero, carrier.Transform.Position), (line.Count, line[0], line[30]));
         Assert.Equal(new(2, 1, -.5f), line[15], (a, b) => Vector3.Distance(a, b) < .05f);

@@ -6,14 +6,14 @@ namespace Toybox.Toys.Tests;
 
 public sealed class BrickMenuTests
 {
-    readonly Play play = Play.Open<Room>();
+    readonly PlaySession play = PlaySession.Open<Room>();
 
     sealed class Room : Scene
     {
         protected override void Build()
         {
             Add<Camera>(new(0, 3, -20), "Camera").IsMain = true;
-            Add("Floor", new(0, -.5f, 0)).With<BoxCollider>().Size = new(40, 1, 20);
+            Add("Floor", new(0, -.5f, 0)).Add<BoxCollider>().Size = new(40, 1, 20);
             var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(8, 1), Palette.Leaf)).Get<KiroBrick>()!;
             plate.isBase = true;
             var building = Add<BrickBuilding>(name: "Building");
@@ -57,8 +57,8 @@ public sealed class BrickMenuTests
     [Fact]
     public void An_arrow_moves_the_menu_with_a_glide_that_stops_at_the_end()
     {
-        var list = new SceneObject("Menu").With<UiRoot>().Rect.Add("List");
-        var menu = new SceneObject("Scroll").With<ArrowMenuScroll>(
+        var list = new SceneObject("Menu").Add<UiRoot>().Rect.Add("List");
+        var menu = new SceneObject("Scroll").Add<ArrowMenuScroll>(
             scroll => (scroll.menuOptionsRect, scroll.scrollMin, scroll.scrollMax) = (list, -1000, 0));
         play.Run(Time.Step);
         Assert.Equal(-1000, list.AnchoredPosition.Y);
@@ -87,13 +87,13 @@ public sealed class BrickMenuTests
     [InlineData(false, .1f, false)]
     public void A_brick_with_a_number_speaks_it_when_it_is_tapped(bool isNumber, float seconds, bool speaks)
     {
-        Picture[] prints = [.. Enumerable.Range(0, 4).Select(static _ => Picture.OfPixels(1, 1, new byte[4]))];
+        Texture[] prints = [.. Enumerable.Range(0, 4).Select(static _ => Texture.OfPixels(1, 1, new byte[4]))];
         var brick = new SceneObject("Number");
         brick.Transform.Position = new(0, 3, 0);
-        brick.With<BoxCollider>();
-        brick.With<ModelRenderer>().Values.Set(Surface.Decal, isNumber ? prints[2] : Picture.OfPixels(1, 1, new byte[4]));
-        var mouth = brick.With<SoundSource>();
-        brick.With<NumberCallBlock>(block => (block.aSource, block.numberTextures) = (mouth, prints));
+        brick.Add<BoxCollider>();
+        brick.Add<ModelRenderer>().Properties.Set(Surface.Decal, isNumber ? prints[2] : Texture.OfPixels(1, 1, new byte[4]));
+        var mouth = brick.Add<SoundSource>();
+        brick.Add<NumberCallBlock>(block => (block.aSource, block.numberTextures) = (mouth, prints));
         play.Run(.1f).Hold("Number", seconds);
         Assert.Equal(speaks, mouth.IsPlaying);
     }

@@ -9,7 +9,7 @@ namespace Toybox.Toys.Tests;
 /// <summary>A gate on two feet, with somebody on it.</summary>
 public sealed class StackingTests
 {
-    readonly Play play = Play.Open<Yard>().Run(.5f);
+    readonly PlaySession play = PlaySession.Open<Yard>().Run(.5f);
 
     sealed class Yard : Scene
     {
@@ -21,23 +21,23 @@ public sealed class StackingTests
         protected override void Build()
         {
             Add<Camera>(new(0, 3, -20), "Camera").IsMain = true;
-            Add("Floor", new(0, -.5f, 0)).With<BoxCollider>().Size = new(40, 1, 20);
+            Add("Floor", new(0, -.5f, 0)).Add<BoxCollider>().Size = new(40, 1, 20);
             building = Add<BrickBuildingController>(name: "Building");
             var shape = BrickShape.Block(16, 1, deep: 4);
             var plate = Add("Plate");
-            plate.With<Silhouette>().Corners = shape.Side;
-            building.basePlates = [plate.With<BasePlate>(piece => piece.attachPointVariations = plate.Places(shape))];
+            plate.Add<Silhouette>().Corners = shape.Side;
+            building.basePlates = [plate.Add<BasePlate>(piece => piece.attachPointVariations = plate.Places(shape))];
             var foot = Stand(Brick("Left foot", BrickShape.Block(2)), building.basePlates[0], -1.5f);
             Stand(Brick("Right foot", BrickShape.Block(2)), building.basePlates[0], 1.5f);
             var gate = Stand(Brick("Gate", BrickShape.Arch()), foot, 1.5f);
-            Stand(Add(Toy.Person(Folk.Noor), name: "Noor").WithStacking(Front), gate, 1);
+            Stand(Add(Toy.Person(Characters.Noor), name: "Noor").WithStacking(Front), gate, 1);
         }
 
         BuildComponent Brick(string name, BrickShape shape)
         {
             var brick = Add(new StackingBrick(shape, Palette.Poppy), name: name);
-            brick.The<BrickBuildingProp>().draggingPlane = new(0, 0, Front);
-            return brick.The<BuildComponent>();
+            brick.Require<BrickBuildingProp>().draggingPlane = new(0, 0, Front);
+            return brick.Require<BuildComponent>();
         }
 
         BuildComponent Stand(BuildComponent piece, BuildComponent on, float pegs)
@@ -48,13 +48,13 @@ public sealed class StackingTests
     }
 
     static string Anchored =>
-        string.Join(", ", Scenes.First<BrickBuildingController>()!.AnchoredBricks.Select(piece => piece.Name).Order());
+        string.Join(", ", Scenes.FindFirst<BrickBuildingController>()!.AnchoredBricks.Select(piece => piece.Name).Order());
 
     [Fact]
     public void What_stands_there_from_the_beginning_is_part_of_the_building_and_comes_along_with_what_carries_it()
     {
         Assert.Equal("Gate, Left foot, Noor, Plate, Right foot", Anchored);
-        Assert.All(Scenes.FindAll<Body>(), static body => Assert.False(body.IsFree));
+        Assert.All(Scenes.FindAll<PhysicsBody>(), static body => Assert.False(body.IsDynamic));
         var noor = play.Find<MobbiTottle>("Noor");
         Assert.True(noor.IsSitting);
         Assert.Equal(Grid.Layer * 7, noor.Transform.Position.Y, 1e-3f);

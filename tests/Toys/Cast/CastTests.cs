@@ -12,22 +12,22 @@ public sealed class CastTests
         World.Start();
         (string Name, Toy Toy)[] all =
         [
-            .. Folk.All.Select(look => (look.Name, Toy.Person(look))),
-            .. Folk.All.Select(look => ("round " + look.Name, Toy.RoundPerson(look))),
+            .. Characters.All.Select(look => (look.Name, Toy.Person(look))),
+            .. Characters.All.Select(look => ("round " + look.Name, Toy.RoundPerson(look))),
             .. Species.Names.Select(name => (name, Toy.Animal(name))),
         ];
-        Parallel.ForEach(all, who => who.Toy.Puppet!.Triangles(Level.Far));
+        Parallel.ForEach(all, who => who.Toy.Puppet!.Triangles(DetailLevel.Far));
 
         Assert.All(all, who =>
         {
             var puppet = who.Toy.Puppet!;
-            Assert.InRange(puppet.Triangles(Level.Near), 1000, 11_500);
-            Assert.InRange(puppet.Triangles(Level.Middle), 300, 1500);
-            Assert.InRange(puppet.Triangles(Level.Far), 80, 400);
+            Assert.InRange(puppet.Triangles(DetailLevel.Near), 1000, 11_500);
+            Assert.InRange(puppet.Triangles(DetailLevel.Middle), 300, 1500);
+            Assert.InRange(puppet.Triangles(DetailLevel.Far), 80, 400);
 
             var room = Bounds.Of(PlacesOf(who.Toy));
-            Assert.True(MathF.Abs(room.Low.Y) < .07f, $"{who.Name} stands at {room.Low.Y:0.00}");
-            Assert.True(room.High.Y is > .5f and < 5.2f, $"{who.Name} is {room.High.Y:0.0} high");
+            Assert.True(MathF.Abs(room.Min.Y) < .07f, $"{who.Name} stands at {room.Min.Y:0.00}");
+            Assert.True(room.Max.Y is > .5f and < 5.2f, $"{who.Name} is {room.Max.Y:0.0} high");
         });
     }
 
@@ -40,9 +40,9 @@ public sealed class CastTests
         {
             var toy = Toy.Animal(name);
             // Its first part is the skull. Corners and snouts may stand out, so it is tried half-way to the skin.
-            Vector3[] skull = [.. PlacesOf(toy, toy.Puppet!.Parts.Where(static part => part.On == Joint.Head).Take(1))];
+            Vector3[] skull = [.. PlacesOf(toy, toy.Puppet!.Parts.Where(static part => part.Joint == Joint.Head).Take(1))];
             var middle = Bounds.Of(skull).Centre;
-            var animal = toy.Make();
+            var animal = toy.Instantiate();
             foreach (var way in new[] { Vector3.UnitX, Vector3.UnitZ })
                 Assert.DoesNotContain(skull, place => !Meets(new(Vector3.Lerp(middle, place, .5f) - 9 * way, way)));
             animal.Destroy();
@@ -90,25 +90,25 @@ public sealed class CastTests
     [Fact]
     public void Everybody_who_has_a_name_is_on_the_list()
     {
-        var named = typeof(Folk).GetProperties(BindingFlags.Public | BindingFlags.Static).Where(property =>
-            property.PropertyType == typeof(Look));
-        Assert.Equal(named.Select(property => property.Name).Order(), Folk.All.Select(look => look.Name).Order());
-        Assert.All(Folk.Children, look => Assert.True(look.Age.IsChild));
-        Assert.All(Folk.GrownUps, look => Assert.False(look.Age.IsChild));
+        var named = typeof(Characters).GetProperties(BindingFlags.Public | BindingFlags.Static).Where(property =>
+            property.PropertyType == typeof(Appearance));
+        Assert.Equal(named.Select(property => property.Name).Order(), Characters.All.Select(look => look.Name).Order());
+        Assert.All(Characters.Children, look => Assert.True(look.Age.IsChild));
+        Assert.All(Characters.GrownUps, look => Assert.False(look.Age.IsChild));
     }
 
     [Fact]
     public void Anybody_can_take_up_any_trade()
     {
-        var singh = Folk.Singh.As(Folk.Firefighter);
-        Assert.Equal((Folk.Singh.Skin, Folk.Singh.Hair, Folk.Singh.Beard), (singh.Skin, singh.Hair, singh.Beard));
-        Assert.Equal((Folk.Firefighter.Hat, Folk.Firefighter.Garment, Folk.Firefighter.Cloth), (singh.Hat, singh.Garment, singh.Cloth));
+        var singh = Characters.Singh.DressedAs(Characters.Firefighter);
+        Assert.Equal((Characters.Singh.Skin, Characters.Singh.Hair, Characters.Singh.Beard), (singh.Skin, singh.Hair, singh.Beard));
+        Assert.Equal((Characters.Firefighter.Hat, Characters.Firefighter.Garment, Characters.Firefighter.Cloth), (singh.Hat, singh.Garment, singh.Cloth));
 
         // The same seed calls the same people.
         string Calls()
         {
             World.Start(7);
-            return string.Join(' ', Enumerable.Range(0, 12).Select(_ => Folk.Anybody().Name + Folk.Any(Folk.Doctor).Skin));
+            return string.Join(' ', Enumerable.Range(0, 12).Select(_ => Characters.Anybody().Name + Characters.Any(Characters.Doctor).Skin));
         }
         Assert.Equal(Calls(), Calls());
         Assert.True(Calls().Split(' ').Distinct().Count() > 6);
@@ -116,13 +116,13 @@ public sealed class CastTests
 
     static IEnumerable<Vector3> PlacesOf(Toy toy, IEnumerable<Part>? parts = null)
     {
-        var thing = toy.Make();
-        var body = thing.Get<PuppetRenderer>()!;
+        var thing = toy.Instantiate();
+        var body = thing.Get<RiggedModelRenderer>()!;
         foreach (var part in parts ?? toy.Puppet!.Parts)
         {
-            var bone = toy.Puppet!.Find(part.On);
-            var place = Matrix4x4.CreateScale(bone.Size * toy.Puppet.Measure) * body[part.On]!.ToWorld;
-            foreach (var vertex in part.Model[Level.Near].Vertices) yield return Vector3.Transform(vertex.Position, place);
+            var bone = toy.Puppet!.Find(part.Joint);
+            var place = Matrix4x4.CreateScale(bone.Size * toy.Puppet.UnitSize) * body[part.Joint]!.ToWorld;
+            foreach (var vertex in part.Model[DetailLevel.Near].Vertices) yield return Vector3.Transform(vertex.Position, place);
         }
         thing.Destroy();
     }

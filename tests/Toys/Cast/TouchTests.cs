@@ -11,15 +11,15 @@ public sealed class TouchTests
         protected override void Build()
         {
             Add<Camera>(new(0, 3.5f, -22), "Camera").IsMain = true;
-            Add(Toy.Animal("cow"), new(-4, 0, 0), yaw: 225).Answers();
-            Add(Toy.Person(Folk.Leo), new(-5.7f, 0, 1), yaw: 180, scale: .8f).Answers();
+            Add(Toy.Animal("cow"), new(-4, 0, 0), yaw: 225).WithTapResponse();
+            Add(Toy.Person(Characters.Leo), new(-5.7f, 0, 1), yaw: 180, scale: .8f).WithTapResponse();
             var ladybird = Add(Toy.Animal("ladybird"), new(-3.3f, 1.2f, -2), yaw: 180, scale: .3f);
-            ladybird.Answers();
+            ladybird.WithTapResponse();
             ladybird.Touchable(2f);
             var car = Add(Toy.Car(), new(3, 0, 0), yaw: 90);
-            car.Answers();
-            Add(Toy.Animal("dog"), new(0, 1.3f, .5f), yaw: 90, scale: .8f, parent: car.Transform).Answers();
-            Add(Toy.Person(Folk.Zuri), new(6.2f, 0, 6), yaw: 180, scale: 1.1f).Answers();
+            car.WithTapResponse();
+            Add(Toy.Animal("dog"), new(0, 1.3f, .5f), yaw: 90, scale: .8f, parent: car.Transform).WithTapResponse();
+            Add(Toy.Person(Characters.Zuri), new(6.2f, 0, 6), yaw: 180, scale: 1.1f).WithTapResponse();
         }
     }
 
@@ -30,8 +30,8 @@ public sealed class TouchTests
     [InlineData("ladybird", 16, "ladybird")]
     public void A_finger_means_whom_it_meets_but_in_a_car_the_car_and_beside_somebody_small_that_one(string who, float beside, string meant)
     {
-        var play = Play.Open<Street>();
-        var face = Camera.Main!.ToScreen(play.Find(who).The(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2();
+        var play = PlaySession.Open<Street>();
+        var face = Camera.Main!.ToScreen(play.Find(who).Require(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2();
         play.Press(face + new Vector2(beside, 0));
         Assert.Equal(meant, Pointers.Fingers.Single().Pressed?.Name);
     }

@@ -10,17 +10,17 @@ public sealed class FeatureTests
 {
     sealed class Room : Scene
     {
-        protected override void Build() => Add(Toy.Person(Folk.Leo), name: "Leo");
+        protected override void Build() => Add(Toy.Person(Characters.Leo), name: "Leo");
     }
 
     readonly SceneObject leo;
-    readonly PuppetRenderer body;
+    readonly RiggedModelRenderer body;
 
     public FeatureTests()
     {
         World.Start();
         leo = Scenes.Open(new Room()).Find("Leo")!;
-        body = leo.Get<PuppetRenderer>()!;
+        body = leo.Get<RiggedModelRenderer>()!;
     }
 
     [Fact]
@@ -34,7 +34,7 @@ public sealed class FeatureTests
         World.Run(2);
         Assert.Equal(45, Angle.Between(body[Joint.Head]!.Forward, leo.Transform.Forward), 8f);
         Assert.Equal(at, body[Joint.Head]!.Position, (a, b) => Vector3.Distance(a, b) < .1f);
-        Assert.Equal(head.HeadTransform, leo.Neck());
+        Assert.Equal(head.HeadTransform, leo.HeadPivot());
         Assert.True(head.CanEat);
     }
 

@@ -9,8 +9,8 @@ public sealed class WelcomeTests
     public void Every_moment_looks_the_same_whichever_way_one_comes_there()
     {
         World.Start();
-        Reels.Register();
-        var player = new SceneObject("Player").With<FilmPlayer>(player => player.Clip = Assets.Get<Film>("Onboarding/Welcome with voice"));
+        FilmCatalogue.Register();
+        var player = new SceneObject("Player").Add<FilmPlayer>(player => player.Clip = Assets.Get<Film>("Onboarding/Welcome with voice"));
         player.Prepare();
         float[] times = [.. Enumerable.Range(0, 35).Select(i => i * .5f)];
         var forwards = times.Select(Look).ToArray();

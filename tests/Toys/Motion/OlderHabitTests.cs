@@ -9,7 +9,7 @@ public sealed class OlderHabitTests
 {
     sealed class Yard(float size, string kind) : Scene
     {
-        public OlderFigure figure = null!;
+        public AbstractCharacter figure = null!;
         public BaseSnapPeg seat = null!;
 
         public override float ToySize => size;
@@ -17,14 +17,14 @@ public sealed class OlderHabitTests
         protected override void Build()
         {
             Add<Camera>(new Vector3(0, 3, -24) * size).IsMain = true;
-            seat = Add(Toy.Stump(), at: new(2, 0, 0)).Child("Peg", new(0, .84f, 0)).With<BaseSnapPeg>(peg => peg.IsSitPegForHuman = true);
-            var toy = Add(kind == "animal" ? Toy.Animal("dog") : Toy.RoundPerson(Folk.Mei), name: "Figure");
+            seat = Add(Toy.Stump(), at: new(2, 0, 0)).AddChild("Peg", new(0, .84f, 0)).Add<BaseSnapPeg>(peg => peg.IsSitPegForHuman = true);
+            var toy = Add(kind == "animal" ? Toy.Animal("dog") : Toy.RoundPerson(Characters.Mei), name: "Figure");
             if (kind == "carried")
             {
                 toy.WithHead<MobbiCharacterHead>();
-                toy.With<DraggableItem>();
+                toy.Add<DraggableItem>();
             }
-            figure = kind switch { "animal" => toy.WithLife<Animal>(), "person" => toy.WithLife<Human>(), _ => toy.With<CarriedFigure>() };
+            figure = kind switch { "animal" => toy.WithCharacter<Animal>(), "person" => toy.WithCharacter<Human>(), _ => toy.Add<DraggableCharacter>() };
         }
     }
 
@@ -42,7 +42,7 @@ public sealed class OlderHabitTests
         World.Run(.1f);
         var figure = yard.figure;
         bool hasEatenSeated = false, isThrough = false;
-        figure.animator!.Marked += mark => hasEatenSeated |= mark == "Eaten" && figure.Seat == yard.seat;
+        figure.animator!.EventReached += mark => hasEatenSeated |= mark == "Eaten" && figure.Seat == yard.seat;
         figure.Do(Lunch);
         for (float time = 0; time < 12 && figure.IsBusy; time += Time.Step)
         {
@@ -55,7 +55,7 @@ public sealed class OlderHabitTests
         Assert.Equal(new(-1, 0, 0), figure.Transform.Position);
         Assert.Null(yard.seat.AttachedItem);
 
-        IEnumerator<Wait> Lunch(OlderErrand errand)
+        IEnumerator<Wait> Lunch(CharacterTask errand)
         {
             yield return errand.GoTo(new(1, 0, 0));
             yield return errand.HopOnto(yard.seat);

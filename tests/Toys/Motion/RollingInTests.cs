@@ -7,7 +7,7 @@ public sealed class RollingInTests
 {
     sealed class Loose : Component
     {
-        protected override void OnPhysicsStep() => this.The<Body>().RollIn(.5f);
+        protected override void OnPhysicsStep() => this.Require<PhysicsBody>().RollIn(.5f);
     }
 
     sealed class Chest : AbstractTappable
@@ -23,14 +23,14 @@ public sealed class RollingInTests
     public void Whatever_lies_where_no_finger_gets_at_it_rolls_out(float x, bool stays)
     {
         World.Start();
-        new SceneObject("Camera").With<Camera>().Transform.Position = new(0, 1, -20);
-        new SceneObject("Floor").With<BoxCollider>(floor => (floor.Centre, floor.Size) = (new(0, -1, 0), new(40, 2, 10)));
-        var chest = new SceneObject("Chest").With<Chest>();
-        chest.With<BoxCollider>().Size = new(3, 4, 1);
+        new SceneObject("Camera").Add<Camera>().Transform.Position = new(0, 1, -20);
+        new SceneObject("Floor").Add<BoxCollider>(floor => (floor.Centre, floor.Size) = (new(0, -1, 0), new(40, 2, 10)));
+        var chest = new SceneObject("Chest").Add<Chest>();
+        chest.Add<BoxCollider>().Size = new(3, 4, 1);
         chest.Transform.Position = new(1, 0, -3);
-        var ball = new SceneObject("Ball").With<Loose>();
-        ball.With<BallCollider>().Radius = .3f;
-        ball.With<Body>();
+        var ball = new SceneObject("Ball").Add<Loose>();
+        ball.Add<SphereCollider>().Radius = .3f;
+        ball.Add<PhysicsBody>();
         ball.Transform.Position = new(x, .3f, 0);
         World.Run(8);
         Assert.Equal(stays, MathF.Abs(ball.Transform.Position.X - x) < .1f);

@@ -9,25 +9,25 @@ using Toybox.Toys.Sounds;
 
 namespace Toybox.Toys.Tests;
 
-public sealed class FigureSoundTests : ISoundListener
+public sealed class FigureSoundTests : ISoundEventListener
 {
     readonly List<string> heard = [];
 
     public FigureSoundTests()
     {
         World.Start();
-        Sound.Shelf = new SoundShelf();
-        Sound.Listen(this);
-        new SceneObject("Camera").With<Camera>().Transform.Position = new(0, 1, -12);
+        Sound.Library = new SoundLibrary();
+        Sound.AddListener(this);
+        new SceneObject("Camera").Add<Camera>().Transform.Position = new(0, 1, -12);
     }
 
-    bool ISoundListener.Hears(string name) => name.EndsWith("_started", StringComparison.Ordinal);
+    bool ISoundEventListener.Hears(string name) => name.EndsWith("_started", StringComparison.Ordinal);
 
-    void ISoundListener.OnSoundEvent(string name, Transform? from) => heard.Add(RecipeBook.Find(new(name[..^"_started".Length])).Title);
+    void ISoundEventListener.OnSoundEvent(string name, Transform? from) => heard.Add(RecipeBook.Find(new(name[..^"_started".Length])).Title);
 
     static MobbiTottle Figure(Toy toy, float x = 0)
     {
-        var figure = toy.Make(at: new(x, 0, 0), yaw: 180).WithFigure<MobbiTottle>();
+        var figure = toy.Instantiate(at: new(x, 0, 0), yaw: 180).WithFigure<MobbiTottle>();
         World.Run(.1f);
         return figure;
     }
@@ -45,7 +45,7 @@ public sealed class FigureSoundTests : ISoundListener
     [InlineData("hen", "Wave", "Animals.Chicken")]
     public void A_movement_is_heard_once_and_only_where_it_is_seen(string? species, string trigger, string recipes)
     {
-        var toy = species is null ? Toy.Person(Folk.Leo) : Toy.AnimalFigure(species);
+        var toy = species is null ? Toy.Person(Characters.Leo) : Toy.AnimalFigure(species);
         foreach (var figure in new[] { Figure(toy, x: 30), Figure(toy) })
         {
             var animator = figure.Get<Animator>()!;
@@ -61,13 +61,13 @@ public sealed class FigureSoundTests : ISoundListener
     [InlineData("white pug", "Animals.Dog People.Snore")]
     public void Whoever_gives_a_finger_no_other_answer_says_hello_and_in_its_sleep_it_snores(string? species, string recipes)
     {
-        var figure = Figure(species is null ? Toy.Person(Folk.Leo) : Toy.AnimalFigure(species));
-        figure.The<IHasVoice>().Greet();
+        var figure = Figure(species is null ? Toy.Person(Characters.Leo) : Toy.AnimalFigure(species));
+        figure.Require<IGreeter>().Greet();
         World.Run(1);
         figure.TrySetState(new SleepingState());
         World.Run(.5f);
         heard.RemoveAll(static title => title == "People.Snore");
-        figure.The<IHasVoice>().Greet();
+        figure.Require<IGreeter>().Greet();
         World.Run(.1f);
         Assert.Equal(recipes, string.Join(' ', heard));
     }
@@ -75,10 +75,10 @@ public sealed class FigureSoundTests : ISoundListener
     [Fact]
     public void Who_is_unhappy_has_no_hello_to_give_and_nobody_interrupts_himself()
     {
-        var figure = Figure(Toy.Person(Folk.Leo));
-        figure.The<Actor>().Face = Face.Tearful;
-        Assert.True(figure.The<IHasVoice>().Greet());
-        Assert.False(figure.The<IHasVoice>().Greet());
+        var figure = Figure(Toy.Person(Characters.Leo));
+        figure.Require<ProceduralAnimation>().Face = Face.Tearful;
+        Assert.True(figure.Require<IGreeter>().Greet());
+        Assert.False(figure.Require<IGreeter>().Greet());
         World.Run(.1f);
         Assert.Equal(["People.UhOh"], heard);
     }
@@ -86,15 +86,15 @@ public sealed class FigureSoundTests : ISoundListener
     [Fact]
     public void Who_snores_already_snores_on_at_a_tap_and_is_no_answer_to_it()
     {
-        var figure = Figure(Toy.Person(Folk.Leo));
+        var figure = Figure(Toy.Person(Characters.Leo));
         figure.TrySetState(new SleepingState());
         World.Run(.5f);
         Pointers.Press(0, new(5, 5));
         World.Step();
-        Assert.False(figure.The<IHasVoice>().Greet());
+        Assert.False(figure.Require<IGreeter>().Greet());
         World.Run(5);
         Sound.StopAll();
-        Assert.True(figure.The<IHasVoice>().Greet());
+        Assert.True(figure.Require<IGreeter>().Greet());
     }
 
     [Fact]
@@ -102,7 +102,7 @@ public sealed class FigureSoundTests : ISoundListener
     {
         var goal = new SceneObject("Goal").Transform;
         goal.Position = new(3, 0, 0);
-        var leo = Figure(Toy.Person(Folk.Leo), x: -3);
+        var leo = Figure(Toy.Person(Characters.Leo), x: -3);
         leo.Seek(goal, .3f);
         World.Run(8);
         Assert.InRange(heard.Count(recipe => recipe == "Bricks.Step"), 3, 20);
@@ -114,7 +114,7 @@ public sealed class FigureSoundTests : ISoundListener
     [Fact]
     public void Children_speak_higher_than_mothers_and_those_higher_than_fathers()
     {
-        int[] periods = [.. new[] { Folk.Mei, Folk.Rulla, Folk.Caspel }.Select(look => Period(Voice.Of(look).Saying("wave")))];
+        int[] periods = [.. new[] { Characters.Mei, Characters.Rulla, Characters.Caspel }.Select(look => Period(Voice.Of(look).SoundFor("wave")))];
         Assert.True(periods[0] < .9 * periods[1] && periods[1] < .9 * periods[2], string.Join(' ', periods));
 
         // After how many samples the long second syllable is most like itself.

@@ -8,7 +8,7 @@ public sealed class BackdropTests
     static readonly Pattern boards = Pattern.Boards(Palette.Straw), tiles = Pattern.Tiles(Palette.Sky);
 
     // Each with the share of the picture's height that it must cover from below.
-    static readonly Dictionary<string, (IDesign Design, float Covers)> backdrops = new()
+    static readonly Dictionary<string, (IPrefab Design, float Covers)> backdrops = new()
     {
         ["room"] = (new RoomBackdrop(boards, Pattern.Waves(Palette.Sky, Palette.Milk)) { Lower = tiles with { IsTurned = true } }, 1),
         ["cave"] =
@@ -43,7 +43,7 @@ public sealed class BackdropTests
     [Fact]
     public void A_window_is_a_hole_through_both_patterns_and_no_wider_than_its_frame()
     {
-        var place = Open(new Walling(boards) { Lower = tiles, Windows = [new(9, 4, 4, 2) { Panes = (1, 1) }, new(-3)] }, 1);
+        var place = Open(new WallPanel(boards) { Lower = tiles, Windows = [new(9, 4, 4, 2) { Panes = (1, 1) }, new(-3)] }, 1);
         foreach (var (x, y, isWall) in new[] { (9f, 2.6f, false), (9, 5, false), (9, 1.1f, true), (9, 6.6f, true), (6.5f, 4, true),
             (11.5f, 3, true) })
             Assert.Equal(isWall, IsCovered(place, new(new(x, y, -5), Vector3.UnitZ)));
@@ -58,39 +58,39 @@ public sealed class BackdropTests
             flicker.strength = strength;
             World.Run(.6f);
             Assert.All(flicker.tongues, tongue => Assert.Equal(strength > 0, tongue.Object.IsActive));
-            Assert.Equal(strength, flicker.glow.Brightness, .1f);
+            Assert.Equal(strength, flicker.glow.Intensity, .1f);
         }
     }
 
     [Fact]
     public void Light_melts_on_from_where_it_is_and_a_mood_that_is_set_stays()
     {
-        var stage = Open(new Flame(), 1).FindAll<Stage>()[0];
-        stage.MeltTo(Moods.Night, 2);
+        var stage = Open(new Flame(), 1).FindAll<LightingZone>()[0];
+        stage.FadeTo(LightingPresets.Night, 2);
         World.Run(1);
-        Assert.Equal(.5f, stage.Mood.Stars, .05f);
-        stage.MeltTo(Moods.Dawn, .5f);
-        Assert.Equal(.5f, stage.Mood.Stars, .05f);
+        Assert.Equal(.5f, stage.Lighting.Stars, .05f);
+        stage.FadeTo(LightingPresets.Dawn, .5f);
+        Assert.Equal(.5f, stage.Lighting.Stars, .05f);
         World.Run(2);
-        Assert.Same(Moods.Dawn, stage.Mood);
+        Assert.Same(LightingPresets.Dawn, stage.Lighting);
 
-        stage.MeltTo(Moods.Night, 1);
-        stage.Mood = Moods.Snow;
+        stage.FadeTo(LightingPresets.Night, 1);
+        stage.Lighting = LightingPresets.Snow;
         World.Run(2);
-        Assert.Same(Moods.Snow, stage.Mood);
+        Assert.Same(LightingPresets.Snow, stage.Lighting);
     }
 
-    static Place Open(IDesign design, float size)
+    static Place Open(IPrefab design, float size)
     {
         Place place = new(design, size);
-        Play.Open(place);
+        PlaySession.Open(place);
         return place;
     }
 
     static bool IsCovered(Scene scene, Ray ray) => scene.FindAll<ModelRenderer>().Any(look =>
     {
-        var mesh = look.Model![Level.Near];
-        Vector3 from = look.Transform.PointFromWorld(ray.From), way = look.Transform.PointFromWorld(ray.At(50)) - from;
+        var mesh = look.Model![DetailLevel.Near];
+        Vector3 from = look.Transform.PointFromWorld(ray.Origin), way = look.Transform.PointFromWorld(ray.At(50)) - from;
         Vector3 Corner(int index) => mesh.Vertices[mesh.Indices[index]].Position - from;
         for (int i = 0; i < mesh.Indices.Length; i += 3)
         {
@@ -103,7 +103,7 @@ public sealed class BackdropTests
         bool Inside(Vector3 one, Vector3 next) => Vector3.Dot(way, Vector3.Cross(one, next - one)) >= 0;
     });
 
-    sealed class Place(IDesign design, float size) : SubScene
+    sealed class Place(IPrefab design, float size) : SubScene
     {
         public override float ToySize => size;
 
@@ -111,7 +111,7 @@ public sealed class BackdropTests
         {
             Add(design);
             if (design is not TableBackdrop) return;
-            Data.cameraRef.LocalPosition = TableBackdrop.Above * size;
+            Data.cameraRef.LocalPosition = TableBackdrop.CameraPosition * size;
             Data.gyroPivotRef.LocalPosition = default;
         }
     }

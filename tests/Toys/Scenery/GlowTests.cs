@@ -9,8 +9,8 @@ public sealed class GlowTests
     {
         protected override void Build()
         {
-            Stage.Mood = Moods.Night;
-            Add(new Flooring(Pattern.Plain(Palette.Leaf)));
+            Stage.Lighting = LightingPresets.Night;
+            Add(new FloorPanel(Pattern.Plain(Palette.Leaf)));
             Add<Glow>(new(0, .5f, 0));
         }
     }
@@ -18,9 +18,9 @@ public sealed class GlowTests
     [Fact]
     public void The_shine_of_a_fire_is_not_cut_off_where_the_ground_begins()
     {
-        Play.Open<Night>().Run(.5f);
+        PlaySession.Open<Night>().Run(.5f);
         var fire = Scenes.FindAll<Glow>().Single();
-        using var photo = new Photo(Quality.Low);
+        using var photo = new ScreenCapture(Quality.Low);
         using SKBitmap lit = photo.Take();
         fire.IsEnabled = false;
         using SKBitmap dark = photo.Take();

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Tests.Scenery;
 
 public sealed class NightTests
 {
-    readonly Play play = Play.Open<Camp>();
+    readonly PlaySession play = PlaySession.Open<Camp>();
 
     sealed class Fire : GrowingFire
     {
@@ -19,7 +19,7 @@ public sealed class NightTests
         public NightLight light = null!;
         public int news;
 
-        protected override Between Sizes => (.5f, 1);
+        protected override FloatRange Sizes => (.5f, 1);
 
         protected override NightLight Template => template;
 
@@ -37,21 +37,21 @@ public sealed class NightTests
         protected override void Build()
         {
             Add<Camera>(new(0, 2, -12), "Camera").IsMain = true;
-            Add<Stage>();
-            var hearth = Add("Fire").Boxed(new(1, 1, 1));
-            var point = Add("Cook point", new(0, 1, 0)).With<AttachPoint>();
-            hearth.With<Fire>(fire =>
+            Add<LightingZone>();
+            var hearth = Add("Fire").WithBox(new(1, 1, 1));
+            var point = Add("Cook point", new(0, 1, 0)).Add<AttachPoint>();
+            hearth.Add<Fire>(fire =>
             {
-                fire.flame = new Flame().Make(hearth.Transform).The<Flicker>();
-                fire.smokeParticleSystem = Spray.Smoke.Make(hearth.Transform).The<ParticleSystem>();
+                fire.flame = new Flame().Instantiate(hearth.Transform).Require<Flicker>();
+                fire.smokeParticleSystem = ParticleEffect.Smoke.Instantiate(hearth.Transform).Require<ParticleSystem>();
                 fire.potCookPoint = point;
             });
-            Add("Pot", new(3, 0, 0)).Boxed(new(.5f, .5f, .5f)).With<BaseProp>();
-            var star = Add("Star", new(0, 0, 2)).Boxed(new(1, 1, 1));
+            Add("Pot", new(3, 0, 0)).WithBox(new(.5f, .5f, .5f)).Add<BaseProp>();
+            var star = Add("Star", new(0, 0, 2)).WithBox(new(1, 1, 1));
             star.IsActive = false;
-            star.With<NightLight>(light => light.look = star.With<SpriteRenderer>());
+            star.Add<NightLight>(light => light.look = star.Add<SpriteRenderer>());
             var sky = Add<Sky>(new(-3, 3, 0), "Sky");
-            sky.template = star.The<NightLight>();
+            sky.template = star.Require<NightLight>();
             sky.box = default;
         }
     }

@@ -22,17 +22,17 @@ public class ShelfTests
     static Toy Make(string call) => (Toy)Shelf[call].Invoke(null, [.. Shelf[call].GetParameters()
         .Select(given => given.ParameterType.IsArray ? Array.CreateInstance(given.ParameterType.GetElementType()!, 0) : Type.Missing)])!;
 
-    static Bounds Room(Toy toy) => toy.Puppet?.AtRest ?? toy.Model![Level.Near].Bounds;
+    static Bounds Room(Toy toy) => toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Near].Bounds;
 
     [Theory, MemberData(nameof(Calls))]
     public void A_toy_is_built_once_and_light_from_afar(string call)
     {
         var toy = Make(call);
         Assert.Same(toy, Make(call));
-        int Triangles(Level level) => (toy.Puppet?.Triangles(level) ?? 0) + (toy.Model?[level].Triangles ?? 0);
-        Assert.InRange(Triangles(Level.Near), 10, 25_000);
-        Assert.InRange(Triangles(Level.Middle), 10, 1500);
-        Assert.InRange(Triangles(Level.Far), 8, 400);
+        int Triangles(DetailLevel level) => (toy.Puppet?.Triangles(level) ?? 0) + (toy.Model?[level].Triangles ?? 0);
+        Assert.InRange(Triangles(DetailLevel.Near), 10, 25_000);
+        Assert.InRange(Triangles(DetailLevel.Middle), 10, 1500);
+        Assert.InRange(Triangles(DetailLevel.Far), 8, 400);
     }
 
     [Theory, MemberData(nameof(Calls))]
@@ -41,8 +41,8 @@ public class ShelfTests
         if (airborne.Contains(call)) return;
         var room = Room(Make(call));
         // Trees have roots, boats a keel, waves a foot; but nothing floats.
-        Assert.InRange(room.Low.Y, -1.1f, .15f);
-        Assert.True(room.High.Y > -.001f);
+        Assert.InRange(room.Min.Y, -1.1f, .15f);
+        Assert.True(room.Max.Y > -.001f);
     }
 
     [Theory, MemberData(nameof(Calls))]
@@ -51,17 +51,17 @@ public class ShelfTests
         var toy = Make(call);
         World.Start();
         var thing = new SceneObject(toy.Name);
-        toy.Furnish(thing);
+        toy.Build(thing);
         var room = Room(toy);
         var slack = new Vector3(.6f, .9f, .6f);
-        foreach (var mark in thing.GetAllBelow<SpotMark>())
+        foreach (var mark in thing.GetAllBelow<SocketMarker>())
         {
             var at = mark.Transform.Position;
-            Assert.True(Vector3.Clamp(at, room.Low - slack, room.High + slack) == at, $"{mark.Name} is at {at}, the toy fills {room}.");
+            Assert.True(Vector3.Clamp(at, room.Min - slack, room.Max + slack) == at, $"{mark.Name} is at {at}, the toy fills {room}.");
         }
-        Assert.Equal(toy.Spots.Count,
-            toy.Spots.Select(spot => spot.Kind == SpotKind.Peg ? spot.At.ToString() : spot.Name).Distinct().Count());
-        if (toy.Solids is not { Count: 0 } && toy.Role != Role.Backdrop) Assert.NotEmpty(thing.GetAllBelow<Collider>());
+        Assert.Equal(toy.Sockets.Count,
+            toy.Sockets.Select(spot => spot.Kind == SocketKind.Peg ? spot.At.ToString() : spot.Name).Distinct().Count());
+        if (toy.CollisionShapes is not { Count: 0 } && toy.Role != RenderRole.Backdrop) Assert.NotEmpty(thing.GetAllBelow<Collider>());
     }
 
     [Theory, MemberData(nameof(Calls))]
@@ -69,7 +69,7 @@ public class ShelfTests
     {
         // Bands of foam and slats are alike: each ends where the next began.
         if (Make(call) is not { Puppet: { } puppet } toy || call is "Waterfall" or "ConveyorBelt") return;
-        IEnumerable<Clip> clips = toy.Moves?.Layers[0].States.Select(state => state.Clip) ?? (toy.Plays is { } clip ? [clip] : []);
+        IEnumerable<Clip> clips = toy.Controller?.Layers[0].States.Select(state => state.Clip) ?? (toy.IdleClip is { } clip ? [clip] : []);
         foreach (var loop in clips.Where(clip => clip.Loops))
         {
             Pose first = new(), last = new();
@@ -90,14 +90,14 @@ public class ShelfTests
         var crew = new[] { (Toy.FireEngine(), "IsWorking", Joint.Boom), (Toy.Digger(), "IsWorking", Joint.Scoop),
             (Toy.Dumper(), "IsOpen", Joint.Lid), (Toy.Ambulance(), "IsOpen", Joint.DoorLeft) }
             .Select(job => (Thing: new SceneObject(job.Item1.Name), job)).ToList();
-        foreach (var (thing, (toy, _, _)) in crew) toy.Furnish(thing);
+        foreach (var (thing, (toy, _, _)) in crew) toy.Build(thing);
         World.Run(.5f);
         foreach (var (thing, (_, order, joint)) in crew)
         {
-            var before = thing.Get<PuppetRenderer>()![joint]!.LocalRotation;
+            var before = thing.Get<RiggedModelRenderer>()![joint]!.LocalRotation;
             thing.Get<Animator>()!.SetBool(order, true);
             World.Run(2.5f);
-            float turned = MathF.Abs(Quaternion.Dot(before, thing.Get<PuppetRenderer>()![joint]!.LocalRotation));
+            float turned = MathF.Abs(Quaternion.Dot(before, thing.Get<RiggedModelRenderer>()![joint]!.LocalRotation));
             Assert.True(turned < .99f, $"The {thing.Name}'s {joint} has not moved.");
         }
     }

@@ -21,8 +21,8 @@ public sealed class SoundBookTests
 
     static readonly SoundBook book = new("shed")
     {
-        Claims = "woodshed",
-        Recipes = [new("door", -27, _ => Wave.Round(1.5, 440, .5)), Recipe.Like("natter", "laugh")],
+        ClaimedWords = "woodshed",
+        Recipes = [new("door", -27, _ => Oscillator.Round(1.5, 440, .5)), SoundRecipe.Like("natter", "laugh")],
         Tunes = { ["jig"] = Jig },
         Events = { ["shed_hush"] = _ => hushed++ },
     };
@@ -50,12 +50,12 @@ public sealed class SoundBookTests
         Assert.Equal(SoundKind.Voice, book.Clip("natter").Kind);
 
         // So nobody has to wait for a shared one to be made.
-        Assert.NotNull(book.Clip("footsteps_cow").Expected);
-        Assert.Null(book.Clip("door_open").Expected);
+        Assert.NotNull(book.Clip("footsteps_cow").ExpectedSeconds);
+        Assert.Null(book.Clip("door_open").ExpectedSeconds);
 
         Assert.Equal(4, book.Clip("mus_jig_loop").Seconds, .1);
-        Assert.Equal("sea", Jukebox.Find(new("shed/mus_sea_loop")));
-        Assert.Equal("farm", Jukebox.Find(new("mus_jig_loop")));
+        Assert.Equal("sea", TuneCatalogue.Find(new("shed/mus_sea_loop")));
+        Assert.Equal("farm", TuneCatalogue.Find(new("mus_jig_loop")));
 
         Sound.Fire("shed_hush");
         Assert.Equal(1, hushed);
@@ -65,7 +65,7 @@ public sealed class SoundBookTests
     public void A_bank_falls_silent_when_its_place_is_left_and_plays_again_on_return()
     {
         PlaySet.Register("Sheds", () => new Yard(), ("One", () => new Shed()), ("Two", () => new Shed()), ("Three", () => new Shed()));
-        var play = Play.Open("Sheds").Run(2);
+        var play = PlaySession.Open("Sheds").Run(2);
         var bank = play.Find<AudioSourceAsset>("Sounds 0");
         Assert.Equal(1.5, bank.Play(AudioId.Door_Open), .1);
         bank.Play(AudioId.Hum);

@@ -9,7 +9,7 @@ public sealed class SoundEventTests
     public SoundEventTests()
     {
         World.Start();
-        Sound.Shelf = new SoundShelf();
+        Sound.Library = new SoundLibrary();
         thing = new SceneObject("Thing").Transform;
     }
 
@@ -71,7 +71,7 @@ public sealed class SoundEventTests
     [Fact]
     public void Whoever_waits_for_a_reward_hears_all_cheer_although_they_did_so_a_moment_ago()
     {
-        var diary = new SoundDiary();
+        var diary = new SoundStatistics();
         for (int reward = 0; reward < 2; reward++)
         {
             Sound.Play("sfx_default_kids_cheer", thing);
@@ -84,7 +84,7 @@ public sealed class SoundEventTests
     [Fact]
     public void Each_command_does_something_and_unknown_events_are_told_apart()
     {
-        foreach (var (name, _, _) in NameList.All)
+        foreach (var (name, _, _) in SoundNameList.All)
         {
             Assert.True(Sound.KnowsEvent(name), name);
             Assert.True(Sound.KnowsEvent(name + "_ended"), name);

@@ -8,16 +8,16 @@ public sealed class TuneTests
     public TuneTests()
     {
         World.Start();
-        Sound.Shelf = new SoundShelf();
+        Sound.Library = new SoundLibrary();
     }
 
     [Fact]
     public void Every_tune_can_be_read_and_each_part_has_something_to_play()
     {
-        Assert.True(Jukebox.Tunes.Count() >= 15);
-        foreach (string tune in Jukebox.Tunes)
+        Assert.True(TuneCatalogue.Tunes.Count() >= 15);
+        foreach (string tune in TuneCatalogue.Tunes)
         {
-            var score = Jukebox.Score(tune);
+            var score = TuneCatalogue.Score(tune);
             Assert.InRange(score.Seconds, 30, 180);
             Assert.All(score.Parts, part => Assert.NotEmpty(part.Notes));
             Assert.All(score.Stems.SelectMany(stem => stem.Value), player => Assert.Contains(score.Parts, part => part.Name == player));
@@ -30,7 +30,7 @@ public sealed class TuneTests
     [InlineData("mus_train_loop", "G")]
     [InlineData("mus_disco_loop", "C")]
     public void Fanfares_know_the_key_of_a_tune(string tune, string key) =>
-        Assert.Equal(Pitch.Letter(key), Jukebox.KeyOf(new(tune)));
+        Assert.Equal(Pitch.Letter(key), TuneCatalogue.KeyOf(new(tune)));
 
     [Fact]
     public void Recorded_instruments_play_the_notes_that_are_written()
@@ -61,7 +61,7 @@ public sealed class TuneTests
     [Fact]
     public void A_round_joins_the_next_without_a_click()
     {
-        float[] round = new Tune(Jukebox.Score("school")).Render();
+        float[] round = new Tune(TuneCatalogue.Score("school")).Render();
         float usual = 0;
         for (int i = 2; i < 96000; i += 2) usual = Math.Max(usual, Math.Abs(round[i] - round[i - 2]));
         Assert.True(Math.Abs(round[0] - round[^2]) <= usual);
@@ -72,7 +72,7 @@ public sealed class TuneTests
     {
         // By so much the limiter is late.
         const int Ahead = 144;
-        float[] round = new Tune(Jukebox.Score("school")).Render();
+        float[] round = new Tune(TuneCatalogue.Score("school")).Render();
         var song = Sound.Play("mus_school_loop")!;
         song.Position = song.Clip.Seconds - 1;
         var mix = Sound.Record();
@@ -93,7 +93,7 @@ public sealed class TuneTests
         World.Step();
         Assert.Equal(8.3 + Time.Step, more.Position, 3);
         Assert.Equal(1 + Time.Step, kid.Position, 3);
-        Assert.Equal(0, Sound.PlayAgain("mus_stl_springup_level_02_loop")!.Position);
+        Assert.Equal(0, Sound.Restart("mus_stl_springup_level_02_loop")!.Position);
         World.Run(.5f);
         Assert.Equal(.5, Sound.Group("mus_stl_springup_level_02_loop").Sounds[^1].Position, 3);
     }
@@ -119,7 +119,7 @@ public sealed class TuneTests
     [Fact]
     public void Playing_allocates_nothing()
     {
-        var player = new Tune(Jukebox.Score("train")).Open();
+        var player = new Tune(TuneCatalogue.Score("train")).Open();
         var piece = new float[2 * 800];
         // All notes are made by then, and as many as ever ring together have rung.
         int round = 0;
@@ -142,7 +142,7 @@ public sealed class TuneTests
     public void Numbers_have_one_pitch_in_all_languages()
     {
         const int Window = 240;
-        var heard = Counting.Languages.AsParallel().Select(language => (language, Pitch: PitchOf(language))).ToList();
+        var heard = SpokenNumbers.Languages.AsParallel().Select(language => (language, Pitch: PitchOf(language))).ToList();
         Assert.All(heard, static voice => Assert.InRange(voice.Pitch, 150, 210));
 
         // The middle of the pitches, in hertz, at which the loud parts of ten numbers repeat themselves.
@@ -152,7 +152,7 @@ public sealed class TuneTests
             var pitches = new List<double>();
             foreach (int number in Enumerable.Range(1, 10))
             {
-                float[] all = Counting.Say(language, number).Low(700).Samples;
+                float[] all = SpokenNumbers.Say(language, number).LowPass(700).Samples;
                 float[] sound = [.. all.Where((_, i) => i % Thin == 0)];
                 double loud = sound.Average(sample => sample * sample);
                 for (int start = 0; start + Window + Longest < sound.Length; start += Window / 2)

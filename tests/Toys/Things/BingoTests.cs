@@ -5,9 +5,9 @@ namespace Toybox.Toys.Tests.Things;
 public class BingoTests
 {
     readonly BingoTable table = new();
-    readonly Play play;
+    readonly PlaySession play;
 
-    public BingoTests() => play = Play.Open(table);
+    public BingoTests() => play = PlaySession.Open(table);
 
     [Fact]
     public void A_card_shows_nobody_twice_and_is_full_when_each_has_a_stamp()
@@ -49,7 +49,7 @@ public class BingoTests
         {
             var canvas = Add<UiRoot>();
             canvas.ReferenceSize = new(1280, 720);
-            card = canvas.Rect.AddBingoCard<Card>([Bits.Ring, Bits.Glow, Bits.Ring, Bits.Glow, Bits.Ring], 3, Palette.Ocean);
+            card = canvas.Rect.AddBingoCard<Card>([ParticleArt.Ring, ParticleArt.Glow, ParticleArt.Ring, ParticleArt.Glow, ParticleArt.Ring], 3, Palette.Ocean);
         }
     }
 }

@@ -6,14 +6,14 @@ public class CardTests
 {
     static readonly Vector2 size = new(444, 514);
 
-    readonly Play play = Play.Open<Table>();
+    readonly PlaySession play = PlaySession.Open<Table>();
 
     CardTable Cards => play.Find<CardTable>("CardTable");
 
     [Fact]
     public void A_card_is_dealt_to_its_place_and_can_swell_while_it_still_turns()
     {
-        var card = Cards.Rent<PlayingCard>(Bits.Ring, size);
+        var card = Cards.Rent<PlayingCard>(ParticleArt.Ring, size);
         bool wasStillWhenDealt = false;
         card.DealTo(CardTable.PlaceOf(1, count: 4, columns: 2, size, gap: new(180, 80)), () => wasStillWhenDealt = !card.IsAnimating);
         card.Tapped += tapped =>
@@ -34,7 +34,7 @@ public class CardTests
     [Fact]
     public void A_card_that_is_taken_away_in_mid_move_comes_back_as_new()
     {
-        var card = Cards.Rent<PlayingCard>(Bits.Ring, size, isFaceUp: true);
+        var card = Cards.Rent<PlayingCard>(ParticleArt.Ring, size, isFaceUp: true);
         int calls = 0;
         card.Tapped += _ => calls++;
         card.RollIn(default, () => calls++);
@@ -42,7 +42,7 @@ public class CardTests
         play.Run(.4f);
         Cards.ReturnAll();
 
-        Assert.Same(card, Cards.Rent<PlayingCard>(Bits.Glow, size));
+        Assert.Same(card, Cards.Rent<PlayingCard>(ParticleArt.Glow, size));
         Assert.False(card.IsAnimating || card.ShowsFront);
         card.DealTo(default);
         play.Run(2).Tap("Card");

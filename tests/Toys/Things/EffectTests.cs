@@ -4,15 +4,15 @@ namespace Toybox.Toys.Tests.Things;
 
 public class EffectTests
 {
-    readonly Play play = Play.Open<Fair>();
+    readonly PlaySession play = PlaySession.Open<Fair>();
 
     [Theory]
-    [InlineData(Volley.Kind.Fireworks)]
-    [InlineData(Volley.Kind.Stars)]
-    [InlineData(Volley.Kind.Bubbles)]
-    public void A_volley_bursts_in_the_picture_and_leaves_nothing_behind(Volley.Kind kind)
+    [InlineData(CelebrationEffect.Kind.Fireworks)]
+    [InlineData(CelebrationEffect.Kind.Stars)]
+    [InlineData(CelebrationEffect.Kind.Bubbles)]
+    public void A_volley_bursts_in_the_picture_and_leaves_nothing_behind(CelebrationEffect.Kind kind)
     {
-        var volley = play.Find<Volley>("Volley");
+        var volley = play.Find<CelebrationEffect>("Volley");
         var bursts = new HashSet<Transform>();
         volley.kind = kind;
         volley.Emit(20);
@@ -45,7 +45,7 @@ public class EffectTests
     [Fact]
     public void The_newest_order_holds_for_gauge_and_rainbow()
     {
-        var gauge = play.Find<Gauge>("Gauge");
+        var gauge = play.Find<BatteryGauge>("Gauge");
         var rainbow = play.Find<RainbowTrail>("RainbowTrail");
         gauge.Hide();
         gauge.SetAmount(1, 5);
@@ -66,9 +66,9 @@ public class EffectTests
         protected override void Build()
         {
             Add<Camera>(new(0, 2, -24));
-            Add<Volley>();
+            Add<CelebrationEffect>();
             Add<ScreenSplat>();
-            Add<Gauge>();
+            Add<BatteryGauge>();
             Add<RainbowTrail>();
         }
     }

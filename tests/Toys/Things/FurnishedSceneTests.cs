@@ -28,7 +28,7 @@ public sealed class FurnishedSceneTests
             {
                 counter = Mark("Counter", new(0, 1, 0));
                 using (Upon(counter)) shelf = Mark("Shelf", new(-1, 1, 0));
-                keeper = Person<Human>(Folk.Mei);
+                keeper = Person<Human>(Characters.Mei);
             }
             beside = Mark("Beside it", new(1, 0, 0));
         }

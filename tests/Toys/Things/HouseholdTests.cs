@@ -6,23 +6,23 @@ namespace Toybox.Toys.Tests.Things;
 
 public sealed class HouseholdTests
 {
-    readonly Play play = Play.Open<Kitchen>();
+    readonly PlaySession play = PlaySession.Open<Kitchen>();
 
     sealed class Kitchen : Scene
     {
         protected override void Build()
         {
             Add<Camera>(new(0, 2, -9), "Camera").IsMain = true;
-            Add<Stage>();
+            Add<LightingZone>();
             Add(Toy.Mixer(), new(-1.5f, 1, 0), 180).WithMixer<FoodMixer>();
             var chest = Add("Chest", new(1.5f, 1, 0));
-            Solid.Ball(1, default).Furnish(chest);
-            chest.WithEffect<TappableEffect>("drawer_stars", new(0, 1, 0), Bursts.Vegetables);
+            CollisionShape.Sphere(1, default).AddTo(chest);
+            chest.WithEffect<TappableEffect>("drawer_stars", new(0, 1, 0), BurstEffects.Vegetables);
             var can = Add(Toy.WateringCan(), new(0, .5f, 2)).WithWater<WateringCan>();
             can.autoWaterPath = [Add("Pot 1", new(3, 2, 2), new(0, 0, 62)).Transform, Add("Pot 2", new(1, 2, 2), new(0, 0, 62)).Transform];
             can.stepDuration = 1;
-            Add("Ground").With<BoxCollider>().Size = new(40, 1, 40);
-            chest.Get<TappableEffect>()!.drawer = chest.Child("Drawer", new(0, 0, .05f)).Transform;
+            Add("Ground").Add<BoxCollider>().Size = new(40, 1, 40);
+            chest.Get<TappableEffect>()!.drawer = chest.AddChild("Drawer", new(0, 0, .05f)).Transform;
         }
     }
 

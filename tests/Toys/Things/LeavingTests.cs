@@ -10,11 +10,11 @@ public class LeavingTests
     public void Nothing_that_lies_over_the_picture_follows_the_child_to_the_next_place()
     {
         PlaySet.Register("Party", () => new Party(), ("Garden", () => new Garden()), ("Yard", () => new Yard()));
-        var play = Play.Open("Party").Run(3);
+        var play = PlaySession.Open("Party").Run(3);
         var wish = play.Find<PictureBubble>("Wish");
         var lens = play.Find<ScreenSplat>("ScreenSplat");
-        var volley = play.Find<Volley>("Volley");
-        wish.Show(Bits.Ring);
+        var volley = play.Find<CelebrationEffect>("Volley");
+        wish.Show(ParticleArt.Ring);
         wish.largeCopy!.Open();
         volley.Emit(40);
         play.Run(1);
@@ -37,7 +37,7 @@ public class LeavingTests
         {
             Add("Wish").WithThoughtBubble<PictureBubble>().WithLargeCopy<LargeBubble>();
             Add<ScreenSplat>().transitionData = Data;
-            Add<Volley>().transitionData = Data;
+            Add<CelebrationEffect>().transitionData = Data;
         }
     }
 

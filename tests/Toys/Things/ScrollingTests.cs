@@ -10,8 +10,8 @@ public class ScrollingTests
     public void A_row_scrolls_either_way_without_gaps_and_changes_its_houses(float speed)
     {
         World.Start();
-        var row = new SceneObject("Street").With<ParallaxingRow>();
-        row.backgrounds = row.Object.AddTiles(row.spriteWidth, (tile, _) => tile.OneOf(mayBeEmpty: false, new("Shop"), new("School")));
+        var row = new SceneObject("Street").Add<ParallaxLayer>();
+        row.backgrounds = row.Object.AddTiles(row.spriteWidth, (tile, _) => tile.AddOneOf(mayBeEmpty: false, new("Shop"), new("School")));
         var houses = row.backgrounds[0].Object.GetBelow<SceneryVariants>()!.randomObjects;
         var seen = new HashSet<SceneObject>();
         row.Speed = speed;

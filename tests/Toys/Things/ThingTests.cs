@@ -19,9 +19,9 @@ public class ThingTests
     {
         World.Start();
         var thing = new SceneObject(part);
-        toy.Furnish(thing);
+        toy.Build(thing);
         World.Run(.1f);
-        var moving = thing.Get<PuppetRenderer>()![joint]!;
+        var moving = thing.Get<RiggedModelRenderer>()![joint]!;
         var (place, turn) = (moving.LocalPosition, moving.LocalRotation);
         bool IsShut() => Vector3.Distance(moving.LocalPosition, place) < .02f && Angle.Between(moving.LocalRotation, turn) < 1.5f;
 
@@ -38,8 +38,8 @@ public class ThingTests
     {
         World.Start();
         var basin = new SceneObject("Basin");
-        Toy.WashBasin().Furnish(basin);
-        var water = basin.The(Joint.Scoop);
+        Toy.WashBasin().Build(basin);
+        var water = basin.Require(Joint.Scoop);
         World.Run(.1f);
         float dry = water.LocalScale.Y;
         basin.Act("Open");
@@ -53,7 +53,7 @@ public class ThingTests
         Toy red = Toy.Brick(Palette.Poppy, 4, 2), blue = Toy.Brick(Palette.Ocean, 4, 2);
         Assert.Same(red.Model, blue.Model);
         Assert.NotEqual(red.Colour, blue.Colour);
-        var pegs = red.Spots.Where(spot => spot.Kind == SpotKind.Peg).Select(spot => spot.At).ToList();
+        var pegs = red.Sockets.Where(spot => spot.Kind == SocketKind.Peg).Select(spot => spot.At).ToList();
         Assert.Equal(8, pegs.Count);
         Assert.All(pegs, peg => Assert.Equal(Grid.Brick, peg.Y, 4));
         Assert.Contains(pegs, peg => Vector3.Distance(peg, pegs[0]) is var far && MathF.Abs(far - Grid.Pitch) < 1e-4f);
@@ -75,9 +75,9 @@ public class ThingTests
     public void A_meal_shows_how_much_of_it_is_left()
     {
         World.Start();
-        var apple = Toy.Apple().Make();
-        var meal = apple.With<Mobbi.Props.Food>();
-        apple.With<Nibbled>(static it => it.look = static bites => Toy.Apple(bites: bites));
+        var apple = Toy.Apple().Instantiate();
+        var meal = apple.Add<Mobbi.Props.Food>();
+        apple.Add<BiteStages>(static it => it.look = static bites => Toy.Apple(bites: bites));
         for (int bites = 0; bites < 3; bites++)
         {
             meal.NumBitesTaken = bites;
@@ -98,9 +98,9 @@ public class ThingTests
     {
         foreach (char sign in "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789")
         {
-            var room = Toy.Sign(sign).Model![Level.Near].Bounds;
-            Assert.InRange(room.Low.Y, -.12f, .05f);
-            Assert.InRange(room.High.Y, 1, 1.2f);
+            var room = Toy.Sign(sign).Model![DetailLevel.Near].Bounds;
+            Assert.InRange(room.Min.Y, -.12f, .05f);
+            Assert.InRange(room.Max.Y, 1, 1.2f);
         }
     }
 
@@ -112,7 +112,7 @@ public class ThingTests
     // The space within the skin, however many parts it has.
     static float Volume(Model model)
     {
-        var mesh = model[Level.Near];
+        var mesh = model[DetailLevel.Near];
         float sum = 0;
         for (int i = 0; i + 2 < mesh.Indices.Length; i += 3)
         {

@@ -6,7 +6,7 @@ public class BubbleTests
 {
     static readonly Vector2 corner = new(30, 30);
 
-    readonly Play play = Play.Open<Thinkers>();
+    readonly PlaySession play = PlaySession.Open<Thinkers>();
 
     PictureBubble Wish => play.Find<PictureBubble>("Wish");
 
@@ -17,13 +17,13 @@ public class BubbleTests
         Wish.popsOnTap = true;
         Wish.lifeTime = 3;
         Wish.Popped += () => pops++;
-        Wish.Show(Bits.Ring);
+        Wish.Show(ParticleArt.Ring);
         play.Run(.5f).Tap(SpotOf(Wish));
         Assert.True(Wish.IsShown);
         play.Run(.5f).Tap(SpotOf(Wish)).Run(4);
         Assert.Equal(1, pops);
 
-        Wish.Show(Bits.Ring);
+        Wish.Show(ParticleArt.Ring);
         play.Run(2.9f);
         Assert.True(Wish.IsGrown);
         play.Run(.2f);
@@ -45,7 +45,7 @@ public class BubbleTests
     public void The_large_copy_takes_the_place_of_the_small_one_and_never_outlasts_it()
     {
         var large = Wish.largeCopy!;
-        Wish.Show(Bits.Ring);
+        Wish.Show(ParticleArt.Ring);
         play.Run(1).Tap(SpotOf(Wish)).Tap(corner).Run(1);
         Assert.True(large.IsOpen);
         Assert.Empty(Wish.Object.GetAllBelow<SpriteRenderer>());
@@ -86,7 +86,7 @@ public class BubbleTests
         {
             Add<Camera>(new(0, 2, -24));
             Add("Wish", new(-5, 0, 0)).WithThoughtBubble<PictureBubble>().WithLargeCopy<LargeBubble>();
-            Add("Dream").WithThoughtBubble<DreamBubble>().dreamImages = [Bits.Ring, Bits.Glow, Bits.Bubble];
+            Add("Dream").WithThoughtBubble<DreamBubble>().dreamImages = [ParticleArt.Ring, ParticleArt.Glow, ParticleArt.Bubble];
         }
     }
 }

@@ -14,8 +14,8 @@ static class AirportModels
         Name = "Airliner",
         Colour = Palette.Poppy,
         Model = Model.Of(DrawAirliner),
-        Moves = AirportMoves.Airliner,
-        Solids = [Solid.Box(new(12, 2.1f, 2.8f), new(.3f, 1.5f, 0))],
+        Controller = AirportMoves.Airliner,
+        CollisionShapes = [CollisionShape.Box(new(12, 2.1f, 2.8f), new(.3f, 1.5f, 0))],
     };
 
     public static readonly Toy Seat = Prop("Waiting seat", b =>
@@ -45,7 +45,7 @@ static class AirportModels
     public static readonly Toy XRayCabin = Prop("X-ray", b =>
     {
         Booth(b, Palette.Ocean, Palette.Night.Mix(Palette.Ocean, .4f));
-        b.In(Palette.Lime.Bright()).Both(1.58f, x =>
+        b.In(Palette.Lime.Unlit()).Both(1.58f, x =>
         {
             for (int i = 0; i < 4; i++) b.Ball(new(x, 1 + i, 1.25f), .12f, 3);
         });
@@ -63,9 +63,9 @@ static class AirportModels
         b.In(Palette.Milk).Ball(new(2.62f, 1.1f, .16f), .13f, 3);
     });
 
-    public static readonly Model Heart = Model.Of(b => b.In(Palette.Milk).Cutout(Shapes.Heart(b, .5f), .1f, .04f));
+    public static readonly Model Heart = Model.Of(b => b.In(Palette.Milk).Extrude(Symbols.Heart(b, .5f), .1f, .04f));
 
-    public static readonly Model ScanBar = Model.Of(b => b.In(Palette.Lime.Bright()).Box(new(2.3f, .12f, .08f), .04f, 1));
+    public static readonly Model ScanBar = Model.Of(b => b.In(Palette.Lime.Unlit()).Box(new(2.3f, .12f, .08f), .04f, 1));
 
     public static readonly Toy Walkway = Prop("Walkway", b =>
     {
@@ -74,7 +74,7 @@ static class AirportModels
         b.In(Palette.Milk.Mix(Palette.Night, .15f)).Both(WalkwayLong / 2, x => b.Block(x, 0, 0, new(1.4f, .16f, WalkwayWide), .06f, 1));
         // Lamps and no rail: travellers step on from all sides.
         for (int i = -5; i <= 5; i++)
-            b.In((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Bright())
+            b.In((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Unlit())
                 .Both(WalkwayWide / 2, z => b.Ball(new(i * SlatPitch, .2f, z), .13f, 3));
     }, []);
 
@@ -114,9 +114,9 @@ static class AirportModels
         for (int i = 0; i < lands.Length; i++)
         {
             float y = .72f - i * .72f;
-            b.In(lands[i].Bright()).Ball(new(-2.3f, y, -.15f), new Vector3(.24f, .24f, .08f), 3);
+            b.In(lands[i].Unlit()).Ball(new(-2.3f, y, -.15f), new Vector3(.24f, .24f, .08f), 3);
             b.In(Palette.Milk.Shine(.1f)).Box(-.3f - i % 2 * .35f, y, -.16f, new(2.8f - i % 2 * .7f, .22f, .06f), .03f, 1);
-            b.In(Palette.Lime.Bright()).Box(2.1f, y, -.16f, new(.9f, .22f, .06f), .03f, 1);
+            b.In(Palette.Lime.Unlit()).Box(2.1f, y, -.16f, new(.9f, .22f, .06f), .03f, 1);
         }
     });
 
@@ -126,7 +126,7 @@ static class AirportModels
     }, []);
 
     public static readonly Toy WindsockPole = Prop("Windsock", b => b.In(Palette.Milk).Tube(.12f, 8, default, new(0, 5, 0)),
-        [Solid.Box(new(4, 5, 1), new(-1.2f, 3.4f, 0))]);
+        [CollisionShape.Box(new(4, 5, 1), new(-1.2f, 3.4f, 0))]);
 
     /// <summary>Along y, from its mouth.</summary>
     public static readonly Model Sock = Model.Of(b =>
@@ -147,8 +147,8 @@ static class AirportModels
         b.Both(2.3f, z =>
         {
             using var _ = b.At(new Vector3(.9f, .8f, z), roll: 90);
-            b.In(Palette.Milk).Turn(18, .1f, new(0, -.7f), new(.35f, -.7f), new(.56f, 0), new(.56f, 1.1f), new(0, 1.1f));
-            b.In(Palette.Honey).Turn(18, .06f, new(0, 1), new(.6f, 1), new(.6f, 1.3f), new(0, 1.4f));
+            b.In(Palette.Milk).Revolve(18, .1f, new(0, -.7f), new(.35f, -.7f), new(.56f, 0), new(.56f, 1.1f), new(0, 1.1f));
+            b.In(Palette.Honey).Revolve(18, .06f, new(0, 1), new(.6f, 1), new(.6f, 1.3f), new(0, 1.4f));
         });
         b.Cushions(Palette.Ocean);
         foreach (float x in (float[])[3.7f, 5.3f])
@@ -179,8 +179,8 @@ static class AirportModels
     // Cast before the toys above are drawn.
     static class Hulls
     {
-        public static readonly Model Skin = Mould.Cast(PlaneParts.Fuselage(new(7.6f, 3.1f, 0)), Palette.Milk.Shine(1),
-            [new(Form.Side(Vector3.UnitY, 1.75f), Paint.Tinted),
-                new(Form.Block(.55f, .3f, 1.3f, .25f).At(-5.2f, 2.9f, 0), Palette.Ocean.Shine(1))], .16f);
+        public static readonly Model Skin = ShapeMesher.Build(PlaneParts.Fuselage(new(7.6f, 3.1f, 0)), Palette.Milk.Shine(1),
+            [new(Sdf.HalfSpace(Vector3.UnitY, 1.75f), Paint.Tinted),
+                new(Sdf.Block(.55f, .3f, 1.3f, .25f).At(-5.2f, 2.9f, 0), Palette.Ocean.Shine(1))], .16f);
     }
 }

@@ -1,5 +1,5 @@
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
@@ -17,7 +17,7 @@ static class AirportMoves
         pose.Turn(Joint.Head, x: -22 * lean);
         pose.Turn(Joint.LegRight, x: 35 * steps - 20 * lean);
         pose.Turn(Joint.LegLeft, x: -35 * steps - 20 * lean);
-        pose.Both(Joint.ArmRight, x: 45 * steps, z: 65 * lean);
+        pose.TurnBoth(Joint.ArmRight, x: 45 * steps, z: 65 * lean);
         pose.FaceCell = (int)Toybox.Toys.Faces.Face.Surprised;
     });
 
@@ -28,7 +28,7 @@ static class AirportMoves
         pose.Turn(Joint.Root, y: Keys(t, 3, 0, 4.3f, -24, 6, 0), z: Keys(t, 0, 4, 2.2f, -7, 3.3f, 0, 5.7f, 0, 6, 1.5f, 6.4f, 0));
     }) with
     {
-        Marks =
+        Events =
         [
             (2.6f, nameof(BigAirplane.PlayWheelTouchSfx)), (2.7f, nameof(BigAirplane.PlayIdleLoop)),
             (3.1f, nameof(BigAirplane.PlayTireSkid)),
@@ -43,7 +43,7 @@ static class AirportMoves
         pose.Turn(Joint.Root, y: Keys(t, 0, 0, 1.2f, -24, 2.6f, 0), z: Keys(t, 2.6f, 0, 2.9f, 1.5f, 3.5f, 0, 4.6f, -18));
     }) with
     {
-        Marks =
+        Events =
         [
             (2.7f, nameof(BigAirplane.PlaneInitiatedTakeOff)), (2.8f, nameof(BigAirplane.TurnOffGroundMotor)),
             (3.6f, nameof(BigAirplane.WakeUpSleepingVisitors)), (5.6f, nameof(BigAirplane.PlaneFlewOffScreen)),
@@ -53,14 +53,14 @@ static class AirportMoves
     static readonly Clip scanning =
         Clip.Once("Scanning", 6, (pose, t) => pose.Move(Joint.Root, y: .9f * (1 - MathF.Cos(t * MathF.PI)))) with
     {
-        Marks = [(.02f, nameof(AudioId.XRay_On)), (.4f, nameof(AudioId.XRay_Loop)), (5.6f, nameof(AudioId.XRay_Complete))],
+        Events = [(.02f, nameof(AudioId.XRay_On)), (.4f, nameof(AudioId.XRay_Loop)), (5.6f, nameof(AudioId.XRay_Complete))],
     };
 
-    public static readonly AnimatorController Visitor = AnimalMoves.Person.Spelt("LooseBallance = LoseBalance", "Threaten = ShakeFist")
+    public static readonly AnimatorController Visitor = AnimalMoves.Person.WithAliases("LooseBallance = LoseBalance", "Threaten = ShakeFist")
         .With("Traveller", AnimalMoves.Gesture("Stagger", staggering));
 
     public static readonly AnimatorController Airliner =
-        new("Airliner", new AnimatorLayer("Whole plane", On("Reverse", takingOff) with { Lingers = 60 },
+        new("Airliner", new AnimatorLayer("Whole plane", On("Reverse", takingOff) with { HoldSeconds = 60 },
             Else(landing))) { Triggers = ["Reverse"] };
 
     public static readonly AnimatorController Scanner = new("Scanner",

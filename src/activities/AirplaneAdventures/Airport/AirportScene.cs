@@ -20,8 +20,8 @@ sealed class AirportScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Day with { SkyDrop = .42f, HazeReach = new(16, 110), FloorLight = new(.3f, .33f, .3f), Vignette = .12f };
-        Stage.Shaded = new(new(-20, -1, -8), new(20, 13, 26));
+        Stage.Lighting = LightingPresets.Day with { SkyDrop = .42f, FogRange = new(16, 110), GroundLight = new(.3f, .33f, .3f), Vignette = .12f };
+        Stage.ShadowBounds = new(new(-20, -1, -8), new(20, 13, 26));
         Data.cameraRef.LocalPosition = new(.05f, 5.3f, -9);
         Data.gyroPivotRef.LocalPosition = new(.05f, 1.65f, 3);
         Data.overrideFOV = 37;
@@ -31,17 +31,17 @@ sealed class AirportScene : SubScene
 
         airport = AddController<AtTheAirportController>();
         airport.audioAsset = new SoundBank(this, AirplaneSounds.Book).With<AudioId>().With("Jump_Generic")
-            .As(nameof(AudioId.XRay_On), "scan_on").Loop(nameof(AudioId.XRay_Loop), "scan");
+            .Map(nameof(AudioId.XRay_On), "scan_on").Loop(nameof(AudioId.XRay_Loop), "scan");
         airport.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices").With(nameof(AudioId.RandomFart))
             .With(AirplaneSounds.InAllVoices("Gazzle", "Freak", "KnockDown", "Celebrate", "Laugh", "Sing", "LooseBalance", "Scream",
                 "NeedToPee"));
-        airport.aSourceOther = airport.Object.With<SoundSource>();
+        airport.aSourceOther = airport.Object.Add<SoundSource>();
 
         AddTerminal();
         AddAirfield();
         AddStations();
         AddWalkway();
-        Look[] travellers = [Folk.Amara, Folk.Leo, Folk.Grandmother, Folk.Singh, Folk.Zuri, Folk.Explorer, Folk.Layla, Folk.Grandfather];
+        Appearance[] travellers = [Characters.Amara, Characters.Leo, Characters.Grandmother, Characters.Singh, Characters.Zuri, Characters.Explorer, Characters.Layla, Characters.Grandfather];
         airport.adultVisitorsPrefabs = Array.ConvertAll(travellers, AddVisitorTemplate);
         airport.suitcasePrefab = AddSuitcaseTemplate();
         airport.planesPrefabs = [AddAirliner()];
@@ -52,16 +52,16 @@ sealed class AirportScene : SubScene
 
     void AddTerminal()
     {
-        Add(new Flooring(Pattern.Checks(new(0xD2E6DE), new(0xB4DAD4)) with { Size = 1.3f }) { Wide = 64, Back = 2 * Wall });
-        Add(new Walling(Pattern.Plain(AirportModels.Teal.Mix(Palette.Milk, .3f)))
+        Add(new FloorPanel(Pattern.Checks(new(0xD2E6DE), new(0xB4DAD4)) with { Size = 1.3f }) { Width = 64, Back = 2 * Wall });
+        Add(new WallPanel(Pattern.Plain(AirportModels.Teal.Mix(Palette.Milk, .3f)))
         {
             Lower = Pattern.Tiles(AirportModels.Teal),
-            Windows = [new(10.4f, Wide: 26, High: 12, Sill: 0) { Panes = (1, 1) }, new(-17, Wide: 7, High: 6, Sill: 5) { Panes = (2, 2) }],
+            Windows = [new(10.4f, Width: 26, Height: 12, Sill: 0) { Panes = (1, 1) }, new(-17, Width: 7, Height: 6, Sill: 5) { Panes = (2, 2) }],
         }, new(0, 0, Wall));
         Add(AirportModels.Glazing, new(-1.3f, 0, Wall));
-        Add(AirportModels.Departures, new(-3.6f, 4.35f, Wall - .1f)).Answers("tannoy");
-        Add(Toy.PottedPlant(), new(-6.4f, 0, 3.2f), scale: 1.5f).Airy().Answers("sfx_leaves_rustle");
-        Add(Toy.PottedPlant(Palette.Honey), new(7.1f, 0, 2.8f), scale: 1.5f).Airy().Answers("sfx_leaves_rustle");
+        Add(AirportModels.Departures, new(-3.6f, 4.35f, Wall - .1f)).WithTapResponse("tannoy");
+        Add(Toy.PottedPlant(), new(-6.4f, 0, 3.2f), scale: 1.5f).PassThrough().WithTapResponse("sfx_leaves_rustle");
+        Add(Toy.PottedPlant(Palette.Honey), new(7.1f, 0, 2.8f), scale: 1.5f).PassThrough().WithTapResponse("sfx_leaves_rustle");
         this.AddFence(Front - 1.1f);
         this.AddFence(Wall + .3f);
         var floor = Add<WalkArea>();
@@ -71,32 +71,32 @@ sealed class AirportScene : SubScene
 
     void AddAirfield()
     {
-        Add(new Flooring(Pattern.Slabs(new(0x9FAAC0))) { Wide = 80, Front = 2 * Wall, Back = 18, IsSolid = false });
-        Add(new Flooring(Pattern.Plain(new(0x76809C))) { Wide = 96, Front = 18, Back = 25, IsSolid = false });
+        Add(new FloorPanel(Pattern.Slabs(new(0x9FAAC0))) { Width = 80, Front = 2 * Wall, Back = 18, IsSolid = false });
+        Add(new FloorPanel(Pattern.Plain(new(0x76809C))) { Width = 96, Front = 18, Back = 25, IsSolid = false });
         Add(AirportModels.RunwayMarks, new(0, 0, 10.8f));
-        Add(new Flooring(Pattern.Grass()) { Wide = 112, Front = 25, Back = 38, IsSolid = false });
+        Add(new FloorPanel(Pattern.Grass()) { Width = 112, Front = 25, Back = 38, IsSolid = false });
         Add(Skyline.Hills() with { Height = .45f }, new(0, 0, 19));
-        Add(Toy.AirportTower(), new(9.3f, 0, 16), scale: .8f).Answers("radar");
+        Add(Toy.AirportTower(), new(9.3f, 0, 16), scale: .8f).WithTapResponse("radar");
 
         var funfair = Add("Funfair", new(-.2f, 0, 18));
-        funfair.Answers("ferris_wheel_on_tap");
+        funfair.WithTapResponse("ferris_wheel_on_tap");
         var toy = Add(Toy.FerrisWheel(), scale: .72f, parent: funfair.Transform);
-        toy.The<Animator>().IsEnabled = false;
-        var ferris = toy.With<FerrisWheel>();
-        ferris.wheel = toy.The(Joint.Rotor);
+        toy.Require<Animator>().IsEnabled = false;
+        var ferris = toy.Add<FerrisWheel>();
+        ferris.wheel = toy.Require(Joint.Rotor);
         ferris.cabins = [.. ferris.wheel.Children];
 
         var pole = Add(AirportModels.WindsockPole, new(5.8f, 0, 17));
-        pole.Answers("flag_flutter");
-        var sock = pole.Child("Sock", new(0, 4.8f, 0)).Shows(AirportModels.Sock).Transform;
+        pole.WithTapResponse("flag_flutter");
+        var sock = pole.AddChild("Sock", new(0, 4.8f, 0)).AddRenderer(AirportModels.Sock).Transform;
         sock.LocalAngles = new(0, 0, 100);
-        pole.With<Windsock>().windsockPivot = sock;
+        pole.Add<Windsock>().windsockPivot = sock;
 
         var cameo = Add<BackgroundPlaneCameo>();
         cameo.transitionData = Data;
         cameo.planeGroup = Add("Far plane", angles: new(-22, 90, 0)).Transform;
-        cameo.planeRenderer = cameo.planeGroup.Object.Child("Picture", angles: new(0, -90, 0)).With<SpriteRenderer>();
-        cameo.planeRenderer.Picture = new Portrait(Toy.Airliner()) { Yaw = 100, Width = 128 }.Take();
+        cameo.planeRenderer = cameo.planeGroup.Object.AddChild("Picture", angles: new(0, -90, 0)).Add<SpriteRenderer>();
+        cameo.planeRenderer.Texture = new Portrait(Toy.Airliner()) { Yaw = 100, Width = 128 }.Take();
         cameo.planeRenderer.Size = new(1.5f);
         cameo.centerXPosition = 4.5f;
         cameo.spawnYPosition = 3;
@@ -115,17 +115,17 @@ sealed class AirportScene : SubScene
 
         var toilet = AddCabin<Toilet>(AirportModels.ToiletCabin, -4.55f, Palette.Blossom.Mix(Palette.Berry, .3f));
         AddPeg(toilet, AirportModels.ToiletHigh, seats: true);
-        toilet.doorTransform.Object.Child("Heart", new(1.4f, 1.15f, .12f)).Shows(AirportModels.Heart);
+        toilet.doorTransform.Object.AddChild("Heart", new(1.4f, 1.15f, .12f)).AddRenderer(AirportModels.Heart);
         airport.toiletStation = toilet;
         airport.xRayStation = AddXRay();
 
         airport.seatStations = Array.ConvertAll([3.1f, 4.3f, 5.5f], (float x) =>
         {
-            var seat = Marked(Add(AirportModels.Seat, new(x, 0, 2.3f), 180, Large).With<Station>(), new(x, 0, 1.2f));
-            seat.Object.With<Obstacle>().Size = new(2, 1.4f);
+            var seat = Marked(Add(AirportModels.Seat, new(x, 0, 2.3f), 180, Large).Add<Station>(), new(x, 0, 1.2f));
+            seat.Object.Add<Obstacle>().Size = new(2, 1.4f);
             // Its back, so that whoever sits there comes before it.
             seat.Object.Touchable(new Vector3(1.9f, 1.9f, .3f), new(0, AirportModels.SeatHigh + .5f, -.85f));
-            seat.Object.Answers();
+            seat.Object.WithTapResponse();
             AddPeg(seat, AirportModels.SeatHigh, seats: true);
             seat.OnItemAssign += AtTheAirportController.ItemAssignedToStation;
             return seat;
@@ -138,27 +138,27 @@ sealed class AirportScene : SubScene
         machine.airport = airport;
         AddPeg(machine, AirportModels.Platform + .35f, seats: false).OnItemAssign += machine.HandleItemOnPeg;
         var door = machine.doorTransform.Object;
-        machine.doorRenderer = door.Child("Screen", new(1.35f, 1.08f, .12f), new(0, 180, 0)).With<SpriteRenderer>();
-        machine.doorRenderer.Picture = XRayPictures.Blank;
+        machine.doorRenderer = door.AddChild("Screen", new(1.35f, 1.08f, .12f), new(0, 180, 0)).Add<SpriteRenderer>();
+        machine.doorRenderer.Texture = XRayPictures.Blank;
         machine.doorRenderer.Size = new(2.25f, 2);
         machine.adultXRayTex = XRayPictures.Adult;
         machine.childXRayTex = XRayPictures.Child;
         machine.luggageXRayTexs = XRayPictures.Luggage;
-        machine.Animator = door.Child("Bar", new(1.35f, .16f, .2f)).Showing(AirportModels.ScanBar).With<Animator>();
+        machine.Animator = door.AddChild("Bar", new(1.35f, .16f, .2f)).WithModel(AirportModels.ScanBar).Add<Animator>();
         machine.Animator.Controller = AirportMoves.Scanner;
         machine.gazzlePoints = Array.ConvertAll<Vector3, Transform>([new(-3, 4, 3), new(0, 0, 3), new(3, 4, 3)],
-            at => machine.Object.Child("Gaze point", at).Transform);
+            at => machine.Object.AddChild("Gaze point", at).Transform);
         return machine;
     }
 
     T AddCabin<T>(Toy model, float x, Colour doorColour) where T : Cabin, new()
     {
-        var cabin = Marked(Add(model, new(x, 0, 3), 180, Large).With<T>(), new(x, 0, 1.5f));
-        cabin.Object.With<Obstacle>().Size = new(3.5f, 2.6f);
+        var cabin = Marked(Add(model, new(x, 0, 3), 180, Large).Add<T>(), new(x, 0, 1.5f));
+        cabin.Object.Add<Obstacle>().Size = new(3.5f, 2.6f);
         cabin.audioSourceAsset = airport.audioAsset;
         cabin.openSxfID = nameof(AudioId.Door_Cabin_Open);
         cabin.closeSfxID = nameof(AudioId.Door_Cabin_Close);
-        var door = cabin.Object.Child("Door", new(-1.4f, .32f, 1.3f)).Shows(AirportModels.Door);
+        var door = cabin.Object.AddChild("Door", new(-1.4f, .32f, 1.3f)).AddRenderer(AirportModels.Door);
         door.Colour = doorColour;
         door.Object.Touchable(new(2.8f, 2.2f, .3f), new(1.4f, 1.1f, 0));
         cabin.doorTransform = door.Transform;
@@ -169,7 +169,7 @@ sealed class AirportScene : SubScene
 
     static StationSnapPeg AddPeg(Station station, float high, bool seats)
     {
-        var peg = station.Object.Child("Peg", new(0, high, 0)).With<StationSnapPeg>();
+        var peg = station.Object.AddChild("Peg", new(0, high, 0)).Add<StationSnapPeg>();
         peg.parentStation = station;
         peg.IsSitPegForHuman = seats;
         station.StationPeg = peg;
@@ -186,31 +186,31 @@ sealed class AirportScene : SubScene
     void AddWalkway()
     {
         var model = Add(AirportModels.Walkway, new(1.2f, 0, Front));
-        var belt = model.Child("Moving walkway", angles: new(0, -90, 0)).With<HumanConveyorBelt>();
+        var belt = model.AddChild("Moving walkway", angles: new(0, -90, 0)).Add<HumanConveyorBelt>();
         belt.airport = airport;
         belt.tread = belt.Object.Touchable(new(AirportModels.WalkwayWide - .6f, .7f, AirportModels.WalkwayLong), new(0, .3f, 0));
-        belt.beltRenderer = model.Child("Slats").Showing(AirportModels.Slats).With<BeltSlats>();
+        belt.beltRenderer = model.AddChild("Slats").WithModel(AirportModels.Slats).Add<BeltSlats>();
         belt.beltRenderer.pitch = AirportModels.SlatPitch;
         airport.conveyorBelt = belt;
     }
 
-    SceneObject AddVisitorTemplate(Look look)
+    SceneObject AddVisitorTemplate(Appearance look)
     {
         var person = Add(Toy.RoundPerson(look), scale: Large);
         person.IsActive = false;
-        person.The<Animator>().Controller = AirportMoves.Visitor;
-        person.With<Body>().IsFree = false;
-        var walker = person.With<Walker>();
+        person.Require<Animator>().Controller = AirportMoves.Visitor;
+        person.Add<PhysicsBody>().IsDynamic = false;
+        var walker = person.Add<Walker>();
         // Slim, so as to get through a crowd.
         walker.Radius = .25f;
         // Two who only walk never touch: they notice each other by this.
-        person.Child("Elbow room").Touchable(new(1.7f, 1.4f, 1.5f), new(0, 1.5f, 0));
-        var visitor = person.WithLife<AirportVisitor>();
+        person.AddChild("Elbow room").Touchable(new(1.7f, 1.4f, 1.5f), new(0, 1.5f, 0));
+        var visitor = person.WithCharacter<AirportVisitor>();
         visitor.airport = airport;
         visitor.isChild = look.Age.IsChild;
         visitor.dragZPos = Front;
-        visitor.ItemHoldParent = person.The(Hold.BothHands).Child("Hands").Transform;
-        visitor.snapRefTransform = person.Child("Chest", new(0, 1, 0)).Transform;
+        visitor.ItemHoldParent = person.Require(Hold.BothHands).AddChild("Hands").Transform;
+        visitor.snapRefTransform = person.AddChild("Chest", new(0, 1, 0)).Transform;
         string voice = AirplaneSounds.VoiceOf(look);
         visitor.hiClip = Sound.Clip($"{voice}_Hello");
         visitor.gazzleAudoID = $"{voice}_Gazzle";
@@ -229,8 +229,8 @@ sealed class AirportScene : SubScene
     {
         var thing = Add(AirportModels.Case);
         thing.IsActive = false;
-        thing.With<Obstacle>().Size = new(1.3f, .5f);
-        var suitcase = thing.With<Suitcase>();
+        thing.Add<Obstacle>().Size = new(1.3f, .5f);
+        var suitcase = thing.Add<Suitcase>();
         suitcase.airport = airport;
         suitcase.textures = [Palette.Poppy, Palette.Plum, Palette.Ocean, Palette.Leaf, Palette.Carrot];
         suitcase.Equip(grip: new(0, .85f, -.3f), Front);
@@ -239,11 +239,11 @@ sealed class AirportScene : SubScene
 
     SceneObject AddAirliner()
     {
-        var thing = Add(AirportModels.Airliner, new(2.5f, 0, 6.9f), scale: Large).Airy();
-        var plane = thing.With<BigAirplane>();
+        var thing = Add(AirportModels.Airliner, new(2.5f, 0, 6.9f), scale: Large).PassThrough();
+        var plane = thing.Add<BigAirplane>();
         plane.airport = airport;
-        plane.animator = thing.The<Animator>();
-        plane.hullRenderer = thing.The<ModelRenderer>();
+        plane.animator = thing.Require<Animator>();
+        plane.hullRenderer = thing.Require<ModelRenderer>();
         plane.lid = PlaneParts.AddLid(thing, opensBy: 31, out plane.planeTopRenderer);
         plane.SetTopTexture(Palette.Poppy);
         plane.sitPegs =

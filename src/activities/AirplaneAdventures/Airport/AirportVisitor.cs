@@ -226,7 +226,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
                     complainedAt = Time.Now;
                 }
                 overrideTransformRotation = stands;
-                overrideRotation = Angle.LookAlong(-Vector3.UnitZ);
+                overrideRotation = Angle.LookRotation(-Vector3.UnitZ);
             }
             else if (stands && !hasTurned)
             {
@@ -261,8 +261,8 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         CurrentWalkSpeed = 0;
         yield return Over(Seconds, t =>
         {
-            Transform.SetPose(Blend.Between(start, peg.Transform.Position, t).Add(y: jumpHeight * Timing.Arc(t, 0, 1)),
-                Blend.Between(facing, peg.Transform.Rotation, t * t));
+            Transform.SetPose(Blend.Lerp(start, peg.Transform.Position, t).Add(y: jumpHeight * Curves.Arc(t, 0, 1)),
+                Blend.Lerp(facing, peg.Transform.Rotation, t * t));
             ResetNeckRotations();
         }, asLongAs: () => run.IsNewest);
         if (!run.IsNewest) yield break;
@@ -375,7 +375,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         var (start, target) = (Transform.Position, (Transform.Position + 2 * Transform.Forward) with { Y = floorLevel });
         IsInAir = true;
         yield return Over(Crouch + Seconds, asLongAs: () => run.IsNewest, step: t =>
-            Transform.Position = Blend.Between(start, target, ((Crouch + Seconds) * t - Crouch) / Seconds));
+            Transform.Position = Blend.Lerp(start, target, ((Crouch + Seconds) * t - Crouch) / Seconds));
         // The finger that has taken it frees the peg, or finds it another.
         if (!run.IsNewest) yield break;
         DetachFromBaseSnapPeg(SnapPeg, false);

@@ -54,7 +54,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     {
         var absent = Array.FindAll(adultVisitorsPrefabs, one => !airportVisitors.Exists(visitor => visitor.VisitorPrefabID == one.Name));
         var template = Chance.Pick(absent.Length > 0 ? absent : adultVisitorsPrefabs);
-        var newcomer = template.Copy(at: position, turned: rotation, isActive: true).The<AirportVisitor>();
+        var newcomer = template.Copy(at: position, turned: rotation, isActive: true).Require<AirportVisitor>();
         newcomer.VisitorPrefabID = template.Name;
         return newcomer;
     }
@@ -113,7 +113,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
 
     public void PlaneFlewAway(BigAirplane plane)
     {
-        airportVisitors.RemoveAll(visitor => visitor.Transform.IsBelow(plane.Transform));
+        airportVisitors.RemoveAll(visitor => visitor.Transform.IsDescendantOf(plane.Transform));
         plane.Object.Destroy();
         UpdateSnappingForAllSuitcases();
         LandNewPlane();
@@ -121,7 +121,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
 
     public void LandNewPlane()
     {
-        Chance.Pick(planesPrefabs).Copy(isActive: true).The<BigAirplane>().SetTopTexture(planeTopTextures[planeTopTextureIndex]);
+        Chance.Pick(planesPrefabs).Copy(isActive: true).Require<BigAirplane>().SetTopTexture(planeTopTextures[planeTopTextureIndex]);
         planeTopTextureIndex = (planeTopTextureIndex + 1) % planeTopTextures.Length;
     }
 
@@ -168,7 +168,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         visitor.AddSnapPegs(allStations.Select(static station => station.StationPeg).OfType<BaseSnapPeg>());
         if (lastSpawnedVisitor.IsAlive() && Chance.Between(0, 2) == 0 && lastSpawnedVisitor.ItemHoldParent is { Children.Count: 0 })
         {
-            var suitcase = suitcasePrefab.Copy(isActive: true).The<Suitcase>();
+            var suitcase = suitcasePrefab.Copy(isActive: true).Require<Suitcase>();
             visitor.AssignItem(suitcase);
             suitcases.Add(suitcase);
         }

@@ -25,12 +25,12 @@ public sealed class BackgroundPlaneCameo : Component
             float speed = Chance.Between(.2f, .4f);
             planeRenderer.IsEnabled = true;
             planeGroup.Position = new(centerXPosition + Chance.Between(-3.5f, 3.5f), spawnYPosition, zDepthPosition);
-            planeGroup.TurnInWorld(y: 180);
+            planeGroup.RotateInWorld(y: 180);
             planeGroup.LocalScale = new(1 + Chance.Between(-.4f, .4f));
             for (float time = 0; planeRenderer.Transform.Position.Y < screenTop; time += Time.Delta)
             {
                 planeGroup.Position += planeGroup.Forward * (speed * Time.Delta);
-                planeRenderer.Colour = planeRenderer.Colour.Faded(MathF.Min(time / 3, 1));
+                planeRenderer.Colour = planeRenderer.Colour.WithAlpha(MathF.Min(time / 3, 1));
                 yield return Wait.Frame;
             }
         }

@@ -83,13 +83,13 @@ public sealed class BigAirplane : Component
 
     protected override void OnStarted()
     {
-        animator.Marked += HandleMark;
+        animator.EventReached += HandleMark;
         Run(TouchDown());
         if (airport.IsActiveScene)
             Run(EngineSweeps.Landing(Object.AddLoopSource(airport.AudioAsset, nameof(AudioId.Big_Plane_Engine_Fly_Loop))));
     }
 
-    bool IsThrough(int state) => animator.IsIn(state) && animator.Progress() >= .95f;
+    bool IsThrough(int state) => animator.IsInState(state) && animator.Progress() >= .95f;
 
     void HandleMark(string mark)
     {

@@ -15,7 +15,7 @@ public sealed class FerrisWheel : Component
 
     protected override void OnUpdate()
     {
-        wheel.Turn(z: speed);
+        wheel.Rotate(z: speed);
         for (int i = 0; i < cabins.Length; i++) cabins[i].Rotation = cabinRotations[i];
     }
 }

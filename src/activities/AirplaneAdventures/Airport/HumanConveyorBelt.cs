@@ -34,7 +34,7 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     {
         const float Near = .3f;
         var box = tread.Bounds;
-        float behind = box.High.Z + Clearance;
+        float behind = box.Max.Z + Clearance;
         var corner = (start.Z < behind - Near ? start : to) with { Z = behind };
         if (Vector3.Distance(start, corner) < Near) return null;
         for (float share = 0; share < 1; share += .05f)
@@ -76,7 +76,7 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     public void OnTriggerStay(Collider other)
     {
         other.Object.Get<ICanMoveOnConveyorBelt>()?.HandleConveyorBeltStay(this);
-        if (other.Body is { IsFree: true } lying) lying.Velocity = lying.Velocity with { X = Velocity.X };
+        if (other.Body is { IsDynamic: true } lying) lying.Velocity = lying.Velocity with { X = Velocity.X };
     }
 
     public void OnTriggerExit(Collider other) => other.Object.Get<ICanMoveOnConveyorBelt>()?.HandleConveyorBeltExit(this);

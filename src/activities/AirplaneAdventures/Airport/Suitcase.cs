@@ -8,7 +8,7 @@ public sealed class Suitcase : ThrownItem
     /// <summary>Which picture the x-ray shows of it; -1 until it has been in there.</summary>
     public int xRayID = -1;
 
-    Routine? xRay;
+    Coroutine? xRay;
 
     public override void HandleDragBegin(PointerEvent finger)
     {

@@ -1,7 +1,7 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>The side of a traveller that meets the moving walkway, other travellers on it, and flying suitcases.</summary>
-public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, IMakesRoom, ITriggerEnter, ICollisionEnter
+public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, IRepositionable, ITriggerEnter, ICollisionEnter
 {
     public AtTheAirportController airport = null!;
 
@@ -21,13 +21,13 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
     HumanConveyorBelt Belt => airport.conveyorBelt;
 
     // The walkway would carry him back to whom he has made room for.
-    Vector3 IMakesRoom.Within(Vector3 place) =>
+    Vector3 IRepositionable.ClampToBounds(Vector3 place) =>
         Belt.Carries(place) || Belt.Carries((Transform.Position + place) / 2) ? Transform.Position : place;
 
     float BeltSpeed => MathF.Abs(Belt.CurrentSpeed);
 
     /// <summary>1 if it looks where the walkway goes, -1 if it looks the other way.</summary>
-    float AlongBelt => Vector3.Dot(Belt.Velocity.Unit(), Transform.Forward);
+    float AlongBelt => Vector3.Dot(Belt.Velocity.Normalized(), Transform.Forward);
 
     /// <summary>Walks round a walkway that runs too fast against it.</summary>
     public override void GoToStation(Station station)
@@ -99,7 +99,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         ThrowSuitcaseUp();
         base.Land();
         if (!isOnConveyorBelt || BeltSpeed <= walkMaxSpeed) return;
-        Transform.Rotation = Angle.LookAlong(Belt.Velocity);
+        Transform.Rotation = Angle.LookRotation(Belt.Velocity);
         ResetNeckRotations();
     }
 
@@ -111,7 +111,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         suitcase.Transform.Position += Vector3.UnitY;
         // How hard it has come down does not count, or the case would be thrown at the floor.
         suitcase.Throw(.5f * bodyVelocity with { Y = 0 } + new Vector3(0, 8, 0));
-        suitcase.Rigidbody.Spin = new(0, 0, -400);
+        suitcase.Rigidbody.AngularVelocity = new(0, 0, -400);
     }
 
     /// <summary>Is knocked over, unless that has just happened.</summary>
@@ -133,7 +133,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
     void ICollisionEnter.OnCollisionEnter(Contact contact)
     {
         if (currentWalkSpeed >= .1f || Seat is not null || !CanWalk()) return;
-        if (contact.Body is not { IsFree: true } body || body.Object.Get<Suitcase>() is null) return;
+        if (contact.Body is not { IsDynamic: true } body || body.Object.Get<Suitcase>() is null) return;
         if (contact.Speed > 1.5f * walkMaxSpeed) BounceAwayFrom(body.Transform);
         else if (contact.Speed > .25f * walkMaxSpeed) Totter("LooseBallance");
     }
@@ -152,7 +152,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         if (overrideWalkSpeed) CurrentWalkSpeed = 0;
         bool isHeldOnBelt = isDragged && isOnConveyorBelt;
         // After the animator, which writes every joint.
-        if (isHeldOnBelt) rootBoneTransform.LocalRotation = Angle.Turn(5 * conveyorBeltOverrideWalkSpeed, 0, 0);
+        if (isHeldOnBelt) rootBoneTransform.LocalRotation = Angle.Euler(5 * conveyorBeltOverrideWalkSpeed, 0, 0);
         FadeScream(isHeldOnBelt && MathF.Abs(conveyorBeltOverrideWalkSpeed) > 1.75f * walkMaxSpeed ? 1 : 0);
     }
 
@@ -190,7 +190,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         const float Seconds = .5f;
         if (screamSource.Volume == targetScreamVolume) return;
         if (!screamSource.IsPlaying) screamSource.Play();
-        screamSource.Volume = screamSource.Volume.Toward(targetScreamVolume, Time.Delta / Seconds);
+        screamSource.Volume = screamSource.Volume.MoveToward(targetScreamVolume, Time.Delta / Seconds);
         if (screamSource.Volume == 0) screamSource.Stop();
     }
 
@@ -225,7 +225,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
     IEnumerator<Wait> TumbleAwayFrom(Transform otherTransform)
     {
         var run = errands.Next();
-        Transform.Rotation = Transform.Towards(otherTransform.Position) * Angle.Turn(0, Chance.Between(-45, 45f), 0);
+        Transform.Rotation = Transform.Towards(otherTransform.Position) * Angle.Euler(0, Chance.Between(-45, 45f), 0);
         ResetNeckRotations();
         CurrentWalkSpeed = 0;
         ThrowSuitcaseUp();

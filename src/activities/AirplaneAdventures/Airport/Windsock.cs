@@ -12,7 +12,7 @@ public sealed class Windsock : Component
         while (true)
             yield return Over(Chance.Between(.4f, 2.4f), share =>
             {
-                windsockPivot.Turn(z: 14 * MathF.Sin(MathF.Tau * share) * Time.Delta);
+                windsockPivot.Rotate(z: 14 * MathF.Sin(MathF.Tau * share) * Time.Delta);
                 var angles = windsockPivot.Angles;
                 windsockPivot.Angles = angles with { Z = Math.Clamp(angles.Z, 59, 146) };
             });

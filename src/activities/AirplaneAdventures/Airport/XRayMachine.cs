@@ -11,8 +11,8 @@ public sealed class XRayMachine : Cabin
     /// <summary>What a visitor looks at in turn meanwhile.</summary>
     public Transform[] gazzlePoints = [];
 
-    public Picture adultXRayTex = null!, childXRayTex = null!;
-    public Picture[] luggageXRayTexs = [];
+    public Texture adultXRayTex = null!, childXRayTex = null!;
+    public Texture[] luggageXRayTexs = [];
     public SpriteRenderer doorRenderer = null!;
 
     /// <summary>Of the bar of light that sweeps over the door.</summary>
@@ -41,21 +41,21 @@ public sealed class XRayMachine : Cabin
 
     protected override void OnCreated()
     {
-        Animator.Marked += sound => airport.PlayAudio(sound);
-        Animator.Exited += _ => airport.StopAudio(AtTheAirportController.AudioId.XRay_Loop, .2f);
+        Animator.EventReached += sound => airport.PlayAudio(sound);
+        Animator.StateExited += _ => airport.StopAudio(AtTheAirportController.AudioId.XRay_Loop, .2f);
     }
 
     protected override void HandleOnDoorClose()
     {
         if (Visitor is { } visitor)
         {
-            doorRenderer.Picture = visitor.isChild ? childXRayTex : adultXRayTex;
+            doorRenderer.Texture = visitor.isChild ? childXRayTex : adultXRayTex;
             visitor.UseXRay(this, xRayDuration);
         }
         else if (Luggage is { } suitcase)
         {
             if (suitcase.xRayID < 0) suitcase.xRayID = Chance.Between(0, luggageXRayTexs.Length);
-            doorRenderer.Picture = luggageXRayTexs[suitcase.xRayID];
+            doorRenderer.Texture = luggageXRayTexs[suitcase.xRayID];
             suitcase.UseXRay(this, xRayDuration);
         }
     }

@@ -9,21 +9,21 @@ static class XRayPictures
 
     static readonly Colour screen = new(0x12306C), bone = new(0xDDFBFF), faint = new(0x3F8FD8);
 
-    public static readonly Picture Blank = Screen(canvas => canvas.Stroke("M18 74 H52 L66 40 L90 106 L104 74 H142", faint, 7));
+    public static readonly Texture Blank = Screen(canvas => canvas.Stroke("M18 74 H52 L66 40 L90 106 L104 74 H142", faint, 7));
 
-    public static readonly Picture Adult = Screen(canvas =>
+    public static readonly Texture Adult = Screen(canvas =>
     {
         Skeleton(canvas);
         canvas.Fill("M98 46 C80 34 88 20 98 30 C108 20 116 34 98 46 Z", Palette.Blossom);
     });
 
-    public static readonly Picture Child = Screen(canvas =>
+    public static readonly Texture Child = Screen(canvas =>
     {
         Skeleton(canvas);
         canvas.Fill(Ink.Circle(80, 74, 9) + "M72 74 L58 66 V82 Z M88 74 L102 66 V82 Z", Palette.Honey);
     });
 
-    public static readonly Picture[] Luggage =
+    public static readonly Texture[] Luggage =
     [
         Packed(canvas =>
         {
@@ -45,14 +45,14 @@ static class XRayPictures
         }),
     ];
 
-    static Picture Screen(Action<SKCanvas> draw) => Picture.Draw(240, 216, canvas =>
+    static Texture Screen(Action<SKCanvas> draw) => Texture.Draw(240, 216, canvas =>
     {
         canvas.Scale(1.5f);
         canvas.Fill("M10 10 H150 V134 H10 Z", screen, 9);
         draw(canvas);
     });
 
-    static Picture Packed(Action<SKCanvas> draw) => Screen(canvas =>
+    static Texture Packed(Action<SKCanvas> draw) => Screen(canvas =>
     {
         canvas.Stroke(Case, faint, 7);
         draw(canvas);

@@ -18,7 +18,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         minGroundHeight = 1.3f, minFlyHeight = 3.2f, maxSkyHeight = 28.5f, landingHeight = 2.5f, returnToCetnerDelay = 1.12f,
         EngineVolume = .7f;
 
-    static readonly Quaternion idleRotation = Angle.Turn(90, 0, 115), levelRotation = Angle.Turn(90, 0, 91);
+    static readonly Quaternion idleRotation = Angle.Euler(90, 0, 115), levelRotation = Angle.Euler(90, 0, 91);
 
     public enum MoveType { Idle, TakingOff, Boosting, Acrobatic, Landing, Null, Selection }
 
@@ -30,7 +30,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     /// <summary>Where it parks, and where it rests in the picture while it flies to the right and to the left.</summary>
     public Transform centerStartPosition = null!, airplaneScreenOffset_L = null!, airplaneScreenOffset_R = null!;
 
-    public KeyCurve takeOffArc = KeyCurve.Soft(), heightArc = KeyCurve.Soft(), landingArc = KeyCurve.Soft();
+    public KeyCurve takeOffArc = KeyCurve.EaseInOut(), heightArc = KeyCurve.EaseInOut(), landingArc = KeyCurve.EaseInOut();
 
     /// <summary>Tilts the body: on the ground it sits on its tail.</summary>
     public Transform groupRotationPivot = null!;
@@ -169,7 +169,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         float start = Transform.Position.Z;
         Over(2.2f, t =>
         {
-            Transform.Position = Transform.Position with { Z = Blend.Between(start, zOffset, heightArc.At(t)) };
+            Transform.Position = Transform.Position with { Z = Blend.Lerp(start, zOffset, heightArc.At(t)) };
             FlyStraightOn();
         });
     }
@@ -238,7 +238,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         {
             var (pose, rate) = planeState switch { MoveType.TakingOff => (levelRotation, 1), MoveType.Boosting => (levelRotation, 3),
                 _ => (idleRotation, 1) };
-            groupRotationPivot.LocalRotation = Blend.Between(groupRotationPivot.LocalRotation, pose, rate * Time.Delta);
+            groupRotationPivot.LocalRotation = Blend.Lerp(groupRotationPivot.LocalRotation, pose, rate * Time.Delta);
         }
     }
 
@@ -247,8 +247,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     void Steer()
     {
         var (place, way) = (Transform.Position, tapPosition - Transform.Position);
-        groupRotationPivot.LocalRotation = Blend.Between(groupRotationPivot.LocalRotation, levelRotation, Time.Delta);
-        Transform.Rotation = Blend.Between(Transform.Rotation, Angle.LookAlong(way, planeOrientation), 3 * Time.Delta);
+        groupRotationPivot.LocalRotation = Blend.Lerp(groupRotationPivot.LocalRotation, levelRotation, Time.Delta);
+        Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(way, planeOrientation), 3 * Time.Delta);
         Transform.Position = place with { Y = Math.Clamp(place.Y + way.Y * climbSpeed * Time.Delta, minSkyHeight, maxSkyHeight) };
 
         loop.Follow(Transform, tapPosition, destination, PlaneDirection);
@@ -312,7 +312,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     IEnumerator<Wait> BoostForward(float speedMultiplier)
     {
         var run = eases.Next();
-        float start = Transform.Position.X, surge = (destination - Transform.Position).Unit().X * speedMultiplier,
+        float start = Transform.Position.X, surge = (destination - Transform.Position).Normalized().X * speedMultiplier,
             duration = IsInAir ? 2 : 1.4f;
         planeState = MoveType.Boosting;
         yield return Over(duration, share => Transform.Position = Transform.Position with { X = start + surge * Gestures.Hump(share) },
@@ -360,8 +360,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         yield return Over(1.8f, t =>
         {
             float lift = takeOffArc.At(t);
-            Transform.SetPose(new(start.X + 2 * heading * t, start.Y + 4.7f * lift, Blend.Between(start.Z, zFlyingOffset, lift)),
-                Angle.Turn(-16 * Gestures.Hump(t), 90 * heading, -90));
+            Transform.SetPose(new(start.X + 2 * heading * t, start.Y + 4.7f * lift, Blend.Lerp(start.Z, zFlyingOffset, lift)),
+                Angle.Euler(-16 * Gestures.Hump(t), 90 * heading, -90));
             flyLoopSfxSource.Pitch = 1 + .5f * t;
         });
         if (game.IsActiveScene) game.ResetTimeout();
@@ -379,10 +379,10 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         if (IsIdle && run.IsNewest) Run(ReturnToScreenPoint());
     }
 
-    Routine LandingSequence()
+    Coroutine LandingSequence()
     {
         var (start, turned, end) = (Transform.Position, Transform.Rotation, centerStartPosition.Position);
-        var parked = Angle.Turn(0, 90 * PlaneDirection, -90);
+        var parked = Angle.Euler(0, 90 * PlaneDirection, -90);
         tricks.Rock(false);
         planeState = MoveType.Landing;
         eases.Cancel();
@@ -390,8 +390,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         return Over(1.8f, t =>
         {
             PlaneSpeed = Math.Clamp((1 - t) * 15, 5, 15);
-            Transform.SetPose(new(float.Lerp(start.X, end.X, t), Blend.Between(start.Y, end.Y, landingArc.At(t)), end.Z),
-                Blend.Between(turned, parked, t));
+            Transform.SetPose(new(float.Lerp(start.X, end.X, t), Blend.Lerp(start.Y, end.Y, landingArc.At(t)), end.Z),
+                Blend.Lerp(turned, parked, t));
             flyLoopSfxSource.Pitch = 1.5f - .5f * t;
             flyLoopSfxSource.Volume = EngineVolume * (1 - t);
         }, done: TouchDown);

@@ -47,7 +47,7 @@ public sealed class AirplaneChoice : Component
     {
         var pilot = game.selectionPanel.PilotOptions[buttonID].Object.Copy(pilotPosition, pilotPosition.Position, pilotPosition.Rotation,
             isActive: true);
-        game.SetActivePilot(pilot.The<Pilot>());
+        game.SetActivePilot(pilot.Require<Pilot>());
         game.ResetTimeout();
     }
 }

@@ -19,7 +19,7 @@ public sealed class AirplaneTricks : Component
 
     public bool RainbowEnabled => rainbow.IsShown;
 
-    public bool IsIdle => animator.IsIn("Idle");
+    public bool IsIdle => animator.IsInState("Idle");
 
     FH_SceneController Game => airplane.game;
 
@@ -52,16 +52,16 @@ public sealed class AirplaneTricks : Component
 
     public void SpawnPuffCloud()
     {
-        bool isRude = Chance.Share < .2f;
+        bool isRude = Chance.Value < .2f;
         if (isRude) Game.Pilot?.Laugh();
         else Game.Pilot?.Cheer();
         (isRude ? fartParticle : puffParticle).Copy(exhaust, exhaust.Position, isActive: true);
         Game.PlayAudio(isRude ? AudioId.plane_smoke_fart : AudioId.CloudPuff);
     }
 
-    protected override void OnCreated() => animator.Marked += _ => SetRandomAnimationSpeed();
+    protected override void OnCreated() => animator.EventReached += _ => SetRandomAnimationSpeed();
 
     protected override void OnUpdate() =>
         animator.SetLayerWeight(RockingLayer,
-            animator.GetLayerWeight(RockingLayer).Toward(isRocking && Time.Now >= trickEnds ? 1 : 0, 4 * Time.Delta));
+            animator.GetLayerWeight(RockingLayer).MoveToward(isRocking && Time.Now >= trickEnds ? 1 : 0, 4 * Time.Delta));
 }

@@ -8,7 +8,7 @@ public sealed class CameraFollow : Component, FH_SceneController.ITransitionHand
     public Airplane airplaneTarget = null!;
     public StarController starController = null!;
 
-    PlaceCamera placeCamera = null!;
+    SubSceneCamera placeCamera = null!;
     float cameraRefOffset;
     bool isCameraFollowing;
 
@@ -18,7 +18,7 @@ public sealed class CameraFollow : Component, FH_SceneController.ITransitionHand
 
     protected override void OnCreated()
     {
-        placeCamera = Visit.Of(this).Camera;
+        placeCamera = SubSceneSession.Of(this).Camera;
         cameraRefOffset = placeCamera.Pose.Position.Y - airplaneTarget.Transform.Position.Y;
     }
 

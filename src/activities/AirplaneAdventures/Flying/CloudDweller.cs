@@ -30,6 +30,6 @@ public sealed class CloudDweller : Component, IPointerDown
     {
         animator.SetTrigger(movement);
         cloud.Act("Wobble");
-        Sound.PlayAgain(call, Transform);
+        Sound.Restart(call, Transform);
     }
 }

@@ -19,7 +19,7 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
 
     public UiImage[] pilotButtonImages = [];
 
-    Routine? scaling;
+    Coroutine? scaling;
 
     public event Action<int>? OnPlaneSelected, OnPilotSelected;
 
@@ -40,7 +40,7 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
         IsSelectionEnabled = selectinPanelUI.Object.IsActive = true;
         Chance.Shuffle(pilots);
         PilotOptions = pilots[..pilotButtonImages.Length];
-        for (int i = 0; i < pilotButtonImages.Length; i++) pilotButtonImages[i].Picture = PilotOptions[i].pilotSprite;
+        for (int i = 0; i < pilotButtonImages.Length; i++) pilotButtonImages[i].Texture = PilotOptions[i].pilotSprite;
         game.PlayAudio(AudioId.Item_Transition);
         Restart(ref scaling, PopIn(selectinPanelUI));
         Offer(airplaneButtons);

@@ -35,7 +35,7 @@ public sealed class FH_SelectionPanelButtonGroup : Component
     public void HandleButtonClick(int buttonId)
     {
         if (IsChosen) return;
-        StopRoutines();
+        StopCoroutines();
         selectedId = buttonId;
         panel.game.ResetTimeout();
         panel.game.PlayAudio(FH_SceneController.AudioId.Item_Transition);
@@ -60,12 +60,12 @@ public sealed class FH_SelectionPanelButtonGroup : Component
 
     void Puff(int button)
     {
-        smoke[button].Transform.Position = buttonTransforms[button].The<UiRect>().PointBefore(1.5f);
+        smoke[button].Transform.Position = buttonTransforms[button].Require<UiRect>().PointBefore(1.5f);
         smoke[button].Play();
         buttonTransforms[button].Object.IsActive = false;
     }
 
-    Routine WiggleButtons()
+    Coroutine WiggleButtons()
     {
         float swing = 60;
         return Over(3, t =>

@@ -20,16 +20,16 @@ static class FlyingModels
         "M14 95 C60 90 68 4 30 4 C-4 4 -4 58 29 58 C42 58 52 48 54 36",
     ];
 
-    static readonly Model hull = Mould.Cast(
-        Form.Egg(1.7f, .92f, .95f).At(.65f, 0, 0).With(.6f, Form.Rod(new(-.4f, .05f, 0), new(-2.8f, .5f, 0), .8f, .26f))
-            .Without(.1f, Form.Egg(.85f, 1.1f, .7f).At(.05f, .75f, 0)),
-        Paint.Tinted, [new(Form.Side(-Vector3.UnitX, -1.85f), Palette.Milk.Shine(1)),
-            new(Form.Block(.16f, 2, 2, .01f).At(-1.75f, 0, 0), Palette.Milk.Shine(1))], .1f);
+    static readonly Model hull = ShapeMesher.Build(
+        Sdf.Ellipsoid(1.7f, .92f, .95f).At(.65f, 0, 0).With(.6f, Sdf.Capsule(new(-.4f, .05f, 0), new(-2.8f, .5f, 0), .8f, .26f))
+            .Without(.1f, Sdf.Ellipsoid(.85f, 1.1f, .7f).At(.05f, .75f, 0)),
+        Paint.Tinted, [new(Sdf.HalfSpace(-Vector3.UnitX, -1.85f), Palette.Milk.Shine(1)),
+            new(Sdf.Block(.16f, 2, 2, .01f).At(-1.75f, 0, 0), Palette.Milk.Shine(1))], .1f);
 
-    static readonly Model plumpStar = Mould.Cast(
-        Angle.Around(5, from: 90)
-            .Aggregate(Form.Egg(.6f, .6f, .66f), static (star, way) => star.With(.08f, Form.Rod(default, new(.92f * way, 0), .54f, .16f))),
-        Palette.Honey.Shine(1), [], .035f).Pressed(1, 1, .58f);
+    static readonly Model plumpStar = ShapeMesher.Build(
+        Angle.Directions(5, from: 90)
+            .Aggregate(Sdf.Ellipsoid(.6f, .6f, .66f), static (star, way) => star.With(.08f, Sdf.Capsule(default, new(.92f * way, 0), .54f, .16f))),
+        Palette.Honey.Shine(1), [], .035f).Flattened(1, 1, .58f);
 
     public static readonly Model Plane = Model.Of(b =>
     {
@@ -44,7 +44,7 @@ static class FlyingModels
         }
         b.In(Palette.Honey.Mix(Palette.Milk, .2f)).Both(.74f, z =>
         {
-            using (b.At(-1.05f, .15f, z)) b.Cutout(Shapes.Star(b, .32f), .14f, .05f);
+            using (b.At(-1.05f, .15f, z)) b.Extrude(Symbols.Star(b, .32f), .14f, .05f);
         });
         using (b.At(new Vector3(1.05f, 1.05f, 0), roll: 25)) b.In(Palette.Sky.Mix(Palette.Milk, .4f)).Box(new(.1f, .65f, 1.1f), .05f);
         b.In(PlaneParts.Metal).Both(1, z => b.Tube(.08f, 6, new(.5f, -.4f, .6f * z), new(.1f, -.92f, .85f * z)));
@@ -61,7 +61,7 @@ static class FlyingModels
     public static readonly Model Propeller = Model.Of(b =>
     {
         b.In(Palette.Honey).Ball(default, new Vector3(.32f, .32f, .45f), 5);
-        foreach (var way in Angle.Around(3))
+        foreach (var way in Angle.Directions(3))
             b.In(Palette.Milk.Mix(Palette.Cocoa, .35f)).Tube(7, static t => .07f + .11f * t, default, new(way * 1.05f, 0));
     });
 
@@ -77,7 +77,7 @@ static class FlyingModels
         for (int i = -5; i <= 5; i++) b.Block(i * 4, 0, 0, new(2.2f, .06f, .5f), .02f, 1);
         for (int i = -3; i <= 3; i++) b.Both(24, x => b.Block(x, 0, i * 1.15f, new(2.6f, .06f, .55f), .02f, 1));
         for (int i = -6; i <= 6; i++)
-            b.In((i % 2 == 0 ? Palette.Honey : Palette.Poppy).Bright()).Both(4.4f, z => b.Ball(new(i * 4, .14f, z), .2f, 3));
+            b.In((i % 2 == 0 ? Palette.Honey : Palette.Poppy).Unlit()).Both(4.4f, z => b.Ball(new(i * 4, .14f, z), .2f, 3));
     }, []);
 
     public static readonly Toy Star = Prop("Star", b => b.Put(plumpStar));
@@ -89,10 +89,10 @@ static class FlyingModels
         b.In(Palette.Berry).Tube(Thick, 8, new(-.24f, -.28f, Face), new(-.24f, .3f, Face));
         b.Tube(Thick, 8, new(-.24f, .3f, Face), new(-.39f, .17f, Face));
         b.Tube(Thick, 8, [.. Enumerable.Range(0, 17)
-            .Select(static i => new Vector3(Angle.Way(i * 22.5f) * new Vector2(.17f, .29f), Face).Add(x: .2f))]);
+            .Select(static i => new Vector3(Angle.Direction(i * 22.5f) * new Vector2(.17f, .29f), Face).Add(x: .2f))]);
     });
 
-    public static readonly Picture EmptyStar = Picture.Draw(128, 128, canvas =>
+    public static readonly Texture EmptyStar = Texture.Draw(128, 128, canvas =>
     {
         canvas.Scale(.5f);
         canvas.Fill(StarPath, Palette.Milk, 20);
@@ -100,21 +100,21 @@ static class FlyingModels
     });
 
     /// <summary>One to ten, to lie over a star.</summary>
-    public static readonly Picture[] Numerals = [.. Enumerable.Range(1, 10).Select(static number => Picture.Draw(384, 384, canvas =>
+    public static readonly Texture[] Numerals = [.. Enumerable.Range(1, 10).Select(static number => Texture.Draw(384, 384, canvas =>
     {
         canvas.Scale(1.5f);
         DrawNumber(canvas, number);
     }))];
 
     /// <summary>Both stars fill their pictures alike, with their middle where the numerals lie.</summary>
-    public static Picture PictureOf(Toy star) => new Portrait(star)
+    public static Texture PictureOf(Toy star) => new Portrait(star)
     {
         Width = 512,
         Yaw = 0,
         Pitch = 0,
-        Window = (new(0, .04f), 2.35f),
+        Crop = (new(0, .04f), 2.35f),
         // Yellow turns olive in a blue shade.
-        Mood = Moods.Day with { SkyLight = new(.66f, .56f, .44f), SideLight = new(.66f, .52f, .4f), FloorLight = new(.7f, .44f, .2f) },
+        Lighting = LightingPresets.Day with { SkyLight = new(.66f, .56f, .44f), SideLight = new(.66f, .52f, .4f), GroundLight = new(.7f, .44f, .2f) },
     }.Take();
 
     static void DrawNumber(SkiaSharp.SKCanvas canvas, int number)

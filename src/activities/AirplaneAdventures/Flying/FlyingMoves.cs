@@ -1,5 +1,5 @@
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.AirplaneAdventures;
 
@@ -17,7 +17,7 @@ static class FlyingMoves
     static readonly Clip looping = Clip.Once("Loop", 2, (pose, t) =>
     {
         float degrees = Keys(t, 0, 0, 2, 360);
-        var way = Angle.Way(degrees);
+        var way = Angle.Direction(degrees);
         pose.Turn(Joint.Root, z: degrees);
         pose.Move(Joint.Root, 2.6f * way.Y, 2.6f - 2.6f * way.X);
     });
@@ -32,7 +32,7 @@ static class FlyingMoves
     {
         pose.Turn(Joint.Root, x: 13 * Swing(t, 1 / 1.5f), z: 2.5f * Swing(t, 2 / 1.5f));
         pose.Move(Joint.Root, y: .2f * Swing(t, 1 / 1.5f, .25f));
-    }) with { Marks = [(1.4f, "SetAnimationSpeed")] };
+    }) with { Events = [(1.4f, "SetAnimationSpeed")] };
 
     // It swells in, sways, and nods when its number is spoken.
     static readonly Clip shown = Clip.Once("showStar", 3.7f, (pose, t) =>
@@ -40,7 +40,7 @@ static class FlyingMoves
         float size = Keys(t, .6f, 0, 1.1f, 1.12f, 1.35f, 1, 2.6f, 1, 2.8f, 1.2f, 3.1f, 1, 3.35f, 1.05f, 3.6f, 0);
         pose.Size(Joint.Root, size, size, 1);
         pose.Turn(Joint.Root, z: Keys(t, .6f, 150, 1.3f, -10, 1.9f, 7, 2.5f, 0));
-    }) with { Marks = [(3.6f, nameof(StarController.CallMoveStarToTop))] };
+    }) with { Events = [(3.6f, nameof(StarController.CallMoveStarToTop))] };
 
     static readonly Clip jumping = Clip.Once("Jump", 1, (pose, t) =>
     {
@@ -51,16 +51,16 @@ static class FlyingMoves
 
     public static readonly AnimatorController Plane = new AnimatorController("Little plane")
         .With(new AnimatorLayer("Tricks", On("BarrelRoll", rolling), On("Loop", looping), On("Select", chosen), Else(still)))
-        .With(new AnimatorLayer("Rocking", Else(rocking) with { PaceBy = "speed" }) { Adds = true, Weight = 0 });
+        .With(new AnimatorLayer("Rocking", Else(rocking) with { SpeedParameter = "speed" }) { IsAdditive = true, Weight = 0 });
 
     public static readonly AnimatorController CountedStar = new AnimatorController("Counted star").With(new AnimatorLayer("Star",
-        On("showStar", shown) with { Blend = 0 },
-        Else(Clip.Loop("Hidden", 1, static (pose, _) => pose.Size(Joint.Root, 0, 0, 1))) with { Blend = 0 }));
+        On("showStar", shown) with { BlendSeconds = 0 },
+        Else(Clip.Loop("Hidden", 1, static (pose, _) => pose.Size(Joint.Root, 0, 0, 1))) with { BlendSeconds = 0 }));
 
     public static readonly AnimatorController SkyStar = new AnimatorController("Star in the sky").With(new AnimatorLayer("Star",
         On("Jump", jumping), Else(Clip.Loop("Idle", 2, static (pose, t) => pose.Turn(Joint.Root, z: 8 * Swing(t, .5f))))));
 
-    public static readonly AnimatorController Pilot = AnimalMoves.Person.Spelt("Celebrate = isCelebrating");
+    public static readonly AnimatorController Pilot = AnimalMoves.Person.WithAliases("Celebrate = isCelebrating");
 
-    public static readonly AnimatorController Seagull = AnimalMoves.Animal.Spelt("Bounce = Somersault");
+    public static readonly AnimatorController Seagull = AnimalMoves.Animal.WithAliases("Bounce = Somersault");
 }

@@ -16,8 +16,8 @@ sealed class FlyingScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.HighSky with { HazeReach = new(24, 110), SkyDrop = .3f, FloorLight = new(.38f, .36f, .28f), Shafts = .08f };
-        Stage.Shaded = new(new(-22, -1, -12), new(22, 13, 36));
+        Stage.Lighting = LightingPresets.HighSky with { FogRange = new(24, 110), SkyDrop = .3f, GroundLight = new(.38f, .36f, .28f), Shafts = .08f };
+        Stage.ShadowBounds = new(new(-22, -1, -12), new(22, 13, 36));
         Data.cameraRef.LocalPosition = new(0, 8.5f, -36);
         Data.gyroPivotRef.LocalPosition = new(0, 4.1f, 10);
         Data.overrideFOV = 23;
@@ -32,7 +32,7 @@ sealed class FlyingScene : SubScene
         game.minCloudPoint = Point("Left wrap point", -CloudWrap);
         game.maxCloudPoint = Point("Right wrap point", CloudWrap);
         game.centerCloudPoint = Point("Middle", 0);
-        game.confettiParticleC = Add(Spray.Confetti, new(0, 0, 3)).The<ParticleSystem>();
+        game.confettiParticleC = Add(ParticleEffect.Confetti, new(0, 0, 3)).Require<ParticleSystem>();
 
         AddPlane();
         AddLand();
@@ -53,52 +53,52 @@ sealed class FlyingScene : SubScene
     void AddPlane()
     {
         var thing = Add("Plane", new(0, 1.3f, 0), new(0, 90, -90));
-        var plane = game.airplane = thing.With<Airplane>();
-        game.paralaxingTarget = thing.With<ParalaxingTarget>();
-        thing.With<Body>().IsFree = false;
+        var plane = game.airplane = thing.Add<Airplane>();
+        game.paralaxingTarget = thing.Add<ParalaxingTarget>();
+        thing.Add<PhysicsBody>().IsDynamic = false;
         thing.Touchable(new(4.2f, 4, 8.5f), new(-.6f, 0, 0));
         plane.game = game;
         plane.centerStartPosition = Point("Parking spot", 0, 1.3f);
         plane.airplaneScreenOffset_L = Point("Left resting point", -5);
         plane.airplaneScreenOffset_R = Point("Right resting point", 5);
-        plane.flyLoopSfxSource = thing.With<SoundSource>();
+        plane.flyLoopSfxSource = thing.Add<SoundSource>();
         plane.flyLoopSfxSource.Clip = Sound.Clip(nameof(AudioId.plane_engine_loop));
         plane.flyLoopSfxSource.Loops = true;
-        plane.brakeParticles = Add(Fittings.Puff(Palette.Straw, 14), new(0, .3f, -1)).The<ParticleSystem>();
+        plane.brakeParticles = Add(Fittings.Puff(Palette.Straw, 14), new(0, .3f, -1)).Require<ParticleSystem>();
 
-        var group = thing.Child("Tilt", angles: new(90, 0, 115));
+        var group = thing.AddChild("Tilt", angles: new(90, 0, 115));
         group.IsActive = false;
         plane.groupRotationPivot = group.Transform;
-        var stunts = group.Child("Tricks");
-        var body = stunts.Child("Body", new(0, .4f, 0), scale: 1.3f).Shows(FlyingModels.Plane);
-        body.Object.Part("Propeller", FlyingModels.Propeller, new(2.45f, 0, 0), new(0, 90, 0)).With<PropellorSpeed>().paralaxingTarget =
+        var stunts = group.AddChild("Tricks");
+        var body = stunts.AddChild("Body", new(0, .4f, 0), scale: 1.3f).AddRenderer(FlyingModels.Plane);
+        body.Object.AddPart("Propeller", FlyingModels.Propeller, new(2.45f, 0, 0), new(0, 90, 0)).Add<PropellorSpeed>().paralaxingTarget =
             game.paralaxingTarget;
         foreach (float z in (float[])[-.9f, .9f])
-            body.Object.Part("Wheel", FlyingModels.Wheel, new(.1f, -.92f, z)).With<WheelSpin>().airplane = plane;
+            body.Object.AddPart("Wheel", FlyingModels.Wheel, new(.1f, -.92f, z)).Add<WheelSpin>().airplane = plane;
 
-        plane.choice = thing.With<AirplaneChoice>();
+        plane.choice = thing.Add<AirplaneChoice>();
         plane.choice.game = game;
         plane.choice.airplaneGroupObject = group;
         plane.choice.airplaneTexture = body;
         plane.choice.planeColours = planeColours;
-        plane.choice.pilotPosition = body.Object.Child("Seat", new(-.05f, -.15f, 0), new(0, 90, 0), scale: .9f).Transform;
+        plane.choice.pilotPosition = body.Object.AddChild("Seat", new(-.05f, -.15f, 0), new(0, 90, 0), scale: .9f).Transform;
 
-        var tricks = plane.tricks = thing.With<AirplaneTricks>();
+        var tricks = plane.tricks = thing.Add<AirplaneTricks>();
         tricks.airplane = plane;
-        tricks.animator = stunts.With<Animator>();
+        tricks.animator = stunts.Add<Animator>();
         tricks.animator.Controller = FlyingMoves.Plane;
-        tricks.exhaust = group.Child("Exhaust", new(-3.9f, 1, 0)).Transform;
-        tricks.rainbow = tricks.exhaust.Object.Child("Rainbow").With<RainbowTrail>();
+        tricks.exhaust = group.AddChild("Exhaust", new(-3.9f, 1, 0)).Transform;
+        tricks.rainbow = tricks.exhaust.Object.AddChild("Rainbow").Add<RainbowTrail>();
         tricks.rainbow.length = 16;
         tricks.rainbow.width = 2.2f;
         tricks.puffParticle = Add(Fittings.Puff(Palette.Milk), scale: 1.5f).AsTemplate();
         tricks.fartParticle = Add(Fittings.Puff(Palette.Lime), scale: 1.9f).AsTemplate();
 
-        plane.propulsionTextureController = tricks.exhaust.Object.With<PropulsionTextureController>();
-        var line = plane.propulsionTextureController.line = tricks.exhaust.Object.With<LineRenderer>();
+        plane.propulsionTextureController = tricks.exhaust.Object.Add<PropulsionTextureController>();
+        var line = plane.propulsionTextureController.line = tricks.exhaust.Object.Add<LineRenderer>();
         line.Width = .7f;
         line.EndWidth = .1f;
-        line.EndColour = Tint.White.Faded(0);
+        line.EndColour = Tint.White.WithAlpha(0);
 
         var sky = Add("Sky", new(0, 10, 100));
         sky.Touchable(new(200, 160, 1), default);
@@ -108,14 +108,14 @@ sealed class FlyingScene : SubScene
     // Whatever answers a finger beside or below the plane sends that there too.
     SceneObject Steers(SceneObject thing)
     {
-        thing.With<TapDestinationTrigger>().airplane = game.airplane;
+        thing.Add<TapDestinationTrigger>().airplane = game.airplane;
         return thing;
     }
 
-    SceneObject Answering(IDesign design, Vector3 at, float scale, string sound, float yaw = 0)
+    SceneObject Answering(IPrefab design, Vector3 at, float scale, string sound, float yaw = 0)
     {
-        var thing = Add(design, at, yaw, scale).Airy();
-        thing.Answers(sound);
+        var thing = Add(design, at, yaw, scale).PassThrough();
+        thing.WithTapResponse(sound);
         return Steers(thing);
     }
 
@@ -123,7 +123,7 @@ sealed class FlyingScene : SubScene
     {
         AddRow("Fields", GroundPace, FurnishFields);
         AddRow("Hills", .3f, (tile, _) =>
-            Add(Skyline.Hills(new(0x7CBC74), new(0x9C9CD0)) with { Wide = Skyline.Repeat, Height = .6f }, new(0, 0, Horizon),
+            Add(Skyline.Hills(new(0x7CBC74), new(0x9C9CD0)) with { Width = Skyline.Repeat, Height = .6f }, new(0, 0, Horizon),
                 parent: tile.Transform));
 
         var runway = game.paralaxingRunway = Add<ParalaxingRunway>();
@@ -136,8 +136,8 @@ sealed class FlyingScene : SubScene
         runway.runwayGroup = Add(FlyingModels.Runway, parent: runway.Transform);
         Add(Toy.AirportTower(), new(10.5f, 0, 7), scale: .62f, parent: runway.runwayGroup.Transform);
         var sock = Add(AirportModels.WindsockPole, new(-8.5f, 0, 5.6f), scale: .6f, parent: runway.runwayGroup.Transform);
-        sock.With<Windsock>().windsockPivot = sock.Child("Sock", new(0, 4.8f, 0)).Shows(AirportModels.Sock).Transform;
-        sock.The<Windsock>().windsockPivot.LocalAngles = new(0, 0, 100);
+        sock.Add<Windsock>().windsockPivot = sock.AddChild("Sock", new(0, 4.8f, 0)).AddRenderer(AirportModels.Sock).Transform;
+        sock.Require<Windsock>().windsockPivot.LocalAngles = new(0, 0, 100);
     }
 
     void AddRow(string name, float pace, Action<ParallaxingElement, int> furnish)
@@ -153,21 +153,21 @@ sealed class FlyingScene : SubScene
     void FurnishFields(ParallaxingElement tile, int number)
     {
         var fields = Pattern.Patchwork(new(0x62B458), new(0xD8CC60)) with { Size = 3 };
-        Add(new Flooring(fields) { Wide = Skyline.Repeat, Front = -12, Back = Horizon + 3, IsSolid = false }, new(0, -.06f, 0),
+        Add(new FloorPanel(fields) { Width = Skyline.Repeat, Front = -12, Back = Horizon + 3, IsSolid = false }, new(0, -.06f, 0),
             parent: tile.Transform);
         Vector3 hill = new(-11, 0, 40), hamlet = new(13, 0, 42);
-        tile.OneOf(mayBeEmpty: false, Answering(Toy.Windmill(), hill, 1.1f, "sfx_wood_creak"),
+        tile.AddOneOf(mayBeEmpty: false, Answering(Toy.Windmill(), hill, 1.1f, "sfx_wood_creak"),
             Answering(Toy.Castle(), hill, .85f, "fanfare"),
             Answering(Toy.Barn(), hill, .75f, "sfx_wood_knock"));
-        tile.OneOf(mayBeEmpty: true, Answering(Toy.House(), hamlet, .8f, "doorbell"),
+        tile.AddOneOf(mayBeEmpty: true, Answering(Toy.House(), hamlet, .8f, "doorbell"),
             Answering(Toy.House(Palette.Straw, Palette.Lagoon), hamlet, .8f, "doorbell"));
         for (int i = 0; i < 4; i++)
         {
             Vector3 back = new((i - 1.5f) * 12 + 4, 0, 33 + (i * 5 + number * 3) % 9),
                 near = new((i - 1.5f) * 14, 0, 11 + (i * 3 + number) % 6);
-            tile.Sometimes(Answering(i % 2 == 0 ? Toy.Tree() : Toy.Poplar(), back, 1.1f, "sfx_leaves_rustle"));
-            if (i % 2 == 0) tile.Sometimes(Answering(Toy.HayRoll(), near, .9f, "sfx_leaves_rustle"));
-            else tile.Sometimes(Answering(Toy.Animal(number == 1 ? "sheep" : "cow"), near, 1.1f, number == 1 ? "Lamb_Baa" : "cow_call",
+            tile.AddOptional(Answering(i % 2 == 0 ? Toy.Tree() : Toy.Poplar(), back, 1.1f, "sfx_leaves_rustle"));
+            if (i % 2 == 0) tile.AddOptional(Answering(Toy.HayRoll(), near, .9f, "sfx_leaves_rustle"));
+            else tile.AddOptional(Answering(Toy.Animal(number == 1 ? "sheep" : "cow"), near, 1.1f, number == 1 ? "Lamb_Baa" : "cow_call",
                 i * 50 + 90));
         }
     }
@@ -180,8 +180,8 @@ sealed class FlyingScene : SubScene
             float z = 38 + i * 7 % 20;
             var cloud = AddDrifting(new(CloudWrap * (2f * i / Count - 1), 11 + i * 11 % 29, z), pace: 11 / z);
             cloud.scaleVariance = .25f;
-            cloud.cloudGroup.Child("Cloud", scale: i % 4 == 0 ? 2.8f : 1.9f)
-                .Shows(i % 2 == 0 ? FlyingModels.Cloud : FlyingModels.SmallCloud, Role.Backdrop);
+            cloud.cloudGroup.AddChild("Cloud", scale: i % 4 == 0 ? 2.8f : 1.9f)
+                .AddRenderer(i % 2 == 0 ? FlyingModels.Cloud : FlyingModels.SmallCloud, RenderRole.Backdrop);
         }
     }
 
@@ -192,13 +192,13 @@ sealed class FlyingScene : SubScene
         for (int i = 0; i < dwellers.Length; i++)
         {
             var cloud = AddDrifting(new(CloudWrap * (2f * i / dwellers.Length - .8f), 12 + i * 7 % 18, 33), pace: .34f);
-            var bed = cloud.cloudGroup.Child("Bed", scale: 2.1f);
-            bed.Child("Cloud").Shows(FlyingModels.DawnCloud, Role.Backdrop);
+            var bed = cloud.cloudGroup.AddChild("Bed", scale: 2.1f);
+            bed.AddChild("Cloud").AddRenderer(FlyingModels.DawnCloud, RenderRole.Backdrop);
             var animal = Steers(Add(Toy.Animal(dwellers[i].Species), new(-.3f, 3.3f, -.3f), yaw: i % 2 == 0 ? 155 : 205, scale: 3.4f,
-                parent: cloud.cloudGroup.Transform).Airy());
-            var dweller = animal.With<CloudDweller>();
+                parent: cloud.cloudGroup.Transform).PassThrough());
+            var dweller = animal.Add<CloudDweller>();
             dweller.airplane = game.airplane;
-            dweller.animator = animal.The<Animator>();
+            dweller.animator = animal.Require<Animator>();
             dweller.cloud = bed;
             dweller.call = dwellers[i].Call;
         }
@@ -211,7 +211,7 @@ sealed class FlyingScene : SubScene
         var cloud = Add<ParalaxingCloud>(at);
         cloud.game = game;
         cloud.paralaxSpeed = pace;
-        cloud.cloudGroup = cloud.Object.Child("Group");
+        cloud.cloudGroup = cloud.Object.AddChild("Group");
         return cloud;
     }
 
@@ -220,14 +220,14 @@ sealed class FlyingScene : SubScene
         var cloud = AddDrifting(new(50, 8, StarController.zSpawnPosition), pace: .45f);
         cloud.Transform.LocalScale = new(StarController.collectableStarCloudScale);
         cloud.Nearing += stars.BringIntoSight;
-        cloud.cloudGroup.Child("Cloud", new(-.1f, -.85f, .15f), scale: .34f).Shows(FlyingModels.Cloud, Role.Backdrop);
-        var look = cloud.cloudGroup.Child("Star");
-        var star = look.With<CollectableStar>();
+        cloud.cloudGroup.AddChild("Cloud", new(-.1f, -.85f, .15f), scale: .34f).AddRenderer(FlyingModels.Cloud, RenderRole.Backdrop);
+        var look = cloud.cloudGroup.AddChild("Star");
+        var star = look.Add<CollectableStar>();
         star.game = game;
-        star.starRenderer = look.Child("Look", new(0, -.65f, -.2f), scale: .9f).Shows(Toy.Star().Model!);
-        star.animator = look.With<Animator>();
+        star.starRenderer = look.AddChild("Look", new(0, -.65f, -.2f), scale: .9f).AddRenderer(Toy.Star().Model!);
+        star.animator = look.Add<Animator>();
         star.animator.Controller = FlyingMoves.SkyStar;
-        stars.starCloudCollectableParticle = Add(Spray.Sparkles, scale: .75f, parent: cloud.cloudGroup.Transform);
+        stars.starCloudCollectableParticle = Add(ParticleEffect.Sparkles, scale: .75f, parent: cloud.cloudGroup.Transform);
         // Deep, since the plane flies nearer than the cloud.
         stars.starCloudCollectableCollider = cloud.Object.Touchable(new(1.1f, 1.2f, 3), new(0, -.1f, 0));
         return cloud.Transform;
@@ -237,19 +237,19 @@ sealed class FlyingScene : SubScene
     {
         var visitors = Add<IncidentalItemManager>();
         visitors.game = game;
-        visitors.airplanePrefab = Add("Far plane").With<AirplaneIncidental>();
+        visitors.airplanePrefab = Add("Far plane").Add<AirplaneIncidental>();
         visitors.airplanePrefab.Transform.LocalScale = new(.35f);
         Add(Toy.Airliner(), scale: 2, parent: visitors.airplanePrefab.Transform);
 
-        var gull = Add(Toy.Animal("seagull"), scale: 2.2f).With<SeagullIncidental>();
-        gull.anim = gull.The<Animator>();
+        var gull = Add(Toy.Animal("seagull"), scale: 2.2f).Add<SeagullIncidental>();
+        gull.anim = gull.Require<Animator>();
         gull.anim.Controller = FlyingMoves.Seagull;
         visitors.seagullPrefab = gull;
 
         var balloon = Add<HotAirBalloon>();
         Colour[][] cloths = [[Palette.Poppy, Palette.Milk], [Palette.Lagoon, Palette.Honey], [Palette.Plum, Palette.Blossom]];
         balloon.textures = Array.ConvertAll(cloths,
-            cloth => Add(Toy.HotAirBalloon(cloth), scale: 1.2f, parent: balloon.Transform).The<Renderer>());
+            cloth => Add(Toy.HotAirBalloon(cloth), scale: 1.2f, parent: balloon.Transform).Require<Renderer>());
         foreach (var look in balloon.textures) look.Object.IsActive = false;
         visitors.hotAirBalloonPrefab = balloon;
 
@@ -261,7 +261,7 @@ sealed class FlyingScene : SubScene
     CloudRainbowIncidental AddRainbow()
     {
         var visitor = Add<CloudRainbowIncidental>();
-        visitor.rainbow = visitor.Object.Child("Rainbow").WithRainbow<FH_CloudOnRainbow>(FlyingModels.SmallCloud.Pressed(.7f, .7f, .7f));
+        visitor.rainbow = visitor.Object.AddChild("Rainbow").WithRainbow<FH_CloudOnRainbow>(FlyingModels.SmallCloud.Flattened(.7f, .7f, .7f));
         visitor.rainbow.incidental = visitor;
         return visitor;
     }
@@ -273,43 +273,43 @@ sealed class FlyingScene : SubScene
         plate.Object.IsActive = false;
         panel.game = game;
         panel.selectinPanelUI = plate.Transform;
-        panel.pilots = Array.ConvertAll([Folk.Pilot, Folk.Zuri, Folk.Grandmother, Folk.Leo, Folk.Singh, Folk.Mei], AddPilotTemplate);
+        panel.pilots = Array.ConvertAll([Characters.Pilot, Characters.Zuri, Characters.Grandmother, Characters.Leo, Characters.Singh, Characters.Mei], AddPilotTemplate);
         panel.airplaneButtons = AddButtons(plate, "Colours", out var planes);
         panel.pilotButtons = AddButtons(plate, "Pilots", out panel.pilotButtonImages);
         for (int i = 0; i < planes.Length; i++)
         {
             Toy sample = new() { Name = "Plane", Model = FlyingModels.Plane, Colour = planeColours[i] };
-            planes[i].Picture = new Portrait(sample) { Yaw = 18, Pitch = 18, Margin = 0 }.Take();
-            panel.airplaneButtons.buttonTransforms[i].The<UiImage>().Colour = planeColours[i].Mix(Palette.Milk, .55f);
+            planes[i].Texture = new Portrait(sample) { Yaw = 18, Pitch = 18, Margin = 0 }.Take();
+            panel.airplaneButtons.buttonTransforms[i].Require<UiImage>().Colour = planeColours[i].Mix(Palette.Milk, .55f);
         }
     }
 
     FH_SelectionPanelButtonGroup AddButtons(UiRect plate, string name, out UiImage[] pictures)
     {
-        var row = plate.Add(name).Fill().With<FH_SelectionPanelButtonGroup>();
+        var row = plate.Add(name).Fill().Add<FH_SelectionPanelButtonGroup>();
         var buttons = Enumerable.Range(0, 4).Select(i =>
         {
-            var button = row.The<UiRect>().AddRoundButton($"{name} {i + 1}", UiPictures.Star, Palette.Sky, 340, new((i - 1.5f) * 372, 8));
-            button.The<UiImage>().TouchMargin = 14;
-            button.Object.The("Sign").The<UiRect>().Size = new(290);
+            var button = row.Require<UiRect>().AddRoundButton($"{name} {i + 1}", UiTextures.Star, Palette.Sky, 340, new((i - 1.5f) * 372, 8));
+            button.Require<UiImage>().TouchMargin = 14;
+            button.Object.Require("Sign").Require<UiRect>().Size = new(290);
             button.Clicked += () => row.HandleButtonClick(i);
             return button;
         }).ToArray();
         row.panel = game.selectionPanel;
         row.buttonTransforms = Array.ConvertAll(buttons, static button => button.Transform);
-        row.smoke = Array.ConvertAll(buttons, _ => Add(Fittings.Puff(Palette.Milk), scale: .7f).The<ParticleSystem>());
-        pictures = Array.ConvertAll(buttons, static button => button.Object.The("Sign").The<UiImage>());
+        row.smoke = Array.ConvertAll(buttons, _ => Add(Fittings.Puff(Palette.Milk), scale: .7f).Require<ParticleSystem>());
+        pictures = Array.ConvertAll(buttons, static button => button.Object.Require("Sign").Require<UiImage>());
         return row;
     }
 
-    Pilot AddPilotTemplate(Look look)
+    Pilot AddPilotTemplate(Appearance look)
     {
         var person = Add(Toy.RoundPerson(look));
         person.IsActive = false;
-        person.The<Animator>().Controller = FlyingMoves.Pilot;
+        person.Require<Animator>().Controller = FlyingMoves.Pilot;
         // A finger on the pilot means the plane.
-        person.The<Collider>().IsEnabled = false;
-        var pilot = person.WithLife<Pilot>();
+        person.Require<Collider>().IsEnabled = false;
+        var pilot = person.WithCharacter<Pilot>();
         string voice = AirplaneSounds.VoiceOf(look);
         pilot.game = game;
         pilot.pilotSprite = new Portrait(Toy.RoundPerson(look)) { Margin = 0 }.Take();

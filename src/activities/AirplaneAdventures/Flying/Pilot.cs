@@ -8,7 +8,7 @@ public sealed class Pilot : Human
     public FH_SceneController game = null!;
 
     /// <summary>The picture on its button.</summary>
-    public Picture pilotSprite = null!;
+    public Texture pilotSprite = null!;
 
     public AudioId pilotCheerAudioID = AudioId.MVO_Celebrate, pilotCelebrateAudioID = AudioId.Celebrate_Generic,
         pilotDizzyAudioID = AudioId.MVO_Scream, pilotLaughAudioID = AudioId.Celebrate_Generic;
@@ -56,7 +56,7 @@ public sealed class Pilot : Human
     public override bool CanLookAround()
     {
         UpdateLookRange();
-        return IsIdle() && game.airplane is { IsIdle: true, IsDragged: false } || IsWaving() || animator.IsIn("Celebrate")
+        return IsIdle() && game.airplane is { IsIdle: true, IsDragged: false } || IsWaving() || animator.IsInState("Celebrate")
             || Time.Now < laughsUntil;
     }
 

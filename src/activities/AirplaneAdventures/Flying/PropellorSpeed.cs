@@ -5,5 +5,5 @@ public sealed class PropellorSpeed : Component
 {
     public ParalaxingTarget paralaxingTarget = null!;
 
-    protected override void OnUpdate() => Transform.Turn(z: paralaxingTarget.MovementSpeed);
+    protected override void OnUpdate() => Transform.Rotate(z: paralaxingTarget.MovementSpeed);
 }

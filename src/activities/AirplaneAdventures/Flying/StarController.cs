@@ -27,14 +27,14 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     /// <summary>The star that flies to its place, and in the end the big one.</summary>
     public UiImage collectableSmallStar = null!;
 
-    public Picture colelctableStarSprite = null!, colelctableNumberSprite = null!;
-    public Picture[] numberSprites = [];
+    public Texture colelctableStarSprite = null!, colelctableNumberSprite = null!;
+    public Texture[] numberSprites = [];
     public SceneObject canvasBlocker = null!, confettiFirework = null!, starUIGroup = null!, starCloudCollectableParticle = null!;
     public Transform starCloudCollectable = null!;
     public Collider starCloudCollectableCollider = null!;
     public ParticleSystem confettiParticleStarCenter = null!;
 
-    Routine? growing, flying;
+    Coroutine? growing, flying;
     double nextFireworkAt;
     int starsAdded;
 
@@ -57,7 +57,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         game.Pilot?.Celebrate(true);
         game.airplane.DisableInteraction();
         HideCollectableStarCloud();
-        colelctableNumber.Picture = numberSprites[StarCount++];
+        colelctableNumber.Texture = numberSprites[StarCount++];
         if (StarCount == MaxStars) CallAfter(.6f, () => ShowFinalStar());
         else
         {
@@ -80,7 +80,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         nextFireworkAt = Time.Now + .6f;
         Speak(MaxStars);
         game.PlayAudio(AudioId.Explosion);
-        confettiFirework.Copy(at: point.Toward(game.MainCam.Transform.Position, 2), isActive: true);
+        confettiFirework.Copy(at: point.MoveToward(game.MainCam.Transform.Position, 2), isActive: true);
     }
 
     /// <summary>Beyond the edge that the plane flies toward.</summary>
@@ -106,7 +106,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         StarCount = starsAdded = 0;
         AllStarsCollected = false;
         BigStar.LocalRotation = Quaternion.Identity;
-        collectableSmallStar.Picture = colelctableStarSprite;
+        collectableSmallStar.Texture = colelctableStarSprite;
         for (int i = 0; i < MaxStars; i++)
         {
             collectableStarsUI[i].IsEnabled = true;
@@ -122,7 +122,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
     public void OnTransitionIn() => starUIGroup.IsActive = true;
 
-    protected override void OnCreated() => starCollectionAnimator.Marked += _ => CallMoveStarToTop();
+    protected override void OnCreated() => starCollectionAnimator.EventReached += _ => CallMoveStarToTop();
 
     void Speak(int number)
     {
@@ -135,7 +135,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         game.Pilot?.Celebrate(false);
     }
 
-    Routine HideCollectableStarCloud()
+    Coroutine HideCollectableStarCloud()
     {
         starCloudCollectableParticle.IsActive = starCloudCollectableCollider.IsEnabled = false;
         return Over(1, t => starCloudCollectable.LocalScale = new(float.Lerp(collectableStarCloudScale, .4f * Gestures.Hump(t), t)));
@@ -162,7 +162,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         }
     }
 
-    Routine ShowFinalStar()
+    Coroutine ShowFinalStar()
     {
         // The ninth may still be on its way, in the picture that the tenth needs.
         flying?.Stop();
@@ -190,7 +190,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         game.PlayAudio(AudioId.Star_Transition);
     }
 
-    Routine GoToStarCollectionPoint(UiImage star)
+    Coroutine GoToStarCollectionPoint(UiImage star)
     {
         const float Bow = 150;
         var start = star.Transform.LocalPosition;
@@ -211,7 +211,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     IEnumerator<Wait> ExplodeStar()
     {
         float size = BigStar.LocalScale.X, spin = -.3f;
-        collectableSmallStar.Picture = colelctableNumberSprite;
+        collectableSmallStar.Texture = colelctableNumberSprite;
         CallTenCelebration(BigStar.Position);
         CollectionCompleteCelebration();
         yield return Spin(.3f, 0, Pulse);
@@ -230,12 +230,12 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
         Wait Spin(float seconds, float degreesAFrame, Action<float> show) => Over(seconds, t =>
         {
-            BigStar.Turn(z: degreesAFrame);
+            BigStar.Rotate(z: degreesAFrame);
             show(t);
         });
     }
 
-    Routine CollectionCompleteCelebration()
+    Coroutine CollectionCompleteCelebration()
     {
         game.PlayAudio(AudioId.star_reward_sequence);
         game.PlayAudio(AudioId.kids_cheer);

@@ -13,13 +13,13 @@ sealed class StarDesign(Scene scene, FH_SceneController game)
         var stars = scene.Add<StarController>();
         stars.game = game;
         // Here, since looking for its recordings takes longer than a frame in a swipe has time for.
-        stars.numberReader = new(stars.Object.With<SoundSource>());
+        stars.numberReader = new(stars.Object.Add<SoundSource>());
         stars.numberSprites = FlyingModels.Numerals;
         var star = stars.colelctableStarSprite = FlyingModels.PictureOf(FlyingModels.Star);
         stars.colelctableNumberSprite = FlyingModels.PictureOf(FlyingModels.StarOfTen);
 
         stars.finalCollectionVignette = AddCover(canvas, "Dark", Palette.Night);
-        stars.finalCollectionVignette.With<FinalTenCelebration>().starController = stars;
+        stars.finalCollectionVignette.Add<FinalTenCelebration>().starController = stars;
         stars.canvasBlocker = AddCover(canvas, "Blocker", Tint.Clear).Object;
 
         var bar = canvas.Add("Star bar").Fill();
@@ -31,34 +31,34 @@ sealed class StarDesign(Scene scene, FH_SceneController game)
 
         var counted = AddStar(canvas, "Counted star", star, Large, new(380, 60));
         stars.colelctableNumber = AddStar(counted.Rect, "Numeral", FlyingModels.Numerals[0], Large);
-        stars.starCollectionAnimator = counted.With<Animator>();
+        stars.starCollectionAnimator = counted.Add<Animator>();
         stars.starCollectionAnimator.Controller = FlyingMoves.CountedStar;
 
-        stars.confettiFirework = scene.Add(Sparks.Firework, scale: .9f).AsTemplate();
-        var rain = stars.confettiParticleStarCenter = scene.Add(Spray.Confetti, scale: 2.2f).The<ParticleSystem>();
+        stars.confettiFirework = scene.Add(FireworkEffects.Firework, scale: .9f).AsTemplate();
+        var rain = stars.confettiParticleStarCenter = scene.Add(ParticleEffect.Confetti, scale: 2.2f).Require<ParticleSystem>();
         rain.Bursts.Clear();
         rain.Duration = 5;
         rain.Rate = 60;
         rain.Speed = (1, 3);
-        rain.Shape = ParticleShape.Box(new(18, 2, 1));
+        rain.Shape = EmissionShape.Box(new(18, 2, 1));
         return stars;
     }
 
     static UiImage AddCover(UiRect canvas, string name, Tint colour)
     {
-        var cover = canvas.Add(name).Fill().With<UiImage>();
+        var cover = canvas.Add(name).Fill().Add<UiImage>();
         cover.Colour = colour;
         cover.Object.IsActive = false;
         return cover;
     }
 
-    static UiImage[] AddRow(UiRect bar, Picture picture) =>
+    static UiImage[] AddRow(UiRect bar, Texture picture) =>
         [.. Enumerable.Range(0, Slots)
             .Select(i => AddStar(bar, $"Star {i + 1}", picture, Small, new((i - (Slots - 1) / 2f) * (Small + 8), 660)))];
 
-    static UiImage AddStar(UiRect on, string name, Picture picture, float size, Vector2 at = default)
+    static UiImage AddStar(UiRect on, string name, Texture picture, float size, Vector2 at = default)
     {
-        var star = on.AddPicture(name, picture, new(size), at);
+        var star = on.AddImage(name, picture, new(size), at);
         star.ReceivesTouches = false;
         return star;
     }

@@ -9,6 +9,6 @@ public sealed class WheelSpin : Component
     {
         // The plane is turned round as a whole, so ahead is always the same way for its wheels.
         if (!airplane.IsInAir || airplane.IsLanding || airplane.Transform.Position.Y <= Airplane.groundlevel)
-            Transform.Turn(z: -Math.Clamp(airplane.PlaneSpeed, 0, 10));
+            Transform.Rotate(z: -Math.Clamp(airplane.PlaneSpeed, 0, 10));
     }
 }

@@ -20,7 +20,7 @@ public sealed class AnimalLuggage : Animal
     LoadsOfLuggageController Game => luggage.game;
 
     /// <summary>It is carried as luggage, never by itself.</summary>
-    public override bool CanBeTaken => false;
+    public override bool CanBeDragged => false;
 
     public bool OnConveyorBelt() => luggage.journey.IsTimeoutEnabled;
 
@@ -36,7 +36,7 @@ public sealed class AnimalLuggage : Animal
 
     public override void DragEnd(PointerEvent eventData)
     {
-        if (Footprint.IsCarried(eventData)) JumpOff();
+        if (ScreenBounds.IsDrag(eventData)) JumpOff();
         else OnTap(eventData);
     }
 
@@ -84,12 +84,12 @@ public sealed class AnimalLuggage : Animal
             ? (start with { Y = 0, Z = -2.6f }, .85f, 1.2f)
             : (start with { Y = .45f, Z = 1.16f }, .5f, .8f);
         Jump();
-        Transform.TurnTo(new Vector3(0, 180, 0), seconds);
+        Transform.RotateTo(new Vector3(0, 180, 0), seconds);
         yield return Over(seconds, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: height * jumpArc.At(t)));
         Happy();
         yield return Wait.Seconds(jumpDelay);
 
-        var exit = Chance.Share <= .5f ? Game.MainCam.LeftEdge(target, beyond: 2) : Game.MainCam.RightEdge(target, beyond: 2);
+        var exit = Chance.Value <= .5f ? Game.MainCam.LeftEdge(target, beyond: 2) : Game.MainCam.RightEdge(target, beyond: 2);
         Transform.Rotation = Transform.Towards(exit);
         float hop = HopSeconds;
         yield return Over(Vector3.Distance(target, exit) / (RunSpeed * runSpeedMultiplerMultiplier), share =>

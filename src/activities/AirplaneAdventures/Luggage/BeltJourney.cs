@@ -15,7 +15,7 @@ public sealed class BeltJourney : Component
     /// <summary>It hops and rocks as a prompt; animals do not.</summary>
     public bool wobbles = true;
 
-    Routine? stretch, wobble;
+    Coroutine? stretch, wobble;
     BaseSnapPeg? aim;
     float hop;
 
@@ -143,7 +143,7 @@ public sealed class BeltJourney : Component
         yield return Over(seconds, share =>
         {
             Transform.SetPose(Vector3.Lerp(start, target.Position, share).Add(y: height * Gestures.Hump(share)),
-                Blend.Between(turned, target.Rotation, share));
+                Blend.Lerp(turned, target.Rotation, share));
         });
         Transform.SetPose(target.Position, target.Rotation);
     }
@@ -161,7 +161,7 @@ public sealed class BeltJourney : Component
 
     IEnumerator<Wait> TimeoutWobble()
     {
-        float height = Chance.Between(.15f, .35f), swing = Chance.Share <= .5f ? 20 : -20;
+        float height = Chance.Between(.15f, .35f), swing = Chance.Value <= .5f ? 20 : -20;
         var start = Transform.Rotation;
         piece.game.PlayAudio(LoadsOfLuggageController.AudioId.Item_Prompt);
         try
@@ -169,7 +169,7 @@ public sealed class BeltJourney : Component
             yield return Over(1, share =>
             {
                 hop = height * Gestures.Hump(share);
-                Transform.Rotation = start * Angle.Turn(swing * Timing.Swing(share, 2), 0, 0);
+                Transform.Rotation = start * Angle.Euler(swing * Curves.Swing(share, 2), 0, 0);
             });
         }
         finally

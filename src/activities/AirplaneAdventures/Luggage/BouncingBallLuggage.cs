@@ -5,6 +5,6 @@ public sealed class BouncingBallLuggage : Luggage, IPointerClick
 {
     public void OnPointerClick(PointerEvent finger)
     {
-        if (rigidBody.IsFree) rigidBody.HopAwayFromEdges(game.MainCam);
+        if (rigidBody.IsDynamic) rigidBody.HopAwayFromEdges(game.MainCam);
     }
 }

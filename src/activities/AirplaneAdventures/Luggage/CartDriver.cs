@@ -15,16 +15,16 @@ public sealed class CartDriver : Human
 
     public string celebrateAudioID = "MVO_Celebrate", celebrateLongAudioID = "Celebrate_Long_Generic", helloAudioID = "Hello_Generic";
 
-    Routine? runToTruck;
+    Coroutine? runToTruck;
     bool isInteractable, isLeaving;
     int dizzyCount;
     float previousVelocityDirection;
 
     public bool InTruck => Seat is not null && !isDragged;
 
-    bool IsCelebrating => animator.IsIn("Celebrate") || animator.IsIn("Happy");
+    bool IsCelebrating => animator.IsInState("Celebrate") || animator.IsInState("Happy");
 
-    public override bool CanBeTaken => isInteractable;
+    public override bool CanBeDragged => isInteractable;
 
     public void DriveOnWave()
     {
@@ -76,7 +76,7 @@ public sealed class CartDriver : Human
         if (Seat is null) base.TurnToCamera();
     }
 
-    public override bool CanLookAround() => !isLeaving && !IsWaving() && CanWalk() && currentWalkSpeed <= 0 && !animator.IsIn(jumpHash);
+    public override bool CanLookAround() => !isLeaving && !IsWaving() && CanWalk() && currentWalkSpeed <= 0 && !animator.IsInState(jumpHash);
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragOffset));
 
@@ -134,13 +134,13 @@ public sealed class CartDriver : Human
         while (isInAir);
 
         var way = (seat.Position - Transform.Position) with { Y = 0 };
-        var (turned, heading) = (Transform.Rotation, Angle.LookAlong(new Vector3(way.X >= 0 ? 1 : -1, 0, 0) + way.Unit()));
+        var (turned, heading) = (Transform.Rotation, Angle.LookRotation(new Vector3(way.X >= 0 ? 1 : -1, 0, 0) + way.Normalized()));
         ExpressionChange(HumanExpression.Screaming, .5f);
         Trigger("Jump", .15f);
         yield return Wait.Seconds(.4f);
         yield return Over(.3f, share =>
         {
-            Transform.Rotation = Blend.Between(turned, heading, share);
+            Transform.Rotation = Blend.Lerp(turned, heading, share);
             ResetNeckRotations();
         });
 
@@ -161,7 +161,7 @@ public sealed class CartDriver : Human
         yield return Over(.6f, share =>
         {
             Transform.SetPose(Vector3.Lerp(start, seat.Position, share).Add(y: 1.3f * Gestures.Hump(share)),
-                Blend.Between(turned, seat.Rotation, share));
+                Blend.Lerp(turned, seat.Rotation, share));
             ResetNeckRotations();
         });
         SitOn(truckSnapPeg);

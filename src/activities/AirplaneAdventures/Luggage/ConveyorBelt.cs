@@ -31,7 +31,7 @@ public sealed class ConveyorBelt : Component
     public BaseSnapPeg SlideStartSnapPeg => conveyorBeltSnapPegs[0];
 
     /// <summary>The one piece that may use the slide now.</summary>
-    public Luggage? ActiveSlideLuggage { get => field.OrNone(); set; }
+    public Luggage? ActiveSlideLuggage { get => field.OrNull(); set; }
 
     /// <summary>The pieces of this level, in the order in which they first come.</summary>
     public List<Luggage> ActiveLuggage => activeLuggage;
@@ -52,7 +52,7 @@ public sealed class ConveyorBelt : Component
         game.SetCorrectLuggageCount(colours.Count);
 
         for (int i = 0; i < distractions; i++)
-            if (Chance.Share < animalPercentage && activeLuggage.Count == 0) Create(Chance.Pick(animalLuggage), "Animal Luggage");
+            if (Chance.Value < animalPercentage && activeLuggage.Count == 0) Create(Chance.Pick(animalLuggage), "Animal Luggage");
             else colours.Add(Chance.Pick(others));
 
         Chance.Shuffle(colours);
@@ -78,13 +78,13 @@ public sealed class ConveyorBelt : Component
     {
         var piece = template.Copy(at: Transform.Position with { Y = BeltJourney.OutOfSight }, isActive: true);
         piece.Name = name;
-        activeLuggage.Add(piece.The<Luggage>());
+        activeLuggage.Add(piece.Require<Luggage>());
     }
 
     // No variant comes twice in a level.
     SceneObject ChooseRandomItem(SceneObject usual, List<SceneObject> variants)
     {
-        if (Chance.Share >= VariantShare || variants.Count == 0 || isFirstPlay) return usual;
+        if (Chance.Value >= VariantShare || variants.Count == 0 || isFirstPlay) return usual;
         var variant = Chance.Pick(variants);
         variants.Remove(variant);
         return variant;

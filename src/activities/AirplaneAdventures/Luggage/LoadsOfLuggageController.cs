@@ -39,7 +39,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     public KeyCurve collectionEffectCruve = new((0, 0), (.3f, .75f), (1, 1)), tapCurve = new((0, 0), (.5f, 1), (1, 0));
 
     readonly List<Luggage> looseLuggage = [];
-    Routine? prompting;
+    Coroutine? prompting;
     List<ColorChoice> activeCartColorChoices = [];
     int correctLuggageCount, luggageCount;
     bool isInitialized;
@@ -191,13 +191,13 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         {
             // Between the hatches, which would hide them.
             Vector3 at = new(Chance.Between(-4.5f, 4.5f), 0, 4.85f);
-            confettiFirework.Copy(at: at, isActive: true).The<ConfettiFirework>().CallFirework();
+            confettiFirework.Copy(at: at, isActive: true).Require<ConfettiFirework>().CallFirework();
         }
 
         static void Shoot(Transform cannon, float x)
         {
             cannon.Position = cannon.Position with { X = x };
-            cannon.The<ParticleSystem>().Play();
+            cannon.Require<ParticleSystem>().Play();
         }
     }
 
@@ -217,13 +217,13 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         if (isLongSpin) JumpSpinObject(flag.Transform);
     }
 
-    Routine JumpSpinObject(Transform thing)
+    Coroutine JumpSpinObject(Transform thing)
     {
         var start = thing.Position;
         return Over(3, t =>
         {
             thing.Position = start.Add(y: Gestures.Hump(t));
-            thing.Turn(x: 4 * Gestures.Hump(t));
+            thing.Rotate(x: 4 * Gestures.Hump(t));
         }, done: () => thing.LocalAngles = new(0, thing.LocalAngles.Y, 0));
     }
 }

@@ -17,7 +17,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     public DraggableItem draggableItem = null!;
     public BeltJourney journey = null!;
     public BaseSnapHole SnapHole { get; set; } = null!;
-    public Body rigidBody = null!;
+    public PhysicsBody rigidBody = null!;
     public LuggageShadow shadow = null!;
     public ColorChoice colorChoice = ColorChoice.Null;
 
@@ -27,7 +27,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     /// <summary>Its angles in a crate.</summary>
     public Vector3 baseRotation = new(0, -90, 0);
 
-    Routine? move;
+    Coroutine? move;
 
     // Where the finger has taken it off the belt.
     (BaseSnapPeg Peg, Vector3 Place)? origin;
@@ -42,7 +42,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     public bool IsDragging { get; private set; }
 
     /// <summary>It falls to the floor.</summary>
-    public bool IsInAir => rigidBody.IsFree && Transform.Position.Y > floorLevel + .1f;
+    public bool IsInAir => rigidBody.IsDynamic && Transform.Position.Y > floorLevel + .1f;
 
     Transform ISnappable.transform => Transform;
 
@@ -98,7 +98,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         if (!CheckIsInteractbale() || IsDragging || Time.Now - pointerDownTime >= tapTrigger) return;
         if (colorChoice == game.TapCartColorChoice && game.tapOptionHighlight.IsActive) GoToWoodenCrate(game.ActiveTapCart!);
-        else if (rigidBody.IsFree && !IsInAir) HopOnFloor();
+        else if (rigidBody.IsDynamic && !IsInAir) HopOnFloor();
         else journey.Wobble();
     }
 
@@ -116,7 +116,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     protected override void OnLateUpdate()
     {
-        if (rigidBody.IsFree && IsOffScreen()) SetLuggageBackOnScreen();
+        if (rigidBody.IsDynamic && IsOffScreen()) SetLuggageBackOnScreen();
     }
 
     protected override void OnDestroyed() => Belt.ActiveLuggage.Remove(this);
@@ -126,7 +126,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         move?.Stop();
         journey.Stop();
-        rigidBody.IsFree = false;
+        rigidBody.IsDynamic = false;
     }
 
     // What no cart wants now still answers.
@@ -141,7 +141,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         Transform.LocalScale = Vector3.One;
         shadow.yPosition = baseShadowHeight;
         shadow.ToggleShadow(true);
-        rigidBody.IsFree = true;
+        rigidBody.IsDynamic = true;
         game.AddLooseLuggage(this);
     }
 
@@ -207,7 +207,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         if (!IsDragging) return;
         IsDragging = false;
-        bool isCarried = Footprint.IsCarried(finger);
+        bool isCarried = ScreenBounds.IsDrag(finger);
         if (!isCarried && origin is { } belt)
         {
             HandleRemovedFromPeg(null);
@@ -226,14 +226,14 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         if (!isCarried) OnPointerUp(finger);
     }
 
-    Routine SpitToFloor()
+    Coroutine SpitToFloor()
     {
         HandleRemovedFromPeg(null);
         var (start, target) = (Transform.Position, Transform.Position with { Z = baseZPosition });
         return Over(.6f, u => Transform.Position = Vector3.Lerp(start, target, u).Add(y: .6f * Gestures.Hump(u)), done: LieLoose);
     }
 
-    Routine GoToWoodenCrate(LuggageCart cart)
+    Coroutine GoToWoodenCrate(LuggageCart cart)
     {
         IsCollected = true;
         SetInteractable(false);
@@ -254,7 +254,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         IsCollected = true;
         SetInteractable(false);
         // From now on a finger there means the cart.
-        Object.The<Collider>().IsEnabled = false;
+        Object.Require<Collider>().IsEnabled = false;
         game.CollectLuggage();
         shadow.ToggleShadow(false);
         cart.SpawnCollectionEffect();
@@ -271,7 +271,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         CollectionScaleUpDisappear(colorsRemaing);
     }
 
-    Routine CollectionScaleUpDisappear(bool colorsRemaing)
+    Coroutine CollectionScaleUpDisappear(bool colorsRemaing)
     {
         var (target, bump) = colorsRemaing ? (0f, .65f) : (1, .2f);
         game.PlayAudio(AudioId.Item_Collect);

@@ -26,7 +26,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
 
     protected bool isMagnetizeDragging;
 
-    Routine? drag, cratePulse;
+    Coroutine? drag, cratePulse;
     Vector3 target, followSpeed;
     double pointerDownTime;
 
@@ -64,7 +64,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
     public void SpawnCollectionEffect()
     {
         var effect = game.collectionEffect.Copy(WoodenCrate, WoodenCrate.Position.Add(y: .381f), isActive: true);
-        effect.The<CollectionEffect>().EnableCollectionEffect(game.collectionEffectCruve);
+        effect.Require<CollectionEffect>().EnableCollectionEffect(game.collectionEffectCruve);
         ScaleUpWoodenCrate();
     }
 
@@ -112,7 +112,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         while (!game.IsLevelComplete && IsDragging && game.ActiveLuggageCart == this)
         {
             point.X = MathF.Max(MathF.Min(plane.PointUnder(finger, game.MainCam)?.X ?? point.X, xMaxpoint), xMinpoint);
-            Transform.Position = Blend.Between(Transform.Position, point, 3.5f * Time.Delta);
+            Transform.Position = Blend.Lerp(Transform.Position, point, 3.5f * Time.Delta);
             yield return Wait.Frame;
         }
         IsDragging = false;
@@ -126,7 +126,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         while (MathF.Abs(speed) > .2f && Leads())
         {
             Transform.Position = Transform.Position.Add(x: speed * Time.Delta);
-            speed = speed.Toward(0, 5 * Time.Delta);
+            speed = speed.MoveToward(0, 5 * Time.Delta);
             yield return Wait.Frame;
         }
         if (Leads()) game.EndAllCartMagnetizeDrag();
@@ -134,6 +134,6 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         bool Leads() => game.ActiveLuggageCart == this && !game.IsLevelComplete;
     }
 
-    Routine ScaleUpWoodenCrate() =>
+    Coroutine ScaleUpWoodenCrate() =>
         Over(ref cratePulse, .45f, t => WoodenCrate.LocalScale = new(1 + .05f * Gestures.Hump(t)));
 }

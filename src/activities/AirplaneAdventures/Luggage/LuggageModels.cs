@@ -48,14 +48,14 @@ static class LuggageModels
 
     /// <summary>The usual piece first. They are drawn tall, for on the belt there is no room to be wider.</summary>
     public static readonly Model[] Bags =
-        [.. new[] { Suitcase, Trunk, HatBox, Backpack }.Select(static bag => bag.Pressed(1.03f, 1.25f, 1.2f))];
+        [.. new[] { Suitcase, Trunk, HatBox, Backpack }.Select(static bag => bag.Flattened(1.03f, 1.25f, 1.2f))];
 
     /// <summary>Around its middle, like the ball with stripes.</summary>
     public static readonly Model DottedBall = Model.Of(b =>
     {
         b.Ball(default, BallRadius, 8);
         b.Paint = dark;
-        foreach (var way in Form.Spread(9)) b.Dot(way * (BallRadius - .03f), way, .18f);
+        foreach (var way in Sdf.Spread(9)) b.Dot(way * (BallRadius - .03f), way, .18f);
     });
 
     public static readonly Model StripedBall = Model.Of(b =>
@@ -103,16 +103,16 @@ static class LuggageModels
         b.Tube(.06f, 6, new(1.5f, 2.4f, .6f), new(1.5f, 3.6f, .6f));
         b.Box(-1.78f, .7f, 0, new(.3f, .36f, 2.3f), .14f);
         for (int i = 0; i < 4; i++) b.Box(-.2f + i * .32f - .35f, .95f, -1.05f, new(.16f, .22f, .05f), .02f, 1);
-        b.In(Palette.Honey.Bright()).Ball(new(1.5f, 3.75f, .6f), .26f, 4);
-        b.In(Palette.Milk.Bright()).Both(.7f, z => b.Ball(new(-1.72f, 1.4f, z), .24f, 4));
+        b.In(Palette.Honey.Unlit()).Ball(new(1.5f, 3.75f, .6f), .26f, 4);
+        b.In(Palette.Milk.Unlit()).Both(.7f, z => b.Ball(new(-1.72f, 1.4f, z), .24f, 4));
         Chassis(b);
     });
 
-    public static readonly Model CrateLight = Model.Of(b => b.In(Palette.Milk.Bright()).Block(new(2.7f, 1.9f, 1.7f), .3f));
+    public static readonly Model CrateLight = Model.Of(b => b.In(Palette.Milk.Unlit()).Block(new(2.7f, 1.9f, 1.7f), .3f));
 
     public static readonly Model CrateRim = Model.Of(b =>
     {
-        b.Paint = Palette.Milk.Mix(Palette.Honey, .3f).Bright();
+        b.Paint = Palette.Milk.Mix(Palette.Honey, .3f).Unlit();
         b.Both(1.1f, z => b.Tube(.11f, 7, new(-1.62f, 1.25f, z), new(1.62f, 1.25f, z)));
         b.Both(1.62f, x => b.Tube(.11f, 7, new(x, 1.25f, -1.1f), new(x, 1.25f, 1.1f)));
     });
@@ -128,7 +128,7 @@ static class LuggageModels
             b.In(dark).Dot(new(x, -.4f, -1.37f), -Vector3.UnitZ, .18f);
         }
         using (b.At(0, 0, 0))
-            b.In(pale).Cutout(b.Closed(.3f, new(-11.5f, -3.7f), new(-6.2f, -3.7f), new(-6.2f, -.02f), new(-9.2f, 3.06f),
+            b.In(pale).Extrude(b.Closed(.3f, new(-11.5f, -3.7f), new(-6.2f, -3.7f), new(-6.2f, -.02f), new(-9.2f, 3.06f),
                 new(-11.5f, 3.06f)), 2.3f, .1f);
         b.In(steel).Both(1.2f,
             z => b.Tube(.16f, 8, new(-11.3f, 3.2f, z), new(-9.4f, 3.2f, z), new(-8.6f, 2.6f, z), new(-6.6f, .45f, z), new(-5.8f, .1f, z)));
@@ -147,20 +147,20 @@ static class LuggageModels
     public static readonly Toy Lamp = Prop("Hall lamp", b =>
     {
         b.In(dark).Tube(.05f, 6, new(0, .6f, 0), new(0, 6, 0));
-        b.In(Palette.Straw).Turn(20, Outline.Soft(new(0, 0), new(1.1f, 0), new(.75f, .55f), new(0, .85f)));
-        b.In(new Colour(0xFFEDB8).Bright()).Ball(default, .42f, 5);
-    }, [Solid.Ball(1.1f, default)]);
+        b.In(Palette.Straw).Revolve(20, Outline.Soft(new(0, 0), new(1.1f, 0), new(.75f, .55f), new(0, .85f)));
+        b.In(new Colour(0xFFEDB8).Unlit()).Ball(default, .42f, 5);
+    }, [CollisionShape.Sphere(1.1f, default)]);
 
     /// <summary>The light in the air under a lamp.</summary>
     public static readonly Model Beam =
-        Model.Of(b => b.In(new Colour(0xFFA838).Bright()).Turn(20, .01f, new(0, -9.4f), new(3.1f, -9.4f), new(.9f, 0), new(0, 0)))
-            .Pressed(1, 1, .4f);
+        Model.Of(b => b.In(new Colour(0xFFA838).Unlit()).Revolve(20, .01f, new(0, -9.4f), new(3.1f, -9.4f), new(.9f, 0), new(0, 0)))
+            .Flattened(1, 1, .4f);
 
     /// <summary>Where planes stand, with a row of lamps along its far side.</summary>
     public static readonly Toy Apron = Prop("Apron", b =>
     {
         b.In(new Colour(0x5C7CCC)).Block(0, -1, 2, new(60, 1, 12), .05f, 1);
-        for (int i = -6; i <= 6; i++) b.In((i % 2 == 0 ? Palette.Honey : Palette.Milk).Bright()).Ball(new(i * 2.4f, .15f, 7), .2f, 3);
+        for (int i = -6; i <= 6; i++) b.In((i % 2 == 0 ? Palette.Honey : Palette.Milk).Unlit()).Ball(new(i * 2.4f, .15f, 7), .2f, 3);
     }, []);
 
     /// <summary>The marks on the floor between which the train drives.</summary>
@@ -177,7 +177,7 @@ static class LuggageModels
         for (int i = 0; i < 12; i++)
             b.In((i + i / 4) % 2 == 0 ? Palette.Milk : Palette.Night)
                 .Box(-.3f - i % 4 * .42f, 2.35f - i / 4 * .42f, 0, new(.43f, .43f, .08f), .02f, 1);
-    }, [Solid.Ball(1.5f, new(0, 1.6f, 0))]);
+    }, [CollisionShape.Sphere(1.5f, new(0, 1.6f, 0))]);
 
     static void Handle(MeshBuilder b, float y) =>
         b.In(dark).Tube(.09f, 7, new(-.34f, y, 0), new(-.25f, y + .32f, 0), new(.25f, y + .32f, 0), new(.34f, y, 0));

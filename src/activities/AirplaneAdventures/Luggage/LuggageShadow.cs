@@ -23,8 +23,8 @@ public sealed class LuggageShadow : Component
     {
         var above = refPositionTransform.Position;
         float share = Math.Clamp((above.Y - yPosition) / cutOffHeight, 0, 1);
-        renderer.Colour = shadowColor.Faded(shadowColor.Alpha * (1 - share));
+        renderer.Colour = shadowColor.WithAlpha(shadowColor.Alpha * (1 - share));
         Transform.LocalScale = new(float.Lerp(maxSize, minSize, share));
-        Transform.SetPose(new(above.X, yPosition + .03f, above.Z + zPosition), Angle.Turn(90, 0, 0));
+        Transform.SetPose(new(above.X, yPosition + .03f, above.Z + zPosition), Angle.Euler(90, 0, 0));
     }
 }

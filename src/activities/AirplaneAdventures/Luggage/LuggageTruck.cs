@@ -12,7 +12,7 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
     /// <summary>The x at which it rests with one cart, two carts, and so on.</summary>
     public float[] centerPoints = [];
 
-    Routine? drive, comeback;
+    Coroutine? drive, comeback;
     float lastX;
     bool hasDriver;
 

@@ -16,6 +16,6 @@ public sealed class RollBall : Component
         if (parentLuggae.journey.Claims(parentLuggae.game.conveyorBelt.SlideStartSnapPeg)) rollsUntil = Time.Now + RollsOn;
         if (Time.Now >= rollsUntil || parentLuggae.IsDragging) return;
         var turn = rotationAxis * (DegreesASecond * Time.Delta);
-        ballObject.Turn(turn.X, turn.Y, turn.Z);
+        ballObject.Rotate(turn.X, turn.Y, turn.Z);
     }
 }

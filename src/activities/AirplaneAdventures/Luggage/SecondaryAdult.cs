@@ -16,7 +16,7 @@ public sealed class SecondaryAdult : Human
     public ParticleSystem shakeOffWaterParticles = null!;
     public string celebrateAudioID = "FVO_Celebrate", laughAudioID = "FVO_Laugh", disappointedAudioID = "FVO_Disappointed";
 
-    Routine? fetch;
+    Coroutine? fetch;
     double readyAt;
     float idleFor;
 
@@ -65,7 +65,7 @@ public sealed class SecondaryAdult : Human
     public override void OnTap(PointerEvent eventData)
     {
         if (IsRetrivingLuggage || !IsInteractionReady) return;
-        bool laughs = Chance.Share < .6f;
+        bool laughs = Chance.Value < .6f;
         if (laughs)
         {
             React("Happy", HumanExpression.Laughing2, 1.8f);
@@ -114,7 +114,7 @@ public sealed class SecondaryAdult : Human
         var (start, goal) = (Transform.Rotation, Transform.Towards(point));
         yield return Over(TurnSeconds, share =>
         {
-            Transform.Rotation = Blend.Between(start, goal, share);
+            Transform.Rotation = Blend.Lerp(start, goal, share);
             ResetNeckRotations();
         });
     }
@@ -129,7 +129,7 @@ public sealed class SecondaryAdult : Human
         while (MathF.Abs(piece.Transform.Position.X - Transform.Position.X) > Near)
         {
             var goal = Transform.Position with { X = piece.Transform.Position.X };
-            Transform.Position = Transform.Position.Toward(goal, Pace * Time.Delta);
+            Transform.Position = Transform.Position.MoveToward(goal, Pace * Time.Delta);
             CurrentWalkSpeed = MathF.Min(currentWalkSpeed + 5 * Time.Delta, walkMaxSpeed);
             ResetNeckRotations();
             yield return Wait.Frame;
@@ -148,7 +148,7 @@ public sealed class SecondaryAdult : Human
         piece.Transform.Parent = heldPosition;
         var (place, turned) = (piece.Transform.LocalPosition, piece.Transform.LocalRotation);
         yield return Over(luggageGrabDelay, share => piece.Transform.SetLocal(Vector3.Lerp(place, default, share),
-            Blend.Between(turned, Quaternion.Identity, share), Vector3.One));
+            Blend.Lerp(turned, Quaternion.Identity, share), Vector3.One));
     }
 
     IEnumerator<Wait> ThrowCase(Luggage piece)

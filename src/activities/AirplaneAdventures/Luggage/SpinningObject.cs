@@ -12,7 +12,7 @@ public sealed class SpinningObject : Component, IPointerDown
     /// <summary>Degrees a frame.</summary>
     public float roationSpeed = 10;
 
-    Routine? spin;
+    Coroutine? spin;
     double lastPress;
     int tapCount;
     bool isLongSpin;
@@ -32,10 +32,10 @@ public sealed class SpinningObject : Component, IPointerDown
 
     IEnumerator<Wait> RotateObject(float duration)
     {
-        yield return Over(duration, share => Transform.Turn(y: roationSpeed * rotationSpeedDecrease.At(share)));
+        yield return Over(duration, share => Transform.Rotate(y: roationSpeed * rotationSpeedDecrease.At(share)));
         isLongSpin = false;
         // Left on its edge it could not be seen.
         var turned = Transform.Rotation;
-        yield return Over(.4f, share => Transform.Rotation = Blend.Between(turned, Quaternion.Identity, share));
+        yield return Over(.4f, share => Transform.Rotation = Blend.Lerp(turned, Quaternion.Identity, share));
     }
 }

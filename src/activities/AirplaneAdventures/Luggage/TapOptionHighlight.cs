@@ -17,7 +17,7 @@ public sealed class TapOptionHighlight : Component
 
     public void SetTapOption(Transform selectedBox)
     {
-        Transform.Hang(selectedBox, keepWorld: false);
+        Transform.SetParent(selectedBox, keepWorld: false);
         Object.IsActive = IsActive = true;
         time = shown = 0;
     }
@@ -33,7 +33,7 @@ public sealed class TapOptionHighlight : Component
     protected override void OnLateUpdate()
     {
         time += Time.Delta;
-        shown = shown.Toward(IsActive ? 1 : 0, Time.Delta / FadeSeconds);
+        shown = shown.MoveToward(IsActive ? 1 : 0, Time.Delta / FadeSeconds);
         float swell = shown * MathF.Sin(MathF.Tau * MathF.Max(time - FadeSeconds, 0) / Period);
         highlightEffect.Transform.LocalScale = new(1, shown + 4 * offsetAmplitude * swell, 1);
         outlineEffect.Opacity = outlineOffsetAmplitude * shown + .4f * swell;

@@ -5,7 +5,7 @@ public sealed class TeaPotLuggage : Component
 {
     const float basePouringRate = 15, lowBoundWaterDistance = 1.9f, highBoundWaterDistance = .65f, highBoundWaterHeight = 1.9f;
 
-    static readonly Quaternion baseRotation = Angle.Turn(0, 270, 0);
+    static readonly Quaternion baseRotation = Angle.Euler(0, 270, 0);
 
     public Luggage parentLuggage = null!;
     public Transform teapotObject = null!;
@@ -19,7 +19,7 @@ public sealed class TeaPotLuggage : Component
     {
         var game = parentLuggage.game;
         bool isTipped = parentLuggage.IsDragging && parentLuggage.SnapHole.AttachedPeg is null;
-        teapotObject.LocalRotation = isTipped ? Angle.Turn(dragPouringRotation) : baseRotation;
+        teapotObject.LocalRotation = isTipped ? Angle.Euler(dragPouringRotation) : baseRotation;
         pouringWater.Rate = isTipped && Transform.Position.Z < game.Transform.Position.Z ? basePouringRate : 0;
         if (isTipped && parentLuggage.PegBelow is null && IsTeaPotNearCharacter()) game.secondaryAdult.ShakeOff();
     }

@@ -112,29 +112,29 @@ static class AirplaneSounds
     {
         Recipes =
         [
-            new("terminal", -40, Terminal) { Kind = SoundKind.Place },
-            new("hangar", -41, name => Air(name, 280, 1).Loop(1)) { Kind = SoundKind.Place },
-            new("slipstream", -40, name => Air(name, 620, 2).Loop(1)) { Kind = SoundKind.Place },
-            new("antarctica", -40, name => (Air(name, 420, 3) + Air(name, 900, 2) * .4).Loop(1)) { Kind = SoundKind.Place },
-            Recipe.Like("china+ambient", "ambience_forest_loop"),
-            Recipe.Like("animal+ot", "bear_growl"),
+            new("terminal", -40, Terminal) { Kind = SoundKind.Ambience },
+            new("hangar", -41, name => Air(name, 280, 1).Loop(1)) { Kind = SoundKind.Ambience },
+            new("slipstream", -40, name => Air(name, 620, 2).Loop(1)) { Kind = SoundKind.Ambience },
+            new("antarctica", -40, name => (Air(name, 420, 3) + Air(name, 900, 2) * .4).Loop(1)) { Kind = SoundKind.Ambience },
+            SoundRecipe.Like("china+ambient", "ambience_forest_loop"),
+            SoundRecipe.Like("animal+ot", "bear_growl"),
         ],
         Tunes = { ["takeoff"] = Takeoff, ["cargo"] = Cargo, ["bamboo"] = Bamboo, ["lagoon"] = Lagoon, ["floes"] = Floes },
     };
 
     /// <summary>What the ids of somebody's lines begin with.</summary>
-    public static string VoiceOf(Look look) => look.Age.IsChild ? "KidVO" : Voice.Of(look).Who == "mum" ? "FVO" : "MVO";
+    public static string VoiceOf(Appearance look) => look.Age.IsChild ? "KidVO" : Voice.Of(look).Speaker == "mum" ? "FVO" : "MVO";
 
     /// <summary>The ids of these lines for a man, a woman and a child.</summary>
     public static IEnumerable<string> InAllVoices(params string[] lines) =>
         from voice in (string[])["MVO", "FVO", "KidVO"] from line in lines select $"{voice}_{line}";
 
     static Audio Air(SoundName name, double pitch, int gusts) =>
-        Noise.Soft(AmbienceSeconds + 1, name.Dice).Band(((Curve)pitch).Wobble(gusts / AmbienceSeconds, .25), .7)
+        Noise.Pink(AmbienceSeconds + 1, name.Dice).BandPass(((Curve)pitch).Wobble(gusts / AmbienceSeconds, .25), .7)
         * ((Curve).25).Wobble(gusts / AmbienceSeconds, .35);
 
     // A large hall, and three far tones before an announcement.
     static Audio Terminal(SoundName name) => (Air(name, 360, 2) + Chime(784, 3) + Chime(659, 3.4) + Chime(523, 3.8)).Loop(1);
 
-    static Audio Chime(double pitch, double at) => (Wave.Sine(.9, pitch) * Curve.Swell(.02, .7) * .02).After(at);
+    static Audio Chime(double pitch, double at) => (Oscillator.Sine(.9, pitch) * Curve.Swell(.02, .7) * .02).After(at);
 }

@@ -21,7 +21,7 @@ public sealed class CabinLid : Component
         private set
         {
             field = value;
-            var shape = this.The<BoxCollider>();
+            var shape = this.Require<BoxCollider>();
             shape.Size = shape.Size with { Z = value ? Thin : Deep };
         }
     }
@@ -38,7 +38,7 @@ public sealed class CabinLid : Component
 
     float Begin(bool opens, Action? done)
     {
-        var target = opens ? Angle.Turn(fullyOpenLidAngles) : Quaternion.Identity;
+        var target = opens ? Angle.Euler(fullyOpenLidAngles) : Quaternion.Identity;
         float way = Angle.Between(Transform.LocalRotation, target);
         Run(Swing(opens, target, way * (opens ? OpeningSecondsADegree : ClosingSecondsADegree), done));
         return way;

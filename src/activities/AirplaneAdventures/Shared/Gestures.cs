@@ -8,7 +8,7 @@ static class Gestures
         figure.SetTemporaryObjectOfInterest(target, seconds, true);
 
     /// <summary>The rotation that looks at a point without nodding.</summary>
-    public static Quaternion Towards(this Transform from, Vector3 point) => Angle.LookAlong((point - from.Position) with { Y = 0 });
+    public static Quaternion Towards(this Transform from, Vector3 point) => Angle.LookRotation((point - from.Position) with { Y = 0 });
 
     /// <summary>0 at both ends of a share and 1 in its middle.</summary>
     public static float Hump(float share) => MathF.Sin(MathF.PI * share);

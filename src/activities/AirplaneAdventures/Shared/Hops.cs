@@ -4,7 +4,7 @@ namespace Mobbi.AirplaneAdventures;
 static class Hops
 {
     /// <summary>Up, and to any side; near an edge of the picture, away from that.</summary>
-    public static void HopAwayFromEdges(this Body body, Camera eye)
+    public static void HopAwayFromEdges(this PhysicsBody body, Camera eye)
     {
         const float Aside = 3, Near = 2;
         var place = body.Transform.Position;

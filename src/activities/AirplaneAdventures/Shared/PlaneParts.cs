@@ -16,8 +16,8 @@ static class PlaneParts
     static readonly float[] seats = [-2.85f, -1, .85f];
 
     // The lid is drawn from its hinge.
-    static readonly Model glass = Mould.Cast(
-        Form.Block(3.2f, 2.35f, 1.28f, 1.25f).At(-3.2f, 0, 0).Within(.05f, Form.Side(-Vector3.UnitY, 0)),
+    static readonly Model glass = ShapeMesher.Build(
+        Sdf.Block(3.2f, 2.35f, 1.28f, 1.25f).At(-3.2f, 0, 0).Within(.05f, Sdf.HalfSpace(-Vector3.UnitY, 0)),
         Palette.Sky.Mix(Palette.Milk, .4f));
 
     static readonly Model frame = Model.Of(b =>
@@ -34,23 +34,23 @@ static class PlaneParts
     });
 
     /// <summary>A fat tube with a tub for the seats, and a tail that ends at that point.</summary>
-    public static Shape Fuselage(Vector3 tail) => Form.Rod(new(-4.3f, 2.1f, 0), new(2.4f, 2.1f, 0), 1.5f, 1.5f)
-        .With(.3f, Form.Rod(new(2.4f, 2.1f, 0), tail, 1.48f, .42f))
-        .Without(.1f, Form.Block(3.15f, 1, 3, .15f).At(-1.15f, 3.85f, 0))
-        .Without(.1f, Form.Block(2.95f, 1.5f, 1.05f, .4f).At(-1.1f, CabinFloor + 1.5f, 0));
+    public static Shape Fuselage(Vector3 tail) => Sdf.Capsule(new(-4.3f, 2.1f, 0), new(2.4f, 2.1f, 0), 1.5f, 1.5f)
+        .With(.3f, Sdf.Capsule(new(2.4f, 2.1f, 0), tail, 1.48f, .42f))
+        .Without(.1f, Sdf.Block(3.15f, 1, 3, .15f).At(-1.15f, 3.85f, 0))
+        .Without(.1f, Sdf.Block(2.95f, 1.5f, 1.05f, .4f).At(-1.1f, CabinFloor + 1.5f, 0));
 
     public static void Wings(this MeshBuilder b, float x, float y, float reach, float deep, float sweep)
     {
         using var _ = b.At(new Vector3(x, y, 0), pitch: 90);
         float tip = deep * .7f, back = deep / 2 + sweep;
-        b.Cutout(b.Closed(.45f, new(-deep / 2, 0), new(back - tip, -reach), new(back, -reach), new(deep / 2, 0), new(back, reach),
+        b.Extrude(b.Closed(.45f, new(-deep / 2, 0), new(back - tip, -reach), new(back, -reach), new(deep / 2, 0), new(back, reach),
             new(back - tip, reach)), .3f, .14f);
     }
 
     public static void Fin(this MeshBuilder b, float x, float y)
     {
         using var _ = b.At(x, y, 0);
-        b.Cutout(b.Closed(.35f, new(-1.2f, 0), new(.7f, 0), new(1.25f, 2.6f), new(.2f, 2.6f)), .34f, .16f);
+        b.Extrude(b.Closed(.35f, new(-1.2f, 0), new(.7f, 0), new(1.25f, 2.6f), new(.2f, 2.6f)), .34f, .16f);
     }
 
     /// <summary>A wheel that shows its hub to the viewer.</summary>
@@ -84,11 +84,11 @@ static class PlaneParts
     /// <param name="opensBy">Degrees.</param>
     public static CabinLid AddLid(SceneObject plane, float opensBy, out ModelRenderer top)
     {
-        var lid = plane.Child("Lid", hinge).With<CabinLid>();
+        var lid = plane.AddChild("Lid", hinge).Add<CabinLid>();
         lid.fullyOpenLidAngles = new(0, 0, -opensBy);
-        lid.Object.Child("Glass").Shows(glass).Glazed(.09f);
+        lid.Object.AddChild("Glass").AddRenderer(glass).Glazed(.09f);
         lid.Object.Touchable(new(6.4f, 2.3f, CabinLid.Deep), new(-3.2f, 1.3f, 0));
-        top = lid.Object.Child("Top").Shows(frame);
+        top = lid.Object.AddChild("Top").AddRenderer(frame);
         return lid;
     }
 }

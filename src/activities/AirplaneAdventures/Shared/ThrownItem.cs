@@ -20,10 +20,10 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
 
     public Renderer rend = null!;
 
-    HandSpeed dragVelocity;
+    VelocityTracker dragVelocity;
     float unseenFor;
 
-    public Body Rigidbody { get; set; } = null!;
+    public PhysicsBody Rigidbody { get; set; } = null!;
 
     public Transform HoldInHandsRef
     {
@@ -47,13 +47,13 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
     /// <param name="depth">The z at which it is dragged.</param>
     public void Equip(Vector3 grip, float depth)
     {
-        rend = Object.TheBelow<Renderer>(inactive: true);
-        holdInHandsRef = Object.Child("Grip", grip).Transform;
-        SnapHole = Object.Child("Hole").With<BaseSnapHole>();
-        Rigidbody = Object.With<Body>();
-        Rigidbody.IsFree = false;
-        Rigidbody.MostSpin = 400;
-        draggableItem = Object.With<DraggableItem>();
+        rend = Object.RequireBelow<Renderer>(inactive: true);
+        holdInHandsRef = Object.AddChild("Grip", grip).Transform;
+        SnapHole = Object.AddChild("Hole").Add<BaseSnapHole>();
+        Rigidbody = Object.Add<PhysicsBody>();
+        Rigidbody.IsDynamic = false;
+        Rigidbody.MaxAngularVelocity = 400;
+        draggableItem = Object.Add<DraggableItem>();
         draggableItem.snappableItem = this;
         draggableItem.snapHole = SnapHole;
         draggableItem.draggingPlane = new(0, 0, depth);
@@ -64,7 +64,7 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
     public void Throw(Vector3 velocity)
     {
         Transform.Parent = Ground;
-        Rigidbody.IsFree = true;
+        Rigidbody.IsDynamic = true;
         Rigidbody.Velocity = velocity;
     }
 
@@ -73,14 +73,14 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
         Object.Get<Obstacle>()?.IsEnabled = true;
         Transform.Parent?.Object.GetAbove<ICanHoldItem>()?.ReleaseItem();
         Transform.Parent = Ground;
-        Rigidbody.IsFree = false;
+        Rigidbody.IsDynamic = false;
         dragVelocity = new(Transform.Position);
     }
 
     public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
     {
         Transform.SetPose(position with { Y = MathF.Max(position.Y, floorLevel) }, rotation);
-        dragVelocity.Follow(Transform.Position);
+        dragVelocity.Update(Transform.Position);
     }
 
     public virtual void HandleDragEnd(PointerEvent finger)
@@ -109,13 +109,13 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
     {
         const float Lost = 1, Edge = .3f;
         // What is thrown harder is gone.
-        if (Rigidbody.IsFree) Rigidbody.RollIn(Edge);
-        unseenFor = Rigidbody.IsFree && !rend.IsVisible ? unseenFor + Time.Delta : 0;
+        if (Rigidbody.IsDynamic) Rigidbody.RollIn(Edge);
+        unseenFor = Rigidbody.IsDynamic && !rend.IsVisible ? unseenFor + Time.Delta : 0;
         if (unseenFor > Lost) HandleLeftView();
     }
 
     void HandleLeftView()
     {
-        if (Rigidbody.IsFree) Object.Destroy();
+        if (Rigidbody.IsDynamic) Object.Destroy();
     }
 }

@@ -8,7 +8,7 @@ public sealed class Audio_BigPlaneEngine : Component, WW_Controller.ITransitionO
     public WW_Controller game = null!;
 
     SoundSource flyLoopSfxSource = null!;
-    Routine? sweep;
+    Coroutine? sweep;
 
     public void PlayIdleLoop() => game.PlayAudio(AudioId.Big_Plane_Engine_Idle_Loop, .5f);
 
@@ -38,7 +38,7 @@ public sealed class Audio_BigPlaneEngine : Component, WW_Controller.ITransitionO
     {
         flyLoopSfxSource = Object.AddLoopSource(game.AudioAsset, nameof(AudioId.Big_Plane_Engine_Fly_Loop));
         game.RegisterTransitionOutHandler(this);
-        this.The<Animator>().Marked += HandleMark;
+        this.Require<Animator>().EventReached += HandleMark;
     }
 
     protected override void OnDestroyed() => game.UnregisterTransitionOutHandler(this);

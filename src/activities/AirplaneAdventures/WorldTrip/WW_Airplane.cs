@@ -22,7 +22,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     public WW_AnimationEvents animationEvents = null!;
     public Transform propeller = null!;
 
-    Routine? awaiting;
+    Coroutine? awaiting;
     float propellerSpeed;
 
     public event Action? LidTappedEvent;
@@ -41,7 +41,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
 
     public void HandleTimeOut()
     {
-        if (animator.IsIn(State == STATE.flying ? animFlying : animIdle)) animator.SetTrigger("Signal");
+        if (animator.IsInState(State == STATE.flying ? animFlying : animIdle)) animator.SetTrigger("Signal");
     }
 
     public void LidTapped()
@@ -73,7 +73,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
         animator.SetTrigger("Reverse");
         animator.SetBool("isAloft", true);
         State = STATE.takingOff;
-        Await(0, () => animator.IsIn(animFlying), () => State = STATE.flying);
+        Await(0, () => animator.IsInState(animFlying), () => State = STATE.flying);
     }
 
     /// <returns>Which of the three tricks it does; 0 while it is in the middle of one.</returns>
@@ -85,8 +85,8 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
         animator.SetTrigger("Thrust");
         IsThrusting = true;
         ThrustCount++;
-        Await(.4f, () => !animator.IsIn(animThrust) && !animator.IsIn(animRainbow)
-            && !animator.IsIn(animBarrelRoll), () => IsThrusting = false);
+        Await(.4f, () => !animator.IsInState(animThrust) && !animator.IsInState(animRainbow)
+            && !animator.IsInState(animBarrelRoll), () => IsThrusting = false);
         return trick;
     }
 
@@ -95,7 +95,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
         animator.SetTrigger("Land");
         animator.SetBool("isAloft", false);
         State = STATE.landing;
-        Await(.1f, () => animator.IsIn(animIdle), HandleLanded);
+        Await(.1f, () => animator.IsInState(animIdle), HandleLanded);
     }
 
     /// <summary>Stands on the ground, wherever it was and whatever it was about to do.</summary>
@@ -146,8 +146,8 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
 
     protected override void OnUpdate()
     {
-        propellerSpeed = propellerSpeed.Toward(State == STATE.landed ? 0 : 1500, 1200 * Time.Delta);
-        propeller.Turn(z: propellerSpeed * Time.Delta);
+        propellerSpeed = propellerSpeed.MoveToward(State == STATE.landed ? 0 : 1500, 1200 * Time.Delta);
+        propeller.Rotate(z: propellerSpeed * Time.Delta);
     }
 
     void RainbowTrailEvent(bool on)

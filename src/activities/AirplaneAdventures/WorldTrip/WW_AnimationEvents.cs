@@ -15,9 +15,9 @@ public sealed class WW_AnimationEvents : Component
 
     public event Action? AirplaneGreetEvent;
 
-    protected override void OnCreated() => this.The<Animator>().MarkPassed += HandleMark;
+    protected override void OnCreated() => this.Require<Animator>().ClipEventReached += HandleMark;
 
-    void HandleMark(ClipMark mark)
+    void HandleMark(ClipEvent mark)
     {
         switch (mark.Name)
         {

@@ -39,7 +39,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     public Antarctica antarctica = null!;
     public WW_Airplane airplane = null!;
     public WW_FoodBox china_foodbox = null!, island_foodbox = null!;
-    public Stage stage = null!;
+    public LightingZone stage = null!;
 
     /// <summary>The sky around the flying plane. By its place the view is moved while that flies.</summary>
     public Transform flyingCamera = null!;
@@ -51,13 +51,13 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     public int ixLocation = -1;
 
     readonly List<ITransitionOutHandler> transitionOutHandlers = [];
-    Routine? landing;
+    Coroutine? landing;
     AudioId music, ambient;
     bool FirstTimeInSky = true, isTravelling;
 
     public WW_Location CurrentLocation { get; private set; } = null!;
 
-    PlaceCamera View => Visit.Of(this).Camera;
+    SubSceneCamera View => SubSceneSession.Of(this).Camera;
 
     bool IsLanded => airplane.State == WW_Airplane.STATE.landed;
 
@@ -132,7 +132,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         island_foodbox.SpawnFoodEvent += OnSpawnItem;
         airplane.LidTappedEvent += AirplaneTapped;
         airplane.animationEvents.AirplaneGreetEvent += GreetPlane;
-        foreach (var events in characters.Select(static one => one.The<WW_AnimationEvents>()).Append(airplane.animationEvents))
+        foreach (var events in characters.Select(static one => one.Require<WW_AnimationEvents>()).Append(airplane.animationEvents))
         {
             events.PlayAudioEvent += PlayAudioEvent;
             events.StopAudioEvent += StopAudioEvent;
@@ -152,7 +152,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     static bool MayHold(WW_Character character, WW_Item item) => item.isHoldable && (!item.requiresHands || character.hasHands);
 
     // It ends when the child leaves.
-    Routine Begin(IEnumerator<Wait> steps)
+    Coroutine Begin(IEnumerator<Wait> steps)
     {
         Routines.RemoveAll(static routine => !routine.IsRunning);
         Routines.Add(Run(steps));
@@ -193,8 +193,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
             location.Transform.LocalPosition = isShown ? default : parked;
             location.Object.IsActive = isShown;
         }
-        if (meltSeconds > 0) stage.MeltTo(CurrentLocation.mood, meltSeconds);
-        else stage.Mood = CurrentLocation.mood;
+        if (meltSeconds > 0) stage.FadeTo(CurrentLocation.mood, meltSeconds);
+        else stage.Lighting = CurrentLocation.mood;
     }
 
     void AirplaneTapped()
@@ -240,13 +240,13 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     void ShowFlight(bool isShown)
     {
         flyingCamera.Object.IsActive = isShown;
-        View.Pose = isShown ? View.Rest.Moved(flyingCamera.LocalPosition) : View.Rest;
+        View.Pose = isShown ? View.DefaultPose.Moved(flyingCamera.LocalPosition) : View.DefaultPose;
     }
 
     // Up and back, so that the whole loop is seen.
     IEnumerator<Wait> EngageLoopCamera()
     {
-        var flying = View.Rest.Moved(flyingCamera.LocalPosition);
+        var flying = View.DefaultPose.Moved(flyingCamera.LocalPosition);
         View.MoveTo(flying.Moved(-4, 7, -15), 1);
         yield return Wait.Seconds(1);
         View.MoveTo(flying, 1);

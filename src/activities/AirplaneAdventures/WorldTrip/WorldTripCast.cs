@@ -14,12 +14,12 @@ sealed class WorldTripCast(Scene scene, WW_Controller game)
 
     public void AddCrew()
     {
-        AddHuman(Folk.Pilot, Id.Pilot, null, -1.5f);
-        AddHuman(Folk.Rulla, Id.Rulla, null, 0);
-        AddHuman(Folk.Gulvo, Id.Gulvo, null, 1.5f);
+        AddHuman(Characters.Pilot, Id.Pilot, null, -1.5f);
+        AddHuman(Characters.Rulla, Id.Rulla, null, 0);
+        AddHuman(Characters.Gulvo, Id.Gulvo, null, 1.5f);
     }
 
-    public void AddHuman(Look look, Id id, Transform? land, float x)
+    public void AddHuman(Appearance look, Id id, Transform? land, float x)
     {
         var human = Add<WW_Human>(Toy.RoundPerson(look), WorldTripMoves.Person, id, land, x);
         string voice = AirplaneSounds.VoiceOf(look);
@@ -42,7 +42,7 @@ sealed class WorldTripCast(Scene scene, WW_Controller game)
         animal.isOversized = isOversized;
         animal.animalOTAudoID = animal.slipping = animal.jump = call;
         Lines.Add(call);
-        var sounds = animal.With<Audio_AnimalAudio>();
+        var sounds = animal.Add<Audio_AnimalAudio>();
         sounds.animalSource = animal.aSource!;
         sounds.isBaby = id is Id.BabyPanda or Id.BabyPenguin or Id.BabyElephant;
         sounds.adultAnimal = sounds.babyAnimal = Takes(species.Replace(' ', '_'));
@@ -56,19 +56,19 @@ sealed class WorldTripCast(Scene scene, WW_Controller game)
     {
         var thing = scene.Add(toy, new(x, 0, Front), x < 0 ? 155 : 215, parent: land);
         var room = toy.Bounds;
-        thing.The<Animator>().Controller = moves;
-        thing.With<WW_AnimationEvents>();
-        thing.With<Body>().IsFree = false;
-        thing.With<Walker>();
+        thing.Require<Animator>().Controller = moves;
+        thing.Add<WW_AnimationEvents>();
+        thing.Add<PhysicsBody>().IsDynamic = false;
+        thing.Add<Walker>();
         // Two who slip are both moved by code, and notice each other only by this.
-        thing.Child("Elbow room").Touchable(new(1.4f, 1.4f, 1.3f), new(0, .9f, 0));
-        var character = thing.WithLife<T>();
+        thing.AddChild("Elbow room").Touchable(new(1.4f, 1.4f, 1.3f), new(0, .9f, 0));
+        var character = thing.WithCharacter<T>();
         var hands = thing.Find(Hold.BothHands);
         character.game = game;
         character.id = id;
         character.hasHands = hands is not null;
-        character.ItemHoldParent = (hands?.Child("Hands") ?? thing.Child("Mouth", new(0, room.High.Y * .35f, room.High.Z))).Transform;
-        character.snapRefTransform = thing.Child("Chest", new(0, room.High.Y * .3f, 0)).Transform;
+        character.ItemHoldParent = (hands?.AddChild("Hands") ?? thing.AddChild("Mouth", new(0, room.Max.Y * .35f, room.Max.Z))).Transform;
+        character.snapRefTransform = thing.AddChild("Chest", new(0, room.Max.Y * .3f, 0)).Transform;
         character.eatingParticles = thing.WithCrumbs();
         character.dragZPos = Front;
         character.playArea = new(new(-4.4f, 0, -1.2f), new(4.4f, 0, .2f));

@@ -12,21 +12,21 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
 
     public China AddChina()
     {
-        var china = AddLand<China>(Moods.Morning with { SkyTop = new(0x7CCBC8), SkyMiddle = new(0xC4EAD8), Haze = new(0xD4ECDC) },
+        var china = AddLand<China>(LightingPresets.Morning with { SkyTop = new(0x7CCBC8), SkyMiddle = new(0xC4EAD8), FogColour = new(0xD4ECDC) },
             new(Pattern.Grass(new(0x74BC84), Palette.Blossom), Skyline.Mountains(new(0x6CB49C), new(0x8CC0C0))));
         foreach (var (x, z) in ((float, float)[])[(-9, 5), (-7.4f, 3.5f), (-6.3f, 6), (-2.9f, 7.2f), (6.4f, 3.6f), (7.8f, 6), (9.2f, 4)])
-            Add(Toy.Bamboo(), new(x, 0, z), 1.8f).Answers("sfx_wood_knock");
-        Add(WorldTripModels.Pagoda, new(4.9f, 0, 7), 1.15f).Answers("gong");
-        Add(Toy.CherryTree(), new(-5.1f, 0, 2.2f), 2.25f).Answers("sfx_leaves_rustle");
+            Add(Toy.Bamboo(), new(x, 0, z), 1.8f).WithTapResponse("sfx_wood_knock");
+        Add(WorldTripModels.Pagoda, new(4.9f, 0, 7), 1.15f).WithTapResponse("gong");
+        Add(Toy.CherryTree(), new(-5.1f, 0, 2.2f), 2.25f).WithTapResponse("sfx_leaves_rustle");
         Vector3[] cord = [.. Enumerable.Range(-6, 13).Select(static i => new Vector3(i * 1.7f, 5.9f + .02f * i * i, 6))];
-        land.Object.Child("Cord").Shows(Model.Of(b => b.In(Palette.Cocoa).Tube(.025f, 5, cord)));
-        foreach (var hook in cord) Add(Toy.PaperLantern(), hook, .8f).Answers("chime");
+        land.Object.AddChild("Cord").AddRenderer(Model.Of(b => b.In(Palette.Cocoa).Tube(.025f, 5, cord)));
+        foreach (var hook in cord) Add(Toy.PaperLantern(), hook, .8f).WithTapResponse("chime");
 
         china.pegTree = AddBranch(new(-4.1f, 1.35f, 1.2f));
         var elephant = Cast.AddAnimal<Elephant>("baby elephant", Id.BabyElephant, AudioId.Elephant, land, 2.5f, isOversized: true);
         china.pegGround = Add(Toy.Stump(), new(-1.2f, 0, 1.1f)).Peg("Stump peg", new(0, .84f, 0), 170);
         china.pegs = [china.pegGround];
-        china.pegsOversizedRestricted = [china.pegTree, elephant.TheBelow<SpotMark>().Object.Peg("Saddle", default, seats: true)];
+        china.pegsOversizedRestricted = [china.pegTree, elephant.RequireBelow<SocketMarker>().Object.Peg("Saddle", default, seats: true)];
         Cast.AddAnimal<Panda>("panda", Id.Panda, AudioId.AdultPanda, land, -2.9f, isOversized: true);
         Cast.AddAnimal<Panda>("baby panda", Id.BabyPanda, AudioId.BabyPanda, land, -4);
         game.china_foodbox =
@@ -37,18 +37,18 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
 
     public Island AddIsland()
     {
-        var island = AddLand<Island>(Moods.Noon, new(Pattern.Sand(new(0xF0D49C)), Skyline.Sea(new(0x30C8D0))) { Back = 11 });
-        Add(Toy.Palm(), new(-5.1f, 0, 2.1f), 1.75f).Answers("sfx_leaves_rustle");
-        Add(Toy.Palm(-.9f), new(7, 0, 4.4f), 1.9f).Answers("sfx_leaves_rustle");
-        Add(Toy.BeachHut(), new(5.3f, 0, 4.8f), .85f).Answers("sfx_wood_knock");
-        Add(Toy.SailingBoat(), new(-6.5f, -.1f, 17), .7f, yaw: 80).Answers("splash");
-        Add(Toy.Starfish(), new(.6f, 0, -1.5f)).Answers();
-        Add(Toy.SandCastle(), new(-6.2f, 0, -.2f), .8f).Answers();
+        var island = AddLand<Island>(LightingPresets.Noon, new(Pattern.Sand(new(0xF0D49C)), Skyline.Sea(new(0x30C8D0))) { Back = 11 });
+        Add(Toy.Palm(), new(-5.1f, 0, 2.1f), 1.75f).WithTapResponse("sfx_leaves_rustle");
+        Add(Toy.Palm(-.9f), new(7, 0, 4.4f), 1.9f).WithTapResponse("sfx_leaves_rustle");
+        Add(Toy.BeachHut(), new(5.3f, 0, 4.8f), .85f).WithTapResponse("sfx_wood_knock");
+        Add(Toy.SailingBoat(), new(-6.5f, -.1f, 17), .7f, yaw: 80).WithTapResponse("splash");
+        Add(Toy.Starfish(), new(.6f, 0, -1.5f)).WithTapResponse();
+        Add(Toy.SandCastle(), new(-6.2f, 0, -.2f), .8f).WithTapResponse();
 
         island.pegTree = AddBranch(new(-4, 1.75f, 1.3f));
         island.pegs = [Add(Toy.Stump(), new(-1.2f, 0, 1.1f)).Peg("Stump peg", new(0, .84f, 0), 170)];
         island.pegsOversizedRestricted = [island.pegTree];
-        Cast.AddHuman(Folk.Islander, Id.IslandLady, land, -2.9f);
+        Cast.AddHuman(Characters.Islander, Id.IslandLady, land, -2.9f);
         Cast.AddAnimal<WW_Animal>("monkey", Id.Monkey, AudioId.Animal_OT_Generic, land, 2.6f);
         var toucan = Cast.AddAnimal<Toucan>("toucan", Id.Toucan, AudioId.Toucan, land, -4);
         toucan.flyingSquawkClip = Sound.Clip("toucan_squawk");
@@ -56,7 +56,7 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
 
         var ball = AddItem(Toy.BeachBall(), isRound: true);
         ball.connectsToStud = false;
-        ball.With<AudioOnCollisionBall>();
+        ball.Add<AudioOnCollisionBall>();
         game.island_foodbox =
             AddFoodBox(Palette.Lagoon, AddFood(Toy.Banana(), Palette.Honey), AddFood(Toy.WatermelonSlice(), Palette.Poppy, servings: 2),
             AddFood(Toy.Pineapple(), Palette.Honey), AddFood(Toy.Coconut(), Palette.Cocoa), ball);
@@ -66,17 +66,17 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
     public Antarctica AddAntarctica()
     {
         // Lighter than the night, so that the plane and the penguins keep their colours.
-        var antarctica = AddLand<Antarctica>(Moods.PolarNight with { SunLight = new(.72f, .7f, .72f), SkyLight = new(.34f, .34f, .56f),
+        var antarctica = AddLand<Antarctica>(LightingPresets.PolarNight with { SunLight = new(.72f, .7f, .72f), SkyLight = new(.34f, .34f, .56f),
             SideLight = new(.36f, .33f, .52f) },
             new(Pattern.Snow(new(0xE8E0FC)), Skyline.Mountains()));
         Add(Weather.Snow, default);
-        Add(Toy.Iceberg(), new(-6.8f, 0, 6.5f), 1.5f).Answers("ice");
-        Add(Toy.Iceberg(), new(7.4f, 0, 6), 1.2f, yaw: 60).Answers("ice");
-        Add(Toy.Snowman(), new(4.7f, 0, 6.5f), 1.5f).Answers("snow");
+        Add(Toy.Iceberg(), new(-6.8f, 0, 6.5f), 1.5f).WithTapResponse("ice");
+        Add(Toy.Iceberg(), new(7.4f, 0, 6), 1.2f, yaw: 60).WithTapResponse("ice");
+        Add(Toy.Snowman(), new(4.7f, 0, 6.5f), 1.5f).WithTapResponse("snow");
 
         var ice = Add(WorldTripModels.Ice, new(0, 0, -.2f));
         antarctica.iceCenter = ice.Transform;
-        antarctica.iceEdge = ice.Child("Edge", new(WorldTripModels.IceRadius, 0, 0)).Transform;
+        antarctica.iceEdge = ice.AddChild("Edge", new(WorldTripModels.IceRadius, 0, 0)).Transform;
         antarctica.slides = [AddSlide(-1), AddSlide(1)];
         antarctica.pegs = [.. antarctica.slides.Select(static slide => slide.startPeg)];
         Cast.AddAnimal<Penguin>("penguin", Id.Penguin, AudioId.AdultPenguin, land, -1.2f);
@@ -84,7 +84,7 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         return antarctica;
     }
 
-    T AddLand<T>(Mood mood, LandBackdrop backdrop) where T : WW_Location, new()
+    T AddLand<T>(LightingPreset mood, LandBackdrop backdrop) where T : WW_Location, new()
     {
         var location = scene.Add<T>();
         // In flight nothing hides the lower sky.
@@ -94,7 +94,7 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         return location;
     }
 
-    SceneObject Add(IDesign design, Vector3 at, float scale = 1, float yaw = 0) => scene.Add(design, at, yaw, scale, land).Airy();
+    SceneObject Add(IPrefab design, Vector3 at, float scale = 1, float yaw = 0) => scene.Add(design, at, yaw, scale, land).PassThrough();
 
     BaseSnapPeg AddBranch(Vector3 at) => Add(WorldTripModels.Branch, at).Peg("Branch peg", default, 150);
 
@@ -102,15 +102,15 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
     {
         var thing = Add(WorldTripModels.Slide, new(4.35f * side, 0, 1.9f), yaw: 180 + 40 * side);
         // As thin as the ice: whoever is on it comes before it.
-        thing.Child("Ice", new(0, 1.5f, 2.8f), new(35, 0, 0)).Touchable(new Vector3(2.3f, .3f, 5));
-        thing.Answers("ice");
-        var (slide, way) = (thing.With<WW_Slide>(), WorldTripModels.SlideWay);
+        thing.AddChild("Ice", new(0, 1.5f, 2.8f), new(35, 0, 0)).Touchable(new Vector3(2.3f, .3f, 5));
+        thing.WithTapResponse("ice");
+        var (slide, way) = (thing.Add<WW_Slide>(), WorldTripModels.SlideWay);
         slide.startPeg = thing.Peg("Top of the slide", new(0, way[0].Y, 0));
-        slide.slideLine = thing.With<WW_SlideLine>();
+        slide.slideLine = thing.Add<WW_SlideLine>();
         slide.slideLine.wayPoints = [.. way.Select((at, i) =>
         {
-            var point = thing.Child("Way point", at).Transform;
-            if (i + 1 < way.Length) point.LocalRotation = Angle.LookAlong(way[i + 1] - at);
+            var point = thing.AddChild("Way point", at).Transform;
+            if (i + 1 < way.Length) point.LocalRotation = Angle.LookRotation(way[i + 1] - at);
             return point;
         })];
         return slide;
@@ -119,14 +119,14 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
     WW_FoodBox AddFoodBox(Colour colour, params List<WW_Item> contents)
     {
         var thing = Add(WorldTripModels.FoodBox, new(4.4f, 0, .2f));
-        var door = thing.Child("Door", new(1.2f, .68f, -1)).Shows(WorldTripModels.FoodDoor);
-        door.Colour = thing.The<ModelRenderer>().Colour = colour;
+        var door = thing.AddChild("Door", new(1.2f, .68f, -1)).AddRenderer(WorldTripModels.FoodDoor);
+        door.Colour = thing.Require<ModelRenderer>().Colour = colour;
         door.Object.Touchable(new(2.4f, 2.6f, .2f), new(-1.2f, .7f, 0));
-        var box = thing.With<WW_FoodBox>();
+        var box = thing.Add<WW_FoodBox>();
         box.contents = contents;
         box.lidTransform = door.Transform;
-        box.itemRef = thing.Child("Shelf", new(0, .7f, -.1f)).Transform;
-        box.aSource = thing.With<SoundSource>();
+        box.itemRef = thing.AddChild("Shelf", new(0, .7f, -.1f)).Transform;
+        box.aSource = thing.Add<SoundSource>();
         box.openClip = Sound.Clip("door_open");
         box.closeClip = Sound.Clip("door_close");
         thing.WhenTapped(box.DoorTapped);
@@ -148,22 +148,22 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
     WW_Item AddItem(Toy toy, bool isRound = false)
     {
         const float Size = 1.45f;
-        var (thing, room) = (scene.Add(toy.Name), toy.Model![Level.Far].Bounds);
+        var (thing, room) = (scene.Add(toy.Name), toy.Model![DetailLevel.Far].Bounds);
         thing.IsActive = false;
         thing.Transform.Sizing = Sizing.Toy;
-        float wide = MathF.Max(room.High.X - room.Low.X, room.High.Y);
+        float wide = MathF.Max(room.Max.X - room.Min.X, room.Max.Y);
         // What is seen of it past somebody can be taken.
-        var look = thing.Child("Look", scale: Size / wide);
-        look.Shows(toy.Model).Colour = toy.Colour;
+        var look = thing.AddChild("Look", scale: Size / wide);
+        look.AddRenderer(toy.Model).Colour = toy.Colour;
         Collider shape = isRound
-            ? look.With<BallCollider>(ball => ball.Radius = wide / 2)
-            : look.With<BoxCollider>(box => box.Size = new(wide, wide, wide / Size));
+            ? look.Add<SphereCollider>(ball => ball.Radius = wide / 2)
+            : look.Add<BoxCollider>(box => box.Size = new(wide, wide, wide / Size));
         shape.Centre = new(0, wide / 2, 0);
         shape.Bounce = isRound ? .7f : .2f;
-        var item = thing.With<WW_Item>();
+        var item = thing.Add<WW_Item>();
         item.requiresHands = true;
         item.Equip(grip: new(0, .4f, -.3f), WorldTripCast.Front);
-        item.Rigidbody.Frozen = isRound ? Axes.Depth : Axes.MoveZ | Axes.Turn;
+        item.Rigidbody.FrozenAxes = isRound ? Axes.Depth : Axes.MoveZ | Axes.Turn;
         return item;
     }
 }

@@ -12,9 +12,9 @@ static class WorldTripModels
 
     static readonly Colour ice = new(0xA8E4F8), jade = new(0x2E8C74), lacquer = new(0xD03828);
 
-    static readonly Model skin = Mould.Cast(PlaneParts.Fuselage(new(6.2f, 3, 0)), Palette.Honey.Shine(1),
-        [new(Form.Side(Vector3.UnitX, -4.9f), Palette.Poppy.Shine(1)),
-            new(Form.Block(12, .2f, 4, .01f).At(0, 2.1f, 0), Palette.Poppy.Shine(1))], .16f);
+    static readonly Model skin = ShapeMesher.Build(PlaneParts.Fuselage(new(6.2f, 3, 0)), Palette.Honey.Shine(1),
+        [new(Sdf.HalfSpace(Vector3.UnitX, -4.9f), Palette.Poppy.Shine(1)),
+            new(Sdf.Block(12, .2f, 4, .01f).At(0, 2.1f, 0), Palette.Poppy.Shine(1))], .16f);
 
     public static readonly Toy Plane = new()
     {
@@ -33,9 +33,9 @@ static class WorldTripModels
             b.Cushions(Palette.Lagoon);
             b.Undercarriage(Palette.Poppy);
         }),
-        Moves = WorldTripMoves.Plane,
+        Controller = WorldTripMoves.Plane,
         // Flat, so that whoever stands right before it gets his own touches.
-        Solids = [Solid.Box(new(12, 2.1f, .3f), new(0, 1.5f, 0))],
+        CollisionShapes = [CollisionShape.Box(new(12, 2.1f, .3f), new(0, 1.5f, 0))],
     };
 
     /// <summary>From a trunk to the right and toward the viewer, with a flat end to sit on.</summary>
@@ -66,7 +66,7 @@ static class WorldTripModels
         b.Both(1.15f, x => b.Block(x, 0, 0, new(.22f, 2.7f, 1.9f), .1f));
         b.In(Palette.Straw).Block(0, 0, .85f, new(2.3f, 2.7f, .2f), .08f);
         b.In(Palette.Honey).Block(0, 2.6f, 0, new(2.8f, .3f, 2.2f), .14f);
-    }, [Solid.Box(new(2.5f, 2.9f, .3f), new(0, 1.45f, .85f))]);
+    }, [CollisionShape.Box(new(2.5f, 2.9f, .3f), new(0, 1.45f, .85f))]);
 
     /// <summary>From its hinge on the right, with an apple on it.</summary>
     public static readonly Model FoodDoor = Model.Of(b =>
@@ -81,7 +81,7 @@ static class WorldTripModels
     public static readonly Toy Ice = new()
     {
         Name = "Ice",
-        Role = Role.Backdrop,
+        Role = RenderRole.Backdrop,
         Model = Model.Of(b =>
         {
             b.In(ice).Coin(IceRadius, .04f, .01f, 48);
@@ -95,7 +95,7 @@ static class WorldTripModels
     {
         b.In(Palette.Milk.Shine(.3f)).Block(0, 0, -.1f, new(2.5f, 3, 2.2f), .45f, 3);
         using (b.At(0, 0, 0, yaw: -90))
-            b.In(ice).Cutout(b.Closed(.5f,
+            b.In(ice).Extrude(b.Closed(.5f,
                 [new(.4f, 0), .. SlideWay[..^1].Reverse().Select(static at => new Vector2(at.Z + .1f, at.Y)).Prepend(new(5.6f, 0)),
                     new(.4f, 3)]), 1.9f, .1f);
         b.In(Palette.Blossom).Both(1, x => b.Tube(.2f, 8, [.. SlideWay[..^1].Select(at => at + new Vector3(x, .12f, 0))]));

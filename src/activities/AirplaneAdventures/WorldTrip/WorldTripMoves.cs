@@ -1,6 +1,6 @@
 using static Mobbi.AirplaneAdventures.WW_AnimationEvents;
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
 using Engine = Mobbi.AirplaneAdventures.Audio_BigPlaneEngine;
 
@@ -31,7 +31,7 @@ static class WorldTripMoves
         pose.Turn(Joint.Root, z: Keys(t, 2, 0, 2.4f, 2, 2.9f, 0, 3.9f, -24));
     }) with
     {
-        Marks = [(.1f, nameof(Engine.PlayIdleLoop)), (2, nameof(Engine.PlaneInitiatedTakeOff)), (2.6f, nameof(Engine.TurnOffGroundMotor))],
+        Events = [(.1f, nameof(Engine.PlayIdleLoop)), (2, nameof(Engine.PlaneInitiatedTakeOff)), (2.6f, nameof(Engine.TurnOffGroundMotor))],
     };
 
     static readonly Clip landing = Clip.Once("Land", 6, (pose, t) =>
@@ -46,7 +46,7 @@ static class WorldTripMoves
         pose.Turn(Joint.Root, z: Keys(t, 2.2f, 8, 3.8f, -8, 4.7f, 0, 5.3f, 0, 5.6f, 2, 6, 0));
     }) with
     {
-        Marks =
+        Events =
         [
             (1.8f, nameof(Engine.PlaneLanded)), (2.2f, nameof(Engine.LandingAudioCoroutine)), Hear(4.1f, AudioId.Big_Plane_Tire_Skid_02),
             Hear(4.55f, AudioId.Big_Plane_Tire_Skid_01), (5, AirplaneGreet),
@@ -56,28 +56,28 @@ static class WorldTripMoves
     static readonly Clip thrusting = Clip.Once("Thrust", 2.2f, (pose, t) =>
         Aloft(pose, Keys(t, 0, 0, .35f, .8f, 1.1f, -2.4f, 2.2f, 0), nose: Keys(t, 0, 0, .35f, -5, .9f, 9, 2.2f, 0))) with
     {
-        Marks = [(.05f, nameof(Engine.ThrustAudioCoroutine)), (.3f, AirplaneRainbowOn), (1.2f, AirplaneRainbowOff)],
+        Events = [(.05f, nameof(Engine.ThrustAudioCoroutine)), (.3f, AirplaneRainbowOn), (1.2f, AirplaneRainbowOff)],
     };
 
     static readonly Clip looping = Clip.Once("Rainbow", 2.4f, (pose, t) =>
     {
         float degrees = Keys(t, 0, 0, 2.2f, 360);
-        var way = Angle.Way(degrees);
+        var way = Angle.Direction(degrees);
         Aloft(pose, -4 * way.Y, 4 - 4 * way.X, nose: degrees);
-    }) with { Marks = [(.05f, AirplaneRainbowOn), Hear(.1f, AudioId.Rainbow), (1.9f, AirplaneRainbowOff)] };
+    }) with { Events = [(.05f, AirplaneRainbowOn), Hear(.1f, AudioId.Rainbow), (1.9f, AirplaneRainbowOff)] };
 
     static readonly Clip rolling =
         Clip.Once("BarrelRoll", 2, (pose, t) => Aloft(pose, y: .6f * Arc(t, .2f, 1.7f), roll: Keys(t, 0, 0, .25f, 15, 1.6f, -372, 2, -360)))
-        with { Marks = [Hear(.2f, AudioId.Big_Plane_Engine_Swoop)] };
+        with { Events = [Hear(.2f, AudioId.Big_Plane_Engine_Swoop)] };
 
     static readonly Clip hopping = Clip.Once("Signal", 1.2f, (pose, t) =>
     {
         pose.Move(Joint.Root, y: .3f * Arc(t, 0, .4f) + .18f * Arc(t, .4f, .75f));
         pose.Turn(Joint.Root, z: 3 * Swing(t, 2.5f) * Keys(t, .6f, 1, 1.2f, 0));
-    }) with { Marks = [Hear(.02f, AudioId.Prompt)] };
+    }) with { Events = [Hear(.02f, AudioId.Prompt)] };
 
     static readonly Clip waggling = Clip.Once("Signal", 1.2f, (pose, t) => Aloft(pose, roll: 22 * Swing(t, 2.5f) * Arc(t, 0, 1.2f)))
-        with { Marks = [Hear(.02f, AudioId.Prompt)] };
+        with { Events = [Hear(.02f, AudioId.Prompt)] };
 
     public static readonly AnimatorController Plane =
         new AnimatorController("Touring plane") { Ints = ["Tap"] }.With(new AnimatorLayer("Whole plane",
@@ -91,26 +91,26 @@ static class WorldTripMoves
         While("isAloft", flying),
         Else(Clip.Loop("Idle", 1, static (_, _) => { }))));
 
-    public static readonly AnimatorController Person = AnimalMoves.Person.Spelt("JumpToSlide = Jump")
-        .With("Tourist", On("Slide", RompClips.Sliding with { Marks = [Hear(.02f, AudioId.Buttslide)] }) with { Until = "!isSliding" });
+    public static readonly AnimatorController Person = AnimalMoves.Person.WithAliases("JumpToSlide = Jump")
+        .With("Tourist", On("Slide", RompClips.Sliding with { Events = [Hear(.02f, AudioId.Buttslide)] }) with { Until = "!isSliding" });
 
     // Flying goes on by its switch; the trigger only gives the first hop.
     public static readonly AnimatorController Animal = AnimalMoves.Animal
         .With("Host",
             On("Happy", Calling(AnimalClips.Dancing), called: "Happy"),
             On("Excited0", Calling(AnimalTricks.ChasingTail), called: "Excited0"),
-            On("Slide", AnimalTricks.Sitting with { Marks = [Hear(.02f, AudioId.PenguinSlide)] }) with { Until = "!isSliding" })
-        .Spelt("JumpToSlide = Jump", "Fly = Jump", "Flying = isFlying", "LoseBalance = Startled", "isHoldingItem = Unused",
+            On("Slide", AnimalTricks.Sitting with { Events = [Hear(.02f, AudioId.PenguinSlide)] }) with { Until = "!isSliding" })
+        .WithAliases("JumpToSlide = Jump", "Fly = Jump", "Flying = isFlying", "LoseBalance = Startled", "isHoldingItem = Unused",
             "PutDownItem = Unused");
 
-    static ClipMark Hear(float time, AudioId id) => (time, PlayAudio, id.ToString());
+    static ClipEvent Hear(float time, AudioId id) => (time, PlayAudio, id.ToString());
 
-    static Clip Calling(Clip clip) => clip with { Marks = [(.1f, "Call")] };
+    static Clip Calling(Clip clip) => clip with { Events = [(.1f, "Call")] };
 
     /// <param name="nose">Degrees up.</param>
     static void Aloft(Pose pose, float x = 0, float y = 0, float roll = 0, float nose = 0)
     {
-        var turn = Angle.Turn(roll, 0, -nose);
+        var turn = Angle.Euler(roll, 0, -nose);
         var place = new Vector3(x, Cruise + Middle + 1.1f + y, -3) - Vector3.Transform(new(0, Middle, 0), turn);
         pose.Move(Joint.Root, place.X, place.Y, place.Z);
         pose.Turn(Joint.Root, turn);

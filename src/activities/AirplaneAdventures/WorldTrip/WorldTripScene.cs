@@ -21,9 +21,9 @@ sealed class WorldTripScene : SubScene
         game.audioAsset = new SoundBank(this, AirplaneSounds.Book)
             .With(Enum.GetNames<AudioId>()[(int)AudioId.Big_Plane_Engine_Idle_Loop..(int)AudioId.Hello_Generic])
             .With(nameof(AudioId.PenguinSlide), nameof(AudioId.Buttslide))
-            .As(nameof(AudioId.ChinaMusicLoop), "mus_bamboo_loop").Loop(nameof(AudioId.ChinaAmbient))
-            .As(nameof(AudioId.IslandMusicLoop), "mus_lagoon_loop").Loop(nameof(AudioId.IslandAmbient))
-            .As(nameof(AudioId.AntarcticaMusicLoop), "mus_floes_loop").Loop(nameof(AudioId.AntarcticaAmbient));
+            .Map(nameof(AudioId.ChinaMusicLoop), "mus_bamboo_loop").Loop(nameof(AudioId.ChinaAmbient))
+            .Map(nameof(AudioId.IslandMusicLoop), "mus_lagoon_loop").Loop(nameof(AudioId.IslandAmbient))
+            .Map(nameof(AudioId.AntarcticaMusicLoop), "mus_floes_loop").Loop(nameof(AudioId.AntarcticaAmbient));
         game.airplane = AddPlane(game);
         game.flyingCamera = AddSky();
 
@@ -31,27 +31,27 @@ sealed class WorldTripScene : SubScene
         game.locations = [game.china = lands.AddChina(), game.island = lands.AddIsland(), game.antarctica = lands.AddAntarctica()];
         lands.Cast.AddCrew();
         game.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices").With(lands.Cast.Lines.Select(static line => line.ToString()))
-            .As(nameof(AudioId.Animal_OT_Generic), "monkey");
+            .Map(nameof(AudioId.Animal_OT_Generic), "monkey");
     }
 
     WW_Airplane AddPlane(WW_Controller game)
     {
-        var thing = Add(WorldTripModels.Plane, new(0, 0, 3.2f)).Airy();
-        var plane = thing.With<WW_Airplane>();
+        var thing = Add(WorldTripModels.Plane, new(0, 0, 3.2f)).PassThrough();
+        var plane = thing.Add<WW_Airplane>();
         plane.game = game;
-        plane.animator = thing.The<Animator>();
-        plane.animationEvents = thing.With<WW_AnimationEvents>();
+        plane.animator = thing.Require<Animator>();
+        plane.animationEvents = thing.Add<WW_AnimationEvents>();
         plane.lid = PlaneParts.AddLid(thing, opensBy: 61, out var top);
         top.Colour = Palette.Poppy;
         plane.seatPegs = PlaneParts.AddSeats(thing);
         plane.exteriorPegs = [thing.Peg("Wing peg", new(2.5f, 1.6f, -3), 205), thing.Peg("Tail peg", new(3.9f, 3.6f, 0), 215)];
         plane.luggagePegs = [thing.Peg("Luggage peg", new(-5.1f, 3.5f, 0))];
-        plane.propeller = thing.Child("Propeller", new(-5.95f, 2.1f, 0), new(0, 90, 0), scale: 1.55f)
-            .Shows(FlyingModels.Propeller).Transform;
-        plane.rainbowBoost = thing.Child("Rainbow", new(6.4f, 3, 0), new(0, 180, 0)).With<RainbowTrail>();
+        plane.propeller = thing.AddChild("Propeller", new(-5.95f, 2.1f, 0), new(0, 90, 0), scale: 1.55f)
+            .AddRenderer(FlyingModels.Propeller).Transform;
+        plane.rainbowBoost = thing.AddChild("Rainbow", new(6.4f, 3, 0), new(0, 180, 0)).Add<RainbowTrail>();
         plane.rainbowBoost.length = 15;
         plane.rainbowBoost.width = 2.4f;
-        thing.With<Audio_BigPlaneEngine>().game = game;
+        thing.Add<Audio_BigPlaneEngine>().game = game;
         thing.WhenTapped(plane.LidTapped);
         return plane;
     }
@@ -61,7 +61,7 @@ sealed class WorldTripScene : SubScene
         const float Tile = 44;
         var sky = Add("Sky", new(0, WorldTripMoves.Cruise, 0));
         sky.IsActive = false;
-        var clouds = sky.Child("Clouds").With<ParallaxingRow>();
+        var clouds = sky.AddChild("Clouds").Add<ParallaxLayer>();
         clouds.Speed = -7;
         clouds.spriteWidth = Tile;
         clouds.backgrounds = clouds.Object.AddTiles(Tile, static (tile, _) =>
@@ -71,8 +71,8 @@ sealed class WorldTripScene : SubScene
                 // Every other one lies in a bank below the plane.
                 Vector3 at = new((i - 11) * Tile / 22, i % 2 == 0 ? -3.2f - i % 3 * .5f : i * 5 % 13 - 1,
                     i % 2 == 0 ? 6 + i % 5 : 12 + i * 3 % 8);
-                tile.Object.Child("Cloud", at, scale: i % 2 == 0 ? 1.4f : .75f)
-                    .Shows(i % 3 == 0 ? FlyingModels.SmallCloud : FlyingModels.Cloud, Role.Backdrop);
+                tile.Object.AddChild("Cloud", at, scale: i % 2 == 0 ? 1.4f : .75f)
+                    .AddRenderer(i % 3 == 0 ? FlyingModels.SmallCloud : FlyingModels.Cloud, RenderRole.Backdrop);
             }
         });
         return sky.Transform;

@@ -10,10 +10,10 @@ static class AlienToys
     public static readonly Model Crater = Model.Of(static b =>
     {
         b.Paint = rock.Shine(.25f);
-        b.Turn(34, Outline.Soft(new(Wide * 1.4f, 0), new(Wide * 1.16f, .2f), new(Wide, .4f), new(Wide * .86f, .36f),
+        b.Revolve(34, Outline.Soft(new(Wide * 1.4f, 0), new(Wide * 1.16f, .2f), new(Wide, .4f), new(Wide * .86f, .36f),
             new(Wide * .78f, .1f)));
         b.Paint = new Colour(0x3A1F5E).Shine(.1f);
-        b.Turn(30, Outline.Soft(new(Wide * .8f, .12f), new(Wide * .5f, .05f), new(0, .04f)));
+        b.Revolve(30, Outline.Soft(new(Wide * .8f, .12f), new(Wide * .5f, .05f), new(0, .04f)));
     });
 
     /// <summary>Five spikes that shine from within, in the colour of the toy.</summary>
@@ -24,8 +24,8 @@ static class AlienToys
             using (b.At(Vector3.Zero, yaw: turn))
             using (b.At(Vector3.Zero, pitch: lean, scale: size))
             {
-                b.Paint = Paint.Tinted.Shine(1).Lit(.12f, coloured: true);
-                b.Turn(6, .05f, new(0, 0), new(.36f, 0), new(.46f, 1.7f), new(0, 2.5f));
+                b.Paint = Paint.Tinted.Shine(1).Emissive(.12f, coloured: true);
+                b.Revolve(6, .05f, new(0, 0), new(.36f, 0), new(.46f, 1.7f), new(0, 2.5f));
             }
     });
 }

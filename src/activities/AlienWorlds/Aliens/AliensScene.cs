@@ -25,17 +25,17 @@ sealed class AliensScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.BlueHour with
+        Stage.Lighting = LightingPresets.BlueHour with
         {
-            SkyTop = new(0x0E4A5C), SkyMiddle = new(0x1E9A9C), SkyLow = new(0x9CE8C8), Haze = new(0x3FB4B4), HazeReach = new(9, 16),
+            SkyTop = new(0x0E4A5C), SkyMiddle = new(0x1E9A9C), SkyLow = new(0x9CE8C8), FogColour = new(0x3FB4B4), FogRange = new(9, 16),
             Stars = .5f, SunLight = new(.95f, .8f, .78f), SkyLight = new(.36f, .44f, .6f), SideLight = new(.36f, .34f, .5f),
-            FloorLight = new(.3f, .2f, .38f),
+            GroundLight = new(.3f, .2f, .38f),
         };
         LookFrom(new(0, 5.9f, -9.8f), new(0, 1.1f, .1f));
-        Hear(null, around: "planet_01");
+        SetSoundscape(null, around: "planet_01");
         // Behind the crystals it fades into the sky, and a hand that is laid there turns the page as on any other sky.
-        Add(new Flooring(Pattern.Sand(ground)) { Back = Distance });
-        Add(new Flooring(Pattern.Sand(ground)) { Wide = 160, Front = Distance, Back = 60, IsSolid = false });
+        Add(new FloorPanel(Pattern.Sand(ground)) { Back = Distance });
+        Add(new FloorPanel(Pattern.Sand(ground)) { Width = 160, Front = Distance, Back = 60, IsSolid = false });
 
         game = AddController<SceneController_WHAC>();
         var manager = game.moleManager = Add<MoleManager>();
@@ -50,15 +50,15 @@ sealed class AliensScene : SubScene
     {
         var hole = Add($"Crater {i + 1}", new(x, 0, z));
         hole.Transform.Sizing = Sizing.Toy;
-        var rim = hole.Part("Rim", AlienToys.Crater);
+        var rim = hole.AddPart("Rim", AlienToys.Crater);
         hole.Touchable(new Vector3(4.2f, .5f, 4.2f), new(0, .25f, 0));
         // The tips of its feelers always show.
-        float hiddenAt = .45f - AlienSize * Species.Get("pale alien").AtRest.High.Y;
-        var alien = Add(Toy.Animal("pale alien"), new(0, hiddenAt, 0), yaw: ToChild - x * 4, AlienSize, hole.Transform).Airy();
-        return hole.With<Mole>(mole =>
+        float hiddenAt = .45f - AlienSize * Species.Get("pale alien").RestBounds.Max.Y;
+        var alien = Add(Toy.Animal("pale alien"), new(0, hiddenAt, 0), yaw: FacingCamera - x * 4, AlienSize, hole.Transform).PassThrough();
+        return hole.Add<Mole>(mole =>
         {
             mole.moleManager = game.moleManager;
-            mole.alien = alien.The<PuppetRenderer>();
+            mole.alien = alien.Require<RiggedModelRenderer>();
             mole.crater = rim.Transform;
             mole.hiddenAt = hiddenAt;
             mole.outAt = OutAt;
@@ -80,16 +80,16 @@ sealed class AliensScene : SubScene
         {
             var crystal = Add("Crystal", new(x, 0, z), new(0, x * 30, 0), size);
             crystal.Transform.Sizing = Sizing.Toy;
-            crystal.Showing(AlienToys.Crystal, colour);
+            crystal.WithModel(AlienToys.Crystal, colour);
             // At its foot, the ground would cut the shine in two.
-            crystal.Child("Shine", new(0, 1.4f, -.5f)).With<Glow>(glow =>
+            crystal.AddChild("Shine", new(0, 1.4f, -.5f)).Add<Glow>(glow =>
             {
                 glow.Colour = colour;
                 glow.Radius = 1.7f;
-                glow.Brightness = .6f;
+                glow.Intensity = .6f;
             });
             crystal.Touchable(new Vector3(2, 2.6f, 2), new(0, 1.3f, 0));
-            crystal.Answers("glass_chime");
+            crystal.WithTapResponse("glass_chime");
         }
     }
 }

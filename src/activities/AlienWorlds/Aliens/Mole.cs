@@ -22,7 +22,7 @@ public sealed class Mole : AbstractTouchable
     public float redDelay = 1.2f;
 
     /// <summary>The alien. It moves up and down in its crater.</summary>
-    public PuppetRenderer alien = null!;
+    public RiggedModelRenderer alien = null!;
 
     /// <summary>What gives way to a finger that finds nobody.</summary>
     public Transform crater = null!;
@@ -38,8 +38,8 @@ public sealed class Mole : AbstractTouchable
 
     int currentColorIndex;
     Colour worn;
-    Glide? moving;
-    Routine? leaving, wobbling, squashing;
+    Tweener? moving;
+    Coroutine? leaving, wobbling, squashing;
 
     public bool isTemporarilyRed { get; private set; }
 
@@ -58,7 +58,7 @@ public sealed class Mole : AbstractTouchable
         IsOut = true;
         leaving?.Stop();
         Move(outAt).Eased(Ease.OutBack);
-        alien.The<Animator>().SetTrigger(Chance.Pick(greetings));
+        alien.Require<Animator>().SetTrigger(Chance.Pick(greetings));
         if (tottle.IsIdle) tottle.TurnTo(Transform);
     }
 
@@ -76,8 +76,8 @@ public sealed class Mole : AbstractTouchable
     /// <summary>Rocks to and fro, less and less.</summary>
     public void Wobble()
     {
-        float side = Chance.Share <= .5f ? -1 : 1;
-        Sound.PlayOnce(SFX.rem_mobbi_prompt_01);
+        float side = Chance.Value <= .5f ? -1 : 1;
+        Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);
         Over(ref wobbling, WobbleTime, share =>
             Body.LocalAngles = new(0, Body.LocalAngles.Y, side * 15 * (1 - share) * (1 - share) * MathF.Sin(60 * share)));
     }
@@ -114,17 +114,17 @@ public sealed class Mole : AbstractTouchable
         if (!moleManager.IsActive(this) || !IsOut)
         {
             Wobble();
-            Sound.PlayAgain(SFX.spsh_alien_ontap_wrong, Transform);
+            Sound.Restart(SFX.spsh_alien_ontap_wrong, Transform);
             Restart(ref squashing, Squash());
             return;
         }
-        Sound.PlayAgain(SFX.spsh_alien_ontap);
+        Sound.Restart(SFX.spsh_alien_ontap);
         if (isTemporarilyRed && !moleManager.isFastModeActive)
         {
             moleManager.OnRedAlienTapped(this);
             return;
         }
-        alien.The<Animator>().SetTrigger("Startled");
+        alien.Require<Animator>().SetTrigger("Startled");
         if (isTemporarilyRed)
         {
             // It keeps its place until its time is over.
@@ -141,13 +141,13 @@ public sealed class Mole : AbstractTouchable
     {
         IsOut = false;
         // Down there a gesture that goes on would put its feelers through the ground beside the crater.
-        alien.The<Animator>().SetTrigger("Idle");
+        alien.Require<Animator>().SetTrigger("Idle");
     });
 
-    Glide Move(float height)
+    Tweener Move(float height)
     {
         moving?.Kill();
-        return moving = Body.GlideLocalTo(MoveTime, y: height);
+        return moving = Body.MoveLocalTo(MoveTime, y: height);
     }
 
     void Wear(Colour colour)
@@ -162,8 +162,8 @@ public sealed class Mole : AbstractTouchable
         IsTouchable = false;
         try
         {
-            yield return Over(SquashTime, share => Press(Blend.Between(1, Squashed, Easing.Quadratic.InOut(share))));
-            yield return Over(SpringTime, share => Press(Blend.Between(Squashed, 1, Easing.Quadratic.InOut(share))));
+            yield return Over(SquashTime, share => Press(Blend.Lerp(1, Squashed, Easing.Quadratic.InOut(share))));
+            yield return Over(SpringTime, share => Press(Blend.Lerp(Squashed, 1, Easing.Quadratic.InOut(share))));
         }
         finally { IsTouchable = true; }
 

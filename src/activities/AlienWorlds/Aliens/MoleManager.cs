@@ -26,7 +26,7 @@ public sealed class MoleManager : Component
 
     int maxMolesUp = 2;
     float redAlienTimer;
-    Routine? frenzy;
+    Coroutine? frenzy;
 
     static SceneController_WHAC Game => SceneController_WHAC.Instance;
 
@@ -77,8 +77,8 @@ public sealed class MoleManager : Component
         if (Score == PartyAt) confetti.RevealConfetti();
         if (Score is 10 or 30 or 45 or PartyAt)
         {
-            Sound.PlayOnce(SFX.rem_fireworks_mixed);
-            Sound.PlayOnce(SFX.rem_kids_cheer);
+            Sound.PlayIfIdle(SFX.rem_fireworks_mixed);
+            Sound.PlayIfIdle(SFX.rem_kids_cheer);
             tottle1.Celebrate();
             tottle2.Celebrate();
         }
@@ -138,7 +138,7 @@ public sealed class MoleManager : Component
     void PopUpRed(Mole mole)
     {
         mole.ChangeToRedTemporarily();
-        Sound.PlayOnce(SFX.spsh_alien_red, mole.Transform);
+        Sound.PlayIfIdle(SFX.spsh_alien_red, mole.Transform);
         activeMoles.Add(mole);
         mole.PopUp(changesColour: false);
         mole.LeaveAfter(RedTime, () =>

@@ -57,6 +57,6 @@ public sealed class SceneController_WHAC : AbstractSceneController<SceneControll
     {
         for (int i = 0; i < tempi.Length; i++)
             if (i != tempo) Sound.Stop(tempi[i]);
-        if (tempo >= 0 && BackgroundMusic.IsAllowed) Sound.PlayOnce(tempi[tempo]);
+        if (tempo >= 0 && BackgroundMusic.IsAllowed) Sound.PlayIfIdle(tempi[tempo]);
     }
 }

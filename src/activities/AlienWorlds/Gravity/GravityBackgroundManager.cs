@@ -10,20 +10,20 @@ public sealed class GravityBackgroundManager : Component
 
     /// <summary>In the order of <see cref="GravityState"/>.</summary>
     public List<SceneObject> gravityBackgrounds = [];
-    public List<Mood> moods = [];
+    public List<LightingPreset> moods = [];
 
     /// <summary>The layers of the heavy world, from near to far.</summary>
     public Transform heavyPlanetForeGround = null!, heavyPlanetMidGround = null!, heavyPlanetBackGround = null!;
 
-    public Stage stage = null!;
+    public LightingZone stage = null!;
 
-    Routine? blending;
+    Coroutine? blending;
 
     public void UpdateBackgrounds(GravityState state)
     {
         for (int i = 0; i < gravityBackgrounds.Count; i++) gravityBackgrounds[i].IsActive = i == (int)state;
-        Mood from = stage.Mood, to = moods[(int)state];
-        Over(ref blending, BlendTime, share => stage.Mood = share < 1 ? from.Mix(to, share) : to);
+        LightingPreset from = stage.Lighting, to = moods[(int)state];
+        Over(ref blending, BlendTime, share => stage.Lighting = share < 1 ? from.Mix(to, share) : to);
     }
 
     public void WobbleWorldWhenPropTouchTheGround()
@@ -34,7 +34,7 @@ public sealed class GravityBackgroundManager : Component
 
         static void Shake(Transform layer, float seconds)
         {
-            layer.PunchTurn(punch, seconds);
+            layer.PunchRotation(punch, seconds);
         }
     }
 }

@@ -41,9 +41,9 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     public ParticleSystem dustParticles = null!;
 
     readonly Queue<Vector3> positionHistory = [];
-    Body rBody = null!;
+    PhysicsBody rBody = null!;
     SinkingWrap wrap = null!;
-    GlideRow? fall;
+    TweenSequence? fall;
     float floatsAt;
 
     // From the point that a finger holds to its middle.
@@ -60,7 +60,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     public float? LiesAt { get; private set; }
 
     /// <summary>How wide it is in the world.</summary>
-    public float Wide => this.The<BoxCollider>().Size.X * Transform.Scale.X;
+    public float Wide => this.Require<BoxCollider>().Size.X * Transform.Scale.X;
 
     bool IsHeld => IsAttached || touchInput.TouchData is not null;
 
@@ -76,7 +76,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         rBody.Drag = state switch { GravityState.Zero => .1f, GravityState.Low => .8f, _ => .1f };
         rBody.HasGravity = wrap.sinks = state != GravityState.Zero;
         floatsAt = Chance.Between(Lowest + 1, Highest - .6f);
-        if (state == GravityState.Zero) rBody.Spin = 25 * Chance.InBall();
+        if (state == GravityState.Zero) rBody.AngularVelocity = 25 * Chance.InSphere();
     }
 
     /// <summary>Falls like a stone, from wherever it is.</summary>
@@ -84,17 +84,17 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     {
         if (IsHeld) return;
         fall?.Kill();
-        fall = Glides.Row(this);
+        fall = Tweening.Sequence(this);
         LiesAt = SceneController_ZGRV.Instance.gravityPropController.RoomFor(this);
-        fall.Append(Transform.GlideTo(fallDuration, x: LiesAt, y: draggingPlane.Y).Eased(Ease.InQuad))
-            .Join(Transform.TurnTo(dragRotation, fallDuration))
+        fall.Append(Transform.MoveTo(fallDuration, x: LiesAt, y: draggingPlane.Y).Eased(Ease.InQuad))
+            .Join(Transform.RotateTo(dragRotation, fallDuration))
             .WhenDone(() => Land(Transform.Position with { Y = 0 }));
     }
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
     {
         if (contact.Speed <= LandingSpeed || gravityState == GravityState.Zero) return;
-        Sound.PlayOnce(SFX.rem_brick_drop, Transform);
+        Sound.PlayIfIdle(SFX.rem_brick_drop, Transform);
         // Heads are no ground.
         if (contact.Point.Y < Ground) Land(contact.Point);
     }
@@ -102,9 +102,9 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     protected override void OnCreated()
     {
         base.OnCreated();
-        rBody = this.The<Body>();
-        wrap = this.The<SinkingWrap>();
-        OnAttached += (_, _) => Sound.PlayOnce(SFX.rem_brick_click, Transform);
+        rBody = this.Require<PhysicsBody>();
+        wrap = this.Require<SinkingWrap>();
+        OnAttached += (_, _) => Sound.PlayIfIdle(SFX.rem_brick_click, Transform);
     }
 
     protected override void OnStarted()
@@ -119,17 +119,17 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         base.OnUpdate();
         wrap.IsWorldWrapping = !IsHeld;
         // Nothing pushes about what is heavy: it comes down in one go, also when somebody lets go of it.
-        rBody.IsFree = !IsHeld && !IsHeavy;
+        rBody.IsDynamic = !IsHeld && !IsHeavy;
         if (IsHeavy && LiesAt is null) HeavyGravityPropFall();
         // Hands are before and behind the others.
         var place = Transform.Position;
-        if (!IsHeld && place.Z != draggingPlane.Z) Transform.Position = place with { Z = place.Z.Toward(draggingPlane.Z, Time.Delta) };
+        if (!IsHeld && place.Z != draggingPlane.Z) Transform.Position = place with { Z = place.Z.MoveToward(draggingPlane.Z, Time.Delta) };
         if (IsDragging) gravityPropData.Follow(Transform.Position);
     }
 
     protected override void OnPhysicsStep()
     {
-        if (!rBody.IsFree) return;
+        if (!rBody.IsDynamic) return;
         if (gravityState == GravityState.Zero) Float();
         else Tame();
         // What is faster comes in at the other side.
@@ -139,7 +139,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     /// <summary>Hops, as far as its weight lets it.</summary>
     protected override void HandleTap()
     {
-        Sound.PlayOnce(SFX.rem_jump, Transform);
+        Sound.PlayIfIdle(SFX.rem_jump, Transform);
         if (!IsAttached && !IsHeavy) rBody.Velocity += new Vector3(Chance.Between(-1, 1f), HopSpeed, 0);
         else Transform.PunchScale(new(0, -.15f, 0), .5f);
     }
@@ -150,7 +150,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         base.HandleDragBegin(eventData);
         LiesAt = null;
         positionHistory.Clear();
-        grip = Transform.Position - (DragPlane.GripOf(eventData, Transform.Position, Camera.Main) ?? Transform.Position);
+        grip = Transform.Position - (DragPlane.GrabPoint(eventData, Transform.Position, Camera.Main) ?? Transform.Position);
         gravityPropData.Take(Transform.Position);
     }
 

@@ -25,13 +25,13 @@ public sealed class GravityPropController : Component
             .Where(x => taken.TrueForAll(other => MathF.Abs(x - other.X) > .99f * other.Apart))
             .DefaultIfEmpty(below).MinBy(x => MathF.Abs(x - below));
 
-        float InPicture(float x) => Camera.Of(thing).Inside(thing.Transform.Position with { X = x }, GravityProp.Edge).X;
+        float InPicture(float x) => Camera.Of(thing).ClampToView(thing.Transform.Position with { X = x }, GravityProp.Edge).X;
     }
 
     /// <summary>Everything that floats or lies about comes down.</summary>
     public void TriggerHeavyGravityopFall()
     {
         gravityProps.ForEach(static prop => prop.HeavyGravityPropFall());
-        Sound.PlayOnce(SFX.spsh_rocks_fall);
+        Sound.PlayIfIdle(SFX.spsh_rocks_fall);
     }
 }

@@ -15,7 +15,7 @@ public sealed class GravityPropData
     /// <summary>The share of the hand's speed that it keeps.</summary>
     public float forceMultiplier = .6f;
 
-    HandSpeed hand;
+    VelocityTracker hand;
     Vector3 direction, randomDrift;
     double startTime = double.NegativeInfinity;
 
@@ -37,7 +37,7 @@ public sealed class GravityPropData
     public void Take(Vector3 position) => hand = new(position);
 
     /// <summary>Call it once a frame while a finger has it.</summary>
-    public void Follow(Vector3 position) => hand.Follow(position);
+    public void Follow(Vector3 position) => hand.Update(position);
 
     public void LetGo()
     {
@@ -51,7 +51,7 @@ public sealed class GravityPropData
     /// <summary>Lets it begin to stray somewhere.</summary>
     public void Stray()
     {
-        var way = Angle.Way(Chance.Between(0, 360f));
+        var way = Angle.Direction(Chance.Between(0, 360f));
         randomDrift = strays * new Vector3(way, 0);
     }
 }

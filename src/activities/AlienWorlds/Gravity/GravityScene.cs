@@ -19,7 +19,7 @@ sealed class GravityScene : SubScene
         game = AddController<SceneController_ZGRV>();
         game.timeOutPeriod = 12;
         AddWorlds();
-        Stage.Mood = game.backgrounds.moods[(int)GravityState.Zero];
+        Stage.Lighting = game.backgrounds.moods[(int)GravityState.Zero];
         game.astronauts = [AddAstronaut(Crew.Female, new(-2.3f, 2.4f, 0)), AddAstronaut(Crew.Male, new(1.7f, 1.5f, 0))];
         AddProps();
         AddStar();
@@ -31,7 +31,7 @@ sealed class GravityScene : SubScene
     {
         var worlds = game.backgrounds = Add<GravityBackgroundManager>(name: "Worlds");
         worlds.stage = Stage;
-        var heavy = World("Heavy world", new Flooring(Pattern.Rock(new(0xF0A048))) { Front = Near, Back = 16 });
+        var heavy = World("Heavy world", new FloorPanel(Pattern.Rock(new(0xF0A048))) { Front = Near, Back = 16 });
         worlds.heavyPlanetForeGround = Layer("Near crags", GravityToys.Crags(3, new(0xD9772E), new(0xF6B45C), 1.5f), 5.5f);
         worlds.heavyPlanetMidGround = Layer("Middle crags", GravityToys.Crags(5, new(0xE08F4A), new(0xFAC67E), 2.7f), 9);
         worlds.heavyPlanetBackGround = Layer("Far crags", GravityToys.Crags(8, new(0xEBA868), new(0xFFD79A), 4), 13);
@@ -43,39 +43,39 @@ sealed class GravityScene : SubScene
         Add(Toy.Planet(new(0x48B8C8), new(0x9CE8D0), ring: false), new(6.2f, 5.4f, 20), scale: 1.1f, parent: space.Transform).Untouchable();
         var home = World("Home", new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { Front = Near });
         foreach (var (x, z) in ((float, float)[])[(-5.8f, 4.6f), (5.9f, 5.4f), (3.6f, 8)])
-            Add(Toy.Tree(), new(x, 0, z), x * 9, parent: home.Transform).Answers("leaves_rustle");
+            Add(Toy.Tree(), new(x, 0, z), x * 9, parent: home.Transform).WithTapResponse("leaves_rustle");
         worlds.gravityBackgrounds = [heavy, moon, space, home];
         foreach (var world in worlds.gravityBackgrounds) world.IsActive = world == space;
-        worlds.moods = [WorldMoods.Heavy, WorldMoods.Moon, WorldMoods.Space, Moods.Day];
+        worlds.moods = [WorldMoods.Heavy, WorldMoods.Moon, WorldMoods.Space, LightingPresets.Day];
 
         // Things land on it; whatever is seen of it is up to the world.
-        SceneObject World(string name, IDesign land)
+        SceneObject World(string name, IPrefab land)
         {
             var world = Add(name);
             Add(land, parent: world.Transform);
-            world.Child("Floor", new(0, -1.5f, 0)).Boxed(new(60, 3, 12));
+            world.AddChild("Floor", new(0, -1.5f, 0)).WithBox(new(60, 3, 12));
             // Nothing is thrown so high that one forgets it.
-            world.Child("Lid", new(0, 10, 0)).Boxed(new(60, 3, 12));
+            world.AddChild("Lid", new(0, 10, 0)).WithBox(new(60, 3, 12));
             return world;
         }
 
         Transform Layer(string name, Model crags, float z)
         {
-            var layer = heavy.Child(name, new(0, 0, z));
-            layer.Shows(crags, Role.Backdrop);
+            var layer = heavy.AddChild(name, new(0, 0, z));
+            layer.AddRenderer(crags, RenderRole.Backdrop);
             return layer.Transform;
         }
     }
 
-    TottleOrbitalBehaviour AddAstronaut(Look look, Vector3 at)
+    TottleOrbitalBehaviour AddAstronaut(Appearance look, Vector3 at)
     {
-        var body = Add(Toy.Person(look), at, ToChild, AstronautSize);
-        body.The<Animator>().Controller = AstronautMoves.Astronaut;
-        body.With<ScreenWrap>();
+        var body = Add(Toy.Person(look), at, FacingCamera, AstronautSize);
+        body.Require<Animator>().Controller = AstronautMoves.Astronaut;
+        body.Add<ScreenWrap>();
         body.WithFigure<AstronautTottle>();
-        return body.With<TottleOrbitalBehaviour>(it =>
+        return body.Add<TottleOrbitalBehaviour>(it =>
         {
-            it.dustParticles = Burst(Spray.Dust, default, Add("Dust").Transform, 1.3f);
+            it.dustParticles = Burst(ParticleEffect.Dust, default, Add("Dust").Transform, 1.3f);
             it.wayIn = Add("Way in").Transform;
         });
     }
@@ -84,7 +84,7 @@ sealed class GravityScene : SubScene
     {
         var props = game.gravityPropController = Add<GravityPropController>(name: "Things");
         var hands = game.astronauts.SelectMany(static one => one.GetAllBelow<PropHoldPoint>(inactive: true)).ToArray();
-        var dust = Burst(Spray.Dust, default, Add("Dust of things").Transform, 1.3f);
+        var dust = Burst(ParticleEffect.Dust, default, Add("Dust of things").Transform, 1.3f);
         const HoldPosition AnyHand = HoldPosition.RightHand | HoldPosition.LeftHand;
         props.gravityProps =
         [
@@ -99,21 +99,21 @@ sealed class GravityScene : SubScene
         GravityProp AddProp(Toy toy, float size, Vector3 at, HoldPosition fits)
         {
             var room = toy.Bounds;
-            var (whole, middle) = (room.High - room.Low, (room.High + room.Low) / 2);
+            var (whole, middle) = (room.Max - room.Min, (room.Max + room.Min) / 2);
             float scale = size / MathF.Max(whole.X, MathF.Max(whole.Y, whole.Z)) / ToySize, half = whole.Y * scale * ToySize / 2;
             // It looks where its holder looks: at the child.
-            var thing = Add(toy.Name, at, new(0, ToChild, 0));
+            var thing = Add(toy.Name, at, new(0, FacingCamera, 0));
             thing.Transform.Sizing = Sizing.Toy;
-            var look = thing.Child("Look", new Vector3(middle.X, -middle.Y, middle.Z) * scale, new(0, ToChild, 0), scale);
-            toy.Furnish(look);
+            var look = thing.AddChild("Look", new Vector3(middle.X, -middle.Y, middle.Z) * scale, new(0, FacingCamera, 0), scale);
+            toy.Build(look);
             foreach (var shape in look.GetAllBelow<Collider>(inactive: true)) shape.Remove();
-            thing.Boxed(whole * scale);
-            thing.With<Body>(static body => body.Frozen = Axes.Depth);
-            thing.With<SinkingWrap>();
-            return thing.With<GravityProp>(prop =>
+            thing.WithBox(whole * scale);
+            thing.Add<PhysicsBody>(static body => body.FrozenAxes = Axes.Depth);
+            thing.Add<SinkingWrap>();
+            return thing.Add<GravityProp>(prop =>
             {
                 prop.holdPosition = fits;
-                prop.dragRotation = new(0, ToChild, 0);
+                prop.dragRotation = new(0, FacingCamera, 0);
                 prop.returnToOrigin = false;
                 prop.dustParticles = dust;
                 prop.groundLevel = half;
@@ -127,8 +127,8 @@ sealed class GravityScene : SubScene
     {
         var rock = Add("Rock", new(4.75f, .1f, .9f), new(0, 15, 0));
         rock.Transform.Sizing = Sizing.Toy;
-        rock.Showing(GravityToys.Rock);
-        Add(StarBrick.Design, new(4.75f, .4f, .9f), yaw: -10, scale: .8f).With<Starbrick_ZGRV>();
+        rock.WithModel(GravityToys.Rock);
+        Add(StarBrick.Design, new(4.75f, .4f, .9f), yaw: -10, scale: .8f).Add<Starbrick_ZGRV>();
     }
 
     void AddPanel()
@@ -137,17 +137,17 @@ sealed class GravityScene : SubScene
         var canvas = AddCanvas("Worlds to choose", new(1280, 720), distance: 4);
         game.gravitySelectionCanvas = canvas.Object;
         game.choices = [GravityState.Low, GravityState.Zero, GravityState.Normal, GravityState.Heavy];
-        game.panel = canvas.Rect.Add("Panel", new(4 * Size, Size), new(0, -20), new(.5f, 1)).With<GravitySelectionPanelGroup>();
+        game.panel = canvas.Rect.Add("Panel", new(4 * Size, Size), new(0, -20), new(.5f, 1)).Add<GravitySelectionPanelGroup>();
         game.panel.buttons = [.. game.choices.Select((state, i) =>
         {
-            var rect = game.panel.The<UiRect>().Add($"{state} world", new(Size), new((i - 1.5f) * 1.3f * Size, 0));
-            rect.With<UiImage>(image => (image.Picture, image.TouchMargin) = (Sign(state), 12));
-            var button = rect.With<UiButton>(static button => button.Pales = false);
+            var rect = game.panel.Require<UiRect>().Add($"{state} world", new(Size), new((i - 1.5f) * 1.3f * Size, 0));
+            rect.Add<UiImage>(image => (image.Texture, image.TouchMargin) = (Sign(state), 12));
+            var button = rect.Add<UiButton>(static button => button.FadesWhenDisabled = false);
             button.Clicked += () => game.Choose(i);
             return button;
         })];
 
-        static Picture Sign(GravityState state) => state switch
+        static Texture Sign(GravityState state) => state switch
         {
             GravityState.Heavy => PlanetSigns.Heavy,
             GravityState.Low => PlanetSigns.Low,

@@ -15,7 +15,7 @@ public sealed class GravitySelectionPanelGroup : Component
 
     public UiButton[] buttons = [];
 
-    Routine? wiggling;
+    Coroutine? wiggling;
 
     /// <summary>All grow out of nothing, and one is the choice.</summary>
     public void Show(int choice)
@@ -36,7 +36,7 @@ public sealed class GravitySelectionPanelGroup : Component
     /// <summary>Rocks the worlds to and fro, for a child who does nothing; those that can be chosen swell one after the other.</summary>
     public void HandleTimeout()
     {
-        Sound.PlayOnce(SFX.rem_mobbi_prompt_01);
+        Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);
         Over(ref wiggling, WiggleTime, share =>
         {
             for (int i = 0; i < buttons.Length; i++)
@@ -55,7 +55,7 @@ public sealed class GravitySelectionPanelGroup : Component
             var button = buttons[i];
             bool isChosen = i == selected;
             button.IsInteractable = !isChosen;
-            Glides.Kill(button.Transform);
+            Tweening.Kill(button.Transform);
             button.Transform.LocalAngles = default;
             button.Transform.ScaleTo(isChosen ? Chosen : 1, isChosen ? ChosenTime : RestTime).Eased(Ease.InOutSine);
         }

@@ -3,9 +3,9 @@ namespace Mobbi.SpaceShuttle;
 static class GravityToys
 {
     /// <summary>A boulder on the ground, and a small world of its own in space.</summary>
-    public static readonly Model Rock = Mould.Cast(
-        Form.Join(.3f, Form.Egg(1.9f, 1, 1.4f), Form.Ball(.8f).At(-.9f, -.4f, -.2f), Form.Ball(.7f).At(.9f, -.5f, .1f))
-            .Within(.15f, Form.Side(Vector3.UnitY, .7f)),
+    public static readonly Model Rock = ShapeMesher.Build(
+        Sdf.Join(.3f, Sdf.Ellipsoid(1.9f, 1, 1.4f), Sdf.Ball(.8f).At(-.9f, -.4f, -.2f), Sdf.Ball(.7f).At(.9f, -.5f, .1f))
+            .Within(.15f, Sdf.HalfSpace(Vector3.UnitY, .7f)),
         new Colour(0x8C7AA8).Shine(.2f), [], .14f);
 
     /// <summary>Squat towers that the weight of the world has pressed flat.</summary>
@@ -18,10 +18,10 @@ static class GravityToys
             b.Paint = rock.Shine(.15f);
             using (b.At(x + wide, 0, .6f * lots.NextSingle()))
             {
-                b.Turn(20, .25f, new(0, -.4f), new(wide * 1.15f, -.4f), new(wide * .94f, tall * .5f), new(wide * 1.06f, tall * .56f),
+                b.Revolve(20, .25f, new(0, -.4f), new(wide * 1.15f, -.4f), new(wide * .94f, tall * .5f), new(wide * 1.06f, tall * .56f),
                     new(wide * .8f, tall), new(0, tall));
                 b.Paint = top.Shine(.2f);
-                b.Turn(20, .12f, new(0, tall - .05f), new(wide * .86f, tall - .05f), new(wide * .84f, tall + .22f), new(0, tall + .24f));
+                b.Revolve(20, .12f, new(0, tall - .05f), new(wide * .86f, tall - .05f), new(wide * .84f, tall + .22f), new(0, tall + .24f));
             }
             x += 1.55f * wide;
         }

@@ -3,7 +3,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>The buttons that lead from world to world: each says by its face what one weighs there.</summary>
 static class PlanetSigns
 {
-    public static readonly Picture
+    public static readonly Texture
         Heavy = Draw("""
             <circle r="56" stroke="none" fill="#f39a2d"/><path d="M-52 20Q-20 2 0 22T52 18A56 56 0 0 1-52 20Z" fill="#c9661f" stroke="none"/><ellipse cx="-24" cy="-26" rx="15" ry="9" fill="#ffc163" stroke="none"/>
             <path d="M-30-6L-10 2M30-6L10 2" stroke-width="7"/><circle cx="-18" cy="10" r="7" fill="#4a2410" stroke="none"/><circle cx="18" cy="10" r="7" fill="#4a2410" stroke="none"/><path d="M-14 30Q0 22 14 30" stroke-width="6"/>
@@ -21,7 +21,7 @@ static class PlanetSigns
             <circle cx="-18" cy="-2" r="7" fill="#123a66" stroke="none"/><circle cx="18" cy="-2" r="7" fill="#123a66" stroke="none"/><path d="M-16 16Q0 34 16 16" stroke-width="7"/>
             """, "#123a66");
 
-    static Picture Draw(string art, string ink) => Picture.Svg($"""
+    static Texture Draw(string art, string ink) => Texture.Svg($"""
         <svg viewBox="-64 -64 128 128" fill="none" stroke="{ink}" stroke-linecap="round" stroke-linejoin="round"><circle r="62" fill="#fff" stroke="none"/>{art}</svg>
         """, 256, 256);
 }

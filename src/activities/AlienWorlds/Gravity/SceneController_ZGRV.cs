@@ -50,9 +50,9 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
         ResetTimeout();
         Gravity = choices[button];
         panel.HandleButtonClick(button);
-        Sound.PlayOnce(SFX.spsh_planet_change);
+        Sound.PlayIfIdle(SFX.spsh_planet_change);
         PlayAir();
-        Visit.Of(this).Gravity = new(0, worlds[(int)Gravity].Fall, 0);
+        SubSceneSession.Of(this).Gravity = new(0, worlds[(int)Gravity].Fall, 0);
         backgrounds.UpdateBackgrounds(Gravity);
         gravityPropController.UpdateGravity(Gravity);
         foreach (var astronaut in astronauts) astronaut.SetGravity(Gravity);
@@ -62,7 +62,7 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
     protected override void OnStarted()
     {
         base.OnStarted();
-        Visit.Of(this).Gravity = default;
+        SubSceneSession.Of(this).Gravity = default;
         foreach (var prop in gravityPropController.gravityProps) prop.OnPropReachGround += _ => Crash();
         foreach (var astronaut in astronauts) astronaut.OnFigHeavyFall += Crash;
     }
@@ -72,13 +72,13 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
     {
         if (Gravity != GravityState.Heavy) return;
         backgrounds.WobbleWorldWhenPropTouchTheGround();
-        foreach (var astronaut in astronauts) astronaut.The<AstronautTottle>().Fall();
+        foreach (var astronaut in astronauts) astronaut.Require<AstronautTottle>().Fall();
     }
 
     void PlayAir()
     {
         StopEnviromentAtmosphereSFX();
-        Sound.PlayOnce(worlds[(int)Gravity].Air);
+        Sound.PlayIfIdle(worlds[(int)Gravity].Air);
     }
 
     void StopEnviromentAtmosphereSFX()

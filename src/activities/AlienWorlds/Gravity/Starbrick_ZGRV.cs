@@ -5,11 +5,11 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>A star that flashes in one colour after the other, in whichever world.</summary>
 public sealed class Starbrick_ZGRV : AbstractTappable
 {
-    FlashingStar Star => field ??= this.The<FlashingStar>();
+    FlashingStar Star => field ??= this.Require<FlashingStar>();
 
     protected override void HandleTap()
     {
-        Sound.PlayOnce(SFX.rem_brick_starlight, Transform);
+        Sound.PlayIfIdle(SFX.rem_brick_starlight, Transform);
         Star.TurnOn();
     }
 }

@@ -29,7 +29,7 @@ public sealed class TottleOrbitalBehaviour : Component
     {
         Gravity = state;
         drift.Stray();
-        tottle.StopErrand();
+        tottle.StopTask();
         if (tottle.CurrentState is not (OrbitingIdleState or LowGravityFallingState)) return;
         if (state == GravityState.Zero) Float();
         else Fall();
@@ -37,8 +37,8 @@ public sealed class TottleOrbitalBehaviour : Component
 
     protected override void OnCreated()
     {
-        tottle = this.The<AstronautTottle>();
-        wrap = this.The<ScreenWrap>();
+        tottle = this.Require<AstronautTottle>();
+        wrap = this.Require<ScreenWrap>();
         // He does not slip away from a finger that is about to take him.
         tottle.OnTouchBegin += (_, _) =>
         {
@@ -73,9 +73,9 @@ public sealed class TottleOrbitalBehaviour : Component
         else if (tottle.Transform.Position.Y > tottle.groundLevel + tottle.dragHengHeight) Fall();
     }
 
-    IEnumerator<Wait> WalkIn(Errand errand)
+    IEnumerator<Wait> WalkIn(FigureTask errand)
     {
-        wayIn.Position = Camera.Of(this).Inside(Transform.Position, WalksIn);
+        wayIn.Position = Camera.Of(this).ClampToView(Transform.Position, WalksIn);
         yield return errand.Seek(wayIn, 0);
         tottle.TurnToCamera();
     }

@@ -4,14 +4,14 @@ namespace Mobbi.SpaceShuttle;
 public sealed class BackgroundManager_RCKT : Component
 {
     public List<SceneObject> backgroundObjects = [];
-    public List<Mood> moods = [];
+    public List<LightingPreset> moods = [];
 
     /// <summary>Between two planets.</summary>
-    public Mood space = null!;
+    public LightingPreset space = null!;
 
-    public Stage stage = null!;
+    public LightingZone stage = null!;
 
-    Routine? fading;
+    Coroutine? fading;
 
     public int currentIndex { get; private set; }
 
@@ -25,13 +25,13 @@ public sealed class BackgroundManager_RCKT : Component
     /// <summary>The sky grows dark on the way up.</summary>
     public void FadeToSpace(float seconds)
     {
-        var from = stage.Mood;
-        Over(ref fading, seconds, share => stage.Mood = from.Mix(space, share), () => stage.Mood = space);
+        var from = stage.Lighting;
+        Over(ref fading, seconds, share => stage.Lighting = from.Mix(space, share), () => stage.Lighting = space);
     }
 
     public void Show()
     {
         fading?.Stop();
-        stage.Mood = moods[currentIndex];
+        stage.Lighting = moods[currentIndex];
     }
 }

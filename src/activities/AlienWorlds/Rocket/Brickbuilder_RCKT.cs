@@ -13,7 +13,7 @@ public sealed class Brickbuilder_RCKT : BrickBuilding
         List<KiroBrick_RCKT> bricks = [.. BuiltBricks.Concat(LooseBricks.OfType<KiroBrick_RCKT>())];
         bricks.ForEach(ReleaseBrick);
         // What flies away is only what one sees of them.
-        SuckUpBricks([.. bricks.Select(static brick => (KiroBrick)brick.Object.Copy().The<KiroBrick_RCKT>())]);
+        SuckUpBricks([.. bricks.Select(static brick => (KiroBrick)brick.Object.Copy().Require<KiroBrick_RCKT>())]);
         foreach (var brick in bricks)
         {
             brick.Object.IsActive = false;

@@ -16,15 +16,15 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
     /// <summary>How far inside the edge of the picture it comes to rest.</summary>
     const float Edge = .6f;
 
-    public Body physBody = null!;
+    public PhysicsBody physBody = null!;
     public SinkingWrap wrap = null!;
 
-    HandSpeed hand;
+    VelocityTracker hand;
     float previousX;
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
     {
-        if (contact.Speed > Heard) Sound.PlayOnce(SFX.spsh_ball_bounce, Transform);
+        if (contact.Speed > Heard) Sound.PlayIfIdle(SFX.spsh_ball_bounce, Transform);
     }
 
     protected override void OnCreated()
@@ -32,11 +32,11 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
         base.OnCreated();
         OnAttached += (_, _) =>
         {
-            physBody.IsFree = false;
-            Sound.PlayOnce(SFX.spsh_ball_bounce, Transform);
+            physBody.IsDynamic = false;
+            Sound.PlayIfIdle(SFX.spsh_ball_bounce, Transform);
         };
         // Whoever held it may have let go by himself.
-        OnDetached += (_, _) => physBody.IsFree = !IsDragging;
+        OnDetached += (_, _) => physBody.IsDynamic = !IsDragging;
     }
 
     protected override void OnUpdate()
@@ -44,7 +44,7 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
         base.OnUpdate();
         wrap.IsWorldWrapping = touchInput.TouchData is null && !IsAttached;
         wrap.staysBelow = SceneController_RCKT.Instance.launcher.rocketState == RocketState.Launched;
-        if (IsDragging) hand.Follow(Transform.Position);
+        if (IsDragging) hand.Update(Transform.Position);
     }
 
     protected override void OnPhysicsStep()
@@ -56,18 +56,18 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
     protected override void HandleTap()
     {
         if (!IsAttached) physBody.Velocity = new(Chance.Between(-2, 2f), 6, 0);
-        Sound.PlayOnce(SFX.spsh_ball_bounce, Transform);
+        Sound.PlayIfIdle(SFX.spsh_ball_bounce, Transform);
     }
 
     /// <summary>It does not slip away from under a finger.</summary>
-    protected override void HandleTouchBegin(PointerEvent eventData) => wrap.IsWorldWrapping = physBody.IsFree = false;
+    protected override void HandleTouchBegin(PointerEvent eventData) => wrap.IsWorldWrapping = physBody.IsDynamic = false;
 
-    protected override void HandleTouchEnd(PointerEvent eventData) => physBody.IsFree = !IsAttached;
+    protected override void HandleTouchEnd(PointerEvent eventData) => physBody.IsDynamic = !IsAttached;
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         base.HandleDragBegin(eventData);
-        physBody.IsFree = false;
+        physBody.IsDynamic = false;
         hand = new(Transform.Position);
         previousX = Transform.Position.X;
     }
@@ -75,7 +75,7 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
     {
         rotation = Transform.Rotation;
-        if (position.Y <= groundLevel) rotation = Quaternion.Concatenate(rotation, Angle.Turn(0, 0, (previousX - position.X) * Rolls));
+        if (position.Y <= groundLevel) rotation = Quaternion.Concatenate(rotation, Angle.Euler(0, 0, (previousX - position.X) * Rolls));
         previousX = position.X;
         return (position, rotation);
     }
@@ -84,8 +84,8 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
     {
         base.HandleDragEnd(eventData);
         if (IsAttached) return;
-        physBody.IsFree = true;
+        physBody.IsDynamic = true;
         physBody.Velocity = hand.Velocity;
-        if (Transform.Position.Y > groundLevel + OffGround) physBody.Spin = Spins * Chance.InBall();
+        if (Transform.Position.Y > groundLevel + OffGround) physBody.AngularVelocity = Spins * Chance.InSphere();
     }
 }

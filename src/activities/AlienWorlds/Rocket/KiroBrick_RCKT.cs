@@ -31,25 +31,25 @@ public sealed class KiroBrick_RCKT : KiroBrick
     /// <summary>Where an astronaut can sit; most bricks have none.</summary>
     public List<AttachPoint> RocketAttachPoints => attachpoints;
 
-    bool IsLoose => rgdbody is { IsFree: true };
+    bool IsLoose => rgdbody is { IsDynamic: true };
 
     /// <summary>Is a part of what flies from now on, and pushes nothing out of its way.</summary>
     public void Ride(Transform rocket)
     {
-        Transform.Hang(rocket, keepWorld: true);
+        Transform.SetParent(rocket, keepWorld: true);
         SetSolid(false);
     }
 
     /// <summary>Comes off whatever it was a part of.</summary>
     public void FlyOff(Vector3 push)
     {
-        Transform.Hang(null, keepWorld: true);
+        Transform.SetParent(null, keepWorld: true);
         Building.ReleaseBrick(this);
         velocity = default;
         LetFall();
         Interactable = true;
-        this.The<Body>().Velocity = push;
-        this.The<Body>().Spin = Tumbles * Chance.OnBall();
+        this.Require<PhysicsBody>().Velocity = push;
+        this.Require<PhysicsBody>().AngularVelocity = Tumbles * Chance.OnSphere();
     }
 
     /// <summary>Floats down into the picture from above it.</summary>
@@ -58,32 +58,32 @@ public sealed class KiroBrick_RCKT : KiroBrick
         Object.IsActive = true;
         Transform.SetPose(floatsAt with { Y = height }, Quaternion.Identity);
         LetFall();
-        this.The<Body>().Velocity = default;
+        this.Require<PhysicsBody>().Velocity = default;
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        this.The<Body>().HasGravity = false;
-        this.The<Body>().MostSpin = 3 * Tumbles;
+        this.Require<PhysicsBody>().HasGravity = false;
+        this.Require<PhysicsBody>().MaxAngularVelocity = 3 * Tumbles;
     }
 
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        if (rgdbody is not { IsFree: true } body) return;
+        if (rgdbody is not { IsDynamic: true } body) return;
         float time = (float)Time.Now * MathF.Tau / Round + floatsAt.X + floatsAt.Y;
         var place = Transform.Position;
         var way = floatsAt + Strays * new Vector3(MathF.Sin(time), MathF.Cos(.8f * time), 0) - place;
         // However it was let go, it comes forward to where nothing covers it.
-        if (place.Z != floatsAt.Z) Transform.Position = place with { Z = place.Z.Toward(floatsAt.Z, Time.PhysicsStep) };
+        if (place.Z != floatsAt.Z) Transform.Position = place with { Z = place.Z.MoveToward(floatsAt.Z, Time.PhysicsStep) };
         // Kept from its place by others it slips through them, or all of them would hang there in a heap.
-        bool isSolid = !this.The<BoxCollider>().IsTrigger, isThere = way.Length() < Near;
+        bool isSolid = !this.Require<BoxCollider>().IsTrigger, isThere = way.Length() < Near;
         if (isSolid ? !isThere && body.Velocity.Length() < HeldUp : isThere) SetSolid(!isSolid);
         body.Velocity += (Drawn * way - Slows * body.Velocity).With(z: 0) * Time.PhysicsStep;
         // Bricks that lie across each other would look like a heap that hangs in the air.
         float tilt = GeometryClasses.SignedAngle(Transform.Angles.Z) - Rocks * MathF.Sin(time);
-        body.Spin -= new Vector3(0, 0, Rights * tilt + 2 * body.Spin.Z) * Time.PhysicsStep;
+        body.AngularVelocity -= new Vector3(0, 0, Rights * tilt + 2 * body.AngularVelocity.Z) * Time.PhysicsStep;
     }
 
     protected override void OnUpdate() => wrap.IsWorldWrapping = IsLoose && SceneController_RCKT.Instance.launcher.IsBuilding;

@@ -10,7 +10,7 @@ public sealed class LightSpeedSky : AbstractTappable
     protected override void HandleTap()
     {
         sparks.Play();
-        Sound.PlayOnce(Audio_SpaceShuttle.SFX.spsh_constellation_sparkles_tail);
+        Sound.PlayIfIdle(Audio_SpaceShuttle.SFX.spsh_constellation_sparkles_tail);
         foreach (var one in launcher.Astronauts)
             if (one.IsAttached) one.Celebrate();
         flight.SkipTransition();

@@ -3,38 +3,38 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>A planet to land on: its ground, what grows or stands there, and which other world hangs in its sky.</summary>
 /// <param name="Things">With their places on the ground, and their sizes.</param>
 sealed record PlanetDesign(string Name, LandBackdrop Land, Toy Neighbour, Vector3 NeighbourAt, float NeighbourSize,
-    (Toy Toy, float X, float Z, float Size)[] Things, Mood Mood)
+    (Toy Toy, float X, float Z, float Size)[] Things, LightingPreset Mood)
 {
     public static readonly PlanetDesign[] All =
     [
         new("Red desert", new LandBackdrop(Pattern.Sand(new(0xE08A5C)), Skyline.Mesas(new(0xC8643E), new(0xB0587A))),
             Toy.Planet(new(0xF2B36A), new(0xE87E54)), new(-4.4f, 7.4f, 15), 3.4f,
             [(Toy.BallCactus(), -6.4f, 3.4f, 1.4f), (Toy.Cactus(), 6.9f, 4.6f, 1.6f)],
-            Moods.Sunset with
+            LightingPresets.Sunset with
             {
-                SkyTop = new(0x8A4A86), SkyMiddle = new(0xF08A6A), SkyLow = new(0xFFD08A), Haze = new(0xF4AE84), HazeReach = new(10, 70),
-                SunWay = Vector3.Normalize(new(.45f, .7f, -.7f)), SunLight = new(1.25f, .95f, .7f), SkyGlowAt = new(.45f, .1f),
+                SkyTop = new(0x8A4A86), SkyMiddle = new(0xF08A6A), SkyLow = new(0xFFD08A), FogColour = new(0xF4AE84), FogRange = new(10, 70),
+                SunDirection = Vector3.Normalize(new(.45f, .7f, -.7f)), SunLight = new(1.25f, .95f, .7f), SkyGlowAt = new(.45f, .1f),
                 SkyLight = new(.4f, .36f, .5f), SideLight = new(.44f, .36f, .44f),
             }),
         new("Ice world", new LandBackdrop(Pattern.Snow(), Skyline.Mountains(new(0xBFE0F8), new(0x8CB4E4))),
             Toy.Planet(new(0xB8A0F0), new(0xDCCBFF), ring: false), new(5.4f, 7.6f, 15), 2.2f,
             [(Toy.Igloo(), -6.9f, 5.6f, 1.1f), (Toy.Fir(), 7, 4.4f, 1.4f)],
-            Moods.Morning with
+            LightingPresets.Morning with
             {
-                SkyTop = new(0x5A8EE0), SkyMiddle = new(0xA4D4F8), SkyLow = new(0xF0FBFF), Haze = new(0xD8ECFA), HazeReach = new(10, 70),
+                SkyTop = new(0x5A8EE0), SkyMiddle = new(0xA4D4F8), SkyLow = new(0xF0FBFF), FogColour = new(0xD8ECFA), FogRange = new(10, 70),
             }),
         new("Lime swamp", new LandBackdrop(Pattern.Grass(new(0xA8D83C)), Skyline.Hills(new(0x7CC04A), new(0x4FA888))),
             Toy.Planet(new(0xFF9AC8), new(0xFFC8E0)), new(-4.6f, 7.8f, 15), 2.2f,
             [(Toy.Mushroom(), -6.4f, 3.6f, 2), (Toy.BroadLeaf(), 6.8f, 4.2f, 2)],
-            Moods.Golden with
+            LightingPresets.Golden with
             {
-                SkyTop = new(0x2FA08C), SkyMiddle = new(0x8CDCA0), SkyLow = new(0xF4F6A8), Haze = new(0xC8E8A0), HazeReach = new(10, 70),
+                SkyTop = new(0x2FA08C), SkyMiddle = new(0x8CDCA0), SkyLow = new(0xF4F6A8), FogColour = new(0xC8E8A0), FogRange = new(10, 70),
                 SkyGlow = new(.2f, .25f, .08f),
             }),
     ];
 
     /// <summary>Between all of them.</summary>
-    public static readonly Mood Space = Moods.Space with
+    public static readonly LightingPreset Space = LightingPresets.Space with
     {
         SkyTop = new(0x0A0A3A), SkyMiddle = new(0x22187A), SkyLow = new(0x5A2CB0), SkyGlow = new(.3f, .14f, .5f), SkyGlowAt = new(0, .1f),
         Shafts = .5f, SkyLight = new(.42f, .4f, .62f), SideLight = new(.42f, .38f, .58f),

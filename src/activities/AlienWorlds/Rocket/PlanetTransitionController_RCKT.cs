@@ -17,7 +17,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     /// <summary>How it rocks between the stars, in degrees and in units, and how much higher it is in the picture.</summary>
     const float Rocks = 4, Sways = .25f, High = 1.2f;
 
-    public Curtain cloudsTransition = null!;
+    public CurtainTransition cloudsTransition = null!;
     public BackgroundManager_RCKT planets = null!;
 
     /// <summary>What rushes past. It has its middle where the rocket is.</summary>
@@ -32,7 +32,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     /// <summary>The rocket is between the stars.</summary>
     public bool IsInHyperSpace => lightSpeedScenario.IsActive;
 
-    PlaceCamera Camera => Visit.Of(this).Camera;
+    SubSceneCamera Camera => SubSceneSession.Of(this).Camera;
 
     /// <summary>A finger is impatient: there they are. Too early it does nothing but make the stars sparkle.</summary>
     public void SkipTransition() => skipTransition |= IsInHyperSpace && time > LeastOfAll;
@@ -40,11 +40,11 @@ public sealed class PlanetTransitionController_RCKT : Component
     /// <summary>Takes the rocket all the way, until the clouds of the next planet hide it.</summary>
     public IEnumerator<Wait> Fly(Transform rocket)
     {
-        Camera.Follow(() => Camera.Rest.Moved(y: rocket.Position.Y), seconds: .2f);
+        Camera.Follow(() => Camera.DefaultPose.Moved(y: rocket.Position.Y), seconds: .2f);
         planets.FadeToSpace(RiseTime);
         After(RiseTime - CloudsMeet, () => cloudsTransition.Close(CloudsMeet));
         yield return Over(RiseTime, share => rocket.Position = new(0, Stars * Easing.Quadratic.In(share), 0));
-        Camera.Pose = Camera.Rest.Moved(y: Stars);
+        Camera.Pose = Camera.DefaultPose.Moved(y: Stars);
         lightSpeedScenario.IsActive = true;
         lightSpeedScenario.Transform.Position = new(0, Stars, 0);
         planets.UpdateNextBackground();
@@ -55,7 +55,7 @@ public sealed class PlanetTransitionController_RCKT : Component
             time = share * planetTransitionDuration;
             float at = time * 1.7f;
             rocket.SetPose(new(Sways * MathF.Sin(at), Stars + High + Sways * MathF.Sin(1.3f * at), 0),
-                Angle.Turn(0, 0, Rocks * MathF.Sin(.8f * at)));
+                Angle.Euler(0, 0, Rocks * MathF.Sin(.8f * at)));
         }, asLongAs: () => !skipTransition);
         if (skipTransition) Sound.FadeOut(SFX.spsh_rocket_takeoff_hyperspace, ClosingTime);
         yield return Wait.For(cloudsTransition.CloseRoutine(ClosingTime));
@@ -65,7 +65,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     public void Arrive()
     {
         lightSpeedScenario.IsActive = false;
-        Camera.Pose = Camera.Rest;
+        Camera.Pose = Camera.DefaultPose;
         planets.Show();
         cloudsTransition.Open(CloudsPart);
     }
@@ -73,7 +73,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     /// <summary>The child leaves in the middle of it. As long as that is seen, the rocket stays between the stars.</summary>
     public void Halt()
     {
-        StopRoutines();
+        StopCoroutines();
         Sound.Stop(SFX.spsh_rocket_takeoff_hyperspace);
     }
 
@@ -82,7 +82,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     {
         lightSpeedScenario.IsActive = false;
         cloudsTransition.Hide();
-        Camera.Pose = Camera.Rest;
+        Camera.Pose = Camera.DefaultPose;
         planets.Show();
     }
 }

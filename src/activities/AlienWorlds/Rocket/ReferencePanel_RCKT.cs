@@ -10,8 +10,8 @@ public sealed class ReferencePanel_RCKT : PicturePanel
     public void Beckon()
     {
         if (IsEnlarged || IsChangingSize) return;
-        Transform.PunchTurn(new(0, 0, 20), 1);
-        Sound.PlayOnce(SFX.rem_mobbi_prompt_01);
+        Transform.PunchRotation(new(0, 0, 20), 1);
+        Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);
     }
 
     protected override void OnStarted()

@@ -38,8 +38,8 @@ public sealed class RocketLauncher_RCKT : Component
 
     public PlanetTransitionController_RCKT planetTransitionController = null!;
 
-    Routine? cycle;
-    Glide? shaking;
+    Coroutine? cycle;
+    Tweener? shaking;
     bool isAway = true;
 
     public RocketState rocketState { get; private set; }
@@ -91,12 +91,12 @@ public sealed class RocketLauncher_RCKT : Component
         SetTouchable(false);
         rocketPrefab.LocalRotation = Quaternion.Identity;
         Blow(true);
-        Sound.PlayOnce(SFX.spsh_rocket_landing);
+        Sound.PlayIfIdle(SFX.spsh_rocket_landing);
         foreach (var one in Astronauts)
         {
             if (one.IsAttached) continue;
             one.TrySetState(new IdleState());
-            one.Transform.SetPose(LandPointOf(one).Position, MobbiTottle.TowardViewer);
+            one.Transform.SetPose(LandPointOf(one).Position, MobbiTottle.FacingCamera);
         }
         yield return Over(landingDuration, share => rocketPrefab.Position = new(0, OutOfSight * positionCurve.At(share), 0));
         rocketPrefab.Position = default;
@@ -113,14 +113,14 @@ public sealed class RocketLauncher_RCKT : Component
     IEnumerator<Wait> FallApart()
     {
         yield return Wait.Seconds(StandsFor);
-        Sound.PlayOnce(SFX.spsh_rocket_blowup);
+        Sound.PlayIfIdle(SFX.spsh_rocket_blowup);
         // Nobody sits in the air.
         foreach (var one in Astronauts)
             if (one.IsAttached) one.Guest.JumpOff();
         foreach (var brick in rktBricks)
         {
             var way = brick.Transform.Position - new Vector3(0, 2, 0);
-            brick.FlyOff(Chance.Between(Least, Most) * (way.With(z: 0) + .3f * Chance.InBall()).Unit());
+            brick.FlyOff(Chance.Between(Least, Most) * (way.With(z: 0) + .3f * Chance.InSphere()).Normalized());
         }
         rocketState = RocketState.Exploded;
         building.InvitationToPlayComplete = true;
@@ -136,13 +136,13 @@ public sealed class RocketLauncher_RCKT : Component
         // They hang on the rocket and not on each other, or a seat would be taken for a part of the brick below.
         foreach (var brick in building.BuiltBricks) brick.Ride(rocketPrefab);
         Blow(true);
-        Sound.PlayOnce(SFX.spsh_rocket_takeoff_hyperspace);
+        Sound.PlayIfIdle(SFX.spsh_rocket_takeoff_hyperspace);
         foreach (var one in Astronauts)
         {
             if (one.IsAttached) one.Celebrate();
             else one.JumpToSpaceWithTheRocket();
         }
-        shaking = rocketPrefab.PunchTurn(new(0, 0, 5), ShakeTime);
+        shaking = rocketPrefab.PunchRotation(new(0, 0, 5), ShakeTime);
         yield return Wait.For(shaking);
         yield return Wait.For(planetTransitionController.Fly(rocketPrefab));
         building.ThrowLooseBricksUp();
@@ -184,7 +184,7 @@ public sealed class RocketLauncher_RCKT : Component
         });
     }
 
-    IEnumerator<Wait> ComeBack(Errand errand)
+    IEnumerator<Wait> ComeBack(FigureTask errand)
     {
         yield return errand.Seek(LandPointOf((AstronautTottle)errand.Figure), .3f);
         yield return errand.Gesture(() => errand.Figure.WaveAt(null));

@@ -12,8 +12,8 @@ public sealed class RocketPanelController_RCKT : LaunchPanel
     public void Open()
     {
         IsOpen = true;
-        Sound.PlayOnce(SFX.spsh_ui_appear);
-        Sound.PlayOnce(SFX.spsh_rocket_shuttleengine_loop);
+        Sound.PlayIfIdle(SFX.spsh_ui_appear);
+        Sound.PlayIfIdle(SFX.spsh_rocket_shuttleengine_loop);
         SetupPanel();
         OpenPanel();
     }
@@ -27,13 +27,13 @@ public sealed class RocketPanelController_RCKT : LaunchPanel
         else ClosePanel();
     }
 
-    protected override void HandleNumber(int number) => Sound.PlayOnce($"sfx_spsh_rocket_countdown_0{number}");
+    protected override void HandleNumber(int number) => Sound.PlayIfIdle($"sfx_spsh_rocket_countdown_0{number}");
 
     protected override void HandleLaunch()
     {
         IsOpen = false;
         Sound.Stop(SFX.spsh_rocket_shuttleengine_loop);
-        Sound.PlayOnce(SFX.spsh_ui_button_press);
+        Sound.PlayIfIdle(SFX.spsh_ui_button_press);
         OnBlastOff?.Invoke();
     }
 }

@@ -27,7 +27,7 @@ sealed class RocketScene : SubScene
     {
         LookFrom(new(0, 4.3f, -18), new(0, 3.45f, 0));
         Data.overrideFOV = 28;
-        Hear("buildrocket", around: "planet_06");
+        SetSoundscape("buildrocket", around: "planet_06");
         game = AddController<SceneController_RCKT>();
         game.timeOutPeriod = 12;
         var launcher = game.launcher = Add<RocketLauncher_RCKT>(name: "Launcher");
@@ -53,11 +53,11 @@ sealed class RocketScene : SubScene
         launcher.rktBricks = [.. RocketBricks.FirstRocket.Select((part, i) =>
         {
             var brick = Add(new BuildingBrick<KiroBrick_RCKT>(part.Shape, part.Colour), Grid.At(part.X, part.Layer, 0),
-                parent: launcher.rocketPrefab).The<KiroBrick_RCKT>();
+                parent: launcher.rocketPrefab).Require<KiroBrick_RCKT>();
             (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-6.2f, 6.2f, 7);
             brick.dropSound = Audio_SpaceShuttle.SFX.rem_brick_drop;
             brick.floatsAt = new(floating[i].X, floating[i].Y, LooseDeep);
-            brick.wrap = brick.With<SinkingWrap>();
+            brick.wrap = brick.Add<SinkingWrap>();
             if (part.Shape == RocketBricks.Engine) brick.flame = Flame(brick);
             if (part.Shape != RocketBricks.Seat) return brick;
             part.Shape.AddPlaces(brick, 0);
@@ -67,45 +67,45 @@ sealed class RocketScene : SubScene
         launcher.allDustParticles = [Dust(-1.6f, -1), Dust(1.6f, 1)];
     }
 
-    KiroBrick Brick(BrickShape shape, Colour colour) => Add(new BuildingBrick<KiroBrick>(shape, colour)).The<KiroBrick>();
+    KiroBrick Brick(BrickShape shape, Colour colour) => Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
 
     ParticleSystem Dust(float x, float way)
     {
         var dust = Add("Dust", new(x, .1f, -.6f));
         dust.Transform.Forward = new(way, .25f, -.5f);
-        return dust.With<ParticleSystem>(static system =>
+        return dust.Add<ParticleSystem>(static system =>
         {
-            system.Model = Bits.Puff;
+            system.Model = ParticleArt.Puff;
             system.StartColours = [new Colour(0xFFF4E6), new Colour(0xFFE2C8), new Colour(0xF6EAF4)];
-            (system.PlaysOnStart, system.Rate, system.Shape) = (false, 14, ParticleShape.Cone(24, .4f));
+            (system.PlaysOnStart, system.Rate, system.Shape) = (false, 14, EmissionShape.Cone(24, .4f));
             (system.Speed, system.Size, system.Drag, system.Gravity, system.Lifetime) = ((1.6f, 3.4f), (.4f, 1), .9f, -.02f, (1.2f, 2));
-            system.SizeOverLife = KeyCurve.Straight((0, .25f), (.3f, 1), (.8f, .9f), (1, 0));
+            system.SizeOverLife = KeyCurve.Linear((0, .25f), (.3f, 1), (.8f, .9f), (1, 0));
         });
     }
 
     static ParticleSystem Flame(KiroBrick engine)
     {
-        var flame = engine.Object.Child("Flame", new(0, .1f, 0), new(90, 0, 0));
-        return flame.With<ParticleSystem>(static system =>
+        var flame = engine.Object.AddChild("Flame", new(0, .1f, 0), new(90, 0, 0));
+        return flame.Add<ParticleSystem>(static system =>
         {
-            system.Model = Bits.Puff;
+            system.Model = ParticleArt.Puff;
             system.StartColours = [new Colour(0xFFD24A), new Colour(0xFF8A2B), new Colour(0xFFF3C0)];
-            (system.PlaysOnStart, system.Rate, system.Shape, system.IsInWorld) = (false, 34, ParticleShape.Cone(8, .2f), false);
+            (system.PlaysOnStart, system.Rate, system.Shape, system.SimulatesInWorld) = (false, 34, EmissionShape.Cone(8, .2f), false);
             (system.Speed, system.Size, system.Lifetime) = ((2.4f, 3.6f), (.6f, 1.2f), (.3f, .5f));
-            system.SizeOverLife = KeyCurve.Straight((0, 1), (1, 0));
+            system.SizeOverLife = KeyCurve.Linear((0, 1), (1, 0));
         });
     }
 
     void AddFlight(RocketLauncher_RCKT launcher)
     {
         var flight = launcher.planetTransitionController = Add<PlanetTransitionController_RCKT>(name: "Flight");
-        flight.cloudsTransition = Curtain.Hang<Curtain>(AddCanvas("Clouds", new(1280, 720), distance: 2), CurtainCloth.Clouds);
+        flight.cloudsTransition = CurtainTransition.Create<CurtainTransition>(AddCanvas("Clouds", new(1280, 720), distance: 2), CurtainStyle.Clouds);
         var planets = flight.planets = Add<BackgroundManager_RCKT>(name: "Planets");
         planets.stage = Stage;
         planets.backgroundObjects = [.. PlanetDesign.All.Select(AddPlanet)];
         planets.moods = [.. PlanetDesign.All.Select(static planet => planet.Mood)];
         planets.space = PlanetDesign.Space;
-        Stage.Mood = planets.moods[0];
+        Stage.Lighting = planets.moods[0];
         AddStars(launcher, flight);
     }
 
@@ -115,27 +115,27 @@ sealed class RocketScene : SubScene
         planet.IsActive = i == 0;
         Add(design.Land with { Front = Near }, parent: planet.Transform);
         Add(design.Neighbour, design.NeighbourAt, scale: design.NeighbourSize, parent: planet.Transform).Untouchable();
-        foreach (var (toy, x, z, size) in design.Things) Add(toy, new(x, 0, z), 12 * x, size, planet.Transform).Answers("sfx_boing_small");
+        foreach (var (toy, x, z, size) in design.Things) Add(toy, new(x, 0, z), 12 * x, size, planet.Transform).WithTapResponse("sfx_boing_small");
         return planet;
     }
 
     void AddStars(RocketLauncher_RCKT launcher, PlanetTransitionController_RCKT flight)
     {
         var stars = flight.lightSpeedScenario = Add("Light speed");
-        var streaks = stars.Child("Streaks", new(0, 12, 6), new(90, 0, 0));
-        streaks.With<ParticleSystem>(static system =>
+        var streaks = stars.AddChild("Streaks", new(0, 12, 6), new(90, 0, 0));
+        streaks.Add<ParticleSystem>(static system =>
         {
-            system.Picture = Bits.Glow;
+            system.Texture = ParticleArt.Glow;
             system.StartColours = [Tint.White, new Colour(0x9CE4FF), new Colour(0xFFB0E8), new Colour(0xFFF0A8)];
-            (system.Shape, system.Rate, system.Speed, system.Size) = (ParticleShape.Box(new(26, 6, .5f)), 46, (16, 34), (.1f, .26f));
+            (system.Shape, system.Rate, system.Speed, system.Size) = (EmissionShape.Box(new(26, 6, .5f)), 46, (16, 34), (.1f, .26f));
             (system.Stretch, system.Lifetime, system.Prewarms) = (.07f, 1.8f, true);
         });
         stars.Touchable(new Vector3(40, 24, .1f), new(0, 4, 5));
-        stars.With<LightSpeedSky>(sky =>
+        stars.Add<LightSpeedSky>(sky =>
         {
             sky.flight = flight;
             sky.launcher = launcher;
-            sky.sparks = Burst(Spray.Stars, new(0, 3.6f, -2), stars.Transform, 2.4f, seconds: .4f);
+            sky.sparks = Burst(ParticleEffect.Stars, new(0, 3.6f, -2), stars.Transform, 2.4f, seconds: .4f);
         });
         stars.IsActive = false;
     }
@@ -151,11 +151,11 @@ sealed class RocketScene : SubScene
         (launcher.figFemaleStartPoint, launcher.figMaleStartPoint) = (seats[0], seats[1]);
     }
 
-    AstronautTottle AddAstronaut(Look look, Transform home)
+    AstronautTottle AddAstronaut(Appearance look, Transform home)
     {
-        var body = Add(Toy.Person(look), home.LocalPosition, ToChild, CrewSize);
-        body.The<Animator>().Controller = AstronautMoves.Astronaut;
-        body.With<BrickGuest>(guest => guest.initialPosition = home);
+        var body = Add(Toy.Person(look), home.LocalPosition, FacingCamera, CrewSize);
+        body.Require<Animator>().Controller = AstronautMoves.Astronaut;
+        body.Add<BrickGuest>(guest => guest.initialPosition = home);
         return body.WithFigure<AstronautTottle>();
     }
 
@@ -163,20 +163,20 @@ sealed class RocketScene : SubScene
     {
         var ball = Add("Ball", new(2.6f, BallSize, BallDeep));
         ball.Transform.Sizing = Sizing.Toy;
-        var look = ball.Child("Look", new(0, -BallSize / ToySize, 0));
-        Toy.BeachBall(BallSize / ToySize).Furnish(look);
+        var look = ball.AddChild("Look", new(0, -BallSize / ToySize, 0));
+        Toy.BeachBall(BallSize / ToySize).Build(look);
         look.Untouchable();
-        ball.With<BallCollider>(static shape => shape.Radius = BallSize / .5f);
-        Add("Floor", new(0, -.5f, BallDeep)).Boxed(new(60, 1, 1));
-        ball.With<FunBallSpace_RCKT>(it =>
+        ball.Add<SphereCollider>(static shape => shape.Radius = BallSize / .5f);
+        Add("Floor", new(0, -.5f, BallDeep)).WithBox(new(60, 1, 1));
+        ball.Add<FunBallSpace_RCKT>(it =>
         {
-            it.physBody = ball.With<Body>(static body =>
+            it.physBody = ball.Add<PhysicsBody>(static body =>
             {
-                body.Frozen = Axes.Depth;
+                body.FrozenAxes = Axes.Depth;
                 // Thrown high above the picture, it would fall through the ground.
-                body.IsFast = true;
+                body.UsesContinuousCollision = true;
             });
-            it.wrap = ball.With<SinkingWrap>();
+            it.wrap = ball.Add<SinkingWrap>();
             it.returnToOrigin = false;
             it.holdPosition = HoldPosition.BothHands;
             it.attachPoints = [.. game.launcher.Astronauts.SelectMany(static one => one.GetAllBelow<PropHoldPoint>(inactive: true))];
@@ -190,7 +190,7 @@ sealed class RocketScene : SubScene
         var screen = AddCanvas("Buttons", new(1280, 720), distance: 4).Rect;
         new BrickMenu(screen, Brick).AddVacuum(building, new(-24, -24)).Clicked += building.ClickedOnHoover;
         game.picture = PicturePanel.AddTo<ReferencePanel_RCKT>(screen, new(-144, -20), 112, Palette.Honey);
-        game.picture.referenceImage.Picture = RocketBricks.Picture;
+        game.picture.referenceImage.Texture = RocketBricks.Picture;
         game.panel = LaunchPanel.AddTo<RocketPanelController_RCKT>(AddCanvas("Launch panel", new(2048, 1152), distance: 3), 630,
             new(0x1FA9A6), .7f);
         game.panel.countsFrom = 3;

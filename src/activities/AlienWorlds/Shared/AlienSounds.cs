@@ -70,51 +70,51 @@ static class AlienSounds
 
     public static readonly SoundBook Book = new("AlienWorlds")
     {
-        Claims = "spsh",
+        ClaimedWords = "spsh",
         Tunes = { ["greetingsearthlings"] = Greetings, ["buildrocket"] = BuildRocket, ["stargazing"] = Stargazing },
         Recipes =
         [
-            new("hyperspace", -29, Flight) { Means = "rocket" },
+            new("hyperspace", -29, Flight) { Meaning = "rocket" },
             new("shuttle+landing", -29, Landing),
             new("realization", -27, Realization),
             new("blowup", -25, FallApart),
             // One of the worlds is home.
-            Recipe.Like("ambience+05", "ambience_country"),
-            new("alien+red", -25, static name => Alien(name, 430, 9)) { Kind = SoundKind.Voice, Means = "alien" },
-            new("alien+blue", -26, static name => Alien(name, 250, 5)) { Kind = SoundKind.Voice, Means = "alien" },
-            new("alien+green", -26, static name => Alien(name, 290, 7)) { Kind = SoundKind.Voice, Means = "alien" },
-            new("alien+purple", -26, static name => Alien(name, 220, 4)) { Kind = SoundKind.Voice, Means = "alien" },
-            new("alien+pink", -26, static name => Alien(name, 370, 7)) { Kind = SoundKind.Voice, Means = "alien" },
-            new("alien+yellow", -26, static name => Alien(name, 330, 3)) { Kind = SoundKind.Voice, Means = "alien" },
+            SoundRecipe.Like("ambience+05", "ambience_country"),
+            new("alien+red", -25, static name => Alien(name, 430, 9)) { Kind = SoundKind.Voice, Meaning = "alien" },
+            new("alien+blue", -26, static name => Alien(name, 250, 5)) { Kind = SoundKind.Voice, Meaning = "alien" },
+            new("alien+green", -26, static name => Alien(name, 290, 7)) { Kind = SoundKind.Voice, Meaning = "alien" },
+            new("alien+purple", -26, static name => Alien(name, 220, 4)) { Kind = SoundKind.Voice, Meaning = "alien" },
+            new("alien+pink", -26, static name => Alien(name, 370, 7)) { Kind = SoundKind.Voice, Meaning = "alien" },
+            new("alien+yellow", -26, static name => Alien(name, 330, 3)) { Kind = SoundKind.Voice, Meaning = "alien" },
         ],
     };
 
     /// <summary>Two notes of gibberish, and a third that goes up.</summary>
     static Audio Alien(SoundName name, double pitch, double up)
     {
-        var alien = new Speaker { Pitch = pitch, Age = 2.2, Vibrato = 1.2, Breath = .05 };
-        return alien.Say(new("bwi", .12, 0, up / 2), new("wu", .1, up / 2, 2), new("wiu", .24, 2, up)).Room(.2);
+        var alien = new SpeechVoice { Pitch = pitch, Age = 2.2, Vibrato = 1.2, Breath = .05 };
+        return alien.Say(new("bwi", .12, 0, up / 2), new("wu", .1, up / 2, 2), new("wiu", .24, 2, up)).Reverb(.2);
     }
 
     /// <summary>The engines shake, roar and lift; then a wide song between the stars, and they brake.</summary>
     static Audio Flight(SoundName name)
     {
-        var engines = Noise.Soft(9, name.Dice).Low(Glide((0, 380), (3, 700), (5.5, 1700), (9, 500)), .9)
+        var engines = Noise.Pink(9, name.Dice).LowPass(Glide((0, 380), (3, 700), (5.5, 1700), (9, 500)), .9)
             * Line((0, 0), (.3, .5), (3, .8), (5, 1), (9, 0));
-        var shaking = Wave.Round(4, Glide((0, 98), (4, 147)).Wobble(11, .1), 1) * Swell(.3, 1.4) * .4;
+        var shaking = Oscillator.Round(4, Glide((0, 98), (4, 147)).Wobble(11, .1), 1) * Swell(.3, 1.4) * .4;
         double[] song = [196, 293.7, 392, 587.3];
-        var stars = Audio.Mix(song.Select((pitch, i) => (0d, Wave.Sine(17, ((Curve)pitch).Wobble(.3 + .1 * i, .006))
+        var stars = Audio.Mix(song.Select((pitch, i) => (0d, Oscillator.Sine(17, ((Curve)pitch).Wobble(.3 + .1 * i, .006))
             * ((Curve)(.3 / (i + 1))).Wobble(.25 + .07 * i, .5)))) * Swell(2.5, 3);
         var glitter = Audio.Row(44, .34, i => Material.Metal.Hit(Pitch.Step(4 + i * 3 % 7), .2, .4) * (.1 + .03 * (i % 3)));
-        var brakes = Noise.Soft(3, name.Dice).Band(Glide((0, 1500), (3, 300)), .8) * Swell(.8, 1.6) * .5;
+        var brakes = Noise.Pink(3, name.Dice).BandPass(Glide((0, 1500), (3, 300)), .8) * Swell(.8, 1.6) * .5;
         return engines + shaking + stars.After(FlightSeconds - 17.5) + glitter.After(8) + brakes.After(FlightSeconds - 3);
     }
 
     /// <summary>Down it comes, lower and lower, and stands with a thud.</summary>
     static Audio Landing(SoundName name) =>
-        Noise.Soft(LandingSeconds, name.Dice).Low(Glide((0, 1500), (LandingSeconds, 330)), .9)
+        Noise.Pink(LandingSeconds, name.Dice).LowPass(Glide((0, 1500), (LandingSeconds, 330)), .9)
         * Line((0, 0), (.8, .8), (4.5, 1), (LandingSeconds, 0))
-        + Wave.Round(LandingSeconds, Glide((0, 330), (LandingSeconds, 98)), .8) * Swell(.8, .4) * .25
+        + Oscillator.Round(LandingSeconds, Glide((0, 330), (LandingSeconds, 98)), .8) * Swell(.8, .4) * .25
         + (Material.Metal.Hit(147, .3, .4) * .8 + Material.Plastic.Hit(220, .5) * .6).After(LandingSeconds - .3);
 
     /// <summary>A picture appears among the stars: a chord that opens like a flower, with light falling through it.</summary>
@@ -122,13 +122,13 @@ static class AlienSounds
     {
         double[] chord = [196, 261.6, 329.6, 392, 523.3, 784];
         var opening = Audio.Mix(chord.Select((pitch, i) => (i * .55,
-            Wave.Sine(RealizationSeconds - i * .55, ((Curve)pitch).Wobble(4.5, .004)) * Swell(1.2, 2) * (.4 / (1 + .4 * i)))));
-        return (opening + Audio.Row(22, .26, i => Material.Metal.Hit(Pitch.Step(3 + i / 2 % 9), .2, .5) * .12).After(.5)).Room(.25, .5);
+            Oscillator.Sine(RealizationSeconds - i * .55, ((Curve)pitch).Wobble(4.5, .004)) * Swell(1.2, 2) * (.4 / (1 + .4 * i)))));
+        return (opening + Audio.Row(22, .26, i => Material.Metal.Hit(Pitch.Step(3 + i / 2 % 9), .2, .5) * .12).After(.5)).Reverb(.25, .5);
     }
 
     /// <summary>No bang: pegs pop out of their holes, all within half a second, and each brick says boing.</summary>
     static Audio FallApart(SoundName name) =>
         (Audio.Row(11, .045, i => Material.Plastic.Hit(name.Dice.Between(280, 720), .6) * .7)
-        + Wave.Round(.9, Glide((0, 210), (.12, 620), (.9, 260)).Wobble(13, .12), .7) * Swell(.01, .6) * .6
-        + Noise.Soft(.5, name.Dice).Low(Glide((0, 1600), (.5, 300))) * Strike(.4) * .6).Room(.18);
+        + Oscillator.Round(.9, Glide((0, 210), (.12, 620), (.9, 260)).Wobble(13, .12), .7) * Swell(.01, .6) * .6
+        + Noise.Pink(.5, name.Dice).LowPass(Glide((0, 1600), (.5, 300))) * Strike(.4) * .6).Reverb(.18);
 }

@@ -8,6 +8,6 @@ static class AstronautMoves
     public static readonly int IsOrbiting = Animator.Hash("IsOrbiting");
 
     public static readonly AnimatorController Astronaut = FigureMoves.Figure.With("Astronaut",
-        While("IsOrbiting, IsHoldingItem", WeightlessClips.FloatingHolding) with { Blend = .4f },
-        While("IsOrbiting", WeightlessClips.Floating) with { Blend = .4f });
+        While("IsOrbiting, IsHoldingItem", WeightlessClips.FloatingHolding) with { BlendSeconds = .4f },
+        While("IsOrbiting", WeightlessClips.Floating) with { BlendSeconds = .4f });
 }

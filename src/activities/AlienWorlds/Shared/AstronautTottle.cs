@@ -7,11 +7,11 @@ public sealed class AstronautTottle : SkittishTottle
 {
     const float delayBlockTimerForTheNextFall = 1, JumpTime = 1, Surprise = 6, ShakeTime = 3, RiseTime = 2, OutOfSight = 10;
 
-    Routine? nextFallIsDelayed;
-    GlideRow? leaving;
+    Coroutine? nextFallIsDelayed;
+    TweenSequence? leaving;
 
     /// <summary>What lets it sit on bricks, where there are any.</summary>
-    public BrickGuest Guest => field ??= this.The<BrickGuest>();
+    public BrickGuest Guest => field ??= this.Require<BrickGuest>();
 
     /// <summary>Celebrates, and then jumps down from its seat.</summary>
     public void JumpOffRocket(Transform jumpTo)
@@ -24,12 +24,12 @@ public sealed class AstronautTottle : SkittishTottle
     /// <summary>Nobody has put it into the rocket, so it flies by itself.</summary>
     public void JumpToSpaceWithTheRocket()
     {
-        StopErrand();
+        StopTask();
         TrySetState(new SpaceJumpState());
         leaving?.Kill();
-        leaving = Glides.Row(this);
-        leaving.Append(Transform.PunchTurn(new(0, 0, 5), ShakeTime))
-            .Append(Transform.GlideTo(RiseTime, y: OutOfSight).Eased(Ease.InOutSine));
+        leaving = Tweening.Sequence(this);
+        leaving.Append(Transform.PunchRotation(new(0, 0, 5), ShakeTime))
+            .Append(Transform.MoveTo(RiseTime, y: OutOfSight).Eased(Ease.InOutSine));
     }
 
     /// <summary>It stays where it is from now on.</summary>
@@ -52,10 +52,10 @@ public sealed class AstronautTottle : SkittishTottle
     protected override void OnCreated()
     {
         base.OnCreated();
-        OnAttached += (_, _) => Sound.PlayOnce(SFX.rem_brick_click, Transform);
+        OnAttached += (_, _) => Sound.PlayIfIdle(SFX.rem_brick_click, Transform);
     }
 
-    IEnumerator<Wait> JumpOff(Errand errand, Transform jumpTo)
+    IEnumerator<Wait> JumpOff(FigureTask errand, Transform jumpTo)
     {
         yield return errand.Idle();
         yield return errand.HopTo(() => jumpTo, JumpTime);

@@ -5,11 +5,11 @@ static class Crew
 {
     static readonly Colour white = new(0xFBFAF4);
 
-    public static readonly Look
-        Female = Suit(Folk.Mei, new(0xFF5F8A)),
-        Male = Suit(Folk.Astronaut with { HairColour = HairColour.Black }, new(0x22B8C8));
+    public static readonly Appearance
+        Female = Suit(Characters.Mei, new(0xFF5F8A)),
+        Male = Suit(Characters.Astronaut with { HairColour = HairColour.Black }, new(0x22B8C8));
 
-    static Look Suit(Look who, Colour colour) => who.As(Folk.Astronaut) with
+    static Appearance Suit(Appearance who, Colour colour) => who.DressedAs(Characters.Astronaut) with
     {
         Trim = colour, Gloves = colour, Shoes = colour, PackColour = white, HatColour = white, Face = Face.Happy,
     };

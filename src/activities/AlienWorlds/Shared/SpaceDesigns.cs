@@ -11,9 +11,9 @@ static class SpaceDesigns
     {
         var air = place.Add("Air", new(0, from + 10, Deep));
         air.Touchable(new Vector3(60, 20, .1f));
-        var sparks = place.Add(Spray.Sparkles, new(0, 0, 1), parent: place.Add("Sparks").Transform).The<ParticleSystem>();
-        (sparks.PlaysOnStart, sparks.Rate, sparks.Shape) = (false, 0, ParticleShape.Ball(.25f));
-        air.With<Stardust>().sparks = sparks;
-        air.With<PlayingField>();
+        var sparks = place.Add(ParticleEffect.Sparkles, new(0, 0, 1), parent: place.Add("Sparks").Transform).Require<ParticleSystem>();
+        (sparks.PlaysOnStart, sparks.Rate, sparks.Shape) = (false, 0, EmissionShape.Sphere(.25f));
+        air.Add<Stardust>().sparks = sparks;
+        air.Add<PlayingField>();
     }
 }

@@ -11,7 +11,7 @@ public sealed class Stardust : Component, IPointerDown, IDragBegin, IDrag, IBack
 
     public void OnPointerDown(PointerEvent finger)
     {
-        Sound.PlayOnce(SFX.spsh_constellation_sparkles_tail);
+        Sound.PlayIfIdle(SFX.spsh_constellation_sparkles_tail);
         Strew(finger, Many);
     }
 

@@ -36,7 +36,7 @@ public sealed class StarGazingConstellation : Component
     public void Hide()
     {
         hidden = true;
-        foreach (var star in stars) star.Shrink(1 + Chance.Share / 2);
+        foreach (var star in stars) star.Shrink(1 + Chance.Value / 2);
         foreach (var line in previewLines) line.Destroy();
         previewLines.Clear();
     }
@@ -59,10 +59,10 @@ public sealed class StarGazingConstellation : Component
     {
         var shown = previewLineRenderer.Copy(Transform, isActive: true);
         previewLines.Add(shown);
-        var line = shown.The<LineRenderer>();
+        var line = shown.Require<LineRenderer>();
         line.SetPoints([first.Transform.Position, second.Transform.Position]);
-        yield return Over(LineComes, share => line.Colour = Tint.White.Faded(Ease.OutExpo.At(share)));
-        yield return Over(previewDuration, share => line.Colour = Tint.White.Faded(1 - Ease.InExpo.At(share)));
+        yield return Over(LineComes, share => line.Colour = Tint.White.WithAlpha(Ease.OutExpo.At(share)));
+        yield return Over(previewDuration, share => line.Colour = Tint.White.WithAlpha(1 - Ease.InExpo.At(share)));
         previewLines.Remove(shown);
         shown.Destroy();
     }

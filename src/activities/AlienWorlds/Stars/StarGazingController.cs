@@ -14,7 +14,7 @@ public sealed class StarGazingController : Component
     public StarGazingConstellation[] levels = [];
 
     int currentLevelIndex = -1, currentStartIndex = -1;
-    Routine? hint;
+    Coroutine? hint;
 
     public event Action? OnStargazingInput;
 
@@ -29,7 +29,7 @@ public sealed class StarGazingController : Component
     /// <summary>Of the line that the last star has closed; -1 if it does not belong to the picture.</summary>
     public int connectionIndex { get; private set; } = -1;
 
-    StarGazingInput Sky => field ??= this.The<StarGazingInput>();
+    StarGazingInput Sky => field ??= this.Require<StarGazingInput>();
 
     /// <summary>Brings out the next picture.</summary>
     public StarGazingConstellation InitStargazing()

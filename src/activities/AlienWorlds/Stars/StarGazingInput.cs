@@ -39,8 +39,8 @@ public sealed class StarGazingInput : AbstractTouchable
     // The picture that is drawn, once there are stars.
     StarGazingConstellation level = null!;
     LineRenderer? loose;
-    Routine? hint;
-    Glide? picture;
+    Coroutine? hint;
+    Tweener? picture;
     bool isDrawing;
 
     /// <summary>Lines of the picture that have not been drawn.</summary>
@@ -53,7 +53,7 @@ public sealed class StarGazingInput : AbstractTouchable
     /// <summary>A line goes to and fro between two stars.</summary>
     public bool IsInviting => hint is { IsRunning: true };
 
-    StarGazingController Game => field ??= this.The<StarGazingController>();
+    StarGazingController Game => field ??= this.Require<StarGazingController>();
 
     public void Begin(StarGazingConstellation next)
     {
@@ -87,7 +87,7 @@ public sealed class StarGazingInput : AbstractTouchable
         if (!Game.IsStargazingInit || PointUnder(eventData) is not { } point) return;
         isDrawing = true;
         Game.FireStarGazingInputEvent();
-        Sound.PlayOnce(SFX.spsh_constellation_sparkles_loop);
+        Sound.PlayIfIdle(SFX.spsh_constellation_sparkles_loop);
         dragUpdateParticleEffect.Transform.Position = point;
         dragUpdateParticleEffect.Play();
         StopInviting();
@@ -182,7 +182,7 @@ public sealed class StarGazingInput : AbstractTouchable
     {
         var line = lineRendererPrefab.Copy(Transform, isActive: true);
         oldLineRenderers.Add(line);
-        var ribbon = line.The<LineRenderer>();
+        var ribbon = line.Require<LineRenderer>();
         ribbon.Colour = level.GlowColor;
         ribbon.SetPoints([from, to]);
         return ribbon;
@@ -208,8 +208,8 @@ public sealed class StarGazingInput : AbstractTouchable
         celebrationDone = true;
         FadeInConstellation();
         confetti.RevealConfetti();
-        Sound.PlayOnce(SFX.rem_fireworks_mixed);
-        Sound.PlayOnce(SFX.rem_kids_cheer);
+        Sound.PlayIfIdle(SFX.rem_fireworks_mixed);
+        Sound.PlayIfIdle(SFX.rem_kids_cheer);
         tottle1.Celebrate();
         tottle2.Celebrate();
         CNST.SignalStar();
@@ -218,16 +218,16 @@ public sealed class StarGazingInput : AbstractTouchable
     void FadeInConstellation()
     {
         var drawn = level.Constellation;
-        Sound.PlayOnce(SFX.spsh_cosmic_realization);
-        drawn.Colour = Tint.White.Faded(0);
+        Sound.PlayIfIdle(SFX.spsh_cosmic_realization);
+        drawn.Colour = Tint.White.WithAlpha(0);
         drawn.Object.IsActive = true;
         picture?.Kill();
-        picture = Glides.Value(drawn, 0, 1, PictureComes, share => drawn.Colour = Tint.White.Faded(share));
+        picture = Tweening.Value(drawn, 0, 1, PictureComes, share => drawn.Colour = Tint.White.WithAlpha(share));
     }
 
     IEnumerator<Wait> Fade(LineRenderer line)
     {
-        yield return Over(WrongFades, share => line.Colour = Tint.Lerp(disableColor, disableColor.Faded(0), Ease.InExpo.At(share)));
+        yield return Over(WrongFades, share => line.Colour = Tint.Lerp(disableColor, disableColor.WithAlpha(0), Ease.InExpo.At(share)));
         oldLineRenderers.Remove(line.Object);
         line.Object.Destroy();
     }

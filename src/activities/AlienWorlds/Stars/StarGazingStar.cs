@@ -12,20 +12,20 @@ public sealed class StarGazingStar : Component
 
     public SpriteRenderer spriteRenderer = null!, glowRenderer = null!;
 
-    public Tint defaultColor = Tint.White, defaultGlow = Tint.White.Faded(.35f);
+    public Tint defaultColor = Tint.White, defaultGlow = Tint.White.WithAlpha(.35f);
 
     /// <summary>Between these sizes it twinkles, and so much it changes in a second.</summary>
     public float minSize = .9f, maxSize = 1.1f, amountMultiplier = .25f;
 
     float scaleAmount, highlightMultiplier = Unlit;
-    Glide? shine, glow, growth;
+    Tweener? shine, glow, growth;
 
     public bool highlighted { get; private set; }
 
     public void Highlight(Tint glowColor)
     {
         highlighted = true;
-        Change(glowColor, glowColor.Faded(.8f));
+        Change(glowColor, glowColor.WithAlpha(.8f));
     }
 
     public void ResetHighlight()
@@ -35,30 +35,30 @@ public sealed class StarGazingStar : Component
     }
 
     /// <summary>Appears out of nothing.</summary>
-    public Glide Grow(float seconds)
+    public Tweener Grow(float seconds)
     {
         ToggleVisible(true);
         Sprite.LocalScale = default;
         return Resize(1, seconds).Eased(Ease.OutBack);
     }
 
-    public Glide Shrink(float seconds) => Resize(0, seconds).WhenDone(() => ToggleVisible(false));
+    public Tweener Shrink(float seconds) => Resize(0, seconds).WhenDone(() => ToggleVisible(false));
 
     public void ToggleVisible(bool value) => spriteRenderer.IsEnabled = glowRenderer.IsEnabled = value;
 
-    protected override void OnStarted() => scaleAmount = Chance.Share;
+    protected override void OnStarted() => scaleAmount = Chance.Value;
 
     protected override void OnUpdate()
     {
         scaleAmount += Time.Delta * amountMultiplier;
         float way = maxSize - minSize, twinkle = way == 0 ? 0 : way - MathF.Abs(scaleAmount % (2 * way) - way);
         Transform.LocalScale = new((minSize + twinkle) * highlightMultiplier);
-        if (highlighted) Transform.Turn(z: RotationSpeed * Time.Delta);
+        if (highlighted) Transform.Rotate(z: RotationSpeed * Time.Delta);
     }
 
     Transform Sprite => spriteRenderer.Transform;
 
-    Glide Resize(float to, float seconds)
+    Tweener Resize(float to, float seconds)
     {
         growth?.Kill();
         return growth = Sprite.ScaleTo(to, seconds);
@@ -69,8 +69,8 @@ public sealed class StarGazingStar : Component
         highlightMultiplier = highlighted ? Lit : Unlit;
         shine?.Kill();
         glow?.Kill();
-        shine = Glides.Value(this, spriteRenderer.Colour, colour, ChangeTime, now => spriteRenderer.Colour = now, Tint.Lerp)
+        shine = Tweening.Value(this, spriteRenderer.Colour, colour, ChangeTime, now => spriteRenderer.Colour = now, Tint.Lerp)
             .Eased(Ease.InOutSine);
-        glow = Glides.Value(this, glowRenderer.Colour, halo, ChangeTime, now => glowRenderer.Colour = now, Tint.Lerp).Eased(Ease.InOutSine);
+        glow = Tweening.Value(this, glowRenderer.Colour, halo, ChangeTime, now => glowRenderer.Colour = now, Tint.Lerp).Eased(Ease.InOutSine);
     }
 }

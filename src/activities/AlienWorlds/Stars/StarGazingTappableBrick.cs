@@ -16,14 +16,14 @@ public sealed class StarGazingTappableBrick : AbstractTappable
     /// <summary>The halo behind it.</summary>
     public SpriteRenderer glowRenderer = null!;
 
-    Glide? pulse, hop;
+    Tweener? pulse, hop;
 
     /// <summary>Its halo swells and fades until it is stopped.</summary>
     public void StartPulsing()
     {
         pulse?.Kill();
-        pulse = Glides.Value(this, 1, PulseLow, PulseTime, share => glowRenderer.Colour = yellow.Faded(share))
-            .Repeat(Glide.Endlessly, Loop.ToAndFro).Eased(Ease.InOutSine);
+        pulse = Tweening.Value(this, 1, PulseLow, PulseTime, share => glowRenderer.Colour = yellow.WithAlpha(share))
+            .Repeat(Tweener.Infinite, LoopMode.PingPong).Eased(Ease.InOutSine);
     }
 
     /// <summary>Hops, to be noticed.</summary>
@@ -31,12 +31,12 @@ public sealed class StarGazingTappableBrick : AbstractTappable
     {
         hop?.Finish();
         hop = Transform.Punch(new(0, HopHigh, 0), HopTime, 1, .6f);
-        Sound.PlayOnce(SFX.rem_mobbi_prompt_01);
+        Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);
     }
 
     protected override void HandleTap()
     {
-        Sound.PlayOnce(SFX.rem_brick_starlight, Transform);
+        Sound.PlayIfIdle(SFX.rem_brick_starlight, Transform);
         var colour = starGazingController.InitStargazing().GlowColor;
         glowParticles.StartColours = [colour];
         glowParticles.Play();

@@ -50,7 +50,7 @@ sealed record StarPicture(string Name, Colour Colour, (int X, int Y)[] Stars, st
     ];
 
     /// <summary>Soft enough for the stars to shine through.</summary>
-    public Picture Draw() => Picture.Svg($"""
+    public Texture Draw() => Texture.Svg($"""
         <svg viewBox="0 0 {Wide} {High}" stroke-linecap="round" stroke-linejoin="round"><g opacity=".82">{Art}</g></svg>
         """, 2 * Wide, 2 * High);
 }

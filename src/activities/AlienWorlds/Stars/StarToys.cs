@@ -6,13 +6,13 @@ static class StarToys
     public static readonly Model Telescope = Model.Of(static b =>
     {
         const float High = 1.55f;
-        foreach (var way in Angle.Around(3, 30))
+        foreach (var way in Angle.Directions(3, 30))
             b.In(new Colour(0xC98A52)).Tube(.07f, 8, new(0, High, 0), new(way.X * .6f, 0, way.Y * .6f));
         b.In(Palette.Honey).Ball(new(0, High, 0), .17f, 5);
         using var _ = b.At(new Vector3(0, High + .2f, 0), roll: -52);
-        b.In(new Colour(0xF6F1E6).Shine(.9f)).Turn(26, .03f, new(0, -.9f), new(.15f, -.9f), new(.15f, -.2f), new(.22f, -.2f),
+        b.In(new Colour(0xF6F1E6).Shine(.9f)).Revolve(26, .03f, new(0, -.9f), new(.15f, -.9f), new(.15f, -.2f), new(.22f, -.2f),
             new(.24f, 1.1f), new(.2f, 1.1f), new(.2f, 1), new(0, 1));
-        b.In(Palette.Poppy.Shine(.8f)).Turn(26, .03f, new(.2f, -.24f), new(.27f, -.24f), new(.27f, -.08f), new(.2f, -.08f));
-        b.Turn(26, .03f, new(.2f, .94f), new(.3f, .94f), new(.3f, 1.16f), new(.2f, 1.16f));
+        b.In(Palette.Poppy.Shine(.8f)).Revolve(26, .03f, new(.2f, -.24f), new(.27f, -.24f), new(.27f, -.08f), new(.2f, -.08f));
+        b.Revolve(26, .03f, new(.2f, .94f), new(.3f, .94f), new(.3f, 1.16f), new(.2f, 1.16f));
     });
 }

@@ -8,7 +8,7 @@ sealed class StarsScene : SubScene
     /// <summary>The middle of the pictures, and units of their sheets in one of the world.</summary>
     const float PicturesAt = 2.95f, Sheet = 100;
 
-    static readonly Picture star = Picture.Svg("""
+    static readonly Texture star = Texture.Svg("""
         <svg viewBox="-64 -64 128 128" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round">
         <path d="M0-54Q8-16 20-17Q16-12 54 0Q16 12 20 17Q8 16 0 54Q-8 16-20 17Q-16 12-54 0Q-16-12-20-17Q-8-16 0-54Z"/></svg>
         """, 128, 128);
@@ -19,13 +19,13 @@ sealed class StarsScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Night with
+        Stage.Lighting = LightingPresets.Night with
         {
-            SkyTop = new(0x0B0F3C), SkyMiddle = new(0x1C1F66), SkyLow = new(0x4A3F96), Haze = new(0x2A2A70), Stars = .3f, SkyGlow = default,
+            SkyTop = new(0x0B0F3C), SkyMiddle = new(0x1C1F66), SkyLow = new(0x4A3F96), FogColour = new(0x2A2A70), Stars = .3f, SkyGlow = default,
             SunLight = new(.6f, .66f, .95f), SkyLight = new(.2f, .24f, .5f), SideLight = new(.2f, .22f, .44f), Vignette = .2f,
         };
         LookFrom(new(0, .85f, -8.6f), new(0, 2.33f, 0));
-        Hear("stargazing", around: "night");
+        SetSoundscape("stargazing", around: "night");
         Add(new LandBackdrop(Pattern.Grass(new(0x25305E)), Skyline.Hills(new(0x1D2552), new(0x2B3070)) with { Height = .16f })
         {
             Front = -24,
@@ -43,13 +43,13 @@ sealed class StarsScene : SubScene
         // Stars are drawn together all over it. The edges of the ground are left for fingers that want to see the next place.
         var sky = Add("Sky", new(0, PicturesAt, 0));
         sky.Touchable(new Vector3(14, 4.2f, .1f), new(0, .35f, 0));
-        var gazing = game.starGazingController = sky.With<StarGazingController>();
-        game.sky = sky.With<StarGazingInput>(input =>
+        var gazing = game.starGazingController = sky.Add<StarGazingController>();
+        game.sky = sky.Add<StarGazingInput>(input =>
         {
             input.CNST = game;
             input.lineRendererPrefab = Line("Line", .075f);
-            input.dragUpdateParticleEffect = Burst(Spray.Sparkles, default, sky.Transform, .6f);
-            input.connectionParticleEffect = Burst(Spray.Stars, default, sky.Transform, .55f, seconds: .4f);
+            input.dragUpdateParticleEffect = Burst(ParticleEffect.Sparkles, default, sky.Transform, .6f);
+            input.connectionParticleEffect = Burst(ParticleEffect.Stars, default, sky.Transform, .55f, seconds: .4f);
             input.coolSound = SFX.spsh_constellation_connect_01;
             input.coolerSound = SFX.spsh_constellation_star_connect;
             input.confetti = Confetti();
@@ -63,45 +63,45 @@ sealed class StarsScene : SubScene
         var place = Add(picture.Name, parent: sky);
         var known = new Dictionary<(int, int), StarGazingStar>();
         var way = Array.ConvertAll(picture.Stars, at => known.TryGetValue(at, out var star) ? star : known[at] = AddStar(at, place));
-        return place.With<StarGazingConstellation>(stars =>
+        return place.Add<StarGazingConstellation>(stars =>
         {
             stars.stars = [.. known.Values];
             stars.previewConnections = [.. way.Zip(way.Skip(1), static (one, next) => new PreviewConnection(one, next))];
             stars.GlowColor = picture.Colour;
             stars.previewLineRenderer = preview;
-            stars.Constellation = place.Child("Picture", new(0, 0, .1f))
-                .Shows(picture.Draw(), new Vector2(StarPicture.Wide, StarPicture.High) / Sheet, -1);
+            stars.Constellation = place.AddChild("Picture", new(0, 0, .1f))
+                .AddRenderer(picture.Draw(), new Vector2(StarPicture.Wide, StarPicture.High) / Sheet, -1);
         });
     }
 
     static StarGazingStar AddStar((int X, int Y) at, SceneObject place)
     {
-        var thing = place.Child("Star", new((at.X - StarPicture.Wide / 2) / Sheet, (StarPicture.High / 2 - at.Y) / Sheet, 0));
-        var body = thing.Child("Body");
-        return thing.With<StarGazingStar>(one =>
+        var thing = place.AddChild("Star", new((at.X - StarPicture.Wide / 2) / Sheet, (StarPicture.High / 2 - at.Y) / Sheet, 0));
+        var body = thing.AddChild("Body");
+        return thing.Add<StarGazingStar>(one =>
         {
-            one.spriteRenderer = body.Shows(star, new(.42f), 2);
-            one.glowRenderer = body.Child("Halo").Shows(Bits.Glow, new(1.1f), 1);
+            one.spriteRenderer = body.AddRenderer(star, new(.42f), 2);
+            one.glowRenderer = body.AddChild("Halo").AddRenderer(ParticleArt.Glow, new(1.1f), 1);
         });
     }
 
     SceneObject Line(string name, float width)
     {
         var line = Add(name);
-        line.With<LineRenderer>(ribbon => (ribbon.Width, ribbon.SortingOrder) = (width, 0));
+        line.Add<LineRenderer>(ribbon => (ribbon.Width, ribbon.SortingOrder) = (width, 0));
         return Template(line);
     }
 
     void AddBrick()
     {
         var thing = Add(StarBrick.Design, new(2.35f, 0, -.3f), yaw: -12, scale: .72f);
-        var parts = thing.The<FlashingStar>();
-        game.starBrick = thing.With<StarGazingTappableBrick>(brick =>
+        var parts = thing.Require<FlashingStar>();
+        game.starBrick = thing.Add<StarGazingTappableBrick>(brick =>
         {
             brick.starGazingController = game.starGazingController;
             (brick.lightBrick, brick.starBrick) = (parts.lamps[0], parts.stars[0]);
-            brick.glowRenderer = thing.Child("Halo", new(.5f, 2.2f, .9f)).Shows(Bits.Glow, new(6));
-            brick.glowParticles = Burst(Spray.Sparkles, new(0, 2.3f, -.6f), thing.Transform, 1.2f, seconds: 1);
+            brick.glowRenderer = thing.AddChild("Halo", new(.5f, 2.2f, .9f)).AddRenderer(ParticleArt.Glow, new(6));
+            brick.glowParticles = Burst(ParticleEffect.Sparkles, new(0, 2.3f, -.6f), thing.Transform, 1.2f, seconds: 1);
         });
     }
 
@@ -111,8 +111,8 @@ sealed class StarsScene : SubScene
         game.sky.tottle2 = Figure<Tottle_WHAC>(Crew.Male with { Hat = null }, new(-1.1f, 0, .5f), yaw: 200, scale: .8f);
         var telescope = Add("Telescope", new(-2, 0, .4f), scale: .8f);
         telescope.Transform.Sizing = Sizing.Toy;
-        telescope.Showing(StarToys.Telescope);
+        telescope.WithModel(StarToys.Telescope);
         telescope.Touchable(new Vector3(1.8f, 2.8f, 1.4f), new(0, 1.4f, 0));
-        telescope.Answers("sfx_metal_knock");
+        telescope.WithTapResponse("sfx_metal_knock");
     }
 }

@@ -28,7 +28,7 @@ sealed record Backcloth(uint Ground, uint Things, string Paint, bool Upright = f
         Notes = new(0xF2806E, 0xF8A494, "<path d='M-14 26 V-30 L26 -38 V18' fill='none' stroke='$' stroke-width='9'/><ellipse cx='-24' cy='28' rx='15' ry='11' fill='$'/><ellipse cx='16' cy='20' rx='15' ry='11' fill='$'/>"),
         Leaves = new(0xC98C9C, 0xDAA8B4, "<path d='M0 42 C-34 14 -28 -22 0 -42 C28 -22 34 14 0 42Z' fill='$'/><path d='M0 40 V-20' stroke='%' stroke-width='5'/>");
 
-    public Picture Draw() => Picture.Svg(Svg(), Wide, High);
+    public Texture Draw() => Texture.Svg(Svg(), Wide, High);
 
     // Behind the figure all is a little paler.
     static string Pale(uint colour) => Feeling.Hex(new Colour(colour).Mix(Palette.Milk, .2f));

@@ -27,7 +27,7 @@ sealed record Feeling(Face Face, Colour Tone, string Voice, string Tune, Backclo
     ];
 
     /// <summary>The head as the signpost shows it, with the very print that the figure's own head has.</summary>
-    public Picture Portrait { get; } = Picture.Svg($"""
+    public Texture Portrait { get; } = Texture.Svg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 120 120'>
         <g fill='{Hex(Tone)}'><circle cx='9' cy='66' r='9'/><circle cx='111' cy='66' r='9'/>
         <path d='M60 12 C96 12 109 36 109 64 C109 94 92 110 60 110 C28 110 11 94 11 64 C11 36 24 12 60 12Z'/></g>

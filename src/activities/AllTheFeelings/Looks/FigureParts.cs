@@ -67,9 +67,9 @@ static class FigureParts
         {
             // In a flower pot.
             var clay = new Colour(0xD4764A);
-            b.In(clay.Shine(.15f)).Turn(28, .06f, new(0, 0), new(.5f, 0), new(.72f, .78f), new(0, .78f));
-            b.In(clay.Mix(Palette.Milk, .15f).Shine(.2f)).Turn(28, .07f, new(0, .72f), new(.84f, .72f), new(.84f, 1.02f), new(0, 1.02f));
-            b.In(Palette.Cocoa).Turn(24, .05f, new(0, .9f), new(.74f, .9f), new(.74f, 1.08f), new(0, 1.08f));
+            b.In(clay.Shine(.15f)).Revolve(28, .06f, new(0, 0), new(.5f, 0), new(.72f, .78f), new(0, .78f));
+            b.In(clay.Mix(Palette.Milk, .15f).Shine(.2f)).Revolve(28, .07f, new(0, .72f), new(.84f, .72f), new(.84f, 1.02f), new(0, 1.02f));
+            b.In(Palette.Cocoa).Revolve(24, .05f, new(0, .9f), new(.74f, .9f), new(.74f, 1.08f), new(0, 1.08f));
         }),
         LegsOf(static b =>
         {
@@ -118,13 +118,13 @@ static class FigureParts
         BodyOf(static b =>
         {
             // A strawberry.
-            b.In(berry.Shine(.5f)).Turn(30, .12f, new(0, 0), new(.42f, 0), new(.76f, .5f), new(.74f, .86f), new(.4f, 1.06f), new(0, 1.06f));
+            b.In(berry.Shine(.5f)).Revolve(30, .12f, new(0, 0), new(.42f, 0), new(.76f, .5f), new(.74f, .86f), new(.4f, 1.06f), new(0, 1.06f));
             b.In(Palette.Honey);
             foreach (var (x, y, z) in new[] { (-.36f, .74f, .66f), (.02f, .74f, .76f), (.4f, .74f, .64f), (-.2f, .46f, .69f),
                 (.22f, .46f, .69f), (0, .2f, .56f) })
                 b.Ball(new(x, y, z), new Vector3(.045f, .07f, .035f), 4);
             b.In(Palette.Leaf.Shine(.2f));
-            foreach (var way in Angle.Around(7))
+            foreach (var way in Angle.Directions(7))
                 b.Tube(7, static t => .13f * (1 - .75f * t), new(way.X * .2f, 1.08f, way.Y * .2f), new(way.X * .6f, 1.02f, way.Y * .6f),
                     new(way.X * .82f, .84f, way.Y * .82f));
             Arms(b, Palette.Leaf, Palette.Leaf, new(1.02f, .8f, .1f), new(1.3f, .62f, .2f));
@@ -149,7 +149,7 @@ static class FigureParts
             b.Turn(new(0, .06f, 0), 34, .05f, new(0, .3f), new(.6f, .28f), new(1.22f, .04f), new(1.24f, .12f),
                 new(.6f, .42f), new(0, .42f));
             b.In(Palette.Blossom.Mix(Palette.Berry, .25f));
-            foreach (var way in Angle.Around(16)) b.Ball(new(way.X * 1.2f, .14f, way.Y * 1.2f), .1f, 5);
+            foreach (var way in Angle.Directions(16)) b.Ball(new(way.X * 1.2f, .14f, way.Y * 1.2f), .1f, 5);
             Arms(b, Palette.Blossom, Palette.Milk, new(1.08f, .96f, .05f), new(1, 1.4f, .1f));
         }),
         BodyOf(static b =>
@@ -161,7 +161,7 @@ static class FigureParts
             {
                 float round = MathF.Sqrt(1 - (y - .54f) * (y - .54f) / .325f) + .025f;
                 using (b.At(new Vector3(0, y - .08f, 0)))
-                using (b.Stretched(.78f * round, 1, .6f * round)) b.Turn(30, .03f, new(0, 0), new(1, 0), new(1, .16f), new(0, .16f));
+                using (b.Stretched(.78f * round, 1, .6f * round)) b.Revolve(30, .03f, new(0, 0), new(1, 0), new(1, .16f), new(0, .16f));
             }
             b.In(new Colour(0xDFF4FF).Shine(.7f));
             b.Both(1, x =>
@@ -200,7 +200,7 @@ static class FigureParts
     ];
 
     /// <summary>From bunny ears to a cook's hat. They sit on the crown, and are drawn from the neck.</summary>
-    public static readonly Puppet[] Crests =
+    public static readonly RiggedModel[] Crests =
     [
         Crest(Hair.Afro, HairColour.Dark),
         Crest(Hair.Bunches, HairColour.Ginger),
@@ -212,18 +212,18 @@ static class FigureParts
         Crest(Hair.Waves, new(0x8A5CC8), Hat.Party, Palette.Lime),
     ];
 
-    public static Puppet Head(Feeling feeling)
+    public static RiggedModel Head(Feeling feeling)
     {
-        var toy = new Puppet { Measure = 1 };
-        toy.Bone(Joint.Head, Joint.Root, default);
-        Figure.AddHead(toy, new() { Skin = feeling.Tone, Face = feeling.Face });
+        var toy = new RiggedModel { UnitSize = 1 };
+        toy.AddBone(Joint.Head, Joint.Root, default);
+        FigureBuilder.AddHead(toy, new() { Skin = feeling.Tone, Face = feeling.Face });
         return toy;
     }
 
-    static Puppet Crest(Hair hair, Colour colour, Hat? hat = null, Colour hatColour = default)
+    static RiggedModel Crest(Hair hair, Colour colour, Hat? hat = null, Colour hatColour = default)
     {
-        var toy = new Puppet { Measure = 1 };
-        toy.Bone(Joint.Head, Joint.Root, default);
+        var toy = new RiggedModel { UnitSize = 1 };
+        toy.AddBone(Joint.Head, Joint.Root, default);
         toy.Add(Joint.Head, hair.Rim, colour);
         if (hat is null) toy.Add(Joint.Head, hair.Crown, colour);
         else
@@ -268,8 +268,8 @@ static class FigureParts
     static void Wheel(MeshBuilder b, Vector3 at, float radius, float wide, Colour hub)
     {
         using var _ = b.At(at, roll: 90);
-        b.In(Palette.Night.Shine(.2f)).Turn(24, .05f, new(0, -wide / 2), new(radius, -wide / 2), new(radius, wide / 2), new(0, wide / 2));
-        b.In(hub.Shine(.5f)).Turn(18, .02f, new(0, -wide / 2 - .03f), new(radius * .6f, -wide / 2 - .03f),
+        b.In(Palette.Night.Shine(.2f)).Revolve(24, .05f, new(0, -wide / 2), new(radius, -wide / 2), new(radius, wide / 2), new(0, wide / 2));
+        b.In(hub.Shine(.5f)).Revolve(18, .02f, new(0, -wide / 2 - .03f), new(radius * .6f, -wide / 2 - .03f),
             new(radius * .6f, wide / 2 + .03f), new(0, wide / 2 + .03f));
     }
 }

@@ -14,16 +14,16 @@ static class StageToys
         b.In(wood.Mix(Palette.Cocoa, .3f)).Block(0, 0, 0, new(2, .5f, 1.6f), .16f);
         using (b.At(new Vector3(0, Board, .35f), pitch: 90))
         {
-            b.In(Palette.Poppy.Shine(.4f)).Turn(48, .12f, new(0, -.2f), new(2.55f, -.2f), new(2.55f, .26f), new(0, .26f));
-            b.In(Palette.Milk).Turn(48, .05f, new(0, 0), new(2.2f, 0), new(2.2f, .3f), new(0, .3f));
+            b.In(Palette.Poppy.Shine(.4f)).Revolve(48, .12f, new(0, -.2f), new(2.55f, -.2f), new(2.55f, .26f), new(0, .26f));
+            b.In(Palette.Milk).Revolve(48, .05f, new(0, 0), new(2.2f, 0), new(2.2f, .3f), new(0, .3f));
         }
     });
 
     /// <summary>A round step, on which the figure stands.</summary>
     public static readonly Model Step = Model.Of(static b =>
     {
-        b.In(Palette.Honey.Shine(.3f)).Turn(56, .1f, new(0, 0), new(3.5f, 0), new(3.5f, .45f), new(0, .45f));
-        b.In(Palette.Milk.Mix(Palette.Straw, .4f)).Turn(56, .03f, new(0, .4f), new(3.2f, .4f), new(3.2f, .5f), new(0, .5f));
+        b.In(Palette.Honey.Shine(.3f)).Revolve(56, .1f, new(0, 0), new(3.5f, 0), new(3.5f, .45f), new(0, .45f));
+        b.In(Palette.Milk.Mix(Palette.Straw, .4f)).Revolve(56, .03f, new(0, .4f), new(3.2f, .4f), new(3.2f, .5f), new(0, .5f));
     });
 
     /// <summary>One side of the curtain, gathered.</summary>

@@ -7,9 +7,9 @@ public sealed class BackgroundController : Component
     public SpriteRenderer cloth = null!, next = null!;
 
     /// <summary>One for each feeling.</summary>
-    public List<Picture> backgrounds = [];
+    public List<Texture> backgrounds = [];
 
-    Routine? crossFade;
+    Coroutine? crossFade;
 
     public void SetBackground(int index) => Restart(ref crossFade, CrossFadeTo(backgrounds[index]));
 
@@ -19,17 +19,17 @@ public sealed class BackgroundController : Component
         Hang(backgrounds[index]);
     }
 
-    public IEnumerator<Wait> CrossFadeTo(Picture texture)
+    public IEnumerator<Wait> CrossFadeTo(Texture texture)
     {
-        next.Picture = texture;
+        next.Texture = texture;
         next.IsEnabled = true;
         yield return Over(.5f, share => next.Colour = Tint.White with { Alpha = share });
         Hang(texture);
     }
 
-    void Hang(Picture texture)
+    void Hang(Texture texture)
     {
-        cloth.Picture = texture;
+        cloth.Texture = texture;
         next.IsEnabled = false;
     }
 }

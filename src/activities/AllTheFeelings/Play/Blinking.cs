@@ -9,7 +9,7 @@ sealed class Blinking : Component
 
     protected override void OnUpdate()
     {
-        if ((untilNext -= Time.Delta) < -Shut) untilNext = 2 + 2 * Chance.Share;
-        this.The<PuppetRenderer>().EyesShut = untilNext < 0;
+        if ((untilNext -= Time.Delta) < -Shut) untilNext = 2 + 2 * Chance.Value;
+        this.Require<RiggedModelRenderer>().EyesShut = untilNext < 0;
     }
 }

@@ -10,7 +10,7 @@ public sealed class BodyPartChangeMenu : Component
 
     public KeyCurve wobbleCurve = Utils.SineCurve(24, 4, 1, decay: true);
 
-    readonly Dictionary<int, Routine?> wobbles = [];
+    readonly Dictionary<int, Coroutine?> wobbles = [];
 
     public void SetButtonsInteractable(bool value)
     {
@@ -24,7 +24,7 @@ public sealed class BodyPartChangeMenu : Component
 
     public void Wobble(int partIndex)
     {
-        Sound.PlayOnce(SFX.fg_mobbi_prompt_01);
+        Sound.PlayIfIdle(SFX.fg_mobbi_prompt_01);
         var button = buttons[partIndex].Transform;
         wobbles.GetValueOrDefault(partIndex)?.Stop();
         wobbles[partIndex] = Over(wobbleDuration, share =>

@@ -23,7 +23,7 @@ public sealed class CharacterBuilder_FG : Component
     public int[] currentPartIndex = new int[4];
     public BodyPartBrick_FG[] currentPartBrick = new BodyPartBrick_FG[4];
 
-    Routine? confirming;
+    Coroutine? confirming;
     bool isCelebrating;
 
     /// <summary>From the ground up.</summary>
@@ -57,15 +57,15 @@ public sealed class CharacterBuilder_FG : Component
 
         int part = (int)bodyPartType;
         var above = bodyPartType == BodyPartType.Hair ? null : currentPartBrick[part + 1];
-        above?.Transform.Hang(Transform, keepWorld: true);
+        above?.Transform.SetParent(Transform, keepWorld: true);
         currentPartBrick[part].Object.Destroy();
         int count = GetPartListByType(bodyPartType).Count;
         Put(bodyPartType, (currentPartIndex[part] + (reverseOrder ? count - 1 : 1)) % count);
-        above?.Transform.Hang(currentPartBrick[part].topPosition, keepWorld: true);
+        above?.Transform.SetParent(currentPartBrick[part].topPosition, keepWorld: true);
 
         Run(AnimationCoroutine(bodyPartType, Pop));
         if (above is not null) Run(AnimationCoroutine(bodyPartType + 1, Pop));
-        Sound.PlayAgain(SFX.fg_bodypart_change);
+        Sound.Restart(SFX.fg_bodypart_change);
         if (bodyPartType == BodyPartType.Head) CheckCorrectFace();
     }
 
@@ -94,7 +94,7 @@ public sealed class CharacterBuilder_FG : Component
     {
         if (!HasCorrectFace()) return;
         Restart(ref confirming, ConfirmCorrectFace());
-        Sound.PlayOnce(SFX.fg_timer_up);
+        Sound.PlayIfIdle(SFX.fg_timer_up);
         // So that it is seen too, and a child in a hurry waits.
         signpost.Nod();
         SceneController_FG.Instance.ResetTimeout();
@@ -120,7 +120,7 @@ public sealed class CharacterBuilder_FG : Component
         int part = (int)type;
         var below = type == BodyPartType.Leg ? Transform : currentPartBrick[part - 1].topPosition;
         currentPartIndex[part] = index;
-        currentPartBrick[part] = GetPartListByType(type)[index].Object.Copy(below, isActive: true).The<BodyPartBrick_FG>();
+        currentPartBrick[part] = GetPartListByType(type)[index].Object.Copy(below, isActive: true).Require<BodyPartBrick_FG>();
     }
 
     void AllowChanges(bool value)
@@ -155,12 +155,12 @@ public sealed class CharacterBuilder_FG : Component
         isCelebrating = true;
         AllowChanges(false);
         var head = currentPartBrick[(int)BodyPartType.Head];
-        Sound.PlayOnce(head.celebrationAudio);
+        Sound.PlayIfIdle(head.celebrationAudio);
         backgroundController.SetBackground(currentPartIndex[(int)BodyPartType.Head]);
         faceVfx.Transform.Position = head.Transform.Position + new Vector3(0, .5f, -1);
         faceVfx.Play();
         signpostVfx.Play();
-        Sound.PlayOnce(SFX.fg_sparkles);
+        Sound.PlayIfIdle(SFX.fg_sparkles);
         foreach (var figure in figs) figure.Celebrate();
         Dance();
         Run(NewFace());

@@ -24,8 +24,8 @@ public sealed class SceneController_FG : AbstractSceneController<SceneController
 
     protected override void OnStarted()
     {
-        Sound.PlayOnce(SFX.fg_ambience_loop);
-        if (BackgroundMusic.IsAllowed) Sound.PlayOnce(SFX.fg_backgroundmusic_loop_01);
+        Sound.PlayIfIdle(SFX.fg_ambience_loop);
+        if (BackgroundMusic.IsAllowed) Sound.PlayIfIdle(SFX.fg_backgroundmusic_loop_01);
         base.OnStarted();
     }
 }

@@ -8,16 +8,16 @@ public sealed class SignpostExpressionsController : AbstractTappable
     public SpriteRenderer expressionSpriteFrame = null!;
 
     /// <summary>A face's index is its feeling's.</summary>
-    public List<Picture> spriteList = [];
+    public List<Texture> spriteList = [];
 
     /// <summary>How each feeling sounds.</summary>
     public List<string> expressionSound = [];
 
     public int currentIndex = -1;
 
-    Routine? nodding;
+    Coroutine? nodding;
 
-    public event Action<Picture>? OnTextureExpressionSelected;
+    public event Action<Texture>? OnTextureExpressionSelected;
 
     /// <summary>Somebody has asked which face it shows.</summary>
     public event Action<int>? OnGetCurrentIndex;
@@ -32,13 +32,13 @@ public sealed class SignpostExpressionsController : AbstractTappable
         if (currentIndex < 0) return;
         OnTextureExpressionSelected?.Invoke(spriteList[currentIndex]);
         GenerateNewExpression();
-        Sound.PlayOnce(expressionSound[currentIndex]);
+        Sound.PlayIfIdle(expressionSound[currentIndex]);
     }
 
     /// <summary>Draws the face of now.</summary>
     public void GenerateNewExpression()
     {
-        if (currentIndex >= 0) expressionSpriteFrame.Picture = GetExpressionTextureByIndex(currentIndex);
+        if (currentIndex >= 0) expressionSpriteFrame.Texture = GetExpressionTextureByIndex(currentIndex);
     }
 
     public int GetNewRandomIndex()
@@ -54,7 +54,7 @@ public sealed class SignpostExpressionsController : AbstractTappable
         return currentIndex;
     }
 
-    public Picture? GetExpressionTextureByIndex(int index)
+    public Texture? GetExpressionTextureByIndex(int index)
     {
         if (index >= 0 && index < spriteList.Count) return spriteList[index];
         ColorLog.Error("Invalid index!");
@@ -69,12 +69,12 @@ public sealed class SignpostExpressionsController : AbstractTappable
     /// <summary>For whoever tries out the faces at a keyboard.</summary>
     protected override void OnUpdate()
     {
-        if (Keys.WentDown(Key.E)) GetRandomNewface();
+        if (Keyboard.WasPressed(Key.E)) GetRandomNewface();
     }
 
     protected override void HandleTap()
     {
-        Sound.PlayOnce(expressionSound[currentIndex], Transform);
+        Sound.PlayIfIdle(expressionSound[currentIndex], Transform);
         Nod();
     }
 }

@@ -32,13 +32,13 @@ static class FeelingSounds
         play A B A C
         """;
 
-    static readonly Speaker child = Speaker.Child with { Pitch = 300 };
+    static readonly SpeechVoice child = SpeechVoice.Child with { Pitch = 300 };
 
     public static readonly SoundBook Book = new("feelings")
     {
-        Claims = "fg",
+        ClaimedWords = "fg",
         Tunes = { ["backgroundmusic"] = Stage },
-        Recipes = [new("faces", -23, Voice) { Kind = SoundKind.Voice, Means = "ohh" }, new("celebration", -23, Celebration)],
+        Recipes = [new("faces", -23, Voice) { Kind = SoundKind.Voice, Meaning = "ohh" }, new("celebration", -23, Celebration)],
     };
 
     static Audio Voice(SoundName name) => name.Numbers.FirstOrDefault() switch
@@ -60,7 +60,7 @@ static class FeelingSounds
         7 => (child with { Breath = .3, Flutter = (13, .8) }).Call("uuuii", 1, 7, 9, 8, 10),
         // Asleep: in, and out with a whistle.
         8 => (child with { Breath = .5 }).Say(new Syllable("hhr@", .6, -6, -3, .6))
-            .Then(Wave.Sine(.6, Curve.Glide((0, 900), (.6, 560))) * Curve.Swell(.15, .3) * .3, .1),
+            .Then(Oscillator.Sine(.6, Curve.Glide((0, 900), (.6, 560))) * Curve.Swell(.15, .3) * .3, .1),
         // In tears.
         9 => (child with { Breath = .2 }).Say(new("hu", .16, 5, 3, .7), new("h", .08, 0, 0, .5), new("hu", .16, 5, 2, .7),
             new("h", .1, 0, 0, .5), new("wuAA", .7, 6, 0)),

@@ -5,7 +5,7 @@ sealed class FU_Teddy : BaseProp
 {
     protected override void HandleTap()
     {
-        Sound.PlayAgain("sfx_hd_squeaky_toy", Transform);
+        Sound.Restart("sfx_hd_squeaky_toy", Transform);
         Object.Act("Wobble");
     }
 }

@@ -9,17 +9,17 @@ sealed class FairScene : ParkPlace
 {
     static readonly Vector3 carousel = new(.2f, 0, -1.4f), stand = new(-4.7f, 0, -1.7f), table = new(4.3f, 0, -2.9f);
 
-    static readonly Look[] cast = [Folk.Zuri, Folk.Leo, Folk.Noor, Folk.Amara, Folk.BunnyChild, Folk.Grandfather, Folk.Sailor, Folk.Singer];
+    static readonly Appearance[] cast = [Characters.Zuri, Characters.Leo, Characters.Noor, Characters.Amara, Characters.BunnyChild, Characters.Grandfather, Characters.Sailor, Characters.Singer];
 
     FunAtTheFair game = null!;
 
     protected override void Build()
     {
         LookFrom(new(0, 6.9f, -17.6f), new(0, 1.45f, -4.6f));
-        Hear("fairground", around: "fair");
-        Stage.Mood = Moods.Golden;
-        Add(new Flooring(Pattern.Sand(new(0xF4DDB4))) { Front = -32, Back = 26 });
-        Add(Skyline.Trees(new(0xE8AE6C), new(0xD99A62)) with { Wide = 120 }, new(0, 0, 12));
+        SetSoundscape("fairground", around: "fair");
+        Stage.Lighting = LightingPresets.Golden;
+        Add(new FloorPanel(Pattern.Sand(new(0xF4DDB4))) { Front = -32, Back = 26 });
+        Add(Skyline.Trees(new(0xE8AE6C), new(0xD99A62)) with { Width = 120 }, new(0, 0, 12));
         game = AddController<FunAtTheFair>();
         Carousel();
         Table();
@@ -38,19 +38,19 @@ sealed class FairScene : ParkPlace
         var toy = Add(Toy.Carousel(new(0xE2574C), new(0xF7C873)), carousel, scale: 1.45f);
         toy.Get<Animator>()?.Remove();
         foreach (var shape in toy.GetAllBelow<Collider>(inactive: true)) shape.Remove();
-        var rotor = toy.Handle(Joint.Rotor);
+        var rotor = toy.OverrideJoint(Joint.Rotor);
         // Between the floor and the roof, fingers find who rides.
         rotor.Object.Touchable(new Vector3(8.4f, .5f, 8.4f), new(0, 0, 0));
         rotor.Object.Touchable(new Vector3(8.6f, 2, 8.6f), new(0, 5.6f, 0));
         rotor.Object.Touchable(new Vector3(1.6f, 5, 1.6f), new(0, 2.5f, 0));
-        var ride = rotor.With<Gear>(static gear => (gear.teeth, gear.soundGroupId) = (36, "carousel_loop"));
+        var ride = rotor.Add<Gear>(static gear => (gear.teeth, gear.soundGroupId) = (36, "carousel_loop"));
         var crank = Add(TeacupToys.SmallGear, carousel + new Vector3(-2.7f, 0, -3.1f), name: "Crank");
         crank.Touchable(new Vector3(4, 1.6f, 4), new(0, .6f, 0));
-        var small = crank.With<Gear>(static gear => (gear.teeth, gear.soundGroupId) = (12, "carousel_loop"));
+        var small = crank.Add<Gear>(static gear => (gear.teeth, gear.soundGroupId) = (12, "carousel_loop"));
         ride.connected = [small];
         small.connected = [ride];
         var seats = toy.Points();
-        game.stationCarousel = toy.With<HorseCarousel>(it =>
+        game.stationCarousel = toy.Add<HorseCarousel>(it =>
         {
             it.ride = ride;
             // The last free one is taken first: that is in front, where faces are seen.
@@ -71,11 +71,11 @@ sealed class FairScene : ParkPlace
     void Table()
     {
         var toy = Add(FairToys.Table, table, scale: 1.3f);
-        game.stationTable = toy.With<DiningTable>(it => it.spots =
+        game.stationTable = toy.Add<DiningTable>(it => it.spots =
             [.. FairToys.Stools.Select(at =>
-                Seat<AttachPoint>("Stool", at + new Vector3(0, .95f, 0), yaw: ToChild - at.X * 10, parent: toy.Transform))]);
+                Seat<AttachPoint>("Stool", at + new Vector3(0, .95f, 0), yaw: FacingCamera - at.X * 10, parent: toy.Transform))]);
         foreach (var seat in game.stationTable.spots) seat.snapDistance = .12f;
-        Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), table + new Vector3(0, 0, .9f), scale: 1.2f).Answers("parasol_open");
+        Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), table + new Vector3(0, 0, .9f), scale: 1.2f).WithTapResponse("parasol_open");
     }
 
     void Visitors()
@@ -83,9 +83,9 @@ sealed class FairScene : ParkPlace
         game.exits = [Way("Exit", new(-11, 0, -7)), Way("Exit", new(11, 0, -7))];
         game.figs = [.. cast.Select(look =>
         {
-            var person = Add(Toy.Person(look), new(11, 0, -7), yaw: ToChild);
-            person.With<BalloonHoldingBehavior>();
-            person.With<Pastime>();
+            var person = Add(Toy.Person(look), new(11, 0, -7), yaw: FacingCamera);
+            person.Add<BalloonHoldingBehavior>();
+            person.Add<IdleTimerExempt>();
             var fig = person.WithFigure<FU_Tottle>();
             fig.origin = Mark("Origin");
             return fig;
@@ -99,11 +99,11 @@ sealed class FairScene : ParkPlace
         const float Size = 1.25f, Counter = FairToys.CounterHigh * Size / 2;
         var toy = Add(FairToys.Stand, stand, scale: Size);
         toy.Touchable(new Vector3(6.6f, 2, 1), new(0, 1, -1.1f));
-        var server = Figure<FoodServer>(Folk.Cook, stand + new Vector3(0, .35f, .1f));
+        var server = Figure<FoodServer>(Characters.Cook, stand + new Vector3(0, .35f, .1f));
         server.groundLevel = .35f;
-        server.With<MobbiTouchInput>().isDraggable = false;
+        server.Add<MobbiTouchInput>().isDraggable = false;
         Add(FairToys.Shelf, stand + new Vector3(-1.25f, 0, .55f), scale: Size);
-        game.stationFoodStand = toy.With<FoodStand>(it =>
+        game.stationFoodStand = toy.Add<FoodStand>(it =>
         {
             it.attendant = server;
             it.spots = [Seat<AttachPoint>("Customer", stand + new Vector3(.8f, 0, -2.1f), yaw: 0, isSeat: false)];
@@ -136,13 +136,13 @@ sealed class FairScene : ParkPlace
     {
         game.cameoEntryPoint = Mark("Where guests stand");
         game.cameoExitPoint = Mark("Where guests wait", new(-12, 0, -7.7f));
-        var photographer = AddPhotographer(new(-3.9f, 0, -7.7f), this.AddLens(new(0, 3, -15), new(0, 1.2f, -6)),
-            this.AddLens(new(3, 2, -13), new(.4f, 1.6f, 0)));
+        var photographer = AddPhotographer(new(-3.9f, 0, -7.7f), this.AddPhotoCamera(new(0, 3, -15), new(0, 1.2f, -6)),
+            this.AddPhotoCamera(new(3, 2, -13), new(.4f, 1.6f, 0)));
         var seller = game.seller = AddSeller(new(-3.9f, 0, -7.7f), [.. Hands], depth: -6);
         game.snapHappyPhotos = photographer.photoEffect;
         game.cameos = [seller, photographer];
         var teddy = Add(Toy.TeddyBear(), new(2.3f, 0, -5.8f), yaw: 20, name: "Teddy")
-            .With<FU_Teddy>(static it => it.draggingPlane = new(0, 0, -6.5f));
+            .Add<FU_Teddy>(static it => it.draggingPlane = new(0, 0, -6.5f));
         var pug = Add(Toy.AnimalFigure("pug"), new(3.2f, 0, -6.4f), yaw: 200).WithFigure<Pug>();
         pug.DraggingPlane = DragPlane.Through(new(0, 0, -6.5f));
         teddy.OnDragBegin += (_, _) => pug.FollowProp(teddy);
@@ -158,7 +158,7 @@ sealed class FairScene : ParkPlace
             new(2, .9f, 0), new(3, 3.5f, 0), new(7, 3.5f, 0), new(11, 3.5f, 0), new(12, 1.2f, 0), new(19, 1.2f, 0),
         ];
         var track = Add("Roller coaster", new(0, 0, 8.5f));
-        var path = track.With<WayPath>(way =>
+        var path = track.Add<WayPath>(way =>
         {
             way.points = points;
             way.modes = new WayPath.PathControlPointMode[5];
@@ -167,8 +167,8 @@ sealed class FairScene : ParkPlace
         for (int i = 0; i < points.Length - 1; i += 3)
             for (int step = 0; step < 14; step++)
                 rails.Add(WayPath.Bezier.GetPoint(points[i], points[i + 1], points[i + 2], points[i + 3], step / 14f));
-        track.Part("Rails", FairToys.Rails(rails));
-        track.With<RollerCoasterCarController>(ride =>
+        track.AddPart("Rails", FairToys.Rails(rails));
+        track.Add<RollerCoasterCarController>(ride =>
         {
             ride.rideDuration = 4;
             ride.delayBetweenCars = .22f;
@@ -176,7 +176,7 @@ sealed class FairScene : ParkPlace
             {
                 var car = Add("Car", parent: track.Transform);
                 Add(FairToys.Car, scale: 1.5f, parent: car.Transform);
-                return car.With<RollerCoasterPathFollower>(it => (it.path, it.pathFollower, it.rotateToPath) = (path, car.Transform, true));
+                return car.Add<RollerCoasterPathFollower>(it => (it.path, it.pathFollower, it.rotateToPath) = (path, car.Transform, true));
             })];
         });
     }

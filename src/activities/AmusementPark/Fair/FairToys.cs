@@ -1,4 +1,4 @@
-using static Toybox.Toys.Practices.Sketch;
+using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.AmusementPark;
 

@@ -20,7 +20,7 @@ sealed class FoodStand : Station
 
     public BaseProp SpawnOrder(BaseProp? template)
     {
-        var order = (template ?? Chance.Pick(orders)).Object.Copy(spawnOrderPoint.Transform, Vector3.Zero, isActive: true).The<BaseProp>();
+        var order = (template ?? Chance.Pick(orders)).Object.Copy(spawnOrderPoint.Transform, Vector3.Zero, isActive: true).Require<BaseProp>();
         OnSpawnOrder?.Invoke(order);
         return order;
     }
@@ -69,7 +69,7 @@ sealed class FoodStand : Station
         if (GetOrder()) Server?.IsTapHandled = true;
     }
 
-    IEnumerator<Wait> Serve(Errand errand, FoodServer server, BaseProp order)
+    IEnumerator<Wait> Serve(FigureTask errand, FoodServer server, BaseProp order)
     {
         orderUpPoint.ReserveFor(order);
         server.IsTouchable = order.IsTouchable = false;

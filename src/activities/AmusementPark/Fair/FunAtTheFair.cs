@@ -38,7 +38,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     readonly List<FU_Tottle> activeFigs = [];
     bool isSceneSetupRequired = true;
     int cameoIndex;
-    Routine? nextCameo;
+    Coroutine? nextCameo;
 
     public static class AudioId
     {
@@ -164,7 +164,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
             .MaxBy(x => taken.Min(other => MathF.Abs(x - other)));
     }
 
-    static IEnumerator<Wait> GoTo(Errand errand, AttachPoint spot)
+    static IEnumerator<Wait> GoTo(FigureTask errand, AttachPoint spot)
     {
         yield return errand.SeekAttachPoint(spot, 0);
     }
@@ -229,7 +229,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         else Leave(fig, Chance.Pick(exits), 0);
     }
 
-    IEnumerator<Wait> FetchBalloon(Errand errand, FU_Tottle fig)
+    IEnumerator<Wait> FetchBalloon(FigureTask errand, FU_Tottle fig)
     {
         yield return errand.Seek(seller.Transform, NearSeller, cancelCondition: () => !seller.IsReadyToInteract);
         // One after the other, for as long as there are balloons to be had.
@@ -242,7 +242,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         fig.Detach();
         fig.Do(errand => Go(errand));
 
-        IEnumerator<Wait> Go(Errand errand)
+        IEnumerator<Wait> Go(FigureTask errand)
         {
             yield return errand.Seek(exit.Transform, stoppingDistance);
             yield return errand.Gesture(() =>
@@ -319,7 +319,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         next.Do(errand => ComeIn(errand, next));
     }
 
-    IEnumerator<Wait> ComeIn(Errand errand, FU_Tottle fig)
+    IEnumerator<Wait> ComeIn(FigureTask errand, FU_Tottle fig)
     {
         yield return errand.Seek(fig.origin, 0);
         yield return errand.TurnTo(Camera.Of(this).Transform);
@@ -328,7 +328,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     void SetupCameos()
     {
-        BesidePicture.Left(cameoExitPoint, beyond: 3.5f, cameoEntryPoint.Position);
+        OffscreenMarker.PlaceLeft(cameoExitPoint, beyond: 3.5f, cameoEntryPoint.Position);
         foreach (var cameo in cameos) cameo.Transform.Position = cameoExitPoint.Position;
         TimeCameoEntrance();
     }

@@ -5,7 +5,7 @@ sealed class Pug : MobbiTottle
 {
     const float Aside = .9f, Depth = -6.5f;
 
-    Routine? following;
+    Coroutine? following;
     Transform? beside;
 
     // Stepping aside, it would only run back to its toy.

@@ -19,7 +19,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     public string soundGroupId = "";
 
     PointerEvent? touchEventData;
-    Routine? run;
+    Coroutine? run;
     bool isDragging;
 
     /// <summary>It begins to spin; it is told to spin; it stops.</summary>
@@ -83,7 +83,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 
     public virtual bool Turn(float degrees)
     {
-        Transform.Turn(y: degrees);
+        Transform.Rotate(y: degrees);
         return true;
     }
 

@@ -18,7 +18,7 @@ abstract class BoardGear : Component, IGearCollider
     /// <summary>At the tips of its teeth.</summary>
     public IReadOnlyList<Transform> CogTips { get; set; } = [];
 
-    Routine? spin;
+    Coroutine? spin;
     float rotationAmount;
     Vector3 previousDirection;
 
@@ -115,7 +115,7 @@ abstract class BoardGear : Component, IGearCollider
 
     protected virtual void Turn(float value, int direction)
     {
-        Transform.Turn(z: value * Pace * Time.Delta * direction * GearsPuzzleController.BaseRotationMultiplier);
+        Transform.Rotate(z: value * Pace * Time.Delta * direction * GearsPuzzleController.BaseRotationMultiplier);
         if (!ReferenceEquals(Game.ActiveGear, this)) return;
         rotationAmount += MathF.Abs(value);
         if (rotationAmount < RotationClickTrigger) return;

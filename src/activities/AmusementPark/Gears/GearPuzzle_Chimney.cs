@@ -12,7 +12,7 @@ sealed class GearPuzzle_Chimney : Component
 
     public ParticleSystem smokeParticleTime = null!, smokeParticleDistance = null!;
 
-    Routine? blow, rest;
+    Coroutine? blow, rest;
     float timeRate, distanceRate, puff = MinPuff, chimneyScaleTime, chimneyScaleValue;
 
     public bool IsWhistling => Sound.IsPlaying(Whistle);

@@ -26,7 +26,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     public Vector3 driverWaveTarget = new(0, 0, 47.5f), kidWaveTarget = new(0, 0, -40);
 
     Vector3 arrivalPoint, enterOffscreenPoint, driveOffTrigger, exitOffscreenPoint, previousPosition;
-    Routine? drive, pitchFade, signal;
+    Coroutine? drive, pitchFade, signal;
     float pitchValue = BasePitch;
     bool isWaving;
 
@@ -144,7 +144,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         if (IsVisible) chimneyPivot.DecreaseSmokeParticles();
         if (!HasMoved) return;
         float turn = wheelSpeedMultiplier * (previousPosition.X - Transform.LocalPosition.X);
-        foreach (var wheel in wheelTransforms) wheel.TurnInWorld(z: turn);
+        foreach (var wheel in wheelTransforms) wheel.RotateInWorld(z: turn);
         previousPosition = Transform.LocalPosition;
     }
 

@@ -1,5 +1,5 @@
 using Toybox.Toys.Animals;
-using static Toybox.Toys.Practices.Sketch;
+using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.AmusementPark;
 
@@ -37,7 +37,7 @@ static class GearToys
     });
 
     /// <summary>The face of the big gear. It does not turn, and looks at what the child does.</summary>
-    public static Toy Hub { get; } = new() { Name = "Hub", Puppet = Face(), IsAlive = true, Solids = [] };
+    public static Toy Hub { get; } = new() { Name = "Hub", Puppet = Face(), HasProceduralAnimation = true, CollisionShapes = [] };
 
     public static Model Ring(float radius, float thick) => Model.Of(b =>
     {
@@ -45,12 +45,12 @@ static class GearToys
     });
 
     /// <summary>Painted around the big gear as long as it is all there is to play with.</summary>
-    public static Picture Arrows { get; } = Of(512,
+    public static Texture Arrows { get; } = Of(512,
         Line("M10.5 35.6A42 42 0 0 1 82.2 23M89.5 64.4A42 42 0 0 1 17.8 77", "#FFF3CF", 5)
         + Fill("M90 32.5L89.8 16.6L74.6 29.4ZM10 67.5L10.2 83.4L25.4 70.6Z", "#FFF3CF"));
 
     /// <summary>One of many that hide the board.</summary>
-    public static Picture Puff { get; } = Of(256, """
+    public static Texture Puff { get; } = Of(256, """
         <defs><radialGradient id='g' cx='.42' cy='.34' r='.75'>
         <stop offset='0' stop-color='#FFFFFF'/><stop offset='.55' stop-color='#FFF4E4'/><stop offset='1' stop-color='#E9CFC4'/></radialGradient></defs>
         """ + Fill("M22 82 Q4 80 5 62 Q5 48 18 45 Q16 22 38 20 Q50 4 66 17 Q86 18 85 40 Q98 46 95 64 Q92 82 74 81 Q62 94 48 86 Q34 94 22 82Z", "url(#g)"));
@@ -64,7 +64,7 @@ static class GearToys
         b.In(Brass);
         foreach (float x in (float[])[-3, 0, 3])
             using (b.At(x, 1.9f, -.28f)) b.Plaque(.72f, .12f, .04f, 28);
-        b.In(new Colour(0xFFE6A0).Bright());
+        b.In(new Colour(0xFFE6A0).Unlit());
         foreach (float x in (float[])[-3, 0, 3])
             using (b.At(x, 1.9f, -.34f)) b.Plaque(.55f, .1f, .03f, 28);
     });
@@ -86,11 +86,11 @@ static class GearToys
                 b.Ball(new(x * (size.X / 2 - .2f), y * (size.Y / 2 - .2f), .05f), new Vector3(.13f, .13f, .08f), 5);
     }
 
-    static Puppet Face()
+    static RiggedModel Face()
     {
-        var toy = new Puppet { Measure = 1 };
-        toy.Bone(Joint.Body, Joint.Root, default);
-        toy.Bone(Joint.Head, Joint.Body, default);
+        var toy = new RiggedModel { UnitSize = 1 };
+        toy.AddBone(Joint.Body, Joint.Root, default);
+        toy.AddBone(Joint.Head, Joint.Body, default);
         new AnimalHead
         {
             Size = Cheek, Skull = new(1, 1, .6f), Snout = default, Nose = Nose.None, Smile = 0, EyeWay = new(.42f, .28f, .86f), Eye = .27f,

@@ -15,7 +15,7 @@ sealed class GearUIOption : Component
 
     public List<GearOption> gearOptions = [];
 
-    Routine? wiggle;
+    Coroutine? wiggle;
     SceneObject? optionImage;
 
     /// <summary>A design: how it looks in the tray, and the gear that comes out.</summary>
@@ -90,7 +90,7 @@ sealed class GearUIOption : Component
         var gear = Game.SpawnSmallGear(SmallGearPrefab);
         gear.Transform.Position = gear.Transform.Position with { X = Transform.Position.X, Y = Transform.Position.Y };
         gear.SetActiveGerUIOption(this);
-        Pointers.HandOver(finger, gear.Object);
+        Pointers.Transfer(finger, gear.Object);
         touchInput.CancelDrag();
     }
 

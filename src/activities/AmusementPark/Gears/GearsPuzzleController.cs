@@ -30,7 +30,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     public LevelSettings[] levelSettings = [];
     public GearPuzzle_Train train = null!;
-    public Volley fireworkEmitter = null!;
+    public CelebrationEffect fireworkEmitter = null!;
     public Ease smokeParticleCurve = Ease.OutCubic;
     public SpriteRenderer[] smokeParticles = [];
     public GearUIOption[] gearUIOptions = [];
@@ -49,7 +49,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     readonly List<SmallGear> smallGears = [];
     readonly List<GearPeg> activeDistractorPegs = [];
     Vector3 baseSelectionPanelPosition, baseGearBoardPosition;
-    Routine? boardReveal, trayReveal;
+    Coroutine? boardReveal, trayReveal;
     int levelCount, maxGearCount, previousRandomXSide, smokeCount;
     bool isPuzzleActive;
 
@@ -144,7 +144,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     public SmallGear SpawnSmallGear(SmallGear template)
     {
-        var gear = template.Object.Copy(gearsParent, isActive: true).The<SmallGear>();
+        var gear = template.Object.Copy(gearsParent, isActive: true).Require<SmallGear>();
         gear.Object.Name = $"Small gear {smallGears.Count}";
         gear.Transform.LocalPosition = default;
         smallGears.Add(gear);
@@ -216,7 +216,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         maxGearCount = level.RedGears + level.YellowGears;
         for (int i = 0; i < level.RedGears; i++)
         {
-            var gear = largeGearPrefab.Object.Copy(gearsParent, isActive: true).The<LargeGear>();
+            var gear = largeGearPrefab.Object.Copy(gearsParent, isActive: true).Require<LargeGear>();
             gear.Transform.LocalPosition = MainPeg!.Transform.LocalPosition;
             MainLargeGear ??= gear;
             AddGear(gear, MainPeg);
@@ -307,7 +307,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         (baseSelectionPanelPosition, baseGearBoardPosition) = (selectionPanelGroup.LocalPosition, gearBoardGroup.LocalPosition);
     }
 
-    protected override void OnUpdate() => turnSign.Turn(z: -30 * Time.Delta);
+    protected override void OnUpdate() => turnSign.Rotate(z: -30 * Time.Delta);
 
     // Whoever is new to the console sees how it is meant.
     static void LoadLevel(string[] words)
@@ -371,7 +371,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     GearPeg AddPeg(GearPeg template, Vector3 at)
     {
-        var peg = template.Object.Copy(pegsParent, isActive: true).The<GearPeg>();
+        var peg = template.Object.Copy(pegsParent, isActive: true).Require<GearPeg>();
         peg.Transform.Position = at;
         ActivePegs.Add(peg);
         return peg;
@@ -419,7 +419,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     }
 
     /// <summary>Comes in, goes a little too far, and settles.</summary>
-    Routine Swing(Transform panel, Vector3 from, Vector3 to, Vector3 overshoot) => Over(RevealTime,
+    Coroutine Swing(Transform panel, Vector3 from, Vector3 to, Vector3 overshoot) => Over(RevealTime,
         share => panel.LocalPosition = Vector3.Lerp(from, to, share) + overshoot * MathF.Sin(2 * MathF.PI * share),
         () => panel.LocalPosition = to);
 
@@ -443,13 +443,13 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         yield return Over(Chance.Between(2, 3.3f), share =>
         {
             puff.Transform.LocalScale = new(float.Lerp(.2f, size, Math.Clamp(smokeParticleCurve.At(share), 0, 1)));
-            puff.Colour = Tint.White.Faded(share);
+            puff.Colour = Tint.White.WithAlpha(share);
         });
         yield return Wait.Seconds(SmokeDisappearDelay);
         yield return Over(1, share =>
         {
             puff.Transform.LocalScale = new(float.Lerp(size, .4f, share));
-            puff.Colour = Tint.White.Faded(1 - share);
+            puff.Colour = Tint.White.WithAlpha(1 - share);
         });
         if (++smokeCount >= smokeParticles.Length && !train.IsVisible) train.DriveOn(RevealSelectionPanel);
         puff.Object.IsActive = false;

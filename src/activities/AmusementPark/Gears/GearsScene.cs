@@ -26,18 +26,18 @@ sealed class GearsScene : ParkPlace
     protected override void Build()
     {
         LookFrom(new(0, 3.52f, -11.8f), new(0, 3.52f, 0));
-        Hear("clockwork", around: "shed");
-        Stage.Mood = Moods.RoomByLamp;
+        SetSoundscape("clockwork", around: "shed");
+        Stage.Lighting = LightingPresets.RoomByLamp;
         Add(new RoomBackdrop(Pattern.Slabs(new(0x9A8C98)), Pattern.Plain(new(0xE9D3BE))) { Back = 3.4f, HasSkirting = false });
         // Whoever looks after the engine watches until the tray is there.
-        Add(Toy.Person(Folk.Mechanic), new(4.1f, 0, .85f), yaw: ToChild + 45, scale: 1.5f).Answers("vo_character_laugh");
-        Add(Toy.Spanner(GearToys.Brass), new(4.1f, 3.1f, 1.55f), yaw: ToChild, scale: 1.8f).Answers("sfx_metal_knock");
-        Add(Toy.PottedPlant(), new(-5.75f, 0, .6f), scale: .8f).Answers("sfx_leaves_rustle");
+        Add(Toy.Person(Characters.Mechanic), new(4.1f, 0, .85f), yaw: FacingCamera + 45, scale: 1.5f).WithTapResponse("vo_character_laugh");
+        Add(Toy.Spanner(GearToys.Brass), new(4.1f, 3.1f, 1.55f), yaw: FacingCamera, scale: 1.8f).WithTapResponse("sfx_metal_knock");
+        Add(Toy.PottedPlant(), new(-5.75f, 0, .6f), scale: .8f).WithTapResponse("sfx_leaves_rustle");
         game = AddController<GearsPuzzleController>();
         game.levelSettings = [new(1, 0, 0), new(1, 2, 0), new(1, 1, 0), new(1, 2, 1), new(1, 3, 1), new(1, 4, 1)];
-        game.oneShotAudio = game.Object.With<SoundSource>();
+        game.oneShotAudio = game.Object.Add<SoundSource>();
         game.gearClickAudio = SoundOf("gear_click");
-        game.fireworkEmitter = Add<Volley>(name: "Fireworks");
+        game.fireworkEmitter = Add<CelebrationEffect>(name: "Fireworks");
         game.fireworkEmitter.emissionDelay = .1f;
         game.fireworkEmitter.transitionData = Data;
         Board();
@@ -61,20 +61,20 @@ sealed class GearsScene : ParkPlace
         Add(GearToys.Peg, scale: 1.2f, parent: game.smallPegPrefab.Transform);
         game.smallPegPrefab.Object.Touchable(.55f);
         game.largePegPrefab = Peg("Big peg", LargeRadius);
-        Add(GearToys.Hub, new(0, 0, -.3f), yaw: ToChild, scale: 1.2f, parent: game.largePegPrefab.Transform);
-        game.turnSign = Add("This way round", new(0, 0, -.04f), parent: game.pegsParent).Shows(GearToys.Arrows, new(2.7f)).Transform;
+        Add(GearToys.Hub, new(0, 0, -.3f), yaw: FacingCamera, scale: 1.2f, parent: game.largePegPrefab.Transform);
+        game.turnSign = Add("This way round", new(0, 0, -.04f), parent: game.pegsParent).AddRenderer(GearToys.Arrows, new(2.7f)).Transform;
     }
 
     static void PlayedOn(SceneObject panel, Vector2 size) =>
-        panel.Boxed(new(size, .4f), new(0, 0, .25f), isTrigger: true).With<PlayingField>();
+        panel.WithBox(new(size, .4f), new(0, 0, .25f), isTrigger: true).Add<PlayingField>();
 
     GearPeg Peg(string name, float radius)
     {
         var peg = Template(name);
-        return peg.With<GearPeg>(it =>
+        return peg.Add<GearPeg>(it =>
         {
             it.gearSize = radius + Radius + Gap;
-            it.pegTransforms = [.. Angle.Around(12).Select(way => peg.Child("Spot", new(way * (radius + Radius), 0)).Transform)];
+            it.pegTransforms = [.. Angle.Directions(12).Select(way => peg.AddChild("Spot", new(way * (radius + Radius), 0)).Transform)];
             it.selectedOptionImage = Rim(peg, Palette.Honey, .6f);
         });
     }
@@ -98,14 +98,14 @@ sealed class GearsScene : ParkPlace
     {
         var gear = Template(name);
         gear.Touchable(radius + .06f);
-        var look = gear.Child("Look");
+        var look = gear.AddChild("Look");
         Wheel(colour, teeth, radius, look.Transform);
-        var input = gear.With<MobbiTouchInput>();
-        return gear.With<T>(it =>
+        var input = gear.Add<MobbiTouchInput>();
+        return gear.Add<T>(it =>
         {
             it.touchInput = input;
             it.gearCanvas = look.Transform;
-            it.CogTips = [.. Angle.Around(teeth, HalfTooth(teeth)).Select(way => gear.Child("Tip", new(way * radius, 0)).Transform)];
+            it.CogTips = [.. Angle.Directions(teeth, HalfTooth(teeth)).Select(way => gear.AddChild("Tip", new(way * radius, 0)).Transform)];
         });
     }
 
@@ -125,7 +125,7 @@ sealed class GearsScene : ParkPlace
 
     static SceneObject Rim(SceneObject on, Colour colour, float radius)
     {
-        var rim = on.Part("Selected", GearToys.Ring(radius, .045f)).Showing(GearToys.Ring(radius, .045f), colour);
+        var rim = on.AddPart("Selected", GearToys.Ring(radius, .045f)).WithModel(GearToys.Ring(radius, .045f), colour);
         rim.IsActive = false;
         return rim;
     }
@@ -140,11 +140,11 @@ sealed class GearsScene : ParkPlace
         {
             var option = Add($"Gear {i + 1} of the tray", parent: tray);
             option.Touchable(.58f);
-            var input = option.With<MobbiTouchInput>();
-            return option.With<GearUIOption>(it =>
+            var input = option.Add<MobbiTouchInput>();
+            return option.Add<GearUIOption>(it =>
             {
                 it.touchInput = input;
-                it.selectedOptionImage = Rim(option, Palette.Milk, TrayRadius + .1f).The<ModelRenderer>();
+                it.selectedOptionImage = Rim(option, Palette.Milk, TrayRadius + .1f).Require<ModelRenderer>();
                 it.gearOptions = [.. colours.Select((colour, k) =>
                 {
                     var look = Wheel(colour, 8, TrayRadius, option.Transform);
@@ -160,28 +160,28 @@ sealed class GearsScene : ParkPlace
         var railway = Add("Railway", new(0, TrackHigh, TrackDeep)).Transform;
         Add(GearToys.Track, parent: railway);
         foreach (float side in (float[])[-1, 1])
-            Add(GearToys.House, new(side * 7.25f, TrackHigh - .1f, TrackDeep - .75f)).Answers("sfx_wood_knock");
+            Add(GearToys.House, new(side * 7.25f, TrackHigh - .1f, TrackDeep - .75f)).WithTapResponse("sfx_wood_knock");
         // Where the train has won.
         var flag = Add(Toy.Flag(Palette.Poppy, Palette.Milk, Palette.Poppy), new(4.2f, 0, .8f), scale: 1.05f, parent: railway);
         flag.Get<Animator>()?.Remove();
-        flag.With<GearsFlag>();
+        flag.Add<GearsFlag>();
         var train = Add("Train", parent: railway);
         train.Touchable(new(3.4f, 1.5f, 1), new(0, .7f, 0));
         var (engine, wagon) = AddCarriages(train.Transform, Palette.Ocean, .6f);
-        game.train = train.With<GearPuzzle_Train>(it =>
+        game.train = train.Add<GearPuzzle_Train>(it =>
         {
             it.stopPoint = Mark("Stop", new(-2.6f, TrackHigh, TrackDeep));
             it.endPoint = Mark("End of the track", new(2.8f, TrackHigh, TrackDeep));
             it.wheelTransforms = [.. Wheels(engine), .. Wheels(wagon)];
             // Degrees a unit: as a wheel of half its size would roll.
             it.wheelSpeedMultiplier = 260;
-            it.chimneyPivot = AddChimney(engine).With<GearPuzzle_Chimney>(static chimney =>
+            it.chimneyPivot = AddChimney(engine).Add<GearPuzzle_Chimney>(static chimney =>
             {
                 chimney.smokeParticleTime = Puffs(chimney.Transform);
                 chimney.smokeParticleDistance = Puffs(chimney.Transform);
             });
-            it.driverArmPivot = Passenger(Folk.TrainDriver, engine, new(0, 1.02f, -1.75f), Joint.ArmRight);
-            it.kidArmPivot = Passenger(Folk.Zuri, wagon, new(0, 1.1f, 0), Joint.ArmLeft, 1);
+            it.driverArmPivot = Passenger(Characters.TrainDriver, engine, new(0, 1.02f, -1.75f), Joint.ArmRight);
+            it.kidArmPivot = Passenger(Characters.Zuri, wagon, new(0, 1.1f, 0), Joint.ArmLeft, 1);
             it.kidWaveTarget = new(0, 0, -130);
             it.driverWaveTarget = new(0, 0, 130);
         });
@@ -189,21 +189,21 @@ sealed class GearsScene : ParkPlace
 
     static IEnumerable<Transform> Wheels(SceneObject toy)
     {
-        var body = toy.The<PuppetRenderer>();
+        var body = toy.Require<RiggedModelRenderer>();
         return ((Joint[])[Joint.WheelFrontLeft, Joint.WheelFrontRight, Joint.WheelBackLeft, Joint.WheelBackRight])
             .Select(joint => body[joint]!);
     }
 
-    Transform Passenger(Look who, SceneObject on, Vector3 at, Joint arm, float scale = .8f)
+    Transform Passenger(Appearance who, SceneObject on, Vector3 at, Joint arm, float scale = .8f)
     {
         var person = Add(Toy.Person(who), at, yaw: 90, scale, on.Transform).Untouchable();
         person.Get<Animator>()?.Remove();
-        return person.The<PuppetRenderer>()[arm]!;
+        return person.Require<RiggedModelRenderer>()[arm]!;
     }
 
     static ParticleSystem Puffs(Transform chimney)
     {
-        var smoke = Spray.Smoke.Make(chimney, new(0, 1.3f, 0)).The<ParticleSystem>();
+        var smoke = ParticleEffect.Smoke.Instantiate(chimney, new(0, 1.3f, 0)).Require<ParticleSystem>();
         smoke.Size = (2.4f, 3.8f);
         smoke.Rate = 0;
         return smoke;
@@ -216,7 +216,7 @@ sealed class GearsScene : ParkPlace
         {
             // None is so low that the floor would cut it off.
             var puff = Add("Puff", new(BoardLeft + (i % 5 - 2) * 1.75f, 1.25f + i / 5 * .9f, -1.2f - .05f * (i % 3)));
-            return Template(puff).Shows(GearToys.Puff, new(2.3f), order: i);
+            return Template(puff).AddRenderer(GearToys.Puff, new(2.3f), order: i);
         })];
     }
 }

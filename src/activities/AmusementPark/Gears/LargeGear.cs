@@ -5,7 +5,7 @@ sealed class LargeGear : BoardGear
 {
     const float WiggleTime = .8f;
 
-    Routine? wiggle;
+    Coroutine? wiggle;
 
     /// <summary>It wiggles to be noticed.</summary>
     public bool IsTimeoutActive { get; private set; }

@@ -10,7 +10,7 @@ sealed class SmallGear : BoardGear
 
     GearPeg? activeGearPeg;
     GearUIOption? activeGearUIOption;
-    Routine? flight, wiggle;
+    Coroutine? flight, wiggle;
     bool isDirectionSnapped;
 
     /// <summary>It rests on a peg.</summary>
@@ -255,7 +255,7 @@ sealed class SmallGear : BoardGear
         if (!isDirectionSnapped && tip is not null)
         {
             // There is a gap at its top.
-            Transform.Rotation = Angle.LookAlong(Vector3.UnitZ, new Vector3(Flat(tip.Position - Transform.Position), 0));
+            Transform.Rotation = Angle.LookRotation(Vector3.UnitZ, new Vector3(Flat(tip.Position - Transform.Position), 0));
             isDirectionSnapped = true;
         }
         foreach (var gear in GetConnectedGears().OfType<SmallGear>())

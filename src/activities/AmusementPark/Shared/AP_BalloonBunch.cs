@@ -47,8 +47,8 @@ sealed class AP_BalloonBunch : Component
 
     void Hang(AttachPoint holder)
     {
-        var prop = seller.balloonPrefab.Object.Copy(holder.Transform, Vector3.Zero, isActive: true).The<BaseProp>();
-        var balloon = prop.The<Balloon>();
+        var prop = seller.balloonPrefab.Object.Copy(holder.Transform, Vector3.Zero, isActive: true).Require<BaseProp>();
+        var balloon = prop.Require<Balloon>();
         balloon.adjustRotation = false;
         balloon.Inflate(InflateTime);
         prop.AttachToPoint(holder);

@@ -25,7 +25,7 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
 
     /// <summary>Turns to somebody who is within reach, and hands over a balloon.</summary>
     /// <returns>None if it has no time, or nobody to give one to.</returns>
-    public Errand? TryHandTottleABalloon(MobbiTottle figure)
+    public FigureTask? TryHandTottleABalloon(MobbiTottle figure)
     {
         if (IsBusy || !IsNear(figure) || HandsOf(figure).Count == 0) return null;
         ResetTimeout();
@@ -34,7 +34,7 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
 
     public BaseProp GetNewBalloon()
     {
-        var balloon = balloonPrefab.Object.Copy(balloonHoldPoint.Transform, Vector3.Zero, isActive: true).The<BaseProp>();
+        var balloon = balloonPrefab.Object.Copy(balloonHoldPoint.Transform, Vector3.Zero, isActive: true).Require<BaseProp>();
         Equip(balloon);
         return balloon;
     }
@@ -72,7 +72,7 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
 
     void HandleBalloonRemovedFromHand(IAttachable balloon, AttachPoint point) => animator.SetLeftArmLiftAmount(0);
 
-    IEnumerator<Wait> HandOver(Errand errand, MobbiTottle figure)
+    IEnumerator<Wait> HandOver(FigureTask errand, MobbiTottle figure)
     {
         yield return errand.TurnTo(figure.Transform);
         if (IsNear(figure) && HandsOf(figure) is [_, ..] free)

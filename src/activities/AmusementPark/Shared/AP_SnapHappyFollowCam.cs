@@ -1,4 +1,4 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>Sees a kid wherever it is.</summary>
-sealed class AP_SnapHappyFollowCam : FollowingLens;
+sealed class AP_SnapHappyFollowCam : FollowCamera;

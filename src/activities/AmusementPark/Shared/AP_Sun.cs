@@ -19,7 +19,7 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
 
     Vector3 baseScale;
     PointerEvent? press;
-    Routine? spin, pulse, forget;
+    Coroutine? spin, pulse, forget;
     int tapCount;
 
     bool IsHeld => press is { IsDown: true };
@@ -46,7 +46,7 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
     {
         for (float time = 0; time <= duration || IsHeld;)
         {
-            turning.Turn(z: (1 - time / duration) * amount * Time.Delta);
+            turning.Rotate(z: (1 - time / duration) * amount * Time.Delta);
             // Held beyond the middle, it does not grow tired.
             time = time / duration >= .5f && IsHeld ? .5f : time + Time.Delta;
             yield return Wait.Frame;

@@ -15,7 +15,7 @@ sealed class AP_Train : AbstractTouchable
     /// <summary>All that is seen of it.</summary>
     public SceneObject trainView = null!;
 
-    Routine? movement, timer, puffing;
+    Coroutine? movement, timer, puffing;
 
     public void HandleSceneTransitionComplete() => AutoStartTimer();
 

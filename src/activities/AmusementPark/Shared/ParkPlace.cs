@@ -25,19 +25,19 @@ abstract class ParkPlace : SubScene
     protected AP_Train AddTrain(Vector3 at, Colour colour, float size = .8f)
     {
         var train = Add("Train", at);
-        var view = train.Child("View");
+        var view = train.AddChild("View");
         view.Touchable(new(6 * size, 2.4f * size, 1), new(0, 1.2f * size, 0));
         var (engine, wagon) = AddCarriages(view.Transform, colour, size);
-        return train.With<AP_Train>(it =>
+        return train.Add<AP_Train>(it =>
         {
             it.trainView = view;
             it.smokeStack = AddChimney(engine);
-            it.conductorAttachPoint = Rider("Cab", Folk.TrainDriver, engine, new(0, 1.02f, -1.75f), isSeat: false);
-            it.passengerAttachPoint = Rider("Wagon", Folk.Tom, wagon, new(0, 1.1f, 0), isSeat: true);
+            it.conductorAttachPoint = Rider("Cab", Characters.TrainDriver, engine, new(0, 1.02f, -1.75f), isSeat: false);
+            it.passengerAttachPoint = Rider("Wagon", Characters.Tom, wagon, new(0, 1.1f, 0), isSeat: true);
         });
     }
 
-    AttachPoint Rider(string name, Look who, SceneObject on, Vector3 at, bool isSeat)
+    AttachPoint Rider(string name, Appearance who, SceneObject on, Vector3 at, bool isSeat)
     {
         var seat = Seat<AttachPoint>(name, at, yaw: 90, isSeat, on.Transform);
         var rider = Figure<MobbiTottle>(who, parent: seat.Transform, yaw: 0);
@@ -51,7 +51,7 @@ abstract class ParkPlace : SubScene
     {
         // Before everything else, wherever it stands.
         var photos = AddCanvas("Photos", new(1280, 720), distance: 2.5f).AddPhotos(lenses);
-        var figure = Figure<AP_Photographer>(Folk.Photographer, at);
+        var figure = Figure<AP_Photographer>(Characters.Photographer, at);
         figure.WithCamera(photos);
         return figure;
     }
@@ -60,22 +60,22 @@ abstract class ParkPlace : SubScene
     {
         var sun = Add("Sun", at, scale: size);
         sun.Touchable(1.9f);
-        var turning = sun.Part("Disc", ParkToys.SunDisc);
-        sun.Part("Face", ParkToys.SunFace);
-        sun.With<AP_Sun>(it =>
+        var turning = sun.AddPart("Disc", ParkToys.SunDisc);
+        sun.AddPart("Face", ParkToys.SunFace);
+        sun.Add<AP_Sun>(it =>
         {
             it.turning = turning.Transform;
             it.rays = [.. Enumerable.Range(0, 12).Select(i =>
-                turning.Part("Ray", ParkToys.SunRay, new(Angle.Way(i * 30) * 1.35f, 0), new(0, 0, RayTurn(i * 30))).Transform)];
+                turning.AddPart("Ray", ParkToys.SunRay, new(Angle.Direction(i * 30) * 1.35f, 0), new(0, 0, RayTurn(i * 30))).Transform)];
         });
 
-        static float RayTurn(float degrees) => Angle.Way(degrees) is var way ? float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y)) : 0;
+        static float RayTurn(float degrees) => Angle.Direction(degrees) is var way ? float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y)) : 0;
     }
 
     /// <summary>Drifts across the sky, and rains at a press.</summary>
     protected void AddCloud(Vector3 at, float size, float reach)
     {
-        var cloud = Add(SkyLife.WanderingCloud, at, scale: size).The<Cloud2022>();
+        var cloud = Add(SkyPrefabs.WanderingCloud, at, scale: size).Require<Cloud2022>();
         (cloud.xMinMax, cloud.answersTo) = (new(-reach, reach), MobbiTouchInputType.TouchBegin);
     }
 
@@ -99,13 +99,13 @@ abstract class ParkPlace : SubScene
     {
         var balloon = AddBalloon(HoldPosition.LeftHand | HoldPosition.RightHand, 1.1f, Palette.Poppy, Palette.Honey, Palette.Sky,
             Palette.Lime, Palette.Blossom);
-        var seller = Figure<AP_BalloonSeller>(Folk.Clown, at);
+        var seller = Figure<AP_BalloonSeller>(Characters.Clown, at);
         var grip = HandsOf(seller);
-        var bunch = grip.First(static hand => hand.holdPosition == HoldPosition.RightHand).Object.Child("Bunch");
+        var bunch = grip.First(static hand => hand.holdPosition == HoldPosition.RightHand).Object.AddChild("Bunch");
         seller.balloonHoldPoint = Seat<AttachPoint>("Free hand", yaw: 0, isSeat: false,
             parent: grip.First(static hand => hand.holdPosition == HoldPosition.LeftHand).Transform);
         (seller.balloonPrefab, seller.balloonDraggingPlane, seller.sceneTottleBalloonHoldPoints) = (balloon, new(0, 0, depth), hands);
-        bunch.With<AP_BalloonBunch>(it =>
+        bunch.Add<AP_BalloonBunch>(it =>
         {
             it.seller = seller;
             it.ballonHolders = [.. ((float[])[-24, 0, 24]).Select(lean =>

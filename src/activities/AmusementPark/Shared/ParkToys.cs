@@ -1,4 +1,4 @@
-using static Toybox.Toys.Practices.Sketch;
+using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.AmusementPark;
 
@@ -12,7 +12,7 @@ static class ParkToys
 
     public static Model SunDisc { get; } = Model.Of(static b =>
     {
-        b.In(new Colour(0xFFD95A).Bright());
+        b.In(new Colour(0xFFD95A).Unlit());
         using (b.At(0, 0, .25f)) b.Plaque(1.25f, .5f, .2f, 36);
     });
 
@@ -28,7 +28,7 @@ static class ParkToys
 
     public static Model SunRay { get; } = Model.Of(static b =>
     {
-        b.In(new Colour(0xFFE48A).Bright());
-        b.Cutout(b.Closed(.1f, new(-.26f, 0), new(.26f, 0), new(0, .85f)), .25f, .08f);
+        b.In(new Colour(0xFFE48A).Unlit());
+        b.Extrude(b.Closed(.1f, new(-.26f, 0), new(.26f, 0), new(0, .85f)), .25f, .08f);
     });
 }

@@ -15,7 +15,7 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
 
     public List<AttachPoint> spots = [];
 
-    Routine? rotation, timer;
+    Coroutine? rotation, timer;
 
     public bool IsRotating => rotation is { IsRunning: true };
 
@@ -56,9 +56,9 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
         for (float time = 0; !autoStop || time <= RideTime; time += Time.Delta)
         {
             float turn = Speed * Time.Delta, sway = .1f * MathF.Sin(10 * (float)Time.Now);
-            rotatingTransform.Turn(z: turn);
-            for (int i = 0; i < carriages.Length; i++) carriages[i].Turn(z: -turn + (i % 2 == 0 ? sway : -sway));
-            driveGear.Turn(z: -2 * turn);
+            rotatingTransform.Rotate(z: turn);
+            for (int i = 0; i < carriages.Length; i++) carriages[i].Rotate(z: -turn + (i % 2 == 0 ? sway : -sway));
+            driveGear.Rotate(z: -2 * turn);
             yield return Wait.Frame;
         }
         After(ref timer, PauseTime, AutoStartFerrisWheel);

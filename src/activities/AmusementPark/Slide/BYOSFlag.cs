@@ -15,6 +15,6 @@ sealed class BYOSFlag : Component, IPointerClick
         if (isWaving) return;
         isWaving = true;
         game.PlayAudio("item_tap_gliss");
-        cloth.PunchTurn(new(0, 70, 0), 4, vibrato: 2).WhenDone(() => isWaving = false);
+        cloth.PunchRotation(new(0, 70, 0), 4, vibrato: 2).WhenDone(() => isWaving = false);
     }
 }

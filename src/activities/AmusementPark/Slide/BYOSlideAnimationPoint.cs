@@ -4,7 +4,7 @@ namespace Mobbi.AmusementPark;
 sealed class BYOSlideAnimationPoint : Component
 {
     /// <summary>How fast it is when; of a jump, how high.</summary>
-    public KeyCurve movementCurve = KeyCurve.Straight((0, 0), (1, 1));
+    public KeyCurve movementCurve = KeyCurve.Linear((0, 0), (1, 1));
 
     public float animationTime = 1;
 

@@ -22,7 +22,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     public AP_BalloonSeller seller = null!;
     public Transform photographerEntryPoint = null!, photographerExitPoint = null!, sellerEntryPoint = null!, sellerExitPoint = null!;
 
-    Routine? nextCameo;
+    Coroutine? nextCameo;
 
     /// <summary>The buttons; the first one gives the first brick.</summary>
     public BrickMenu Menu { get; set; } = null!;
@@ -58,7 +58,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     {
         ResetTimeout();
         foreach (var kid in kids)
-            if (kid.IsAttached || kid.IsSliding) kid.The<BrickGuest>().JumpOff();
+            if (kid.IsAttached || kid.IsSliding) kid.Require<BrickGuest>().JumpOff();
     }
 
     public override void HandleTimeOut() => Menu.Wobble();
@@ -66,7 +66,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        foreach (var kid in kids) kid.The<BalloonHoldingBehavior>().OnFloatBegin += HandleTottleFloat;
+        foreach (var kid in kids) kid.Require<BalloonHoldingBehavior>().OnFloatBegin += HandleTottleFloat;
         foreach (var cameo in Guests)
         {
             cameo.ResetCameo();
@@ -81,8 +81,8 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        BesidePicture.Right(photographerExitPoint, beyond: 3, photographerEntryPoint.Position);
-        BesidePicture.Left(sellerExitPoint, beyond: 3, sellerEntryPoint.Position);
+        OffscreenMarker.PlaceRight(photographerExitPoint, beyond: 3, photographerEntryPoint.Position);
+        OffscreenMarker.PlaceLeft(sellerExitPoint, beyond: 3, sellerEntryPoint.Position);
         photographer.Transform.Position = photographerExitPoint.Position;
         seller.Transform.Position = sellerExitPoint.Position;
         RandomCameo(null);
@@ -98,7 +98,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
         base.HandleTransitionAway();
         foreach (var kid in kids)
         {
-            kid.The<BalloonHoldingBehavior>().OnFloatBegin -= HandleTottleFloat;
+            kid.Require<BalloonHoldingBehavior>().OnFloatBegin -= HandleTottleFloat;
             kid.ReleaseBalloons();
         }
         nextCameo?.Stop();
@@ -125,7 +125,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     void ShowFirstBrick()
     {
         var brick = Menu.Buttons[0].RespawnFirstBrick(firstBrickDispenserTransform);
-        kids[0].The<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
+        kids[0].Require<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
     }
 
     void RandomCameo(AbstractCameoTottle? cameo)

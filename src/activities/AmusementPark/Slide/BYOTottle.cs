@@ -41,7 +41,7 @@ sealed class BYOTottle : ParkTottle
     protected override void OnCreated()
     {
         base.OnCreated();
-        guest = this.The<BrickGuest>();
+        guest = this.Require<BrickGuest>();
         OnDetached += HandleLeft;
     }
 
@@ -65,7 +65,7 @@ sealed class BYOTottle : ParkTottle
         if (Game.IsActiveScene && !Sound.IsPlaying(name)) Sound.Fire(sound, at);
     }
 
-    IEnumerator<Wait> Slide(Errand errand, SlideAttachPoint first)
+    IEnumerator<Wait> Slide(FigureTask errand, SlideAttachPoint first)
     {
         IsTouchable = false;
         IsSliding = true;
@@ -136,7 +136,7 @@ sealed class BYOTottle : ParkTottle
         yield return Wait.Seconds(DropTime);
     }
 
-    IEnumerator<Wait> RunAside(Errand errand)
+    IEnumerator<Wait> RunAside(FigureTask errand)
     {
         yield return errand.Seek(spot!, 0, doRun: true);
         yield return Wait.Seconds(2);

@@ -15,8 +15,8 @@ sealed class SlideScene : ParkPlace
     protected override void Build()
     {
         LookFrom(new(0, 5.2f, -15.2f), new(0, 2.6f, 0));
-        Hear("fairground", around: "fair");
-        Stage.Mood = Moods.Morning with { SkyTop = new(0x74C2F4), SkyMiddle = new(0xB9E5FA), SkyLow = new(0xF1FBF4), Haze = new(0xDDF3F4) };
+        SetSoundscape("fairground", around: "fair");
+        Stage.Lighting = LightingPresets.Morning with { SkyTop = new(0x74C2F4), SkyMiddle = new(0xB9E5FA), SkyLow = new(0xF1FBF4), FogColour = new(0xDDF3F4) };
         Add(new LandBackdrop(Pattern.Grass(new(0xA8E0B0)), Skyline.Hills(new(0xB9E6D4), new(0xC9EEE4))) { Back = 24 });
         game = AddController<BYOSlideSceneController>();
         Building();
@@ -78,7 +78,7 @@ sealed class SlideScene : ParkPlace
 
     T Make<T>(BrickShape shape, Colour colour) where T : KiroBrick, new()
     {
-        var brick = Add(new BuildingBrick<T>(shape, colour)).The<T>();
+        var brick = Add(new BuildingBrick<T>(shape, colour)).Require<T>();
         // No finger takes it out of the picture.
         (brick.leftWallPos, brick.rightWallPos) = (-6.6f, 6.6f);
         if (shape.Pegs.Count > 0) shape.AddPlaces(brick);
@@ -88,19 +88,19 @@ sealed class SlideScene : ParkPlace
     KiroBrick MakeFlag(Colour colour)
     {
         var brick = Make<KiroBrick>(SlideToys.Flag, colour);
-        var pole = brick.Object.Part("Pole", SlideToys.Pole, new(0, SlideToys.Flag.High, 0));
-        var cloth = pole.Part("Cloth", SlideToys.Cloth);
+        var pole = brick.Object.AddPart("Pole", SlideToys.Pole, new(0, SlideToys.Flag.Height, 0));
+        var cloth = pole.AddPart("Cloth", SlideToys.Cloth);
         pole.Touchable(new Vector3(1.2f, 1.9f, .3f), new(.5f, .95f, 0));
-        brick.With<BYOSFlag>(flag => (flag.flagBrick, flag.cloth) = (brick, cloth.Transform));
+        brick.Add<BYOSFlag>(flag => (flag.flagBrick, flag.cloth) = (brick, cloth.Transform));
         return brick;
     }
 
     KiroBrick MakeSlide(BrickShape shape, Colour colour, bool isRight)
     {
         var slide = Make<BYOSlideBrick>(shape, colour);
-        float way = isRight ? 1 : -1, half = shape.Size.X / 2, high = shape.High;
+        float way = isRight ? 1 : -1, half = shape.Size.X / 2, high = shape.Height;
         slide.isRightSlide = isRight;
-        var seat = slide.Object.Child("Seat", new(way * (-half + Grid.Pitch / 2), high, 0), new(0, way * 90, 0)).With<SlideAttachPoint>();
+        var seat = slide.Object.AddChild("Seat", new(way * (-half + Grid.Pitch / 2), high, 0), new(0, way * 90, 0)).Add<SlideAttachPoint>();
         (seat.slide, seat.shouldTriggerSit, seat.snapDistance) = (slide, true, .12f);
         slide.attachpoints.Add(seat);
         slide.animationPoints =
@@ -110,7 +110,7 @@ sealed class SlideScene : ParkPlace
         return slide;
 
         BYOSlideAnimationPoint Point(float x, float y, float seconds, bool jumps = false) =>
-            slide.Object.Child("Way", new(way * x, y, 0)).With<BYOSlideAnimationPoint>(point =>
+            slide.Object.AddChild("Way", new(way * x, y, 0)).Add<BYOSlideAnimationPoint>(point =>
             {
                 (point.animationTime, point.isJumpingPoint) = (seconds, jumps);
                 if (jumps) point.movementCurve = new((0, 0), (.5f, .35f), (1, 0));
@@ -119,12 +119,12 @@ sealed class SlideScene : ParkPlace
 
     void Kids()
     {
-        foreach (var (look, x) in new[] { (Folk.Zuri, -3.4f), (Folk.Leo, 3.2f) })
+        foreach (var (look, x) in new[] { (Characters.Zuri, -3.4f), (Characters.Leo, 3.2f) })
         {
-            var person = Add(Toy.Person(look), new(x, 0, KidsDeep), yaw: ToChild);
-            person.With<BalloonHoldingBehavior>();
+            var person = Add(Toy.Person(look), new(x, 0, KidsDeep), yaw: FacingCamera);
+            person.Add<BalloonHoldingBehavior>();
             // A brick is larger than the kid.
-            person.With<BrickGuest>().holdingBrick = person.Child("Brick in its arms", new(0, .6f, 2.5f)).Transform;
+            person.Add<BrickGuest>().holdingBrick = person.AddChild("Brick in its arms", new(0, .6f, 2.5f)).Transform;
             game.kids.Add(person.WithFigure<BYOTottle>());
         }
     }
@@ -133,7 +133,7 @@ sealed class SlideScene : ParkPlace
     {
         game.photographerEntryPoint = Mark("Where photos are taken", new(4.9f, 0, -2.6f));
         game.photographerExitPoint = Mark("Where the photographer waits", new(10, 0, -2.6f));
-        game.photographer = AddPhotographer(new(10, 0, -2.6f), this.AddLens(new(0, 3, -10), new(0, 1.6f, 0)), Portrait());
+        game.photographer = AddPhotographer(new(10, 0, -2.6f), this.AddPhotoCamera(new(0, 3, -10), new(0, 1.6f, 0)), Portrait());
         game.sellerEntryPoint = Mark("Where balloons are sold", new(-4.5f, 0, -2.9f));
         game.sellerExitPoint = Mark("Where the seller waits", new(-10, 0, -2.8f));
         game.seller = AddSeller(new(-10, 0, -2.8f), [.. game.kids.SelectMany(HandsOf)], KidsDeep);
@@ -143,28 +143,28 @@ sealed class SlideScene : ParkPlace
     Camera Portrait()
     {
         var kid = game.kids[0].Transform;
-        var lens = this.AddLens(kid.Position + new Vector3(.6f, 1.4f, -4.2f), kid.Position + new Vector3(0, .95f, 0));
-        lens.With<AP_SnapHappyFollowCam>(it => it.target = kid);
+        var lens = this.AddPhotoCamera(kid.Position + new Vector3(.6f, 1.4f, -4.2f), kid.Position + new Vector3(0, .95f, 0));
+        lens.Add<AP_SnapHappyFollowCam>(it => it.target = kid);
         return lens;
     }
 
     void Wheel()
     {
         var toy = Add(Toy.FerrisWheel(new(0xBFE3F2)), new(5.6f, 0, 11), scale: 1);
-        toy.The<Animator>().IsEnabled = false;
-        var gear = toy.Child("Drive gear", new(-3.4f, 1.5f, 1.5f));
+        toy.Require<Animator>().IsEnabled = false;
+        var gear = toy.AddChild("Drive gear", new(-3.4f, 1.5f, 1.5f));
         Add(Toy.Gear(new(0xD6ECF4), 12), new(0, -1.29f, 0), parent: gear.Transform).Untouchable().Get<Animator>()?.Remove();
         var seats = toy.Points();
-        game.ferrisWheel = toy.With<AmusementPark_FerrisWheel>(it =>
+        game.ferrisWheel = toy.Add<AmusementPark_FerrisWheel>(it =>
         {
-            it.rotatingTransform = toy.The<PuppetRenderer>()[Joint.Rotor]!;
+            it.rotatingTransform = toy.Require<RiggedModelRenderer>()[Joint.Rotor]!;
             it.carriages = [.. it.rotatingTransform.Children];
             it.driveGear = gear.Transform;
             it.spots = seats;
         });
         for (int i = 0; i < 2; i++)
         {
-            var rider = Figure<MobbiTottle>(i == 0 ? Folk.Mei : Folk.Grandfather);
+            var rider = Figure<MobbiTottle>(i == 0 ? Characters.Mei : Characters.Grandfather);
             rider.Object.Untouchable();
             seats[i * 3].attachedItem = rider;
         }

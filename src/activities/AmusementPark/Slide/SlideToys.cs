@@ -18,11 +18,11 @@ static class SlideToys
     });
 
     /// <summary>Its brick alone would tell nobody that it waves.</summary>
-    public static Picture FlagPicture(Tint colour) => new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = .06f, Dress = thing =>
+    public static Texture FlagPicture(Tint colour) => new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = .06f, Dress = thing =>
     {
-        var look = thing.Child("Brick").With<ModelRenderer>();
+        var look = thing.AddChild("Brick").Add<ModelRenderer>();
         (look.Model, look.Colour) = (Flag.Model, (Colour)colour);
-        thing.Part("Pole", Pole, new(0, Flag.High, 0)).Part("Cloth", Cloth);
+        thing.AddPart("Pole", Pole, new(0, Flag.Height, 0)).AddPart("Cloth", Cloth);
     } }.Take();
 
     public static BrickShape Slide(int wide, int layers, bool isRight) => slides[(wide, layers, isRight)];
@@ -61,7 +61,7 @@ static class SlideToys
             side.Add(new(-half, top + (higher > .1f ? 0 : higher)));
             // Seen from the front; the other way round it is a mirror.
             Vector2[] rim = way > 0 ? [.. side] : [.. Enumerable.Reverse(side).Select(static at => at with { X = -at.X })];
-            using (b.At(0, 0, z)) b.Cutout(b.Closed(.04f, rim), deep, .04f);
+            using (b.At(0, 0, z)) b.Extrude(b.Closed(.04f, rim), deep, .04f);
         }
     }
 }

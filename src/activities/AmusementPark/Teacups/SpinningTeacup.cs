@@ -20,7 +20,7 @@ sealed class SpinningTeacup : Component
     public string tapAudioId = "";
 
     MobbiTouchInput touchInput = null!;
-    Routine? faceCam, spin, combo;
+    Coroutine? faceCam, spin, combo;
     bool isSpinning;
     int spinCount = 1, spinDirection = 1;
 
@@ -57,7 +57,7 @@ sealed class SpinningTeacup : Component
 
     protected override void OnCreated()
     {
-        touchInput = this.The<MobbiTouchInput>();
+        touchInput = this.Require<MobbiTouchInput>();
         touchInput.OnPlainTouch += HandleTouch;
         attachPoint.OnItemAttached += HandleTottleAttached;
         attachPoint.OnItemDetached += HandleTottleDetached;
@@ -77,7 +77,7 @@ sealed class SpinningTeacup : Component
         while (true)
         {
             var way = Camera.Of(this).Transform.Position - Transform.Position;
-            Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angle.LookAlong(way with { Y = 0 }), Time.Delta * .5f);
+            Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angle.LookRotation(way with { Y = 0 }), Time.Delta * .5f);
             yield return Wait.Frame;
         }
     }
@@ -171,7 +171,7 @@ sealed class SpinningTeacup : Component
         if (item is not TeacupTottle figure) return;
         figure.OnPropHeld += HandleBalloonHeld;
         // Fingers that reach for a rider, or for the balloon, get the cup.
-        figure.IsTouchable = figure.The<MobbiTouchInput>().IsEnabled = false;
+        figure.IsTouchable = figure.Require<MobbiTouchInput>().IsEnabled = false;
         if (figure.balloonHoldPoints.FirstOrDefault(static hand => hand.Attached is not null) is { Attached: { } balloon } hand)
             HandleBalloonHeld(figure, balloon, hand);
     }
@@ -180,14 +180,14 @@ sealed class SpinningTeacup : Component
     {
         if (item is not TeacupTottle figure) return;
         figure.OnPropHeld -= HandleBalloonHeld;
-        figure.The<MobbiTouchInput>().IsEnabled = true;
+        figure.Require<MobbiTouchInput>().IsEnabled = true;
     }
 
     void HandleBalloonHeld(MobbiTottle holder, IAttachable item, AttachPoint point)
     {
         if (item is not BaseProp prop || prop.Get<Balloon>() is not { } balloon) return;
         var figure = (TeacupTottle)holder;
-        prop.IsTouchable = prop.The<MobbiTouchInput>().IsEnabled = false;
+        prop.IsTouchable = prop.Require<MobbiTouchInput>().IsEnabled = false;
         if (Game.IsSettingUpOnboardLevel) return;
         if (!IsOfColour(balloon))
         {

@@ -11,7 +11,7 @@ sealed class SpinningTeacupRide : Component
     public List<SpinningTeacup> seats = [];
 
     int teacupIndex;
-    Routine? rotate;
+    Coroutine? rotate;
 
     public SpinningTeacup ActiveCup => seats[teacupIndex];
 

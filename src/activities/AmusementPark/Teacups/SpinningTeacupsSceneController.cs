@@ -32,7 +32,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     float clickCounter;
     bool isGameSetupRequired = true;
     DelayedCall? balloonLoser;
-    Routine? photographerComing;
+    Coroutine? photographerComing;
 
     static SpinningTeacupsSceneController() => World.Ended += static () => HasOnboarded = false;
 
@@ -109,7 +109,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     {
         base.HandleTransitionInComplete();
         HasOnboarded = true;
-        BesidePicture.Left(exitPoint, beyond: 2, jumpOutPoint.Position);
+        OffscreenMarker.PlaceLeft(exitPoint, beyond: 2, jumpOutPoint.Position);
         if (isGameSetupRequired)
         {
             isGameSetupRequired = false;
@@ -117,7 +117,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         }
         else if (CurrentRound != 0) ride.ActiveTottle?.WaveAt(null);
         balloonLoser = CallEvery(LossPeriod, LoseBalloon);
-        BesidePicture.Right(photographerExitPoint, beyond: 3, photographerEntryPoint.Position);
+        OffscreenMarker.PlaceRight(photographerExitPoint, beyond: 3, photographerEntryPoint.Position);
         photographer.Transform.Position = photographerExitPoint.Position;
         TimePhotographerEntrance();
         train.HandleSceneTransitionComplete();
@@ -193,7 +193,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             rider.Object.IsActive = true;
             foreach (var stand in balloonSpawners) stand.AddHoldPoints(rider.balloonHoldPoints);
             var balloon = balloonSpawners[0].GetNewBalloon();
-            balloon.The<Balloon>().SetColor(balloonAndCupColors[i]);
+            balloon.Require<Balloon>().SetColor(balloonAndCupColors[i]);
             teacups[i].AttachTottle(rider);
             var hand = Chance.Pick(rider.balloonHoldPoints);
             rider.WhenIdle(() => balloon.AttachToPoint(hand));
@@ -264,7 +264,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         }
     }
 
-    IEnumerator<Wait> ComeIn(Errand errand, TeacupTottle rider, int place)
+    IEnumerator<Wait> ComeIn(FigureTask errand, TeacupTottle rider, int place)
     {
         yield return errand.Seek(queuePoint, place * QueueStep, doRun: true);
         if (place == 0) yield return errand.Gesture(() => TakeSeat(rider));
@@ -339,7 +339,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         InitRound(CurrentRound);
     }
 
-    IEnumerator<Wait> Leave(Errand errand, TeacupTottle winner)
+    IEnumerator<Wait> Leave(FigureTask errand, TeacupTottle winner)
     {
         try
         {

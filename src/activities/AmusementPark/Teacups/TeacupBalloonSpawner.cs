@@ -33,7 +33,7 @@ sealed class TeacupBalloonSpawner : Component
 
     public BaseProp GetNewBalloon()
     {
-        var balloon = balloonPrefab.Object.Copy(balloonPoint.Transform, Vector3.Zero, isActive: true).The<BaseProp>();
+        var balloon = balloonPrefab.Object.Copy(balloonPoint.Transform, Vector3.Zero, isActive: true).Require<BaseProp>();
         balloon.AddAttachPoints(attachPoints);
         return balloon;
     }
@@ -51,7 +51,7 @@ sealed class TeacupBalloonSpawner : Component
         var prop = GetNewBalloon();
         prop.AttachToPoint(balloonPoint);
         prop.OnTap += HandleBalloonTap;
-        var balloon = prop.The<Balloon>();
+        var balloon = prop.Require<Balloon>();
         balloon.SetColor(color);
         balloon.Inflate(InflateTime);
         if (Game.IsActiveScene) oneShotAudio.PlayOneShot(inflateAudio);
@@ -72,7 +72,7 @@ sealed class TeacupBalloonSpawner : Component
         prop.OnTap -= HandleBalloonTap;
         int round = Game.CurrentRound;
         // One that is left over from an earlier round calls for no other.
-        prop.The<Balloon>().OnFloatedAway += _ =>
+        prop.Require<Balloon>().OnFloatedAway += _ =>
         {
             if (Game is { IsCelebrating: false } game && game.CurrentRound == round && !HasBalloon) SpawnBalloon();
         };

@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>Somebody who rides a teacup, with a hand free for a balloon.</summary>
-sealed class TeacupTottle : ParkTottle, ICanAil
+sealed class TeacupTottle : ParkTottle, IHealthCheck
 {
     /// <summary>The hands that take balloons.</summary>
     public List<PropHoldPoint> balloonHoldPoints = [];
@@ -13,7 +13,7 @@ sealed class TeacupTottle : ParkTottle, ICanAil
     SpinningTeacup? Cup => SpinningTeacupsSceneController.Instance.teacups.Find(cup => cup.GetTottle() == this);
 
     /// <summary>Fingers that reach for a rider get the cup.</summary>
-    string? ICanAil.Ailment => IsTouchable || IsAttached ? null : "cannot be touched";
+    string? IHealthCheck.Problem => IsTouchable || IsAttached ? null : "cannot be touched";
 
     /// <summary>
     /// On its way to another cup, a balloon passes this one. Whoever sits here takes it only if it has the colour of the cup, or is let go.
@@ -41,9 +41,9 @@ sealed class TeacupTottle : ParkTottle, ICanAil
     public void ReleaseBalloon(bool withSadness, BaseProp? balloon = null)
     {
         balloon ??= balloonHoldPoints.Select(static hand => hand.Attached).OfType<BaseProp>().FirstOrDefault();
-        if (balloon.OrNone() is not { } held || held.AttachPoint is not PropHoldPoint hand || !balloonHoldPoints.Contains(hand)) return;
+        if (balloon.OrNull() is not { } held || held.AttachPoint is not PropHoldPoint hand || !balloonHoldPoints.Contains(hand)) return;
         held.IsTouchable = false;
-        held.The<MobbiTouchInput>().IsEnabled = true;
+        held.Require<MobbiTouchInput>().IsEnabled = true;
         held.Detach();
         if (!withSadness) return;
         held.IsTouchable = true;
@@ -58,6 +58,6 @@ sealed class TeacupTottle : ParkTottle, ICanAil
     protected override void OnCreated()
     {
         base.OnCreated();
-        balloonHolder = this.The<BalloonHoldingBehavior>();
+        balloonHolder = this.Require<BalloonHoldingBehavior>();
     }
 }

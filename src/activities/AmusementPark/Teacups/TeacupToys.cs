@@ -1,4 +1,4 @@
-using static Toybox.Toys.Practices.Sketch;
+using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.AmusementPark;
 
@@ -15,7 +15,7 @@ static class TeacupToys
         Teeth(b, 36, 5.5f, .3f, ParkToys.Brass);
         b.In(cream).Turn(default, 56, .08f, new(0, 0), new(5.1f, 0), new(5.1f, TableHigh), new(0, TableHigh));
         b.In(violet);
-        using (b.At(0, TableHigh - .02f, 0)) b.Turn(56, .03f, new(4.5f, 0), new(4.85f, 0), new(4.85f, .05f), new(4.5f, .05f), new(4.5f, 0));
+        using (b.At(0, TableHigh - .02f, 0)) b.Revolve(56, .03f, new(4.5f, 0), new(4.85f, 0), new(4.85f, .05f), new(4.5f, .05f), new(4.5f, 0));
         // A pot that pours nothing, and keeps an eye on all.
         b.Turn(new(0, TableHigh, 0), 32, .1f, new(0, 0), new(.8f, 0), new(1.25f, .7f), new(1.1f, 1.5f), new(.5f, 1.95f), new(0, 1.95f));
         b.In(ParkToys.Brass).Ball(new(0, TableHigh + 2.15f, 0), new Vector3(.24f), 6);
@@ -33,7 +33,7 @@ static class TeacupToys
     /// <summary>Takes the colour that play gives it.</summary>
     public static Toy Cup { get; } = new()
     {
-        Name = "Cup", Solids = [], Colour = cream, Model = Model.Of(static b =>
+        Name = "Cup", CollisionShapes = [], Colour = cream, Model = Model.Of(static b =>
         {
             b.Turn(default, 40, .07f, new(.9f, 0), new(1.5f, .5f), new(1.72f, 1.55f), new(1.58f, 1.55f), new(1.36f, .6f), new(0, .5f));
             b.Tube(.15f, 9, new(1.6f, 1.3f, 0), new(2.2f, 1.3f, 0), new(2.25f, .7f, 0), new(1.5f, .55f, 0));
@@ -61,14 +61,14 @@ static class TeacupToys
     public static Model Button { get; } = Model.Of(static b =>
     {
         b.In(Palette.Poppy);
-        using (b.At(new Vector3(0, .8f, -.62f), pitch: -90)) b.Turn(26, .06f, new(0, 0), new(.45f, 0), new(.4f, .24f), new(0, .26f));
+        using (b.At(new Vector3(0, .8f, -.62f), pitch: -90)) b.Revolve(26, .06f, new(0, 0), new(.45f, 0), new(.4f, .24f), new(0, .26f));
     });
 
     public static Model Star { get; } = Model.Of(static b =>
     {
         List<Vector2> rim = [];
-        for (int i = 0; i < 10; i++) rim.Add(Angle.Way(36 * i) * (i % 2 == 0 ? .85f : .42f));
-        b.Cutout(b.Closed(.08f, [.. rim]), .4f, .12f);
+        for (int i = 0; i < 10; i++) rim.Add(Angle.Direction(36 * i) * (i % 2 == 0 ? .85f : .42f));
+        b.Extrude(b.Closed(.08f, [.. rim]), .4f, .12f);
     });
 
     public static Model Lamp { get; } = Model.Of(static b =>
@@ -79,8 +79,8 @@ static class TeacupToys
         List<Vector2> rim = [];
         for (int i = 0; i < teeth; i++)
             foreach (var (at, reach) in ((float, float)[])[(-.3f, -.16f), (-.18f, .16f), (.18f, .16f), (.3f, -.16f)])
-                rim.Add(Angle.Way((i + at) * 360f / teeth) * (radius + reach));
+                rim.Add(Angle.Direction((i + at) * 360f / teeth) * (radius + reach));
         b.In(colour);
-        using (b.At(new Vector3(0, high / 2 + .02f, 0), pitch: 90)) b.Cutout(b.Closed(.05f, [.. rim]), high, .05f);
+        using (b.At(new Vector3(0, high / 2 + .02f, 0), pitch: 90)) b.Extrude(b.Closed(.05f, [.. rim]), high, .05f);
     }
 }

@@ -11,8 +11,8 @@ sealed class TeacupsScene : ParkPlace
 
     static readonly Vector3 middle = new(-.2f, 0, .6f);
 
-    static readonly Look[] cast =
-        [Folk.Zuri, Folk.Noor, Folk.Amara, Folk.Leo, Folk.Grandmother, Folk.BearChild, Folk.Pirate, Folk.Princess];
+    static readonly Appearance[] cast =
+        [Characters.Zuri, Characters.Noor, Characters.Amara, Characters.Leo, Characters.Grandmother, Characters.BearChild, Characters.Pirate, Characters.Princess];
 
     static readonly Colour[] schemes = [Palette.Poppy, Palette.Sky, Palette.Honey];
 
@@ -21,11 +21,11 @@ sealed class TeacupsScene : ParkPlace
     protected override void Build()
     {
         LookFrom(new(0, 5.3f, -11.2f), new(0, .85f, -.35f));
-        Hear("fairground", around: "fair");
-        Stage.Mood = Moods.BlueHour;
+        SetSoundscape("fairground", around: "fair");
+        Stage.Lighting = LightingPresets.BlueHour;
         Add(new LandBackdrop(Pattern.Slabs(new(0x9A88C8)), Skyline.Trees(new(0x5B4A94), new(0x6D5BA8))));
         game = AddController<SpinningTeacupsSceneController>();
-        game.oneShotAudio = game.Object.With<SoundSource>();
+        game.oneShotAudio = game.Object.Add<SoundSource>();
         game.gearClickAudio = SoundOf("gear_click");
         game.balloonAndCupColors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom];
         game.distractorColors = [Palette.Milk, Palette.Cocoa];
@@ -38,11 +38,11 @@ sealed class TeacupsScene : ParkPlace
 
     void Surroundings()
     {
-        Add(Toy.FerrisWheel(new(0x7C6AB8)), new(4.6f, 0, 7), scale: 1.1f).Answers("ferris_wheel_on_tap", "Work");
+        Add(Toy.FerrisWheel(new(0x7C6AB8)), new(4.6f, 0, 7), scale: 1.1f).WithTapResponse("ferris_wheel_on_tap", "Work");
         foreach (float x in (float[])[-4.4f, 4.4f]) Add(Toy.FairyLights(), new(x, 3.3f, 3.4f), scale: 1.4f);
         // The brightest place of the evening.
         Add("Lamplight", middle + new Vector3(0, 3.4f, -1.6f))
-            .With<Glow>(static glow => (glow.Reach, glow.Brightness, glow.Radius) = (7, .9f, 0));
+            .Add<Glow>(static glow => (glow.Range, glow.Intensity, glow.Radius) = (7, .9f, 0));
         game.train = AddTrain(new(0, 0, 4.6f), Palette.Lagoon);
     }
 
@@ -63,7 +63,7 @@ sealed class TeacupsScene : ParkPlace
         game.teacups = [.. game.ride.seats];
     }
 
-    static AP_Gear Gear(SceneObject thing, int teeth) => thing.With<AP_Gear>(gear =>
+    static AP_Gear Gear(SceneObject thing, int teeth) => thing.Add<AP_Gear>(gear =>
     {
         gear.teeth = teeth;
         // The ride itself ends each turn with a cup in front.
@@ -72,24 +72,24 @@ sealed class TeacupsScene : ParkPlace
 
     SpinningTeacup Cup(SceneObject table, float angle)
     {
-        var way = Angle.Turn(0, -angle, 0);
+        var way = Angle.Euler(0, -angle, 0);
         var cup = Add("Cup", Vector3.Transform(new(0, Table, -CupsAway), way), parent: table.Transform);
         // Whoever sits in it belongs to it.
         cup.Touchable(.95f, new(0, .75f, 0));
-        cup.With<MobbiTouchInput>().isDraggable = false;
+        cup.Add<MobbiTouchInput>().isDraggable = false;
         Add(TeacupToys.Saucer, parent: cup.Transform);
         var look = Add(TeacupToys.Cup, parent: cup.Transform);
-        return cup.With<SpinningTeacup>(it =>
+        return cup.Add<SpinningTeacup>(it =>
         {
             it.attachPoint = Seat<AttachPoint>("Seat", new(0, .3f, 0), yaw: 0, parent: cup.Transform);
             it.attachPoint.snapDistance = .15f;
-            it.material = look.With<KiroPlasticMaterial>();
+            it.material = look.Add<KiroPlasticMaterial>();
             it.frontRotation = angle;
             it.ride = game.ride;
             it.tapAudioId = "teacup_spin";
-            it.celebrationParticle = Spray.Sparkles.Make(cup.Transform, new(0, .9f, 0)).The<ParticleSystem>();
+            it.celebrationParticle = ParticleEffect.Sparkles.Instantiate(cup.Transform, new(0, .9f, 0)).Require<ParticleSystem>();
             (it.celebrationParticle.Rate, it.celebrationParticle.Size) = (0, (.6f, 1.2f));
-            it.spawnParticles = [Burst(Spray.Stars, new(0, .9f, 0), cup.Transform)];
+            it.spawnParticles = [Burst(ParticleEffect.Stars, new(0, .9f, 0), cup.Transform)];
         });
     }
 
@@ -100,11 +100,11 @@ sealed class TeacupsScene : ParkPlace
         game.balloonSpawners = [.. new[] { (-1.6f, -3.7f), (-2.45f, -3.4f), (-3.25f, -3), (-.75f, -3.9f) }.Select(at =>
         {
             var stand = Add(TeacupToys.Stand, new(at.Item1, 0, at.Item2), name: "Balloon stand");
-            return stand.With<TeacupBalloonSpawner>(it =>
+            return stand.Add<TeacupBalloonSpawner>(it =>
             {
                 it.balloonPoint = Seat<AttachPoint>("Balloon", new(0, .8f, 0), yaw: 90, isSeat: false, parent: stand.Transform);
                 it.balloonPrefab = balloon;
-                it.oneShotAudio = stand.With<SoundSource>();
+                it.oneShotAudio = stand.Add<SoundSource>();
                 it.inflateAudio = SoundOf("balloon_inflate");
             });
         })];
@@ -114,16 +114,16 @@ sealed class TeacupsScene : ParkPlace
     {
         var desk = Add(TeacupToys.Desk, new(-3.7f, 0, 3.1f), yaw: 12, name: "Light desk");
         desk.Touchable(new Vector3(2.6f, 3, 1.8f), new(0, 1.5f, 0));
-        var button = desk.Child("Button");
-        button.Part("Knob", TeacupToys.Button);
-        var lamp = desk.Part("Lamp", TeacupToys.Lamp, new(-.6f, 1.6f, 0));
-        var star = desk.Part("Star", TeacupToys.Star, new(.5f, 2.4f, 0));
-        game.lightBrick = desk.With<SpinningTeacupLightBrick>(it =>
+        var button = desk.AddChild("Button");
+        button.AddPart("Knob", TeacupToys.Button);
+        var lamp = desk.AddPart("Lamp", TeacupToys.Lamp, new(-.6f, 1.6f, 0));
+        var star = desk.AddPart("Star", TeacupToys.Star, new(.5f, 2.4f, 0));
+        game.lightBrick = desk.Add<SpinningTeacupLightBrick>(it =>
         {
             it.button = button.Transform;
-            it.lamps = [lamp.With<KiroPlasticMaterial>()];
-            it.stars = [star.With<KiroPlasticMaterial>()];
-            it.glare = desk.Child("Glare", new(0, 2.4f, -.6f)).With<Glow>(static glow => glow.Reach = 6);
+            it.lamps = [lamp.Add<KiroPlasticMaterial>()];
+            it.stars = [star.Add<KiroPlasticMaterial>()];
+            it.glare = desk.AddChild("Glare", new(0, 2.4f, -.6f)).Add<Glow>(static glow => glow.Range = 6);
             it.colours = [.. schemes.Zip([Palette.Honey, Palette.Blossom, Palette.Lime],
                 (lamp, star) => StarColours.Around(desk.Transform, new(0, 2.4f, 0), lamp, star))];
         });
@@ -138,7 +138,7 @@ sealed class TeacupsScene : ParkPlace
         game.castOfCharacters = [.. cast.Select(look =>
         {
             var person = Add(Toy.Person(look), new(9, 0, -2.6f), yaw: -90);
-            person.With<BalloonHoldingBehavior>();
+            person.Add<BalloonHoldingBehavior>();
             var rider = person.WithFigure<TeacupTottle>();
             rider.balloonHoldPoints = person.GetAllBelow<PropHoldPoint>(inactive: true)
                 .FindAll(static hand => hand.holdPosition == HoldPosition.RightHand);
@@ -149,7 +149,7 @@ sealed class TeacupsScene : ParkPlace
         game.photographerEntryPoint = Mark("Where photos are taken", new(3.7f, 0, 1.9f));
         game.photographerExitPoint = Mark("Where the photographer waits", new(9, 0, 1.9f));
         game.photographer = AddPhotographer(new(9, 0, 1.9f),
-            this.AddLens(middle + new Vector3(0, 2.4f, -5), middle + new Vector3(0, .9f, 0)),
-            this.AddLens(middle + new Vector3(-2.6f, 1.6f, -4), middle + new Vector3(0, .9f, 0)));
+            this.AddPhotoCamera(middle + new Vector3(0, 2.4f, -5), middle + new Vector3(0, .9f, 0)),
+            this.AddPhotoCamera(middle + new Vector3(-2.6f, 1.6f, -4), middle + new Vector3(0, .9f, 0)));
     }
 }

@@ -12,7 +12,7 @@ public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
 
     protected override void Use()
     {
-        Sound.PlayOnce(SFX.pets_bedroom_alarmclock_brick_ontap, Transform);
+        Sound.PlayIfIdle(SFX.pets_bedroom_alarmclock_brick_ontap, Transform);
         House.SetBusy(Busy.Playing, true);
         Run(Ring());
         House.sleeping.WakeUp();
@@ -27,7 +27,7 @@ public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
             House.petAnimator.KillTweens();
             var (pet, bed) = (House.petAnimator.Transform, originAttachPoint.Position);
             yield return Wait.For(pet.JumpTo(bed + new Vector3(0, jumpHeight, 0), jumpHeight, jumpDuration));
-            yield return Wait.For(pet.GlideTo(bed, Back));
+            yield return Wait.For(pet.MoveTo(bed, Back));
             yield return Wait.Seconds(Pause);
         }
         finally

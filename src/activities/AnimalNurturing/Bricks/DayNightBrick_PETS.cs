@@ -5,8 +5,8 @@ public sealed class DayNightBrick_PETS : BedroomBrick_PETS
 {
     const float FadeSeconds = 3, TurnSeconds = 2;
 
-    public Stage stage = null!;
-    public Mood dayMood = null!, nightMood = null!;
+    public LightingZone stage = null!;
+    public LightingPreset dayMood = null!, nightMood = null!;
     public ModelRenderer[] GodRays = [];
 
     /// <summary>How clearly the sunbeams are seen.</summary>
@@ -17,10 +17,10 @@ public sealed class DayNightBrick_PETS : BedroomBrick_PETS
     protected override void Use()
     {
         day = !day;
-        stage.MeltTo(day ? dayMood : nightMood, FadeSeconds);
+        stage.FadeTo(day ? dayMood : nightMood, FadeSeconds);
         foreach (var ray in GodRays) ray.FadeTo(day ? rayOpacity : 0, FadeSeconds);
-        Transform.TurnLocalTo(new Vector3(0, day ? 0 : 180, 0), TurnSeconds).Eased(Ease.Linear);
-        Sound.PlayOnce(day ? SFX.pets_bedroom_sun_brick_ontap : SFX.pets_bedroom_moon_brick_ontap, Transform);
+        Transform.RotateLocalTo(new Vector3(0, day ? 0 : 180, 0), TurnSeconds).Eased(Ease.Linear);
+        Sound.PlayIfIdle(day ? SFX.pets_bedroom_sun_brick_ontap : SFX.pets_bedroom_moon_brick_ontap, Transform);
     }
 
     /// <summary>Each time that somebody comes in, it is day.</summary>
@@ -31,7 +31,7 @@ public sealed class DayNightBrick_PETS : BedroomBrick_PETS
         Transform.LocalAngles = default;
         foreach (var ray in GodRays)
         {
-            Glides.Kill(ray);
+            Tweening.Kill(ray);
             ray.Opacity = rayOpacity;
         }
     }

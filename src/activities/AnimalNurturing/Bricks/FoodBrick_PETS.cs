@@ -22,7 +22,7 @@ public sealed class FoodBrick_PETS : HouseBrick
     {
         House.SetBusy(Busy.Eating, true);
         House.lackOfCare.ResetTimer();
-        Sound.PlayOnce(brickSound, Transform);
+        Sound.PlayIfIdle(brickSound, Transform);
         Run(Fly());
     }
 
@@ -34,12 +34,12 @@ public sealed class FoodBrick_PETS : HouseBrick
             var piece = food.Transform;
             var from = piece.Position;
             yield return Over(duration * .3f, share =>
-                piece.Position = Timing.Throw(from, from + new Vector3(0, jumpHeight, 0), jumpHeight, share));
+                piece.Position = Curves.Throw(from, from + new Vector3(0, jumpHeight, 0), jumpHeight, share));
             from = piece.Position;
             float size = piece.LocalScale.X;
             yield return Over(duration * .7f, share =>
             {
-                piece.Position = Timing.Throw(from, House.pet.Mouth, 1.2f, share);
+                piece.Position = Curves.Throw(from, House.pet.Mouth, 1.2f, share);
                 piece.LocalAngles = new(0, 0, 360 * share);
                 piece.LocalScale = new(size * (1 - .55f * share * share));
             });
@@ -50,7 +50,7 @@ public sealed class FoodBrick_PETS : HouseBrick
             if (House.IsAlive()) House.SetBusy(Busy.Eating, false);
         }
         GrantWish();
-        Sound.PlayOnce(eatingSound);
+        Sound.PlayIfIdle(eatingSound);
         foodParticles.Transform.Position = House.pet.Mouth;
         Spray(colours.First);
         After(Second, () => Spray(colours.Then));

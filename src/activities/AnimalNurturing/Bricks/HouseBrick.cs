@@ -19,7 +19,7 @@ public abstract class HouseBrick : AbstractTouchable
     /// <summary>What keeps it from answering.</summary>
     protected abstract Busy LockedBy { get; }
 
-    public void Wobble(float degrees, float seconds, int vibrato) => Transform.PunchTurn(new(0, 0, degrees), seconds, vibrato);
+    public void Wobble(float degrees, float seconds, int vibrato) => Transform.PunchRotation(new(0, 0, degrees), seconds, vibrato);
 
     /// <summary>Shows that it is the one to be tapped, if it can be.</summary>
     public void Beckon()
@@ -50,8 +50,8 @@ public abstract class HouseBrick : AbstractTouchable
 
     protected override void OnDisabled()
     {
-        House.OrNone()?.BusyChanged -= Refresh;
-        Glides.Finish(Transform);
+        House.OrNull()?.BusyChanged -= Refresh;
+        Tweening.Finish(Transform);
     }
 
     void Refresh()
@@ -61,8 +61,8 @@ public abstract class HouseBrick : AbstractTouchable
         IsTouchable = isFree;
         foreach (var decal in decalSprites)
         {
-            Glides.Kill(decal);
-            Glides.To(decal, () => decal.Colour.Alpha, isFree ? 1 : Dimmed, DimSeconds, alpha => decal.Colour = Tint.White.Faded(alpha));
+            Tweening.Kill(decal);
+            Tweening.To(decal, () => decal.Colour.Alpha, isFree ? 1 : Dimmed, DimSeconds, alpha => decal.Colour = Tint.White.WithAlpha(alpha));
         }
     }
 }

@@ -42,6 +42,6 @@ public abstract class JumpingBrick : BathroomBrick_PETS
         yield return Wait.For(Jump(originalPosition));
     }
 
-    Glide Jump(Transform to) => Glides.Row(Pet).Append(Pet.JumpTo(to.Position, JumpHeight, JumpSeconds))
-        .Join(Pet.TurnTo(to.Rotation, JumpSeconds));
+    Tweener Jump(Transform to) => Tweening.Sequence(Pet).Append(Pet.JumpTo(to.Position, JumpHeight, JumpSeconds))
+        .Join(Pet.RotateTo(to.Rotation, JumpSeconds));
 }

@@ -8,7 +8,7 @@ public sealed class PoppableBubbleEmitter_PETS : Component
     /// <summary>Switched off, and copied for each bubble.</summary>
     public PoppableBubble_PETS poppableBubblePrefab = null!;
 
-    Routine? emitting;
+    Coroutine? emitting;
 
     public void Play() => Restart(ref emitting, Emit());
 

@@ -3,5 +3,5 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>A soap bubble from the tub.</summary>
 public sealed class PoppableBubble_PETS : PoppableBubble
 {
-    protected override void HandlePop() => Sound.PlayAgain(SFX.pets_bedroom_bubble_pop, Transform);
+    protected override void HandlePop() => Sound.Restart(SFX.pets_bedroom_bubble_pop, Transform);
 }

@@ -10,14 +10,14 @@ public sealed class ShowerBrick_PETS : JumpingBrick
     /// <summary>The fine drops around the jet.</summary>
     public ParticleSystem drops = null!;
 
-    protected override void PlayTap() => Sound.PlayOnce(SFX.pets_bathroom_brick_shower);
+    protected override void PlayTap() => Sound.PlayIfIdle(SFX.pets_bathroom_brick_shower);
 
     protected override void TurnOn()
     {
         House.expressions.Sit(true);
         waterStream.SetActive(true);
         drops.Play();
-        Sound.PlayOnce(SFX.pets_bathroom_sink_loop);
+        Sound.PlayIfIdle(SFX.pets_bathroom_sink_loop);
     }
 
     protected override void TurnOff()
@@ -27,7 +27,7 @@ public sealed class ShowerBrick_PETS : JumpingBrick
         drops.Stop();
         if (!House.IsAlive()) return;
         House.expressions.Sit(false);
-        Sound.PlayOnce(SFX.pets_bathroom_sink_tap_off);
+        Sound.PlayIfIdle(SFX.pets_bathroom_sink_tap_off);
     }
 
     protected override void OnLateUpdate() => waterStream.UpdateStream(startStream);

@@ -5,7 +5,7 @@ public sealed class SleepBrick_PETS : BedroomBrick_PETS
 {
     protected override void Use()
     {
-        Sound.PlayOnce(SFX.pets_brick_click, Transform);
+        Sound.PlayIfIdle(SFX.pets_brick_click, Transform);
         House.sleeping.SleepOnBed();
     }
 }

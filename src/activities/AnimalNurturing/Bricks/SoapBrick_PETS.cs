@@ -8,16 +8,16 @@ public sealed class SoapBrick_PETS : JumpingBrick
     public PoppableBubbleEmitter_PETS poppableBubbleEmitter = null!;
     public ParticleSystem bubbles = null!;
 
-    protected override void PlayTap() => Sound.PlayOnce(SFX.pets_bathroom_brick_soap);
+    protected override void PlayTap() => Sound.PlayIfIdle(SFX.pets_bathroom_brick_soap);
 
     protected override void TurnOn()
     {
         House.expressions.Sit(true);
         poppableBubbleEmitter.Play();
         bubbles.Play();
-        Sound.PlayOnce(SFX.pets_bubbles, Transform);
-        Sound.PlayOnce(SFX.pets_bathroom_brick_soap, poppableBubbleEmitter.Transform);
-        Pet.GlideLocalTo(BobSeconds, y: targetPosition.Position.Y + BobHeight).Repeat(10, Loop.ToAndFro);
+        Sound.PlayIfIdle(SFX.pets_bubbles, Transform);
+        Sound.PlayIfIdle(SFX.pets_bathroom_brick_soap, poppableBubbleEmitter.Transform);
+        Pet.MoveLocalTo(BobSeconds, y: targetPosition.Position.Y + BobHeight).Repeat(10, LoopMode.PingPong);
     }
 
     protected override void TurnOff()

@@ -6,18 +6,18 @@ public sealed class ToiletBrick_PETS : JumpingBrick
 
     public ToiletBrick_PETS() => returnAfterSeconds = 3;
 
-    protected override void PlayTap() => Sound.PlayOnce(SFX.pets_brick_click, Transform);
+    protected override void PlayTap() => Sound.PlayIfIdle(SFX.pets_brick_click, Transform);
 
     protected override void TurnOn()
     {
         House.expressions.Sit(true);
-        if (Chance.Happens(FartShare)) After(returnAfterSeconds / 3, () => Sound.PlayOnce(SFX.pets_bathroom_toilet_fart, Pet));
+        if (Chance.Happens(FartShare)) After(returnAfterSeconds / 3, () => Sound.PlayIfIdle(SFX.pets_bathroom_toilet_fart, Pet));
     }
 
     protected override void TurnOff()
     {
         if (!House.IsAlive()) return;
         House.expressions.Sit(false);
-        Sound.PlayOnce(SFX.pets_bathroom_toilet_flush, Pet);
+        Sound.PlayIfIdle(SFX.pets_bathroom_toilet_flush, Pet);
     }
 }

@@ -14,7 +14,7 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
 
     protected override void Use()
     {
-        Sound.PlayOnce(SFX.pets_bathroom_brick_toothbrush);
+        Sound.PlayIfIdle(SFX.pets_bathroom_brick_toothbrush);
         House.petAnimator.KillTweens();
         // It has to see its wish to be pleased.
         GrantWish();
@@ -28,10 +28,10 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
         try
         {
             var (from, angles) = (brush.Transform.Position, brush.Transform.Angles);
-            yield return Over(.3f, share => brush.Transform.Position = Timing.Throw(from, House.pet.Mouth + Way(0), 1, share));
+            yield return Over(.3f, share => brush.Transform.Position = Curves.Throw(from, House.pet.Mouth + Way(0), 1, share));
             bubbles.Transform.Position = House.pet.Mouth;
             bubbles.Play();
-            Sound.PlayOnce(SFX.pets_bathroom_brushing_teeth_loop);
+            Sound.PlayIfIdle(SFX.pets_bathroom_brushing_teeth_loop);
             yield return Over(duration * circleCount, share =>
             {
                 brush.Transform.Position = House.pet.Mouth + Way(share * circleCount);
@@ -46,5 +46,5 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
         }
     }
 
-    static Vector3 Way(float circles) => new(Angle.Way(circles * 360) * circleRadius, 0);
+    static Vector3 Way(float circles) => new(Angle.Direction(circles * 360) * circleRadius, 0);
 }

@@ -13,7 +13,7 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
 
     protected override void Use()
     {
-        Sound.PlayOnce(SFX.pets_bedroom_toy_brick_ontap, Transform);
+        Sound.PlayIfIdle(SFX.pets_bedroom_toy_brick_ontap, Transform);
         House.SetBusy(Busy.Playing, true);
         GrantWish();
         Run(Circle());
@@ -24,7 +24,7 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
         var heart = heartPrefab.Copy(Transform.Parent, isActive: true);
         try
         {
-            var (look, middle) = (heart.The<ModelRenderer>(), House.petAnimator.Transform.Position + new Vector3(-.4f, 1.9f, -.5f));
+            var (look, middle) = (heart.Require<ModelRenderer>(), House.petAnimator.Transform.Position + new Vector3(-.4f, 1.9f, -.5f));
             float size = heart.Transform.LocalScale.X;
             yield return Over(Seconds * Fades, share => Go(share * Fades));
             yield return Over(FadeSeconds, share =>
@@ -35,7 +35,7 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
 
             void Go(float share)
             {
-                var way = Angle.Way(360 * share) * Radius;
+                var way = Angle.Direction(360 * share) * Radius;
                 heart.Transform.Position = middle + new Vector3(way.X, 0, way.Y);
                 heart.Transform.LocalScale = new(size * Math.Min(1, 8 * share));
             }

@@ -7,8 +7,8 @@ public sealed class AN_HouseAttachPoint : HousePart
 {
     public Transform petAttachPoint = null!, thoughtBubblePivot = null!;
     public HouseBrick[] room_bricks = [];
-    public Stage stage = null!;
-    public Mood mood = null!;
+    public LightingZone stage = null!;
+    public LightingPreset mood = null!;
     public string ambience = "";
 
     /// <summary>The pet sits here.</summary>
@@ -17,9 +17,9 @@ public sealed class AN_HouseAttachPoint : HousePart
     /// <summary>As it was when it was built, also if night has begun to fall in the last one.</summary>
     public void Enter()
     {
-        stage.Mood = mood;
+        stage.Lighting = mood;
         Object.IsActive = true;
-        Sound.PlayOnce(ambience);
+        Sound.PlayIfIdle(ambience);
     }
 
     public void Leave()

@@ -17,7 +17,7 @@ public sealed class AN_RoomStateManager : HousePart
 
     public void ChangeState(RoomState newRoomState)
     {
-        Room.OrNone()?.Leave();
+        Room.OrNull()?.Leave();
         Room = rooms[(int)newRoomState];
         Room.Enter();
         House.petAnimator.MoveTo(Room.petAttachPoint);
@@ -32,7 +32,7 @@ public sealed class AN_RoomStateManager : HousePart
     /// <summary>Clears the view, from wherever the cover is.</summary>
     public void Uncover(float seconds)
     {
-        Glides.Kill(cover);
+        Tweening.Kill(cover);
         cover.FadeTo(0, seconds);
     }
 

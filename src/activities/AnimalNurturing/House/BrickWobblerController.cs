@@ -49,6 +49,6 @@ public sealed class BrickWobblerController : HousePart
     {
         if (brick is null) return;
         brick.Wobble(degrees, seconds, vibrato);
-        Sound.PlayOnce(SFX.default_mobbi_prompt);
+        Sound.PlayIfIdle(SFX.default_mobbi_prompt);
     }
 }

@@ -7,7 +7,7 @@ sealed class FrontDoor : Component
 
     protected override void OnUpdate()
     {
-        if (SceneController_PETSMenu.Instance.OrNone() is not { IsRunning: true, HasBegun: true } house) return;
+        if (SceneController_PETSMenu.Instance.OrNull() is not { IsActiveAndEnabled: true, HasBegun: true } house) return;
         house.pet.SelectOption((PetType)room);
         house.rooms.ChangeState(room);
         Remove();

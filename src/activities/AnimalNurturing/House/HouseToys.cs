@@ -54,7 +54,7 @@ static class HouseToys
     {
         using (b.Stretched(1.18f, 1, .86f))
         {
-            b.In(enamel.Shine(.7f)).Turn(44, .12f, new(0, 0), new(1.35f, 0), new(1.72f, 1.35f), new(1.86f, 1.4f),
+            b.In(enamel.Shine(.7f)).Revolve(44, .12f, new(0, 0), new(1.35f, 0), new(1.72f, 1.35f), new(1.86f, 1.4f),
                 new(1.86f, 1.56f), new(1.52f, 1.56f), new(1.46f, 1.2f), new(0, 1.2f));
             b.In(new Colour(0x8FDCF0).Shine(.8f)).Turn(new(0, 1.18f, 0), 36, .02f, new(0, 0), new(1.45f, 0), new(1.45f, .1f), new(0, .1f));
         }
@@ -71,7 +71,7 @@ static class HouseToys
     {
         b.In(wood.Shine(.3f));
         using (b.At(0, 0, 1.5f))
-            b.Cutout(b.Closed(.05f, [new(-3, 0), .. Angle.Fan(180, 0, 18).Select(static way => new Vector2(way.X * 3, 2.6f + way.Y * 2)),
+            b.Extrude(b.Closed(.05f, [new(-3, 0), .. Angle.Fan(180, 0, 18).Select(static way => new Vector2(way.X * 3, 2.6f + way.Y * 2)),
                 new(3, 0)]), .34f, .1f);
         b.Both(2.75f, x => b.Block(x, 0, -1.5f, new(.5f, 1.25f, .5f), .14f));
         b.Block(0, .25f, 0, new(5.7f, .6f, 3.2f), .12f);
@@ -101,8 +101,8 @@ static class HouseToys
 
     public static readonly Model Plinth = Model.Of(static b =>
     {
-        b.In(Paint.Tinted.Shine(.3f)).Turn(48, .12f, new(0, 0), new(1.95f, 0), new(1.8f, .9f), new(0, .9f));
-        b.In(Palette.Milk).Turn(48, .05f, new(0, .8f), new(1.62f, .8f), new(1.62f, .98f), new(0, .98f));
+        b.In(Paint.Tinted.Shine(.3f)).Revolve(48, .12f, new(0, 0), new(1.95f, 0), new(1.8f, .9f), new(0, .9f));
+        b.In(Palette.Milk).Revolve(48, .05f, new(0, .8f), new(1.62f, .8f), new(1.62f, .98f), new(0, .98f));
     });
 
     /// <summary>The front door with its porch, in the middle of a wall.</summary>
@@ -110,10 +110,10 @@ static class HouseToys
     {
         Colour door = new(0xF3E0B4), frame = new(0xFFF8E6);
         b.In(frame.Shine(.3f));
-        b.Cutout(Arch(b, 2.9f), .5f, .1f);
+        b.Extrude(Arch(b, 2.9f), .5f, .1f);
         b.In(door.Shine(.3f));
         using (b.At(0, 0, -.2f))
-            b.Cutout(Arch(b, 2.3f), .4f, .1f);
+            b.Extrude(Arch(b, 2.3f), .4f, .1f);
         b.In(new Colour(0xE0C484).Shine(.3f)).Block(0, 0, -.45f, new(.1f, 7.8f, .08f), .02f);
         b.In(Palette.Honey.Shine(.8f));
         b.Both(.42f, x => b.Ball(new(x, 3.1f, -.6f), .2f, 8));
@@ -125,7 +125,7 @@ static class HouseToys
     /// <summary>A slanting shaft of light.</summary>
     public static readonly Model Sunbeam = Model.Of(static b =>
     {
-        b.In(new Colour(0xFFF0B0).Bright());
+        b.In(new Colour(0xFFF0B0).Unlit());
         using (b.At(Vector3.Zero, roll: 34)) b.Box(new(1.1f, 12, .02f), .005f);
     });
 }

@@ -7,27 +7,27 @@ public sealed class Tappable_Door_PETS : Component
 
     protected override void OnStarted()
     {
-        var door = this.The<TappableWindowOrDoor>();
+        var door = this.Require<TappableWindowOrDoor>();
         door.OnOpen += () =>
         {
-            Sound.PlayAgain(SFX.pets_kitchen_door_ontap, Transform);
+            Sound.Restart(SFX.pets_kitchen_door_ontap, Transform);
             After(.4f, Greet);
         };
-        door.OnClose += () => Sound.PlayAgain(SFX.pets_mobbi_door_close, Transform);
+        door.OnClose += () => Sound.Restart(SFX.pets_mobbi_door_close, Transform);
     }
 
     /// <summary>Whoever comes back finds it shut.</summary>
     protected override void OnDisabled()
     {
-        var door = this.The<TappableWindowOrDoor>();
-        Glides.Kill(door.swingingTransform);
+        var door = this.Require<TappableWindowOrDoor>();
+        Tweening.Kill(door.swingingTransform);
         door.isOpen = false;
         door.swingingTransform.LocalAngles = default;
     }
 
     void Greet()
     {
-        Sound.PlayOnce(SFX.pets_mobbi_rooster, Transform);
-        rooster.The<Animator>().Play(AnimalClips.Calling);
+        Sound.PlayIfIdle(SFX.pets_mobbi_rooster, Transform);
+        rooster.Require<Animator>().Play(AnimalClips.Calling);
     }
 }

@@ -14,7 +14,7 @@ public sealed class AN_Pet : AbstractTouchable
     SceneController_PETSMenu House => field ??= SceneController_PETSMenu.Instance;
 
     /// <summary>Before its face, where food goes.</summary>
-    public Vector3 Mouth => petObject!.The(Joint.Head).PointToWorld(new(0, -.4f, 1));
+    public Vector3 Mouth => petObject!.Require(Joint.Head).PointToWorld(new(0, -.4f, 1));
 
     public void SelectOption(PetType chosen)
     {
@@ -22,8 +22,8 @@ public sealed class AN_Pet : AbstractTouchable
         petType = chosen;
         petObject = petPrefabs[(int)chosen];
         Object.IsActive = petObject.IsActive = true;
-        Sound.PlayOnce(SFX.pets_hearts_get_one);
-        Sound.PlayOnce(Voice("happy"));
+        Sound.PlayIfIdle(SFX.pets_hearts_get_one);
+        Sound.PlayIfIdle(Voice("happy"));
         House.Welcome();
     }
 

@@ -17,19 +17,19 @@ public sealed class AN_PetAnimator : HousePart
     /// <summary>Stands where it belongs, whatever it was up to.</summary>
     public void KillTweens()
     {
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         if (target is not null) Transform.LocalPosition = target.Position;
         Transform.LocalRotation = Quaternion.Identity;
     }
 
     /// <summary>For joy that somebody has come.</summary>
     public void Jump() => House.pet.petObject!.Transform.Punch(new(0, jumpHeight, 0), jumpDuration, vibrato: 1).Eased(Ease.InOutBounce)
-        .Repeat(times, Loop.ToAndFro);
+        .Repeat(times, LoopMode.PingPong);
 
     /// <summary>Rocks from side to side, and then turns a little.</summary>
     public void RotateWaving()
     {
-        var wave = Glides.Row(Transform);
+        var wave = Tweening.Sequence(Transform);
         for (int i = 0; i < times; i++)
             wave.Append(Turn(new(0, 0, rotationAngle))).Append(Turn(new(0, 0, -rotationAngle)));
         wave.Append(Turn(new(0, 8, 0)));
@@ -41,10 +41,10 @@ public sealed class AN_PetAnimator : HousePart
 
     public void PettingAnnoyedFeedback() => React(thing => thing.Shake(new(.2f), 1));
 
-    Glide Turn(Vector3 angles) => Transform.TurnLocalTo(angles, rotationDuration).Eased(Ease.OutQuad);
+    Tweener Turn(Vector3 angles) => Transform.RotateLocalTo(angles, rotationDuration).Eased(Ease.OutQuad);
 
     // The newest takes the place of the last, from the spot on which the pet belongs. After a wave it still has to turn back.
-    void React(Func<Transform, Glide> react)
+    void React(Func<Transform, Tweener> react)
     {
         var askew = Transform.LocalRotation;
         KillTweens();

@@ -9,7 +9,7 @@ public sealed class CareBehaviour : HousePart, IBehaviour
     /// <summary>Seconds on the toilet until one can see how it went.</summary>
     const float Relief = 3;
 
-    Routine? verdict;
+    Coroutine? verdict;
 
     /// <param name="given">It is also judged when the wish has gone already, as soon as the water runs.</param>
     public void Take(Wish given)

@@ -7,7 +7,7 @@ public sealed class HelloBehaviour : HousePart, IBehaviour
 {
     const float JumpSeconds = 2, WaveSeconds = 1.4f;
 
-    Routine? greeting;
+    Coroutine? greeting;
 
     public void SayHello()
     {
@@ -20,7 +20,7 @@ public sealed class HelloBehaviour : HousePart, IBehaviour
     public void Cancel()
     {
         if (greeting is not { IsRunning: true }) return;
-        Glides.Finish(House.pet.petObject!.Transform);
+        Tweening.Finish(House.pet.petObject!.Transform);
         greeting.Stop();
     }
 

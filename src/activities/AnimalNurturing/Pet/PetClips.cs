@@ -1,5 +1,5 @@
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.AnimalNurturing;
 
@@ -12,14 +12,14 @@ static class PetClips
         float give = Keys(t, 0, 0, .12f, 1) * Settle(MathF.Max(t - .12f, 0), 3, 7);
         pose.Squash(Root, .12f * give);
         pose.Turn(Head, z: 9 * give);
-        pose.Both(ArmRight, z: 22 * give);
+        pose.TurnBoth(ArmRight, z: 22 * give);
     });
 
     /// <summary>Both arms up, on its toes.</summary>
     static readonly Clip rejoicing = Clip.Once("Rejoicing", 1.7f, static (pose, t) =>
     {
         float up = Keys(t, 0, 0, .12f, -.15f, .3f, 1.1f, .42f, 1, 1.3f, 1, 1.7f, 0), beat = Swing(t, 2.4f) * up;
-        pose.Both(ArmRight, x: -18 * up, z: 122 * up + 10 * beat);
+        pose.TurnBoth(ArmRight, x: -18 * up, z: 122 * up + 10 * beat);
         pose.Turn(Joint.Body, z: 6 * beat);
         pose.Turn(Head, x: -8 * up, z: -8 * beat);
         pose.Squash(Root, -.07f * MathF.Abs(beat) + .1f * Arc(t, 0, .2f));
@@ -31,8 +31,8 @@ static class PetClips
         float much = Keys(t, 0, 0, .25f, 1.1f, .38f, 1, 1.4f, 1, 1.8f, 0), stamp = Arc(t, .45f, .65f) + Arc(t, .8f, 1);
         pose.Turn(Head, x: 7 * much, y: 20 * much);
         pose.Turn(Joint.Body, y: 9 * much);
-        pose.Both(ArmRight, x: -34 * much, z: -14 * much);
-        pose.Both(ElbowRight, x: -70 * much, z: -26 * much);
+        pose.TurnBoth(ArmRight, x: -34 * much, z: -14 * much);
+        pose.TurnBoth(ElbowRight, x: -70 * much, z: -26 * much);
         pose.Turn(LegRight, x: -32 * stamp);
         pose.Squash(Root, .05f * (Arc(t, .6f, .75f) + Arc(t, .95f, 1.1f)));
     });
@@ -43,8 +43,8 @@ static class PetClips
         float much = Keys(t, 0, 0, .35f, 1, 2.1f, 1, 2.6f, 0), sway = Swing(t, .9f) * much;
         pose.Turn(Joint.Body, x: 8 * much, z: 7 * sway);
         pose.Turn(Head, x: 6 * much, z: 9 * Swing(t, .9f, -.12f) * much);
-        pose.Both(ArmRight, x: -32 * much, z: -10 * much);
-        pose.Both(ElbowRight, x: -58 * much, z: -34 * much);
+        pose.TurnBoth(ArmRight, x: -32 * much, z: -10 * much);
+        pose.TurnBoth(ElbowRight, x: -58 * much, z: -34 * much);
         pose.Squash(Joint.Body, .05f * much + .04f * Swing(t, 1.8f) * much);
     });
 

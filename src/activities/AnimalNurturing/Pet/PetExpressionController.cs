@@ -11,10 +11,10 @@ public sealed class PetExpressionController : HousePart
     public ParticleSystem cryVfx = null!, zzzVfx = null!;
 
     readonly List<int> skin = [];
-    PuppetRenderer body = null!;
+    RiggedModelRenderer body = null!;
     Animator animator = null!;
     Colour ownColour, colour;
-    Routine? fade;
+    Coroutine? fade;
     bool isGreen;
     int annoyanceLevel, heartRemovalCounter;
 
@@ -24,14 +24,14 @@ public sealed class PetExpressionController : HousePart
     public void Begin()
     {
         var pet = House.pet.petObject!;
-        (body, animator) = (pet.The<PuppetRenderer>(), pet.The<Animator>());
-        ownColour = colour = body.Colours[body.Puppet.Parts.FindIndex(static part => part.On == Joint.Head)];
+        (body, animator) = (pet.Require<RiggedModelRenderer>(), pet.Require<Animator>());
+        ownColour = colour = body.Colours[body.Puppet.Parts.FindIndex(static part => part.Joint == Joint.Head)];
         for (int i = 0; i < body.Colours.Length; i++)
-            if (body.Puppet.Parts[i].On is Joint.Head or Joint.EarLeft or Joint.EarRight && body.Colours[i] == ownColour) skin.Add(i);
+            if (body.Puppet.Parts[i].Joint is Joint.Head or Joint.EarLeft or Joint.EarRight && body.Colours[i] == ownColour) skin.Add(i);
         foreach (var effect in (ReadOnlySpan<ParticleSystem>)[cryVfx, zzzVfx])
         {
             var at = effect.Transform.LocalPosition;
-            effect.Transform.Parent = pet.The(Joint.Head);
+            effect.Transform.Parent = pet.Require(Joint.Head);
             effect.Transform.LocalPosition = at;
         }
         Wear(Expression.Unimpressed);
@@ -46,7 +46,7 @@ public sealed class PetExpressionController : HousePart
         else if (turnsGreen) FadeTo(green: true);
         Wear(face);
         if (face == Expression.Unimpressed) Sound.Stop(House.pet.Voice("crying"));
-        Sound.PlayOnce(House.pet.Voice(face switch
+        Sound.PlayIfIdle(House.pet.Voice(face switch
         {
             Expression.Happy => "happy",
             Expression.Grumpy => "unhappy",
@@ -68,7 +68,7 @@ public sealed class PetExpressionController : HousePart
     public void Squeeze()
     {
         animator.Play(PetClips.Squeezed);
-        Sound.PlayAgain("cloth", Transform);
+        Sound.Restart("cloth", Transform);
     }
 
     public void ResetAnnoyanceLevel() => annoyanceLevel = heartRemovalCounter = 0;
@@ -89,7 +89,7 @@ public sealed class PetExpressionController : HousePart
     void Wear(Expression face)
     {
         Now = face;
-        body.WornFace = (int)face;
+        body.FaceOverride = (int)face;
     }
 
     // From the colour that it has just now: the newest fade wins, and its own colour is never lost.

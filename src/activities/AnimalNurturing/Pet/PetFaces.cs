@@ -13,9 +13,9 @@ static class PetFaces
         Blush = "#e8485a", Green = "#7fae2a";
     const float Aside = 24, EyeLine = 44;
 
-    public static Sheet Open { get; } = new(Draw(shut: false), 4, 2);
+    public static SpriteSheet Open { get; } = new(Draw(shut: false), 4, 2);
 
-    public static Sheet Shut { get; } = new(Draw(shut: true), 4, 2);
+    public static SpriteSheet Shut { get; } = new(Draw(shut: true), 4, 2);
 
     static string Draw(bool shut)
     {

@@ -5,7 +5,7 @@ static class Pets
 {
     static readonly Colour cream = new(0xF2D3A0), snow = new(0xEDEFF2), night = new(0x3A262A), pink = new(0xF08CA0);
 
-    static readonly Upright bear = new()
+    static readonly Biped bear = new()
     {
         Body = new(.78f, .80f, .68f), Legs = .22f, LegThick = .30f, Arms = .74f, ArmThick = .23f, Fur = new(0xB06A38), Belly = cream,
         Head = new()
@@ -16,10 +16,10 @@ static class Pets
         More = [Nose(new(0, -.18f, 1.02f), new(.17f, .12f, .10f), night)],
     };
 
-    static readonly Upright cat = new()
+    static readonly Biped cat = new()
     {
         Body = new(.68f, .76f, .60f), Legs = .24f, LegThick = .25f, Arms = .70f, ArmThick = .19f, Fur = new(0xF0A24C), Belly = snow,
-        Feet = snow, Tail = TailForm.Slim, TailTip = snow,
+        Feet = snow, Tail = TailShape.Slim, TailTip = snow,
         Head = new()
         {
             Size = 1.12f, Skull = new(1.12f, .90f, .88f), Snout = new(.36f, .22f, .10f), SnoutDrop = .42f, Muzzle = snow, Ear = Ear.Pointed,
@@ -39,11 +39,11 @@ static class Pets
         ],
     };
 
-    static readonly Upright elephant = new()
+    static readonly Biped elephant = new()
     {
         Body = new(.84f, .82f, .74f), Legs = .20f, LegThick = .34f, Arms = .68f, ArmThick = .25f, Fur = new(0x8FB2D6),
         Belly = new(0xC4DAEE),
-        Feet = new(0xDDE8F4), Tail = TailForm.Tuft,
+        Feet = new(0xDDE8F4), Tail = TailShape.Tuft,
         Head = new()
         {
             Size = 1.10f, Skull = new(1.04f, .96f, .90f), Snout = default, Ear = Ear.Fan, Inside = new(0xF2B4C0), IsPrinted = true,
@@ -51,15 +51,15 @@ static class Pets
         // It swings up beside the mouth, so that both can be seen.
         More =
         [
-            new(Joint.Head, Form.Cord(.20f, .14f, new(0, -.14f, .80f), new(.08f, -.22f, 1.12f), new(.36f, -.30f, 1.34f),
+            new(Joint.Head, Sdf.CapsuleChain(.20f, .14f, new(0, -.14f, .80f), new(.08f, -.22f, 1.12f), new(.36f, -.30f, 1.34f),
                 new(.72f, -.28f, 1.34f), new(.98f, -.06f, 1.26f), new(1.02f, .18f, 1.22f)), Paint.Tinted.Shine(.3f),
-                coats: new Coat(Form.Ball(.20f).At(1.03f, .32f, 1.22f), new Colour(0xF2B4C0).Shine(.3f))),
+                coats: new PaintRegion(Sdf.Ball(.20f).At(1.03f, .32f, 1.22f), new Colour(0xF2B4C0).Shine(.3f))),
         ],
     };
 
-    static readonly IDesign[] all = [Make("Bear", bear, 1.95f), Make("Cat", cat, 1.95f), Make("Elephant", elephant, 1.95f)];
+    static readonly IPrefab[] all = [Make("Bear", bear, 1.95f), Make("Cat", cat, 1.95f), Make("Elephant", elephant, 1.95f)];
 
-    public static IDesign Of(PetType pet) => all[(int)pet];
+    public static IPrefab Of(PetType pet) => all[(int)pet];
 
     static Add Nose(Vector3 at, Vector3 size, Colour colour) => new(Joint.Head, b =>
     {
@@ -68,22 +68,22 @@ static class Pets
     });
 
     /// <param name="wide">Of the printed face, in radii of the head.</param>
-    static Toy Make(string name, Upright plan, float wide)
+    static Toy Make(string name, Biped plan, float wide)
     {
         var puppet = plan.Build();
-        var head = puppet.Parts.First(static part => part.On == Joint.Head).Model;
+        var head = puppet.Parts.First(static part => part.Joint == Joint.Head).Model;
         float size = wide * plan.Head.Size;
-        puppet.Mask = new(head.Peeled(p => new(.5f - p.X / size, .48f - p.Y / size)), PetFaces.Open, PetFaces.Shut);
+        puppet.PrintedFace = new(head.Peeled(p => new(.5f - p.X / size, .48f - p.Y / size)), PetFaces.Open, PetFaces.Shut);
         puppet.FaceCell = (int)Expression.Unimpressed;
-        var (low, high) = (puppet.AtRest.Low, puppet.AtRest.High);
+        var (low, high) = (puppet.RestBounds.Min, puppet.RestBounds.Max);
         float neck = .4f * high.Y;
         return new()
         {
-            Name = name, Puppet = puppet, Moves = FigureMoves.Figure, IsAlive = true,
+            Name = name, Puppet = puppet, Controller = FigureMoves.Figure, HasProceduralAnimation = true,
             // A slim body under a large head. They are flat, or a finger on the wall beside it would choose it.
-            Solids = [Slab(1.8f, 0, neck), Slab(high.X - low.X, neck, high.Y)],
+            CollisionShapes = [Slab(1.8f, 0, neck), Slab(high.X - low.X, neck, high.Y)],
         };
 
-        static Solid Slab(float wide, float from, float to) => Solid.Box(new(wide, to - from, .5f), new(0, (from + to) / 2, 0));
+        static CollisionShape Slab(float wide, float from, float to) => CollisionShape.Box(new(wide, to - from, .5f), new(0, (from + to) / 2, 0));
     }
 }

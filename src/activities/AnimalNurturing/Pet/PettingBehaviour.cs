@@ -56,7 +56,7 @@ public sealed class PettingBehaviour : HousePart, IBehaviour
             case < 5:
                 pet.PettingFeedback();
                 face.Squeeze();
-                if (tapCount == 2) Sound.PlayOnce(House.pet.Voice("happy"));
+                if (tapCount == 2) Sound.PlayIfIdle(House.pet.Voice("happy"));
                 return;
             case 5:
                 face.Show(Expression.Unimpressed);

@@ -43,7 +43,7 @@ public sealed class SleepingBehaviour : HousePart, IBehaviour
     {
         House.expressions.ResetAnnoyanceLevel();
         House.behaviours.StartAction(this);
-        Sound.PlayOnce(SFX.pets_bedroom_snooze_brick_sounds, Transform);
+        Sound.PlayIfIdle(SFX.pets_bedroom_snooze_brick_sounds, Transform);
         House.expressions.Show(Expression.Sleeping);
         House.hearts.AddHeart();
         House.thoughts.DreamOfAlarmClock();

@@ -19,7 +19,7 @@ public sealed class AN_HeartPanelGroup : HousePart
         [null, SFX.pets_hearts_get_one, SFX.pets_hearts_loose_third, SFX.pets_hearts_loose_fourth, SFX.pets_hearts_loose_fifth];
 
     /// <summary>Nearly gone, so that the empty place behind it shows.</summary>
-    static readonly Tint flashColor = Tint.White.Faded(.15f);
+    static readonly Tint flashColor = Tint.White.WithAlpha(.15f);
 
     /// <summary>From the first to the last. What is behind them shows how many there can be.</summary>
     public UiImage[] hearts = [];
@@ -29,7 +29,7 @@ public sealed class AN_HeartPanelGroup : HousePart
     /// <summary>Little ones that rise all around the pet when all five are there.</summary>
     public ParticleSystem joy = null!;
 
-    Routine?[] changes = [];
+    Coroutine?[] changes = [];
 
     public int Count { get; private set; }
 
@@ -45,12 +45,12 @@ public sealed class AN_HeartPanelGroup : HousePart
     {
         if (Count < hearts.Length)
         {
-            Sound.PlayOnce(gains[Count]!);
+            Sound.PlayIfIdle(gains[Count]!);
             Grow(Count++);
         }
         House.music.Play(Count);
         if (Count < hearts.Length) return;
-        Sound.PlayOnce(SFX.pets_hearts_get_fifth);
+        Sound.PlayIfIdle(SFX.pets_hearts_get_fifth);
         // The last one has to be there first.
         After(hideDelay + GrowSeconds, Pulse);
         joy.Play();
@@ -63,14 +63,14 @@ public sealed class AN_HeartPanelGroup : HousePart
             Flash(hearts[0]);
             return;
         }
-        Sound.PlayOnce(losses[--Count]!);
+        Sound.PlayIfIdle(losses[--Count]!);
         Restart(ref changes[Count], Change(hearts[Count].Rect.Transform, to: 0));
         House.music.Play(Count);
     }
 
     protected override void OnCreated()
     {
-        changes = new Routine?[hearts.Length];
+        changes = new Coroutine?[hearts.Length];
         panel.Alpha = 0;
         foreach (var heart in hearts) heart.Rect.Transform.LocalScale = default;
     }
@@ -80,7 +80,7 @@ public sealed class AN_HeartPanelGroup : HousePart
     IEnumerator<Wait> Change(Transform heart, float to)
     {
         yield return Wait.Seconds(hideDelay);
-        Glides.Kill(heart);
+        Tweening.Kill(heart);
         float from = heart.LocalScale.X;
         yield return Over(GrowSeconds, share => heart.LocalScale = new(float.Lerp(from, to, to > from ? Ease.OutBack.At(share) : share)));
     }
@@ -90,16 +90,16 @@ public sealed class AN_HeartPanelGroup : HousePart
         for (int i = 0; i < Count; i++)
         {
             var heart = hearts[i].Rect.Transform;
-            Glides.Kill(heart);
+            Tweening.Kill(heart);
             heart.LocalScale = new(Full);
-            heart.ScaleTo(Beat, pulseDuration / 2).Repeat(2 * Times, Loop.ToAndFro);
+            heart.ScaleTo(Beat, pulseDuration / 2).Repeat(2 * Times, LoopMode.PingPong);
         }
     }
 
     static void Flash(UiImage heart)
     {
-        Glides.Kill(heart);
+        Tweening.Kill(heart);
         heart.Colour = Tint.White;
-        heart.ColourTo(flashColor, flashDuration / 2).Repeat(2 * Times, Loop.ToAndFro);
+        heart.ColourTo(flashColor, flashDuration / 2).Repeat(2 * Times, LoopMode.PingPong);
     }
 }

@@ -32,7 +32,7 @@ public sealed class AN_RoomSelectionPanelGroup : HousePart
             var room = (RoomState)i;
             buttons[i].Clicked += () =>
             {
-                Sound.PlayOnce(SFX.pets_clickselect_area);
+                Sound.PlayIfIdle(SFX.pets_clickselect_area);
                 House.rooms.ChangeState(room);
             };
         }
@@ -40,7 +40,7 @@ public sealed class AN_RoomSelectionPanelGroup : HousePart
 
     protected override void OnEnabled() => House.BusyChanged += Refresh;
 
-    protected override void OnDisabled() => House.OrNone()?.BusyChanged -= Refresh;
+    protected override void OnDisabled() => House.OrNull()?.BusyChanged -= Refresh;
 
     void Refresh()
     {

@@ -9,17 +9,17 @@ sealed class DeveloperKeys : HousePart
     protected override void OnUpdate()
     {
         if (House.pet.petObject is null) return;
-        if (Keys.WentDown(Key.Space))
+        if (Keyboard.WasPressed(Key.Space))
         {
             House.thoughts.RevealThoughtBubble(0);
             House.lackOfCare.ResetTimer();
         }
-        if (Keys.WentDown(Key.Up)) House.expressions.Show(Expression.Uncomfortable);
-        if (Keys.WentDown(Key.Down)) House.expressions.Show(Expression.Nauseous, turnsGreen: true);
-        if (Keys.WentDown(Key.A)) House.hearts.AddHeart();
-        if (Keys.WentDown(Key.R)) House.hearts.RemoveHeart();
+        if (Keyboard.WasPressed(Key.Up)) House.expressions.Show(Expression.Uncomfortable);
+        if (Keyboard.WasPressed(Key.Down)) House.expressions.Show(Expression.Nauseous, turnsGreen: true);
+        if (Keyboard.WasPressed(Key.A)) House.hearts.AddHeart();
+        if (Keyboard.WasPressed(Key.R)) House.hearts.RemoveHeart();
         if (!MobbiGameLoader.IsStaging) return;
         foreach (var wish in Enum.GetValues<Wish>())
-            if (Keys.WentDown(Key.D0 + (int)wish)) House.thoughts.ThinkOf(wish);
+            if (Keyboard.WasPressed(Key.D0 + (int)wish)) House.thoughts.ThinkOf(wish);
     }
 }

@@ -17,8 +17,8 @@ sealed class HopefulPets : Component
         {
             yield return Wait.Seconds(Patience);
             var pet = pets[next++ % pets.Count];
-            pet.The<Animator>().SetTrigger("Wave");
-            Sound.PlayOnce($"vo_pets_pet_{pet.Name.ToLowerInvariant()}_winking", pet.Transform, volume: .6f);
+            pet.Require<Animator>().SetTrigger("Wave");
+            Sound.PlayIfIdle($"vo_pets_pet_{pet.Name.ToLowerInvariant()}_winking", pet.Transform, volume: .6f);
         }
     }
 }

@@ -19,7 +19,7 @@ public sealed class MusicManager_PETS : Component
         // Alone it would be half as loud as the music of other places.
         Sound.Group(layers[0]).Volume = players > 1 ? 1 : 1.6f;
         for (int i = 0; i < layers.Length; i++)
-            if (i < players) Sound.PlayOnce(layers[i]);
+            if (i < players) Sound.PlayIfIdle(layers[i]);
             else Sound.Stop(layers[i]);
     }
 

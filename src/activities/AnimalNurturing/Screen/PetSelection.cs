@@ -5,7 +5,7 @@ public sealed class PetSelection : AbstractTouchable
 {
     public PetType petIndex;
 
-    Glide? leap;
+    Tweener? leap;
 
     static AN_Pet Pet => SceneController_PETSMenu.Instance.pet;
 
@@ -18,7 +18,7 @@ public sealed class PetSelection : AbstractTouchable
     void Choose()
     {
         if (Pet.petObject is not null || leap is { IsAlive: true }) return;
-        Sound.PlayOnce(SFX.pets_clickselect_animal);
+        Sound.PlayIfIdle(SFX.pets_clickselect_animal);
         leap = Transform.PunchScale(new(.25f), .3f, vibrato: 1, elasticity: .1f).WhenDone(() => Pet.SelectOption(petIndex));
     }
 }

@@ -5,29 +5,29 @@ static class ScreenArt
 {
     const string Shape = "M50 88 C-8 52 4 12 29 12 C41 12 48 20 50 27 C52 20 59 12 71 12 C96 12 108 52 50 88Z";
 
-    public static Picture Heart { get; } = Draw($"""
+    public static Texture Heart { get; } = Draw($"""
         <path d='{Shape}' fill='#e8344c' stroke='#fffaf0' stroke-width='7' stroke-linejoin='round'/>
         <path d='M20 36 Q22 24 33 23' fill='none' stroke='#ff9aa8' stroke-width='7' stroke-linecap='round'/>
         """);
 
     /// <summary>Where there could be one.</summary>
-    public static Picture NoHeart { get; } = Draw(
+    public static Texture NoHeart { get; } = Draw(
         $"<path d='{Shape}' fill='#7a4a52' fill-opacity='.22' stroke='#fffaf0' stroke-opacity='.75' stroke-width='5'/>");
 
-    static readonly Picture[] signs =
+    static readonly Texture[] signs =
     [
-        new Portrait(Toy.Pot()) { Rim = 5 }.Take(), new Portrait(Toy.Bed(Palette.Ocean, Palette.Sky)) { Rim = 5 }.Take(),
-        new Portrait(Toy.Bath(Palette.Milk)) { Rim = 5 }.Take(),
+        new Portrait(Toy.Pot()) { OutlineWidth = 5 }.Take(), new Portrait(Toy.Bed(Palette.Ocean, Palette.Sky)) { OutlineWidth = 5 }.Take(),
+        new Portrait(Toy.Bath(Palette.Milk)) { OutlineWidth = 5 }.Take(),
     ];
 
-    static readonly Picture[] faces =
+    static readonly Texture[] faces =
         [.. Enum.GetValues<PetType>().Select(static pet =>
             new Portrait(AnimalNurturingSet.Pet(pet)) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take())];
 
-    public static Picture SignOf(RoomState room) => signs[(int)room];
+    public static Texture SignOf(RoomState room) => signs[(int)room];
 
-    public static Picture FaceOf(PetType pet) => faces[(int)pet];
+    public static Texture FaceOf(PetType pet) => faces[(int)pet];
 
-    static Picture Draw(string shapes) =>
-        Picture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>", 192, 192);
+    static Texture Draw(string shapes) =>
+        Texture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>", 192, 192);
 }

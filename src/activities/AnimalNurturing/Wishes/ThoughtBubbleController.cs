@@ -13,7 +13,7 @@ public sealed class ThoughtBubbleController : HousePart
     /// <summary>Behind the picture, in the colour of the room that has what the pet wants.</summary>
     public SpriteRenderer plate = null!;
 
-    Routine? thinking, revealing;
+    Coroutine? thinking, revealing;
 
     /// <summary>The last wish, shown or hidden; none before the first, and in a dream.</summary>
     public Wish? CurrentThought { get; private set; }
@@ -61,7 +61,7 @@ public sealed class ThoughtBubbleController : HousePart
         bubble.Show(WishPictures.Alarm);
     }
 
-    protected override void OnStarted() => bubble.Tapped += () => Sound.PlayOnce(SFX.pets_thought_bubble_ontap, Transform);
+    protected override void OnStarted() => bubble.Tapped += () => Sound.PlayIfIdle(SFX.pets_thought_bubble_ontap, Transform);
 
     /// <summary>A certain wish, of which nobody else hears.</summary>
     internal void ThinkOf(Wish wish)

@@ -3,17 +3,17 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>What the pet thinks of looks exactly like what is on the brick that gives it.</summary>
 static class WishPictures
 {
-    static readonly Picture[] all = [.. Enum.GetValues<Wish>().Select(static wish => Take(ToyOf(wish)))];
+    static readonly Texture[] all = [.. Enum.GetValues<Wish>().Select(static wish => Take(ToyOf(wish)))];
 
-    public static Picture Alarm { get; } = Take(Toy.AlarmClock());
+    public static Texture Alarm { get; } = Take(Toy.AlarmClock());
 
-    public static Picture Sun { get; } = Take(Toy.Sun());
+    public static Texture Sun { get; } = Take(Toy.Sun());
 
-    public static Picture Moon { get; } = Take(Toy.Moon());
+    public static Texture Moon { get; } = Take(Toy.Moon());
 
-    public static Picture Of(Wish wish) => all[(int)wish];
+    public static Texture Of(Wish wish) => all[(int)wish];
 
-    public static IDesign ToyOf(Wish wish) => wish switch
+    public static IPrefab ToyOf(Wish wish) => wish switch
     {
         Wish.Banana => Toy.Banana(),
         Wish.Broccoli => Toy.Broccoli(),
@@ -27,5 +27,5 @@ static class WishPictures
         _ => Toy.Bed(Palette.Ocean, Palette.Sky),
     };
 
-    static Picture Take(IDesign toy) => new Portrait(toy) { Rim = 5, Margin = .06f }.Take();
+    static Texture Take(IPrefab toy) => new Portrait(toy) { OutlineWidth = 5, Margin = .06f }.Take();
 }

@@ -8,12 +8,12 @@ public sealed class BeeStart_HNEY : Component
     public Transform startPoint = null!, endPoint = null!;
     public Animator animator = null!;
 
-    Routine? crossing;
+    Coroutine? crossing;
 
     public void Prepare()
     {
         crossing?.Stop();
-        Transform.SetPose(startPoint.Position, Angle.LookAlong(endPoint.Position - startPoint.Position));
+        Transform.SetPose(startPoint.Position, Angle.LookRotation(endPoint.Position - startPoint.Position));
         Object.IsActive = true;
         animator.SetBool(BeeMoves.IsInAir, true);
     }

@@ -15,7 +15,7 @@ public sealed class Bee_HNEY : AbstractTappable
 
     protected override void HandleTap()
     {
-        Sound.PlayAgain(SFX.beee_bee_on_tap, Transform);
+        Sound.Restart(SFX.beee_bee_on_tap, Transform);
         animator.SetTrigger(BeeMoves.Bounce);
     }
 
@@ -27,18 +27,18 @@ public sealed class Bee_HNEY : AbstractTappable
             animator.SetBool(BeeMoves.IsInAir, false);
             Transform.Rotation = stopPosition.Rotation;
             depositPollenParticles.Play();
-            Sound.PlayOnce(SFX.beee_mini_success, Transform, Softly);
+            Sound.PlayIfIdle(SFX.beee_mini_success, Transform, Softly);
             yield return Wait.Seconds(RestSeconds);
             yield return Wait.For(Fly(stopPosition, endPosition));
             yield return Wait.Seconds(RestSeconds);
         }
     }
 
-    Routine Fly(Transform from, Transform to)
+    Coroutine Fly(Transform from, Transform to)
     {
         var (start, end) = (from.Position, to.Position);
         animator.SetBool(BeeMoves.IsInAir, true);
-        Transform.Rotation = Angle.LookAlong((end - start).With(y: 0));
+        Transform.Rotation = Angle.LookRotation((end - start).With(y: 0));
         return Over(Vector3.Distance(start, end) / Speed, share => Transform.Position = Vector3.Lerp(start, end, share));
     }
 }

@@ -54,7 +54,7 @@ public sealed class Bellun_HNEY : SkittishTottle
         Held?.Rattle();
     }
 
-    IEnumerator<Wait> Work(Errand errand)
+    IEnumerator<Wait> Work(FigureTask errand)
     {
         try
         {

@@ -19,7 +19,7 @@ public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneCon
     /// <summary>Flies across once.</summary>
     public BeeStart_HNEY bee = null!;
 
-    Routine? hop;
+    Coroutine? hop;
 
     public override void HandleTransitionIn()
     {
@@ -54,6 +54,6 @@ public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneCon
             hop = Over(HopSeconds, share => thing.Position = place.Add(y: HopHeight * MathF.Sin(share * MathF.PI)),
                 () => thing.Position = place);
         }
-        Sound.PlayOnce(SFX.beee_mobbi_prompt_01, Transform);
+        Sound.PlayIfIdle(SFX.beee_mobbi_prompt_01, Transform);
     }
 }

@@ -19,7 +19,7 @@ public sealed class Ismera_HNEY : RoomTottle
         if (IsIdle && !IsBusy && !IsDragging && IsBeforeShelf) Do(HopBack);
     }
 
-    IEnumerator<Wait> HopBack(Errand errand)
+    IEnumerator<Wait> HopBack(FigureTask errand)
     {
         yield return errand.HopTo(() => home, HopSeconds, HopHeight);
         yield return errand.TurnTo(Camera.Of(this).Transform);

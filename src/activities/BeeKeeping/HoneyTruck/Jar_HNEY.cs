@@ -7,7 +7,7 @@ public sealed class Jar_HNEY : BaseProp
     const float InHands = -.3f;
 
     AttachPoint? home;
-    Routine? hop;
+    Coroutine? hop;
 
     public bool IsOnShelf => IsAttached && AttachPoint == home && !IsDragging;
 
@@ -20,7 +20,7 @@ public sealed class Jar_HNEY : BaseProp
         var from = Transform.Position;
         IsTouchable = false;
         place.ReserveFor(this);
-        Over(ref hop, seconds, share => Transform.Position = Timing.Throw(from, place.Transform.Position, height, share), () =>
+        Over(ref hop, seconds, share => Transform.Position = Curves.Throw(from, place.Transform.Position, height, share), () =>
         {
             // The truck may have left without it.
             if (place.Attach(this)) landed?.Invoke();
@@ -30,7 +30,7 @@ public sealed class Jar_HNEY : BaseProp
 
     public void Rattle()
     {
-        Sound.PlayAgain(BeeSounds.Book["jar"], Transform);
+        Sound.Restart(BeeSounds.Book["jar"], Transform);
         Object.Act("Wobble");
     }
 
@@ -40,7 +40,7 @@ public sealed class Jar_HNEY : BaseProp
         if (point == home) return;
         // Held at its sides, it leaves her face free, and shows its label to the child.
         if (point is PropHoldPoint) (Transform.LocalPosition, Transform.LocalAngles) = (new(0, InHands, 0), new(0, 180, 0));
-        home.OrNone()?.CancelReservationFor(this);
+        home.OrNull()?.CancelReservationFor(this);
         // From now on a finger on it means the truck, or whoever holds it.
         CancelDrag();
         touchInput.IsEnabled = false;
@@ -50,7 +50,7 @@ public sealed class Jar_HNEY : BaseProp
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
-        if (IsDragging) home.OrNone()?.ReserveFor(this);
+        if (IsDragging) home.OrNull()?.ReserveFor(this);
     }
 
     protected override void OnStarted() { }
@@ -73,7 +73,7 @@ public sealed class Jar_HNEY : BaseProp
     {
         if (!IsAttached && !eventData.IsDown
             && HNEY_SceneController.Instance.truck.attachPointManager is { OpenPoint: { } place, TruckAttachPoints: var bed }
-            && new Footprint(Object, Camera.Of(this), eventData).FindGoal(bed) is not null)
+            && new ScreenBounds(Object, Camera.Of(this), eventData).FindDropTarget(bed) is not null)
             HopOnto(place, seconds: .3f, height: .5f);
         else base.HandleDragEnd(eventData);
     }

@@ -20,17 +20,17 @@ public sealed class SpawnHoneyJar : AbstractTappable
         Object.Act("Bounce");
         if (targetPoints.Find(static point => point.IsAvailable) is not { } place)
         {
-            Sound.PlayAgain("sfx_wood_knock", Transform);
+            Sound.Restart("sfx_wood_knock", Transform);
             return;
         }
         hiveBurst.Play();
-        Sound.PlayOnce(SFX.beee_gloopy_honey, Transform);
-        var jar = honeyJarPrefab.Object.Copy(at: spawnPosition.Position, isActive: true).The<Jar_HNEY>();
+        Sound.PlayIfIdle(SFX.beee_gloopy_honey, Transform);
+        var jar = honeyJarPrefab.Object.Copy(at: spawnPosition.Position, isActive: true).Require<Jar_HNEY>();
         jar.AddAttachPoints([Controller.Bellun.jarHoldPoint, .. Controller.truck.attachPointManager.TruckAttachPoints, place]);
         jar.SetHome(place);
         jar.HopOnto(place, seconds: 1, height: 1.6f, landed: () =>
         {
-            Sound.PlayOnce(SFX.default_brick_drop_01, Transform);
+            Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
             jar.IsTouchable = true;
         });
     }

@@ -42,6 +42,6 @@ public sealed class TruckAttachPointManager : Component
         truck.CountJar();
         if (truck.IsFull) return;
         OpenNext();
-        Sound.PlayOnce(SFX.default_brick_click_01, Transform);
+        Sound.PlayIfIdle(SFX.default_brick_click_01, Transform);
     }
 }

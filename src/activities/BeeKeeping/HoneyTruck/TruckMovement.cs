@@ -29,7 +29,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     public CelebrationConfetti confetti = null!;
 
     PointerEvent? finger;
-    Routine? trip;
+    Coroutine? trip;
     int currentJarGoal;
 
     /// <summary>It is on its way, or has not said yet what it wants.</summary>
@@ -62,13 +62,13 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         {
             TruckMoveOut();
             confetti.RevealConfetti();
-            Sound.PlayOnce(SFX.beee_pairs_cheer_celebration, Transform);
+            Sound.PlayIfIdle(SFX.beee_pairs_cheer_celebration, Transform);
         }
         else
         {
             Controller.Bellun.DropTheJar();
             Object.Act("Wobble");
-            Sound.PlayOnce(SFX.beee_mobbi_truck_beep, Transform);
+            Sound.PlayIfIdle(SFX.beee_mobbi_truck_beep, Transform);
         }
     }
 
@@ -85,8 +85,8 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         if (!IsFull) return;
         animator.SetBool("IsEngineRunning", true);
         smoke.Play();
-        Sound.PlayOnce(SFX.beee_mobbi_truck_engine_start, Transform);
-        Sound.PlayOnce(SFX.beee_truck_idle_loop, Transform);
+        Sound.PlayIfIdle(SFX.beee_mobbi_truck_engine_start, Transform);
+        Sound.PlayIfIdle(SFX.beee_truck_idle_loop, Transform);
     }
 
     /// <summary>The view comes: the yard is empty, and what the last one wanted is forgotten.</summary>
@@ -119,7 +119,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
             var icon = honeyJarSprite[i];
             icon.Object.IsActive = i < count;
             if (i >= count) continue;
-            icon.Colour = Tint.White.Faded(Dim);
+            icon.Colour = Tint.White.WithAlpha(Dim);
             // A row that is not full is filled from its middle.
             int column = i switch { < 4 => i, 4 or 8 => 1, 5 or 9 => 2, 6 => 0, _ => 3 };
             float x = left + column * gap, y = i < 4 ? first : i < 8 ? second : -.16f;
@@ -142,7 +142,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         (AmountOfJars, JarsLoaded) = (0, 0);
         attachPointManager.Clear();
         StopTruckSounds();
-        Sound.PlayOnce(SFX.beee_truck_reverse_loop, Transform);
+        Sound.PlayIfIdle(SFX.beee_truck_reverse_loop, Transform);
         Restart(ref trip, ComeIn());
     }
 
@@ -150,7 +150,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     {
         IsMoving = true;
         StopTruckSounds();
-        Sound.PlayOnce(SFX.beee_truck_driving, Transform);
+        Sound.PlayIfIdle(SFX.beee_truck_driving, Transform);
         speechBubble.Pop();
         Restart(ref trip, GoOut());
     }
@@ -160,9 +160,9 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         yield return Wait.Seconds(WaitSeconds);
         yield return Wait.For(Drive(startPoint, reachPoint));
         StopTruckSounds();
-        Sound.PlayOnce(SFX.beee_truck_stop, Transform);
+        Sound.PlayIfIdle(SFX.beee_truck_stop, Transform);
         yield return Wait.Seconds(StopSeconds);
-        Sound.PlayOnce(SFX.beee_thought_bubble, Transform);
+        Sound.PlayIfIdle(SFX.beee_thought_bubble, Transform);
         speechBubble.Reveal();
         Controller.Ismera.WaveAt(null);
         SpawnJarSprite();
@@ -176,7 +176,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         TruckMoveIn();
     }
 
-    Routine Drive(Transform from, Transform to)
+    Coroutine Drive(Transform from, Transform to)
     {
         smoke.Play();
         dust.Play();

@@ -9,7 +9,7 @@ static class YardToys
     public const float ShelfHigh = 1.3f, BedHigh = 1.86f;
 
     public static readonly AnimatorController Truck = ThingMoves.Doing(RideClips.Parked)
-        .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { Adds = true });
+        .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
     static readonly Colour wood = new(0xB9784A);
 
@@ -31,9 +31,9 @@ static class YardToys
             b.In(wood.Shine(.3f)).Box(0, .7f, -1.9f, new(2.6f, .14f, .8f), .06f);
             // A cell of the comb for a sign.
             b.In(Palette.Honey.Shine(.6f));
-            using (b.At(0, 3.05f, -1.62f)) b.Cutout(CombToys.Hexagon(b, .52f), .1f, .04f);
+            using (b.At(0, 3.05f, -1.62f)) b.Extrude(CombToys.Hexagon(b, .52f), .1f, .04f);
             b.In(Palette.Carrot.Shine(.5f));
-            using (b.At(0, 3.05f, -1.68f)) b.Cutout(CombToys.Hexagon(b, .3f), .1f, .04f);
+            using (b.At(0, 3.05f, -1.68f)) b.Extrude(CombToys.Hexagon(b, .3f), .1f, .04f);
             b.In(new Colour(0xFFB21E).Shine(1)).Block(0, 3.84f, 0, new(4.36f, .22f, 3.36f), .1f);
             foreach (var (x, far) in new[] { (-1.7f, .7f), (-1.15f, .35f), (1.2f, .95f), (1.75f, .45f) })
             {
@@ -43,7 +43,7 @@ static class YardToys
             b.In(Palette.Poppy.Shine(.5f)).Block(0, 4, 0, new(4.7f, .36f, 3.7f), .14f);
             b.Block(0, 4.3f, 0, new(3.9f, .24f, 2.9f), .1f);
         }),
-        Solids = [Solid.Box(new(4.4f, 4.5f, 3.4f), new(0, 2.25f, 0))],
+        CollisionShapes = [CollisionShape.Box(new(4.4f, 4.5f, 3.4f), new(0, 2.25f, 0))],
     };
 
     public static readonly Toy Shelf = new()
@@ -54,7 +54,7 @@ static class YardToys
             b.In(wood.Shine(.35f)).Block(0, ShelfHigh - .24f, 0, new(5.9f, .24f, 1.8f), .08f);
             b.In(wood.Mix(Palette.Cocoa, .35f).Shine(.2f)).Both(2.3f, x => b.Block(x, 0, 0, new(.32f, ShelfHigh - .2f, 1.4f), .06f));
         }),
-        Solids = [],
+        CollisionShapes = [],
     };
 
     /// <summary>One row of a field, sixty units long.</summary>
@@ -76,6 +76,6 @@ static class YardToys
                 }
             }
         }),
-        Solids = [],
+        CollisionShapes = [],
     };
 }

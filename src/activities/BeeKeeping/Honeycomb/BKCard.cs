@@ -13,17 +13,17 @@ public sealed class BKCard : PlayingCard
 {
     const float PromptSeconds = 3, BounceStep = .125f;
 
-    Routine? scaling, block;
+    Coroutine? scaling, block;
 
     public CardType Type { get; private set; }
 
     public bool IsFaceUp => ShowsFront && !IsBusy;
 
-    protected override Picture Back => WaxArt.Lid;
+    protected override Texture Back => WaxArt.Lid;
 
-    protected override Picture Front => WaxArt.Cell;
+    protected override Texture Front => WaxArt.Cell;
 
-    protected override Picture Frame => WaxArt.Frame;
+    protected override Texture Frame => WaxArt.Frame;
 
     // One that only wobbles can be turned.
     bool IsBusy => scaling is { IsRunning: true } || IsAnimating && !IsWobbling;
@@ -35,7 +35,7 @@ public sealed class BKCard : PlayingCard
     {
         block?.Stop();
         (Type, Rect.AnchoredPosition) = (type, place);
-        Sound.PlayOnce(SFX.beee_mobbi_pop);
+        Sound.PlayIfIdle(SFX.beee_mobbi_pop);
         Scale(0, 1);
     }
 
@@ -59,7 +59,7 @@ public sealed class BKCard : PlayingCard
     public void Prompt()
     {
         if (ShowsFront || IsBusy) return;
-        Sound.PlayOnce(SFX.beee_mobbi_prompt_01);
+        Sound.PlayIfIdle(SFX.beee_mobbi_prompt_01);
         Wobble(PromptSeconds);
     }
 
@@ -76,7 +76,7 @@ public sealed class BKCard : PlayingCard
 
     void Turn(bool toFront)
     {
-        Sound.PlayOnce(SFX.beee_swish_small_ui);
+        Sound.PlayIfIdle(SFX.beee_swish_small_ui);
         Flip(toFront);
     }
 

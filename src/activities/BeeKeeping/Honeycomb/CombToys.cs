@@ -20,18 +20,18 @@ static class CombToys
             foreach (var (i, at) in cells.Index())
             {
                 using var _ = b.At(new Vector3(at, 0));
-                b.In(wax.Shine(.5f)).Cutout(Hexagon(b, Cell * 1.03f), .3f, .1f, Hexagon(b, Cell * .84f));
-                using (b.At(0, 0, .6f)) b.In(dark.Shine(.3f)).Cutout(Hexagon(b, Cell), 1, 0, Hexagon(b, Cell * .88f));
+                b.In(wax.Shine(.5f)).Extrude(Hexagon(b, Cell * 1.03f), .3f, .1f, Hexagon(b, Cell * .84f));
+                using (b.At(0, 0, .6f)) b.In(dark.Shine(.3f)).Extrude(Hexagon(b, Cell), 1, 0, Hexagon(b, Cell * .88f));
                 // The sun is behind the middle.
                 float far = MathF.Min((at / new Vector2(15, 10)).LengthSquared(), 1);
                 var colour = honey[(i * 7 + i / 5) % honey.Length].Mix(shade, .75f * far);
                 for (int ring = 0; ring < 3; ring++)
                     using (b.At(0, 0, 1.15f - ring * .03f))
-                        b.In(colour.Mix(Palette.Honey, ring * (.22f - .14f * far)).Bright())
-                            .Cutout(Hexagon(b, Cell * (.95f - ring * .22f)), .1f, 0);
+                        b.In(colour.Mix(Palette.Honey, ring * (.22f - .14f * far)).Unlit())
+                            .Extrude(Hexagon(b, Cell * (.95f - ring * .22f)), .1f, 0);
             }
         }),
-        Solids = [],
+        CollisionShapes = [],
     };
 
     /// <summary>Runs down from the upper edge.</summary>
@@ -40,21 +40,21 @@ static class CombToys
         Name = "Honey",
         Model = Model.Of(b =>
         {
-            b.In(new Colour(0xFFC22E).Bright()).Tube(9, t => .46f - .2f * t, new(0, 4, 0), new(0, -far * .5f, 0), new(0, -far, 0));
+            b.In(new Colour(0xFFC22E).Unlit()).Tube(9, t => .46f - .2f * t, new(0, 4, 0), new(0, -far * .5f, 0), new(0, -far, 0));
             b.Ball(new(0, -far - .1f, 0), new Vector3(.42f, .54f, .42f), 8);
             b.In(Palette.Milk.Shine(.8f)).Ball(new(-.14f, -far, -.33f), new Vector3(.07f, .15f, .05f), 4);
         }),
-        Solids = [Solid.Box(new(1, far + 1, 1), new(0, -far / 2, 0))],
+        CollisionShapes = [CollisionShape.Box(new(1, far + 1, 1), new(0, -far / 2, 0))],
     };
 
     /// <summary>Seven cells on a card.</summary>
     public static readonly Model PieceOfComb = Model.Of(static b =>
     {
-        foreach (var at in (Vector2[])[default, .. Angle.Around(6).Select(static way => way * 1.73f)])
+        foreach (var at in (Vector2[])[default, .. Angle.Directions(6).Select(static way => way * 1.73f)])
             using (b.At(new Vector3(at, 0)))
             {
-                b.In(new Colour(0xC87818).Shine(.5f)).Cutout(Hexagon(b, 1), .5f, .08f, Hexagon(b, .78f));
-                using (b.At(0, 0, .1f)) b.In(Palette.Honey.Shine(.8f)).Cutout(Hexagon(b, .85f), .2f, .04f);
+                b.In(new Colour(0xC87818).Shine(.5f)).Extrude(Hexagon(b, 1), .5f, .08f, Hexagon(b, .78f));
+                using (b.At(0, 0, .1f)) b.In(Palette.Honey.Shine(.8f)).Extrude(Hexagon(b, .85f), .2f, .04f);
             }
     });
 
@@ -68,5 +68,5 @@ static class CombToys
 
     /// <summary>With a point at the top.</summary>
     public static Outline Hexagon(MeshBuilder b, float radius) =>
-        b.Closed(radius * .14f, [.. Angle.Around(6, from: 30).Select(way => way * radius)]);
+        b.Closed(radius * .14f, [.. Angle.Directions(6, from: 30).Select(way => way * radius)]);
 }

@@ -18,7 +18,7 @@ public sealed class HoneycombHexGridMaker : Component
     public float cellRadius;
 
     /// <summary>By their type.</summary>
-    public List<Picture> sprites = [];
+    public List<Texture> sprites = [];
 
     public Transform queen = null!;
 

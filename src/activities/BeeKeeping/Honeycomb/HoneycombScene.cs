@@ -15,16 +15,16 @@ sealed class HoneycombScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.RoomByLamp.Mix(Moods.RoomByDay, .55f) with { Vignette = .5f };
+        Stage.Lighting = LightingPresets.RoomByLamp.Mix(LightingPresets.RoomByDay, .55f) with { Vignette = .5f };
         LookFrom(new(0, High, -12), new(0, High, 0));
-        Hear("amber", around: "hive");
+        SetSoundscape("amber", around: "hive");
         comb = AddController<SceneController_PAIR>();
         comb.confetti = Confetti();
         comb.grid = Add<HoneycombHexGridMaker>(name: "Board");
         Wall();
         Honey();
         Queen();
-        comb.grid.table = AddCanvas("Card table", new(1280, 720)).Rect.With<CardTable>();
+        comb.grid.table = AddCanvas("Card table", new(1280, 720)).Rect.Add<CardTable>();
         comb.grid.sprites = [.. Pictures()];
     }
 
@@ -41,7 +41,7 @@ sealed class HoneycombScene : SubScene
         var middle = new Vector3(0, High - .95f, 0);
         var board = Add(CombToys.Comb(cells), middle);
         board.Touchable(new Vector3(60, 40, .2f), new(0, 0, 1));
-        board.With<PlayingField>();
+        board.Add<PlayingField>();
         comb.grid.cellRadius = Radius * ToySize;
         comb.grid.tiles = cells.ConvertAll(at => middle + new Vector3(at, 0) * ToySize);
     }
@@ -49,29 +49,29 @@ sealed class HoneycombScene : SubScene
     void Honey()
     {
         foreach (var (x, far) in new[] { (-2.9f, 1.1f), (-2.1f, .5f), (1.7f, .8f), (4.6f, 1.3f), (5.4f, .6f) })
-            Add(CombToys.Drip(far), new(x, High + 3.35f, -.3f)).Answers(SFX.beee_gloopy_honey);
+            Add(CombToys.Drip(far), new(x, High + 3.35f, -.3f)).WithTapResponse(SFX.beee_gloopy_honey);
     }
 
     void Queen()
     {
-        var queen = Add(Toy.Animal("bee"), new(0, 0, -.1f), ToChild, 1.8f, name: "Queen");
-        queen.The<Animator>().Controller = BeeMoves.Bee;
-        Add(Toy.Crown(Palette.Poppy), new(0, .62f, -.05f), scale: .42f, parent: queen.The<PuppetRenderer>()[Joint.Head]).Untouchable();
-        queen.Answers(SFX.beee_bee_on_tap, BeeMoves.Bounce);
+        var queen = Add(Toy.Animal("bee"), new(0, 0, -.1f), FacingCamera, 1.8f, name: "Queen");
+        queen.Require<Animator>().Controller = BeeMoves.Bee;
+        Add(Toy.Crown(Palette.Poppy), new(0, .62f, -.05f), scale: .42f, parent: queen.Require<RiggedModelRenderer>()[Joint.Head]).Untouchable();
+        queen.WithTapResponse(SFX.beee_bee_on_tap, BeeMoves.Bounce);
         comb.grid.queen = queen.Transform;
         queen.IsActive = false;
     }
 
     /// <summary>One for each <see cref="CardType"/>.</summary>
-    static IEnumerable<Picture> Pictures()
+    static IEnumerable<Texture> Pictures()
     {
-        IDesign[] things =
+        IPrefab[] things =
         [
             Toy.Animal("bee"), Toy.Cloud(1), Of(CombToys.RainCloud),
             Flower(MeadowToys.Poppy, Palette.Poppy), Flower(MeadowToys.Cornflower, Palette.Milk), Toy.Tulip(Palette.Blossom),
             Of(CombToys.PieceOfComb), Toy.Jar(Palette.Honey, Palette.Poppy), Toy.Jar(Palette.Blossom, Palette.Plum),
             Toy.Rainbow(3), Toy.Sun(),
-            Toy.Person(Folk.Beekeeper), Toy.Person(Folk.Mei with { Hat = Hat.Beekeeper, HatColour = Palette.Blossom }),
+            Toy.Person(Characters.Beekeeper), Toy.Person(Characters.Mei with { Hat = Hat.Beekeeper, HatColour = Palette.Blossom }),
             Toy.WateringCan(Palette.Lagoon), Toy.Lorry(Palette.Poppy, Palette.Straw),
         ];
         return things.Select(static (thing, type) => new Portrait(thing)
@@ -86,8 +86,8 @@ sealed class HoneycombScene : SubScene
             Pitch = (CardType)type is CardType.Flower or CardType.FlowerWhite ? 78 : 10,
         }.Take());
 
-        static IDesign Of(Model model) => Flower(model, Palette.Milk);
+        static IPrefab Of(Model model) => Flower(model, Palette.Milk);
 
-        static IDesign Flower(Model model, Colour colour) => new Living("Picture", thing => thing.Showing(model, colour));
+        static IPrefab Flower(Model model, Colour colour) => new InteractiveToy("Picture", thing => thing.WithModel(model, colour));
     }
 }

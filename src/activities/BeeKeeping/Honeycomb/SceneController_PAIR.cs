@@ -78,7 +78,7 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
     void HandlePair(BKCard first, BKCard second)
     {
         pairsFound++;
-        Sound.PlayOnce(SFX.beee_mini_success);
+        Sound.PlayIfIdle(SFX.beee_mini_success);
         Routines.Add(After(FoundAfter, () =>
         {
             first.Celebrate();
@@ -89,7 +89,7 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
 
     IEnumerator<Wait> MoveToTheNextGame()
     {
-        Sound.PlayOnce(SFX.beee_pairs_cheer_celebration);
+        Sound.PlayIfIdle(SFX.beee_pairs_cheer_celebration);
         confetti.RevealConfetti();
         yield return Wait.Seconds(CheerSeconds);
         foreach (var card in grid.Cards) card.Shrink();

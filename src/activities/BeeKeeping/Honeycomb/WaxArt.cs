@@ -8,7 +8,7 @@ static class WaxArt
     const int Width = 520, Height = 600;
 
     /// <summary>Pale wax with a drop of honey.</summary>
-    public static Picture Lid { get; } = Draw(static (canvas, ink) =>
+    public static Texture Lid { get; } = Draw(static (canvas, ink) =>
     {
         Board(canvas, ink, 0xFFFFD25A, 0xFFFFE08A);
         using var builder = new SKPathBuilder();
@@ -32,16 +32,16 @@ static class WaxArt
     });
 
     /// <summary>As pale as the sky, for a picture to stand before.</summary>
-    public static Picture Cell { get; } = Draw(static (canvas, ink) => Board(canvas, ink, 0xFFFFC04A, 0xFFC4E9F2));
+    public static Texture Cell { get; } = Draw(static (canvas, ink) => Board(canvas, ink, 0xFFFFC04A, 0xFFC4E9F2));
 
     /// <summary>To be coloured.</summary>
-    public static Picture Frame { get; } = Draw(static (canvas, ink) =>
+    public static Texture Frame { get; } = Draw(static (canvas, ink) =>
     {
         (ink.Style, ink.StrokeWidth, ink.StrokeJoin, ink.Color) = (SKPaintStyle.Stroke, 30, SKStrokeJoin.Round, SKColors.White);
         canvas.DrawPath(Hexagon(246), ink);
     });
 
-    static Picture Draw(Action<SKCanvas, SKPaint> draw) => Picture.Draw(Width, Height, canvas =>
+    static Texture Draw(Action<SKCanvas, SKPaint> draw) => Texture.Draw(Width, Height, canvas =>
     {
         using var ink = new SKPaint { IsAntialias = true };
         draw(canvas, ink);
@@ -65,7 +65,7 @@ static class WaxArt
     static SKPath Hexagon(float radius, float down = 0)
     {
         using var builder = new SKPathBuilder();
-        builder.AddPoly([.. Angle.Around(6, from: 30).Select(way =>
+        builder.AddPoly([.. Angle.Directions(6, from: 30).Select(way =>
             new SKPoint(Width / 2 + radius * way.X, Height / 2 + down - radius * way.Y))]);
         return builder.Detach();
     }

@@ -30,7 +30,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     Plane draggingPlane;
     AttachPoint? targetAttachPoint, prevAttachPoint;
-    Routine? flight, landing;
+    Coroutine? flight, landing;
     Vector3 positionVelocity;
     float bobTime, startBobY, rotationVelocity;
 
@@ -64,7 +64,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     public void AttachToPoint(AttachPoint? point)
     {
-        if (point.OrNone() is null) return;
+        if (point.OrNull() is null) return;
         var (from, turned, look) = (animator.Transform.Position, animator.Transform.Rotation, animator.Transform);
         if (!point!.Attach(this)) return;
         (positionVelocity, rotationVelocity) = (default, 0);
@@ -75,14 +75,14 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         });
     }
 
-    public void Detach() => AttachPoint.OrNone()?.Detach(this);
+    public void Detach() => AttachPoint.OrNull()?.Detach(this);
 
     public void HandleAttachedToPoint(AttachPoint point)
     {
         AttachPoint = point;
         OnAttached?.Invoke(this, point);
         IsInAir = false;
-        Sound.PlayOnce(SFX.default_brick_click_01, Transform);
+        Sound.PlayIfIdle(SFX.default_brick_click_01, Transform);
         if (BackgroundMusic.IsAllowed) Sound.Fire(BeeSounds.AtRest, Transform);
     }
 
@@ -90,14 +90,14 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     {
         RestartBob();
         IsInAir = true;
-        Sound.PlayOnce(SFX.default_brick_un_click, Transform);
+        Sound.PlayIfIdle(SFX.default_brick_un_click, Transform);
         if (BackgroundMusic.IsAllowed) Sound.Fire(BeeSounds.InTheAir, Transform);
         (AttachPoint, targetAttachPoint) = (null, null);
         OnDetached?.Invoke(this, point);
     }
 
     /// <summary>A finger on the bee leads it as one beside it does.</summary>
-    void IPointerDown.OnPointerDown(PointerEvent finger) => Pointers.HandOver(finger, beeNavigation.Object);
+    void IPointerDown.OnPointerDown(PointerEvent finger) => Pointers.Transfer(finger, beeNavigation.Object);
 
     /// <summary>Leaves what it sits on.</summary>
     public void DetachFromCurrentPoint()
@@ -135,7 +135,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         else
         {
             float away = Angle.Between(Transform.Rotation, turn), share = away > 0 ? MathF.Min(Time.Delta * Turns / away, 1) : 1;
-            Transform.SetPose(from.Toward(to, Time.Delta * FliesFreely), Quaternion.Slerp(Transform.Rotation, turn, share));
+            Transform.SetPose(from.MoveToward(to, Time.Delta * FliesFreely), Quaternion.Slerp(Transform.Rotation, turn, share));
         }
     }
 
@@ -150,7 +150,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
             ? DistanceUtils.GetNearestAttachPointByScreenDistance(aim, attachPoints, camera, checkSnapDistance: true) : null;
         if (near is not null && near.CanAttach(this) && Vector3.Distance(Transform.Position, near.Transform.Position) < Near)
         {
-            if (prevAttachPoint.OrNone() is { } last && last != near && last.IsOccupiedBy(this)) last.Detach(this);
+            if (prevAttachPoint.OrNull() is { } last && last != near && last.IsOccupiedBy(this)) last.Detach(this);
             BeDrawnTo(near);
         }
         else
@@ -165,7 +165,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     public void Release()
     {
         RestartBob();
-        if (prevAttachPoint.OrNone() is { } near) SetTargetAttachPoint(near);
+        if (prevAttachPoint.OrNull() is { } near) SetTargetAttachPoint(near);
     }
 
     /// <summary>Hovers from where it is now.</summary>
@@ -180,7 +180,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     public void Wobble()
     {
-        Sound.PlayOnce(SFX.beee_mobbi_prompt_01, Transform);
+        Sound.PlayIfIdle(SFX.beee_mobbi_prompt_01, Transform);
         animator.SetTrigger(BeeMoves.Bounce);
     }
 
@@ -189,17 +189,17 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     {
         var way = target.Add(z: -.1f) - Transform.Position;
         if (MathF.Abs(way.X) < 2) way.X += target.X >= 0 ? 2 : -2;
-        var angles = Angle.LookAlong(way).Angles().Add(x: 10);
+        var angles = Angle.LookRotation(way).ToEuler().Add(x: 10);
         angles.X = angles.X.Wrapped(360) switch
         {
             > 180 and < 290 => 290,
             > 55 and < 180 => 55,
             var fine => fine,
         };
-        return Angle.Turn(angles);
+        return Angle.Euler(angles);
     }
 
-    protected override void OnCreated() => animator.Exited += state =>
+    protected override void OnCreated() => animator.StateExited += state =>
     {
         if (state.Trigger is BeeMoves.BigCelebration or BeeMoves.SmallCelebration) beeNavigation.SetInputActive(true);
     };
@@ -217,7 +217,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         if (beeNavigation.IsDragging || beeNavigation.IsTapFlying || IsAttached || targetAttachPoint is not null
             || Transform.Position.Y <= groundLevel || Camera.Main is not { } camera) return;
         Transform.SetPose(Transform.Position with { Y = startBobY + .15f * MathF.Sin(bobTime) },
-            TurnSoftly(Angle.LookAlong(camera.Transform.Position - Transform.Position)));
+            TurnSoftly(Angle.LookRotation(camera.Transform.Position - Transform.Position)));
         bobTime += 4 * Time.Delta;
     }
 
@@ -231,7 +231,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
             goal.Y = Math.Clamp(goal.Y, minMaxHeight.X, minMaxHeight.Y);
             var turn = TurnSoftly(GetRotationOffset(goal));
             Controller.MoveSceneX(goal.X);
-            Transform.SetPose(from.Toward(goal with { X = 0 }, Time.Delta * FliesToPoint), turn);
+            Transform.SetPose(from.MoveToward(goal with { X = 0 }, Time.Delta * FliesToPoint), turn);
             yield return Wait.Frame;
         }
         targetAttachPoint = null;

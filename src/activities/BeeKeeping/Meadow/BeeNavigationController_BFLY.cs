@@ -14,7 +14,7 @@ public sealed class BeeNavigationController_BFLY : Component
     public Transform tapTarget = null!;
 
     MobbiTouchInput touchInput = null!;
-    Routine? drag, tapFlight;
+    Coroutine? drag, tapFlight;
 
     public bool IsTapFlying { get; private set; }
 

@@ -21,7 +21,7 @@ public sealed class Flower_BFLY : Perch
 
     protected override void HandleTap()
     {
-        Sound.PlayAgain("sfx_flower", Transform);
+        Sound.Restart("sfx_flower", Transform);
         Object.Act("Wobble");
         if (Controller.hive.attachPoint.IsOccupiedBy(Controller.bee)) Controller.Invite(this);
         else Controller.bee.SetTargetAttachPoint(attachPoint);
@@ -35,7 +35,7 @@ public sealed class Flower_BFLY : Perch
 
     protected override void OnUpdate()
     {
-        if (!HasPollen) petals.Transform.LocalRotation = petals.Transform.LocalRotation * Angle.Turn(0, SpinSpeed * Time.Delta, 0);
+        if (!HasPollen) petals.Transform.LocalRotation = petals.Transform.LocalRotation * Angle.Euler(0, SpinSpeed * Time.Delta, 0);
     }
 
     // A bee that is led away again has its pollen all the same.

@@ -10,7 +10,7 @@ public sealed class Hive_BFLY : Perch
 
     protected override void HandleTap()
     {
-        Sound.PlayAgain(SFX.beee_bee_on_tap, Transform);
+        Sound.Restart(SFX.beee_bee_on_tap, Transform);
         Object.Act("Wobble");
         Controller.bee.SetTargetAttachPoint(attachPoint);
     }

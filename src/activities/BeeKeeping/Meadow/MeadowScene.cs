@@ -20,9 +20,9 @@ sealed class MeadowScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Morning with { SkyTop = new(0x2FB6C8), SkyMiddle = new(0x8EE0DC), SkyLow = new(0xF2FBE6), Haze = new(0xC4EDE2) };
+        Stage.Lighting = LightingPresets.Morning with { SkyTop = new(0x2FB6C8), SkyMiddle = new(0x8EE0DC), SkyLow = new(0xF2FBE6), FogColour = new(0xC4EDE2) };
         LookFrom(new(0, 2.5f, -12), new(0, 3.15f, 0));
-        Hear(null, around: "countryside");
+        SetSoundscape(null, around: "countryside");
         meadow = AddController<SceneController_BFLY>();
         meadow.colors = [Palette.Poppy, new(0x4A74E8), new(0xFF7FA6), new(0x9A6BE0), new(0xFF9A2E), new(0xFFF6E6)];
         Land();
@@ -36,22 +36,22 @@ sealed class MeadowScene : SubScene
     {
         var land = Add("Land");
         meadow.land = land.Transform;
-        Add(new Flooring(Pattern.Grass(new(0x7CC47A), new(0x9AD58A))) { Wide = 160, Back = 24, IsSolid = false }, parent: land.Transform);
-        Add(Skyline.Hills(new(0xA8DDB4), new(0x9AD6D2)) with { Wide = 200, Height = .55f }, new(0, 0, 12), parent: land.Transform);
+        Add(new FloorPanel(Pattern.Grass(new(0x7CC47A), new(0x9AD58A))) { Width = 160, Back = 24, IsSolid = false }, parent: land.Transform);
+        Add(Skyline.Hills(new(0xA8DDB4), new(0x9AD6D2)) with { Width = 200, Height = .55f }, new(0, 0, 12), parent: land.Transform);
     }
 
     void Bee()
     {
         var bee = meadow.bee = Add<BeeKeepingBee_BFLY>(new(0, 1, 0), "Bee");
         var look = Add(Toy.Animal("bee"), scale: 2.2f, parent: bee.Transform);
-        bee.animator = look.The<Animator>();
+        bee.animator = look.Require<Animator>();
         bee.animator.Controller = BeeMoves.Bee;
         var air = Add<BeeNavigationController_BFLY>(new(0, 0, 6), "Air");
         // It fills the widest and the narrowest window, and is not much larger: its midst is where the bee is.
         air.Object.Touchable(new Vector3(48, 24, .1f));
         (air.cameraRefTransform, air.bee, air.tapTarget) = (Data.cameraRef, bee, Mark("Where it flies", parent: meadow.Transform));
         bee.beeNavigation = meadow.beeNavigationController = air;
-        meadow.invitation = Add(Spray.Sparkles, scale: .8f).The<ParticleSystem>();
+        meadow.invitation = Add(ParticleEffect.Sparkles, scale: .8f).Require<ParticleSystem>();
         (meadow.invitation.Rate, meadow.invitation.Size) = (40, (.7f, 1.4f));
         meadow.invitation.Object.IsActive = false;
     }
@@ -71,22 +71,22 @@ sealed class MeadowScene : SubScene
             ("butterfly", "sfx_bird_flapping", new(-2.7f, 3.9f, 1)), ("ladybird", SFX.beee_ladybug_on_tap, new(-2.8f, 0, -.6f)),
         }[i];
         // The bee can be led and sent from everywhere.
-        Add(Toy.Animal(guest), at, yaw: 150, scale: 1.5f, parent: chunk).Answers(sound)
-            .With<PointerRelay>(it => it.Down = finger => Pointers.HandOver(finger, meadow.beeNavigationController.Object));
+        Add(Toy.Animal(guest), at, yaw: 150, scale: 1.5f, parent: chunk).WithTapResponse(sound)
+            .Add<PointerRelay>(it => it.Down = finger => Pointers.Transfer(finger, meadow.beeNavigationController.Object));
     }
 
     void Hive(Transform chunk)
     {
         const float Size = 3.1f;
         var porch = MeadowToys.Porch * Size * ToySize;
-        var hive = Add(MeadowToys.Hive, new(0, 0, -porch.Z), scale: Size, parent: chunk).Airy();
+        var hive = Add(MeadowToys.Hive, new(0, 0, -porch.Z), scale: Size, parent: chunk).PassThrough();
         var home = LandingPlace("Porch", chunk, porch with { Z = 0 }, 150);
         meadow.bee.attachPoints.Insert(0, home);
-        meadow.hive = hive.With<Hive_BFLY>(it =>
+        meadow.hive = hive.Add<Hive_BFLY>(it =>
         {
             it.attachPoint = home;
             // Such flowers as the bar has just lost: the hive has them now.
-            it.smallParticles = Burst(Spray.Stars, MeadowToys.Porch.Add(y: .6f), hive.Transform, .5f);
+            it.smallParticles = Burst(ParticleEffect.Stars, MeadowToys.Porch.Add(y: .6f), hive.Transform, .5f);
             (it.smallParticles.Model, it.smallParticles.StartColours) = (MeadowToys.Poppy, [Palette.Carrot]);
             it.smallParticles.Size = (.16f, .26f);
         });
@@ -96,21 +96,21 @@ sealed class MeadowScene : SubScene
     {
         var flower = Add(MeadowToys.Stalk(high), new(x, 0, 0), parent: chunk);
         // They look at the child.
-        var head = flower.Child("Head", new(0, high, 0), new(-42, 0, 0), 1.3f);
-        var petals = head.Child("Petals").Shows(isPoppy ? MeadowToys.Poppy : MeadowToys.Cornflower);
+        var head = flower.AddChild("Head", new(0, high, 0), new(-42, 0, 0), 1.3f);
+        var petals = head.AddChild("Petals").AddRenderer(isPoppy ? MeadowToys.Poppy : MeadowToys.Cornflower);
         flower.Touchable(2.6f, new(0, high + .1f, 0));
         var place = LandingPlace("Heart", chunk, new(x, (high + .4f) * ToySize, 0), 160 - 5 * x);
         meadow.bee.attachPoints.Add(place);
-        meadow.flowers.Add(flower.With<Flower_BFLY>(it =>
+        meadow.flowers.Add(flower.Add<Flower_BFLY>(it =>
         {
             (it.attachPoint, it.petals) = (place, petals);
-            it.flowerEnabledParticles = Add(Spray.Sparkles, new(0, .5f, 0), scale: 1.5f, parent: head.Transform).The<ParticleSystem>();
-            it.pollenCollectedParticles = Burst(Spray.Stars, new(0, .5f, 0), head.Transform);
+            it.flowerEnabledParticles = Add(ParticleEffect.Sparkles, new(0, .5f, 0), scale: 1.5f, parent: head.Transform).Require<ParticleSystem>();
+            it.pollenCollectedParticles = Burst(ParticleEffect.Stars, new(0, .5f, 0), head.Transform);
         }));
     }
 
     AttachPoint LandingPlace(string name, Transform on, Vector3 at, float yaw) =>
-        Mark(name, at, yaw, on).With<AttachPoint>(static place => (place.snapDistance, place.snapHeight) = (.2f, .1f));
+        Mark(name, at, yaw, on).Add<AttachPoint>(static place => (place.snapDistance, place.snapHeight) = (.2f, .1f));
 
     void Pollen()
     {
@@ -119,15 +119,15 @@ sealed class MeadowScene : SubScene
         // It grows to the left; the bee has the middle.
         bar.Rect.Pivot = new(1, .5f);
         bar.ReceivesTouches = false;
-        var pollen = new Living("Pollen", static thing => thing.Showing(MeadowToys.Poppy, Palette.Carrot));
+        var pollen = new InteractiveToy("Pollen", static thing => thing.WithModel(MeadowToys.Poppy, Palette.Carrot));
         var flower = new Portrait(pollen) { Width = 128, Yaw = 0, Pitch = 80 }.Take();
-        meadow.pollen = meadow.With<PollenController_BFLY>(it =>
+        meadow.pollen = meadow.Add<PollenController_BFLY>(it =>
         {
             it.goalPollenCount = [3, 5, 7];
-            it.progressBar = bar.With<ProgressBar_BFLY>();
+            it.progressBar = bar.Add<ProgressBar_BFLY>();
             for (int i = 0; i < 7; i++)
             {
-                var image = bar.Rect.AddPicture("Flower", flower, new(64));
+                var image = bar.Rect.AddImage("Flower", flower, new(64));
                 image.ReceivesTouches = false;
                 it.progressBar.progressImages.Add(image);
             }

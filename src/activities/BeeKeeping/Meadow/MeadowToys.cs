@@ -38,9 +38,9 @@ static class MeadowToys
             b.In(Palette.Poppy.Mix(Palette.Blossom, .3f).Shine(.4f)).Block(0, .52f, -1.12f, new(1.1f, .13f, .72f), .06f);
             b.In(Palette.Milk.Shine(.4f)).Both(.42f, x => b.Tube(.05f, 6, new(x, 0, -1.36f), new(x, .55f, -1.3f)));
             b.In(Palette.Leaf).Tube(.05f, 6, new(0, 2.1f, 0), new(.06f, 2.45f, 0));
-            using (b.At(new Vector3(.06f, 2.46f, 0), pitch: -20)) b.In(Palette.Sky).Cutout(Garden.Petals(b, 5, .16f, .3f), .1f, .04f);
+            using (b.At(new Vector3(.06f, 2.46f, 0), pitch: -20)) b.In(Palette.Sky).Extrude(Garden.Petals(b, 5, .16f, .3f), .1f, .04f);
         }),
-        Solids = [Solid.Box(new(1.9f, 2.3f, 1.9f), new(0, 1.15f, -.1f))],
+        CollisionShapes = [CollisionShape.Box(new(1.9f, 2.3f, 1.9f), new(0, 1.15f, -.1f))],
     };
 
     /// <summary>Long blades of grass, with dew on some.</summary>
@@ -62,7 +62,7 @@ static class MeadowToys
                 if (i % 5 == 2) b.In(new Colour(0xE8FBFF).Shine(.9f)).Ball(new(x + lean * .25f, high * .62f, -.4f), .17f, 5);
             }
         }),
-        Solids = [],
+        CollisionShapes = [],
     };
 
     /// <summary>So tall a stalk with its leaves.</summary>
@@ -76,13 +76,13 @@ static class MeadowToys
                 using (b.At(new Vector3(side * .78f, high * at + .3f, -.05f), roll: side * 24))
                     b.Ball(default, new Vector3(.8f, .09f, .3f), 6);
         }),
-        Solids = [],
+        CollisionShapes = [],
     };
 
     static void Heart(MeshBuilder b, Colour dark, Colour pollen, float wide)
     {
         b.In(dark.Shine(.3f)).Ball(new(0, .14f, 0), new Vector3(wide, .26f, wide), 7);
         b.In(pollen.Shine(.4f));
-        foreach (var way in Angle.Around(12)) b.Ball(new(way.X * wide * .86f, .33f, way.Y * wide * .86f), .11f, 4);
+        foreach (var way in Angle.Directions(12)) b.Ball(new(way.X * wide * .86f, .33f, way.Y * wide * .86f), .11f, 4);
     }
 }

@@ -3,10 +3,10 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Where the bee can land. It stays where it is: a drag leads the bee, wherever it begins.</summary>
 public abstract class Perch : AbstractTouchable, IDragBegin
 {
-    bool IDragListener.CanBeTaken => false;
+    bool IDragListener.CanBeDragged => false;
 
     void IDragBegin.OnDragBegin(PointerEvent finger) =>
-        Pointers.HandOver(finger, SceneController_BFLY.Instance.beeNavigationController.Object);
+        Pointers.Transfer(finger, SceneController_BFLY.Instance.beeNavigationController.Object);
 
     protected override void OnCreated()
     {

@@ -33,7 +33,7 @@ public sealed class PollenController_BFLY : Component
     {
         if (PollenCount < 1) return DepositType.None;
         bool isEnough = IsEnough;
-        Sound.PlayOnce(isEnough ? SFX.beee_pairs_cheer_celebration : SFX.beee_mini_success);
+        Sound.PlayIfIdle(isEnough ? SFX.beee_pairs_cheer_celebration : SFX.beee_mini_success);
         if (isEnough)
         {
             currentGoalIndex = Math.Min(currentGoalIndex + 1, goalPollenCount.Count - 1);

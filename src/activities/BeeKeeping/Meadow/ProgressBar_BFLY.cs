@@ -11,13 +11,13 @@ public sealed class ProgressBar_BFLY : Component
 
     int currentIndex = -1;
     Tint? trueColour;
-    Routine? flash;
+    Coroutine? flash;
 
     public void AddFlower()
     {
         currentIndex = Math.Min(currentIndex + 1, progressImages.Count - 1);
         progressImages[currentIndex].Alpha = 1;
-        Sound.PlayOnce(SFX.beee_mini_success);
+        Sound.PlayIfIdle(SFX.beee_mini_success);
     }
 
     public void ResetProgress()
@@ -29,7 +29,7 @@ public sealed class ProgressBar_BFLY : Component
     /// <summary>Shows that many of them, in the middle of a bar that is as wide.</summary>
     public void SetGoal(int count)
     {
-        Object.The<UiRect>().Width = (count + .5f) * Step;
+        Object.Require<UiRect>().Width = (count + .5f) * Step;
         foreach (var (i, image) in progressImages.Index())
         {
             image.Object.IsActive = i < count;
@@ -39,7 +39,7 @@ public sealed class ProgressBar_BFLY : Component
 
     public void FlashCompleted()
     {
-        var bar = Object.The<UiImage>();
+        var bar = Object.Require<UiImage>();
         // Not when it flashes already.
         var own = trueColour ??= bar.Colour;
         Restart(ref flash, Flash());
@@ -54,6 +54,6 @@ public sealed class ProgressBar_BFLY : Component
 
     protected override void OnDisabled()
     {
-        if (trueColour is { } own) Object.The<UiImage>().Colour = own;
+        if (trueColour is { } own) Object.Require<UiImage>().Colour = own;
     }
 }

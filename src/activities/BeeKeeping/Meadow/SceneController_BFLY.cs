@@ -39,7 +39,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     public ParticleSystem invitation = null!;
 
     int leftmostIndex;
-    Routine? hint;
+    Coroutine? hint;
 
     int RightmostIndex => (leftmostIndex + chunkReferences.Count - 1) % chunkReferences.Count;
 
@@ -133,7 +133,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
         var from = bee.Transform.Position.Add(y: 1, z: -.5f);
         var way = goal.Add(z: -.5f) - from;
         way.X = Math.Clamp(way.X, -HintReach, HintReach);
-        invitation.Transform.Position = Timing.Throw(from, from + way, height: 1, share);
+        invitation.Transform.Position = Curves.Throw(from, from + way, height: 1, share);
     }
 
     void EndHint()

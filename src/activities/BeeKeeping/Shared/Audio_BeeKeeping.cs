@@ -1,7 +1,7 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// All sounds of the play set by name. Its pieces play them by <see cref="Toybox.Sound.PlayOnce"/>, so that quick little fingers cannot
+/// All sounds of the play set by name. Its pieces play them by <see cref="Toybox.Sound.PlayIfIdle"/>, so that quick little fingers cannot
 /// pile them up.
 /// </summary>
 public static class Audio_BeeKeeping

@@ -1,6 +1,6 @@
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.BeeKeeping;
 
@@ -9,7 +9,7 @@ static class BeeMoves
 {
     public const string IsInAir = "IsInAir", Bounce = "Bounce", SmallCelebration = "SmallCelebration", BigCelebration = "BigCelebration";
 
-    public static readonly AnimatorController Bee = AnimalMoves.Animal.Spelt("IsInAir = isFlying").With("Bee",
+    public static readonly AnimatorController Bee = AnimalMoves.Animal.WithAliases("IsInAir = isFlying").With("Bee",
         On(BigCelebration, Clip.Once("Waggle dance", 3.2f, static (pose, t) =>
         {
             // Along the middle with a waggle, and round in a loop, once to each side: an eight.
@@ -20,7 +20,7 @@ static class BeeMoves
             pose.Turn(Hips, z: 17 * Swing(t, 5) * much);
             pose.Squash(Root, .2f * Keys(t, 0, 0, .12f, 1, .25f, 0) + .2f * Settle(t - 2.95f));
             pose.Face = t is > .2f and < 3 ? Face.Laughing : null;
-        })) with { Blend = .06f },
+        })) with { BlendSeconds = .06f },
         On(SmallCelebration, Clip.Once("Loop the loop", 1.5f, static (pose, t) =>
         {
             float air = Keys(t, 0, 0, .15f, -.1f, .45f, 1, .95f, 1, 1.25f, 0);
@@ -29,7 +29,7 @@ static class BeeMoves
             pose.Turn(Hips, x: -360 * Keys(t, .3f, 0, 1.05f, 1));
             pose.Squash(Root, .18f * Keys(t, 0, 0, .12f, 1, .25f, 0) + .22f * Settle(t - 1.22f));
             pose.Face = t is > .15f and < 1.4f ? Face.Pleased : null;
-        })) with { Blend = .06f },
+        })) with { BlendSeconds = .06f },
         On(Bounce, Clip.Once("Here I am", 1.1f, static (pose, t) =>
         {
             float much = Keys(t, 0, 0, .15f, 1, .8f, 1, 1.1f, 0);
@@ -37,11 +37,11 @@ static class BeeMoves
             pose.Squash(Root, .16f * Settle(t, beats: 3));
             pose.Move(Root, y: .25f * MathF.Abs(Swing(t, 2.7f)) * much);
             pose.Turn(Hips, z: 12 * Swing(t, 2.7f) * much);
-        })) with { Blend = .05f });
+        })) with { BlendSeconds = .05f });
 
     static void Buzz(Pose pose, float t, float much)
     {
-        pose.Both(ArmRight, z: (46 + 34 * Swing(t, 9)) * much);
-        pose.Both(EarRight, x: 10 * Swing(t, 4.5f) * much);
+        pose.TurnBoth(ArmRight, z: (46 + 34 * Swing(t, 9)) * much);
+        pose.TurnBoth(EarRight, x: 10 * Swing(t, 4.5f) * much);
     }
 }

@@ -83,11 +83,11 @@ static class BeeSounds
     /// <summary>The bee's tune is softer while it sits. Where that is not played, a bee that lands changes nothing.</summary>
     public static readonly SoundBook Book = new("beekeeping")
     {
-        Claims = "honeybee",
+        ClaimedWords = "honeybee",
         Recipes =
         [
-            new("jar", -28, static name => Material.Glass.Hit(Pitch.Step(7 + name.Take), .5)) { Means = "glass_clink" },
-            new("ambience+hive", -40, static _ => Hum()) { Kind = SoundKind.Place },
+            new("jar", -28, static name => Material.Glass.Hit(Pitch.Step(7 + name.Take), .5)) { Meaning = "glass_clink" },
+            new("ambience+hive", -40, static _ => Hum()) { Kind = SoundKind.Ambience },
         ],
         Tunes = { ["honeybee"] = Honeybee, ["lavender"] = Lavender, ["amber"] = Amber },
         Events =
@@ -113,6 +113,6 @@ static class BeeSounds
         return (Wings(148, .5) + Wings(196, .75) + Wings(247, 1.25)).Loop();
 
         static Audio Wings(double pitch, double beat) =>
-            Wave.Buzz(4.25, ((Curve)Wave.Whole(pitch, 4)).Wobble(beat, .03)).Low(700, .9) * ((Curve).5).Wobble(beat, .3);
+            Oscillator.Saw(4.25, ((Curve)Oscillator.LoopPitch(pitch, 4)).Wobble(beat, .03)).LowPass(700, .9) * ((Curve).5).Wobble(beat, .3);
     }
 }

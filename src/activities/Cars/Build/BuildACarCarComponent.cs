@@ -13,14 +13,14 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     public BaseSnapHole SnapHole { get; set; } = null!;
 
     /// <summary>In the slots of the panel.</summary>
-    public Picture componentImage = null!;
+    public Texture componentImage = null!;
 
     protected DraggableItem draggableItem = null!;
 
     /// <summary>Where it belongs.</summary>
     protected Transform buildTargetPosition = null!;
 
-    Routine? goToPosition, driveOff, scaleAppearance;
+    Coroutine? goToPosition, driveOff, scaleAppearance;
     bool isBeepAvailable = true;
 
     // Pixels to the right in the last frame that the finger was down: when it is lifted it moves no more.
@@ -47,10 +47,10 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     /// <summary>A finger has dragged it out of a slot, and goes on with it.</summary>
     public void DragSpawn(PointerEvent finger)
     {
-        var under = draggableItem.DraggingPlane.PointUnder(finger, Object.Scene.Eye) ?? buildTargetPosition.Position;
+        var under = draggableItem.DraggingPlane.PointUnder(finger, Object.Scene.MainCamera) ?? buildTargetPosition.Position;
         Appear(under.Add(y: -.3f));
         Controller.CustomerCheer();
-        Pointers.HandOver(finger, Object);
+        Pointers.Transfer(finger, Object);
     }
 
     /// <summary>The whole car beeps, and a part of it rattles.</summary>
@@ -62,7 +62,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         After(.3f, () => isBeepAvailable = true);
         if (!isWhole)
         {
-            Transform.PunchTurn(new(0, 0, 4), .4f);
+            Transform.PunchRotation(new(0, 0, 4), .4f);
             Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
         }
         else if (Controller.ActiveTopCarComponent is { } top)
@@ -80,7 +80,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
 
     protected override void OnCreated()
     {
-        draggableItem = this.The<DraggableItem>();
+        draggableItem = this.Require<DraggableItem>();
         draggableItem.SnappableItem = this;
         draggableItem.OnDragBegin += HandleDragBegin;
         draggableItem.OnDragUpdate += HandleDragUpdate;

@@ -67,7 +67,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     public Vector3 ScreenRightPosition => Eye.RightEdge(Transform.Position);
 
-    public bool IsActiveCustomerInTree => activeCustomerChoice.OrNone()?.Seat == treeSnapPeg;
+    public bool IsActiveCustomerInTree => activeCustomerChoice.OrNull()?.Seat == treeSnapPeg;
 
     public bool ThoughtBubbleActive => buildACarThoughtBubble.IsShown;
 
@@ -98,7 +98,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         if (IsSceneStart) NewCustomer();
         else if (!IsInvitationToPlayComplete) InvitationPlayCarDriveBy();
         else if (!IsBuildComplete) IntroductionRevealBubbleAndUI();
-        if (activeCustomerChoice.OrNone() is { } customer && customer.IsActive && customer.IsIdle()) customer.TurnToCamera();
+        if (activeCustomerChoice.OrNull() is { } customer && customer.IsActive && customer.IsIdle()) customer.TurnToCamera();
     }
 
     public override void HandleTransitionAway()
@@ -134,7 +134,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     public void RevealThoughtBubble()
     {
-        if (ThoughtBubbleActive || activeCustomerChoice.OrNone() is not { CanTalk: true } customer) return;
+        if (ThoughtBubbleActive || activeCustomerChoice.OrNull() is not { CanTalk: true } customer) return;
         buildACarThoughtBubble.Picture = customer.dreamCarSprite;
         buildACarThoughtBubble.SetThoughtBubblePosition(customer.thoughtBubblePosition.Position, customer.Transform.Position);
         buildACarThoughtBubble.RevealThoughtBubble();
@@ -144,11 +144,11 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     public void HideUI() => buildACarSelectionPanel.HideUI();
 
-    public void CustomerImpressed() => activeCustomerChoice.OrNone()?.Impressed(invitationPlayCar.objectOfInterstTarget);
+    public void CustomerImpressed() => activeCustomerChoice.OrNull()?.Impressed(invitationPlayCar.objectOfInterstTarget);
 
-    public void CustomerCheer() => activeCustomerChoice.OrNone()?.Happy();
+    public void CustomerCheer() => activeCustomerChoice.OrNull()?.Happy();
 
-    public void CustomerRunOff() => activeCustomerChoice.OrNone()?.RunOff();
+    public void CustomerRunOff() => activeCustomerChoice.OrNull()?.RunOff();
 
     public void SetActiveBaseCarComponent(BuildACarCarComponentBase part) => ActiveBaseCarComponent = part;
 
@@ -160,7 +160,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     public void SetDriverSnapPeg(BaseSnapPeg peg)
     {
         DriveSnapPeg = peg;
-        activeCustomerChoice.OrNone()?.AddSnapPeg(peg);
+        activeCustomerChoice.OrNull()?.AddSnapPeg(peg);
     }
 
     /// <summary>The top is on its base.</summary>
@@ -187,7 +187,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>The car is out of the picture: the child goes after it, and somebody else comes to the workshop.</summary>
     public void HandleCarGone()
     {
-        if (IsActiveScene) Visit.Of(this).MoveOn();
+        if (IsActiveScene) SubSceneSession.Of(this).GoToNeighbour();
         isCustomerActive = false;
         NewCustomer();
     }
@@ -214,7 +214,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         ActiveTopCarComponent = null;
         buildACarSelectionPanel.ResetMenuOptions();
         // High above, until it finds its own place.
-        var customer = activeCustomerChoice = RandomCustomer().Object.Copy(at: new(0, 25, 0), isActive: true).The<BuildACarCustomer>();
+        var customer = activeCustomerChoice = RandomCustomer().Object.Copy(at: new(0, 25, 0), isActive: true).Require<BuildACarCustomer>();
         customer.SetSceneSpecificPositions(characterWaitingDestination, characterRunOffDestination);
         buildACarSelectionPanel.SetDreamCarComponentBase(customer.carBaseDreamComponent);
         buildACarSelectionPanel.SetDreamCarComponentTop(customer.carTopDreamComponent);

@@ -21,7 +21,7 @@ public sealed class BuildACarCustomer : Customer
 
     public BuildACarCarComponentBase carBaseDreamComponent = null!;
     public BuildACarCarComponentTop carTopDreamComponent = null!;
-    public Picture dreamCarSprite = null!;
+    public Texture dreamCarSprite = null!;
 
     Transform customerWaitingPosition = null!, characterRunOffDestination = null!;
     BuildACarController controller = null!;
@@ -100,7 +100,7 @@ public sealed class BuildACarCustomer : Customer
     public void CelebrationSequence()
     {
         if (IsDragged) return;
-        StopErrand();
+        StopTask();
         Motions.Stop();
         controller.HideThoughtBubble();
         if (!IsInAir)
@@ -132,7 +132,7 @@ public sealed class BuildACarCustomer : Customer
         }
         IsActive = true;
         Transform.SetPose(customerWaitingPosition.Position,
-            Angle.LookAlong((MainCam.Position - customerWaitingPosition.Position).With(y: 0)));
+            Angle.LookRotation((MainCam.Position - customerWaitingPosition.Position).With(y: 0)));
         WaveAtCamera();
         ResetNeckRotations();
         controller.IsSceneStart = false;
@@ -154,12 +154,12 @@ public sealed class BuildACarCustomer : Customer
         IsActive = true;
         var goal = customerWaitingPosition.Position;
         var start = goal with { X = controller.ScreenLeftPosition.X };
-        Transform.SetPose(start, Angle.LookAlong(goal - start));
+        Transform.SetPose(start, Angle.LookRotation(goal - start));
         controller.ResetTimeout();
         // A finger may cut the walk short, and play goes on all the same.
         Motions.GoTo(goal, doAlways: () =>
         {
-            if (!IsRunning) return;
+            if (!IsActiveAndEnabled) return;
             TurnToCamera();
             if (controller.IsInvitationToPlayComplete) controller.IntroductionRevealBubbleAndUI();
             else After(1.8f, controller.InvitationPlayCarDriveBy);
@@ -188,7 +188,7 @@ public sealed class BuildACarCustomer : Customer
         draggableItem?.CanDrag = false;
     }
 
-    IEnumerator<Wait> GetIntoCar(OlderErrand errand)
+    IEnumerator<Wait> GetIntoCar(CharacterTask errand)
     {
         controller.HideThoughtBubble();
         yield return Wait.Until(() => controller.HasCarLeft(this)
@@ -212,10 +212,10 @@ public sealed class BuildACarCustomer : Customer
         animator.SetBool("isDriving", true);
         Head.CanLookAround = true;
         WaveAtCamera();
-        controller.ActiveBaseCarComponent.OrNone()?.ExitScene(0);
+        controller.ActiveBaseCarComponent.OrNull()?.ExitScene(0);
     }
 
-    IEnumerator<Wait> RunAfterCar(OlderErrand errand)
+    IEnumerator<Wait> RunAfterCar(CharacterTask errand)
     {
         // It was in the air when the car set off, and came down in its seat.
         if (IsInCar)
@@ -232,11 +232,11 @@ public sealed class BuildACarCustomer : Customer
             yield return errand.HopTo(customerWaitingPosition, jump);
         }
         humanFace.PushExpression(HumanExpression.Surprised, 1.5f, overwriteAllPrevious: true);
-        var (from, to) = (Transform.Rotation, Angle.LookAlong((characterRunOffDestination.Position - Transform.Position).With(y: 0)));
+        var (from, to) = (Transform.Rotation, Angle.LookRotation((characterRunOffDestination.Position - Transform.Position).With(y: 0)));
         yield return Over(.3f, share =>
         {
             ResetNeckRotations();
-            Transform.Rotation = Blend.Between(from, to, share);
+            Transform.Rotation = Blend.Lerp(from, to, share);
         });
         yield return Wait.Until(IsIdle);
         humanFace.PushExpression(HumanExpression.Singing, 1.5f, overwriteAllPrevious: true);

@@ -22,7 +22,7 @@ public sealed class BuildACarSelectionPanel : Component
     MenuStage menuStage;
     BuildACarCarComponent dreamCarComponentBase = null!, dreamCarComponentTop = null!;
     BuildACarUIElement? dreamBuildACarUIElement;
-    Routine? sliding;
+    Coroutine? sliding;
 
     enum MenuStage { Null, Base, Top }
 

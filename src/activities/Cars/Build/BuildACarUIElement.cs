@@ -53,7 +53,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     public void Offer(BuildACarCarComponent part)
     {
         CarComponentPrefab = part;
-        optionImage.Picture = part.componentImage;
+        optionImage.Texture = part.componentImage;
         ShowAnew();
     }
 
@@ -109,7 +109,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     void ShowAnew()
     {
         unseenSince = Time.Now;
-        Glides.Kill(optionImage.Transform);
+        Tweening.Kill(optionImage.Transform);
         optionImage.Transform.LocalScale = Vector3.One;
         optionImage.Transform.PunchScale(new(.2f), Unseen, vibrato: 4, elasticity: .3f);
     }
@@ -121,7 +121,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     void Take(Action<BuildACarCarComponent> spawn)
     {
         buildACarSelectionPanel.ForcePointerUp();
-        spawn(CarComponentPrefab.Object.Copy(isActive: true).The<BuildACarCarComponent>());
+        spawn(CarComponentPrefab.Object.Copy(isActive: true).Require<BuildACarCarComponent>());
         buildACarSelectionPanel.SetActiveMenuOptions(this);
     }
 }

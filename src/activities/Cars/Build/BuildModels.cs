@@ -9,18 +9,18 @@ static class BuildModels
     static readonly Colour red = new(0xDD5C4E), cream = new(0xFFF1D6), wood = Palette.Cocoa.Mix(Palette.Straw, .35f);
 
     /// <summary>Dust from wheels.</summary>
-    public static readonly Spray Dust = new("Dust", static system =>
+    public static readonly ParticleEffect Dust = new("Dust", static system =>
     {
-        system.Model = Bits.Puff;
+        system.Model = ParticleArt.Puff;
         system.StartColours = [cream, Palette.Milk];
         system.PlaysOnStart = false;
         system.Rate = 18;
-        system.Shape = ParticleShape.Cone(40, .2f);
+        system.Shape = EmissionShape.Cone(40, .2f);
         system.Speed = (.8f, 2);
         system.Size = (.35f, .8f);
         system.Lifetime = (.5f, 1);
         system.Drag = 1.5f;
-        system.SizeOverLife = KeyCurve.Straight((0, .3f), (.3f, 1), (1, 0));
+        system.SizeOverLife = KeyCurve.Linear((0, .3f), (.3f, 1), (1, 0));
     });
 
     /// <summary>Black and white squares with a red rim: here a car is built.</summary>
@@ -43,7 +43,7 @@ static class BuildModels
         var wall = b.Closed(.12f, new(-Half, 0), new(Half, 0), new(Half, Eaves), new(0, Ridge), new(-Half, Eaves));
         var gate = b.Closed(.2f, new(-Gate, -.2f), new(Gate, -.2f), new(Gate, 3.6f), new(2.5f, 4.35f), new(-2.5f, 4.35f), new(-Gate, 3.6f));
         var window = b.Closed(.2f, new(-.75f, 1.7f), new(.75f, 1.7f), new(.75f, 3.2f), new(-.75f, 3.2f));
-        b.In(red).Cutout(wall, .4f, .08f, gate, window.At(-4.9f, 0), window.At(4.9f, 0));
+        b.In(red).Extrude(wall, .4f, .08f, gate, window.At(-4.9f, 0), window.At(4.9f, 0));
         // Boards, and a white trim around everything that opens.
         b.In(red.Mix(Palette.Night, .12f));
         for (int i = 0; i < 13; i++)
@@ -63,7 +63,7 @@ static class BuildModels
             using (b.At(new Vector3(side * Half / 2, (Eaves + Ridge) / 2 + .12f, 1.2f), roll: -side * 20.6f))
                 b.Box(new(7.2f, .34f, 3.6f), .14f);
         // Inside it is warm, and tools hang on the wall.
-        b.In(new Colour(0xF2B878).Lit(.15f)).Box(0, 2.2f, 2.6f, new(2 * Half - .4f, 4.6f, .2f), .02f, 1);
+        b.In(new Colour(0xF2B878).Emissive(.15f)).Box(0, 2.2f, 2.6f, new(2 * Half - .4f, 4.6f, .2f), .02f, 1);
         b.In(new Colour(0xC8A488)).Box(0, .03f, 1.3f, new(2 * Half - .4f, .06f, 2.6f), .01f, 1);
         b.In(wood).Box(1.7f, 1.25f, 2.1f, new(2.6f, .2f, .9f), .06f);
         b.Both(1.1f, x => b.Box(1.7f + x, .6f, 2.1f, new(.2f, 1.2f, .7f), .05f, 1));
@@ -76,7 +76,7 @@ static class BuildModels
             b.In(Shells.Steel).Ball(new(x, 3.62f, 2.42f), new Vector3(.2f, .16f, .08f), 4);
         }
         using (b.At(Sign.Add(z: .3f))) b.In(cream).Plaque(1.1f, .16f);
-    }, Solid.Box(new(12.8f, 5.2f, 1), new(0, 2.6f, .4f)));
+    }, CollisionShape.Box(new(12.8f, 5.2f, 1), new(0, 2.6f, .4f)));
 
     /// <summary>The wheel over the gate. It turns around y.</summary>
     public static readonly Toy SignWheel = Built("Sign", static b =>
@@ -106,7 +106,7 @@ static class BuildModels
             {
                 var at = At((i + .6f) / Flags);
                 b.In(new[] { Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Sky }[i % 4]);
-                using (b.At(at)) b.Cutout(b.Closed(.05f, new(-.4f, 0), new(0, -.95f), new(.4f, 0)), .06f, .02f);
+                using (b.At(at)) b.Extrude(b.Closed(.05f, new(-.4f, 0), new(0, -.95f), new(.4f, 0)), .06f, .02f);
             }
         });
     });
@@ -121,7 +121,7 @@ static class BuildModels
                 using (b.At(new Vector3(.08f * (i % 2 * 2 - 1), .3f + .56f * i, 0), roll: 90))
                     b.Wheel(.85f - .05f * i, .56f, i == 1 ? Palette.Honey : Palette.Milk);
         }),
-        Solids = [Solid.Box(new(1.8f, 1.8f, 1.8f), new(0, .9f, 0))],
+        CollisionShapes = [CollisionShape.Box(new(1.8f, 1.8f, 1.8f), new(0, .9f, 0))],
     };
 
     /// <summary>Where one sits in the tree.</summary>
@@ -129,11 +129,11 @@ static class BuildModels
 
     // Leaves are behind the seat, too: a smooth hollow would look like a shell.
     static readonly Model crown =
-        Mould.Cast(Form.Balls(1, .5f, [.. Form.Spread(13).Select(static way => way * new Vector3(1.75f, 1.5f, 1.3f))])
-            .With(.4f, Form.Egg(1.9f, 1.7f, 1.5f)).Without(1.2f, Form.Block(1.35f, 1.5f, 1.3f, .9f).At(.1f, -.1f, -1.85f))
-            .With(.15f, Form.Balls(.55f, .12f, [.. Form.Spread(16).Select(static way => new Vector3(1.5f * way.X, 1.5f * way.Y, -.25f))]))
+        ShapeMesher.Build(Sdf.Balls(1, .5f, [.. Sdf.Spread(13).Select(static way => way * new Vector3(1.75f, 1.5f, 1.3f))])
+            .With(.4f, Sdf.Ellipsoid(1.9f, 1.7f, 1.5f)).Without(1.2f, Sdf.Block(1.35f, 1.5f, 1.3f, .9f).At(.1f, -.1f, -1.85f))
+            .With(.15f, Sdf.Balls(.55f, .12f, [.. Sdf.Spread(16).Select(static way => new Vector3(1.5f * way.X, 1.5f * way.Y, -.25f))]))
             .At(0, 5, 0),
-        new Colour(0x6DBB5A).Shine(.1f), [new(Form.Block(1.45f, 1.6f, 1.4f, .95f).At(.1f, 4.9f, -1.75f), new Colour(0x5CAA54).Shine(.1f))]);
+        new Colour(0x6DBB5A).Shine(.1f), [new(Sdf.Block(1.45f, 1.6f, 1.4f, .95f).At(.1f, 4.9f, -1.75f), new Colour(0x5CAA54).Shine(.1f))]);
 
     /// <summary>Its crown has a hollow in front, and a swing in it.</summary>
     public static readonly Toy Tree = new()
@@ -152,9 +152,9 @@ static class BuildModels
                 [new(-1.9f, 5.7f, -.9f), new(1.85f, 6, -.9f), new(-1.5f, 3.9f, -.9f), new(2.2f, 4.5f, -.8f), new(.2f, 7.1f, -1)];
             foreach (var at in cherries) b.Ball(at, .24f, 5);
         }),
-        Solids = [Solid.Ball(2.4f, new(0, 5, .6f)), Solid.Box(new(1, 3, 1), new(0, 1.5f, .2f))],
+        CollisionShapes = [CollisionShape.Sphere(2.4f, new(0, 5, .6f)), CollisionShape.Box(new(1, 3, 1), new(0, 1.5f, .2f))],
     };
 
-    static Toy Built(string name, Action<MeshBuilder> draw, params Solid[] solids) =>
-        new() { Name = name, Model = Model.Of(draw), Solids = solids };
+    static Toy Built(string name, Action<MeshBuilder> draw, params CollisionShape[] solids) =>
+        new() { Name = name, Model = Model.Of(draw), CollisionShapes = solids };
 }

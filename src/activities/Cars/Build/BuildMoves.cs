@@ -1,6 +1,6 @@
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.Cars;
 
@@ -36,6 +36,6 @@ static class BuildMoves
         While("walkSpeed < .01", hammering));
 
     public static readonly AnimatorController Customer = AnimalMoves.Person
-        .Spelt("Sitting = Sit", "impatient1 = Impatient1", "impatient2 = Impatient2", "impatient3 = Impatient3")
+        .WithAliases("Sitting = Sit", "impatient1 = Impatient1", "impatient2 = Impatient2", "impatient3 = Impatient3")
         .With("Customer", On("Impressed", marvelling, called: "Impressed") with { Until = "isDragged | isInAir | walkSpeed > .3" });
 }

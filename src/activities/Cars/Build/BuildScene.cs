@@ -16,7 +16,7 @@ sealed class BuildScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Morning;
+        Stage.Lighting = LightingPresets.Morning;
         Data.cameraRef.Position = new(0, 3.1f, -10);
         Data.gyroPivotRef.Position = new(0, 1.5f, 2);
         // A narrow picture shows as much from the tree to the board.
@@ -53,35 +53,35 @@ sealed class BuildScene : SubScene
         Add(new LandBackdrop(Pattern.Slabs(new(0xF5DDB4)), Skyline.Town(new(0xA9B6E6), new(0xC6C8F2))) { Back = 22 });
         Add(BuildModels.Pad, pad with { Y = 0 });
         var workshop = Add(BuildModels.Workshop, new(.6f, 0, 3.6f));
-        workshop.Answers("wood_knock", "Shake");
-        var sign = workshop.Child("Sign", BuildModels.Sign);
+        workshop.WithTapResponse("wood_knock", "Shake");
+        var sign = workshop.AddChild("Sign", BuildModels.Sign);
         Add(BuildModels.SignWheel, parent: sign.Transform).Transform.LocalAngles = new(-90, 0, 0);
-        sign.With<BallCollider>().Radius = 1.2f;
-        sign.With<SceneObjectClickSpin>(static spin => spin.aClip = [Sound.Clip("ratchet"), Sound.Clip("boing")]).aSource =
-            sign.With<SoundSource>();
+        sign.Add<SphereCollider>().Radius = 1.2f;
+        sign.Add<SceneObjectClickSpin>(static spin => spin.aClip = [Sound.Clip("ratchet"), Sound.Clip("boing")]).aSource =
+            sign.Add<SoundSource>();
         Add(BuildModels.Bunting, new(.6f, 0, 3.6f));
-        Add(BuildModels.Stack, new(-1.05f, 0, 2.6f)).Answers("boing");
-        Add(Toy.Animal("puppy"), new(-1.05f, .9f, 2.45f), 200, 1.1f).Answers("vo_puppy");
+        Add(BuildModels.Stack, new(-1.05f, 0, 2.6f)).WithTapResponse("boing");
+        Add(Toy.Animal("puppy"), new(-1.05f, .9f, 2.45f), 200, 1.1f).WithTapResponse("vo_puppy");
         AddMechanic();
-        Add(Toy.ToolBox(Palette.Ocean), new(1.95f, 0, 2.6f), 10, 1.2f).Answers("toolbox");
-        Add(Toy.TrafficCone(Palette.Carrot), new(-3.6f, 0, -.4f), scale: 1.2f).Answers("cone");
+        Add(Toy.ToolBox(Palette.Ocean), new(1.95f, 0, 2.6f), 10, 1.2f).WithTapResponse("toolbox");
+        Add(Toy.TrafficCone(Palette.Carrot), new(-3.6f, 0, -.4f), scale: 1.2f).WithTapResponse("cone");
     }
 
     /// <summary>Has work to do, and a wave for whoever comes by.</summary>
     void AddMechanic()
     {
-        var mechanic = Add(Toy.RoundPerson(Folk.Mechanic with { HatColour = Palette.Honey }), new(1.2f, 0, 2.85f), 120);
-        mechanic.The<Animator>().Controller = BuildMoves.Mechanic;
-        Add(Toy.Hammer(), new(0, -.5f, 0), scale: .8f, parent: mechanic.The(Hold.RightHand).Transform);
-        mechanic.Answers("vo_character_dad_hello");
+        var mechanic = Add(Toy.RoundPerson(Characters.Mechanic with { HatColour = Palette.Honey }), new(1.2f, 0, 2.85f), 120);
+        mechanic.Require<Animator>().Controller = BuildMoves.Mechanic;
+        Add(Toy.Hammer(), new(0, -.5f, 0), scale: .8f, parent: mechanic.Require(Hold.RightHand).Transform);
+        mechanic.WithTapResponse("vo_character_dad_hello");
     }
 
     BaseSnapPeg AddTree()
     {
         var tree = Add(BuildModels.Tree, new(-3.45f, 0, 1.4f));
-        tree.Answers("leaves_rustle");
-        return tree.Child("Seat in the tree", BuildModels.TreeSeat, new(0, 180, 0))
-            .With<BaseSnapPeg>(static peg => peg.IsSitPegForHuman = true);
+        tree.WithTapResponse("leaves_rustle");
+        return tree.AddChild("Seat in the tree", BuildModels.TreeSeat, new(0, 180, 0))
+            .Add<BaseSnapPeg>(static peg => peg.IsSitPegForHuman = true);
     }
 
     BuildACarThoughtBubble AddBubble()
@@ -104,15 +104,15 @@ sealed class BuildScene : SubScene
         car.Transform.LocalAngles = new(0, 90, 0);
         car.speed = 7;
         car.carGroup = Add(new Car(BaseType.Small, TopType.SmallCar_Yellow), parent: car.Transform);
-        var seat = car.carGroup.TheBelow<ComponentType_Top>().Seat;
+        var seat = car.carGroup.RequireBelow<ComponentType_Top>().Seat;
         var driver = Add(Toy.RoundPerson(CarDrivers.All[DriverType.YellowJacketKid]), parent: seat.Transform);
         driver.WithHead<MobbiCharacterHead>();
         driver.WithFace<MobbiHumanFace>();
-        driver.With<PersonVoice>();
-        car.carGroup.With<BuldACarDriver>();
+        driver.Add<PersonSounds>();
+        car.carGroup.Add<BuldACarDriver>();
         car.objectOfInterstTarget = driver.Transform;
         car.impressedTriggerPosition = Add("Impressed from here", new(waiting.X - .6f, 0, 0)).Transform;
-        car.dustParticles = Add(BuildModels.Dust, new(0, .1f, -1), parent: car.Transform).The<ParticleSystem>();
+        car.dustParticles = Add(BuildModels.Dust, new(0, .1f, -1), parent: car.Transform).Require<ParticleSystem>();
         return car;
     }
 
@@ -120,7 +120,7 @@ sealed class BuildScene : SubScene
     {
         const float Slot = 152, Air = 10, Frame = 15;
         var canvas = AddCanvas("Parts", new(1280, 720), distance: 7);
-        var panel = canvas.Object.With<BuildACarSelectionPanel>();
+        var panel = canvas.Object.Add<BuildACarSelectionPanel>();
         var board = canvas.Rect.AddPanel("Board", Palette.Ocean, new(Slot + 2 * Frame, 3 * Slot + 2 * (Air + Frame)), anchor: new(1, .5f));
         panel.selectionPanelGroup = board.Rect;
         // Low and to the side, so that even parts from the top of the board are pulled more to the left than down on their way to the pad.
@@ -131,8 +131,8 @@ sealed class BuildScene : SubScene
         panel.menuOptions = [.. Enumerable.Range(0, 3).Select(i =>
         {
             var plate = board.Rect.AddPanel($"Slot {i + 1}", Palette.Milk, new(Slot), new(0, (1 - i) * (Slot + Air)));
-            var slot = plate.Object.With<BuildACarUIElement>();
-            slot.optionImage = plate.Rect.AddPicture("Part", BubbleArt.Cloud, new(Slot + 20));
+            var slot = plate.Object.Add<BuildACarUIElement>();
+            slot.optionImage = plate.Rect.AddImage("Part", BubbleArt.Cloud, new(Slot + 20));
             slot.optionImage.ReceivesTouches = false;
             slot.canvas = canvas;
             slot.buildACarSelectionPanel = panel;
@@ -154,27 +154,27 @@ sealed class BuildScene : SubScene
     BuildACarCarComponent AddBase(CarBase design)
     {
         var part = AddPart<BuildACarCarComponentBase>(design);
-        part.componentTypeBase = part.The<ComponentType_Base>();
+        part.componentTypeBase = part.Require<ComponentType_Base>();
         part.dustParticleGroup = Add(BuildModels.Dust, new(0, .1f, -2), parent: part.Transform);
-        part.dustParticleGroup.The<ParticleSystem>().PlaysOnStart = true;
+        part.dustParticleGroup.Require<ParticleSystem>().PlaysOnStart = true;
         return part;
     }
 
     BuildACarCarComponent AddTop(CarTop design)
     {
         var part = AddPart<BuildACarCarComponentTop>(design);
-        part.componentTypeTop = part.The<ComponentType_Top>();
+        part.componentTypeTop = part.Require<ComponentType_Top>();
         return part;
     }
 
-    T AddPart<T>(IDesign design) where T : BuildACarCarComponent, new()
+    T AddPart<T>(IPrefab design) where T : BuildACarCarComponent, new()
     {
         var thing = Add(design);
         thing.IsActive = false;
-        var item = thing.With<DraggableItem>();
+        var item = thing.Add<DraggableItem>();
         item.dragRotation = new(0, 90, 0);
-        item.snapHole = thing.Child("Hole").With<BaseSnapHole>();
-        var part = thing.With<T>();
+        item.snapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
+        var part = thing.Add<T>();
         part.SnapHole = item.snapHole;
         part.componentImage = new Portrait(design) { Width = 256, Yaw = Shown }.Take();
         return part;
@@ -185,19 +185,19 @@ sealed class BuildScene : SubScene
         var panel = yard.buildACarSelectionPanel;
         var person = Add(Toy.RoundPerson(CarDrivers.All[who]), name: $"Customer {who}");
         person.IsActive = false;
-        person.The<Animator>().Controller = BuildMoves.Customer;
+        person.Require<Animator>().Controller = BuildMoves.Customer;
         person.WithHead<MobbiCharacterHead>();
         person.WithFace<MobbiHumanFace>();
-        person.With<PersonVoice>();
-        var item = person.With<DraggableItem>();
-        item.snapHole = person.Child("Hole").With<BaseSnapHole>();
+        person.Add<PersonSounds>();
+        var item = person.Add<DraggableItem>();
+        item.snapHole = person.AddChild("Hole").Add<BaseSnapHole>();
         // Children hold people by the middle, and seats are under their feet.
         item.snappingDistance = .2f;
         item.dragRotation = new(0, 180, 0);
-        var customer = person.With<BuildACarCustomer>();
+        var customer = person.Add<BuildACarCustomer>();
         customer.SnapHole = item.snapHole;
         customer.driverType = who;
-        customer.thoughtBubblePosition = person.Child("Above the head", new(0, 3.3f, 0)).Transform;
+        customer.thoughtBubblePosition = person.AddChild("Above the head", new(0, 3.3f, 0)).Transform;
         customer.carBaseDreamComponent = panel.carBases.Cast<BuildACarCarComponentBase>()
             .First(part => part.componentTypeBase.baseType == dreamBase);
         customer.carTopDreamComponent = panel.carTops.Concat(panel.vanTops).Cast<BuildACarCarComponentTop>()

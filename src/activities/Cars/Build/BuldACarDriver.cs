@@ -21,9 +21,9 @@ public sealed class BuldACarDriver : Component, IPointerDown
 
     protected override void OnStarted()
     {
-        animator = this.TheBelow<Animator>();
-        characterHead = this.TheBelow<MobbiCharacterHead>();
-        humanFace = this.TheBelow<MobbiHumanFace>();
+        animator = this.RequireBelow<Animator>();
+        characterHead = this.RequireBelow<MobbiCharacterHead>();
+        humanFace = this.RequireBelow<MobbiHumanFace>();
         animator.SetBool("isSitting", true);
         animator.SetBool("isDriving", true);
         characterHead.CanLookAround = false;

@@ -1,7 +1,7 @@
 namespace Mobbi.Cars;
 
 /// <summary>Somebody who can be carried about, and shows what he thinks of cars.</summary>
-public class Customer : CarriedHuman
+public class Customer : DraggableHuman
 {
     public void Celebration() => React("Celebrate", .3f, HumanExpression.Singing, 2.5f, looks: 3);
 

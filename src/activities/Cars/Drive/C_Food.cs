@@ -4,13 +4,13 @@ namespace Mobbi.Cars;
 /// Something to eat that is thrown from hand to hand in a bow, or carried to a hungry driver by a finger. Let go elsewhere, it flies home,
 /// and when it has been eaten, it is there again.
 /// </summary>
-public sealed class C_Food : DraggedFood
+public sealed class C_Food : DraggableFood
 {
     const float FlightSeconds = .65f, FlightHeight = 1.25f;
 
     readonly List<C_Human> eaters = [];
     Transform home = null!;
-    Routine? flight;
+    Coroutine? flight;
 
     /// <summary>A finger has tapped it or put it into somebody's hands.</summary>
     public event Action? Wanted;
@@ -41,8 +41,8 @@ public sealed class C_Food : DraggedFood
         flight = Over(FlightSeconds, share =>
         {
             float eased = Easing.Cubic.Out(share);
-            Transform.SetPose(Vector3.Lerp(from, hand.Position, eased).Add(y: FlightHeight * Timing.Arc(share, 0, 1)),
-                Blend.Between(start, hand.Rotation, eased));
+            Transform.SetPose(Vector3.Lerp(from, hand.Position, eased).Add(y: FlightHeight * Curves.Arc(share, 0, 1)),
+                Blend.Lerp(start, hand.Rotation, eased));
         });
         return Wait.For(flight);
     }
@@ -61,7 +61,7 @@ public sealed class C_Food : DraggedFood
 
     protected override void OnCreated()
     {
-        home = Transform.Parent!.Object.Child("Place of the food", Transform.LocalPosition, Transform.LocalAngles).Transform;
+        home = Transform.Parent!.Object.AddChild("Place of the food", Transform.LocalPosition, Transform.LocalAngles).Transform;
         Transform.Parent = home;
     }
 }

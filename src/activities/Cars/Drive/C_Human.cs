@@ -3,7 +3,7 @@ namespace Mobbi.Cars;
 /// <summary>
 /// Somebody by the road, a driver or an attendant. Nobody carries it: it does what its station or car tells it, and hears taps.
 /// </summary>
-public class C_Human : CarriedFigure, ICanHoldItem, IPointerClick
+public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 {
     const float TurnSeconds = .3f;
 
@@ -32,7 +32,7 @@ public class C_Human : CarriedFigure, ICanHoldItem, IPointerClick
     /// <summary>Ends whatever it does, at once.</summary>
     public void Idle()
     {
-        StopRoutines();
+        StopCoroutines();
         Motions.Stop();
         face.ClearExpressions();
         animator.SetTrigger("Idle");
@@ -189,14 +189,14 @@ public class C_Human : CarriedFigure, ICanHoldItem, IPointerClick
     protected override void OnCreated()
     {
         base.OnCreated();
-        animator.MarkPassed += mark =>
+        animator.ClipEventReached += mark =>
         {
             if (mark.Name == HandClips.Chew) head.eatingParticles?.Burst((int)mark.Number, 3);
             else if (mark.Name == HandClips.Eaten) Eaten();
             else if (mark.Name == DriveMoves.Ratchet) Sound.Play("sfx_cr_ratchet", Transform);
         };
         // A meal that something has cut short is over too.
-        animator.Exited += state =>
+        animator.StateExited += state =>
         {
             if (state.Name == "Eat") Eaten();
         };

@@ -56,27 +56,27 @@ public sealed class C_PanVan : Component, IPointerClick
     {
         if (car == design) return;
         design = car;
-        Driver.OrNone()?.LeaveSeat();
+        Driver.OrNull()?.LeaveSeat();
         rainbowBoost.Transform.Parent = Transform;
-        wheels.OrNone()?.Object.Destroy();
-        var whole = anim.animator.Object.Child("Car", angles: new(0, 90, 0));
+        wheels.OrNull()?.Object.Destroy();
+        var whole = anim.animator.Object.AddChild("Car", angles: new(0, 90, 0));
         whole.Transform.Sizing = Sizing.Toy;
-        car.Furnish(whole);
-        wheels = whole.The<ComponentType_Base>();
+        car.Build(whole);
+        wheels = whole.Require<ComponentType_Base>();
         wheels.Spinning.IsEnabled = false;
-        top = whole.TheBelow<ComponentType_Top>();
+        top = whole.RequireBelow<ComponentType_Top>();
         anim.engineRevSound = $"{top.carEngineRev}";
         anim.engineLoopSound = $"{top.carEngineLoop}";
         anim.hornSound = $"{top.carEngineBeep}";
         anim.sirenSound = top.carSiren == ComponentType_Top.CarSirenID.None ? null : $"{top.carSiren}";
         if (top.SirenLight is { } siren) siren.EventPlaySiren += _ => anim.Siren();
         rainbowBoost.Transform.Parent = top.RainbowPoint;
-        rainbowBoost.Transform.SetLocal(default, Angle.Turn(0, -90, 0), Vector3.One);
+        rainbowBoost.Transform.SetLocal(default, Angle.Euler(0, -90, 0), Vector3.One);
     }
 
     public void SetDriver(C_Human driver)
     {
-        Driver.OrNone()?.LeaveSeat();
+        Driver.OrNull()?.LeaveSeat();
         Driver = driver;
         driver.Idle();
         driver.SitOn(top.Seat);
@@ -86,8 +86,8 @@ public sealed class C_PanVan : Component, IPointerClick
 
     public void Activate()
     {
-        StopRoutines();
-        Glides.Finish(Transform);
+        StopCoroutines();
+        Tweening.Finish(Transform);
         Reaction = null;
         rainbowBoost.Clear();
         fartParticle.Stop();
@@ -108,7 +108,7 @@ public sealed class C_PanVan : Component, IPointerClick
 
     public void LeaveScene()
     {
-        StopRoutines();
+        StopCoroutines();
         callbackSceneEntered = callbackStopped = null;
         IsDriving = tapReactionsEnabled = false;
         anim.LeaveScene();
@@ -176,7 +176,7 @@ public sealed class C_PanVan : Component, IPointerClick
         Driver.Greet();
         Honk();
         var body = anim.animator.Transform;
-        body.PunchTurn(new(0, 0, 5), .9f, vibrato: 5);
+        body.PunchRotation(new(0, 0, 5), .9f, vibrato: 5);
         body.Punch(new(0, .25f, 0), .9f, vibrato: 5, elasticity: 0);
     }
 
@@ -228,7 +228,7 @@ public sealed class C_PanVan : Component, IPointerClick
     protected override void OnLateUpdate()
     {
         foreach (var wheel in wheels.Wheels)
-            if (wheel.LocalScale == Vector3.One) wheel.Turn(x: wheelSpinningSpeed);
+            if (wheel.LocalScale == Vector3.One) wheel.Rotate(x: wheelSpinningSpeed);
     }
 
     static void Call(ref Action? callback)

@@ -91,12 +91,12 @@ public sealed class C_PanVanAnim : Component
 
     public void Fart() => PlayAudio("mobbi_farts");
 
-    protected override void OnCreated() => animator.Marked += mark =>
+    protected override void OnCreated() => animator.EventReached += mark =>
     {
         if (mark == Mark.Electrify) PlayAudio("ElectricChargeUp");
         else if (mark == Mark.Electriglow) PlayAudio("ElectricGlow");
         else if (mark == Mark.LosingJuice) PlayAudio("EnginePowerDown");
-        else if (mark == Mark.Squeak) Sound.PlayOnce("SqueakyWheel", Transform);
+        else if (mark == Mark.Squeak) Sound.PlayIfIdle("SqueakyWheel", Transform);
         FrameEvent?.Invoke(mark);
     };
 

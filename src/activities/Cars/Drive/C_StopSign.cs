@@ -13,7 +13,7 @@ public sealed class C_StopSign : Component
 
     public ParticleSystem[] windParticles = [];
 
-    Routine? turning;
+    Coroutine? turning;
 
     /// <summary>Of the board. Its own angles are a hair beside those that it was given.</summary>
     float degrees;

@@ -14,7 +14,7 @@ public sealed class DB_DirtyCar : Component
         DirtinessLevel = Math.Clamp(level, 0, 1);
         foreach (var part in Object.GetAllBelow<ComponentType_Base>())
             foreach (var look in part.Object.GetAllBelow<ModelRenderer>(inactive: true))
-                look.Values.Set(Surface.DirtAmount, DirtinessLevel);
+                look.Properties.Set(Surface.DirtAmount, DirtinessLevel);
         if (DirtinessLevel < FliesFrom) fliesParticleSystem.Stop();
         else if (!fliesParticleSystem.IsEmitting) fliesParticleSystem.Play();
     }

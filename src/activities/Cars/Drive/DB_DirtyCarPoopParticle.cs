@@ -6,7 +6,7 @@ public sealed class DB_DirtyCarPoopParticle : Component
     /// <summary>Switched off; a copy lies where one has landed.</summary>
     public SceneObject poopSplatParticle = null!;
 
-    protected override void OnCreated() => this.The<ParticleSystem>().Hit += HandleHit;
+    protected override void OnCreated() => this.Require<ParticleSystem>().Hit += HandleHit;
 
     void HandleHit(SceneObject hit, Vector3 at)
     {

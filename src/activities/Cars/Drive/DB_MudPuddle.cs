@@ -8,7 +8,7 @@ public sealed class DB_MudPuddle : Component, ITriggerEnter
 
     public DB_MudSplatter mudSplatter = null!;
     public SpriteRenderer mudPuddleSprite = null!;
-    public Picture[] mudSprites = [];
+    public Texture[] mudSprites = [];
 
     C_PanVan? previousCarHit;
 
@@ -23,6 +23,6 @@ public sealed class DB_MudPuddle : Component, ITriggerEnter
     protected override void OnEnabled()
     {
         previousCarHit = null;
-        mudPuddleSprite.Picture = mudSprites.RandomElement();
+        mudPuddleSprite.Texture = mudSprites.RandomElement();
     }
 }

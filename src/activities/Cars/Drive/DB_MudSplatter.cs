@@ -14,7 +14,7 @@ public sealed class DB_MudSplatter : Component, IPointerDown
     void IPointerDown.OnPointerDown(PointerEvent finger)
     {
         const float Ground = .2f;
-        if (finger.Point.Y < Transform.Position.Y + Ground) SpawnMudSplatter(finger.Point);
+        if (finger.WorldPosition.Y < Transform.Position.Y + Ground) SpawnMudSplatter(finger.WorldPosition);
     }
 
     public void SpawnMudSplatter(Vector3 position)

@@ -20,7 +20,7 @@ public sealed class DB_MudSplatterUI : Component
 
     public void HideMudSplatterUI()
     {
-        StopRoutines();
+        StopCoroutines();
         foreach (var lump in mudSplatterSprites) lump.Object.IsActive = false;
     }
 

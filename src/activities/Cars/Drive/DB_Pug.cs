@@ -10,7 +10,7 @@ public sealed class DB_Pug : Component
 
     public float walkMaxSpeed = 2;
 
-    Routine? walk;
+    Coroutine? walk;
     float currentWalkSpeed;
 
     public float CurrentWalkSpeed
@@ -38,7 +38,7 @@ public sealed class DB_Pug : Component
     public void Freak()
     {
         anim.SetTrigger("Freak");
-        Sound.PlayOnce("vo_pug_whine", Transform);
+        Sound.PlayIfIdle("vo_pug_whine", Transform);
     }
 
     IEnumerator<Wait> Walk(Transform target)
@@ -46,7 +46,7 @@ public sealed class DB_Pug : Component
         while (Vector3.Distance(Transform.Position, target.Position) > StopDistance)
         {
             CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + Acceleration * Time.Delta, 0, walkMaxSpeed);
-            Transform.Rotation = Angle.LookAlong(target.Position - Transform.Position);
+            Transform.Rotation = Angle.LookRotation(target.Position - Transform.Position);
             Transform.Position += Transform.Forward * (currentWalkSpeed * Time.Delta);
             yield return Wait.Frame;
         }

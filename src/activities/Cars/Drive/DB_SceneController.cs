@@ -24,7 +24,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     public Transform stationPosition = null!;
 
     public DB_CarDriver[] carDrivers = [];
-    public Gauge fuelGauge = null!;
+    public BatteryGauge fuelGauge = null!;
 
     /// <summary>In the order in which they are visited.</summary>
     public DB_Station[] stations = [];
@@ -37,7 +37,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     /// </summary>
     public float drivingTime = 11;
 
-    Routine? service;
+    Coroutine? service;
     float panSpeed, adjSpeed, currStationX, stationStartPositionX;
     bool stoppingAtNextStation, hasSetOff;
 
@@ -50,13 +50,13 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     /// <summary>A step of the service or the goodbye is under way.</summary>
     public bool IsAttending => service is { IsRunning: true };
 
-    PlaceCamera Camera => Visit.Of(this).Camera;
+    SubSceneCamera Camera => SubSceneSession.Of(this).Camera;
 
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
         panSpeed = adjSpeed = 0;
-        Camera.Pose = Camera.Rest;
+        Camera.Pose = Camera.DefaultPose;
         SetVehicleComponents();
         car.Activate();
         car.StageLeft();
@@ -84,12 +84,12 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        StopRoutines();
+        StopCoroutines();
         panSpeed = 0;
         parallaxScenery.SetSpeed(0);
         fuelGauge.Hide();
         car.LeaveScene();
-        ActiveStation?.StopRoutines();
+        ActiveStation?.StopCoroutines();
         LeaveStation();
         stoppingAtNextStation = false;
         Sound.Stop("sfx_cr_ratchet");
@@ -240,7 +240,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         {
             IsAtStation = true;
             car.thought.Pop();
-            Camera.MoveTo(Camera.Rest.Moved(new Vector3(.35f, -.2f, 0)).DrawnBack(-.3f));
+            Camera.MoveTo(Camera.DefaultPose.Moved(new Vector3(.35f, -.2f, 0)).PulledBack(-.3f));
             ResetTimeout();
             ActiveStation?.Greet();
         });
@@ -278,7 +278,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         yield return Wait.Seconds(2);
         fuelGauge.SetAmount(.4f, 2);
         LeaveStation();
-        Camera.MoveBack();
+        Camera.ReturnToDefault();
         stationIndex = (stationIndex + 1) % stations.Length;
         SetOff();
     }

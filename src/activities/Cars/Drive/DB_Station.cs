@@ -14,7 +14,7 @@ public abstract class DB_Station : Component
     public C_PanVan car = null!;
 
     /// <summary>What the driver thinks of who needs it.</summary>
-    public Picture wish = null!;
+    public Texture wish = null!;
 
     /// <summary>The next step of the service.</summary>
     public int Step { get; protected set; } = 1;
@@ -27,7 +27,7 @@ public abstract class DB_Station : Component
     /// <summary>Everything is in its place for a new guest.</summary>
     public virtual void ResetStation()
     {
-        StopRoutines();
+        StopCoroutines();
         attendant.Idle();
         attendant.Transform.SetPose(origin.Position, origin.Rotation);
         Step = 1;

@@ -15,7 +15,7 @@ sealed class DesertRoad
 
     static readonly Colour sand = new(0xEFB56A), paleSand = new(0xF8D08C), tarmac = new(0x8A7486), rock = new(0xD98A62);
 
-    static readonly Picture[] puddles = [.. new[] { 5, 11, 17 }.Select(DrawPuddle)];
+    static readonly Texture[] puddles = [.. new[] { 5, 11, 17 }.Select(DrawPuddle)];
 
     readonly Scene scene;
     readonly DB_MudSplatter mud;
@@ -40,7 +40,7 @@ sealed class DesertRoad
         layers.BackgroundLayer = scene.Add("Mesas", new(0, 0, 8.5f)).Transform;
         layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(Stretch, (tile, number) =>
         {
-            scene.Add(Skyline.Mesas(new(0xE08A5C), new(0xD88C90)) with { Wide = Skyline.Repeat, Height = .85f }, parent: tile.Transform);
+            scene.Add(Skyline.Mesas(new(0xE08A5C), new(0xD88C90)) with { Width = Skyline.Repeat, Height = .85f }, parent: tile.Transform);
             if (number < 2) Float(tile, number);
         });
     }
@@ -53,18 +53,18 @@ sealed class DesertRoad
     void Furnish(ParallaxingElement tile, int number)
     {
         var on = tile.Transform;
-        scene.Add(new Flooring(Pattern.Strewn(sand, paleSand)) { Wide = Skyline.Repeat, Front = -12, Back = 17, IsSolid = false },
+        scene.Add(new FloorPanel(Pattern.Strewn(sand, paleSand)) { Width = Skyline.Repeat, Front = -12, Back = 17, IsSolid = false },
             parent: on);
-        on.Object.Show("Tarmac", Flats.Draw(static builder =>
+        on.Object.Show("Tarmac", BackdropParts.Draw(static builder =>
         {
             builder.Paint = tarmac.Shine(.15f);
             // Quite flat, so that light does not break where two tiles meet.
             using (builder.At(Vector3.Zero, pitch: 90))
-                builder.Cutout(Shapes.Box(builder, Stretch + .2f, RoadDeep, .03f, -RoadDeep / 2), .08f, .03f);
+                builder.Extrude(Symbols.Box(builder, Stretch + .2f, RoadDeep, .03f, -RoadDeep / 2), .08f, .03f);
             builder.Paint = Palette.Milk.Shine(.15f);
             for (float x = 1 - Stretch / 2; x < Stretch / 2; x += 2)
                 using (builder.At(x, .04f, -1.3f)) builder.Box(new(1, .02f, .12f), .01f, 1);
-        })).With<BoxCollider>(static road => road.Size = new(Stretch, .08f, RoadDeep));
+        })).Add<BoxCollider>(static road => road.Size = new(Stretch, .08f, RoadDeep));
 
         const string Prick = "bounce", Knock = "boulder";
         (Toy Toy, string Sound, float X, float Z, float Size)[] sights = number switch
@@ -91,10 +91,10 @@ sealed class DesertRoad
         foreach (var (toy, sound, x, z, size) in sights)
         {
             var sight = scene.Add(toy, new(x, 0, z), x * 37 % 40, size);
-            sight.Answers(sound);
-            tile.Sometimes(sight);
+            sight.WithTapResponse(sound);
+            tile.AddOptional(sight);
         }
-        if (number != 1) tile.Sometimes(Puddle(new(number == 0 ? 4 : -4, .05f, -.2f)));
+        if (number != 1) tile.AddOptional(Puddle(new(number == 0 ? 4 : -4, .05f, -.2f)));
     }
 
     /// <summary>Dunes, and who lives there. Things go by slowly enough here for a small finger.</summary>
@@ -105,8 +105,8 @@ sealed class DesertRoad
         switch (number)
         {
             case 0:
-                scene.Add(Toy.CamperVan(), new(-1, 0, -.3f), 70, 1, tile.Transform).Answers("car_engine_horn_01");
-                scene.Add(Toy.Person(Folk.Camper), new(2.2f, 0, -1.2f), 200, 1.1f, tile.Transform).Answers("vo_character_laugh");
+                scene.Add(Toy.CamperVan(), new(-1, 0, -.3f), 70, 1, tile.Transform).WithTapResponse("car_engine_horn_01");
+                scene.Add(Toy.Person(Characters.Camper), new(2.2f, 0, -1.2f), 200, 1.1f, tile.Transform).WithTapResponse("vo_character_laugh");
                 Settle("tortoise", new(8, 0, -1.2f), 240, 1.6f);
                 break;
             case 1:
@@ -125,14 +125,14 @@ sealed class DesertRoad
         }
 
         void Settle(string species, Vector3 at, float yaw, float size) =>
-            scene.Add(Toy.Animal(species), at, yaw, size, tile.Transform).Answers($"vo_{species}");
+            scene.Add(Toy.Animal(species), at, yaw, size, tile.Transform).WithTapResponse($"vo_{species}");
     }
 
     void Float(ParallaxingElement tile, int number)
     {
         Colour[] stripes = number == 0 ? [Palette.Poppy, Palette.Honey, Palette.Milk] : [Palette.Lagoon, Palette.Milk, Palette.Blossom];
         var balloon = scene.Add(Toy.HotAirBalloon(stripes), new(number == 0 ? 3 : 5, 2.8f, -1), scale: .5f, parent: tile.Transform);
-        balloon.Answers(DriveSounds.Book["burner"], "Bounce");
+        balloon.WithTapResponse(DriveSounds.Book["burner"], "Bounce");
     }
 
     SceneObject Puddle(Vector3 at)
@@ -140,9 +140,9 @@ sealed class DesertRoad
         var puddle = scene.Add<DB_MudPuddle>(at);
         puddle.mudSplatter = mud;
         puddle.mudSprites = puddles;
-        puddle.mudPuddleSprite = puddle.Object.Child("Mud", angles: new(90, 0, 0)).With<SpriteRenderer>();
+        puddle.mudPuddleSprite = puddle.Object.AddChild("Mud", angles: new(90, 0, 0)).Add<SpriteRenderer>();
         puddle.mudPuddleSprite.Size = new(2.6f, 1.5f);
-        puddle.With<BoxCollider>(static pool =>
+        puddle.Add<BoxCollider>(static pool =>
         {
             pool.Size = new(.8f, 1, 1);
             pool.IsTrigger = true;
@@ -152,14 +152,14 @@ sealed class DesertRoad
 
     ParticleSystem Splash()
     {
-        var splash = scene.Add(Spray.Splash, parent: mud.Transform).The<ParticleSystem>();
+        var splash = scene.Add(ParticleEffect.Splash, parent: mud.Transform).Require<ParticleSystem>();
         splash.StartColours = [ScreenSplat.MudColor, ScreenSplat.MudColor.Mix(Palette.Night, .25f)];
         splash.Size = (.25f, .55f);
         splash.Speed = (4, 8);
         return splash;
     }
 
-    static Picture DrawPuddle(int seed) => Picture.Draw(256, 144, canvas =>
+    static Texture DrawPuddle(int seed) => Texture.Draw(256, 144, canvas =>
     {
         var dice = new Random(seed);
         using var ink = new SKPaint { IsAntialias = true };

@@ -22,7 +22,7 @@ static class DriveModels
             }
         Bottle(b, new(-1.7f, CounterHigh, .2f), Palette.Poppy);
         Bottle(b, new(-1.25f, CounterHigh, .35f), Palette.Honey);
-    }, Solid.Box(new(4.2f, CounterHigh, 1.9f), new(0, CounterHigh / 2, 0)));
+    }, CollisionShape.Box(new(4.2f, CounterHigh, 1.9f), new(0, CounterHigh / 2, 0)));
 
     public static readonly Toy Parasol = Still("Parasol", static b =>
     {
@@ -40,11 +40,11 @@ static class DriveModels
         using (b.At(0, 2.75f, -.5f))
         {
             b.In(cream).Plaque(.56f, .14f, .05f);
-            b.In(Palette.Honey.Lit(.9f, coloured: true));
-            using (b.At(0, 0, -.1f)) b.Cutout(Bolt(b, .8f), .1f, .03f);
+            b.In(Palette.Honey.Emissive(.9f, coloured: true));
+            using (b.At(0, 0, -.1f)) b.Extrude(Bolt(b, .8f), .1f, .03f);
         }
         for (int i = 0; i < 3; i++)
-            b.In(new[] { Palette.Poppy, Palette.Honey, Palette.Lime }[i].Bright())
+            b.In(new[] { Palette.Poppy, Palette.Honey, Palette.Lime }[i].Unlit())
                 .Ball(new(-.36f + .36f * i, 1.75f, -.5f), new Vector3(.11f, .11f, .06f));
         b.In(steel).Tube(.13f, 8, new(0, 3.6f, 0), new(0, 4.5f, .1f));
         using (b.At(new Vector3(0, 4.6f, .1f), pitch: -32))
@@ -105,7 +105,7 @@ static class DriveModels
     public static readonly Toy Lollipop = Still("Lollipop", static b =>
     {
         using (b.At(0, 0, -.05f)) Face(b, Palette.Poppy, () => Hand(b));
-        using (b.At(new Vector3(0, 0, .05f), yaw: 180)) Face(b, Palette.Leaf, () => b.Cutout(Arrow(b), .08f, .03f));
+        using (b.At(new Vector3(0, 0, .05f), yaw: 180)) Face(b, Palette.Leaf, () => b.Extrude(Arrow(b), .08f, .03f));
     });
 
     /// <summary>A paw on a yellow square that stands on its corner.</summary>
@@ -122,15 +122,15 @@ static class DriveModels
     });
 
     /// <summary>A crossing over the road, in units of the world.</summary>
-    public static readonly Model Stripes = Flats.Draw(static b =>
+    public static readonly Model Stripes = BackdropParts.Draw(static b =>
     {
         b.Paint = Palette.Milk.Shine(.15f);
         for (int i = -2; i <= 2; i++)
             using (b.At(0, 0, i * .62f)) b.Box(new(1.5f, .02f, .34f), .01f, 1);
     });
 
-    static Toy Still(string name, Action<MeshBuilder> draw, params Solid[] solids) =>
-        new() { Name = name, Model = Model.Of(draw), Solids = solids.Length > 0 ? solids : null };
+    static Toy Still(string name, Action<MeshBuilder> draw, params CollisionShape[] solids) =>
+        new() { Name = name, Model = Model.Of(draw), CollisionShapes = solids.Length > 0 ? solids : null };
 
     static void Bottle(MeshBuilder b, Vector3 at, Colour colour)
     {
@@ -151,7 +151,7 @@ static class DriveModels
 
     static void Hand(MeshBuilder b)
     {
-        b.Cutout(b.Closed(.12f, new(-.3f, -.5f), new(.26f, -.5f), new(.32f, .05f), new(-.32f, .05f)), .08f, .03f);
+        b.Extrude(b.Closed(.12f, new(-.3f, -.5f), new(.26f, -.5f), new(.32f, .05f), new(-.32f, .05f)), .08f, .03f);
         for (int i = 0; i < 4; i++)
             b.Tube(.075f, 8, new(-.245f + .165f * i, 0, 0), new(-.26f + .175f * i, .36f + (i is 1 or 2 ? .12f : 0), 0));
         b.Tube(.08f, 8, new(.26f, -.25f, 0), new(.52f, .02f, 0));

@@ -1,6 +1,6 @@
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.Cars;
 
@@ -29,7 +29,7 @@ static class DriveMoves
         float way = Math.Clamp(t / 2.2f, 0, 1);
         pose.Move(Root, x: OffLeft * (1 - way) * (1 - way), y: .022f * MathF.Abs(Swing(t, 2)));
         pose.Turn(Root, z: 3 * Keys(t, 0, 1, 1.2f, 1, 2.2f, 0));
-    }) with { Marks = [(1.5f, C_PanVanAnim.Mark.DriverGreet), (2.4f, C_PanVanAnim.Mark.SceneEntered)] };
+    }) with { Events = [(1.5f, C_PanVanAnim.Mark.DriverGreet), (2.4f, C_PanVanAnim.Mark.SceneEntered)] };
 
     static readonly Clip leaving = Clip.Once("Leaving", 1.3f, (pose, t) =>
     {
@@ -49,7 +49,7 @@ static class DriveMoves
         float dip = Keys(t, 0, 0, .18f, 1) * Settle(MathF.Max(t - .18f, 0), 2, 4);
         pose.Turn(Root, z: -5.5f * dip);
         pose.Move(Root, x: .16f * dip, y: .09f * MathF.Abs(dip));
-    }) with { Marks = [(.9f, C_PanVanAnim.Mark.Stopped)] };
+    }) with { Events = [(.9f, C_PanVanAnim.Mark.Stopped)] };
 
     static readonly Clip jolting = Clip.Once("Jolting", .9f, (pose, t) =>
     {
@@ -64,7 +64,7 @@ static class DriveMoves
         float thump = MathF.Abs(Swing(t, 1.5f));
         pose.Turn(Root, z: -3.5f + 3.5f * thump);
         pose.Move(Root, y: .1f * thump);
-    }) with { Marks = [(.1f, C_PanVanAnim.Mark.Squeak)] };
+    }) with { Events = [(.1f, C_PanVanAnim.Mark.Squeak)] };
 
     static readonly Clip sputtering = Clip.Loop("Sputtering", 3, (pose, t) =>
     {
@@ -72,7 +72,7 @@ static class DriveMoves
         pose.Move(Root, x: -.16f * cough, y: .04f * MathF.Abs(cough));
         pose.Turn(Root, z: -3.5f * cough);
         pose.Squash(Root, .05f + .05f * cough);
-    }) with { Marks = [(.1f, C_PanVanAnim.Mark.LosingJuice)] };
+    }) with { Events = [(.1f, C_PanVanAnim.Mark.LosingJuice)] };
 
     // A hollow belly rumbles twice.
     static readonly Clip rumbling = Clip.Once("Rumbling", 2.2f, (pose, t) =>
@@ -92,7 +92,7 @@ static class DriveMoves
         pose.Move(Root, y: .16f * Arc(t, 5.4f, 5.9f));
     }) with
     {
-        Marks =
+        Events =
         [
             (.1f, C_PanVanAnim.Mark.Electrify), (2, C_PanVanAnim.Mark.Electrify), (3.9f, C_PanVanAnim.Mark.Electrify),
             (5.3f, C_PanVanAnim.Mark.Electriglow),
@@ -100,9 +100,9 @@ static class DriveMoves
     };
 
     public static readonly AnimatorController Car = new("Car", new AnimatorLayer("All",
-        On("DoStageLeft", stagedLeft) with { Blend = 0 },
-        On("DoEnterScene", entering) with { Blend = 0 },
-        On("DoLeaveScene", leaving) with { Lingers = 99 },
+        On("DoStageLeft", stagedLeft) with { BlendSeconds = 0 },
+        On("DoEnterScene", entering) with { BlendSeconds = 0 },
+        On("DoLeaveScene", leaving) with { HoldSeconds = 99 },
         On("DoStart", starting),
         On("DoStop", stopping),
         On("DoStartStop", jolting),
@@ -130,20 +130,20 @@ static class DriveMoves
         Crank(pose, work, Keys(t % .8f, 0, -1, .35f, 1, .5f, 1, .8f, -1), strain: t / 3);
         pose.Turn(Root, x: -16 * slip);
         pose.Squash(Root, .28f * slip + .1f * FeelingClips.Knock(t - 3.15f));
-        pose.Both(ArmRight, z: 70 * slip);
-        pose.Both(LegRight, x: -70 * slip, z: 14 * slip);
+        pose.TurnBoth(ArmRight, z: 70 * slip);
+        pose.TurnBoth(LegRight, x: -70 * slip, z: 14 * slip);
         pose.Face = t < 3 ? Face.Grumpy : t < 4.2f ? Face.Surprised : null;
-    }) with { Marks = [(.6f, Ratchet), (1.4f, Ratchet), (2.2f, Ratchet)] };
+    }) with { Events = [(.6f, Ratchet), (1.4f, Ratchet), (2.2f, Ratchet)] };
 
     static readonly Clip fixing = Clip.Once("FixTireSuccess", 4.6f, (pose, t) =>
     {
         Crank(pose, Keys(t, 0, 0, .4f, 1, 3.7f, 1, 4.2f, 0), Swing(t, 2), strain: 0);
         pose.Squash(Root, -.12f * Arc(t, 3.9f, 4.5f));
         pose.Face = t < 3.7f ? Face.Confident : Face.Excited;
-    }) with { Marks = [(.5f, Ratchet), (1, Ratchet), (1.5f, Ratchet), (2, Ratchet), (2.5f, Ratchet), (3, Ratchet), (3.5f, Ratchet)] };
+    }) with { Events = [(.5f, Ratchet), (1, Ratchet), (1.5f, Ratchet), (2, Ratchet), (2.5f, Ratchet), (3, Ratchet), (3.5f, Ratchet)] };
 
     /// <summary>A throw without much ado: it leaves the hands after .3 seconds.</summary>
-    static readonly Clip tossing = Clip.Once("Tossing", 1.1f, static (pose, t) => HandClips.Throwing.Bend(pose, t + .5f));
+    static readonly Clip tossing = Clip.Once("Tossing", 1.1f, static (pose, t) => HandClips.Throwing.Evaluate(pose, t + .5f));
 
     static readonly Clip plugging = Clip.Once("PlugInFuelNozzle", 1.6f, (pose, t) =>
     {
@@ -183,8 +183,8 @@ static class DriveMoves
     {
         float much = Keys(t, 0, 0, .25f, 1, 1.9f, 1, 2.2f, 0);
         FigureClips.Sit(pose, t);
-        pose.Both(ArmRight, x: -34 * much, y: -24 * much);
-        pose.Both(ElbowRight, x: -46 * much, y: (-34 + 9 * Swing(t, 2)) * much);
+        pose.TurnBoth(ArmRight, x: -34 * much, y: -24 * much);
+        pose.TurnBoth(ElbowRight, x: -46 * much, y: (-34 + 9 * Swing(t, 2)) * much);
         pose.Squash(Joint.Body, .05f * much * Swing(t, 2));
         pose.Turn(Head, x: 8 * much, z: 8 * much * Swing(t, 1));
         pose.Face = Face.Hungry;
@@ -194,7 +194,7 @@ static class DriveMoves
     public static readonly AnimatorController Person = AnimalMoves.Person.With("By the road",
         On("DoFixTireTry", failing),
         On("DoFixTireSuccess", fixing),
-        On("DoPlugInFuelNozzle", plugging) with { Lingers = .6f },
+        On("DoPlugInFuelNozzle", plugging) with { HoldSeconds = .6f },
         On("DoWaitWithFuelNozzle", filling),
         On("DoRemoveFuelNozzle", unplugging),
         On("DoDisapprove", disapproving),
@@ -207,16 +207,16 @@ static class DriveMoves
         pose.Squash(Root, .2f * much);
         pose.Turn(Joint.Body, x: (24 + 8 * turn) * much, z: 7 * turn * much);
         pose.Turn(Head, x: -14 * much, z: (4 * turn + 3 * strain * Swing(strain, 30)) * much);
-        pose.Both(ArmRight, x: (-50 + 26 * turn) * much, y: -14 * much);
-        pose.Both(ElbowRight, x: -24 * much, y: -20 * much);
-        pose.Both(LegRight, z: 16 * much);
+        pose.TurnBoth(ArmRight, x: (-50 + 26 * turn) * much, y: -14 * much);
+        pose.TurnBoth(ElbowRight, x: -24 * much, y: -20 * much);
+        pose.TurnBoth(LegRight, z: 16 * much);
     }
 
     static void Nozzle(Pose pose, float push)
     {
         pose.Turn(Joint.Body, x: 13 * push);
         pose.Turn(Head, x: -9 * push);
-        pose.Both(ArmRight, x: -56 - 18 * push, y: -12);
-        pose.Both(ElbowRight, x: -34 + 26 * push, y: -22);
+        pose.TurnBoth(ArmRight, x: -56 - 18 * push, y: -12);
+        pose.TurnBoth(ElbowRight, x: -34 + 26 * push, y: -22);
     }
 }

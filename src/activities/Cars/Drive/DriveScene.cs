@@ -15,7 +15,7 @@ sealed class DriveScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Golden;
+        Stage.Lighting = LightingPresets.Golden;
         Data.musicLoop = CarsSounds.TuneOf("road");
         Data.ambientLoop = DriveSounds.Book.Clip("dusk");
         Data.cameraRef.Position = new(0, 2.7f, -9.2f);
@@ -28,7 +28,7 @@ sealed class DriveScene : SubScene
         road.car = AddCar();
         road.carDrivers = [AddDriver(RedRacer), AddDriver(BlueRacer), AddDriver(GroovyGranny), AddDriver(HipsterDad),
             AddDriver(BlueJacketMan)];
-        road.fuelGauge = Add<Gauge>(name: "Fuel gauge");
+        road.fuelGauge = Add<BatteryGauge>(name: "Fuel gauge");
         road.stations = [AddMechanic(), AddCharger(), AddHotDogs(), AddCrossing()];
         foreach (var station in road.stations)
         {
@@ -42,11 +42,11 @@ sealed class DriveScene : SubScene
     C_PanVan AddCar()
     {
         var van = Add<C_PanVan>(new(Parked, .04f, 0), name: "Car");
-        var body = van.Object.Child("Body");
-        van.anim = van.With<C_PanVanAnim>();
-        van.anim.animator = body.With<Animator>();
+        var body = van.Object.AddChild("Body");
+        van.anim = van.Add<C_PanVanAnim>();
+        van.anim.animator = body.Add<Animator>();
         van.anim.animator.Controller = DriveMoves.Car;
-        van.rainbowBoost = body.Child("Rainbow").With<RainbowTrail>();
+        van.rainbowBoost = body.AddChild("Rainbow").Add<RainbowTrail>();
         van.rainbowBoost.length = 12;
         van.rainbowBoost.width = 2.2f;
         van.fartParticle = AddCloud(body, new(-1.5f, .45f, 0), [Palette.Lime, Palette.Lime.Mix(Palette.Honey, .5f)]);
@@ -58,22 +58,22 @@ sealed class DriveScene : SubScene
         van.thought = Add("Thought").WithThoughtBubble<PictureBubble>(width: 1.7f, rise: new(1.3f, .85f));
         var (_, carBase, carTop) = CarSelector.GetPlayerDefinedCar();
         van.SetParts(new(carBase, carTop));
-        van.With<Body>().IsFree = false;
-        var dirt = van.With<DB_DirtyCar>();
+        van.Add<PhysicsBody>().IsDynamic = false;
+        var dirt = van.Add<DB_DirtyCar>();
         dirt.fliesParticleSystem = AddFlies(body);
-        Entered += () => dirt.SetDirtLevel(0);
+        Entering += () => dirt.SetDirtLevel(0);
         return van;
     }
 
     ParticleSystem AddCloud(SceneObject on, Vector3 at, Tint[] colours)
     {
-        var cloud = Add(Spray.Smoke, at, parent: on.Transform).The<ParticleSystem>();
+        var cloud = Add(ParticleEffect.Smoke, at, parent: on.Transform).Require<ParticleSystem>();
         cloud.Transform.LocalAngles = new(-20, -90, 0);
         cloud.StartColours = colours;
         cloud.Loops = cloud.PlaysOnStart = false;
         cloud.Duration = .8f;
         cloud.Rate = 24;
-        cloud.Shape = ParticleShape.Cone(24, .1f);
+        cloud.Shape = EmissionShape.Cone(24, .1f);
         cloud.Speed = (3, 7);
         cloud.Drag = 1.6f;
         cloud.Size = (.8f, 1.7f);
@@ -83,9 +83,9 @@ sealed class DriveScene : SubScene
 
     ParticleSystem AddFlies(SceneObject on)
     {
-        var flies = Add(Spray.Sparkles, new(0, 1.7f, 0), parent: on.Transform).The<ParticleSystem>();
+        var flies = Add(ParticleEffect.Sparkles, new(0, 1.7f, 0), parent: on.Transform).Require<ParticleSystem>();
         flies.PlaysOnStart = false;
-        flies.Model = Bits.Crumb;
+        flies.Model = ParticleArt.Crumb;
         flies.StartColours = [Palette.Night];
         flies.Rate = 7;
         flies.Size = (.12f, .17f);
@@ -105,22 +105,22 @@ sealed class DriveScene : SubScene
         return driver;
     }
 
-    T AddPerson<T>(Look look, Vector3 at, float yaw) where T : C_Human, new()
+    T AddPerson<T>(Appearance look, Vector3 at, float yaw) where T : C_Human, new()
     {
         var toy = Add(Toy.RoundPerson(look), at, yaw);
-        toy.The<Animator>().Controller = DriveMoves.Person;
-        toy.With<PersonVoice>();
-        var person = toy.With<T>();
+        toy.Require<Animator>().Controller = DriveMoves.Person;
+        toy.Add<PersonSounds>();
+        var person = toy.Add<T>();
         person.head = toy.WithHead<MobbiCharacterHead>();
         person.head.eatingParticles = toy.WithCrumbs();
         person.face = toy.WithFace<MobbiHumanFace>();
-        person.holdProp = toy.The(Hold.BothHands).Transform;
+        person.holdProp = toy.Require(Hold.BothHands).Transform;
         return person;
     }
 
     /// <summary>A station at which nobody is yet. All places are told as they are when the car stands.</summary>
     /// <param name="wish">What a driver thinks of who needs it.</param>
-    T AddStation<T>(Look look, Vector3 at, Picture wish) where T : DB_Station, new()
+    T AddStation<T>(Appearance look, Vector3 at, Texture wish) where T : DB_Station, new()
     {
         var station = Add<T>(name: typeof(T).Name);
         station.attendant = AddPerson<C_Human>(look, at, 200);
@@ -131,18 +131,18 @@ sealed class DriveScene : SubScene
     }
 
     static Transform AddMark(DB_Station station, string name, Vector3 at, float yaw = 0) =>
-        station.Object.Child(name, at, new(0, yaw, 0)).Transform;
+        station.Object.AddChild(name, at, new(0, yaw, 0)).Transform;
 
-    Lively AddProp(DB_Station station, Toy toy, Vector3 at, string sound, float yaw = 0, float scale = 1) =>
-        Add(toy, at, yaw, scale, station.Transform).Answers(sound);
+    TapResponse AddProp(DB_Station station, Toy toy, Vector3 at, string sound, float yaw = 0, float scale = 1) =>
+        Add(toy, at, yaw, scale, station.Transform).WithTapResponse(sound);
 
     DB_Station AddMechanic()
     {
         var flatTyre = new Portrait(DriveModels.FlatTyre) { Yaw = 0, Pitch = 0 }.Take();
-        var station = AddStation<DB_StationMechanic>(Folk.Mechanic, new(.9f, 0, 1.9f), flatTyre);
+        var station = AddStation<DB_StationMechanic>(Characters.Mechanic, new(.9f, 0, 1.9f), flatTyre);
         station.fixMark = AddMark(station, "At the wheel", new(Nose + .3f, 0, -1.35f));
         station.turnMark = AddMark(station, "Front wheel", new(Nose - .75f, 0, -2.7f));
-        Add(Toy.Spanner(), new(0, -.5f, 0), scale: .8f, parent: station.attendant.Object.The(Hold.RightHand).Transform);
+        Add(Toy.Spanner(), new(0, -.5f, 0), scale: .8f, parent: station.attendant.Object.Require(Hold.RightHand).Transform);
         AddProp(station, DriveModels.ToolWall, new(2.5f, 0, 3), "knock", scale: 1.15f);
         AddProp(station, Toy.Spanner(Palette.Poppy), new(2.9f, 2.36f, 2.85f), "spanner", scale: 1.3f).Transform.LocalAngles = new(0, 0, 90);
         AddProp(station, Toy.Hammer(), new(2, .9f, 2.85f), "hammer");
@@ -155,30 +155,30 @@ sealed class DriveScene : SubScene
 
     DB_Station AddCharger()
     {
-        var station = AddStation<DB_StationFuel>(Folk.RecyclingWorker, new(.95f, 0, 1.9f), new Portrait(Toy.Battery()) { Yaw = 0 }.Take());
+        var station = AddStation<DB_StationFuel>(Characters.RecyclingWorker, new(.95f, 0, 1.9f), new Portrait(Toy.Battery()) { Yaw = 0 }.Take());
         station.stepsToComplete = 1;
         station.turnMark = AddMark(station, "Past the nose", new(Nose - .9f, 0, -.7f));
         var post = Add(DriveModels.ChargingPost, new(2.5f, 0, 2.4f), 8, 1.15f, station.Transform);
-        post.Answers("electric");
-        var end = Add(DriveModels.Nozzle, parent: station.attendant.holdProp).Child("Hose end", new(0, -.1f, -.3f));
-        var socket = post.Child("Socket", new(-.8f, 1.5f, 0), new(0, -90, 0)).Transform;
+        post.WithTapResponse("electric");
+        var end = Add(DriveModels.Nozzle, parent: station.attendant.holdProp).AddChild("Hose end", new(0, -.1f, -.3f));
+        var socket = post.AddChild("Socket", new(-.8f, 1.5f, 0), new(0, -90, 0)).Transform;
         station.hose = end.WithHose<BezierHose>(socket, new(0x3A4166), static cable => cable.bend = .3f);
         return station;
     }
 
     DB_Station AddHotDogs()
     {
-        var station = AddStation<DB_StationFood>(Folk.Cook, new(1.9f, .3f, 2.6f), new Portrait(Toy.HotDog()) { Yaw = 20 }.Take());
+        var station = AddStation<DB_StationFood>(Characters.Cook, new(1.9f, .3f, 2.6f), new Portrait(Toy.HotDog()) { Yaw = 20 }.Take());
         station.stepsToComplete = 1;
         var cart = Add(DriveModels.HotDogCart, new(1.9f, 0, 1.85f), scale: 1.1f, parent: station.Transform);
-        cart.Answers("knock");
+        cart.WithTapResponse("knock");
         station.hotdog = Add(Toy.HotDog(), new(-.5f, DriveModels.CounterHigh + .12f, -.35f), scale: 1.5f, parent: cart.Transform)
-            .With<C_Food>();
+            .Add<C_Food>();
         station.hotdog.skinColor = Palette.Straw;
         station.hotdog.pulpColor = Palette.Poppy;
         station.attendant.floorLevel = .3f;
         var parasol = Add(DriveModels.Parasol, new(2.5f, 2, 2.9f), scale: 1.1f, parent: station.Transform);
-        parasol.With<SpinningParasol>().spinClips = "ParasolSpin";
+        parasol.Add<SpinningParasol>().spinClips = "ParasolSpin";
         Add(Toy.HotDog(), new(0, 1.15f, 0), scale: 4, parent: parasol.Transform);
         return station;
     }
@@ -188,10 +188,10 @@ sealed class DriveScene : SubScene
         // The car brakes two units early.
         const float Early = -1.95f;
         var stop = new Portrait(DriveModels.Lollipop) { Yaw = 0, Pitch = 0 }.Take();
-        var station = AddStation<DB_StationStopSign>(Folk.Guard, new(1 + Early, 0, 1.9f), stop);
-        var pole = Add(DriveModels.Pole, new(0, -1.1f, .1f), 180, parent: station.attendant.Object.The(Hold.RightHand).Transform);
-        station.stopSign = pole.With<C_StopSign>();
-        station.stopSign.signMesh = pole.Child("Upright", new(0, 3.9f, 0), new(-90, 0, 0)).Child("Board").Transform;
+        var station = AddStation<DB_StationStopSign>(Characters.Guard, new(1 + Early, 0, 1.9f), stop);
+        var pole = Add(DriveModels.Pole, new(0, -1.1f, .1f), 180, parent: station.attendant.Object.Require(Hold.RightHand).Transform);
+        station.stopSign = pole.Add<C_StopSign>();
+        station.stopSign.signMesh = pole.AddChild("Upright", new(0, 3.9f, 0), new(-90, 0, 0)).AddChild("Board").Transform;
         Add(DriveModels.Lollipop, parent: station.stopSign.signMesh).Transform.LocalAngles = new(90, 0, 0);
         var wind = AddCloud(pole, new(0, 3.9f, -.3f), [Palette.Milk]);
         wind.Loops = true;
@@ -211,29 +211,29 @@ sealed class DriveScene : SubScene
     DB_Pug AddDog(string species, DB_Station station)
     {
         var toy = Add(Toy.Animal(species), scale: 1.15f, parent: station.Transform);
-        var dog = toy.With<DB_Pug>();
-        dog.anim = toy.The<Animator>();
+        var dog = toy.Add<DB_Pug>();
+        dog.anim = toy.Require<Animator>();
         return dog;
     }
 
     DB_MudSplatterUI AddLens()
     {
         var canvas = AddCanvas("Lens", new(2048, 1152), distance: 2);
-        var lens = canvas.With<DB_MudSplatterUI>();
+        var lens = canvas.Add<DB_MudSplatterUI>();
         lens.mudSplatterSprites =
         [
             .. new Vector2[] { new(-620, 330), new(-140, 400), new(330, 300), new(720, 90), new(480, -290), new(-60, -400),
                 new(-680, -330) }
                 .Select((at, i) =>
                 {
-                    var lump = canvas.Rect.AddPicture("Mud", Blots.All[i % Blots.All.Count], new(400), at);
+                    var lump = canvas.Rect.AddImage("Mud", SplatPictures.All[i % SplatPictures.All.Count], new(400), at);
                     // The pictures are half as bright as the mud.
                     lump.Colour = new Colour(0xC89C60);
                     lump.ReceivesTouches = false;
                     return lump;
                 }),
         ];
-        Left += lens.HideMudSplatterUI;
+        Leaving += lens.HideMudSplatterUI;
         return lens;
     }
 
@@ -241,9 +241,9 @@ sealed class DriveScene : SubScene
     void AddOstrich()
     {
         var ostrich = Add(Toy.Animal("ostrich"), new(0, 0, 4.3f), yaw: 90, scale: 1.7f);
-        ostrich.Answers("vo_ostrich");
-        ostrich.The<Animator>().SetFloat("walkSpeed", 5);
-        var race = ostrich.With<ScreenCrosser>();
+        ostrich.WithTapResponse("vo_ostrich");
+        ostrich.Require<Animator>().SetFloat("walkSpeed", 5);
+        var race = ostrich.Add<ScreenCrosser>();
         race.transitionData = Data;
         race.direction = ScreenCrosser.Direction.RIGHT;
         race.timeBetweenAppearances = 7;
@@ -253,10 +253,10 @@ sealed class DriveScene : SubScene
 
     void AddGull()
     {
-        var gull = Add(SkyLife.Seagull, new(0, 3.5f, 0));
+        var gull = Add(SkyPrefabs.Seagull, new(0, 3.5f, 0));
         // What it lets drop would land on itself.
         foreach (var shape in gull.GetAllBelow<Collider>(inactive: true)) shape.Object.Layer = Aloft;
-        var flight = gull.The<ScreenCrossingSeagull>();
+        var flight = gull.Require<ScreenCrossingSeagull>();
         flight.transitionData = Data;
         flight.timeBetweenAppearances = 15;
         var drop = flight.poopParticles!;
@@ -264,22 +264,22 @@ sealed class DriveScene : SubScene
         drop.Bursts.Add(new(0, 1));
         drop.Size = .35f;
         drop.Lifetime = 3;
-        drop.HitLayers = 1;
+        drop.CollisionLayers = 1;
         var splat = Add("Splat");
         splat.IsActive = false;
-        splat.With<ParticleSystem>(static system =>
+        splat.Add<ParticleSystem>(static system =>
         {
-            system.Picture = Blots.All[0];
+            system.Texture = SplatPictures.All[0];
             system.LiesFlat = true;
             system.RemovesItself = true;
             system.Loops = false;
-            system.IsInWorld = false;
+            system.SimulatesInWorld = false;
             system.Rate = 0;
             system.Bursts.Add(new(0, 1));
             system.Speed = 0;
             system.Size = .7f;
             system.Lifetime = 8;
         });
-        drop.With<DB_DirtyCarPoopParticle>().poopSplatParticle = splat;
+        drop.Add<DB_DirtyCarPoopParticle>().poopSplatParticle = splat;
     }
 }

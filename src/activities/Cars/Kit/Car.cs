@@ -4,13 +4,13 @@ namespace Mobbi.Cars;
 /// A whole car: a base with a top on its deck. <see cref="ComponentType_Base"/> is on the object itself, and
 /// <see cref="ComponentType_Top"/> below it.
 /// </summary>
-public sealed record Car(CarSelector.BaseType Base, CarSelector.TopType Top) : IDesign
+public sealed record Car(CarSelector.BaseType Base, CarSelector.TopType Top) : IPrefab
 {
     public string Name => $"{Top} on {Base}";
 
-    public void Furnish(SceneObject thing)
+    public void Build(SceneObject thing)
     {
-        CarBases.All[Base].Furnish(thing);
-        CarTops.All[Top].Furnish(thing.The<ComponentType_Base>().Peg.Object.Child("Top"));
+        CarBases.All[Base].Build(thing);
+        CarTops.All[Top].Build(thing.Require<ComponentType_Base>().Peg.Object.AddChild("Top"));
     }
 }

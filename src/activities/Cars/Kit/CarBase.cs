@@ -3,7 +3,7 @@ namespace Mobbi.Cars;
 /// <summary>A chassis with four wheels and a deck that takes a top. It is told in the units of toys and faces +z.</summary>
 /// <param name="Axles">How far ahead the front axle is; the other is as far behind.</param>
 /// <param name="Wheel">Drawn for the right side.</param>
-public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Wheel, float Radius, float Axles) : IDesign
+public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Wheel, float Radius, float Axles) : IPrefab
 {
     /// <summary>All decks are equally high, so that every top fits, and keep as much room between the wheels.</summary>
     public const float DeckHigh = 1.25f, DeckWide = 1.96f;
@@ -16,26 +16,26 @@ public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Whe
 
     public string Name => $"Base {Type}";
 
-    public void Furnish(SceneObject thing)
+    public void Build(SceneObject thing)
     {
-        var look = thing.Child("Chassis").With<ModelRenderer>();
+        var look = thing.AddChild("Chassis").Add<ModelRenderer>();
         look.Model = Chassis;
-        var type = thing.With<ComponentType_Base>();
+        var type = thing.Add<ComponentType_Base>();
         type.baseType = Type;
         type.Wheels = [AddWheel(thing, 1, 1), AddWheel(thing, -1, 1), AddWheel(thing, 1, -1), AddWheel(thing, -1, -1)];
-        type.Peg = thing.Child("Deck peg", new(0, DeckHigh, 0)).With<BaseSnapPeg>();
-        type.Spinning = thing.With<SpinningWheels>();
+        type.Peg = thing.AddChild("Deck peg", new(0, DeckHigh, 0)).Add<BaseSnapPeg>();
+        type.Spinning = thing.Add<SpinningWheels>();
         type.Spinning.wheelTransforms = type.Wheels;
         type.Spinning.wheelRadius = Radius * thing.Transform.Unit;
-        var box = thing.With<BoxCollider>();
+        var box = thing.Add<BoxCollider>();
         box.Size = new(2 * Aside + .6f, DeckHigh, 2 * (Axles + Radius));
         box.Centre = new(0, DeckHigh / 2, 0);
     }
 
     Transform AddWheel(SceneObject thing, float side, float end)
     {
-        var wheel = thing.Child("Wheel", new(side * Aside, Radius, end * Axles));
-        wheel.With<ModelRenderer>().Model = side > 0 ? Wheel : left;
+        var wheel = thing.AddChild("Wheel", new(side * Aside, Radius, end * Axles));
+        wheel.Add<ModelRenderer>().Model = side > 0 ? Wheel : left;
         return wheel.Transform;
     }
 

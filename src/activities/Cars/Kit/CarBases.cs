@@ -42,14 +42,14 @@ static class CarBases
                     var (outside, inside) = (Angle.Fan(-12, 192, b.Steps(14, 7)), Angle.Fan(192, -12, b.Steps(14, 7)));
                     var arch = Outline.Closed(.05f, 1,
                         [.. outside.Select(static way => way * 1.16f), .. inside.Select(static way => way * 1.02f)]);
-                    b.Cutout(arch, .74f, .06f);
+                    b.Extrude(arch, .74f, .06f);
                 }
             b.Box(x, .66f, 0, new(.7f, .14f, 1), .06f, 1);
         });
     }), Model.Of(b =>
     {
         b.Wheel(.92f, .56f, milk);
-        if (b.Level == Level.Far) return;
+        if (b.Level == DetailLevel.Far) return;
         b.In(rim);
         for (int i = 0; i < 3; i++)
             using (b.At(Vector3.Zero, pitch: i * 60)) b.Box(.26f, 0, 0, new(.08f, 1, .13f), .04f, 1);

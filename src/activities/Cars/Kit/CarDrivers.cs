@@ -5,13 +5,13 @@ namespace Mobbi.Cars;
 /// <summary>Who dreams of cars, and drives them in all places.</summary>
 static class CarDrivers
 {
-    public static readonly IReadOnlyDictionary<DriverType, Look> All = new Dictionary<DriverType, Look>
+    public static readonly IReadOnlyDictionary<DriverType, Appearance> All = new Dictionary<DriverType, Appearance>
     {
         [DriverType.HipsterDad] = new()
         {
-            Girth = 1.04f, Skin = Skin.Olive, Hair = Hair.TopKnot, HairColour = HairColour.Dark, Beard = Extra.Beard,
+            Girth = 1.04f, Skin = Skin.Olive, Hair = Hair.TopKnot, HairColour = HairColour.Dark, Beard = FaceAccessory.Beard,
                 Glasses = Palette.Cocoa,
-            Cloth = Palette.Carrot, Collar = Collar.Garland, CollarColour = Palette.Blossom, Trousers = Palette.Lagoon,
+            Cloth = Palette.Carrot, Neckwear = Neckwear.Garland, NeckwearColour = Palette.Blossom, Trousers = Palette.Lagoon,
             Shoes = Palette.Milk,
             ShortSleeves = true, Face = Face.Happy,
         },
@@ -30,15 +30,15 @@ static class CarDrivers
         {
             Age = Age.Old, Skin = Skin.Ivory, Hair = Hair.Curly, HairColour = Palette.Plum.Mix(Palette.Milk, .45f), Glasses = Palette.Poppy,
             Garment = Garment.Dress, Cloth = Palette.Lagoon, Trim = Palette.Honey, Badge = Badge.Flower, BareLegs = true,
-            Collar = Collar.Kerchief,
-            CollarColour = Palette.Honey, Shoes = Palette.Plum, Face = Face.Pleased,
+            Neckwear = Neckwear.Kerchief,
+            NeckwearColour = Palette.Honey, Shoes = Palette.Plum, Face = Face.Pleased,
         },
         [DriverType.WhitePug] = new()
         {
-            Age = Age.Child, Animal = "pug", Garment = Garment.Jacket, Cloth = Palette.Milk, Collar = Collar.Scarf,
-                CollarColour = Palette.Poppy,
+            Age = Age.Child, Animal = "pug", Garment = Garment.Jacket, Cloth = Palette.Milk, Neckwear = Neckwear.Scarf,
+                NeckwearColour = Palette.Poppy,
         },
-        [DriverType.RedRacer] = Folk.RacingDriver with { Name = "Red racer" },
+        [DriverType.RedRacer] = Characters.RacingDriver with { Name = "Red racer" },
         [DriverType.BlueRacer] = new()
         {
             Skin = Skin.Caramel, Hair = Hair.Short, HairColour = HairColour.Black, Hat = Hat.Racing, HatColour = Palette.Ocean,

@@ -6,7 +6,7 @@ namespace Mobbi.Cars;
 /// The body of a car, to be put on the deck of any base of its size. It is told in the units of toys, from the deck up, and faces +z.
 /// </summary>
 /// <param name="High">Up to the roof.</param>
-public sealed record CarTop(CarSelector.TopType Type, Model Body, float High) : IDesign
+public sealed record CarTop(CarSelector.TopType Type, Model Body, float High) : IPrefab
 {
     public string Name => $"Top {Type}";
 
@@ -33,24 +33,24 @@ public sealed record CarTop(CarSelector.TopType Type, Model Body, float High) : 
 
     float Half => IsSmall ? CarBase.SmallHalf : CarBase.BigHalf;
 
-    public void Furnish(SceneObject thing)
+    public void Build(SceneObject thing)
     {
-        thing.Child("Body").With<ModelRenderer>().Model = Body;
-        var type = thing.With<ComponentType_Top>();
+        thing.AddChild("Body").Add<ModelRenderer>().Model = Body;
+        var type = thing.Add<ComponentType_Top>();
         type.topType = Type;
         type.carEngineRev = Engine;
         type.carEngineLoop = (CarEngineLoopID)Engine;
         type.carEngineBeep = (CarEngineBeepID)Engine;
         type.carSiren = Siren;
         type.IsTall = IsTall;
-        type.Seat = thing.Child("Driver's seat", Seat).With<BaseSnapPeg>();
+        type.Seat = thing.AddChild("Driver's seat", Seat).Add<BaseSnapPeg>();
         type.Seat.IsSitPegForHuman = true;
-        type.RainbowPoint = thing.Child("Rainbow point", new(0, .7f, -Half)).Transform;
+        type.RainbowPoint = thing.AddChild("Rainbow point", new(0, .7f, -Half)).Transform;
         if (Extra is { } extra) type.Extra = extra.AddTo(thing);
         if (Siren != CarSirenID.None) type.SirenLight = CarsSiren.AddTo(thing, SirenAt);
         if (Ladder is { } hinge) type.Ladder = TappableLadder.AddTo(thing, hinge);
         type.Electricity = Electricity.AddTo(thing, Half, MathF.Min(High, 1.9f));
-        var box = thing.With<BoxCollider>();
+        var box = thing.Add<BoxCollider>();
         box.Size = new(CarBase.DeckWide, High, 2 * Half);
         box.Centre = new(0, High / 2, 0);
     }

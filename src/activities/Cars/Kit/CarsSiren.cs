@@ -8,8 +8,8 @@ public sealed class CarsSiren : Component, IPointerDown
     static readonly Model dome = Model.Of(static b =>
     {
         b.In(Shells.Dark).Block(0, 0, 0, new(1.25f, .14f, .5f), .06f);
-        b.In(Palette.Ocean.Bright()).Ball(new(-.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);
-        b.In(Palette.Poppy.Bright()).Ball(new(.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);
+        b.In(Palette.Ocean.Unlit()).Ball(new(-.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);
+        b.In(Palette.Poppy.Unlit()).Ball(new(.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);
     });
 
     /// <summary>Its flashing lights.</summary>
@@ -19,25 +19,25 @@ public sealed class CarsSiren : Component, IPointerDown
 
     internal static CarsSiren AddTo(SceneObject top, Vector3 at)
     {
-        var thing = top.Child("Siren", at);
-        thing.With<ModelRenderer>().Model = dome;
-        var box = thing.With<BoxCollider>();
+        var thing = top.AddChild("Siren", at);
+        thing.Add<ModelRenderer>().Model = dome;
+        var box = thing.Add<BoxCollider>();
         box.Size = new(1.8f, 1, 1.2f);
         box.Centre = new(0, .3f, 0);
-        var lights = thing.Child("Flashes", new(0, .3f, 0));
-        lights.With<ParticleSystem>(static system =>
+        var lights = thing.AddChild("Flashes", new(0, .3f, 0));
+        lights.Add<ParticleSystem>(static system =>
         {
-            system.Picture = Bits.Glow;
+            system.Texture = ParticleArt.Glow;
             system.StartColours = [Palette.Ocean, Palette.Poppy, Palette.Sky];
             system.Rate = 9;
-            system.Shape = ParticleShape.Box(new(1, .1f, .2f));
+            system.Shape = EmissionShape.Box(new(1, .1f, .2f));
             system.Speed = 0;
             system.Size = (2.2f, 3.4f);
             system.Lifetime = (.18f, .3f);
-            system.SizeOverLife = KeyCurve.Straight((0, .3f), (.4f, 1), (1, 0));
-            system.IsInWorld = false;
+            system.SizeOverLife = KeyCurve.Linear((0, .3f), (.4f, 1), (1, 0));
+            system.SimulatesInWorld = false;
         });
-        return thing.With<CarsSiren>(siren => siren.sirenParticlesGroup = lights);
+        return thing.Add<CarsSiren>(siren => siren.sirenParticlesGroup = lights);
     }
 
     public void PlaySiren()

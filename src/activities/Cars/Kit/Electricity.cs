@@ -8,7 +8,7 @@ public sealed class Electricity : Component
 
     static readonly Vector2 pulseSpeed = new Vector2(.5f, .3f) * .6f;
 
-    static readonly ValueId mainOffset = "_MainTex_Offset", mainColour = "_MainColor",
+    static readonly PropertyId mainOffset = "_MainTex_Offset", mainColour = "_MainColor",
         secondaryOffset = "_SecondaryTex_Offset", secondaryColour = "_SecondaryColor";
 
     static readonly Shader lightning = new("Lightning", """
@@ -33,24 +33,24 @@ public sealed class Electricity : Component
     public Renderer[] electricityMeshes = [];
 
     readonly List<PaintMaterial> electricityMaterials = [];
-    Routine? rest;
+    Coroutine? rest;
 
     /// <summary>Hangs two clear panes beside a top.</summary>
     internal static Electricity AddTo(SceneObject top, float half, float high)
     {
-        var thing = top.Child("Electricity");
-        var panes = thing.With<MeshRenderer>();
+        var thing = top.AddChild("Electricity");
+        var panes = thing.Add<MeshRenderer>();
         foreach (float x in stackalloc[] { -1.04f, 1.04f })
         {
-            int first = panes.Mesh.Points.Count;
-            panes.Mesh.Points.AddRange([new(x, .1f, -half), new(x, .1f, half), new(x, high, half * .9f), new(x, high, -half * .9f)]);
-            panes.Mesh.Spots.AddRange([new(0, 0), new(1, 0), new(1, 1), new(0, 1)]);
+            int first = panes.Mesh.Vertices.Count;
+            panes.Mesh.Vertices.AddRange([new(x, .1f, -half), new(x, .1f, half), new(x, high, half * .9f), new(x, high, -half * .9f)]);
+            panes.Mesh.TextureCoordinates.AddRange([new(0, 0), new(1, 0), new(1, 1), new(0, 1)]);
             panes.Mesh.Triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
         }
-        panes.Mesh.Changed();
+        panes.Mesh.Upload();
         panes.SharedMaterial = new(lightning);
         panes.SortingOrder = 1;
-        return thing.With<Electricity>(electricity => electricity.electricityMeshes = [panes]);
+        return thing.Add<Electricity>(electricity => electricity.electricityMeshes = [panes]);
     }
 
     public void StartCharging()
@@ -72,10 +72,10 @@ public sealed class Electricity : Component
 
     public void ResetMaterialaValues() => EachMaterial(static material =>
     {
-        material.Values.Set(mainOffset, Vector2.Zero);
-        material.Values.Set(secondaryOffset, Vector2.Zero);
-        material.Values.Set(mainColour, Tint.White.Faded(0));
-        material.Values.Set(secondaryColour, Tint.White.Faded(0));
+        material.Properties.Set(mainOffset, Vector2.Zero);
+        material.Properties.Set(secondaryOffset, Vector2.Zero);
+        material.Properties.Set(mainColour, Tint.White.WithAlpha(0));
+        material.Properties.Set(secondaryColour, Tint.White.WithAlpha(0));
     });
 
     public void EachMaterial(Action<PaintMaterial> action) => electricityMaterials.ForEach(action);
@@ -93,18 +93,18 @@ public sealed class Electricity : Component
         foreach (var pane in electricityMeshes) pane.IsEnabled = on;
     }
 
-    IEnumerator<Wait> Pulses(PaintMaterial material, ValueId offset, ValueId colour, int count, float pause)
+    IEnumerator<Wait> Pulses(PaintMaterial material, PropertyId offset, PropertyId colour, int count, float pause)
     {
         var place = new Vector2(Chance.Between(-1.25f, 1.25f), Chance.Between(-.5f, .5f));
         for (int i = 0; i < count; i++)
         {
-            material.Values.Set(colour, Tint.White);
+            material.Properties.Set(colour, Tint.White);
             yield return Over(PulseTime, _ =>
             {
                 place += pulseSpeed * Time.Delta;
-                material.Values.Set(offset, place);
+                material.Properties.Set(offset, place);
             });
-            material.Values.Set(colour, Tint.White.Faded(0));
+            material.Properties.Set(colour, Tint.White.WithAlpha(0));
             yield return Wait.Seconds(pause);
         }
     }

@@ -13,11 +13,11 @@ sealed class ModelShelf : Scene
         var eye = Add<Camera>(new(0, 15, -90), "Camera");
         eye.IsMain = true;
         eye.Transform.LocalAngles = new(8, 0, 0);
-        eye.Field = 21;
-        eye.Sharp = new(0, 400);
-        var stage = Add<Stage>();
-        stage.Mood = Moods.Day with { HazeReach = new(900, 999), SkyMiddle = Palette.Sky, SkyLow = Palette.Sky };
-        stage.Shaded = new(new(-30, -1, -14), new(30, 30, 14));
+        eye.FieldOfView = 21;
+        eye.FocusRange = new(0, 400);
+        var stage = Add<LightingZone>();
+        stage.Lighting = LightingPresets.Day with { FogRange = new(900, 999), SkyMiddle = Palette.Sky, SkyLow = Palette.Sky };
+        stage.ShadowBounds = new(new(-30, -1, -14), new(30, 30, 14));
         foreach (var part in CarBases.All.Values) Put(part);
         int next = 0;
         foreach (var top in CarTops.All.Values)
@@ -25,13 +25,13 @@ sealed class ModelShelf : Scene
             var bases = CarBases.All.Keys.Where(type => type == CarSelector.BaseType.Small == top.IsSmall).ToArray();
             var car = Put(new Car(bases[next++ % bases.Length], top.Type), 130 - 10 * (next % 8));
             var driver = CarDrivers.All.Values.ElementAt(next % CarDrivers.All.Count);
-            Add(Toy.RoundPerson(driver), parent: car.TheBelow<ComponentType_Top>().Seat.Transform).The<Animator>()
+            Add(Toy.RoundPerson(driver), parent: car.RequireBelow<ComponentType_Top>().Seat.Transform).Require<Animator>()
                 .SetBool("isDriving", true);
         }
         foreach (var driver in CarDrivers.All.Values) Put(Toy.RoundPerson(driver), 160);
     }
 
-    SceneObject Put(IDesign toy, float yaw = 62)
+    SceneObject Put(IPrefab toy, float yaw = 62)
     {
         int row = count / Columns, column = count++ % Columns;
         return Add(toy, new((column - (Columns - 1) / 2f) * Apart, (2 - row) * High, 0), yaw);

@@ -27,19 +27,19 @@ public sealed class TappableLadder : Component
     Vector2 previousEventDragPosition;
     bool tapLadderDown;
     int clickCount;
-    Routine? drag;
+    Coroutine? drag;
 
     /// <param name="hinge">From there it reaches back.</param>
     internal static TappableLadder AddTo(SceneObject top, Vector3 hinge)
     {
-        var thing = top.Child("Ladder hinge", hinge, new(0, 180, 0)).Child("Ladder", angles: new(maxRotation, 0, 0));
-        thing.With<ModelRenderer>().Model = rungs;
-        var box = thing.Child("Touch", angles: new(-maxRotation, 0, 0)).With<BoxCollider>();
+        var thing = top.AddChild("Ladder hinge", hinge, new(0, 180, 0)).AddChild("Ladder", angles: new(maxRotation, 0, 0));
+        thing.Add<ModelRenderer>().Model = rungs;
+        var box = thing.AddChild("Touch", angles: new(-maxRotation, 0, 0)).Add<BoxCollider>();
         // A little wider than the truck, whose own box would keep fingers off it.
         box.Size = new(CarBase.DeckWide + .4f, .7f, 2.9f);
         box.Centre = new(0, .15f, 1.3f);
-        var input = thing.With<MobbiTouchInput>();
-        return thing.With<TappableLadder>(ladder => ladder.touchInput = input);
+        var input = thing.Add<MobbiTouchInput>();
+        return thing.Add<TappableLadder>(ladder => ladder.touchInput = input);
     }
 
     public void TapMoveLadder()

@@ -1,7 +1,7 @@
 namespace Mobbi.Cars;
 
 /// <summary>A car that can be chosen for the maze.</summary>
-public sealed record ActiveMazeOption(Car Car, Picture CarSprite)
+public sealed record ActiveMazeOption(Car Car, Texture CarSprite)
 {
     readonly CarTop top = CarTops.All[Car.Top];
 

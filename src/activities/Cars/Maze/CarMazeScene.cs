@@ -9,7 +9,7 @@ sealed class CarMazeScene : MazeScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Day with { SunWay = Vector3.Normalize(new(-.4f, .45f, -.8f)) };
+        Stage.Lighting = LightingPresets.Day with { SunDirection = Vector3.Normalize(new(-.4f, .45f, -.8f)) };
         Data.musicLoop = CarsSounds.TuneOf("maze");
         Data.ambientLoop = Sound.Clip("ambience_house");
 
@@ -42,11 +42,11 @@ sealed class CarMazeScene : MazeScene
     // The floor stands upright behind the board, and what is on it leans toward the viewer: that reads as a look from above.
     SceneObject AddNursery()
     {
-        Stage.Shaded = new(new(-22, -10, -4), new(22, 10, 3));
+        Stage.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
         Add(MatToys.Underlay, new(0, 0, 1.5f));
         var mat = Add<MeshRenderer>(name: "Mat", at: new(0, 0, 1.3f));
         mat.IsLit = true;
-        mat.Picture = MatArt.Mat;
+        mat.Texture = MatArt.Mat;
         MatToys.Cut(mat.Mesh);
         AddGround(Pattern.Boards(boards));
 

@@ -14,7 +14,7 @@ public sealed class CarMazeSelectionScreen : MazeChoiceScreen
     public void Offer(IReadOnlyList<ActiveMazeOption> cars)
     {
         options = cars;
-        for (int i = 0; i < buttons.Length; i++) buttons[i].The<UiImage>().Picture = cars[i].CarSprite;
+        for (int i = 0; i < buttons.Length; i++) buttons[i].Require<UiImage>().Texture = cars[i].CarSprite;
     }
 
     protected override void HandleDrop(int index) => controller.PlayAudio(AudioId.Transition);

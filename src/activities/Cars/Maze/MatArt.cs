@@ -15,7 +15,7 @@ static class MatArt
     public static readonly Vector2 Size = new(23.6f, 17);
 
     /// <summary>Fields in quiet greens, daisies and a woven border.</summary>
-    public static Picture Mat { get; } = Picture.Draw((int)(Size.X * Fine), (int)(Size.Y * Fine), static canvas =>
+    public static Texture Mat { get; } = Texture.Draw((int)(Size.X * Fine), (int)(Size.Y * Fine), static canvas =>
     {
         canvas.Scale(Fine / 100f);
         float wide = 100 * Size.X, high = 100 * Size.Y;
@@ -74,7 +74,7 @@ static class MatArt
     });
 
     /// <summary>Three bays of slate felt between two kerbs.</summary>
-    public static Picture CarPark { get; } = Picture.Draw(1128, 456, static canvas =>
+    public static Texture CarPark { get; } = Texture.Draw(1128, 456, static canvas =>
     {
         canvas.Scale(.6f);
         using SKPaint paint = new() { IsAntialias = true }, thread = Thread(5, new(0xFFB4C2DA)), line = Thread(15, cream);
@@ -101,14 +101,14 @@ static class MatArt
     });
 
     /// <summary>Below the middle of what throws it.</summary>
-    public static Picture Shadow { get; } = Shade(128, 56, 74, 45, 21);
+    public static Texture Shadow { get; } = Shade(128, 56, 74, 45, 21);
 
     /// <summary>Of a car from its side, from behind and from before.</summary>
-    public static MazeVehicle UnderCar { get; } =
+    public static MazeVehicleSprites UnderCar { get; } =
         new(Shade(256, 51, 65.5f, 24, 6.5f), Shade(256, 51, 62, 14, 11), Shade(256, 51, 62, 14, 11));
 
     /// <summary>Points to the right.</summary>
-    public static Picture Arrow { get; } = Picture.Draw(256, 256, static canvas =>
+    public static Texture Arrow { get; } = Texture.Draw(256, 256, static canvas =>
     {
         canvas.Scale(2.56f);
         using var arrow = SKPath.ParseSvgPathData("M22 40H48V24L80 50L48 76V60H22z");
@@ -124,7 +124,7 @@ static class MatArt
     });
 
     /// <summary>An embroidered flower and some grass.</summary>
-    public static Picture Flower(uint petals) => Picture.Draw(128, 128, canvas =>
+    public static Texture Flower(uint petals) => Texture.Draw(128, 128, canvas =>
     {
         canvas.Scale(1.28f);
         using SKPaint paint = new() { IsAntialias = true }, blade = Thread(3.2f, new(0xFF6AAE5C));
@@ -135,7 +135,7 @@ static class MatArt
     static void Daisy(SKCanvas canvas, SKPaint paint, SKPoint at, float size, SKColor petals)
     {
         paint.Color = petals;
-        foreach (var way in Angle.Around(5)) canvas.DrawCircle(at.X + way.X * size * .8f, at.Y + way.Y * size * .8f, size * .62f, paint);
+        foreach (var way in Angle.Directions(5)) canvas.DrawCircle(at.X + way.X * size * .8f, at.Y + way.Y * size * .8f, size * .62f, paint);
         paint.Color = new(0xFFF0A23C);
         canvas.DrawCircle(at, size * .5f, paint);
     }
@@ -169,7 +169,7 @@ static class MatArt
                 canvas.DrawRoundRect(SKRect.Create(903 + 877 * column, -106 + 1089 * row, 786, 999), 42, 42, paint);
     }
 
-    static Picture Shade(int size, float x, float y, float wide, float high) => Picture.Draw(size, size, canvas =>
+    static Texture Shade(int size, float x, float y, float wide, float high) => Texture.Draw(size, size, canvas =>
     {
         canvas.Scale(size / 100f);
         canvas.Translate(x, y);

@@ -17,8 +17,8 @@ static class MatRoads
 
     static readonly SKPoint[] ways = [new(1, 0), new(0, -1), new(-1, 0), new(0, 1)];
 
-    public static IReadOnlyList<Picture> All { get; } =
-        [.. Enumerable.Range(0, 16).Select(static shape => Picture.Draw(200, 200, canvas => Draw(canvas, shape)))];
+    public static IReadOnlyList<Texture> All { get; } =
+        [.. Enumerable.Range(0, 16).Select(static shape => Texture.Draw(200, 200, canvas => Draw(canvas, shape)))];
 
     /// <summary>Threads that cross each other.</summary>
     public static void Weave(SKCanvas canvas, SKRect box, float space, float strength)

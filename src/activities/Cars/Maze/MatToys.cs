@@ -18,7 +18,7 @@ static class MatToys
     ];
 
     /// <summary>A gate with chequered cloth and a golden cup under it.</summary>
-    public static Picture Finish { get; } = Take(Carved("Finish", static b =>
+    public static Texture Finish { get; } = Take(Carved("Finish", static b =>
     {
         b.Both(1.55f, x =>
         {
@@ -56,7 +56,7 @@ static class MatToys
         b.In(roofYellow).Ball(new(-1.85f, 2.64f, -.66f), new Vector3(.26f, .28f, .14f), 6);
         b.In(roofYellow.Shine(.25f)).Turn(new(-1.85f, 3.3f, .2f), 4, .06f, new(0, 0), new(1.2f, 0), new(0, 1.15f));
         using (b.At(new Vector3(.55f, 3.1f, -.3f))) b.In(cream).Plaque(.78f, .2f);
-        using (b.At(new Vector3(.55f, 3.02f, -.55f))) b.In(Palette.Carrot).Cutout(Shapes.Drop(b, .45f), .14f, .05f);
+        using (b.At(new Vector3(.55f, 3.02f, -.55f))) b.In(Palette.Carrot).Extrude(Symbols.Drop(b, .45f), .14f, .05f);
     });
 
     public static Toy SchoolHouse { get; } = Carved("School", static b =>
@@ -111,12 +111,12 @@ static class MatToys
     public static Toy Underlay { get; } = new()
     {
         Name = "Play mat",
-        Role = Role.Backdrop,
-        Model = Flats.Draw(static b =>
+        Role = RenderRole.Backdrop,
+        Model = BackdropParts.Draw(static b =>
         {
             Vector2 half = MatArt.Size / 2;
             // Under the middle of the mat nobody would see it, and it would be painted all the same.
-            b.In(new Colour(0x2F8B9A)).Cutout(Sheet(half), .36f, .1f, Sheet(half - Vector2.One));
+            b.In(new Colour(0x2F8B9A)).Extrude(Sheet(half), .36f, .1f, Sheet(half - Vector2.One));
 
             Outline Sheet(Vector2 to) => b.Closed(.55f, -to, new(to.X, -to.Y), to, new(-to.X, to.Y));
 
@@ -127,61 +127,61 @@ static class MatToys
     };
 
     /// <summary>The mat's face, which shows all of its picture.</summary>
-    public static void Cut(LiveMesh face)
+    public static void Cut(DynamicMesh face)
     {
         const float Round = .5f;
         var half = MatArt.Size / 2;
-        foreach (var way in Angle.Around(48, from: 3))
+        foreach (var way in Angle.Directions(48, from: 3))
         {
             var point = new Vector2(MathF.Sign(way.X), MathF.Sign(way.Y)) * (half - new Vector2(Round)) + way * Round;
-            face.Points.Add(new(point, 0));
-            face.Spots.Add((point + half) / MatArt.Size);
+            face.Vertices.Add(new(point, 0));
+            face.TextureCoordinates.Add((point + half) / MatArt.Size);
             face.Normals.Add(-Vector3.UnitZ);
-            if (face.Points.Count > 2) face.Triangles.AddRange([0, face.Points.Count - 1, face.Points.Count - 2]);
+            if (face.Vertices.Count > 2) face.Triangles.AddRange([0, face.Vertices.Count - 1, face.Vertices.Count - 2]);
         }
-        face.Changed();
+        face.Upload();
     }
 
-    static MazeThing Daisies => field ??= Sewn(0xFFFFF6E0);
+    static MazeObstacle Daisies => field ??= Sewn(0xFFFFF6E0);
 
-    static MazeThing Buttercups => field ??= Sewn(0xFFFFD65A);
+    static MazeObstacle Buttercups => field ??= Sewn(0xFFFFD65A);
 
-    static MazeThing Homes => field ??= new(Take(House), "wood_knock") { Large = Big(TownHouse, "wood_knock") };
+    static MazeObstacle Homes => field ??= new(Take(House), "wood_knock") { Large = Big(TownHouse, "wood_knock") };
 
-    static MazeThing Trees => field ??= new(Take(Tree), "bush_ontap") { Large = Big(Grove, "bush_ontap") };
+    static MazeObstacle Trees => field ??= new(Take(Tree), "bush_ontap") { Large = Big(Grove, "bush_ontap") };
 
-    static MazeThing Firs => field ??= new(Take(Fir), "bush_ontap") { Large = Big(Grove, "bush_ontap") };
+    static MazeObstacle Firs => field ??= new(Take(Fir), "bush_ontap") { Large = Big(Grove, "bush_ontap") };
 
-    static MazeThing Apples => field ??= new(Take(AppleTree), "bush_ontap");
+    static MazeObstacle Apples => field ??= new(Take(AppleTree), "bush_ontap");
 
-    static MazeThing Fire => field ??= Sewn(0xFFF79BB0, Big(FireStation, "sfx_tsg_loader_bell"));
+    static MazeObstacle Fire => field ??= Sewn(0xFFF79BB0, Big(FireStation, "sfx_tsg_loader_bell"));
 
-    static MazeThing School => field ??= Sewn(0xFFF79BB0, Big(SchoolHouse, "sfx_sd_school_bell"));
+    static MazeObstacle School => field ??= Sewn(0xFFF79BB0, Big(SchoolHouse, "sfx_sd_school_bell"));
 
-    static MazeThing Pond => field ??= Sewn(0xFFF79BB0, Big(DuckPond, "duck_call", high: 5.8f));
+    static MazeObstacle Pond => field ??= Sewn(0xFFF79BB0, Big(DuckPond, "duck_call", high: 5.8f));
 
-    static MazeThing Bus => field ??= Sewn(0xFFF79BB0, Big(Toy.Bus(Palette.Honey), "truck_horn", 118));
+    static MazeObstacle Bus => field ??= Sewn(0xFFF79BB0, Big(Toy.Bus(Palette.Honey), "truck_horn", 118));
 
-    static MazeThing Train => field ??= Sewn(0xFFF79BB0, Big(Toy.ToyTrain(), "train_whistle", 20, high: 5.2f));
+    static MazeObstacle Train => field ??= Sewn(0xFFF79BB0, Big(Toy.ToyTrain(), "train_whistle", 20, high: 5.2f));
 
-    static MazeThing Slide => field ??= Sewn(0xFFF79BB0, Big(Toy.Slide(), "wood_knock", -50));
+    static MazeObstacle Slide => field ??= Sewn(0xFFF79BB0, Big(Toy.Slide(), "wood_knock", -50));
 
-    static MazeThing Rings => field ??= Sewn(0xFFF79BB0, Big(Toy.StackingRings(), "wood_knock"));
+    static MazeObstacle Rings => field ??= Sewn(0xFFF79BB0, Big(Toy.StackingRings(), "wood_knock"));
 
-    static MazeThing Top => field ??= Sewn(0xFFF79BB0, Big(Toy.SpinningTop(), "wood_knock"));
+    static MazeObstacle Top => field ??= Sewn(0xFFF79BB0, Big(Toy.SpinningTop(), "wood_knock"));
 
     /// <summary>The car with its driver.</summary>
-    public static MazeVehicle Portray(Car car) => MazeVehicle.Of(new(car)
+    public static MazeVehicleSprites Portray(Car car) => MazeVehicleSprites.Of(new(car)
     {
         Width = 512,
         Margin = .05f,
         Dress = thing =>
         {
-            var seat = thing.TheBelow<ComponentType_Top>().Seat.Transform;
+            var seat = thing.RequireBelow<ComponentType_Top>().Seat.Transform;
             var person = thing.Scene.Add(Toy.RoundPerson(CarDrivers.All[CarSelector.GetDriverByTop(car.Top)]), parent: seat);
             var pose = new Pose();
             FigureClips.Steering.Apply(pose, 0);
-            person.The<PuppetRenderer>().Show(pose);
+            person.Require<RiggedModelRenderer>().ApplyPose(pose);
         },
     });
 
@@ -206,7 +206,7 @@ static class MatToys
     static void Roof(MeshBuilder b, float x, float wide, float y, float high, Colour colour)
     {
         using (b.At(x, y - .04f, 0))
-            b.In(wood.Shine(.15f)).Cutout(b.Closed(.06f, new(-wide / 2, 0), new(wide / 2, 0), new(0, high)), 1.86f, .06f);
+            b.In(wood.Shine(.15f)).Extrude(b.Closed(.06f, new(-wide / 2, 0), new(wide / 2, 0), new(0, high)), 1.86f, .06f);
         float angle = float.RadiansToDegrees(MathF.Atan2(high, wide / 2)), length = MathF.Sqrt(high * high + wide * wide / 4) + .3f;
         b.In(colour.Shine(.25f));
         foreach (int side in stackalloc[] { -1, 1 })
@@ -239,17 +239,17 @@ static class MatToys
     static Toy Carved(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw) };
 
     // A flower, where a large thing may stand.
-    static MazeThing Sewn(uint petals, MazeThing? large = null) =>
+    static MazeObstacle Sewn(uint petals, MazeObstacle? large = null) =>
         new(MatArt.Flower(petals), "bush_ontap") { IsFlat = true, Large = large };
 
-    static MazeThing Big(Toy toy, string sound, float yaw = 0, float? high = null) => new(Take(toy, 384, yaw, high: high), sound);
+    static MazeObstacle Big(Toy toy, string sound, float yaw = 0, float? high = null) => new(Take(toy, 384, yaw, high: high), sound);
 
     /// <param name="high">For what is too flat to stand on its shadow by itself: the units that the picture shows.</param>
-    static Picture Take(Toy toy, int width = 192, float yaw = 0, float pitch = 40, float? high = null) => new Portrait(toy)
+    static Texture Take(Toy toy, int width = 192, float yaw = 0, float pitch = 40, float? high = null) => new Portrait(toy)
     {
         Width = width,
         Yaw = yaw,
         Pitch = pitch,
-        Window = high is { } units ? (new(0, .19f * units), units) : null,
+        Crop = high is { } units ? (new(0, .19f * units), units) : null,
     }.Take();
 }

@@ -23,10 +23,10 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
 
     CarWashCar? targetCar;
     Vector3 homeSpot;
-    Routine? wayHome;
+    Coroutine? wayHome;
     bool canDrag;
 
-    public override bool CanBeTaken => canDrag;
+    public override bool CanBeDragged => canDrag;
 
     public override bool CanLookAround() => !(isInAir && isDragged) && base.CanLookAround();
 
@@ -89,7 +89,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
 
     protected override void HandleOnDragBegin(PointerEvent finger)
     {
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         controller.CancelTimeout();
         wayHome?.Stop();
         SetHoseActive(true);
@@ -97,7 +97,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
     {
-        var target = isInAir ? targetCar.OrNone() : null;
+        var target = isInAir ? targetCar.OrNull() : null;
         if (target is not null) rotation = Quaternion.Slerp(Transform.Rotation, Towards(target), MathF.Min(7 * Time.Delta, 1));
         base.HandleOnDragUpdate(position, rotation, finger);
         if (target is not null) animator.SetFloat(armLiftId, ArmHeight(target));
@@ -111,7 +111,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     }
 
     /// <summary>Along the floor.</summary>
-    Quaternion Towards(CarWashCar car) => Angle.LookAlong((car.Transform.Position - Transform.Position) with { Y = 0 });
+    Quaternion Towards(CarWashCar car) => Angle.LookRotation((car.Transform.Position - Transform.Position) with { Y = 0 });
 
     // The higher he hangs, the more he points down.
     float ArmHeight(CarWashCar car)
@@ -123,8 +123,8 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
 
     IEnumerator<Wait> Spritz()
     {
-        if (targetCar.OrNone() is { } car) Transform.TurnTo(Towards(car), .2f);
-        yield return SetArmHeight(targetCar.OrNone() is { IsTall: true } ? .9f : .7f, .2f);
+        if (targetCar.OrNull() is { } car) Transform.RotateTo(Towards(car), .2f);
+        yield return SetArmHeight(targetCar.OrNull() is { IsTall: true } ? .9f : .7f, .2f);
         SetHoseActive(true);
         yield return armDelay;
         // A finger may have taken him meanwhile.
@@ -135,7 +135,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         if (!isDragged && IsIdle()) TurnToCamera();
     }
 
-    Routine SetArmHeight(float value, float time)
+    Coroutine SetArmHeight(float value, float time)
     {
         float from = animator.GetFloat(armLiftId);
         return Over(time, share => animator.SetFloat(armLiftId, float.Lerp(from, value, Easing.Quadratic.InOut(share))));

@@ -36,11 +36,11 @@ public sealed class CarWashBrush : Component
     public void ResetBrush()
     {
         draggable.CancelDrag();
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         canWobble = true;
-        Transform.TurnTo(originalRotation, .4f);
+        Transform.RotateTo(originalRotation, .4f);
         if (Transform.Position != originalPosition)
-            Transform.GlideTo(returnTransform.Position, .3f).WhenDone(() => Transform.GlideTo(originalPosition, .2f));
+            Transform.MoveTo(returnTransform.Position, .3f).WhenDone(() => Transform.MoveTo(originalPosition, .2f));
     }
 
     public void WobbleAnimation()
@@ -72,14 +72,14 @@ public sealed class CarWashBrush : Component
 
     void HandleDragBegin()
     {
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         OnStartWipe?.Invoke();
     }
 
     void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
     {
         position.Y = MathF.Max(position.Y, floorLevel);
-        if (car is not null) position.Z = MathF.Min(position.Z, scrubBounds.Low.Z);
+        if (car is not null) position.Z = MathF.Min(position.Z, scrubBounds.Min.Z);
         sudsLeft = SudsTime;
         sudParticles.Play();
         if (IsInCarBounds(position)) car?.top.HandleDragUpdate(finger);
@@ -93,5 +93,5 @@ public sealed class CarWashBrush : Component
     }
 
     bool IsInCarBounds(Vector3 position) =>
-        car is not null && position.X > scrubBounds.Low.X && position.X < scrubBounds.High.X && position.Y < scrubBounds.High.Y;
+        car is not null && position.X > scrubBounds.Min.X && position.X < scrubBounds.Max.X && position.Y < scrubBounds.Max.Y;
 }

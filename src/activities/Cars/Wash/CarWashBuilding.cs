@@ -17,7 +17,7 @@ public sealed class CarWashBuilding : Component, IPointerClick
         isTapping = true;
         Sound.Fire(CarWashCurtain, Transform);
         float seconds = Chance.Between(2, 4.5f);
-        foreach (var strip in curtainPieces) strip.PunchTurn(new(Chance.Between(5, 12f), 0, 0), seconds, vibrato: Chance.Between(4, 7));
+        foreach (var strip in curtainPieces) strip.PunchRotation(new(Chance.Between(5, 12f), 0, 0), seconds, vibrato: Chance.Between(4, 7));
         CallAfter(seconds, () => isTapping = false);
     }
 }

@@ -39,7 +39,7 @@ public sealed class CarWashCar : Component
 
     public void StopFlies() => flies.Stop();
 
-    public void Shake() => Transform.PunchTurn(new(-1, 0, 0), .5f, vibrato: 3);
+    public void Shake() => Transform.PunchRotation(new(-1, 0, 0), .5f, vibrato: 3);
 
     protected override void OnCreated() => top.OnSplash += StopFlies;
 }

@@ -16,7 +16,7 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
 
     /// <summary>How foam comes and goes: while somebody scrubs, in water, and when the car is clean.</summary>
     static readonly KeyCurve slowDisappearing = Suds.Lasting, mediumDisappearing = Suds.Melting,
-        fastDisappearing = KeyCurve.Straight((0, 0), (.07f, .85f), (.2f, .5f), (.5f, 0));
+        fastDisappearing = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, .5f), (.5f, 0));
 
     public Renderer[] dirtyBodyRenderers = [];
     public ParticleSystem[] sudEmitters = [];
@@ -39,7 +39,7 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
         private set
         {
             dirt = value;
-            foreach (var renderer in dirtyBodyRenderers) renderer.Values.Set(Surface.DirtAmount, dirt);
+            foreach (var renderer in dirtyBodyRenderers) renderer.Properties.Set(Surface.DirtAmount, dirt);
         }
     }
 
@@ -58,7 +58,7 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
 
     /// <summary>The box around all that is dirty.</summary>
     public Bounds GetBounds() =>
-        Bounds.Of(dirtyBodyRenderers.SelectMany(static renderer => new[] { renderer.Bounds.Low, renderer.Bounds.High }));
+        Bounds.Of(dirtyBodyRenderers.SelectMany(static renderer => new[] { renderer.Bounds.Min, renderer.Bounds.Max }));
 
     /// <summary>A finger has gone on, on the car itself or with a brush.</summary>
     public void HandleDragUpdate(PointerEvent finger)

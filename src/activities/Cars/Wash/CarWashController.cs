@@ -121,7 +121,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         {
             if (isOpen) PlayAudio(car.CarEngineBeep);
         });
-        car.Transform.GlideTo(carStopPostion, 2.5f).Eased(Ease.OutBack).WhenDone(() => HandleArrival(car));
+        car.Transform.MoveTo(carStopPostion, 2.5f).Eased(Ease.OutBack).WhenDone(() => HandleArrival(car));
     }
 
     void HandleArrival(CarWashCar car)
@@ -147,7 +147,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     CarWashCar BuildCar(bool playerDefined)
     {
         var (driver, carBase, top) = GetVehicleComponents(playerDefined);
-        var car = Object.Scene.Add(new DirtyCar(driver, carBase, top), yaw: Heading).The<CarWashCar>();
+        var car = Object.Scene.Add(new DirtyCar(driver, carBase, top), yaw: Heading).Require<CarWashCar>();
         car.top.OnClean += () => HandleCleanCar(car);
         car.top.OnTap += () => HandleCarTap(car);
         car.top.OnStartWipe += HandleWipeStart;
@@ -180,7 +180,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         PlayAudio(AudioId.TyreSkid);
         car.driver.Drive(true);
         var exit = Camera.Of(this).RightEdge(car.Transform.Position, beyond: Outside);
-        car.Transform.GlideTo(exit, 1.5f).Eased(Ease.InBack).WhenDone(() =>
+        car.Transform.MoveTo(exit, 1.5f).Eased(Ease.InBack).WhenDone(() =>
         {
             car.Object.Destroy();
             if (isOpen && currentCar is null) AddNewCar(playerDefined: false);

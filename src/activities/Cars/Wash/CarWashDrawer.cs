@@ -23,10 +23,10 @@ public sealed class CarWashDrawer : Component, IPointerClick
 
     IEnumerator<Wait> OpenAndShut()
     {
-        yield return Wait.For(drawer.GlideLocalTo(Seconds, z: Open));
+        yield return Wait.For(drawer.MoveLocalTo(Seconds, z: Open));
         bubbleEmitter.BurstEmit(15);
         yield return Wait.Seconds(1.5f);
         isAnimating = false;
-        drawer.GlideLocalTo(Seconds, z: Shut);
+        drawer.MoveLocalTo(Seconds, z: Shut);
     }
 }

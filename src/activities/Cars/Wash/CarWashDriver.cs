@@ -18,7 +18,7 @@ public sealed class CarWashDriver : Component, ICarWashSplashable
     }
 
     /// <summary>From now on.</summary>
-    public void LookAtPlayer() => head.ObjectOfInterest = Camera.Main.OrNone()?.Transform;
+    public void LookAtPlayer() => head.ObjectOfInterest = Camera.Main.OrNull()?.Transform;
 
     public void LookAt(Transform whom, float duration) => head.SetTemporaryObjectOfInterest(whom, duration, overrideCurrent: true);
 

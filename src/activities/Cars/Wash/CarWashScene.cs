@@ -10,7 +10,7 @@ sealed class CarWashScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.RoomByDay.Under(Moods.Noon);
+        Stage.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Noon);
         Data.musicLoop = WashSounds.Tune;
         Data.ambientLoop = WashSounds.Ambience;
         Data.cameraRef.Position = new(0, 4.3f, -15);
@@ -36,23 +36,23 @@ sealed class CarWashScene : SubScene
         {
             Back = Back,
             Lower = Pattern.Tiles(WashModels.Pink),
-            LowerHigh = 1.6f,
+            LowerHeight = 1.6f,
             Windows = [new(-.9f, 7.4f, 2.5f, Sill) { Panes = (3, 1) }],
             View = Skyline.Hills(new(0xB9DFA0), new(0xCFEBC6)) with { Height = 1.6f },
         });
-        Add(Toy.Cloud(), new(.4f, 7.2f, 9), scale: .6f).Answers("cloud");
+        Add(Toy.Cloud(), new(.4f, 7.2f, 9), scale: .6f).WithTapResponse("cloud");
         // A family on the window sill.
         foreach (var (x, size) in new[] { (-1.5f, 1.4f), (-2.55f, .9f), (-3.25f, .8f), (-3.9f, .7f) })
-            Add(Toy.RubberDuck(), new(x, Sill - .1f, Back - .55f), yaw: -50, scale: size).Answers("squeaky_toy");
-        bay.With<CarWashFloor>().controller = wash;
-        bay.With<CarWashParticleCollisionHandler>();
+            Add(Toy.RubberDuck(), new(x, Sill - .1f, Back - .55f), yaw: -50, scale: size).WithTapResponse("squeaky_toy");
+        bay.Add<CarWashFloor>().controller = wash;
+        bay.Add<CarWashParticleCollisionHandler>();
 
         var gate = Add(WashModels.Gate, new(6.3f, 0, 4.9f));
-        var building = gate.With<CarWashBuilding>();
+        var building = gate.Add<CarWashBuilding>();
         for (int i = 0; i < 8; i++)
         {
-            var strip = gate.Child("Strip", new((i - 3.5f) * .48f, WashModels.CurtainHigh, 0));
-            strip.With<ModelRenderer>().Model = WashModels.Strip(i);
+            var strip = gate.AddChild("Strip", new((i - 3.5f) * .48f, WashModels.CurtainHigh, 0));
+            strip.Add<ModelRenderer>().Model = WashModels.Strip(i);
             building.curtainPieces.Add(strip.Transform);
         }
     }
@@ -60,28 +60,28 @@ sealed class CarWashScene : SubScene
     void AddTools()
     {
         var bucket = Add(Toy.MopBucket(Palette.Honey), new(4.6f, 0, -1.6f), scale: 1.25f);
-        wash.bucket = bucket.With<CarWashBucket>();
+        wash.bucket = bucket.Add<CarWashBucket>();
         wash.bucket.tapParticle = Foam(bucket, new(0, 1, 0));
 
         var brush = Add(WashModels.Brush, new(4.6f, 1.75f, -1.7f), yaw: -12);
-        var draggable = brush.With<DraggableItem>();
+        var draggable = brush.Add<DraggableItem>();
         draggable.draggingPlane = new(0, 0, -.6f);
-        wash.brush = brush.With<CarWashBrush>(it =>
+        wash.brush = brush.Add<CarWashBrush>(it =>
         {
             it.draggable = draggable;
             it.floorLevel = .4f;
             it.returnTransform = Add("Over the bucket", new(4.6f, 2.8f, -1.7f)).Transform;
-            it.sudParticles = Suds.OfBrush.Make(brush.Transform, new(0, 0, .2f)).The<ParticleSystem>();
+            it.sudParticles = Suds.OfBrush.Instantiate(brush.Transform, new(0, 0, .2f)).Require<ParticleSystem>();
         });
 
-        wash.bubbleEmitter = Add("Bubbles", new(.7f, 1, -1.4f)).With<GameObjectParticleBurstEmitter>();
-        wash.bubbleEmitter.particlePrefab = WashModels.Bubble.Make(isActive: false);
+        wash.bubbleEmitter = Add("Bubbles", new(.7f, 1, -1.4f)).Add<GameObjectParticleBurstEmitter>();
+        wash.bubbleEmitter.particlePrefab = WashModels.Bubble.Instantiate(isActive: false);
     }
 
     static ParticleSystem Foam(SceneObject on, Vector3 at)
     {
-        var foam = Suds.OfBrush.Make(on.Transform, at).The<ParticleSystem>();
-        foam.Shape = ParticleShape.Cone(30, .4f);
+        var foam = Suds.OfBrush.Instantiate(on.Transform, at).Require<ParticleSystem>();
+        foam.Shape = EmissionShape.Cone(30, .4f);
         foam.Speed = (2, 4);
         foam.Gravity = 6;
         foam.Loops = false;
@@ -93,26 +93,26 @@ sealed class CarWashScene : SubScene
     void AddAttendant()
     {
         var tap = Add(WashModels.Tap, new(-6.4f, 0, 1.5f));
-        tap.Answers("crank");
+        tap.WithTapResponse("crank");
         var person = Add(Toy.RoundPerson(WashModels.Attendant), new(-4.3f, 0, -1.6f), yaw: 150);
-        person.The<Animator>().Controller = WashMoves.Attendant;
+        person.Require<Animator>().Controller = WashMoves.Attendant;
 
         // What lies in a hand stays level; the nozzle points wherever the arm does.
-        var nozzle = person.The(Joint.HandRight).Object.Child("Nozzle", Hold.Palm, new(90, 0, 0));
-        nozzle.With<ModelRenderer>().Model = WashModels.Nozzle;
-        var spout = tap.Child("Spout", new(0, .65f, -.75f), new(0, 110, 0)).Transform;
-        nozzle.Child("Hose", new(0, 0, -.3f))
+        var nozzle = person.Require(Joint.HandRight).Object.AddChild("Nozzle", Hold.Palm, new(90, 0, 0));
+        nozzle.Add<ModelRenderer>().Model = WashModels.Nozzle;
+        var spout = tap.AddChild("Spout", new(0, .65f, -.75f), new(0, 110, 0)).Transform;
+        nozzle.AddChild("Hose", new(0, 0, -.3f))
             .WithHose<BezierHose>(spout, Palette.Poppy, static hose => (hose.width, hose.bend) = (.2f, .5f));
 
-        person.With<CarWashParticleCollisionHandler>();
+        person.Add<CarWashParticleCollisionHandler>();
         wash.hoseStream = Add("Jet").WithJet(.2f, static stream => (stream.flowSpeedMultiplier, stream.maxLifeTime) = (5, 1.2f));
-        wash.hoseStream.hitParticleSystems[0].HitLayers = 1;
-        wash.attendant = person.WithLife<CarWashAttendant>(one =>
+        wash.hoseStream.hitParticleSystems[0].CollisionLayers = 1;
+        wash.attendant = person.WithCharacter<CarWashAttendant>(one =>
         {
             one.controller = wash;
             // Before the bucket, or he would stand in it.
             one.zDrag = -3;
-            one.waterStartPosition = nozzle.Child("Mouth", new(0, 0, .6f)).Transform;
+            one.waterStartPosition = nozzle.AddChild("Mouth", new(0, 0, .6f)).Transform;
             one.hoseWater = wash.hoseStream;
         });
     }
@@ -120,12 +120,12 @@ sealed class CarWashScene : SubScene
     void AddFurniture()
     {
         var cabinet = Add(WashModels.Cabinet, new(-3.6f, 0, 4.4f));
-        var drawer = cabinet.Child("Drawer", new(0, .95f, CarWashDrawer.Shut));
-        drawer.With<ModelRenderer>().Model = WashModels.Drawer;
-        var bubbles = cabinet.Child("Bubbles", new(0, 1.2f, -1)).With<GameObjectParticleBurstEmitter>();
-        bubbles.particlePrefab = WashModels.Bubble.Make(isActive: false);
+        var drawer = cabinet.AddChild("Drawer", new(0, .95f, CarWashDrawer.Shut));
+        drawer.Add<ModelRenderer>().Model = WashModels.Drawer;
+        var bubbles = cabinet.AddChild("Bubbles", new(0, 1.2f, -1)).Add<GameObjectParticleBurstEmitter>();
+        bubbles.particlePrefab = WashModels.Bubble.Instantiate(isActive: false);
         bubbles.emissionDelay = .08f;
-        cabinet.With<CarWashDrawer>(it =>
+        cabinet.Add<CarWashDrawer>(it =>
         {
             it.drawer = drawer.Transform;
             it.bubbleEmitter = bubbles;
@@ -134,16 +134,16 @@ sealed class CarWashScene : SubScene
         var radio = Add(Toy.Radio(Palette.Lagoon), new(-3.6f, 1.7f, 4.3f), scale: .8f);
         var animator = radio.GetOrAdd<Animator>();
         animator.Controller = Radios.Moves;
-        wash.radio = radio.With<CarWashRadio>(it =>
+        wash.radio = radio.Add<CarWashRadio>(it =>
         {
             it.anim = animator;
-            it.musicalNotes = Radios.Notes.Make(radio.Transform, new(0, .9f, -.3f)).The<ParticleSystem>();
-            it.music = radio.With<SoundSource>();
+            it.musicalNotes = Radios.Notes.Instantiate(radio.Transform, new(0, .9f, -.3f)).Require<ParticleSystem>();
+            it.music = radio.Add<SoundSource>();
             it.music.Clip = WashSounds.Radio;
             it.music.Loops = true;
         });
 
         Add(Toy.Flag(Palette.Lagoon, Palette.Milk, Palette.Blossom), new(7.1f, 5.3f, 4.9f), scale: .9f)
-            .With<CarWashFlag>().controller = wash;
+            .Add<CarWashFlag>().controller = wash;
     }
 }

@@ -3,31 +3,31 @@ using Toybox.Toys.Effects;
 namespace Mobbi.Cars;
 
 /// <summary>A car of the kit under a crust of mud, with flies around it and somebody at the wheel. It faces +z.</summary>
-sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base, CarSelector.TopType Top) : IDesign
+sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base, CarSelector.TopType Top) : IPrefab
 {
     public string Name => $"Dirty {Top}";
 
-    public void Furnish(SceneObject thing)
+    public void Build(SceneObject thing)
     {
-        new Car(Base, Top).Furnish(thing);
-        var kind = thing.TheBelow<ComponentType_Top>();
+        new Car(Base, Top).Build(thing);
+        var kind = thing.RequireBelow<ComponentType_Top>();
         // One shape for all of it: whoever rubs the wheels rubs the car.
-        thing.The<BoxCollider>().IsEnabled = false;
-        var box = kind.The<BoxCollider>();
+        thing.Require<BoxCollider>().IsEnabled = false;
+        var box = kind.Require<BoxCollider>();
         float roof = box.Size.Y;
         box.Centre = box.Centre with { Y = (roof - CarBase.DeckHigh) / 2 };
         box.Size = new(box.Size.X + 1, roof + CarBase.DeckHigh, box.Size.Z + .4f);
         // Or it would keep fingers off the ladder.
-        if (kind.Ladder is { } ladder) ladder.TheBelow<BoxCollider>().Size += Vector3.UnitX;
+        if (kind.Ladder is { } ladder) ladder.RequireBelow<BoxCollider>().Size += Vector3.UnitX;
 
         var driver = AddDriver(kind);
         var dirty = AddDirt(thing, kind);
-        thing.With<CarWashCar>(car =>
+        thing.Add<CarWashCar>(car =>
         {
             car.kind = kind;
             car.top = dirty;
             car.driver = driver;
-            car.flies = WashModels.Flies.Make(thing.Transform, new(0, 2.6f, 0)).The<ParticleSystem>();
+            car.flies = WashModels.Flies.Instantiate(thing.Transform, new(0, 2.6f, 0)).Require<ParticleSystem>();
         });
     }
 
@@ -37,9 +37,9 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
         var person = kind.Object.Scene.Add(Toy.RoundPerson(look), parent: kind.Seat.Transform);
         var head = person.WithHead<MobbiCharacterHead>();
         var face = look.Animal is null ? person.WithFace<MobbiHumanFace>() : null;
-        var animator = person.The<Animator>();
+        var animator = person.Require<Animator>();
         animator.SetBool("isSitting", true);
-        return person.With<CarWashDriver>(driver =>
+        return person.Add<CarWashDriver>(driver =>
         {
             driver.anim = animator;
             driver.face = face;
@@ -49,20 +49,20 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
 
     static CarWashCarTop AddDirt(SceneObject thing, ComponentType_Top kind)
     {
-        var body = kind.Object.The("Body");
+        var body = kind.Object.Require("Body");
         ModelRenderer[] dirty = [.. thing.GetAllBelow<ModelRenderer>().Where(look => look.GetAbove<CarsSiren>() is null)];
-        var suds = Suds.Clinging.Make(body.Transform).The<ParticleSystem>();
-        suds.Shape = ParticleShape.Surface(body.The<ModelRenderer>());
+        var suds = Suds.Clinging.Instantiate(body.Transform).Require<ParticleSystem>();
+        suds.Shape = EmissionShape.Surface(body.Require<ModelRenderer>());
         suds.SizeFactor = .5f;
-        suds.Most = 110;
+        suds.MaxParticles = 110;
         // All over the side that the child sees.
-        var sparkles = Suds.Sparkle.Make(thing.Transform, new(1.8f, 1.7f, 0)).The<ParticleSystem>();
-        sparkles.Shape = ParticleShape.Box(new(.6f, 5.2f, 2.6f));
+        var sparkles = Suds.Sparkle.Instantiate(thing.Transform, new(1.8f, 1.7f, 0)).Require<ParticleSystem>();
+        sparkles.Shape = EmissionShape.Box(new(.6f, 5.2f, 2.6f));
         sparkles.Rate = 20;
         sparkles.Duration = 2.4f;
-        var dirt = kind.Object.With<CarWashCarTop>(top =>
+        var dirt = kind.Object.Add<CarWashCarTop>(top =>
         {
-            top.draggable = kind.Object.With<DraggableItem>();
+            top.draggable = kind.Object.Add<DraggableItem>();
             top.dirtyBodyRenderers = dirty;
             top.sudEmitters = [suds];
             top.sparkleEmitter = sparkles;

@@ -11,7 +11,7 @@ public sealed class Stowaways : Component
     int gone;
 
     /// <summary>Gives a body that faces +z its guests.</summary>
-    internal static void AddTo(SceneObject body, CarWashCarTop top) => body.With<Stowaways>(it =>
+    internal static void AddTo(SceneObject body, CarWashCarTop top) => body.Add<Stowaways>(it =>
     {
         it.top = top;
         foreach (var (toy, _, size) in WashModels.Stowaways)
@@ -25,7 +25,7 @@ public sealed class Stowaways : Component
     // Only now, for this needs the mesh: while a place is built, that is still being moulded elsewhere.
     protected override void OnCreated()
     {
-        var mesh = this.The<ModelRenderer>().Model![Level.Middle];
+        var mesh = this.Require<ModelRenderer>().Model![DetailLevel.Middle];
         float half = mesh.Vertices.Max(static corner => corner.Position.Z);
         foreach (var (guest, (_, along, _)) in guests.Zip(WashModels.Stowaways))
         {

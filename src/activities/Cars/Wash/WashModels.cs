@@ -11,9 +11,9 @@ static class WashModels
     public const float CurtainHigh = 4.4f;
 
     /// <summary>In a yellow raincoat, whatever the weather.</summary>
-    public static readonly Look Attendant = new()
+    public static readonly Appearance Attendant = new()
     {
-        Name = "Attendant", Girth = 1.08f, Skin = Skin.Olive, Hair = Hair.Short, HairColour = HairColour.Grey, Beard = Extra.Moustache,
+        Name = "Attendant", Girth = 1.08f, Skin = Skin.Olive, Hair = Hair.Short, HairColour = HairColour.Grey, Beard = FaceAccessory.Moustache,
         Hat = Hat.Cap, HatColour = Palette.Honey, Garment = Garment.Jacket, Cloth = Palette.Honey, Trim = Palette.Milk,
         Trousers = Palette.Lagoon,
         Shoes = Palette.Poppy, Face = Face.Happy,
@@ -27,21 +27,21 @@ static class WashModels
         b.Both(.14f, x => b.Ball(new(x, .08f, -.4f), .13f, 3));
     });
 
-    public static Spray Flies { get; } = new("Flies", static flies =>
+    public static ParticleEffect Flies { get; } = new("Flies", static flies =>
     {
         flies.Model = fly;
         flies.Rate = 3.2f;
-        flies.Most = 9;
+        flies.MaxParticles = 9;
         flies.Prewarms = true;
-        flies.IsInWorld = false;
-        flies.Shape = ParticleShape.Box(new(2.4f, 4.6f, 1.4f));
+        flies.SimulatesInWorld = false;
+        flies.Shape = EmissionShape.Box(new(2.4f, 4.6f, 1.4f));
         flies.Speed = 0;
         flies.Size = (.2f, .28f);
         flies.Lifetime = (2, 3.4f);
         flies.Wander = 2.6f;
         flies.Tumble = 25;
         flies.Spin = (-160, 160);
-        flies.SizeOverLife = KeyCurve.Straight((0, 0), (.12f, 1), (.88f, 1), (1, 0));
+        flies.SizeOverLife = KeyCurve.Linear((0, 0), (.12f, 1), (.88f, 1), (1, 0));
     });
 
     /// <summary>Who lives in the dirt, in the order in which they leave; where from the tail (-1) to the nose (1), and how large.</summary>
@@ -56,7 +56,7 @@ static class WashModels
     public static Toy Puddle { get; } = new()
     {
         Name = "Puddle",
-        Role = Role.Backdrop,
+        Role = RenderRole.Backdrop,
         Model = Model.Of(static b =>
         {
             b.In(Aqua.Mix(Palette.Lagoon, .3f).Shine(1));
@@ -80,8 +80,8 @@ static class WashModels
     {
         using var _ = b.At(Vector3.Zero, pitch: 90);
         b.In(Palette.Honey.Shine(1))
-            .Turn(16, .04f, new(0, -.3f), new(.15f, -.3f), new(.19f, .1f), new(.13f, .4f), new(.19f, .58f), new(0, .58f));
-        b.In(Palette.Poppy).Turn(16, .03f, new(.1f, -.05f), new(.24f, -.05f), new(.24f, .08f), new(.1f, .08f));
+            .Revolve(16, .04f, new(0, -.3f), new(.15f, -.3f), new(.19f, .1f), new(.13f, .4f), new(.19f, .58f), new(0, .58f));
+        b.In(Palette.Poppy).Revolve(16, .03f, new(.1f, -.05f), new(.24f, -.05f), new(.24f, .08f), new(.1f, .08f));
     });
 
     /// <summary>A post with a reel that the hose comes from, at the height of .6.</summary>
@@ -91,7 +91,7 @@ static class WashModels
         b.In(Palette.Milk).Block(new(.6f, 2.1f, .5f), .16f);
         b.In(lagoon).Ball(new(0, 1.25f, -.3f), new Vector3(.4f, .4f, .22f), 5);
         b.In(Palette.Poppy.Shine(.6f)).Tube(.1f, 7, [.. Enumerable.Range(0, Turns * Steps + 1).Select(static i =>
-            new Vector3(0, 1.25f, -.3f - .17f * i / Steps) + new Vector3(Angle.Way(360f * i / Steps - 90), 0) * .62f)]);
+            new Vector3(0, 1.25f, -.3f - .17f * i / Steps) + new Vector3(Angle.Direction(360f * i / Steps - 90), 0) * .62f)]);
     });
 
     /// <summary>The way in, between two fluffy brushes, with a big drop above it.</summary>
@@ -107,7 +107,7 @@ static class WashModels
             return new Vector2(.46f * sin * MathF.Sin((12 - i) * MathF.PI / 24), .55f * -cos);
         })];
         using var _ = b.At(0, CurtainHigh + .5f, -.95f);
-        b.In(Palette.Sky.Shine(1)).Turn(20, .02f, drop);
+        b.In(Palette.Sky.Shine(1)).Revolve(20, .02f, drop);
     });
 
     // Strands around a pole, twisted like a rope of wool.
@@ -145,21 +145,21 @@ static class WashModels
     });
 
     /// <summary>Pops under a finger, or high up by itself.</summary>
-    public static Living Bubble { get; } = new("Soap bubble", static thing => thing.With<CarWashBubble>(bubble =>
+    public static InteractiveToy Bubble { get; } = new("Soap bubble", static thing => thing.Add<CarWashBubble>(bubble =>
     {
-        bubble.bubbleDisplay = thing.Child("Skin");
-        bubble.bubbleDisplay.With<SpriteRenderer>(static skin =>
+        bubble.bubbleDisplay = thing.AddChild("Skin");
+        bubble.bubbleDisplay.Add<SpriteRenderer>(static skin =>
         {
-            skin.Picture = Bits.Bubble;
+            skin.Texture = ParticleArt.Bubble;
             skin.Size = new(2);
             skin.FacesCamera = true;
         });
-        bubble.tapCollider = thing.With<BallCollider>(static ball =>
+        bubble.tapCollider = thing.Add<SphereCollider>(static ball =>
         {
             ball.Radius = 1.1f;
             ball.IsTrigger = true;
         });
-        bubble.popParticles = Spray.Splash.Make(thing.Transform, isActive: false).The<ParticleSystem>();
+        bubble.popParticles = ParticleEffect.Splash.Instantiate(thing.Transform, isActive: false).Require<ParticleSystem>();
         bubble.popParticles.PlaysOnStart = true;
         bubble.emissionRange = 3;
         bubble.finalScaleMultiplier = (.2f, .55f);

@@ -71,7 +71,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         var template = Chance.Pick(buildChoices);
         buildChoices.Remove(template);
         buildItUIController.HouesImage(template.referenceImage!);
-        ActiveBuild = template.Object.Spawn(spawnPosition.Position).The<BuildBlueprint>();
+        ActiveBuild = template.Object.Spawn(spawnPosition.Position).Require<BuildBlueprint>();
         ActiveBuild.Initialize(this);
         buildItUIController.MaximizeReferenceImage();
     }
@@ -169,13 +169,13 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     IEnumerator<Wait> WalkOn(BasicHuman member, Vector3 spot)
     {
         var (body, viewer) = (member.Transform, Camera.Of(this).Transform);
-        body.SetPose(Camera.Of(this).LeftEdge(spot, beyond: EdgeMargin), Angle.LookAlong(Vector3.UnitX));
+        body.SetPose(Camera.Of(this).LeftEdge(spot, beyond: EdgeMargin), Angle.LookRotation(Vector3.UnitX));
         member.CurrentWalkSpeed = 2;
         yield return body.Fly(spot, 2.5f);
         member.CurrentWalkSpeed = 0;
         PlayAudio(jumpClip);
         member.animator.SetTrigger("Jump");
-        yield return body.Fly(spot, .45f, .25f, Angle.LookAlong((viewer.Position - spot).With(y: 0)));
+        yield return body.Fly(spot, .45f, .25f, Angle.LookRotation((viewer.Position - spot).With(y: 0)));
         member.WaveAt(viewer);
         yield return Wait.Seconds(FamilyEntranceDelay);
         // A child who has been away and back meanwhile has a house already.

@@ -74,7 +74,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     {
         Site.PlayAudio("site_hydraulics");
         if (isDragging) return;
-        hook.PunchTurn(new(0, 0, 20), .9f, 5);
+        hook.PunchRotation(new(0, 0, 20), .9f, 5);
     }
 
     public void OnDragBegin(PointerEvent finger)
@@ -95,7 +95,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     IEnumerator<Wait> Dragging(PointerEvent finger)
     {
         isDragging = true;
-        Glides.Finish(hook);
+        Tweening.Finish(hook);
         while (finger.IsDown)
         {
             if (KiroBrick is { IsDragged: true }) Release();
@@ -108,7 +108,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         yield return Over(RiseTime, _ =>
         {
             armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation, home, ref turnVelocity, .4f);
-            Tilt(tilt.Toward(RestTilt, ArmRotationAmount * Time.Delta));
+            Tilt(tilt.MoveToward(RestTilt, ArmRotationAmount * Time.Delta));
             hook.Position = Smooth.Damp(hook.Position, RestingHook, ref hookVelocity, .1f);
         }, asLongAs: () => !isDragging);
     }
@@ -119,7 +119,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         if (IsHoldingBrick) point.X = Math.Clamp(point.X, screeenMaxLeft.Position.X, screeenMaxRight.Position.X);
         target = point.Add(y: -.4f);
         armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation,
-            Angle.LookAlong((point - armBasePivot.Position).With(y: 0)), ref turnVelocity, .05f);
+            Angle.LookRotation((point - armBasePivot.Position).With(y: 0)), ref turnVelocity, .05f);
 
         var closestBrick = KiroBrick ?? FindClosestBrick();
         float depth = closestBrick?.Transform.Position.Z ?? BuildItController.LooseDepth;
@@ -131,7 +131,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
         float height = Math.Min(Math.Max(point.Y, LowestHookBase()) + HookOffset, Math.Min(HookMaxHeight, stringEnd.Position.Y));
         hook.Position = Smooth.Damp(hook.Position, stringEnd.Position with { Y = height }, ref hookVelocity, .05f);
-        zOffset = zOffset.Toward(depth, DepthSpeed * Time.Delta);
+        zOffset = zOffset.MoveToward(depth, DepthSpeed * Time.Delta);
     }
 
     void Tilt(float degrees)
@@ -179,8 +179,8 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         var load = held.meshRenderer.Bounds;
         float clear = HookMinHeight;
         foreach (var anchored in Building.AnchoredKiroBricks)
-            if (anchored is BuildItKiroBrick { meshRenderer.Bounds: var below } placed && below.Low.X < load.High.X - .1f
-                && below.High.X > load.Low.X + .1f)
+            if (anchored is BuildItKiroBrick { meshRenderer.Bounds: var below } placed && below.Min.X < load.Max.X - .1f
+                && below.Max.X > load.Min.X + .1f)
                 clear = MathF.Max(clear, placed.hookPoint.Position.Y + HookMinHeight);
         return clear + held.HookOffset;
     }
@@ -196,7 +196,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     void Release()
     {
-        KiroBrick.OrNone()?.OverridePointerUp();
+        KiroBrick.OrNull()?.OverridePointerUp();
         KiroBrick = null;
         buildItCraneDriver.SetLookTarget(null);
     }

@@ -29,7 +29,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     public float HookOffset => hookPoint.LocalPosition.Y;
 
     /// <summary>The room that it needs: also while it still grows, and more if it has toppled.</summary>
-    public float Wide => MathF.Max(upright, meshRenderer.Bounds.High.X - meshRenderer.Bounds.Low.X);
+    public float Wide => MathF.Max(upright, meshRenderer.Bounds.Max.X - meshRenderer.Bounds.Min.X);
 
     public bool IsHooked { get; private set; }
 
@@ -45,8 +45,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     public override void InitializeBrick(IFreeBuildController controller, bool extra)
     {
         base.InitializeBrick(controller, extra);
-        upright = meshRenderer.Bounds.High.X - meshRenderer.Bounds.Low.X;
-        meshRenderer.IsEnabled = this.The<Collider>().IsEnabled = extra;
+        upright = meshRenderer.Bounds.Max.X - meshRenderer.Bounds.Min.X;
+        meshRenderer.IsEnabled = this.Require<Collider>().IsEnabled = extra;
     }
 
     public void HangOn(Transform hookBase)
@@ -55,7 +55,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         House.TappedBlock = this;
         House.CancelTimeout();
         touchEventData = null;
-        rgdbody?.IsFree = false;
+        rgdbody?.IsDynamic = false;
         SetSolid(false);
         Transform.Parent = hookBase;
         Transform.SetLocal(-hookPoint.LocalPosition, Quaternion.Identity, Vector3.One);
@@ -100,7 +100,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         var (own, below) = (meshRenderer.Bounds, other.meshRenderer.Bounds);
         return MathF.Abs(Transform.Position.Y - other.Transform.Position.Y - other.HookOffset) < .1f
-            && own.Low.X < below.High.X - .1f && own.High.X > below.Low.X + .1f;
+            && own.Min.X < below.Max.X - .1f && own.Max.X > below.Min.X + .1f;
     }
 
     /// <summary>Shakes where it stands.</summary>
@@ -113,7 +113,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     public override void DropFromScreenPos(float x, float y)
     {
         base.DropFromScreenPos(x, y);
-        rgdbody?.Spin = default;
+        rgdbody?.AngularVelocity = default;
         Transform.SetPose(new(FindRoom(), Building.Transform.Position.Y + 5.5f, BuildItController.LooseDepth), Quaternion.Identity);
     }
 
@@ -175,7 +175,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     // One that is still growing would swing back to the size that it has just now, and keep it.
     void Bounce(Vector3 by, float seconds, int vibrato)
     {
-        Glides.Finish(Transform);
+        Tweening.Finish(Transform);
         if (Transform.LocalScale == Vector3.One) Transform.PunchScale(by, seconds, vibrato);
     }
 
@@ -183,7 +183,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     void MakeRoom(BuildItKiroBrick other)
     {
         touchEventData = null;
-        if (!IsClicked) rgdbody?.IsFree = true;
+        if (!IsClicked) rgdbody?.IsDynamic = true;
         if (other != this) other.CallAttention();
         else
         {
@@ -206,7 +206,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     void ClickInOrFall()
     {
         touchEventData = null;
-        rgdbody?.IsFree = false;
+        rgdbody?.IsDynamic = false;
         // Let go as after a drag, not as after a tap, which would fly it to its place from anywhere.
         IsDragged = true;
         OnPointerUp(null);

@@ -10,7 +10,7 @@ public sealed class BuildItTruck : Component
     public FlashingLights flashingLights = null!;
     public string engineStart = "truck_start", truckReverse = "site_reversing", truckHorn = "truck_horn";
 
-    Routine? drive;
+    Coroutine? drive;
 
     static BuildItController Site => BuildItController.Instance;
 

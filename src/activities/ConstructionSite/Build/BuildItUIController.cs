@@ -27,15 +27,15 @@ public sealed class BuildItUIController : Component
         confettiClip = "confetti";
     public string[] collectedStarProgress = ["star_collect_01", "star_collect_02", "star_collect_03"];
 
-    Routine? flight, celebration;
+    Coroutine? flight, celebration;
     int starsCollected;
 
     public bool ReferenceImageMaximized { get; private set; }
 
-    Vector3 SignPoint => referenceImage.Parent!.The<UiRect>()
+    Vector3 SignPoint => referenceImage.Parent!.Require<UiRect>()
         .ToLocal(Camera.Of(this).ToScreen(houseInspirationImage.Transform.Position).AsVector2()) is { } point ? new(point, 0) : default;
 
-    public void HouesImage(Picture sprite) => houseImage.Picture = houseInspirationImage.Picture = sprite;
+    public void HouesImage(Texture sprite) => houseImage.Texture = houseInspirationImage.Texture = sprite;
 
     public void MaximizeReferenceImage()
     {
@@ -59,7 +59,7 @@ public sealed class BuildItUIController : Component
 
     public void OnTap()
     {
-        Glides.Finish(collectedStar);
+        Tweening.Finish(collectedStar);
         collectedStar.SpinBy(new(0, 0, -360), .6f);
         buildItController.PlayAudio(starTapClip);
     }
@@ -68,7 +68,7 @@ public sealed class BuildItUIController : Component
     public void CallAttention()
     {
         if (!ReferenceImageMaximized) return;
-        referenceImage.PunchTurn(new(0, 0, 6), 1, 5);
+        referenceImage.PunchRotation(new(0, 0, 6), 1, 5);
         buildItController.PlayPromptAudio();
     }
 
@@ -135,7 +135,7 @@ public sealed class BuildItUIController : Component
             collectedStar.LocalScale = new(share + arcCurve.At(share));
         });
         buildItController.PlayAudio(ooohClip);
-        yield return Over(StartCollectionDelay, share => collectedStar.LocalScale = new(1 + .06f * Timing.Swing(share, 4)));
+        yield return Over(StartCollectionDelay, share => collectedStar.LocalScale = new(1 + .06f * Curves.Swing(share, 4)));
         buildItController.PlayAudio(collectedStarProgress[starsCollected++ % collectedStarProgress.Length]);
         yield return Over(.5f, share =>
         {

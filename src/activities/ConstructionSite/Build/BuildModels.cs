@@ -36,7 +36,7 @@ static class BuildModels
     public static Model Crate { get; } = Model.Of(b => b.In(Palette.Lagoon).Block(new(1.1f), .1f));
 
     /// <summary>Blue paper with a grid.</summary>
-    public static Picture Sheet { get; } = Picture.Svg($"""
+    public static Texture Sheet { get; } = Texture.Svg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 140 128'>
         <rect x='2' y='2' width='136' height='124' rx='9' fill='#BFE4FA' stroke='#FFFAEE' stroke-width='4'/>
         <path stroke='#FFFFFF' stroke-opacity='.6' stroke-width='.6' d='{string.Concat(Enumerable.Range(1, 9)
@@ -45,7 +45,7 @@ static class BuildModels
         """, 700, 640);
 
     /// <summary>The road with its kerb and what children have chalked on it, and the lawn with the slab for the house.</summary>
-    public static Model Street(Vector3 plot) => Flats.Draw(b =>
+    public static Model Street(Vector3 plot) => BackdropParts.Draw(b =>
     {
         const float Kerb = -1.5f;
         Paint road = new Colour(0x9AA4B8).Shine(.1f), chalk = new Colour(0xE0E4EC).Shine(.1f);

@@ -13,11 +13,11 @@ sealed class BuildScene : SiteScene
     protected override void Build()
     {
         Open("ambience_city", camera: new(0, 9.4f, -14.2f), pivot: new(0, 2.2f, .6f));
-        Stage.Mood = Moods.Morning with
+        Stage.Lighting = LightingPresets.Morning with
         {
-            SkyTop = new(0x6FBDF0), SkyMiddle = new(0xB8E2F8), SkyLow = new(0xFFF0D4), Haze = new(0xD8EAF4), HazeReach = new(16, 90),
+            SkyTop = new(0x6FBDF0), SkyMiddle = new(0xB8E2F8), SkyLow = new(0xFFF0D4), FogColour = new(0xD8EAF4), FogRange = new(16, 90),
         };
-        Stage.Shaded = new(new(-22, -1, -9), new(22, 20, 16));
+        Stage.ShadowBounds = new(new(-22, -1, -9), new(22, 20, 16));
         AddYard();
 
         var site = AddController<BuildItController>(new(0, 0, LooseDepth));
@@ -25,16 +25,16 @@ sealed class BuildScene : SiteScene
         site.spawnPosition = Mark("House", plot, yaw: 0);
         site.buildBlueprints = [.. Houses.All.Select(AddHouse)];
         site.highlightOptions = [.. shapes.Select(AddGhost)];
-        site.dust = Add(SiteModels.Dust(Palette.Milk), scale: 2).The<ParticleSystem>();
+        site.dust = Add(SiteModels.Dust(Palette.Milk), scale: 2).Require<ParticleSystem>();
         site.buildItCrane = AddCrane(new(3.9f, 0, 3.4f));
         site.buildItCraneDriver = site.buildItCrane.buildItCraneDriver;
         site.buildItTruck = AddTruck(new(-3.9f, 0, 6.2f));
         site.truckBlockSpawnPoint = Mark("Tipper", new(-2.1f, 1.6f, 6.2f));
-        site.familyMembers = [AddFamily(Folk.Layla, 1.8f), AddFamily(Folk.Leo, 1.5f), AddFamily(Folk.Grandfather, 1.8f)];
+        site.familyMembers = [AddFamily(Characters.Layla, 1.8f), AddFamily(Characters.Leo, 1.5f), AddFamily(Characters.Grandfather, 1.8f)];
         site.walkOnPoints = [Mark("Stand", new(-4.4f, 0, 1.7f)), Mark("Stand", new(-4.9f, 0, -.1f)), Mark("Stand", new(-5.9f, 0, 1.3f))];
         site.buildItUIController = AddOverlays(site);
-        Reached += site.OnTransitionComplete;
-        Left += site.buildItUIController.OnTransitionAway;
+        Arrived += site.OnTransitionComplete;
+        Leaving += site.buildItUIController.OnTransitionAway;
     }
 
     void AddYard()
@@ -44,32 +44,32 @@ sealed class BuildScene : SiteScene
             Square = Pattern.Strewn(new(0xD8BC9C), new(0xC8A884)),
             Kerb = 26,
             Back = 34,
-            Wide = 120,
+            Width = 120,
             Roofs = new(0xD88878),
         });
         Add("Street").Show("Look", BuildModels.Street(plot));
-        Add("Hoarding", new(0, 0, 11)).Part("Look", BuildModels.Hoarding);
+        Add("Hoarding", new(0, 0, 11)).AddPart("Look", BuildModels.Hoarding);
         foreach (float x in new[] { -8.6f, 10.4f })
-            Add("Scaffold", new(x, 0, 13.5f)).Part("Look", BuildModels.Scaffold(x < 0 ? Palette.Carrot : Palette.Lagoon))
-                .Boxed(new(5.6f, 5.4f, 2.6f), new(0, 2.7f, 0), isTrigger: true).Answers("wood_knock", "Shake");
-        foreach (float x in new[] { -9f, 9.4f }) Add(Toy.RoadBarrier(Palette.Poppy), new(x, 0, 8.4f), scale: 1.3f).Answers("cone");
-        Add(YardToys.Pipes(Palette.Sky), new(-1.2f, 0, 9.2f), 20, 1.3f).Answers("bucket", "Shake");
-        Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(1.6f, 0, 9), 250, 1.3f).Answers("wheelbarrow");
-        var crate = Add("Crate", new(-4.9f, 0, 8.8f), new(0, 15, 0)).Part("Look", BuildModels.Crate).Boxed(new(1.1f), new(0, .55f, 0));
-        crate.With<RunTimeTexture>().blockTexture = new Portrait(Toy.HardHat(Palette.Honey)) { Width = 128, Margin = .15f }.Take();
-        crate.Answers("wood_knock");
+            Add("Scaffold", new(x, 0, 13.5f)).AddPart("Look", BuildModels.Scaffold(x < 0 ? Palette.Carrot : Palette.Lagoon))
+                .WithBox(new(5.6f, 5.4f, 2.6f), new(0, 2.7f, 0), isTrigger: true).WithTapResponse("wood_knock", "Shake");
+        foreach (float x in new[] { -9f, 9.4f }) Add(Toy.RoadBarrier(Palette.Poppy), new(x, 0, 8.4f), scale: 1.3f).WithTapResponse("cone");
+        Add(YardToys.Pipes(Palette.Sky), new(-1.2f, 0, 9.2f), 20, 1.3f).WithTapResponse("bucket", "Shake");
+        Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(1.6f, 0, 9), 250, 1.3f).WithTapResponse("wheelbarrow");
+        var crate = Add("Crate", new(-4.9f, 0, 8.8f), new(0, 15, 0)).AddPart("Look", BuildModels.Crate).WithBox(new(1.1f), new(0, .55f, 0));
+        crate.Add<RunTimeTexture>().blockTexture = new Portrait(Toy.HardHat(Palette.Honey)) { Width = 128, Margin = .15f }.Take();
+        crate.WithTapResponse("wood_knock");
     }
 
     KiroBrick AddPlot()
     {
         var slab = Add(new BuildingBrick<FreeBuildBasePlate>(BrickShape.Block(6, layers: 1), Palette.Leaf), plot.Add(y: -Grid.Plate))
-            .The<KiroBrick>();
+            .Require<KiroBrick>();
         slab.Interactable = false;
         var building = Add<BrickBuilding>(plot);
         building.AnchoredKiroBricks.Add(slab);
         // Loose bricks lie where the building's first figure stands. Here nobody climbs on the bricks, so that is only a mark.
         building.humanBricks = [Add<HumanBrick>(new(0, 0, LooseDepth), "Row of loose bricks")];
-        building.aSource = building.With<SoundSource>();
+        building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = Sound.Clip("brick_click");
         building.unclickAudioClip = Sound.Clip("brick_unclick");
         return slab;
@@ -77,14 +77,14 @@ sealed class BuildScene : SiteScene
 
     BuildBlueprint AddHouse(BrickModel house)
     {
-        var blueprint = Template(Add(house.Name)).With<BuildItBuildBlueprint>();
+        var blueprint = Template(Add(house.Name)).Add<BuildItBuildBlueprint>();
         blueprint.buildComponenets = [.. house.Parts.Select(part =>
         {
             var thing = Add(new BuildingBrick<BuildItKiroBrick>(part.Shape, part.Colour), Grid.At(part.X, part.Layer, 0),
                 parent: blueprint.Transform);
-            var brick = thing.The<BuildItKiroBrick>();
-            brick.meshRenderer = thing.The<Renderer>();
-            brick.hookPoint = thing.Child("Hook point", new(0, part.Shape.High, 0)).Transform;
+            var brick = thing.Require<BuildItKiroBrick>();
+            brick.meshRenderer = thing.Require<Renderer>();
+            brick.hookPoint = thing.AddChild("Hook point", new(0, part.Shape.Height, 0)).Transform;
             if (!shapes.Contains(part.Shape)) shapes.Add(part.Shape);
             brick.highlightChoice = shapes.IndexOf(part.Shape);
             return brick;
@@ -101,8 +101,8 @@ sealed class BuildScene : SiteScene
     SceneObject AddGhost(BrickShape shape)
     {
         var ghost = Template(Add("Highlighter"));
-        var look = ghost.Part("Look", shape.Model).The<ModelRenderer>();
-        look.Role = Role.Clear;
+        var look = ghost.AddPart("Look", shape.Model).Require<ModelRenderer>();
+        look.Role = RenderRole.Transparent;
         look.Opacity = .55f;
         return ghost;
     }
@@ -111,20 +111,20 @@ sealed class BuildScene : SiteScene
     {
         const float Size = 1.4f, Boom = BuildModels.BoomLength;
         var crane = Add<BuildItCrane>(at, "Crane");
-        crane.Object.Part("Tracks", MachineModels.Tracks, angles: new(0, 260, 0)).Transform.LocalScale = new(Size);
-        var cabin = crane.Object.Child("Cabin", new(0, MachineModels.TurntableHigh * Size, 0), new(0, 262, 0));
-        crane.armBasePivot = cabin.Boxed(new(2.6f, 3.4f, 2.8f), new(-.5f, 1, 0), isTrigger: true).Transform;
-        cabin.With<TurnCreak>().cabinPivotAudioSource = cabin.WithLoop(SiteSounds.Book["winch_loop"]);
+        crane.Object.AddPart("Tracks", MachineModels.Tracks, angles: new(0, 260, 0)).Transform.LocalScale = new(Size);
+        var cabin = crane.Object.AddChild("Cabin", new(0, MachineModels.TurntableHigh * Size, 0), new(0, 262, 0));
+        crane.armBasePivot = cabin.WithBox(new(2.6f, 3.4f, 2.8f), new(-.5f, 1, 0), isTrigger: true).Transform;
+        cabin.Add<TurnCreak>().cabinPivotAudioSource = cabin.WithLoop(SiteSounds.Book["winch_loop"]);
         // The boom stands on the axis, so that the hook hangs where the cabin looks.
-        var house = cabin.Part("House", BuildModels.House, new(-.76f, 0, -.34f));
+        var house = cabin.AddPart("House", BuildModels.House, new(-.76f, 0, -.34f));
         house.Transform.LocalScale = new(Size);
-        crane.buildItCraneDriver = Person<BuildItCraneDriver>(Folk.Worker, MachineModels.Seat, yaw: 0, parent: house.Transform);
+        crane.buildItCraneDriver = Person<BuildItCraneDriver>(Characters.Worker, MachineModels.Seat, yaw: 0, parent: house.Transform);
         crane.buildItCraneDriver.Object.Untouchable();
-        var boom = cabin.Part("Boom", BuildModels.Boom, new(0, .75f, 0)).Boxed(new(1, 1, Boom), new(0, 0, Boom / 2), isTrigger: true);
+        var boom = cabin.AddPart("Boom", BuildModels.Boom, new(0, .75f, 0)).WithBox(new(1, 1, Boom), new(0, 0, Boom / 2), isTrigger: true);
         crane.armPivot = boom.Transform;
-        crane.stringEnd = boom.Child("Pulley", new(0, 0, Boom)).Transform;
-        crane.hook = crane.Object.Part("Hook", BuildModels.Hook).Boxed(new(1.2f, 1.2f, .6f), new(0, -.45f, 0), isTrigger: true).Transform;
-        crane.hookBase = crane.hook.Object.Child("Hook base", new(0, -BuildItCrane.HookOffset, 0)).Transform;
+        crane.stringEnd = boom.AddChild("Pulley", new(0, 0, Boom)).Transform;
+        crane.hook = crane.Object.AddPart("Hook", BuildModels.Hook).WithBox(new(1.2f, 1.2f, .6f), new(0, -.45f, 0), isTrigger: true).Transform;
+        crane.hookBase = crane.hook.Object.AddChild("Hook base", new(0, -BuildItCrane.HookOffset, 0)).Transform;
         crane.screeenMaxLeft = Mark("Left limit", new(-3.5f, 0, 0));
         crane.screeenMaxRight = Mark("Right limit", new(1.9f, 0, 0));
         var rope = Add<CraneRope>();
@@ -135,59 +135,59 @@ sealed class BuildScene : SiteScene
 
     BuildItTruck AddTruck(Vector3 stop)
     {
-        var truck = Template(Add("Delivery truck", angles: new(0, 270, 0))).With<BuildItTruck>();
+        var truck = Template(Add("Delivery truck", angles: new(0, 270, 0))).Add<BuildItTruck>();
         var toy = Add(Toy.Dumper(Palette.Poppy, Palette.Ocean), scale: 1.25f, parent: truck.Transform).Untouchable();
-        truck.Object.Boxed(new(1.6f, 2.3f, 4.4f), new(0, 1.15f, 0), isTrigger: true).With<PointerRelay>().Down = _ =>
-            Sound.PlayAgain(truck.truckHorn);
+        truck.Object.WithBox(new(1.6f, 2.3f, 4.4f), new(0, 1.15f, 0), isTrigger: true).Add<PointerRelay>().Down = _ =>
+            Sound.Restart(truck.truckHorn);
         truck.truckDriveOnPoint = Mark("Truck stop", stop, yaw: 0);
-        truck.animator = toy.The<Animator>();
+        truck.animator = toy.Require<Animator>();
         truck.animatorDriver = AddDriver(toy, SiteModels.Crew[2]);
         truck.flashingLights = FlashingLights.On(toy, new(0, 4.09f, 1.8f));
         return truck;
     }
 
-    BasicHuman AddFamily(Look look, float size)
+    BasicHuman AddFamily(Appearance look, float size)
     {
         var member = Person<BasicHuman>(look, new(-30, 0, 0), 90);
         member.Transform.LocalScale = new(size);
-        member.Object.Airy();
+        member.Object.PassThrough();
         return member;
     }
 
     BuildItUIController AddOverlays(BuildItController site)
     {
         var canvas = AddCanvas("Overlays", new(2400, 1500)).Rect;
-        canvas.TheAbove<UiRoot>().SortingOrder = 2;
+        canvas.RequireAbove<UiRoot>().SortingOrder = 2;
         var ui = Add<BuildItUIController>();
         ui.buildItController = site;
         ui.transitionData = Data;
-        ui.confetti = [.. new[] { -3.5f, 2.5f }.Select(x => Add(Spray.Confetti, new(x, 0, 0), scale: 1.5f).The<ParticleSystem>())];
+        ui.confetti = [.. new[] { -3.5f, 2.5f }.Select(x => Add(ParticleEffect.Confetti, new(x, 0, 0), scale: 1.5f).Require<ParticleSystem>())];
 
-        var sign = Add("Sign", new(6.1f, 0, -.3f), new(0, 12, 0)).Part("Board", BuildModels.Sign)
-            .Boxed(new(1.9f, 1.7f, .2f), new(0, 1.55f, 0), isTrigger: true);
-        sign.Answers("paper_rustle", "Shake");
-        ui.backgroundReferenceImage = sign.Child("Sheet", new(0, 1.55f, -.03f)).With<SpriteRenderer>();
-        ui.backgroundReferenceImage.Picture = BuildModels.Sheet;
+        var sign = Add("Sign", new(6.1f, 0, -.3f), new(0, 12, 0)).AddPart("Board", BuildModels.Sign)
+            .WithBox(new(1.9f, 1.7f, .2f), new(0, 1.55f, 0), isTrigger: true);
+        sign.WithTapResponse("paper_rustle", "Shake");
+        ui.backgroundReferenceImage = sign.AddChild("Sheet", new(0, 1.55f, -.03f)).Add<SpriteRenderer>();
+        ui.backgroundReferenceImage.Texture = BuildModels.Sheet;
         ui.backgroundReferenceImage.Size = new(1.7f, 1.55f);
-        ui.houseInspirationImage = ui.backgroundReferenceImage.Object.Child("House", new(0, 0, -.02f)).With<SpriteRenderer>();
+        ui.houseInspirationImage = ui.backgroundReferenceImage.Object.AddChild("House", new(0, 0, -.02f)).Add<SpriteRenderer>();
         ui.houseInspirationImage.Size = new(1.35f);
         ui.houseInspirationImage.SortingOrder = 1;
-        ui.houseInspirationImage.Picture = site.buildBlueprints[0].referenceImage;
+        ui.houseInspirationImage.Texture = site.buildBlueprints[0].referenceImage;
 
-        var blocker = canvas.Add("Blocker").Fill().With<UiImage>();
-        blocker.Colour = ((Tint)Palette.Night).Faded(.3f);
-        blocker.Object.With<PointerRelay>().Down = _ => ui.CallAttention();
+        var blocker = canvas.Add("Blocker").Fill().Add<UiImage>();
+        blocker.Colour = ((Tint)Palette.Night).WithAlpha(.3f);
+        blocker.Object.Add<PointerRelay>().Down = _ => ui.CallAttention();
         ui.backgroundBlocker = blocker.Object;
-        var sheet = canvas.AddPicture("House picture", BuildModels.Sheet, new(1500, 1370));
-        sheet.With<PointerRelay>().Down = _ => ui.MinimizeReferenceImage();
+        var sheet = canvas.AddImage("House picture", BuildModels.Sheet, new(1500, 1370));
+        sheet.Add<PointerRelay>().Down = _ => ui.MinimizeReferenceImage();
         ui.referenceImage = sheet.Transform;
-        ui.houseImage = sheet.Rect.AddPicture("House", BuildModels.Sheet, new(1170));
+        ui.houseImage = sheet.Rect.AddImage("House", BuildModels.Sheet, new(1170));
 
         var starPlace = canvas.Add("Star's place", at: new(-620, 400));
         ui.collectedStarBackground = starPlace.Transform;
-        ui.collectedStar = starPlace.AddPicture("Star", new Portrait(Toy.Star()) { Width = 512, Yaw = 0, Pitch = 0 }.Take(),
+        ui.collectedStar = starPlace.AddImage("Star", new Portrait(Toy.Star()) { Width = 512, Yaw = 0, Pitch = 0 }.Take(),
             new(520)).Transform;
-        ui.collectedStar.Object.With<PointerRelay>().Down = _ => ui.OnTap();
+        ui.collectedStar.Object.Add<PointerRelay>().Down = _ => ui.OnTap();
         return ui;
     }
 }

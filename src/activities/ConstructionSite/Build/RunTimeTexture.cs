@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Prints a picture on the model beside it.</summary>
 public sealed class RunTimeTexture : Component
 {
-    public Picture blockTexture = null!;
+    public Texture blockTexture = null!;
 
-    protected override void OnCreated() => this.The<Renderer>().Material.Values.Set(Surface.Decal, blockTexture);
+    protected override void OnCreated() => this.Require<Renderer>().Material.Properties.Set(Surface.Decal, blockTexture);
 }

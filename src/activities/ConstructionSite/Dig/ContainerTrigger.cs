@@ -9,7 +9,7 @@ public sealed class ContainerTrigger : Component, IPointerDown, IPointerUp
     {
         pointerTime = Time.Now;
         DigItController.Instance.PlayOneShot("bucket_big");
-        this.TheAbove<Truck>().Object.Act("Shake");
+        this.RequireAbove<Truck>().Object.Act("Shake");
     }
 
     public void OnPointerUp(PointerEvent finger)

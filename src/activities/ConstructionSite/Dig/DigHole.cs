@@ -29,7 +29,7 @@ public sealed class DigHole : Component
     float spawnObjectChance = SpawnObjectBaseChance, spawnRabbitChance = SpawnRabbitBaseChance;
     bool previousSpawnMISC;
     int stage = 1;
-    Routine? changing;
+    Coroutine? changing;
 
     public HoleState State => stages[stage].State;
 
@@ -75,7 +75,7 @@ public sealed class DigHole : Component
     void ObjectSpawnChoice()
     {
         if (jackHammer.BoulderSpawned) return;
-        previousSpawnMISC = Chance.Share < spawnObjectChance && !previousSpawnMISC;
+        previousSpawnMISC = Chance.Value < spawnObjectChance && !previousSpawnMISC;
         if (previousSpawnMISC)
         {
             spawnObjectChance = SpawnObjectBaseChance;
@@ -90,11 +90,11 @@ public sealed class DigHole : Component
         Site.IsMiscObjectGone = false;
         Site.PlayOneShot(oohVOClip);
         Site.PlayOneShot(spawnObjectClips);
-        if (Chance.Share < spawnRabbitChance)
+        if (Chance.Value < spawnRabbitChance)
         {
             jackHammer.JackHammerFreak();
             spawnRabbitChance -= SpawnRabbitDecrease;
-            rabbitPrefab.Spawn(GetSpawnPoint().Position, GetSpawnPoint().Rotation).The<DigItRabbit>().CallRabbitSpawn();
+            rabbitPrefab.Spawn(GetSpawnPoint().Position, GetSpawnPoint().Rotation).Require<DigItRabbit>().CallRabbitSpawn();
         }
         else Site.SpawnObject();
         jackHammer.SetNoneState();

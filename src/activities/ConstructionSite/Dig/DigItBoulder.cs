@@ -16,7 +16,7 @@ public sealed class DigItBoulder : Component
 
     public void PickUp()
     {
-        StopRoutines();
+        StopCoroutines();
         Transform.LocalScale = Vector3.One;
     }
 

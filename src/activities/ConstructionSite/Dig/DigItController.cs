@@ -19,7 +19,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     public Transform truckDriveOnPoint = null!, holeEdgePoint = null!, runAwayPoint = null!;
 
     public KeyCurve scaleAmountAnimationCurve = BrickCurves.Grow;
-    public Quaternion boneRotation = Angle.Turn(26, 225, 62);
+    public Quaternion boneRotation = Angle.Euler(26, 225, 62);
     public string truckHorn = "truck_horn", engineStart = "truck_start", truckReverse = "site_reversing",
         randomCheerClip = "vo_character_cheer";
 
@@ -58,7 +58,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     /// <summary>The longer the chest or the bone has not come, the likelier it is.</summary>
     public void SpawnObject()
     {
-        float luck = Chance.Share;
+        float luck = Chance.Value;
         bool isChest = luck < chestChance;
         IsMiscObjectGone = false;
         IsBoneSpawned = !isChest && luck < boneChance;
@@ -78,7 +78,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     {
         isNewTruck = false;
         yield return Wait.Seconds(DriveOnDelay);
-        var truck = ActiveTruck = truckPrefab.Spawn(BesidePicture(truckDriveOnPoint), truckDriveOnPoint.Rotation).The<Truck>();
+        var truck = ActiveTruck = truckPrefab.Spawn(BesidePicture(truckDriveOnPoint), truckDriveOnPoint.Rotation).Require<Truck>();
         for (int beep = 0; beep < 3; beep++) CallAfter(.75f * beep, () => PlayOneShot(truckReverse));
         var (from, to) = (truck.Transform.Position, truckDriveOnPoint.Position);
         yield return Over(DriveOnTime, share => truck.Transform.Position = Vector3.Lerp(from, to, share),
@@ -112,5 +112,5 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     }
 
     void TakeAwayObject(SceneObject find) => (IsBoneSpawned ? dogPrefab : Chance.Happens(.5f) ? firstBuilder : secondBuilder)
-        .Spawn(BesidePicture(holeEdgePoint), Angle.LookAlong(-Vector3.UnitX)).The<DigItSpawnedBuilder>().CallTakeAwayObject(find);
+        .Spawn(BesidePicture(holeEdgePoint), Angle.LookRotation(-Vector3.UnitX)).Require<DigItSpawnedBuilder>().CallTakeAwayObject(find);
 }

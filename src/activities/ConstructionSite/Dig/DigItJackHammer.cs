@@ -42,7 +42,7 @@ public sealed class DigItJackHammer : Human
     {
         if (diggerArm.IsDiggerActive() || diggerArm.IsHoldingBoulder || !Site.IsDigReady || !CanSpawnObject()) return;
         BoulderSpawned = Site.IsFirstPlay || spawnedObjectState == SpawnedObjectState.Rubble
-            || spawnedObjectState == SpawnedObjectState.None && Chance.Share < BoulderChance;
+            || spawnedObjectState == SpawnedObjectState.None && Chance.Value < BoulderChance;
         spawnedObjectState = BoulderSpawned ? SpawnedObjectState.Boulder : SpawnedObjectState.Rubble;
         Site.IsDigReady = Site.IsFirstPlay = false;
         Run(JackHammerAnimation());
@@ -96,14 +96,14 @@ public sealed class DigItJackHammer : Human
     IEnumerator<Wait> ScaleSpawnDirtHole(SceneObject hole)
     {
         float size = Chance.Between(.5f, 1);
-        yield return Over(.5f, share => hole.Transform.LocalScale = new(size * share + .4f * Timing.Arc(share, 0, 1)));
+        yield return Over(.5f, share => hole.Transform.LocalScale = new(size * share + .4f * Curves.Arc(share, 0, 1)));
         hole.Transform.ScaleTo(0, .5f).After(1.45f).WhenDone(hole.Destroy);
     }
 
     IEnumerator<Wait> ObjectPath(bool isBoulder, Vector3 endPoint)
     {
         yield return Wait.Seconds(SpawnDelay);
-        var stone = (isBoulder ? boulderPrefab : rubblePrefab).Spawn(boulderSpawnPoint.Position).The<DigItBoulder>();
+        var stone = (isBoulder ? boulderPrefab : rubblePrefab).Spawn(boulderSpawnPoint.Position).Require<DigItBoulder>();
         if (isBoulder) Boulder = stone;
         Site.PlayOneShot(isBoulder ? boulderFalling : rubbleFalling);
         diggerArm.SetLookTarget(stone.Transform);
@@ -121,7 +121,7 @@ public sealed class DigItJackHammer : Human
         Site.IsDigReady = true;
     }
 
-    Glide ShrinkBoulder(DigItBoulder buried)
+    Tweener ShrinkBoulder(DigItBoulder buried)
     {
         Boulder = null;
         return buried.Transform.ScaleTo(0, .4f).WhenDone(buried.Object.Destroy);

@@ -30,6 +30,6 @@ public sealed class DigItRabbit : DigItVisitor
             hop = 0;
             Jump();
         }
-        Transform.Position = Transform.Position.Add(y: .5f * Timing.Arc(hop, 0, HopTime));
+        Transform.Position = Transform.Position.Add(y: .5f * Curves.Arc(hop, 0, HopTime));
     }
 }

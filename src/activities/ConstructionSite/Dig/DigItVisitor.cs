@@ -21,7 +21,7 @@ public abstract class DigItVisitor : Component
     protected IEnumerator<Wait> RunAway(float seconds)
     {
         var goal = Site.runAwayPoint.Position.Add(x: RunOffset * Chance.Between(-1, 1));
-        var heading = Angle.LookAlong((goal - Transform.Position).With(y: 0));
+        var heading = Angle.LookRotation((goal - Transform.Position).With(y: 0));
         var start = Transform.Position;
         float turning = 0;
         yield return Over(seconds, share =>

@@ -23,10 +23,10 @@ static class DigModels
         b.Paint = Palette.Lagoon;
         b.Both(.38f, x =>
         {
-            using (b.At(x, 0, 0, yaw: -90)) b.Cutout(b.Closed(.08f, [.. back.Reverse()]), .08f, .03f);
+            using (b.At(x, 0, 0, yaw: -90)) b.Extrude(b.Closed(.08f, [.. back.Reverse()]), .08f, .03f);
         });
         using (b.At(0, 0, 0, yaw: -90))
-            b.Cutout(b.Closed(.03f, [.. back.Select(static corner => Vector2.Lerp(corner, new(.38f, -.1f), .2f)), .. back.Reverse()]), .78f,
+            b.Extrude(b.Closed(.03f, [.. back.Select(static corner => Vector2.Lerp(corner, new(.38f, -.1f), .2f)), .. back.Reverse()]), .78f,
                 .03f);
         b.Paint = Palette.Milk;
         for (int i = 0; i < 4; i++) b.Box((i - 1.5f) * .21f, -.33f, .76f, new(.12f, .22f, .09f), .035f, 1);
@@ -52,7 +52,7 @@ static class DigModels
         for (int i = 0; i < 17; i++)
         {
             float size = .07f + .05f * (i * 7 % 5 / 4f), away = DigMound.Radius * (.8f + .34f * (i * 11 % 7 / 6f));
-            var way = Angle.Way(i * 137.5f) * away;
+            var way = Angle.Direction(i * 137.5f) * away;
             b.In(i % 3 == 0 ? new Colour(0xE8C890) : i % 3 == 1 ? new(0xA8602E) : new(0xC98442))
                 .Ball(new(way.X, away > DigMound.Radius ? size * .5f : .1f, way.Y), new Vector3(size * 1.25f, size, size));
         }
@@ -60,7 +60,7 @@ static class DigModels
 
     /// <summary>Sand that has been dug up before.</summary>
     public static Toy Heap(Colour colour) => SiteModels.Still("Heap", b =>
-        b.In(colour.Shine(0)).Turn(36, .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f), new(0, 1.85f)));
+        b.In(colour.Shine(0)).Revolve(36, .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f), new(0, 1.85f)));
 
     /// <summary>A step of the quarry's wall: a wavy ledge over a darker seam, on its own pale foot.</summary>
     public static Model Terrace(float high, Colour colour, float wave) => Model.Of(b =>
@@ -75,7 +75,7 @@ static class DigModels
             var front = Enumerable.Range(0, 61).Select(i => (X: Half * (1 - i / 30f), Turn: .5f * i + wave))
                 .Select(at => new Vector2(at.X, .5f * MathF.Sin(at.Turn) + .22f * MathF.Sin(2.3f * at.Turn + back) + back));
             using var place = b.At(new Vector3(0, top - thick / 2, 0), pitch: 90);
-            b.In(paint.Shine(0)).Cutout(b.Closed(.2f, [.. front, new(-Half, Deep), new(Half, Deep)]), thick, .15f);
+            b.In(paint.Shine(0)).Extrude(b.Closed(.2f, [.. front, new(-Half, Deep), new(Half, Deep)]), thick, .15f);
         }
     });
 
@@ -100,7 +100,7 @@ static class DigModels
     static Model Beam(float length, float half) => Model.Of(b =>
     {
         using (b.At(0, 0, 0, yaw: -90))
-            b.In(orange).Cutout(b.Closed(.12f, new(-.18f, -half), new(length + .1f, -half * .6f), new(length + .1f, half * .6f),
+            b.In(orange).Extrude(b.Closed(.12f, new(-.18f, -half), new(length + .1f, -half * .6f), new(length + .1f, half * .6f),
                 new(length * .4f, half * 1.5f), new(-.18f, half)), .3f, .07f);
         b.In(SiteModels.Steel).Pin(0, .13f, .42f);
         b.In(SiteModels.Rubber).Tube(.07f, 8, new(0, half * 1.9f, length * .3f), new(0, half * 1.6f, length * .7f));

@@ -35,7 +35,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
     {
         pointerTime = Time.Now;
         DigItController.Instance.PlayOneShot("stone_small");
-        diggerArm.hole.dust.Transform.Position = finger.Point;
+        diggerArm.hole.dust.Transform.Position = finger.WorldPosition;
         diggerArm.hole.dust.Emit(2);
     }
 
@@ -44,7 +44,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         if (Time.Now - pointerTime < DiggerArm.ClickTrigger) diggerArm.CallTapDig();
     }
 
-    static void Shape(LiveMesh mesh, float dug)
+    static void Shape(DynamicMesh mesh, float dug)
     {
         mesh.Clear();
         for (int ring = 0; ring <= Rings; ring++)
@@ -57,8 +57,8 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
                     outside = Ease.InOutSine.At(Utils.Normalize(share, Rim, 1));
                 float height = float.Lerp(High, BottomAt(100 * dug), inside) * (1 - outside)
                     * (1 + (.1f * lumps + .07f * clods) * (1 - inside));
-                var at = Angle.Way(360f * spoke / Spokes) * Radius * share * (1 + .03f * lumps + .02f * clods * share);
-                mesh.Points.Add(new(at.X, height - .01f, at.Y));
+                var at = Angle.Direction(360f * spoke / Spokes) * Radius * share * (1 + .03f * lumps + .02f * clods * share);
+                mesh.Vertices.Add(new(at.X, height - .01f, at.Y));
                 float grain = MathF.Sin(61 * ring + 149 * spoke * spoke);
                 mesh.Colours.Add(EarthAt(inside * dug + .03f * lumps + .06f * grain)
                     .Mix(dry, Math.Clamp(.55f * outside * outside + .05f * grain, 0, 1)));
@@ -66,7 +66,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
                 int here = ring * Spokes + spoke, next = ring * Spokes + (spoke + 1) % Spokes;
                 mesh.Triangles.AddRange([here, next, next + Spokes, here, next + Spokes, here + Spokes]);
             }
-        mesh.Changed();
+        mesh.Upload();
     }
 
     /// <param name="depth">From 0 at the rim to 1 at the bottom. Two pale seams run through the earth.</param>

@@ -9,7 +9,7 @@ sealed class DigScene : SiteScene
     protected override void Build()
     {
         Open("ambience_desert", camera: new(.4f, 6.6f, -9.6f), pivot: new(-.2f, 1.25f, .4f));
-        Stage.Mood = Moods.Noon with { Vignette = .25f };
+        Stage.Lighting = LightingPresets.Noon with { Vignette = .25f };
         AddQuarry();
 
         var site = AddController<DigItController>();
@@ -21,8 +21,8 @@ sealed class DigScene : SiteScene
         site.holeEdgePoint = Mark("Edge of the hole", new(-.7f, 0, -1.6f), 185);
         site.runAwayPoint = Mark("Away", new(0, 0, -6.5f));
         AddFinds(site);
-        Reached += site.TransitionComplete;
-        Reached += arm.OnTransitionComplete;
+        Arrived += site.TransitionComplete;
+        Arrived += arm.OnTransitionComplete;
     }
 
     void AddQuarry()
@@ -30,96 +30,96 @@ sealed class DigScene : SiteScene
         Add(new RoomBackdrop(Pattern.Sand(ochre), Pattern.Plain(new(0xFCEACB))) { Back = 24, HasSkirting = false });
         // The further off, the paler.
         var walls = Add("Quarry walls");
-        walls.Part("Ledge", DigModels.Terrace(1.35f, new(0xE6A868), 1), new(0, 0, 5.9f));
-        walls.Part("Ledge", DigModels.Terrace(2.7f, new(0xF2CC98), 3), new(0, 0, 8.6f));
+        walls.AddPart("Ledge", DigModels.Terrace(1.35f, new(0xE6A868), 1), new(0, 0, 5.9f));
+        walls.AddPart("Ledge", DigModels.Terrace(2.7f, new(0xF2CC98), 3), new(0, 0, 8.6f));
         foreach (var (x, z, size) in new[] { (-4.4f, 6.7f, .55f), (-3.7f, 7.1f, .4f), (5.6f, 6.8f, .5f) })
-            Add(Toy.Cactus(Palette.Blossom), new(x, 1.35f, z), 30 * x, size).Answers("bush");
-        Add(Toy.Dumper(Palette.Lagoon, Palette.Milk), new(2.1f, 1.35f, 7.1f), 100, .32f).Answers("truck_horn");
+            Add(Toy.Cactus(Palette.Blossom), new(x, 1.35f, z), 30 * x, size).WithTapResponse("bush");
+        Add(Toy.Dumper(Palette.Lagoon, Palette.Milk), new(2.1f, 1.35f, 7.1f), 100, .32f).WithTapResponse("truck_horn");
         foreach (var (x, z, size) in new[] { (-6.6f, 4.4f, 1.7f), (-5.2f, 4.7f, 1), (6.4f, 4.2f, 1.9f), (4.9f, 4.6f, 1.1f) })
-            Add(Toy.Boulder(new Colour(0xD89A5C), (int)size), new(x, 0, z), 40 * x, size).Answers("stone", "Shake");
+            Add(Toy.Boulder(new Colour(0xD89A5C), (int)size), new(x, 0, z), 40 * x, size).WithTapResponse("stone", "Shake");
         foreach (var (x, z, colour) in new[] { (-3.2f, 5.2f, new Colour(0xC47A48)), (3.3f, 5.5f, new(0xB8624A)) })
-            Add(DigModels.Heap(colour), new(x, 0, z), scale: 1.25f).Answers("stone_small", "Shake");
-        Add(Toy.RoadBarrier(Palette.Poppy), new(2.6f, 0, 3.7f), -8, 1.2f).Answers("cone");
-        Add(Toy.TrafficCone(Palette.Poppy), new(-5.75f, 0, 3.1f), scale: 1.2f).Answers("cone");
-        Add(Toy.Animal("mole"), new(3.4f, 0, -2.5f), 200).Answers("mole");
+            Add(DigModels.Heap(colour), new(x, 0, z), scale: 1.25f).WithTapResponse("stone_small", "Shake");
+        Add(Toy.RoadBarrier(Palette.Poppy), new(2.6f, 0, 3.7f), -8, 1.2f).WithTapResponse("cone");
+        Add(Toy.TrafficCone(Palette.Poppy), new(-5.75f, 0, 3.1f), scale: 1.2f).WithTapResponse("cone");
+        Add(Toy.Animal("mole"), new(3.4f, 0, -2.5f), 200).WithTapResponse("mole");
     }
 
     DiggerArm AddDigger()
     {
         var machine = Add("Digger", diggerAt, new(0, 210, 0));
-        machine.Part("Tracks", MachineModels.Tracks, angles: new(0, 25, 0));
-        var body = machine.Part("Digger body", DigModels.House, new(0, MachineModels.TurntableHigh, 0))
-            .Boxed(new(2, 2.7f, 2.1f), new(0, .75f, -.1f));
-        var rig = body.With<DiggerRig>();
-        rig.armPivot = body.Child("Arm pivot", new(.55f, .8f, .55f)).Transform;
-        body.Part("Arm foot", DigModels.Foot, new(.55f, .2f, .55f));
+        machine.AddPart("Tracks", MachineModels.Tracks, angles: new(0, 25, 0));
+        var body = machine.AddPart("Digger body", DigModels.House, new(0, MachineModels.TurntableHigh, 0))
+            .WithBox(new(2, 2.7f, 2.1f), new(0, .75f, -.1f));
+        var rig = body.Add<DiggerRig>();
+        rig.armPivot = body.AddChild("Arm pivot", new(.55f, .8f, .55f)).Transform;
+        body.AddPart("Arm foot", DigModels.Foot, new(.55f, .2f, .55f));
         rig.arm1 = Joint(rig.armPivot, "Arm", DigModels.Arm1, 0, DigModels.Arm1Length);
         rig.arm2 = Joint(rig.arm1, "Forearm", DigModels.Arm2, DigModels.Arm1Length, DigModels.Arm2Length);
         rig.claw = Joint(rig.arm2, "Claw", DigModels.Claw, DigModels.Arm2Length, .9f);
 
-        var arm = body.With<DiggerArm>();
+        var arm = body.Add<DiggerArm>();
         arm.rig = rig;
-        arm.diggerDriver = Person<DiggerDriver>(Folk.Builder, MachineModels.Seat, yaw: 0, parent: body.Transform);
+        arm.diggerDriver = Person<DiggerDriver>(Characters.Builder, MachineModels.Seat, yaw: 0, parent: body.Transform);
         arm.diggerDriver.Object.Untouchable();
 
-        arm.load = body.With<DiggerClaw>();
+        arm.load = body.Add<DiggerClaw>();
         arm.load.arm = arm;
-        arm.load.boulderClawPoint = rig.claw.Object.Child("Grip", new(0, -.18f, .42f)).Transform;
-        arm.load.dirt = Template(rig.claw.Object.Part("Dirt", DigModels.Dirt, new(0, -.05f, .42f)));
+        arm.load.boulderClawPoint = rig.claw.Object.AddChild("Grip", new(0, -.18f, .42f)).Transform;
+        arm.load.dirt = Template(rig.claw.Object.AddPart("Dirt", DigModels.Dirt, new(0, -.05f, .42f)));
         arm.load.truckBack = Mark("Above the truck", truckAt + new Vector3(-.75f, 2.2f, 0));
         arm.load.truckBackPoints = [.. new[] { .05f, -1.4f, -.68f }.Select(x => Mark("In the truck", truckAt + new Vector3(x, 1.6f, 0)))];
 
-        arm.steering = body.With<DiggerSteering>();
+        arm.steering = body.Add<DiggerSteering>();
         arm.steering.arm = arm;
         arm.steering.diggableBlock = Add<DiggableBlock>(holeAt.Add(y: .3f));
         arm.steering.armPivotHoleEdgePoint = Mark("Solid ground", holeAt.Add(x: 1));
         return arm;
 
         static Transform Joint(Transform on, string name, Model model, float at, float length) =>
-            on.Object.Part(name, model, new(0, 0, at)).Boxed(new(.8f, .8f, length), new(0, 0, length / 2)).Transform;
+            on.Object.AddPart(name, model, new(0, 0, at)).WithBox(new(.8f, .8f, length), new(0, 0, length / 2)).Transform;
     }
 
     DigHole AddHole(DiggerArm arm)
     {
         var hole = Add<DigHole>(holeAt, "Hole");
-        hole.mound = hole.Object.Boxed(new(2.5f, .4f, 2.5f), new(0, .15f, 0)).With<DigMound>();
-        hole.Object.Part("Clods", DigModels.Clods);
+        hole.mound = hole.Object.WithBox(new(2.5f, .4f, 2.5f), new(0, .15f, 0)).Add<DigMound>();
+        hole.Object.AddPart("Clods", DigModels.Clods);
         hole.mound.diggerArm = arm;
-        hole.mound.look = hole.With<MeshRenderer>();
+        hole.mound.look = hole.Add<MeshRenderer>();
         hole.mound.look.IsLit = true;
-        hole.mound.look.Values.Set(Surface.Smoothness, 0f);
-        hole.mound.look.Values.Set(Surface.SpecularColour, Tint.Black);
-        hole.dust = Add(SiteModels.Dust(ochre)).The<ParticleSystem>();
+        hole.mound.look.Properties.Set(Surface.Smoothness, 0f);
+        hole.mound.look.Properties.Set(Surface.SpecularColour, Tint.Black);
+        hole.dust = Add(SiteModels.Dust(ochre)).Require<ParticleSystem>();
         hole.spawnObjectPoints =
             [.. new[] { 30, 70, 100 }.Select(depth => Mark("Bottom", holeAt.Add(y: DigMound.BottomAt(depth) + .12f), 150))];
-        var rabbit = Template(Add(Toy.Animal("rabbit"), scale: 2)).With<DigItRabbit>();
-        rabbit.animator = rabbit.The<Animator>();
-        Add(Toy.HardHat(), new(0, .48f, .12f), scale: .62f, parent: rabbit.The<PuppetRenderer>()[Joint.Head]);
+        var rabbit = Template(Add(Toy.Animal("rabbit"), scale: 2)).Add<DigItRabbit>();
+        rabbit.animator = rabbit.Require<Animator>();
+        Add(Toy.HardHat(), new(0, .48f, .12f), scale: .62f, parent: rabbit.Require<RiggedModelRenderer>()[Joint.Head]);
         hole.rabbitPrefab = rabbit.Object;
         return hole;
     }
 
     DigItJackHammer AddJackHammer(DiggerArm arm)
     {
-        var worker = Person<DigItJackHammer>(Folk.Worker, new(-4.35f, 0, 1.75f), 160, moves: SiteMoves.Driller);
+        var worker = Person<DigItJackHammer>(Characters.Worker, new(-4.35f, 0, 1.75f), 160, moves: SiteMoves.Driller);
         worker.Transform.LocalScale = new(1.15f);
         worker.diggerArm = arm;
         worker.Object.WithJackhammer();
-        worker.hammerSound = worker.Object.Child("Noise").WithLoop("site_jackhammer_loop");
+        worker.hammerSound = worker.Object.AddChild("Noise").WithLoop("site_jackhammer_loop");
         worker.boulderSpawnPoint = Mark("Drilled spot", new(-4.1f, .1f, 1));
         worker.boulderRollPoints = [Mark("Roll", new(-3.8f, .45f, .3f)), Mark("Roll", new(-3.4f, .75f, -.1f))];
         worker.boulderPrefab = AddStone("Boulder", DigModels.Boulder);
         worker.rubblePrefab = AddStone("Rubble", DigModels.Rubble);
         worker.dirtHolePrefab = Template(Add("Dirt hole"));
-        worker.dirtHolePrefab.Part("Look", DigModels.DirtHole);
+        worker.dirtHolePrefab.AddPart("Look", DigModels.DirtHole);
         return worker;
     }
 
     SceneObject AddStone(string name, Model model)
     {
-        var stone = Template(Add(name)).With<DigItBoulder>();
-        stone.Object.Part("Look", model, new(0, .1f, 0));
-        var trail = Add(SiteModels.Dust(ochre), scale: .5f, parent: stone.Transform).The<ParticleSystem>();
+        var stone = Template(Add(name)).Add<DigItBoulder>();
+        stone.Object.AddPart("Look", model, new(0, .1f, 0));
+        var trail = Add(SiteModels.Dust(ochre), scale: .5f, parent: stone.Transform).Require<ParticleSystem>();
         trail.Bursts.Clear();
         trail.Loops = trail.PlaysOnStart = true;
         trail.RateOverDistance = 4;
@@ -130,11 +130,11 @@ sealed class DigScene : SiteScene
     SceneObject AddTruck()
     {
         var toy = Template(Add(Toy.Dumper(Palette.Ocean, Palette.Honey)).Untouchable());
-        var truck = toy.Boxed(new(2.8f, 4, 2.5f), new(0, 2, 2.4f)).With<Truck>();
+        var truck = toy.WithBox(new(2.8f, 4, 2.5f), new(0, 2, 2.4f)).Add<Truck>();
         // Shaken with the bed, or it would come through its sides.
-        var load = toy.GetAllBelow<SpotMark>(inactive: true).First(static mark => mark.Kind == SpotKind.Hold);
-        var bed = load.Object.Part("Truck bed", DigModels.Sand, new(0, -.07f, 0)).Boxed(new(3.2f, 3.2f, 4.9f));
-        truck.container = bed.With<ContainerTrigger>().Transform;
+        var load = toy.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Hold);
+        var bed = load.Object.AddPart("Truck bed", DigModels.Sand, new(0, -.07f, 0)).WithBox(new(3.2f, 3.2f, 4.9f));
+        truck.container = bed.Add<ContainerTrigger>().Transform;
         truck.flashingLights = FlashingLights.On(toy, new(0, 4.09f, 1.8f));
         truck.animator = AddDriver(toy, SiteModels.Crew[2]);
         return toy;
@@ -144,9 +144,9 @@ sealed class DigScene : SiteScene
     {
         site.moneyBag = AddTreasure(DigModels.MoneyBag, 1.35f);
         site.treasureChest = AddTreasure(Toy.TreasureChest(), .95f);
-        site.treasureChest.With<DigItTreasureChest>().animator = site.treasureChest.TheBelow<Animator>(inactive: true);
+        site.treasureChest.Add<DigItTreasureChest>().animator = site.treasureChest.RequireBelow<Animator>(inactive: true);
         site.bonePrefab = AddFind("Bone");
-        Add(Toy.Bone(), scale: 2.3f, parent: site.bonePrefab.Transform).Answers("wood_knock");
+        Add(Toy.Bone(), scale: 2.3f, parent: site.bonePrefab.Transform).WithTapResponse("wood_knock");
         site.firstBuilder = AddFetcher<DigItSpawnedBuilder>(Toy.RoundPerson(SiteModels.Crew[3]), new(0, .75f, 1.15f));
         site.secondBuilder = AddFetcher<DigItSpawnedBuilder>(Toy.RoundPerson(SiteModels.Crew[4]), new(0, .75f, 1.15f));
         site.dogPrefab = AddFetcher<DigItDog>(Toy.Animal("dog"), new(0, .45f, 1.15f));
@@ -162,17 +162,17 @@ sealed class DigScene : SiteScene
 
     SceneObject AddTreasure(Toy toy, float scale)
     {
-        var find = AddFind(toy.Name).With<DigItSpawnedObject>();
-        Add(toy, scale: scale, parent: find.Object.Child("Holder").Transform);
-        find.particles = Add(Spray.Sparkles, new(0, 1, 0), scale: 1.5f, parent: find.Transform);
+        var find = AddFind(toy.Name).Add<DigItSpawnedObject>();
+        Add(toy, scale: scale, parent: find.Object.AddChild("Holder").Transform);
+        find.particles = Add(ParticleEffect.Sparkles, new(0, 1, 0), scale: 1.5f, parent: find.Transform);
         return find.Object;
     }
 
     SceneObject AddFetcher<T>(Toy toy, Vector3 carriesAt) where T : DigItSpawnedBuilder, new()
     {
-        var fetcher = Template(Add(toy)).With<T>();
-        fetcher.animator = fetcher.The<Animator>();
-        fetcher.objectPoint = fetcher.Object.Child("Carries", carriesAt).Transform;
+        var fetcher = Template(Add(toy)).Add<T>();
+        fetcher.animator = fetcher.Require<Animator>();
+        fetcher.objectPoint = fetcher.Object.AddChild("Carries", carriesAt).Transform;
         return fetcher.Object;
     }
 }

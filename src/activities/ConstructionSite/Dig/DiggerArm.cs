@@ -26,7 +26,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     public string arm01Clip = "site_hydraulics", arm02Clip = "site_scoop", arm04Clip = "rattle_small";
 
     // What the arm does by itself, and what it will do when nobody has touched it for a while.
-    Routine? motion, pending;
+    Coroutine? motion, pending;
     double pointerTime;
 
     public DiggingState DigState { get; private set; } = DiggingState.DigWaiting;

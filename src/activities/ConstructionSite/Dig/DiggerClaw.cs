@@ -25,7 +25,7 @@ public sealed class DiggerClaw : Component
     public string boulderFallTruck = "boulder_big", cheerClips = "vo_character_hooray";
 
     DigItBoulder? activeBoulder;
-    Routine? pickUp;
+    Coroutine? pickUp;
 
     /// <summary>From the grab until the boulder lies in the truck.</summary>
     public bool IsHoldingBoulder => activeBoulder is not null;
@@ -67,13 +67,13 @@ public sealed class DiggerClaw : Component
         if (activeBoulder is not null && !IsDropping) Run(DropBoulder(activeBoulder.Transform));
     }
 
-    Routine PickUpBoulder(Transform boulder)
+    Coroutine PickUpBoulder(Transform boulder)
     {
         var (from, turned) = (boulder.LocalPosition, boulder.LocalRotation);
         return Over(.4f, share =>
         {
             boulder.LocalPosition = Vector3.Lerp(from, boulderSeat, share);
-            boulder.LocalRotation = Blend.Between(turned, Quaternion.Identity, share);
+            boulder.LocalRotation = Blend.Lerp(turned, Quaternion.Identity, share);
         });
     }
 
@@ -82,7 +82,7 @@ public sealed class DiggerClaw : Component
         IsDropping = true;
         pickUp?.Stop();
         boulder.Parent = null;
-        boulder.TurnTo(new Vector3(0, -180, 0), BoulderBounceSpeed);
+        boulder.RotateTo(new Vector3(0, -180, 0), BoulderBounceSpeed);
         yield return boulder.Fly(truckBack.Position, FallTime);
         Site.PlayOneShot(boulderFallTruck);
         Site.PlayOneShot(cheerClips);
@@ -90,7 +90,7 @@ public sealed class DiggerClaw : Component
         var rest = truckBackPoints[BoulderCount].Position;
         yield return Over(BoulderBounceSpeed - FallTime, bounced =>
         {
-            float share = Blend.Between(FallTime / BoulderBounceSpeed, 1, bounced);
+            float share = Blend.Lerp(FallTime / BoulderBounceSpeed, 1, bounced);
             boulder.Position = Vector3.Lerp(truckBack.Position, rest, share).Add(y: .5f * boulderDumpBounce.At(share));
         });
         boulder.Position = rest;

@@ -8,6 +8,6 @@ public readonly record struct DiggerPose(float Yaw, float Pivot, float Arm1, flo
         Find = Digging with { Arm1 = -106, Claw = 115 };
 
     public DiggerPose Toward(DiggerPose to, float share) => new(
-        Blend.BetweenAngles(Yaw, to.Yaw, share), Blend.BetweenAngles(Pivot, to.Pivot, share), Blend.BetweenAngles(Arm1, to.Arm1, share),
-        Blend.BetweenAngles(Arm2, to.Arm2, share), Blend.BetweenAngles(Claw, to.Claw, share));
+        Blend.LerpAngle(Yaw, to.Yaw, share), Blend.LerpAngle(Pivot, to.Pivot, share), Blend.LerpAngle(Arm1, to.Arm1, share),
+        Blend.LerpAngle(Arm2, to.Arm2, share), Blend.LerpAngle(Claw, to.Claw, share));
 }

@@ -59,14 +59,14 @@ public sealed class DiggerSteering : Component
 
     protected override void OnStarted() => target.Z = diggableBlock.ZOffset;
 
-    void MoveDepth(float goal, float rate) => target.Z = Blend.Between(target.Z, goal, rate * Time.Delta);
+    void MoveDepth(float goal, float rate) => target.Z = Blend.Lerp(target.Z, goal, rate * Time.Delta);
 
     DiggerPose Reach()
     {
-        var way = Transform.Parent!.WayFromWorld(target - Transform.Position);
+        var way = Transform.Parent!.DirectionFromWorld(target - Transform.Position);
         float yaw = Math.Clamp(float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), -BaseMaxRotation, BaseMinRotation);
         float fold = 1 - Utils.Normalize(Vector3.Distance(Rig.arm1.Position, target), MinRotateTrigger, MaxRotateTrigger);
-        float pitch = GeometryClasses.SignedAngle(Angle.LookAlong(target - Rig.armPivot.Position).Angles().X);
+        float pitch = GeometryClasses.SignedAngle(Angle.LookRotation(target - Rig.armPivot.Position).ToEuler().X);
         if (GeometryClasses.SignedAngle(Rig.Pose.Yaw) is > -90 and < -50) pitch = MathF.Min(pitch, -ArmPivotMaxTruckRotation);
         else if (Rig.claw.Position.X > armPivotHoleEdgePoint.Position.X) pitch = MathF.Min(pitch, ArmPivotMaxGroundRotation);
         return new(yaw, pitch, fold * MaxArm1Rotation, fold * MaxArm2Rotation, fold * MaxClawRotation);

@@ -15,7 +15,7 @@ public sealed class Chef : Human
 
     static TimeForBreakActivityController Lunch => TimeForBreakActivityController.Instance;
 
-    public override bool CanBeTaken => false;
+    public override bool CanBeDragged => false;
 
     public override void OnTap(PointerEvent eventData) => ServeFood(includeGreeting: false);
 
@@ -27,7 +27,7 @@ public sealed class Chef : Human
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator.Marked += mark =>
+        animator.EventReached += mark =>
         {
             if (mark == LunchMoves.EffortBegin) Sound.Play(effortBeginClips, Transform);
             if (mark == LunchMoves.EffortEnd) Sound.Play(effortEndClips, Transform);
@@ -50,9 +50,9 @@ public sealed class Chef : Human
         food.LayOn(itemHoldParent, food.HoldInHandsRef);
         food.Object.IsActive = false;
         animator.SetTrigger("ServeFood");
-        while (!animator.IsIn("ServeFood") || animator.Progress() < .1f) yield return Wait.Frame;
+        while (!animator.IsInState("ServeFood") || animator.Progress() < .1f) yield return Wait.Frame;
         food.Object.IsActive = true;
-        while (animator.IsIn("ServeFood") && animator.Progress() < .9f) yield return Wait.Frame;
+        while (animator.IsInState("ServeFood") && animator.Progress() < .9f) yield return Wait.Frame;
         food.Replace(Lunch.foodStall.foodServeParent.Transform);
         food.Interactable = true;
         IsServingFood = false;

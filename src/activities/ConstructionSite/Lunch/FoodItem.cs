@@ -1,7 +1,7 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>A meal of three bites. Tapped, it calls the nearest hungry worker; left alone, it bounces.</summary>
-public sealed class FoodItem : DraggedFood
+public sealed class FoodItem : DraggableFood
 {
     public ParticleSystem sauceSplashParticles = null!;
     public ModelRenderer look = null!;
@@ -11,7 +11,7 @@ public sealed class FoodItem : DraggedFood
 
     public float promptTimeOut = 8;
 
-    Routine? countdown;
+    Coroutine? countdown;
     IFoodPlace[] places = [];
 
     public FoodItem() => Servings = 3;
@@ -54,7 +54,7 @@ public sealed class FoodItem : DraggedFood
         Lunch.foodStall.sauce.RegisterFoodItem(this);
     }
 
-    protected override void OnDestroyed() => Lunch.OrNone()?.foodStall.sauce.UnregisterFoodItem(this);
+    protected override void OnDestroyed() => Lunch.OrNull()?.foodStall.sauce.UnregisterFoodItem(this);
 
     protected override void HandlePickedUp() => Sound.Play("item_pickup", Transform);
 

@@ -40,12 +40,12 @@ public sealed class FoodStall : Component
     {
         lastServedPrefab = lastServedPrefab is null || foodPrefabs.Length == 1 ? foodPrefabs[0]
             : Chance.Pick(Array.FindAll(foodPrefabs, food => food != lastServedPrefab));
-        return lastServedPrefab.Spawn(chef.Transform.Position).The<FoodItem>();
+        return lastServedPrefab.Spawn(chef.Transform.Position).Require<FoodItem>();
     }
 
     protected override void OnUpdate()
     {
-        if (DraggedFood.IsAnyDragged || chef.IsServingFood || foodServeParent.Transform.Children.Count > 0) return;
+        if (DraggableFood.IsAnyDragged || chef.IsServingFood || foodServeParent.Transform.Children.Count > 0) return;
         if (queingWorkers is [var first, ..] && Vector3.DistanceSquared(first.Transform.Position, servingPoint.Position) < .05f)
             chef.ServeFood(includeGreeting: true);
     }

@@ -30,16 +30,16 @@ static class LunchModels
     /// <summary>Its origin is in its middle, so that it can be tipped.</summary>
     public static Model Bottle { get; } = Model.Of(b =>
     {
-        b.In(Palette.Poppy).Turn(20, .06f, new(0, -.3f), new(.17f, -.3f), new(.17f, .14f), new(.1f, .22f), new(0, .22f));
-        b.In(cream).Turn(20, .01f, new(.16f, -.16f), new(.178f, -.16f), new(.178f, .04f), new(.16f, .04f));
-        b.In(Palette.Honey).Turn(14, .02f, new(0, .2f), new(.11f, .2f), new(.11f, .28f), new(.04f, .29f), new(.025f, .42f), new(0, .42f));
+        b.In(Palette.Poppy).Revolve(20, .06f, new(0, -.3f), new(.17f, -.3f), new(.17f, .14f), new(.1f, .22f), new(0, .22f));
+        b.In(cream).Revolve(20, .01f, new(.16f, -.16f), new(.178f, -.16f), new(.178f, .04f), new(.16f, .04f));
+        b.In(Palette.Honey).Revolve(14, .02f, new(0, .2f), new(.11f, .2f), new(.11f, .28f), new(.04f, .29f), new(.025f, .42f), new(0, .42f));
         b.In(Palette.Poppy).Ball(new(0, -.06f, -.16f), new Vector3(.07f, .065f, .035f));
     });
 
     public static Model Table { get; } = Model.Of(b =>
     {
         b.In(Palette.Carrot)
-            .Turn(28, .04f, new(0, 0), new(.7f, 0), new(.7f, .1f), new(.36f, .1f), new(.36f, TableHigh - .1f), new(0, TableHigh - .1f));
+            .Revolve(28, .04f, new(0, 0), new(.7f, 0), new(.7f, .1f), new(.36f, .1f), new(.36f, TableHigh - .1f), new(0, TableHigh - .1f));
         using (b.At(0, TableHigh - .12f, 0)) b.In(Palette.Straw).Coin(TableRadius, .12f, .04f, 40);
     });
 
@@ -50,7 +50,7 @@ static class LunchModels
 
     public static Model Stool { get; } = Model.Of(b =>
     {
-        b.In(Palette.Lagoon).Turn(22, .04f, new(0, 0), new(.3f, 0), new(.26f, StoolHigh - .08f), new(0, StoolHigh - .08f));
+        b.In(Palette.Lagoon).Revolve(22, .04f, new(0, 0), new(.3f, 0), new(.26f, StoolHigh - .08f), new(0, StoolHigh - .08f));
         using (b.At(0, StoolHigh - .1f, 0)) b.In(Palette.Honey).Coin(.34f, .1f, .04f, 22);
     });
 
@@ -82,7 +82,7 @@ static class LunchModels
     {
         b.In(cabin.Mix(Palette.Milk, .15f)).Block(.63f, .16f, 0, new(1.26f, 1.08f, .09f), .04f);
         b.In(Palette.Honey).Ball(new(1.1f, .75f, .08f), .07f);
-        using (b.At(new Vector3(.6f, .78f, .1f), scale: .5f)) b.In(Palette.Blossom).Put(Bits.Heart, Palette.Blossom);
+        using (b.At(new Vector3(.6f, .78f, .1f), scale: .5f)) b.In(Palette.Blossom).Put(ParticleArt.Heart, Palette.Blossom);
     });
 
     /// <summary>Poles, and one floor of planks.</summary>

@@ -1,6 +1,6 @@
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.ConstructionSite;
 
@@ -19,17 +19,17 @@ static class LunchMoves
         pose.Turn(Joint.Body, x: 40 * dive + 22 * offer, y: 18 * offer);
         pose.Turn(Head, x: 12 * dive - 18 * offer);
         pose.Face = t < .6f ? Face.Thoughtful : Face.Excited;
-    }) with { Marks = [(.05f, EffortBegin), (.7f, EffortEnd)] };
+    }) with { Events = [(.05f, EffortBegin), (.7f, EffortEnd)] };
 
     static readonly Clip pouring = Clip.Once("Pour", 1.7f, (pose, t) =>
     {
         float tip = Keys(t, 0, 0, .2f, 1, 1.45f, 1, 1.7f, 0);
         pose.Turn(Root, z: 150 * tip);
         pose.Squash(Root, -.14f * tip * Swing(t, 3));
-    }) with { Marks = [(.15f, Squeeze), (.4f, SplashSauceOnFood), (.75f, Squeeze), (.9f, SplashSauceOnFood)] };
+    }) with { Events = [(.15f, Squeeze), (.4f, SplashSauceOnFood), (.75f, Squeeze), (.9f, SplashSauceOnFood)] };
 
     static readonly Clip squirting = Clip.Once("Squirt", .8f, (pose, t) => pose.Squash(Root, .35f * FeelingClips.Knock(t)))
-        with { Marks = [(.02f, Squeeze), (.6f, SelfSplat)] };
+        with { Events = [(.02f, Squeeze), (.6f, SelfSplat)] };
 
     public static AnimatorController Chef { get; } = AnimalMoves.Person.With("Chef", [.. AnimalMoves.Gesture("ServeFood", serving)]);
 

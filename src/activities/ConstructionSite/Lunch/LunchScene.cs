@@ -8,7 +8,7 @@ sealed class LunchScene : SiteScene
     protected override void Build()
     {
         Open("ambience_rooftop", camera: new(0, 4.9f, -10.6f), pivot: new(0, 1.65f, 1));
-        Stage.Mood = Moods.RoomByDay with { SunLight = new(1.05f, .9f, .66f), SideLight = new(.6f, .57f, .54f), Vignette = .25f };
+        Stage.Lighting = LightingPresets.RoomByDay with { SunLight = new(1.05f, .9f, .66f), SideLight = new(.6f, .57f, .54f), Vignette = .25f };
         AddCorner();
         AddWalkArea(new(-12, -3), new(13, 2.5f));
 
@@ -22,36 +22,36 @@ sealed class LunchScene : SiteScene
     void AddCorner()
     {
         Add(new RoomBackdrop(Pattern.Slabs(cream), Pattern.Bricks(mint, mint.Mix(Palette.Milk, .5f))) { Back = 10, HasSkirting = false });
-        Add("Scaffolding").Part("Poles", LunchModels.Scaffolding, new(-.3f, 0, 3.7f));
-        Add("Planks overhead").Part("Planks", LunchModels.Overhead, new(0, 6.4f, 0));
-        Add(Toy.Animal("cat"), new(-3.2f, 3.49f, 3.9f), 150).Answers("cat_meow");
-        Add(Toy.PaintPot(Palette.Lagoon), new(-2.2f, 3.49f, 3.9f), scale: 1.2f).Answers("bucket");
+        Add("Scaffolding").AddPart("Poles", LunchModels.Scaffolding, new(-.3f, 0, 3.7f));
+        Add("Planks overhead").AddPart("Planks", LunchModels.Overhead, new(0, 6.4f, 0));
+        Add(Toy.Animal("cat"), new(-3.2f, 3.49f, 3.9f), 150).WithTapResponse("cat_meow");
+        Add(Toy.PaintPot(Palette.Lagoon), new(-2.2f, 3.49f, 3.9f), scale: 1.2f).WithTapResponse("bucket");
         Add(Toy.Bunting(9, Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk), new(-3.4f, 3.3f, 3.5f))
-            .Answers("cloth_movement", "Shake");
-        Add(Toy.PottedPlant(Palette.Carrot), new(4.3f, 3.49f, 3.9f)).Answers("leaves_rustle");
-        Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(-2, 0, 3.1f), 250).Answers("wheelbarrow");
-        Add(Toy.TrafficCone(Palette.Carrot), new(-6.3f, 0, 3)).Answers("cone");
+            .WithTapResponse("cloth_movement", "Shake");
+        Add(Toy.PottedPlant(Palette.Carrot), new(4.3f, 3.49f, 3.9f)).WithTapResponse("leaves_rustle");
+        Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(-2, 0, 3.1f), 250).WithTapResponse("wheelbarrow");
+        Add(Toy.TrafficCone(Palette.Carrot), new(-6.3f, 0, 3)).WithTapResponse("cone");
     }
 
     FoodStall AddStall(Vector3 at)
     {
         const float Top = LunchModels.CounterHigh;
         var stall = Add<FoodStall>(at);
-        var hut = stall.Object.Part("Hut", LunchModels.Stall).Boxed(new(3.6f, .5f, 1.8f), new(0, 3, .85f));
-        hut.Answers("cloth_movement", "Shake");
-        var block = stall.With<Obstacle>();
+        var hut = stall.Object.AddPart("Hut", LunchModels.Stall).WithBox(new(3.6f, .5f, 1.8f), new(0, 3, .85f));
+        hut.WithTapResponse("cloth_movement", "Shake");
+        var block = stall.Add<Obstacle>();
         block.Size = new(3.4f, 1.8f);
         block.Centre = new(0, 0, .85f);
-        Add(Toy.HotDog(), new(0, 3.2f, .7f), scale: 3.2f, parent: stall.Transform).Answers("boing");
+        Add(Toy.HotDog(), new(0, 3.2f, .7f), scale: 3.2f, parent: stall.Transform).WithTapResponse("boing");
         Add(Toy.Mug(Palette.Honey), new(.75f, 1.81f, 1.5f), parent: stall.Transform);
         Add(Toy.Jar(Palette.Lime), new(1.2f, 1.81f, 1.5f), parent: stall.Transform);
 
         stall.servingPoint = Mark("Serving point", at + new Vector3(1.2f, 0, -1), 140);
         stall.socialDistance = .85f;
         stall.foodServeParent = AddSlot(stall.Object, new(.2f, Top + .03f, .25f));
-        stall.chef = Person<Chef>(Folk.Cook, at + new Vector3(-.52f, .5f, 1), 180, moves: LunchMoves.Chef);
+        stall.chef = Person<Chef>(Characters.Cook, at + new Vector3(-.52f, .5f, 1), 180, moves: LunchMoves.Chef);
         stall.chef.floorLevel = .5f;
-        stall.chef.itemHoldParent = stall.chef.Object.The(Hold.BothHands).Transform;
+        stall.chef.itemHoldParent = stall.chef.Object.Require(Hold.BothHands).Transform;
         stall.sauce = AddSauce(at + new Vector3(-1.22f, Top + .38f, .2f));
         stall.foodPrefabs =
         [
@@ -62,26 +62,26 @@ sealed class LunchScene : SiteScene
         return stall;
     }
 
-    static Vector3 Around(float degrees) => new(Angle.Way(degrees).X, 0, Angle.Way(degrees).Y);
+    static Vector3 Around(float degrees) => new(Angle.Direction(degrees).X, 0, Angle.Direction(degrees).Y);
 
     static FoodSlot AddSlot(SceneObject on, Vector3 at)
     {
-        on.Part("Plate", LunchModels.Plate, at);
-        return on.Child("Food slot", at).With<FoodSlot>();
+        on.AddPart("Plate", LunchModels.Plate, at);
+        return on.AddChild("Food slot", at).Add<FoodSlot>();
     }
 
     SceneObject AddFood(Func<int, Toy> meal, Colour skin, Colour pulp)
     {
         var thing = Template(Add(meal(0).Name));
         thing.Transform.Sizing = Sizing.Toy;
-        var food = thing.Boxed(new(1.9f, 1.7f, 1.5f), new(0, .6f, 0), isTrigger: true).With<FoodItem>();
-        food.look = Add(meal(0), scale: 1.75f, parent: thing.Child("Holder").Transform).The<ModelRenderer>();
+        var food = thing.WithBox(new(1.9f, 1.7f, 1.5f), new(0, .6f, 0), isTrigger: true).Add<FoodItem>();
+        food.look = Add(meal(0), scale: 1.75f, parent: thing.AddChild("Holder").Transform).Require<ModelRenderer>();
         food.bitten = [meal(1).Model!, meal(2).Model!];
         food.skinColor = skin;
         food.pulpColor = pulp;
-        food.holdInHandsRef = thing.Child("In hands", new(0, .25f, -.2f)).Transform;
-        food.draggingRef = thing.Child("Under the finger", new(0, .4f, 0)).Transform;
-        food.sauceSplashParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .7f, 0), parent: thing.Transform).The<ParticleSystem>();
+        food.holdInHandsRef = thing.AddChild("In hands", new(0, .25f, -.2f)).Transform;
+        food.draggingRef = thing.AddChild("Under the finger", new(0, .4f, 0)).Transform;
+        food.sauceSplashParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .7f, 0), parent: thing.Transform).Require<ParticleSystem>();
         return thing;
     }
 
@@ -89,14 +89,14 @@ sealed class LunchScene : SiteScene
     {
         var sauce = Add<Sauce>(at);
         sauce.Transform.LocalScale = new(1.25f);
-        var bottle = sauce.Object.Boxed(new(.6f, .9f, .6f), isTrigger: true).Part("Bottle", LunchModels.Bottle);
-        sauce.animator = bottle.With<Animator>();
+        var bottle = sauce.Object.WithBox(new(.6f, .9f, .6f), isTrigger: true).AddPart("Bottle", LunchModels.Bottle);
+        sauce.animator = bottle.Add<Animator>();
         sauce.animator.Controller = LunchMoves.Bottle;
-        sauce.selfSplatParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .3f, 0), parent: bottle.Transform).The<ParticleSystem>();
+        sauce.selfSplatParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .3f, 0), parent: bottle.Transform).Require<ParticleSystem>();
         var stream = sauce.pourParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .42f, 0), parent: bottle.Transform)
-            .The<ParticleSystem>();
+            .Require<ParticleSystem>();
         stream.Loops = stream.PlaysOnStart = true;
-        stream.Shape = ParticleShape.Cone(6);
+        stream.Shape = EmissionShape.Cone(6);
         stream.Speed = (2.2f, 2.8f);
         stream.Lifetime = .5f;
         return sauce;
@@ -106,62 +106,62 @@ sealed class LunchScene : SiteScene
     {
         var table = Add<Table>(at);
         var thing = table.Object;
-        thing.Part("Cable drum", LunchModels.Table).Boxed(new(1.4f, .6f, 1.4f), new(0, .3f, 0)).Answers("wood_knock", "Shake");
-        var block = table.With<Obstacle>();
+        thing.AddPart("Cable drum", LunchModels.Table).WithBox(new(1.4f, .6f, 1.4f), new(0, .3f, 0)).WithTapResponse("wood_knock", "Shake");
+        var block = table.Add<Obstacle>();
         block.Size = new(2 * LunchModels.TableRadius);
         block.IsRound = true;
         table.waitSpot = Mark("Waiting spot", at + new Vector3(2.3f, 0, -1.1f));
         table.sitPegs = [.. new[] { -8f, 188, 52, 128 }.Select(degrees =>
         {
             var way = Around(degrees);
-            var stool = thing.Part("Stool", LunchModels.Stool, way * 1.6f);
-            var seat = stool.Child("Seat", new(0, LunchModels.StoolHigh, 0)).With<SnapPegDinnerTable>();
+            var stool = thing.AddPart("Stool", LunchModels.Stool, way * 1.6f);
+            var seat = stool.AddChild("Seat", new(0, LunchModels.StoolHigh, 0)).Add<SnapPegDinnerTable>();
             // A little toward the viewer, so that nobody shows only an ear.
-            seat.Transform.Rotation = Angle.LookAlong(-way - .35f * Vector3.UnitZ);
+            seat.Transform.Rotation = Angle.LookRotation(-way - .35f * Vector3.UnitZ);
             return seat;
         })];
         table.foodRefParents =
             [.. new[] { -25f, 205, 48,
                 132 }.Select(degrees => AddSlot(thing, (Around(degrees) * .74f).Add(y: LunchModels.TableHigh + .03f)))];
-        Add("Parasol", at).Part("Parasol", LunchModels.Parasol).Boxed(new(2.4f, .6f, 2.4f), new(0, 3, 0)).With<SpinningParasol>();
+        Add("Parasol", at).AddPart("Parasol", LunchModels.Parasol).WithBox(new(2.4f, .6f, 2.4f), new(0, 3, 0)).Add<SpinningParasol>();
         return table;
     }
 
     Toilet AddToilet(Vector3 at)
     {
         var thing = Add("Toilet", at, new(0, 168, 0));
-        var toilet = thing.With<Toilet>();
-        thing.Boxed(new(2.6f, 2, 3), new(0, 1, 1.2f), isTrigger: true).With<Obstacle>().Size = new(1.6f, 1.4f);
+        var toilet = thing.Add<Toilet>();
+        thing.WithBox(new(2.6f, 2, 3), new(0, 1, 1.2f), isTrigger: true).Add<Obstacle>().Size = new(1.6f, 1.4f);
         // The roof is in sight when a crowd hides the open door, so a knock on it moves the door too.
-        thing.Part("Cabin", LunchModels.Cabin).Boxed(new(1.7f, .5f, 1.6f), new(0, 2.5f, 0))
-            .Answers("wood_knock", "Shake").Touched += toilet.DoorTapped;
-        toilet.doorTransform = thing.Child("Hinge", new(-.63f, 0, .66f)).Transform;
-        toilet.doorTransform.Object.Part("Toilet door", LunchModels.Door).Boxed(new(1.26f, 1.15f, .2f), new(.63f, .7f, 0))
-            .Answers("", "Shake").Touched += toilet.DoorTapped;
-        toilet.snapPeg = thing.Child("Seat", new(0, LunchModels.ToiletSeatHigh, 0)).With<SnapPegToilet>();
+        thing.AddPart("Cabin", LunchModels.Cabin).WithBox(new(1.7f, .5f, 1.6f), new(0, 2.5f, 0))
+            .WithTapResponse("wood_knock", "Shake").Touched += toilet.DoorTapped;
+        toilet.doorTransform = thing.AddChild("Hinge", new(-.63f, 0, .66f)).Transform;
+        toilet.doorTransform.Object.AddPart("Toilet door", LunchModels.Door).WithBox(new(1.26f, 1.15f, .2f), new(.63f, .7f, 0))
+            .WithTapResponse("", "Shake").Touched += toilet.DoorTapped;
+        toilet.snapPeg = thing.AddChild("Seat", new(0, LunchModels.ToiletSeatHigh, 0)).Add<SnapPegToilet>();
         toilet.snapPeg.toilet = toilet;
-        toilet.floorMark = thing.Child("Floor mark", new(0, 0, 1.3f)).Transform;
-        toilet.doorstep = thing.Child("Doorstep", new(0, 0, 1.5f)).Transform;
+        toilet.floorMark = thing.AddChild("Floor mark", new(0, 0, 1.3f)).Transform;
+        toilet.doorstep = thing.AddChild("Doorstep", new(0, 0, 1.5f)).Transform;
         // Left and right of the door, behind the table, and then before all that.
         Vector3[] spots = [new(-.7f, 0, -1.8f), new(1.1f, 0, -1), new(2.95f, 0, -.3f), new(.9f, 0, -4.1f), new(2.3f, 0, -4.5f)];
         toilet.waitSpots = [.. spots.Select(spot => Mark("Place in the queue", at + spot))];
         toilet.peeLoopSource = thing.WithLoop("pee_loop");
         // Behind the upper edge of the door, so that they are seen above it.
-        toilet.splashParticles = Add(SiteModels.Drops(Palette.Sky), new(0, 1.3f, .4f), parent: thing.Transform).The<ParticleSystem>();
+        toilet.splashParticles = Add(SiteModels.Drops(Palette.Sky), new(0, 1.3f, .4f), parent: thing.Transform).Require<ParticleSystem>();
         toilet.splashParticles.Size = (.22f, .36f);
         return toilet;
     }
 
-    SceneObject AddWorker(Look look)
+    SceneObject AddWorker(Appearance look)
     {
         var worker = Person<WorkerAtLunch>(look, default, 270);
         worker.Transform.LocalScale = new(1.2f);
         worker.zPos = -2.1f;
         worker.walkMaxSpeed = 1.6f;
         worker.autoTurnToCamera = false;
-        worker.ItemHoldParent = worker.Object.The(Hold.BothHands).Transform;
-        worker.With<Walker>().Radius = .34f;
-        worker.With<Body>().IsFree = false;
+        worker.ItemHoldParent = worker.Object.Require(Hold.BothHands).Transform;
+        worker.Add<Walker>().Radius = .34f;
+        worker.Add<PhysicsBody>().IsDynamic = false;
         worker.eatingParticles = worker.Object.WithCrumbs();
         worker.eatingParticles.poolSize = 6;
         return Template(worker.Object);

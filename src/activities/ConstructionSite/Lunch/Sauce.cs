@@ -14,7 +14,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     Vector3 initPos;
     PointerEvent? touchEventData;
     FoodItem? prefSnapFoodItem;
-    Routine? stream;
+    Coroutine? stream;
 
     public void RegisterFoodItem(FoodItem foodItem)
     {
@@ -51,11 +51,11 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     protected override void OnStarted()
     {
         initPos = Transform.Position;
-        animator.Marked += mark =>
+        animator.EventReached += mark =>
         {
             if (mark == LunchMoves.Squeeze) Sound.Play(pourClips, Transform);
             if (mark == LunchMoves.SelfSplat) selfSplatParticles.Emit(10);
-            if (mark == LunchMoves.SplashSauceOnFood) prefSnapFoodItem.OrNone()?.SpawnSauceParticles(10);
+            if (mark == LunchMoves.SplashSauceOnFood) prefSnapFoodItem.OrNull()?.SpawnSauceParticles(10);
         };
     }
 
@@ -75,9 +75,9 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     FoodItem? GetSnapFoodItem(PointerEvent finger)
     {
         FoodItem? nearest = null;
-        float reach = DraggedFood.SnapReach;
+        float reach = DraggableFood.SnapReach;
         foreach (var food in foodItems)
-            if (food.IsRunning && DraggedFood.DistanceOnScreen(finger, food.Transform.Position) is var distance && distance < reach)
+            if (food.IsActiveAndEnabled && DraggableFood.DistanceOnScreen(finger, food.Transform.Position) is var distance && distance < reach)
                 (nearest, reach) = (food, distance);
         return nearest;
     }
@@ -87,7 +87,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         var plane = TimeForBreakActivityController.Instance.FoodDragPlane;
         var speed = Vector3.Zero;
         Sound.Play("item_pickup", Transform);
-        Glides.Finish(Transform);
+        Tweening.Finish(Transform);
         for (prefSnapFoodItem = null; finger == touchEventData && finger.IsDown;)
         {
             var food = GetSnapFoodItem(finger);
@@ -98,7 +98,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
                 SpawnParticles(Rate, 1.5f, pouringAnimationOnly: true);
             }
             else if (food is null && prefSnapFoodItem is not null) StopPouring();
-            if (food is not null && (food != prefSnapFoodItem || animator.IsIn("Pour")))
+            if (food is not null && (food != prefSnapFoodItem || animator.IsInState("Pour")))
                 Transform.Position = Smooth.Damp(Transform.Position, food.Transform.Position.Add(y: .75f), ref speed, .15f);
             else
             {
@@ -120,7 +120,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
 
     IEnumerator<Wait> SpawnParticlesCoroutine(float rate, float duration, bool pouringAnimationOnly)
     {
-        while (pouringAnimationOnly && !animator.IsIn("Pour")) yield return Wait.Frame;
+        while (pouringAnimationOnly && !animator.IsInState("Pour")) yield return Wait.Frame;
         yield return Over(duration, share => pourParticles.Rate = (1 - share) * rate);
         pourParticles.Rate = 0;
     }

@@ -65,7 +65,7 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
     void SpawnNewWorker()
     {
         var edge = Camera.Of(this).RightEdge(new(0, 0, foodStall.servingPoint.Position.Z - 2));
-        shuffledWorkersPrefabs[pointer++ % shuffledWorkersPrefabs.Count].Spawn(edge.Add(x: 2)).The<WorkerAtLunch>().QueueAtFoodStall();
+        shuffledWorkersPrefabs[pointer++ % shuffledWorkersPrefabs.Count].Spawn(edge.Add(x: 2)).Require<WorkerAtLunch>().QueueAtFoodStall();
     }
 
     IEnumerator<Wait> CharacterSatBehindTableCoroutine(WorkerAtLunch newcomer)

@@ -11,7 +11,7 @@ public sealed class Toilet : Component, ITriggerEnter
     /// <summary>Seconds before an open door until the sitter shuts it himself.</summary>
     const float PullDelay = 3;
 
-    static readonly Quaternion fullyOpenRotation = Angle.Turn(0, -150, 0);
+    static readonly Quaternion fullyOpenRotation = Angle.Euler(0, -150, 0);
 
     public SnapPegToilet snapPeg = null!;
     public Transform doorTransform = null!;
@@ -29,7 +29,7 @@ public sealed class Toilet : Component, ITriggerEnter
     public string plopClips = "plop", fartClips = "fart", pushEffortClips = "vo_character_effort", pushEndClips = "vo_character_relief";
 
     /// <summary>The door and the business never go on together: whichever begins ends the other.</summary>
-    Routine? doing;
+    Coroutine? doing;
 
     /// <summary>Open, or on its way there.</summary>
     public bool IsOpen { get; private set; }
@@ -89,7 +89,7 @@ public sealed class Toilet : Component, ITriggerEnter
     }
 
     /// <param name="watch">Hears how far the door is.</param>
-    Routine Swing(Quaternion to, string sound, Func<float, float> ease, Action<float>? watch = null)
+    Coroutine Swing(Quaternion to, string sound, Func<float, float> ease, Action<float>? watch = null)
     {
         var from = doorTransform.LocalRotation;
         float angle = Angle.Between(from, to), seconds = angle / DoorSpeed;
@@ -97,7 +97,7 @@ public sealed class Toilet : Component, ITriggerEnter
         return Over(seconds, share =>
         {
             float way = ease(share);
-            doorTransform.LocalRotation = Blend.Beyond(from, to, way);
+            doorTransform.LocalRotation = Blend.LerpUnclamped(from, to, way);
             watch?.Invoke(way);
         });
     }

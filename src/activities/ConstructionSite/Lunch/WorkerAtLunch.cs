@@ -22,7 +22,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     double eyesClosedUntil, nextUrgentCall;
     bool eyesForceClosed;
-    OlderErrand? bite;
+    CharacterTask? bite;
 
     public int BitesTaken { get; private set; }
 
@@ -159,7 +159,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     {
         base.OnStarted();
         Lunch.RegisterWorker(this);
-        animator.MarkPassed += mark =>
+        animator.ClipEventReached += mark =>
         {
             if (mark.Name == "Chew") eatingParticles.Burst(6, 3);
         };
@@ -208,20 +208,20 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         GetNextAction();
     }
 
-    IEnumerator<Wait> QueueAtFoodStallCoroutine(OlderErrand errand)
+    IEnumerator<Wait> QueueAtFoodStallCoroutine(CharacterTask errand)
     {
         yield return errand.Idle();
         LeaveSeat();
         HeldFood?.Discard();
         ReleaseItem();
-        errand.Claims.Take(Stall, () => overrideRotation = null);
+        errand.Reservations.Acquire(Stall, () => overrideRotation = null);
         for (float patience = 3; ; patience -= Time.Delta)
         {
             var spot = Stall.GetQueueSpot(this);
             HeadFor(spot, IsNear(spot, 1) ? walkMaxSpeed : 2 * walkMaxSpeed);
             bool isFirst = IsNear(Stall.servingPoint.Position, .2f);
             var way = isFirst ? Stall.foodServeParent.Transform.Position - Transform.Position : -Stall.servingPoint.Forward;
-            overrideRotation = IsNear(spot, .2f) ? Angle.LookAlong(way with { Y = 0 }) : null;
+            overrideRotation = IsNear(spot, .2f) ? Angle.LookRotation(way with { Y = 0 }) : null;
             if (isFirst || overrideRotation is null) patience = 3;
             if (patience < 0)
             {
@@ -233,7 +233,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         }
     }
 
-    IEnumerator<Wait> GrabFoodFromFoodStallCoroutine(OlderErrand errand, FoodItem food)
+    IEnumerator<Wait> GrabFoodFromFoodStallCoroutine(CharacterTask errand, FoodItem food)
     {
         yield return errand.Idle();
         LeaveSeat();
@@ -251,7 +251,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         else Eat(food);
     }
 
-    IEnumerator<Wait> SitBehindTableCoroutine(OlderErrand errand)
+    IEnumerator<Wait> SitBehindTableCoroutine(CharacterTask errand)
     {
         Stall.RemoveWorkerFromQueue(this);
         yield return errand.Idle();
@@ -311,7 +311,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         if (IsFed()) GoUseToilet(Chance.Between(3, 8f));
     }
 
-    IEnumerator<Wait> GoUseToiletCoroutine(OlderErrand errand, float delay)
+    IEnumerator<Wait> GoUseToiletCoroutine(CharacterTask errand, float delay)
     {
         var toilet = Lunch.toilet;
         Stall.RemoveWorkerFromQueue(this);
@@ -319,7 +319,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         yield return errand.Idle();
         LeaveSeat();
         animator.SetBool("needToPee", true);
-        errand.Claims.Take(toilet, () =>
+        errand.Reservations.Acquire(toilet, () =>
         {
             toilet.Queue.Remove(this);
             animator.SetBool("needToPee", false);
@@ -336,7 +336,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
             var spot = isNext ? toilet.floorMark : toilet.waitSpots[Math.Min(turn, toilet.waitSpots.Length - 1)];
             bool isThere = IsNear(spot.Position, !isNext ? .3f : toilet.IsOpen ? 1.3f : .7f);
             if (isNext && isThere) break;
-            overrideRotation = isThere ? Angle.LookAlong(-Vector3.UnitZ) : null;
+            overrideRotation = isThere ? Angle.LookRotation(-Vector3.UnitZ) : null;
             if (!isThere) HeadFor(spot.Position, 2 * walkMaxSpeed);
             else Halt();
             if (isThere && Time.Now > nextUrgentCall)
@@ -351,7 +351,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         yield return errand.HopOnto(toilet.snapPeg, ontoSeat);
     }
 
-    IEnumerator<Wait> FinishToiletCoroutine(OlderErrand errand)
+    IEnumerator<Wait> FinishToiletCoroutine(CharacterTask errand)
     {
         var toilet = Lunch.toilet;
         ToiletUsed = true;
@@ -365,7 +365,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         GetNextAction();
     }
 
-    IEnumerator<Wait> LeaveSceneCoroutine(OlderErrand errand)
+    IEnumerator<Wait> LeaveSceneCoroutine(CharacterTask errand)
     {
         Stall.RemoveWorkerFromQueue(this);
         yield return errand.Idle();

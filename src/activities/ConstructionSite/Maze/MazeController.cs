@@ -21,7 +21,7 @@ public sealed class MazeController : AbstractMazeController<MazeController>
     public string triumphVOs = "vo_character_triumph", wallHitVOs = "vo_uh_oh", promptVOs = "vo_calling";
 
     string selectedPlayerWallCollisionSound = "";
-    Routine? soundChange;
+    Coroutine? soundChange;
     double lastMoveStart = -1;
 
     public void PlayOneShotAudio(string sound)
@@ -50,7 +50,7 @@ public sealed class MazeController : AbstractMazeController<MazeController>
 
     public void PlayIdleAgentAudio(bool immediate) => PitchAndSetAudioVolume(0, 0, immediate ? 0 : .5f);
 
-    protected override void HandlePlayerSelection(Picture sprite)
+    protected override void HandlePlayerSelection(Texture sprite)
     {
         selectedPlayerWallCollisionSound = sprite.Name switch
         {

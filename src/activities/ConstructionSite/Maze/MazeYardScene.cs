@@ -9,7 +9,7 @@ sealed class MazeYardScene : MazeScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Night with { Vignette = .55f, SunWay = Vector3.Normalize(new(-.2f, .4f, -.9f)),
+        Stage.Lighting = LightingPresets.Night with { Vignette = .55f, SunDirection = Vector3.Normalize(new(-.2f, .4f, -.9f)),
             SunLight = new(.55f, .56f, .74f) };
         Data.musicLoop = SiteSounds.TuneOf("night");
         Data.ambientLoop = Sound.Clip("ambience_night");
@@ -24,7 +24,7 @@ sealed class MazeYardScene : MazeScene
             ],
             UnderVehicle = Lamplight.Beams,
             Themes = YardToys.Themes,
-            Goal = new Portrait(YardToys.Depot) { Width = 384, Yaw = 0, Pitch = 25, Mood = Lamplight.Mood }.Take(),
+            Goal = new Portrait(YardToys.Depot) { Width = 384, Yaw = 0, Pitch = 25, Lighting = Lamplight.Mood }.Take(),
             Road = RoadPictures.All,
             Shadow = Lamplight.Shadow,
             Pool = Lamplight.Pool,
@@ -36,7 +36,7 @@ sealed class MazeYardScene : MazeScene
         game.confettiParticles = AddConfetti();
         // Yellow ones would look olive in the blue of the night.
         game.smokeParticles.StartColours = [Palette.Milk, Palette.Sky.Mix(Palette.Milk, .5f)];
-        game.loopingAudio = game.With<SoundSource>();
+        game.loopingAudio = game.Add<SoundSource>();
         game.loopingAudio.Clip = Sound.Clip("digger_engine_loop");
         game.loopingAudio.Loops = true;
         game.loopingAudio.Volume = 0;
@@ -48,26 +48,26 @@ sealed class MazeYardScene : MazeScene
             AddToBay(choice, Lamplight.Pool, new(620, 800), new(x, 30));
             AddToBay(choice, Lamplight.Shadow, new(760, 360), new(x, floor));
         }
-        var beam = choice.The<UiRect>().AddPicture("Beam", YardToys.Beam, choice.selectionPanelImage.Rect.Size);
+        var beam = choice.Require<UiRect>().AddImage("Beam", YardToys.Beam, choice.selectionPanelImage.Rect.Size);
         beam.ReceivesTouches = false;
-        beam.With<FadesAlong>().with = choice.selectionPanelImage;
+        beam.Add<LinkedOpacity>().with = choice.selectionPanelImage;
         choice.honkClips = ["truck_horn", "digger_horn", "tractor_horn"];
         choice.dropClips = ["thud_big", "thud", "thud_big"];
     }
 
-    static MazeVehicle Portray(string name, Toy toy)
+    static MazeVehicleSprites Portray(string name, Toy toy)
     {
-        var vehicle = MazeVehicle.Of(new(toy)
+        var vehicle = MazeVehicleSprites.Of(new(toy)
         {
             Width = 512,
             Margin = .05f,
-            Mood = Lamplight.Mood,
+            Lighting = Lamplight.Mood,
             Dress = static thing =>
             {
-                var seat = thing.GetAllBelow<SpotMark>(inactive: true).First(static mark => mark.Kind == SpotKind.Seat);
+                var seat = thing.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
                 var pose = new Pose();
                 FigureClips.Steering.Apply(pose, 0);
-                thing.Scene.Add(Toy.RoundPerson(Folk.Worker), scale: .85f, parent: seat.Transform).The<PuppetRenderer>().Show(pose);
+                thing.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform).Require<RiggedModelRenderer>().ApplyPose(pose);
             },
         });
         vehicle.Right.Name = name;
@@ -77,22 +77,22 @@ sealed class MazeYardScene : MazeScene
     SceneObject AddYard()
     {
         AddGround(Pattern.Sand(ground));
-        Stage.Shaded = new(new(-22, -10, -4), new(22, 10, 3));
+        Stage.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
         // A narrow picture ends beside the board: there only their light is seen.
         float aside = Mobbi.Utils.IsWideScreenDevice() ? 0 : 2.4f;
         // A street may come in at any height between the upper and the lower ones.
         foreach (var (x, y, yaw) in new[] { (-10.9f - aside, 5.7f, -20f), (12.2f + aside, 6.3f, 20f), (-10.9f - aside, -8.2f, -20f) })
         {
-            var glow = AddOnGround(YardToys.Floodlight, x, y, yaw, "light_switch").Child("Lamp", new(0, 2, -2)).With<Glow>();
+            var glow = AddOnGround(YardToys.Floodlight, x, y, yaw, "light_switch").AddChild("Lamp", new(0, 2, -2)).Add<Glow>();
             // What shines into the air would be cut off where the board's pictures begin: the halo lies on the ground.
             glow.Radius = 0;
-            glow.Reach = 14;
-            glow.Brightness = 2;
-            var halo = Add("Halo", new(x, y + 2, 1.3f)).With<SpriteRenderer>();
-            halo.Picture = Lamplight.Halo;
+            glow.Range = 14;
+            glow.Intensity = 2;
+            var halo = Add("Halo", new(x, y + 2, 1.3f)).Add<SpriteRenderer>();
+            halo.Texture = Lamplight.Halo;
             halo.Size = new(10);
         }
-        AddOnGround(Toy.RoundPerson(Folk.Worker), -13.5f, -8.4f, 160, "vo_hello", size: .75f);
+        AddOnGround(Toy.RoundPerson(Characters.Worker), -13.5f, -8.4f, 160, "vo_hello", size: .75f);
         AddOnGround(YardToys.Cabin, 12.7f, 3.9f, 12, "wood_knock", size: .95f);
         // Only the widest pictures reach so far.
         AddOnGround(Toy.Fir(), 17.8f, 4.4f, 0, "bush_ontap");

@@ -11,15 +11,15 @@ static class RoadPictures
 
     static readonly (int X, int Y)[] ways = [(1, 0), (0, -1), (-1, 0), (0, 1)];
 
-    public static IReadOnlyList<Picture> All { get; } = [.. Enumerable.Range(0, 16).Select(Draw)];
+    public static IReadOnlyList<Texture> All { get; } = [.. Enumerable.Range(0, 16).Select(Draw)];
 
-    static Picture Draw(int shape)
+    static Texture Draw(int shape)
     {
         const float Half = Cell * MazeRoad.PictureSize;
         // One shape each: where two of them turn different ways, a single path would have holes.
         string sand = Box(-Edge, -Edge, 2 * Edge, 2 * Edge, 34) + string.Concat(Open(shape).Select(static way => way.X != 0
             ? Box(MathF.Min(way.X * 120, 0), -Edge, 120, 2 * Edge, 0) : Box(-Edge, MathF.Min(way.Y * 120, 0), 2 * Edge, 120, 0)));
-        return Picture.Svg(string.Create(CultureInfo.InvariantCulture, $"""
+        return Texture.Svg(string.Create(CultureInfo.InvariantCulture, $"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='{-Half} {-Half} {2 * Half} {2 * Half}'>
             <g fill='#5B3F56' stroke='#5B3F56' stroke-width='18'>{sand}</g>
             <g fill='#F3CB8C'>{sand}</g>

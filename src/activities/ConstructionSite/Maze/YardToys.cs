@@ -27,9 +27,9 @@ static class YardToys
         b.In(Palette.Milk).Block(0, 0, -.5f, new(2.9f, 2.2f, .3f), .12f);
         b.In(Palette.Cocoa.Mix(Palette.Carrot, .5f)).Block(0, 0, -.58f, new(2.5f, 1.95f, .24f), .1f);
         // Light falls from above, and lies on the floor.
-        b.In(new Colour(0xFFB84C).Bright())
-            .Cutout(b.Closed(.05f, new(-1.15f, 0), new(1.15f, 0), new(.6f, 1.5f), new(-.6f, 1.5f)), 1.46f, .02f);
-        b.In(new Colour(0xFFF0B0).Bright()).Box(0, 1.5f, -.72f, new(1.2f, .16f, .1f), .05f);
+        b.In(new Colour(0xFFB84C).Unlit())
+            .Extrude(b.Closed(.05f, new(-1.15f, 0), new(1.15f, 0), new(.6f, 1.5f), new(-.6f, 1.5f)), 1.46f, .02f);
+        b.In(new Colour(0xFFF0B0).Unlit()).Box(0, 1.5f, -.72f, new(1.2f, .16f, .1f), .05f);
         b.In(SiteModels.Steel);
         for (int i = 0; i < 2; i++) b.Box(0, 1.82f - i * .17f, -.74f, new(2.5f, .14f, .12f), .05f);
         b.In(Palette.Ocean).Block(0, 2.45f, 0, new(4, .34f, 1.5f), .12f);
@@ -39,7 +39,7 @@ static class YardToys
             b.Paint = i % 2 == 0 ? Palette.Milk : Palette.Night;
             b.Box(.97f - i % 3 * .48f, 3.5f + i / 3 * .48f, 0, new(.49f, .49f, .1f), .01f, 1);
         }
-        using (b.At(-1.1f, 3.3f, -.2f)) b.In(Palette.Honey.Bright()).Cutout(Shapes.Star(b, .62f), .3f, .12f);
+        using (b.At(-1.1f, 3.3f, -.2f)) b.In(Palette.Honey.Unlit()).Extrude(Symbols.Star(b, .62f), .3f, .12f);
     });
 
     static readonly Portrait garage = new()
@@ -48,14 +48,14 @@ static class YardToys
         Height = 404,
         Yaw = 0,
         Pitch = 8,
-        Window = (new(0, 3.7f), 7.6f),
-        Mood = Lamplight.Mood with
+        Crop = (new(0, 3.7f), 7.6f),
+        Lighting = Lamplight.Mood with
         {
             SunLight = new(.75f, .6f, .5f),
             SideLight = new(.4f, .36f, .52f),
-            Lamps = [.. new[] { -6, 0, 6 }.Select(static x => new Lamp(new(x, 5.2f, -.6f), 6, new(1.5f, 1.05f, .5f)))],
+            Lamps = [.. new[] { -6, 0, 6 }.Select(static x => new PointLight(new(x, 5.2f, -.6f), 6, new(1.5f, 1.05f, .5f)))],
         },
-        Dress = static hall => hall.Show("Hall", Flats.Draw(static b =>
+        Dress = static hall => hall.Show("Hall", BackdropParts.Draw(static b =>
         {
             b.In(new Colour(0x6F7CC4)).Box(0, 3.6f, 2.2f, new(18.4f, 6.6f, .3f), .02f, 1);
             for (int i = 0; i < 24; i++) b.In(new Colour(0x6370B8)).Box((i - 11.5f) * .76f, 3.6f, 2.04f, new(.12f, 6.4f, .06f), .02f, 1);
@@ -65,24 +65,24 @@ static class YardToys
             foreach (float x in stackalloc[] { -6, 0, 6 })
             {
                 b.In(Palette.Lagoon).Turn(new(x, 5.8f, -.6f), 24, .04f, new(.5f, 0), new(.9f, 0), new(.2f, .6f), new(0, .6f));
-                b.In(new Colour(0xFFF2C0).Bright()).Ball(new(x, 5.82f, -.6f), new Vector3(.62f, .26f, .6f));
+                b.In(new Colour(0xFFF2C0).Unlit()).Ball(new(x, 5.82f, -.6f), new Vector3(.62f, .26f, .6f));
             }
         })),
     };
 
     /// <summary>Three bays, each with a lamp of its own, behind the vehicles of the choice.</summary>
-    public static Picture Garage { get; } = garage.Take();
+    public static Texture Garage { get; } = garage.Take();
 
     /// <summary>The front of its roof, with warning stripes. Vehicles come down behind it.</summary>
-    public static Picture Beam { get; } = (garage with
+    public static Texture Beam { get; } = (garage with
     {
-        Dress = static hall => hall.Show("Beam", Flats.Draw(static b =>
+        Dress = static hall => hall.Show("Beam", BackdropParts.Draw(static b =>
         {
             b.In(Palette.Honey).Box(0, 6.95f, -1.3f, new(18.8f, 1, .6f), .16f);
             b.In(Palette.Night);
             for (int i = 0; i < 14; i++)
                 using (b.At((i - 6.5f) * 1.32f, 6.95f, -1.61f))
-                    b.Cutout(b.Closed(.01f, new(-.5f, -.44f), new(.1f, -.44f), new(.5f, .44f), new(-.1f, .44f)), .04f, .01f);
+                    b.Extrude(b.Closed(.01f, new(-.5f, -.44f), new(.1f, -.44f), new(.5f, .44f), new(-.1f, .44f)), .04f, .01f);
         })),
     }).Take();
 
@@ -93,7 +93,7 @@ static class YardToys
         b.Both(.66f, x =>
         {
             b.In(Palette.Carrot).Box(x, 2, 0, new(1.2f, 1, .5f), .15f);
-            b.In(new Colour(0xFFF2C0).Bright()).Box(x, 2, -.2f, new(.95f, .76f, .2f), .09f);
+            b.In(new Colour(0xFFF2C0).Unlit()).Box(x, 2, -.2f, new(.95f, .76f, .2f), .09f);
         });
     });
 
@@ -104,7 +104,7 @@ static class YardToys
         for (int i = 0; i < 9; i++)
             b.In(Palette.Lagoon.Mix(Palette.Night, .18f)).Block((i - 4) * .38f, .1f, -.9f, new(.09f, 2.3f, .05f), .02f, 1);
         b.In(Palette.Milk).Block(-.75f, .9f, -.92f, new(1.4f, 1.15f, .14f), .07f);
-        b.In(new Colour(0xFFDF8C).Bright()).Block(-.75f, 1, -.98f, new(1.15f, .92f, .1f), .05f);
+        b.In(new Colour(0xFFDF8C).Unlit()).Block(-.75f, 1, -.98f, new(1.15f, .92f, .1f), .05f);
         b.In(Palette.Honey).Block(.95f, 0, -.92f, new(.95f, 1.95f, .14f), .07f);
         b.In(Palette.Night).Ball(new(.68f, .95f, -1.03f), .07f, 3);
         b.In(Palette.Milk).Block(0, 2.45f, 0, new(3.7f, .2f, 2.1f), .08f);
@@ -125,8 +125,8 @@ static class YardToys
     /// <summary>Somebody has left a shovel in it.</summary>
     public static Toy SandHeap { get; } = SiteModels.Still("Sand heap", b =>
     {
-        b.In(sand.Shine(.02f)).Turn(32, b.Bend(new(2, 0), new(1.7f, .12f), new(1.15f, .7f), new(.55f, 1.35f), new(0, 1.6f)));
-        using (b.At(new Vector3(-1.1f, .1f, -.7f))) b.Turn(24, b.Bend(new(.95f, 0), new(.8f, .1f), new(.4f, .5f), new(0, .65f)));
+        b.In(sand.Shine(.02f)).Revolve(32, b.Bend(new(2, 0), new(1.7f, .12f), new(1.15f, .7f), new(.55f, 1.35f), new(0, 1.6f)));
+        using (b.At(new Vector3(-1.1f, .1f, -.7f))) b.Revolve(24, b.Bend(new(.95f, 0), new(.8f, .1f), new(.4f, .5f), new(0, .65f)));
         using (b.At(new Vector3(.75f, .25f, -.55f), yaw: -20, roll: -24, scale: 1.05f)) b.Put(Toy.Shovel(Palette.Poppy).Model!);
     });
 
@@ -135,7 +135,7 @@ static class YardToys
         foreach (var (x, y) in new[] { (-.7f, .66f), (.7f, .66f), (0, 1.84f) })
             using (b.At(new Vector3(x, y, 1.3f), pitch: -90))
             {
-                b.In(colour).Turn(24, .05f, new(.4f, 0), new(.66f, 0), new(.66f, 2.6f), new(.4f, 2.6f), new(.4f, 0));
+                b.In(colour).Revolve(24, .05f, new(.4f, 0), new(.66f, 0), new(.66f, 2.6f), new(.4f, 2.6f), new(.4f, 0));
                 b.In(Palette.Night).Coin(.45f, 2.5f);
             }
     });
@@ -147,7 +147,7 @@ static class YardToys
             (1, 0f, 1.4f, .46f) })
             for (int i = 0; i < count; i++)
             {
-                var way = Angle.Way(360f * i / count + 40 * high) * at;
+                var way = Angle.Direction(360f * i / count + 40 * high) * at;
                 b.In(colour.Mix(i % 3 == 0 ? Palette.Milk : Palette.Night, i % 3 * .12f + .06f).Shine(.05f));
                 b.Ball(new(way.X, high, way.Y), radius * (1 + i % 2 * .14f), 4);
             }
@@ -157,7 +157,7 @@ static class YardToys
     {
         using (b.At(new Vector3(-1.1f, .8f, 0), roll: -90))
         {
-            b.In(colour).Turn(28, .06f, new(.52f, 0), new(.8f, 0), new(.8f, 2.2f), new(.52f, 2.2f), new(.52f, 0));
+            b.In(colour).Revolve(28, .06f, new(.52f, 0), new(.8f, 0), new(.8f, 2.2f), new(.52f, 2.2f), new(.52f, 0));
             b.In(Palette.Night).Coin(.55f, 2.1f);
         }
     });
@@ -168,37 +168,37 @@ static class YardToys
             using (b.At(new Vector3(x, y, 0), turn, scale: 1.5f)) b.In(y == 0 ? colour : colour.Mix(Palette.Honey, .25f)).Brick(2, 1, .53f);
     });
 
-    static MazeThing Pebbles => field ??= new(Take(SiteModels.Still("Pebbles", b =>
+    static MazeObstacle Pebbles => field ??= new(Take(SiteModels.Still("Pebbles", b =>
     {
         for (int i = 0; i < 4; i++)
         {
-            var at = Angle.Way(i * 110) * (.35f + .25f * i);
+            var at = Angle.Direction(i * 110) * (.35f + .25f * i);
             b.In(new Colour(0x8A86BC).Mix(Palette.Night, .1f * i))
                 .Ball(new Vector3(at.X, .06f, at.Y), new Vector3(.3f, .18f, .26f) * (1 - .15f * i));
         }
     }), height: 3.4f), "site_scoop") { IsFlat = true };
 
-    static MazeThing Cone => field ??= new(Take(Toy.TrafficCone(Palette.Carrot)), "cone");
+    static MazeObstacle Cone => field ??= new(Take(Toy.TrafficCone(Palette.Carrot)), "cone");
 
-    static MazeThing Barrier => field ??= Heap(Toy.RoadBarrier(Palette.Carrot), "cone");
+    static MazeObstacle Barrier => field ??= Heap(Toy.RoadBarrier(Palette.Carrot), "cone");
 
-    static MazeThing Barrow => field ??= Heap(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), "metal_knock", 125);
+    static MazeObstacle Barrow => field ??= Heap(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), "metal_knock", 125);
 
-    static MazeThing Sand => field ??= Heap(SandHeap, "site_scoop");
+    static MazeObstacle Sand => field ??= Heap(SandHeap, "site_scoop");
 
     /// <summary>There may be more of it, on more than one tile.</summary>
-    static MazeThing Heap(Toy toy, string sound, float yaw = 0)
+    static MazeObstacle Heap(Toy toy, string sound, float yaw = 0)
     {
-        var thing = new MazeThing(Take(toy, yaw), sound);
+        var thing = new MazeObstacle(Take(toy, yaw), sound);
         return thing with { Large = thing };
     }
 
-    static Picture Take(Toy toy, float yaw = 0, float? height = null) => new Portrait(toy)
+    static Texture Take(Toy toy, float yaw = 0, float? height = null) => new Portrait(toy)
     {
         Width = 256,
         Yaw = yaw,
         Pitch = 34,
-        Mood = Lamplight.Mood,
-        Window = height is { } high ? (default, high) : null,
+        Lighting = Lamplight.Mood,
+        Crop = height is { } high ? (default, high) : null,
     }.Take();
 }

@@ -5,7 +5,7 @@ public sealed class CraneRope : Component
 {
     public Transform stringStart = null!, hookTop = null!;
 
-    protected override void OnStarted() => this.With<LineRenderer>(rope =>
+    protected override void OnStarted() => this.Add<LineRenderer>(rope =>
     {
         rope.Width = .08f;
         rope.IsRound = true;

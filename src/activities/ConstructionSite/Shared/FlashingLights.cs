@@ -5,7 +5,7 @@ public sealed class FlashingLights : Component, IPointerDown
 {
     const float FlashesASecond = 2.5f;
 
-    static readonly Model dome = Model.Of(b => b.In(Palette.Carrot.Bright()).Ball(new(0, .2f, 0), new Vector3(.36f, .42f, .36f)));
+    static readonly Model dome = Model.Of(b => b.In(Palette.Carrot.Unlit()).Ball(new(0, .2f, 0), new Vector3(.36f, .42f, .36f)));
 
     public Transform[] haloTransforms = [];
 
@@ -22,12 +22,12 @@ public sealed class FlashingLights : Component, IPointerDown
     /// <param name="at">In the units of the vehicle.</param>
     public static FlashingLights On(SceneObject vehicle, Vector3 at)
     {
-        var beacon = vehicle.Part("Beacon", dome, at).Boxed(new(1.3f), isTrigger: true);
-        var halo = beacon.Child("Halo", new(0, .25f, 0)).With<SpriteRenderer>();
-        halo.Picture = Bits.Glow;
+        var beacon = vehicle.AddPart("Beacon", dome, at).WithBox(new(1.3f), isTrigger: true);
+        var halo = beacon.AddChild("Halo", new(0, .25f, 0)).Add<SpriteRenderer>();
+        halo.Texture = ParticleArt.Glow;
         halo.Size = new(3);
         halo.Colour = Palette.Honey;
-        return beacon.With<FlashingLights>(lights => lights.haloTransforms = [halo.Transform]);
+        return beacon.Add<FlashingLights>(lights => lights.haloTransforms = [halo.Transform]);
     }
 
     public void SetFlashingModeActive(bool flashing) => IsFlashing = flashing;
@@ -39,18 +39,18 @@ public sealed class FlashingLights : Component, IPointerDown
         PlayMelody();
     }
 
-    public void PlayMelody() => Sound.PlayAgain(melodyClip, Transform);
+    public void PlayMelody() => Sound.Restart(melodyClip, Transform);
 
     protected override void OnStarted() =>
-        pivots = [.. haloTransforms.Select(static halo => halo.Parent!.Object.Child("haloPivot", halo.LocalPosition).Transform)];
+        pivots = [.. haloTransforms.Select(static halo => halo.Parent!.Object.AddChild("haloPivot", halo.LocalPosition).Transform)];
 
     protected override void OnLateUpdate()
     {
-        float flash = IsFlashing || Time.Now < flashesUntil ? MathF.Max(Timing.Swing((float)(Time.Now % 2), FlashesASecond), 0) : 0;
+        float flash = IsFlashing || Time.Now < flashesUntil ? MathF.Max(Curves.Swing((float)(Time.Now % 2), FlashesASecond), 0) : 0;
         for (int i = 0; i < pivots.Length; i++)
         {
-            var way = (Camera.Of(this).Transform.Position - pivots[i].Position).Unit();
-            haloTransforms[i].SetPose(pivots[i].Position + way * haloOffset, Angle.LookAlong(way));
+            var way = (Camera.Of(this).Transform.Position - pivots[i].Position).Normalized();
+            haloTransforms[i].SetPose(pivots[i].Position + way * haloOffset, Angle.LookRotation(way));
             haloTransforms[i].LocalScale = new(.2f + flash);
         }
     }

@@ -9,8 +9,8 @@ static class Flights
         var (from, rotation) = (thing.Position, thing.Rotation);
         return Wait.Over(seconds, share =>
         {
-            thing.Position = Timing.Throw(from, to, height, share);
-            if (turned is { } goal) thing.Rotation = Blend.Between(rotation, goal, share);
+            thing.Position = Curves.Throw(from, to, height, share);
+            if (turned is { } goal) thing.Rotation = Blend.Lerp(rotation, goal, share);
         });
     }
 }

@@ -41,7 +41,7 @@ static class MachineModels
         b.In(SiteModels.Rubber).Block(-.32f, .28f, .1f, new(.7f, .2f, .6f), .07f);
         b.Tube(.07f, 8, new(.6f, .9f, -.85f), new(.6f, 1.45f, -.85f));
         for (int i = 0; i < 3; i++) b.Both(.92f, x => b.Box(x, .45f + i * .15f, -.82f, new(.05f, .06f, .45f), .02f, 1));
-        b.In(Palette.Milk.Bright()).Ball(new(-.65f, .42f, .84f), new Vector3(.1f, .1f, .05f));
+        b.In(Palette.Milk.Unlit()).Ball(new(-.65f, .42f, .84f), new Vector3(.1f, .1f, .05f));
         b.Ball(new(0, .42f, .84f), new Vector3(.1f, .1f, .05f));
         foreach (float x in stackalloc[] { -.85f, .2f })
         {
@@ -66,8 +66,8 @@ static class MachineModels
     /// <summary>Stands a jackhammer before a worker, and keeps his hands on it.</summary>
     public static void WithJackhammer(this SceneObject worker)
     {
-        worker.Part("Jackhammer", Jackhammer, new(0, 0, 1.1f)).Transform.LocalScale = new(1.2f);
-        worker.The<Animator>().SetBool("isHoldingItem", true);
+        worker.AddPart("Jackhammer", Jackhammer, new(0, 0, 1.1f)).Transform.LocalScale = new(1.2f);
+        worker.Require<Animator>().SetBool("isHoldingItem", true);
     }
 
     /// <summary>An axle across the arm, so far along it.</summary>

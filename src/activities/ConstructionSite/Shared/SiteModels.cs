@@ -5,19 +5,19 @@ static class SiteModels
 {
     public static readonly Colour Steel = new(0xB4BCD0), Rubber = new(0x3A4166);
 
-    public static IReadOnlyList<Look> Crew { get; } =
+    public static IReadOnlyList<Appearance> Crew { get; } =
     [
-        Folk.Builder, Folk.Worker, Folk.Doctor.As(Folk.Builder), Folk.Nurse.As(Folk.Worker), Folk.Farmer.As(Folk.Builder),
-        Folk.Mechanic.As(Folk.Worker),
+        Characters.Builder, Characters.Worker, Characters.Doctor.DressedAs(Characters.Builder), Characters.Nurse.DressedAs(Characters.Worker), Characters.Farmer.DressedAs(Characters.Builder),
+        Characters.Mechanic.DressedAs(Characters.Worker),
     ];
 
     /// <summary>Puffs that come when they are emitted or played.</summary>
-    public static Spray Dust(Colour colour) => new("Dust", system =>
+    public static ParticleEffect Dust(Colour colour) => new("Dust", system =>
     {
-        Spray.Stars.Set(system);
-        system.Model = Bits.Puff;
+        ParticleEffect.Stars.Set(system);
+        system.Model = ParticleArt.Puff;
         system.StartColours = [colour, colour.Mix(Palette.Milk, .5f)];
-        system.Shape = ParticleShape.Cone(65, .4f);
+        system.Shape = EmissionShape.Cone(65, .4f);
         system.Size = (.45f, .95f);
         system.Speed = (2, 4.5f);
         system.Gravity = 0;
@@ -26,9 +26,9 @@ static class SiteModels
     });
 
     /// <summary>Thick drops that come when they are emitted.</summary>
-    public static Spray Drops(Colour colour) => new("Drops", system =>
+    public static ParticleEffect Drops(Colour colour) => new("Drops", system =>
     {
-        Spray.Splash.Set(system);
+        ParticleEffect.Splash.Set(system);
         system.Bursts.Clear();
         system.StartColours = [colour];
     });

@@ -1,6 +1,6 @@
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.ConstructionSite;
 
@@ -16,7 +16,7 @@ static class SiteMoves
         FigureClips.Embrace(pose, 6 * rattle);
         pose.Squash(Root, .06f + .06f * rattle);
         pose.Turn(Head, x: 8 + 5 * Swing(t, 14, -.2f), z: 5 * Swing(t, 6));
-        pose.Both(LegRight, z: 12);
+        pose.TurnBoth(LegRight, z: 12);
         pose.Face = Face.Silly;
     });
 
@@ -31,7 +31,7 @@ static class SiteMoves
     static readonly Clip screaming = Clip.Loop("Screaming", .5f, (pose, t) =>
     {
         FigureClips.Sit(pose, t);
-        pose.Both(ArmRight, z: 140 + 20 * Swing(t, 4));
+        pose.TurnBoth(ArmRight, z: 140 + 20 * Swing(t, 4));
         pose.Turn(Joint.Body, x: -14);
         pose.Turn(Head, z: 8 * Swing(t, 2));
         pose.Face = Face.Screaming;
@@ -52,13 +52,13 @@ static class SiteMoves
         pose.Turn(Joint.Body, x: 22 * heave);
         pose.Squash(Head, -.12f * heave);
         pose.Face = Face.Sick;
-    }) with { Marks = [(.5f, Puke)] };
+    }) with { Events = [(.5f, Puke)] };
 
     public static AnimatorController Driller { get; } = AnimalMoves.Person.With("Driller",
         On("Drill", drilling with { Name = "Drill", Length = 1.95f, Loops = false }), While("isHammering, !isInAir", drilling));
 
     public static AnimatorController Driver { get; } =
-        AnimalMoves.Person.With("Lorry driver", While("Sleeping", dozing) with { Blend = .5f });
+        AnimalMoves.Person.With("Lorry driver", While("Sleeping", dozing) with { BlendSeconds = .5f });
 
     public static AnimatorController Rider { get; } = AnimalMoves.Person.With("Tower builder",
         On("Sick", sick), While("isSitting, angularSpinSpeed > 60", screaming, "ani_cs_SittingScreaming"),

@@ -74,12 +74,12 @@ static class SiteSounds
 
     public static readonly SoundBook Book = new("site")
     {
-        Claims = "site",
+        ClaimedWords = "site",
         Recipes =
         [
             new("jackhammer", -30, Jackhammer),
             new("hydraulics", -33, Hydraulics),
-            new("reversing", -32, Reversing) { Means = "reverse_beep" },
+            new("reversing", -32, Reversing) { Meaning = "reverse_beep" },
             new("scoop", -28, Scoop),
             new("wrecking+hit", -24, Crash),
             new("winch", -33, Winch),
@@ -92,24 +92,24 @@ static class SiteSounds
         Book.Clip($"mus_{(ambience is "ambience_rooftop" or "night" ? "sandwiches" : "hardhats")}_{ambience}_loop");
 
     static Audio Jackhammer(SoundName name) => Audio.Row(20, .0625, i =>
-        Material.Tin.Hit(360 + 25 * (i % 3), .5, .12) + Noise.Soft(.05, name.Dice).Band(900, 1) * Strike(.05) * .8).Loop(.0625);
+        Material.Tin.Hit(360 + 25 * (i % 3), .5, .12) + Noise.Pink(.05, name.Dice).BandPass(900, 1) * Strike(.05) * .8).Loop(.0625);
 
     static Audio Hydraulics(SoundName name) =>
-        (Wave.Buzz(.7, Glide((0, 190), (.3, 280), (.7, 250))).Low(1100, 2) * .5 + Noise.Soft(.7, name.Dice).Band(1600, 1.5) * .35)
+        (Oscillator.Saw(.7, Glide((0, 190), (.3, 280), (.7, 250))).LowPass(1100, 2) * .5 + Noise.Pink(.7, name.Dice).BandPass(1600, 1.5) * .35)
         * Swell(.08, .25);
 
     // A motor and the teeth of its wheel.
     static Audio Winch(SoundName name)
     {
-        var motor = Wave.Buzz(2.25, 110);
-        return ((motor.Low(700) * .3 + motor.Band(660, 1)) * ((Curve).8).Wobble(8, .25)
+        var motor = Oscillator.Saw(2.25, 110);
+        return ((motor.LowPass(700) * .3 + motor.BandPass(660, 1)) * ((Curve).8).Wobble(8, .25)
             + Audio.Row(18, .125, i => Material.Tin.Hit(i % 2 == 0 ? 520 : 580, .3, .12) * .5)).Loop();
     }
 
-    static Audio Reversing(SoundName name) => Wave.Round(.3, Pitch.OfKey(79), .3) * Swell(.015, .05);
+    static Audio Reversing(SoundName name) => Oscillator.Round(.3, Pitch.OfKey(79), .3) * Swell(.015, .05);
 
     static Audio Scoop(SoundName name) => Material.Tin.Hit(310, .35, .3) * .6
-        + Noise.Soft(.5, name.Dice).Band(Glide((0, 900), (.5, 380)), 1) * Swell(.02, .3)
+        + Noise.Pink(.5, name.Dice).BandPass(Glide((0, 900), (.5, 380)), 1) * Swell(.02, .3)
         + Noise.Grains(.45, 40, name.Dice, _ => Material.Wood.Hit(name.Dice.Between(400, 900), .4, .15) * .25);
 
     static Audio Crash(SoundName name) => Material.Skin.Hit(190, .8, 1.4) + Material.Bell.Hit(330, .4, .3) * .35

@@ -69,8 +69,8 @@ public abstract class SiteWorker : Human
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        if (Legs.IsRunning && !isDragged) CurrentWalkSpeed = Legs.Velocity.Length();
+        if (Legs.IsActiveAndEnabled && !isDragged) CurrentWalkSpeed = Legs.Velocity.Length();
         if (currentWalkSpeed > BriskWalk) ResetNeckRotations();
-        if (overrideRotation is { } rotation) Transform.Rotation = Transform.Rotation.Toward(rotation, 540 * Time.Delta);
+        if (overrideRotation is { } rotation) Transform.Rotation = Transform.Rotation.MoveToward(rotation, 540 * Time.Delta);
     }
 }

@@ -15,7 +15,7 @@ public sealed class HammerGuy : SiteWorker
     public ParticleSystem dustParticles = null!;
 
     Vector3 initPos;
-    Glide? drillFade;
+    Tweener? drillFade;
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
@@ -30,7 +30,7 @@ public sealed class HammerGuy : SiteWorker
         {
             if (!cluster.Add(brick)) return;
             foreach (var joint in brick.Object.GetAll<FixedJoint>())
-                if (joint.IsEnabled && joint.Other.OrNone()?.Get<TowerBrick>() is { } lower) AddConnectedBricksToList(lower);
+                if (joint.IsEnabled && joint.ConnectedBody.OrNull()?.Get<TowerBrick>() is { } lower) AddConnectedBricksToList(lower);
             foreach (var upper in allBricks.FindAll(other => other.RestsOn(brick))) AddConnectedBricksToList(upper);
         }
     }
@@ -75,7 +75,7 @@ public sealed class HammerGuy : SiteWorker
         Transform.Position = Transform.Position with { Y = floorLevel };
     }
 
-    IEnumerator<Wait> SmashBrickCoroutine(OlderErrand errand, TowerBrick brick)
+    IEnumerator<Wait> SmashBrickCoroutine(CharacterTask errand, TowerBrick brick)
     {
         yield return errand.Idle();
         if (brick.IsAlive && !IsNear(brick.Transform.Position, HopReach))
@@ -95,11 +95,11 @@ public sealed class HammerGuy : SiteWorker
         }
         LeaveGround();
         var cluster = ClusterOf(brick, Site.WreckedBricksList);
-        foreach (var part in cluster) part.rigidBody.Frozen = Axes.MoveX | Axes.MoveZ;
+        foreach (var part in cluster) part.rigidBody.FrozenAxes = Axes.MoveX | Axes.MoveZ;
         yield return Wait.For(HopOnto(brick));
-        errand.Claims.Take(drillLoopSource, StopDrilling);
+        errand.Reservations.Acquire(drillLoopSource, StopDrilling);
         yield return Wait.For(Drill());
-        errand.Claims.GiveBack(drillLoopSource);
+        errand.Reservations.Release(drillLoopSource);
         foreach (var part in cluster.Where(static part => part.IsAlive)) Crumble(part);
         yield return Wait.Frame;
         SmashClosestDebris(Transform.Position);
@@ -112,9 +112,9 @@ public sealed class HammerGuy : SiteWorker
         yield return Over(HopTime, share =>
         {
             var room = brick.look.Bounds;
-            var top = room.Centre with { Y = room.High.Y };
-            Transform.SetPose(Vector3.Lerp(start, top, share).Add(y: .5f * Timing.Arc(share, 0, 1)),
-                Blend.Between(turned, Angle.LookAlong((top - start).With(y: 0)), Easing.Quadratic.Out(share)));
+            var top = room.Centre with { Y = room.Max.Y };
+            Transform.SetPose(Vector3.Lerp(start, top, share).Add(y: .5f * Curves.Arc(share, 0, 1)),
+                Blend.Lerp(turned, Angle.LookRotation((top - start).With(y: 0)), Easing.Quadratic.Out(share)));
         }, asLongAs: () => brick.IsAlive);
     }
 
@@ -134,7 +134,7 @@ public sealed class HammerGuy : SiteWorker
     void StopDrilling()
     {
         animator.SetBool("isHammering", false);
-        drillFade = Glides.Value(this, 1, 0, .25f, rest => drillLoopSource.Volume = drillLoopSource.Pitch = rest)
+        drillFade = Tweening.Value(this, 1, 0, .25f, rest => drillLoopSource.Volume = drillLoopSource.Pitch = rest)
             .WhenDone(drillLoopSource.Pause);
     }
 
@@ -145,7 +145,7 @@ public sealed class HammerGuy : SiteWorker
         brick.Clear();
     }
 
-    IEnumerator<Wait> ReturnToSafetyCoroutine(OlderErrand errand)
+    IEnumerator<Wait> ReturnToSafetyCoroutine(CharacterTask errand)
     {
         yield return errand.Idle();
         yield return Wait.For(JumpDown());

@@ -25,13 +25,13 @@ public sealed class KeepOnWrecker : SiteWorker
 
     Transform Viewer => Camera.Of(this).Transform;
 
-    public override bool CanBeTaken => !isBusy;
+    public override bool CanBeDragged => !isBusy;
 
     public void BuildTowerSegment(SceneObject towerSegment) => Do(errand => BuildTowerSegmentCoroutine(errand, towerSegment));
 
     public void Celebrate(bool doVO)
     {
-        StopErrand();
+        StopTask();
         animator.SetTrigger(Chance.Between(0, 3) != 0 ? "Happy" : "Jump");
         if (doVO) Say(joyClips);
     }
@@ -80,7 +80,7 @@ public sealed class KeepOnWrecker : SiteWorker
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator.Marked += mark =>
+        animator.EventReached += mark =>
         {
             if (mark == SiteMoves.Puke) Say(vomitClips);
         };
@@ -89,7 +89,7 @@ public sealed class KeepOnWrecker : SiteWorker
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        bool screams = animator.IsIn("ani_cs_SittingScreaming");
+        bool screams = animator.IsInState("ani_cs_SittingScreaming");
         if (screams && !screamSource.IsPlaying) screamSource.Play();
         if (!screams && screamSource.IsPlaying) screamSource.Stop();
         if (screams) screamedFor += Time.Delta;
@@ -112,14 +112,14 @@ public sealed class KeepOnWrecker : SiteWorker
         if (Site.wreckTower.CurrentStructure is { IsWrecked: false }) Do(WaitModeCoroutine);
     }
 
-    IEnumerator<Wait> BuildTowerSegmentCoroutine(OlderErrand errand, SceneObject segment)
+    IEnumerator<Wait> BuildTowerSegmentCoroutine(CharacterTask errand, SceneObject segment)
     {
         var tower = Site.wreckTower;
         ObjectOfInterest = null;
         isBusy = true;
-        errand.Claims.Take(segment, () =>
+        errand.Reservations.Acquire(segment, () =>
         {
-            if (isBusy) Site.OrNone()?.HandOut(segment, 0);
+            if (isBusy) Site.OrNull()?.HandOut(segment, 0);
             isBusy = false;
             animator.SetBool("isHoldingItem", false);
         });
@@ -127,7 +127,7 @@ public sealed class KeepOnWrecker : SiteWorker
         PickUp(segment.Transform);
         yield return Wait.For(WalkTo(tower.Transform.Position.Add(z: -2), walkMaxSpeed, within: .8f));
         isBusy = false;
-        errand.Claims.GiveBack(segment);
+        errand.Reservations.Release(segment);
         animator.SetTrigger("PutDownItem");
         Say(uffClips);
         Run(AnimateThrowSegmentCoroutine(segment.Transform));
@@ -135,7 +135,7 @@ public sealed class KeepOnWrecker : SiteWorker
 
         SetNavAgentPriority(1);
         if (Chance.Between(0, 3) != 0) CallAfter(.5f, () => Say(joyClips));
-        errand.Claims.Take(Legs, Halt);
+        errand.Reservations.Acquire(Legs, Halt);
         Vector3 spot;
         do
         {
@@ -151,7 +151,7 @@ public sealed class KeepOnWrecker : SiteWorker
     {
         float lowest = segment.Children.Min(static brick => brick.LocalPosition.Y);
         segment.Parent = itemHoldParent;
-        segment.SetLocal(new(0, -.757f, .301f), Angle.Turn(81.15f, 0, 0), Vector3.One);
+        segment.SetLocal(new(0, -.757f, .301f), Angle.Euler(81.15f, 0, 0), Vector3.One);
         segment.Position -= segment.Up * lowest;
         segment.Object.IsActive = true;
         animator.SetBool("isHoldingItem", true);
@@ -181,7 +181,7 @@ public sealed class KeepOnWrecker : SiteWorker
         }
     }
 
-    IEnumerator<Wait> WaitModeCoroutine(OlderErrand errand)
+    IEnumerator<Wait> WaitModeCoroutine(CharacterTask errand)
     {
         errand.IsDoneAnywhere = true;
         var cabin = Crane.cabinTransform;

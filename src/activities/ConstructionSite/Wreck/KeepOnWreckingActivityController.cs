@@ -36,14 +36,14 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     public void TowerWrecked() => Run(ClearWreck());
 
     /// <summary>Gives a segment to the next builder who has time.</summary>
-    public Routine HandOut(SceneObject segment, int priority) => Run(FindBuilderFor(segment, priority));
+    public Coroutine HandOut(SceneObject segment, int priority) => Run(FindBuilderFor(segment, priority));
 
     public void BrickCollided(float magnitude, Vector3 worldPos, Vector3 normal)
     {
         if (magnitude > 10)
         {
             PlayImpact(heavyCollisionClips, Utils.Normalize(magnitude, 10, 15), ref lastTimeOfheavyCollision);
-            dustParticles.Transform.SetPose(worldPos, Angle.LookAlong(normal));
+            dustParticles.Transform.SetPose(worldPos, Angle.LookRotation(normal));
             dustParticles.Emit(3);
         }
         else if (magnitude > 3) PlayImpact(mediumCollisionClips, Utils.Normalize(magnitude, 3, 8), ref lastTimeOfMediumCollision);
@@ -89,7 +89,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
 
     IEnumerator<Wait> BuildTower()
     {
-        while (!Visit.Of(this).HasArrived) yield return Wait.Frame;
+        while (!SubSceneSession.Of(this).HasArrived) yield return Wait.Frame;
         wreckTower.CurrentStructure = towerCounter++ == 0
             ? TowerPlans.GetBoxArtTowerStructure() : wreckTower.GenerateRandomTowerStructure();
         var segments = wreckTower.MakeSegments();

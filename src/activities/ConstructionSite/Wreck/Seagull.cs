@@ -18,7 +18,7 @@ public sealed class Seagull : Animal
     /// <summary>The brick that it sits on, or flies to.</summary>
     public TowerBrick? Perch { get; private set; }
 
-    public override bool CanBeTaken => false;
+    public override bool CanBeDragged => false;
 
     public override void OnTap(PointerEvent eventData) => Freak();
 
@@ -33,7 +33,7 @@ public sealed class Seagull : Animal
     /// <summary>The top of the tower, or nothing as long as that leans: on any other brick it would stand inside the next.</summary>
     static TowerBrick? GetHighTowerBrick() =>
         KeepOnWreckingActivityController.Instance.wreckTower.CurrentStructure?.TowerBricks
-            .Where(static brick => brick.IsAlive && brick.rigidBody.IsFree).MaxBy(static brick => brick.Top.Y) is { } top
+            .Where(static brick => brick.IsAlive && brick.rigidBody.IsDynamic).MaxBy(static brick => brick.Top.Y) is { } top
         && IsAtRest(top) && top.Top.Y > LowestPerch && Angle.Between(top.Transform.Up, Vector3.UnitY) <= MostTilt ? top : null;
 
     IEnumerator<Wait> Live()
@@ -53,7 +53,7 @@ public sealed class Seagull : Animal
         Perch = null;
         for (double search = Time.Now + SearchInterval; Perch is null;)
         {
-            if (animator.IsIn("ani_cs_SeagullFlying")) FlyToward(safetyRefPos.Position, flightSmoothTime, isHeard: velocity.Length() > 1);
+            if (animator.IsInState("ani_cs_SeagullFlying")) FlyToward(safetyRefPos.Position, flightSmoothTime, isHeard: velocity.Length() > 1);
             yield return Wait.Frame;
             if (Time.Now < search) continue;
             search += SearchInterval;
@@ -63,7 +63,7 @@ public sealed class Seagull : Animal
 
     IEnumerator<Wait> SitOnTowerBrickModeCoroutine(TowerBrick brick)
     {
-        Transform.Rotation = Angle.LookAlong(-Vector3.UnitZ);
+        Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
         for (double? dance = null; IsAtRest(brick);)
         {
             // A tower that was knocked may still creep.
@@ -84,7 +84,7 @@ public sealed class Seagull : Animal
     void FlyToward(Vector3 goal, float smoothTime, bool isHeard)
     {
         Transform.Position =
-            Smooth.Damp(Transform.Position, Transform.Position.Toward(goal, topFlightSpeed * smoothTime), ref velocity, smoothTime);
+            Smooth.Damp(Transform.Position, Transform.Position.MoveToward(goal, topFlightSpeed * smoothTime), ref velocity, smoothTime);
         // The slower it flies, the faster it has to flap.
         float flyAnimSpeed = 1 + Math.Clamp(1 - velocity.Length() / topFlightSpeed, 0, 1);
         animator.SetFloat("flySpeed", flyAnimSpeed);

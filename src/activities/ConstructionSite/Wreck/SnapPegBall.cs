@@ -34,6 +34,6 @@ public sealed class SnapPegBall : BaseSnapPeg
         var parent = Transform.Parent!;
         float away = Angle.Difference(parent.Angles.Y, 180), pull = MathF.Abs(away) > Tolerance ? MathF.Sign(away) : 0;
         velocity = (velocity + pull * rotationCorrectionMultiplier * Time.Delta) * (1 - Time.Delta);
-        parent.Turn(y: velocity * Time.Delta);
+        parent.Rotate(y: velocity * Time.Delta);
     }
 }

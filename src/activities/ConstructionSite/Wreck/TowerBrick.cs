@@ -9,7 +9,7 @@ public sealed class TowerBrick : Component, ICollisionEnter, IPointerDown
     /// <summary>Width, height and depth in brick units. It stands on its origin.</summary>
     public Vector3 unitSize = Vector3.One;
 
-    public Body rigidBody = null!;
+    public PhysicsBody rigidBody = null!;
     public Renderer look = null!;
 
     /// <summary>A roof; a platform that must come now and then; a platform that may lie twice, one behind the other.</summary>
@@ -28,7 +28,7 @@ public sealed class TowerBrick : Component, ICollisionEnter, IPointerDown
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
     /// <summary>Whether its last joint still holds it to another.</summary>
-    public bool RestsOn(TowerBrick other) => FixedJoint is { IsEnabled: true } joint && joint.Other == other.rigidBody;
+    public bool RestsOn(TowerBrick other) => FixedJoint is { IsEnabled: true } joint && joint.ConnectedBody == other.rigidBody;
 
     public void Clear()
     {
@@ -40,8 +40,8 @@ public sealed class TowerBrick : Component, ICollisionEnter, IPointerDown
 
     public void OnPointerDown(PointerEvent finger)
     {
-        if (rigidBody.IsFree) rigidBody.Push(Vector3.UnitZ * Site.BrickTapForce);
-        Site.BrickCollided(Site.BrickTapForce, finger.Point, -Vector3.UnitZ);
+        if (rigidBody.IsDynamic) rigidBody.AddImpulse(Vector3.UnitZ * Site.BrickTapForce);
+        Site.BrickCollided(Site.BrickTapForce, finger.WorldPosition, -Vector3.UnitZ);
     }
 
     protected override void OnUpdate()

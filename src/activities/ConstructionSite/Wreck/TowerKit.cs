@@ -35,7 +35,7 @@ static class TowerKit
         b.Paint = kind.Colour;
         if (kind.Trim == Trim.Roof)
         {
-            b.Cutout(b.Closed(.1f, new(-size.X * .58f, 0), new(size.X * .58f, 0), new(.12f, size.Y), new(-.12f, size.Y)), size.Z, .05f);
+            b.Extrude(b.Closed(.1f, new(-size.X * .58f, 0), new(size.X * .58f, 0), new(.12f, size.Y), new(-.12f, size.Y)), size.Z, .05f);
             return;
         }
         using (b.At(Vector3.Zero, scale: .5f)) b.Brick((int)kind.Size.X, (int)kind.Size.Z, 2 * size.Y);

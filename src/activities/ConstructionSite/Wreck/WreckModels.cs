@@ -31,7 +31,7 @@ static class WreckModels
     });
 
     public static Model Bollard { get; } = Model.Of(b =>
-        b.In(SiteModels.Rubber).Turn(16, .05f, new(0, 0), new(.2f, 0), new(.16f, .35f), new(.27f, .4f), new(.25f, .55f), new(0, .58f)));
+        b.In(SiteModels.Rubber).Revolve(16, .05f, new(0, 0), new(.2f, 0), new(.16f, .35f), new(.27f, .4f), new(.25f, .55f), new(0, .58f)));
 
     public static Model Kerb { get; } = Model.Of(b => b.In(new Colour(0xD8B8C8)).Block(new(44, .16f, .5f), .06f));
 
@@ -42,7 +42,7 @@ static class WreckModels
         {
             using var bay = b.At(i * 2.6f, 0, 0);
             float high = 2.7f + .5f * (i & 1);
-            b.In(colour.Mix(Palette.Milk, .1f * (i + 1))).Cutout(
+            b.In(colour.Mix(Palette.Milk, .1f * (i + 1))).Extrude(
                 b.Closed(.1f, new(-1.3f, 0), new(1.3f, 0), new(1.3f, high), new(0, high + 1.1f), new(-1.3f, high)), 2.4f, .06f);
             b.In(colour.Mix(Palette.Night, .22f)).Block(0, 0, -1.2f, new(1.3f, 1.5f, .1f), .04f, 1);
             using (b.At(0, high - .3f, -1.2f)) b.In(new Colour(0xFFD8A0)).Plaque(.3f, .05f, .02f, 16);

@@ -10,21 +10,21 @@ sealed class WreckScene : SiteScene
     /// <summary>How deep the weight of a tower presses its loose bricks into the ground. It would lean, as its foot is fixed.</summary>
     const float Sag = .0075f;
 
-    static readonly AnimatorController gullMoves = AnimalMoves.Animal.Spelt("Dance = Happy")
+    static readonly AnimatorController gullMoves = AnimalMoves.Animal.WithAliases("Dance = Happy")
         .With("Seagull", On("Freak", AnimalClips.Flying with { Name = "Flutter", Length = .4f, Loops = false }),
-            While("isFlying, flySpeed > -1", AnimalClips.Flying, "ani_cs_SeagullFlying") with { PaceBy = "flySpeed" });
+            While("isFlying, flySpeed > -1", AnimalClips.Flying, "ani_cs_SeagullFlying") with { SpeedParameter = "flySpeed" });
 
     protected override void Build()
     {
         Open("ambience_beach", camera: new(0, 4.9f, -13), pivot: new(0, 3.3f, 1));
-        Stage.Mood = Moods.Sunset with { SunLight = Moods.Sunset.SunLight * 1.1f + new Vector3(0, .08f, .05f) };
-        Stage.Shaded = new(new(-22, -1, -9), new(22, 18, 16));
+        Stage.Lighting = LightingPresets.Sunset with { SunLight = LightingPresets.Sunset.SunLight * 1.1f + new Vector3(0, .08f, .05f) };
+        Stage.ShadowBounds = new(new(-22, -1, -9), new(22, 18, 16));
         AddHarbour();
         AddWalkArea(new(-16, -2.6f), new(10, QuayEnd - .8f));
 
         var site = AddController<KeepOnWreckingActivityController>();
         site.wreckTower = Add<WreckTower>(new(-1.1f, 0, 1.2f));
-        site.wreckTower.With<Obstacle>().Size = new(1.8f);
+        site.wreckTower.Add<Obstacle>().Size = new(1.8f);
         // With more, the gull on top would sit above the picture.
         site.wreckTower.maxUnitHeight = 9;
         site.wreckTower.towerBrickPrefabs = [.. TowerKit.All.Select(AddBrick)];
@@ -34,8 +34,8 @@ sealed class WreckScene : SiteScene
             [.. Enumerable.Range(0, 4).Select(i => AddBuilder(SiteModels.Crew[i], new(-5.6f + 1.1f * i, 0, i % 2 - .5f), seats))];
         site.hammerGuy = AddHammerGuy(new(6.1f, 0, 2.6f));
         site.bulldozers = [AddBulldozer(Palette.Honey, from: -1, z: 1.1f), AddBulldozer(Palette.Lime, from: 1, z: -1)];
-        site.crowdSfxSource = site.With<SoundSource>();
-        site.dustParticles = Add(SiteModels.Dust(Palette.Milk)).The<ParticleSystem>();
+        site.crowdSfxSource = site.Add<SoundSource>();
+        site.dustParticles = Add(SiteModels.Dust(Palette.Milk)).Require<ParticleSystem>();
         AddSeagull();
     }
 
@@ -43,19 +43,19 @@ sealed class WreckScene : SiteScene
     {
         var slabs = Pattern.Slabs(new(0xC4A4B8));
         Add(new LandBackdrop(slabs, Skyline.Sea(new Colour(0x8C78D0), new Colour(0xB080C0))) { Back = 2 * QuayEnd,
-            Wide = 110 });
+            Width = 110 });
         var quay = Add("Quay");
-        quay.Part("Kerb", WreckModels.Kerb, new(0, 0, QuayEnd - .2f));
-        foreach (float x in new[] { -3.4f, 1, 7.6f }) quay.Part("Bollard", WreckModels.Bollard, new(x, 0, QuayEnd - .7f));
-        quay.Part("Warehouses", WreckModels.Warehouse(new(0x9878C8)), new(-10.6f, 0, QuayEnd - .6f));
-        quay.Part("Warehouses", WreckModels.Warehouse(new(0x8870C0)), new(11.2f, 0, QuayEnd - .6f));
+        quay.AddPart("Kerb", WreckModels.Kerb, new(0, 0, QuayEnd - .2f));
+        foreach (float x in new[] { -3.4f, 1, 7.6f }) quay.AddPart("Bollard", WreckModels.Bollard, new(x, 0, QuayEnd - .7f));
+        quay.AddPart("Warehouses", WreckModels.Warehouse(new(0x9878C8)), new(-10.6f, 0, QuayEnd - .6f));
+        quay.AddPart("Warehouses", WreckModels.Warehouse(new(0x8870C0)), new(11.2f, 0, QuayEnd - .6f));
         // A brick that a bulldozer squeezes would slip through a thin floor.
-        quay.Boxed(new(70, 8, 40), new(0, Sag - 4, 0));
-        quay.With<StrewnFloor>().pattern = slabs;
+        quay.WithBox(new(70, 8, 40), new(0, Sag - 4, 0));
+        quay.Add<ParticleFloor>().pattern = slabs;
         // The ball is so fast that it would get behind a thin wall, and hang there for good.
-        Add("Back wall", new(0, 0, QuayEnd)).Boxed(new(60, 40, 12), new(0, 20, 5.5f)).With<SwipeSurface>();
-        Add(Toy.Ship(Palette.Lagoon, Palette.Milk), new(-4.9f, .3f, 9), 100, .7f).Answers("ship_horn").With<DistantBGElement>();
-        Add(Toy.Cloud(1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).Answers("cloud_puff").With<DistantBGElement>();
+        Add("Back wall", new(0, 0, QuayEnd)).WithBox(new(60, 40, 12), new(0, 20, 5.5f)).Add<SwipeSurface>();
+        Add(Toy.Ship(Palette.Lagoon, Palette.Milk), new(-4.9f, .3f, 9), 100, .7f).WithTapResponse("ship_horn").Add<DistantBGElement>();
+        Add(Toy.Cloud(1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).WithTapResponse("cloud_puff").Add<DistantBGElement>();
         // Right before the two of them, so that a finger there means them and nobody who only stands near.
         AddPane(-4.1f, 1.9f, wide: 3.8f, high: 2.6f);
         AddPane(4.8f, 7, wide: 3.2f, high: 1.8f);
@@ -64,8 +64,8 @@ sealed class WreckScene : SiteScene
         {
             var pane = Add("Pane", new(x, y, QuayEnd - .6f));
             pane.Touchable(new Vector3(wide, high, .1f));
-            pane.With<InvisibleWall>();
-            pane.With<SwipeSurface>();
+            pane.Add<InvisibleWall>();
+            pane.Add<SwipeSurface>();
         }
     }
 
@@ -73,97 +73,97 @@ sealed class WreckScene : SiteScene
     {
         var size = kind.Size * TowerBrick.Unit;
         // A little narrower than it looks, so that neighbours do not rub.
-        var thing = Template(Add("Tower brick")).Boxed(size - new Vector3(.03f, 0, .03f), new(0, size.Y / 2, 0));
-        var brick = thing.With<TowerBrick>();
+        var thing = Template(Add("Tower brick")).WithBox(size - new Vector3(.03f, 0, .03f), new(0, size.Y / 2, 0));
+        var brick = thing.Add<TowerBrick>();
         brick.unitSize = kind.Size;
         brick.isCap = kind.Trim == TowerKit.Trim.Roof;
         brick.isImportant = kind.Size.X >= 4 && kind.Trim is TowerKit.Trim.Clock or TowerKit.Trim.Window;
         brick.canBeDoubled = kind.Size is { X: >= 4, Z: 2 };
-        brick.look = thing.Part("Look", kind.Model).The<Renderer>();
-        brick.rigidBody = thing.With<Body>();
-        brick.rigidBody.IsFree = false;
+        brick.look = thing.AddPart("Look", kind.Model).Require<Renderer>();
+        brick.rigidBody = thing.Add<PhysicsBody>();
+        brick.rigidBody.IsDynamic = false;
         // Half as heavy, a tap would topple what stands above the brick.
         brick.rigidBody.Mass = 1.6f + .9f * size.X * size.Y * size.Z;
         brick.rigidBody.Drag = 1;
-        brick.rigidBody.TurnDrag = 2;
+        brick.rigidBody.AngularDrag = 2;
         return brick;
     }
 
     WreckingCrane AddCrane(Vector3 at, out BaseSnapPeg[] seats)
     {
         var crane = Add<WreckingCrane>(at);
-        crane.Object.Part("Tracks", MachineModels.Tracks, angles: new(0, 255, 0)).Boxed(new(1.9f, .6f, 2.2f), new(0, .3f, 0))
-            .With<PointerRelay>().Down = crane.OnCabinBasePointerDown;
-        var block = crane.With<Obstacle>();
+        crane.Object.AddPart("Tracks", MachineModels.Tracks, angles: new(0, 255, 0)).WithBox(new(1.9f, .6f, 2.2f), new(0, .3f, 0))
+            .Add<PointerRelay>().Down = crane.OnCabinBasePointerDown;
+        var block = crane.Add<Obstacle>();
         block.Size = new(2.6f);
         block.IsRound = true;
 
-        var cabin = crane.Object.Part("Cabin", WreckModels.House, new(0, MachineModels.TurntableHigh, 0), new(0, 199, 0));
-        crane.cabinTransform = cabin.Boxed(new(1.9f, .5f, 2.1f), new(0, .2f, -.15f), isTrigger: true)
-            .Boxed(new(1.9f, 1, .8f), new(0, .5f, -.82f), isTrigger: true).Transform;
-        cabin.With<PointerRelay>().Down = crane.OnCabinBasePointerDown;
-        cabin.With<TurnCreak>().cabinPivotAudioSource = cabin.WithLoop(SiteSounds.Book["winch_loop"]);
-        cabin.Part("Mast", WreckModels.Mast, new(.6f, .3f, 0), new(-90, 0, 0)).Boxed(new(.7f, .7f, 3.6f), new(0, 0, 1.8f), isTrigger: true);
-        crane.lid = cabin.Part("Lid", WreckModels.Lid, new(-.32f, 2.05f, -.45f), new(0, 180, 0))
-            .Boxed(new(1.4f, .5f, 1.5f), new(0, .2f, -.62f), isTrigger: true).With<WreckingCraneCabin>();
-        crane.lid.With<PointerRelay>().Down = crane.OnCabinPointerDown;
-        var cabinSeat = cabin.Child("Cabin seat", MachineModels.Seat).With<SnapPegCabin>();
+        var cabin = crane.Object.AddPart("Cabin", WreckModels.House, new(0, MachineModels.TurntableHigh, 0), new(0, 199, 0));
+        crane.cabinTransform = cabin.WithBox(new(1.9f, .5f, 2.1f), new(0, .2f, -.15f), isTrigger: true)
+            .WithBox(new(1.9f, 1, .8f), new(0, .5f, -.82f), isTrigger: true).Transform;
+        cabin.Add<PointerRelay>().Down = crane.OnCabinBasePointerDown;
+        cabin.Add<TurnCreak>().cabinPivotAudioSource = cabin.WithLoop(SiteSounds.Book["winch_loop"]);
+        cabin.AddPart("Mast", WreckModels.Mast, new(.6f, .3f, 0), new(-90, 0, 0)).WithBox(new(.7f, .7f, 3.6f), new(0, 0, 1.8f), isTrigger: true);
+        crane.lid = cabin.AddPart("Lid", WreckModels.Lid, new(-.32f, 2.05f, -.45f), new(0, 180, 0))
+            .WithBox(new(1.4f, .5f, 1.5f), new(0, .2f, -.62f), isTrigger: true).Add<WreckingCraneCabin>();
+        crane.lid.Add<PointerRelay>().Down = crane.OnCabinPointerDown;
+        var cabinSeat = cabin.AddChild("Cabin seat", MachineModels.Seat).Add<SnapPegCabin>();
         cabinSeat.wreckingCrane = crane;
 
-        var jib = cabin.Part("Jib", WreckModels.Jib, new(.6f, WreckModels.MastHigh, 0));
+        var jib = cabin.AddPart("Jib", WreckModels.Jib, new(.6f, WreckModels.MastHigh, 0));
         crane.armTransform =
-            jib.Boxed(new(.8f, .9f, WreckModels.JibLength), new(0, 0, WreckModels.JibLength / 2 + .3f), isTrigger: true).Transform;
-        jib.With<PointerRelay>().Down = crane.OnArmPointerDown;
-        var tip = jib.Child("Tip", new(0, 0, WreckModels.JibLength)).With<Body>();
-        tip.IsFree = false;
+            jib.WithBox(new(.8f, .9f, WreckModels.JibLength), new(0, 0, WreckModels.JibLength / 2 + .3f), isTrigger: true).Transform;
+        jib.Add<PointerRelay>().Down = crane.OnArmPointerDown;
+        var tip = jib.AddChild("Tip", new(0, 0, WreckModels.JibLength)).Add<PhysicsBody>();
+        tip.IsDynamic = false;
         crane.wreckingBall = AddBall(crane, tip);
-        seats = [cabinSeat, crane.wreckingBall.TheBelow<SnapPegBall>()];
+        seats = [cabinSeat, crane.wreckingBall.RequireBelow<SnapPegBall>()];
         return crane;
     }
 
-    WreckingBall AddBall(WreckingCrane crane, Body tip)
+    WreckingBall AddBall(WreckingCrane crane, PhysicsBody tip)
     {
         const float Rope = 3.1f, Radius = WreckModels.BallRadius;
         var ball = Add<WreckingBall>(tip.Transform.Position.Add(y: -Rope - Radius), "Wrecking ball");
         ball.wreckingCrane = crane;
         ball.swingSpring = 24;
-        ball.Object.Part("Look", WreckModels.Ball);
-        ball.With<BallCollider>().Radius = Radius;
-        var body = ball.With<Body>();
+        ball.Object.AddPart("Look", WreckModels.Ball);
+        ball.Add<SphereCollider>().Radius = Radius;
+        var body = ball.Add<PhysicsBody>();
         body.Mass = 140;
-        body.TurnDrag = 5;
+        body.AngularDrag = 5;
         // Heavier than its mass: so it swings fast without flying over the tower.
         body.Force = new(0, -35 * body.Mass, 0);
-        var rope = ball.With<DistanceJoint>();
-        rope.Other = tip;
-        rope.At = new(0, Radius, 0);
-        rope.Least = 0;
-        rope.Most = Rope;
+        var rope = ball.Add<DistanceJoint>();
+        rope.ConnectedBody = tip;
+        rope.Anchor = new(0, Radius, 0);
+        rope.MinDistance = 0;
+        rope.MaxDistance = Rope;
         var line = Add<CraneRope>();
         line.stringStart = tip.Transform;
-        line.hookTop = ball.Object.Child("Eye", new(0, Radius + .2f, 0)).Transform;
-        ball.Object.Child("Turntable", angles: new(0, 180, 0)).Child("Ball seat", new(0, Radius - .12f, .38f))
-            .With<SnapPegBall>().wreckingBall = ball;
+        line.hookTop = ball.Object.AddChild("Eye", new(0, Radius + .2f, 0)).Transform;
+        ball.Object.AddChild("Turntable", angles: new(0, 180, 0)).AddChild("Ball seat", new(0, Radius - .12f, .38f))
+            .Add<SnapPegBall>().wreckingBall = ball;
         return ball;
     }
 
-    T AddWorker<T>(Look look, Vector3 at, AnimatorController moves) where T : SiteWorker, new()
+    T AddWorker<T>(Appearance look, Vector3 at, AnimatorController moves) where T : SiteWorker, new()
     {
         var worker = Person<T>(look, at, 170, moves: moves);
         worker.Transform.LocalScale = new(CrewSize);
         worker.zPos = -.6f;
         worker.walkMaxSpeed = 2.6f;
-        worker.With<Walker>().Radius = .55f;
-        worker.Object.Airy();
+        worker.Add<Walker>().Radius = .55f;
+        worker.Object.PassThrough();
         return worker;
     }
 
-    KeepOnWrecker AddBuilder(Look look, Vector3 at, BaseSnapPeg[] seats)
+    KeepOnWrecker AddBuilder(Appearance look, Vector3 at, BaseSnapPeg[] seats)
     {
         var builder = AddWorker<KeepOnWrecker>(look, at, SiteMoves.Rider);
-        builder.itemHoldParent = builder.Object.Child("Load", new(0, .8f, 1.5f), new(-81.15f, 0, 0)).Transform;
+        builder.itemHoldParent = builder.Object.AddChild("Load", new(0, .8f, 1.5f), new(-81.15f, 0, 0)).Transform;
         builder.itemHoldParent.KeepSizes();
-        builder.screamSource = builder.Object.Child("Scream").WithLoop("vo_character_weee_loop");
+        builder.screamSource = builder.Object.AddChild("Scream").WithLoop("vo_character_weee_loop");
         builder.AddSnapPegs(seats);
         return builder;
     }
@@ -172,8 +172,8 @@ sealed class WreckScene : SiteScene
     {
         var guy = AddWorker<HammerGuy>(SiteModels.Crew[5], at, SiteMoves.Driller);
         guy.Object.WithJackhammer();
-        guy.drillLoopSource = guy.Object.Child("Noise").WithLoop("site_jackhammer_loop");
-        guy.dustParticles = Add(SiteModels.Dust(Palette.Straw), new(0, 0, 1), parent: guy.Transform).The<ParticleSystem>();
+        guy.drillLoopSource = guy.Object.AddChild("Noise").WithLoop("site_jackhammer_loop");
+        guy.dustParticles = Add(SiteModels.Dust(Palette.Straw), new(0, 0, 1), parent: guy.Transform).Require<ParticleSystem>();
         return guy;
     }
 
@@ -182,8 +182,8 @@ sealed class WreckScene : SiteScene
     {
         const float OutOfSight = 16;
         var toy = Add(Toy.Bulldozer(colour, SiteModels.Steel), new(from * OutOfSight, 0, z), -90 * from).Untouchable();
-        toy.Boxed(new(4.1f, 1.7f, 5.6f), new(0, .9f, .9f)).With<Body>().IsFree = false;
-        var bulldozer = toy.With<WreckingBulldozer>();
+        toy.WithBox(new(4.1f, 1.7f, 5.6f), new(0, .9f, .9f)).Add<PhysicsBody>().IsDynamic = false;
+        var bulldozer = toy.Add<WreckingBulldozer>();
         bulldozer.wayPoints = [Mark("Way point", new(from * OutOfSight, 0, z)), Mark("Way point", new(-from * OutOfSight, 0, z))];
         bulldozer.loopSource = toy.WithLoop("tractor_engine_loop");
         bulldozer.flashingLights = FlashingLights.On(toy, new(0, 4.6f, -.77f));
@@ -194,8 +194,8 @@ sealed class WreckScene : SiteScene
     void AddSeagull()
     {
         var toy = Add(Toy.Animal("seagull"), new(-4, 12, 3), 160, 1.4f);
-        toy.The<Animator>().Controller = gullMoves;
-        toy.WithLife<Seagull>().safetyRefPos = Mark("Safe height", new(-3.6f, 6.2f, 3));
-        toy.Airy();
+        toy.Require<Animator>().Controller = gullMoves;
+        toy.WithCharacter<Seagull>().safetyRefPos = Mark("Safe height", new(-3.6f, 6.2f, 3));
+        toy.PassThrough();
     }
 }

@@ -73,8 +73,8 @@ public sealed class WreckTower : Component
         if (CurrentStructure is not { IsStanding: true } tower || velocity.With(y: 0) is var level && level.Length() < .1f) return;
         var way = Vector3.Normalize(level);
         foreach (var brick in tower.TowerBricks)
-            if (brick.rigidBody is { IsFree: true } body)
-                body.Push(way * body.Mass * MathF.Max(SweepSpeed - Vector3.Dot(body.Velocity, way), 0));
+            if (brick.rigidBody is { IsDynamic: true } body)
+                body.AddImpulse(way * body.Mass * MathF.Max(SweepSpeed - Vector3.Dot(body.Velocity, way), 0));
     }
 
     void ActivateTower(Structure plan)
@@ -83,7 +83,7 @@ public sealed class WreckTower : Component
         var bricks = plan.TowerBricks;
         // Segments arrive in any order, but the plan lists its rows from the ground up.
         bricks.Sort(static (one, other) => one.Transform.Position.Y.CompareTo(other.Transform.Position.Y));
-        foreach (var brick in bricks.Skip(1)) brick.rigidBody.IsFree = true;
+        foreach (var brick in bricks.Skip(1)) brick.rigidBody.IsDynamic = true;
         plan.IsStanding = true;
         Run(JoinOnceSettled(plan));
         Run(CheckForTowerWreckedCoroutine(plan));
@@ -105,9 +105,9 @@ public sealed class WreckTower : Component
                 .ToList();
             float breakForce = 100 + 200 * Math.Clamp((3 - below.Count) / 2f, 0, 1);
             foreach (var lower in below)
-                bricks[i].FixedJoint = bricks[i].With<FixedJoint>(joint =>
+                bricks[i].FixedJoint = bricks[i].Add<FixedJoint>(joint =>
                 {
-                    joint.Other = lower.rigidBody;
+                    joint.ConnectedBody = lower.rigidBody;
                     joint.BreakForce = breakForce;
                     joint.BreakTorque = 2 * breakForce;
                     joint.Collides = true;
@@ -115,10 +115,10 @@ public sealed class WreckTower : Component
         }
     }
 
-    static void Thicken(Body body, float times)
+    static void Thicken(PhysicsBody body, float times)
     {
         body.Drag *= times;
-        body.TurnDrag *= times;
+        body.AngularDrag *= times;
     }
 
     IEnumerator<Wait> CheckForTowerWreckedCoroutine(Structure plan)

@@ -40,7 +40,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
 
     public bool IsPulled { get; private set; }
 
-    public Body Rigidbody { get; private set; } = null!;
+    public PhysicsBody Rigidbody { get; private set; } = null!;
 
     /// <summary>Who rides on it.</summary>
     public KeepOnWrecker? Operator { get; set; }
@@ -50,12 +50,12 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     public Vector3 GetCurrentDragSpringVector() => dragger - Transform.Position;
 
     /// <summary>A knock from below, or from above if it is less than 0.</summary>
-    public void Jolt(float impulse) => Rigidbody.Push(new(0, impulse * Rigidbody.Mass / JoltedMass, 0));
+    public void Jolt(float impulse) => Rigidbody.AddImpulse(new(0, impulse * Rigidbody.Mass / JoltedMass, 0));
 
     public void Bounce()
     {
         Jolt(20);
-        Rigidbody.Spin += new Vector3(0, 0, 20 * Chance.Between(-5, 5f));
+        Rigidbody.AngularVelocity += new Vector3(0, 0, 20 * Chance.Between(-5, 5f));
     }
 
     public void OnPointerDown(PointerEvent finger)
@@ -83,14 +83,14 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
 
     public void OnCollisionEnter(Contact contact)
     {
-        if (contact.Body is not { IsFree: true } || contact.Other.GetAbove<TowerBrick>() is null) return;
+        if (contact.Body is not { IsDynamic: true } || contact.Other.GetAbove<TowerBrick>() is null) return;
         if (contact.Speed > SweepingHit) Site.wreckTower.TakeHit(heading);
         if (contact.Speed > ShockingHit) Site.BallHitTower(contact.Speed);
     }
 
     protected override void OnStarted()
     {
-        Rigidbody = this.The<Body>();
+        Rigidbody = this.Require<PhysicsBody>();
         draggingPlane = DragPlane.Through(Transform.Position);
     }
 
@@ -101,7 +101,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         if (IsPulled)
         {
             // It weighs nothing meanwhile: hanging below the finger, it would make the arm rise.
-            var pull = Vector3.Zero.Toward(GetCurrentDragSpringVector(), LongestPull);
+            var pull = Vector3.Zero.MoveToward(GetCurrentDragSpringVector(), LongestPull);
             Rigidbody.AddForce((pull * Stiffness - Rigidbody.Velocity * Damping - Toybox.Physics.Gravity) * Rigidbody.Mass
                 - Rigidbody.Force);
         }
@@ -118,7 +118,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         float seconds = Vector3.Dot(way, velocity) / velocity.LengthSquared();
         // One that only bounces stays where it is.
         if (velocity.With(y: 0).Length() < LedAbove || seconds < .01f || way.Length() > LedWithin) return;
-        var bend = Vector3.Zero.Toward(2 * (way - velocity * seconds) / (seconds * seconds), MostLead);
+        var bend = Vector3.Zero.MoveToward(2 * (way - velocity * seconds) / (seconds * seconds), MostLead);
         // Hanging from the rope as heavily as before, a slow one would not get there.
         Rigidbody.AddForce((bend - Toybox.Physics.Gravity) * Rigidbody.Mass - Rigidbody.Force);
     }

@@ -9,7 +9,7 @@ public sealed class WreckingBulldozer : Component
     public SoundSource loopSource = null!;
     public FlashingLights flashingLights = null!;
 
-    Routine? drive;
+    Coroutine? drive;
     int drives;
 
     public void ClearScreenOfTowerBricks()
@@ -20,7 +20,7 @@ public sealed class WreckingBulldozer : Component
 
     IEnumerator<Wait> ClearScreenOfTowerBricksCoroutine(Vector3 start, Vector3 target)
     {
-        Transform.SetPose(start, Angle.LookAlong(target - start));
+        Transform.SetPose(start, Angle.LookRotation(target - start));
         flashingLights.SetFlashingModeActive(true);
         loopSource.Play();
         for (float speed = 0,

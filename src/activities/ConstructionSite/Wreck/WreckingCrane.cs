@@ -19,7 +19,7 @@ public sealed class WreckingCrane : Component
     public string armClickClip = "ratchet_click_small", promptClip = "mobbi_prompt";
 
     // A swing, a drag or a wiggle: each ends the one before.
-    Routine? turning;
+    Coroutine? turning;
     PointerEvent? cabinEventData;
     float cabinRotationVelocity, cabinRotationSmoothTime = 1, elevation;
     int lastPromptRoll;
@@ -64,7 +64,7 @@ public sealed class WreckingCrane : Component
     public void PullArm(float angularForce) => Tilt(elevation + angularForce * Time.Delta);
 
     /// <summary>The yaw at which the cabin would face a point.</summary>
-    public float YawToward(Vector3 point) => Angle.LookAlong((point - cabinTransform.Position).With(y: 0)).Angles().Y;
+    public float YawToward(Vector3 point) => Angle.LookRotation((point - cabinTransform.Position).With(y: 0)).ToEuler().Y;
 
     protected override void OnStarted() => CabinYaw = CabinTargetYaw = CabinDefaultYaw = cabinTransform.Angles.Y;
 
@@ -112,7 +112,7 @@ public sealed class WreckingCrane : Component
             {
                 CabinYaw = CabinTargetYaw = (CabinYaw + velocity * Time.Delta).Wrapped(360);
                 if (MathF.Abs(velocity) > 40 && cabinTransform.Forward.Z < 0)
-                    velocity = velocity.Toward(0, cabinAngularFriction * Time.Delta);
+                    velocity = velocity.MoveToward(0, cabinAngularFriction * Time.Delta);
                 cabinRotationVelocity = velocity;
                 yield return Wait.Frame;
             }
@@ -124,7 +124,7 @@ public sealed class WreckingCrane : Component
     IEnumerable<Vector3> Follow(PointerEvent finger, Plane plane)
     {
         var point = plane.PointUnder(finger, Camera.Of(this)) ?? Transform.Position;
-        var meter = new TurnMeter(cabinTransform, point.X);
+        var meter = new SpinTracker(cabinTransform, point.X);
         cabinRotationVelocity = 0;
         IsCabinDragged = true;
         try
@@ -152,7 +152,7 @@ public sealed class WreckingCrane : Component
             {
                 float before = lid.LidAngle;
                 lid.HoldAt(lidAngle + Math.Clamp(way.Y, -LidWay, LidWay) * TurnPerUnit);
-                lidVelocity = Blend.Between(lidVelocity, (lid.LidAngle - before) / Time.Step, Time.Step / .05f);
+                lidVelocity = Blend.Lerp(lidVelocity, (lid.LidAngle - before) / Time.Step, Time.Step / .05f);
             }
             yield return Wait.Frame;
         }
@@ -165,10 +165,10 @@ public sealed class WreckingCrane : Component
     IEnumerator<Wait> DragArmCoroutine(PointerEvent finger)
     {
         var (clickedAt, clickTime) = (elevation, 0d);
-        foreach (var point in Follow(finger, DragPlane.Through(finger.Point)))
+        foreach (var point in Follow(finger, DragPlane.Through(finger.WorldPosition)))
         {
             CabinYaw = YawToward(point);
-            float rise = -GeometryClasses.SignedAngle(Angle.LookAlong(point - armTransform.Position).Angles().X);
+            float rise = -GeometryClasses.SignedAngle(Angle.LookRotation(point - armTransform.Position).ToEuler().X);
             Tilt((rise / armMovementStepInAngles).Rounded() * armMovementStepInAngles);
             if (elevation != clickedAt && Time.Now - clickTime > .05)
             {

@@ -56,7 +56,7 @@ static class BrickBox
         BrickShape.Block(6, 1), BrickShape.Cone(),
         new("Flower", "..", 4, static (b, _) =>
         {
-            foreach (var way in Angle.Around(6)) b.Ball(new(.45f * way.X, 1.2f + .45f * way.Y, 0), new Vector3(.32f, .32f, .2f), 5);
+            foreach (var way in Angle.Directions(6)) b.Ball(new(.45f * way.X, 1.2f + .45f * way.Y, 0), new Vector3(.32f, .32f, .2f), 5);
             b.In(Straw).Ball(new(0, 1.2f, -.1f), .28f, 5);
             b.In(Leaf).Body(new(1.5f, .3f));
             b.Tube(.1f, 8, new(0, .2f, .1f), new(0, 1, .1f));
@@ -87,7 +87,7 @@ static class BrickBox
 
     public static MenuBrick Make(Scene scene, BrickShape shape, Colour colour, Vector3 at = default)
     {
-        var brick = scene.Add(new BuildingBrick<MenuBrick>(shape, colour), at).The<MenuBrick>();
+        var brick = scene.Add(new BuildingBrick<MenuBrick>(shape, colour), at).Require<MenuBrick>();
         brick.shape = shape;
         brick.AddSeats(shape, shape.Pegs);
         return brick;

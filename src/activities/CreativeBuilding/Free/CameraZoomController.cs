@@ -27,7 +27,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     readonly float[] screenLeftZoomBounds = new float[maxZoomCount], screenRightZoomBounds = new float[maxZoomCount],
         screenTopZoomBounds = new float[maxZoomCount];
 
-    Routine? zoom, zoomInLater;
+    Coroutine? zoom, zoomInLater;
     Vector3 targetPosition;
     int zoomCount;
 
@@ -37,7 +37,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     /// <inheritdoc cref="ScreenLeftBounds"/>
     public Vector3 ScreenRightBounds { get; private set; }
 
-    static BrickBuilding? Building => BrickBuilding.Instance.OrNone();
+    static BrickBuilding? Building => BrickBuilding.Instance.OrNull();
 
     /// <summary>The place on the upper edge of the picture above another one.</summary>
     public static Vector3 ScreenTopPosition(Vector3 basePosition)
@@ -45,7 +45,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         if (Camera.Main is not { } eye) return basePosition;
         var from = eye.Transform.Position;
         Vector3 left = eye.FromScreen(new(0, Screen.Height, 10)), right = eye.FromScreen(new(Screen.Width, Screen.Height, 100));
-        var normal = Vector3.Cross(right - left, from - left).Unit();
+        var normal = Vector3.Cross(right - left, from - left).Normalized();
         return GeometryClasses.GetPlaneAndRayIntersectionPoint(new(normal, -Vector3.Dot(normal, left)),
             new(basePosition with { X = from.X }, Vector3.UnitY));
     }
@@ -81,7 +81,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         CameraZoom();
     }
 
-    public Routine CameraZoom()
+    public Coroutine CameraZoom()
     {
         var (from, to) = (Transform.LocalPosition, targetPosition);
         return Over(ref zoom, ZoomTime, t =>

@@ -89,7 +89,7 @@ public sealed class FreeBuilding : BrickBuilding
         while (true)
         {
             yield return Wait.Seconds(1);
-            menu.The<UiRect>().GetCorners(shelf);
+            menu.Require<UiRect>().GetCorners(shelf);
             // On its way in or out the whole page is beside the picture.
             if (Camera.Main is { } eye && shelf[0].X > Screen.Width / 2) Sitters.CallBack(onlookers, eye, shelf[0].X);
         }

@@ -10,12 +10,12 @@ sealed class FreeScene : Scene
     /// <summary>The middle of the base, left of the picture's because of the menu.</summary>
     const float Middle = -1.6f;
 
-    static readonly Picture[] numbers = [.. Enumerable.Range(1, 10).Select(static number =>
-        Picture.Draw(128, 128, canvas => canvas.Write($"{number}", 64, 0, 92, Palette.Night)))];
+    static readonly Texture[] numbers = [.. Enumerable.Range(1, 10).Select(static number =>
+        Texture.Draw(128, 128, canvas => canvas.Write($"{number}", 64, 0, 92, Palette.Night)))];
 
     protected override void Build()
     {
-        IsApart = true;
+        IsIsolated = true;
         var building = Add<FreeBuilding>(name: "Building");
         building.Prepare();
         building.zoom = AddCamera();
@@ -27,12 +27,12 @@ sealed class FreeScene : Scene
             : [.. FreeBuilding.LastVisit.Select(left => left.PutBack(MakeBrick(left.Shape, Palette.Milk)))];
         building.onlookers =
         [
-            building.SettlePerson(Add(Toy.RoundPerson(Folk.Builder), new(-6.4f, 0, Sitters.WalkAt), 150)),
+            building.SettlePerson(Add(Toy.RoundPerson(Characters.Builder), new(-6.4f, 0, Sitters.WalkAt), 150)),
             Sitters.SettleAnimal(Add(Toy.Animal("puppy"), new(1.7f, 0, Sitters.WalkAt), 215)),
-            building.SettlePerson(Add(Toy.RoundPerson(Folk.Mei), new(3.4f, 0, Sitters.WalkAt), 210)),
+            building.SettlePerson(Add(Toy.RoundPerson(Characters.Mei), new(3.4f, 0, Sitters.WalkAt), 210)),
         ];
-        Add<Crowd>();
-        Add<SoftTouch>();
+        Add<CrowdAvoidance>();
+        Add<TouchFeedback>();
         AddSquare();
 
         var root = Add<UiRoot>(name: "Buttons");
@@ -51,8 +51,8 @@ sealed class FreeScene : Scene
     {
         var menu = new BrickMenu(screen, MakeBrick);
         var wobble = menu.AddShelf<AlternatingColorBrickUIElement, DragOutController>([.. BrickBox.Shapes.Select(static (shape, i) =>
-            shape == BrickBox.Counter ? new BrickOffer(shape, [Palette.Honey], numbers) : new(shape, [.. BrickBox.ColoursOf(i)]))])
-            .With<MenuInvitation>();
+            shape == BrickBox.Counter ? new BrickMenuItem(shape, [Palette.Honey], numbers) : new(shape, [.. BrickBox.ColoursOf(i)]))])
+            .Add<MenuInvitation>();
         wobble.building = building;
         wobble.aSource = building.aSource;
         wobble.promptClip = Sound.Clip("brick_prompt");
@@ -66,26 +66,26 @@ sealed class FreeScene : Scene
     {
         var brick = BrickBox.Make(this, shape, colour);
         if (shape != BrickBox.Counter) return brick;
-        var voice = brick.With<NumberCallBlock>();
-        voice.aSource = voice.With<SoundSource>();
+        var voice = brick.Add<NumberCallBlock>();
+        voice.aSource = voice.Add<SoundSource>();
         voice.numberTextures = numbers;
         return brick;
     }
 
     CameraZoomController AddCamera()
     {
-        var eye = Add("Camera wrapper", new(0, 6.6f, -20.6f)).Child("Camera", new(0, .6f, -.8f), new(9, 0, 0)).With<Camera>();
-        Eye = eye;
+        var eye = Add("Camera wrapper", new(0, 6.6f, -20.6f)).AddChild("Camera", new(0, .6f, -.8f), new(9, 0, 0)).Add<Camera>();
+        MainCamera = eye;
         eye.IsMain = true;
-        eye.Sharp = new(12, 44);
-        return eye.With<CameraZoomController>();
+        eye.FocusRange = new(12, 44);
+        return eye.Add<CameraZoomController>();
     }
 
     KiroBrick AddBase()
     {
         var shape = Boards.Of(Boards.Garden, pegs: 16, layers: 2);
         var ground = Add(new BuildingBrick<FreeBuildBasePlate>(shape, Palette.Leaf.Mix(Palette.Lime, .4f)), new(Middle, 0, 0), name: "Base")
-            .The<FreeBuildBasePlate>();
+            .Require<FreeBuildBasePlate>();
         ground.Interactable = false;
         ground.AddSeats(shape, shape.Pegs);
         return ground;
@@ -99,13 +99,13 @@ sealed class FreeScene : Scene
 
     void AddSquare()
     {
-        var stage = Add<Stage>();
-        stage.Mood = Moods.Morning;
-        stage.Shaded = new(new(-18, -1, -6), new(18, 18, 12));
-        Add(new StreetBackdrop { Square = Pattern.Slabs(new(0xE8D8C0)), Wide = 130, Back = 20, Kerb = 15 });
-        Add(Toy.Crane(), new(-13.5f, 0, 13), 110, .9f).Airy().Answers("truck_horn");
-        Add(Toy.Tree(), new(8, 0, 13), scale: 1.1f).Airy().Answers("leaves_rustle");
-        Add(Toy.Wheelbarrow(), new(-5.4f, 0, 7), 60).Airy().Answers("wheelbarrow_rattle");
-        Add(Toy.Sun(), new(3.2f, 11.3f, 34), scale: 1.1f).Answers("sun_sparkle");
+        var stage = Add<LightingZone>();
+        stage.Lighting = LightingPresets.Morning;
+        stage.ShadowBounds = new(new(-18, -1, -6), new(18, 18, 12));
+        Add(new StreetBackdrop { Square = Pattern.Slabs(new(0xE8D8C0)), Width = 130, Back = 20, Kerb = 15 });
+        Add(Toy.Crane(), new(-13.5f, 0, 13), 110, .9f).PassThrough().WithTapResponse("truck_horn");
+        Add(Toy.Tree(), new(8, 0, 13), scale: 1.1f).PassThrough().WithTapResponse("leaves_rustle");
+        Add(Toy.Wheelbarrow(), new(-5.4f, 0, 7), 60).PassThrough().WithTapResponse("wheelbarrow_rattle");
+        Add(Toy.Sun(), new(3.2f, 11.3f, 34), scale: 1.1f).WithTapResponse("sun_sparkle");
     }
 }

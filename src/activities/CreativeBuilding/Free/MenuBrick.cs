@@ -38,7 +38,7 @@ public sealed class MenuBrick : KiroBrick
     float FindRoom()
     {
         var others = Building.LooseBricks.OfType<MenuBrick>().Where(other => other != this && other.IsAlive()).ToArray();
-        return spots.OrderBy(static _ => Chance.Share)
+        return spots.OrderBy(static _ => Chance.Value)
             .MinBy(spot => others.Sum(other => MathF.Max(Apart - MathF.Abs(other.Landing - spot), 0)));
     }
 }

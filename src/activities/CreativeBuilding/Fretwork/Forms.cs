@@ -11,7 +11,7 @@ static class Forms
     public static Form Oval(float x, float y, float wide, float high, float turn = 0)
     {
         int corners = 4 * Math.Clamp((int)(2.2f * MathF.Sqrt(MathF.Max(wide, high))), 3, 12);
-        return new Form([[.. Angle.Around(corners).Select(way => new Vector2(x, y) + way * new Vector2(wide, high))]]).Turned(turn, x, y);
+        return new Form([[.. Angle.Directions(corners).Select(way => new Vector2(x, y) + way * new Vector2(wide, high))]]).Turned(turn, x, y);
     }
 
     public static Form Box(float left, float low, float right, float high, float round = 0)
@@ -46,14 +46,14 @@ static class Forms
 
     /// <param name="notch">How far out its inner corners are, as a share of its radius.</param>
     public static Form Star(float x, float y, float radius, int points = 5, float notch = .5f) =>
-        new([[.. Angle.Around(2 * points, 90).Select((way, i) => new Vector2(x, y) + way * radius * (i % 2 == 0 ? 1 : notch))]]);
+        new([[.. Angle.Directions(2 * points, 90).Select((way, i) => new Vector2(x, y) + way * radius * (i % 2 == 0 ? 1 : notch))]]);
 
     /// <summary>An oval with round bumps all about: wool, a mane, a cloud, a blossom.</summary>
     public static Form Fluff(float x, float y, float wide, float high, int bumps)
     {
         const int CornersEach = 8;
         float bump = 1.1f * (wide + high) / (bumps + 2);
-        return new([[.. Angle.Around(bumps * CornersEach, 90).Select((way, i) =>
+        return new([[.. Angle.Directions(bumps * CornersEach, 90).Select((way, i) =>
             new Vector2(x, y) + way * (new Vector2(wide, high)
                 - new Vector2(bump * (1 - MathF.Abs(MathF.Cos(MathF.PI * i / CornersEach))))))]]);
     }

@@ -19,7 +19,7 @@ sealed record Ply(Form Form, Colour Colour, float Front, float Back, float Round
     /// <param name="origin">The point of the drawing at which the builder stands.</param>
     public void Draw(MeshBuilder b, Vector2 origin)
     {
-        b.In(IsBright ? Colour.Bright() : Colour);
+        b.In(IsBright ? Colour.Unlit() : Colour);
         if (IsBall)
         {
             Vector3 middle = new((Form.Middle - origin) * Fretwork.Unit, Back),
@@ -46,7 +46,7 @@ sealed record Ply(Form Form, Colour Colour, float Front, float Back, float Round
             Vector2 before = ring[i] - ring[(i + ring.Length - 1) % ring.Length], after = ring[(i + 1) % ring.Length] - ring[i];
             float from = Heading(before) - 90, turn = Angle.Difference(from, Heading(after) - 90);
             int steps = (int)(MathF.Abs(turn) / Sharp);
-            if (steps == 0) yield return (ring[i], Angle.Way(from + turn * Share(before, after)));
+            if (steps == 0) yield return (ring[i], Angle.Direction(from + turn * Share(before, after)));
             else
                 foreach (var way in Angle.Fan(from, from + turn, turn > 0 ? steps : 1)) yield return (ring[i], way);
         }

@@ -82,7 +82,7 @@ sealed partial class Saw(string rows)
 
     static IEnumerable<Ply> Within(Ply ply, Cell cell, float kerf)
     {
-        Vector2 low = cell.Region.Low + new Vector2(kerf), high = cell.Region.High - new Vector2(kerf);
+        Vector2 low = cell.Region.Min + new Vector2(kerf), high = cell.Region.Max - new Vector2(kerf);
         var form = ply.Form;
         if (form.High.X <= low.X || form.High.Y <= low.Y || form.Low.X >= high.X || form.Low.Y >= high.Y) return [];
         if (Vector2.Max(form.Low, low) == form.Low && Vector2.Min(form.High, high) == form.High) return [ply];

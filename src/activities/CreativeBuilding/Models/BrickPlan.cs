@@ -10,7 +10,7 @@ readonly record struct BrickPlan(BrickShape Shape, Colour Colour, int X, int Lay
     /// <summary>What it says when it is tapped; 0 for nothing.</summary>
     public int Number { get; init; }
 
-    public int Right => X + Shape.Wide;
+    public int Right => X + Shape.Width;
 
     public int Top => Layer + Shape.Layers;
 }

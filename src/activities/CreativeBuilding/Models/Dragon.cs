@@ -50,7 +50,7 @@ static class Dragon
     {
         b.Body(size);
         using var _ = b.At(-.2f, .35f, Front - .14f);
-        b.In(Palette.Plum).Cutout(b.Closed(.1f, new(-.3f, 0), new(.5f, -.1f), new(1, .5f), new(1.6f, .55f), new(1.8f, 1.3f),
+        b.In(Palette.Plum).Extrude(b.Closed(.1f, new(-.3f, 0), new(.5f, -.1f), new(1, .5f), new(1.6f, .55f), new(1.8f, 1.3f),
             new(2.5f, 1.5f), new(2.3f, 2.6f), new(1, 2.3f), new(0, 1.3f)), .2f, .08f);
         b.In(Palette.Plum.Mix(Palette.Blossom, .5f));
         b.Tube(.08f, 8, new(0, .2f, -.1f), new(.8f, 1.5f, -.1f), new(2.2f, 2.45f, -.1f));
@@ -60,7 +60,7 @@ static class Dragon
     static readonly BrickShape hump = new("Dragon's back", "oo", 2, static (b, size) => b.Body(size, 0, 0, .5f, 0));
 
     static readonly BrickShape scale = new("Scale", ".", 2, static (b, size) =>
-        b.Cutout(b.Closed(.12f, new(-.36f, 0), new(.36f, 0), new(.34f, .45f), new(.12f, size.Y), new(-.26f, .5f)), .6f, .16f));
+        b.Extrude(b.Closed(.12f, new(-.36f, 0), new(.36f, 0), new(.34f, .45f), new(.12f, size.Y), new(-.26f, .5f)), .6f, .16f));
 
     static readonly BrickShape horn = new("Horn", ".", 2,
         static (b, size) => b.Tube(16, static t => .26f * (1 - .8f * t), new(0, .1f, 0), new(.05f, .5f, 0), new(.36f, size.Y, 0)));

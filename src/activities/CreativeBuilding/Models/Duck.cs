@@ -37,8 +37,8 @@ static class Duck
 
     static readonly BrickShape hat = new("Sailor's hat", "..", 2, static (b, _) =>
     {
-        b.In(Palette.Ocean).Turn(30, .1f, new(0, 0), new(.6f, 0), new(.66f, .5f), new(.5f, .78f), new(0, .86f));
-        b.In(Palette.Milk).Turn(30, .1f, new(.5f, .02f), new(.78f, .02f), new(.92f, .5f), new(.74f, .5f), new(.6f, .3f));
+        b.In(Palette.Ocean).Revolve(30, .1f, new(0, 0), new(.6f, 0), new(.66f, .5f), new(.5f, .78f), new(0, .86f));
+        b.In(Palette.Milk).Revolve(30, .1f, new(.5f, .02f), new(.78f, .02f), new(.92f, .5f), new(.74f, .5f), new(.6f, .3f));
         b.In(Palette.Poppy).Ball(new(0, .94f, 0), .19f, 5);
     });
 

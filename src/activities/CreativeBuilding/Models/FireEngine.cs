@@ -49,7 +49,7 @@ static class FireEngine
         b.Spot(0, size.Y * .6f, .48f, Palette.Milk);
         using (b.At(0, size.Y * .57f, Front - .1f))
         {
-            b.In(Palette.Carrot).Cutout(b.Closed(.08f, new(-.26f, -.16f), new(-.1f, -.3f), new(.12f, -.3f), new(.27f, -.12f),
+            b.In(Palette.Carrot).Extrude(b.Closed(.08f, new(-.26f, -.16f), new(-.1f, -.3f), new(.12f, -.3f), new(.27f, -.12f),
                 new(.2f, .12f), new(.1f, .02f), new(.02f, .36f), new(-.2f, .08f)), .08f, .03f);
             using (b.At(0, -.12f, -.06f)) b.In(Palette.Honey).Ball(default, new Vector3(.12f, .15f, .05f), 4);
         }
@@ -57,9 +57,9 @@ static class FireEngine
 
     static readonly BrickShape light = new("Blue light", ".", 1, static (b, _) =>
     {
-        b.In(Palette.Night).Turn(22, .04f, new(0, 0), new(.36f, 0), new(.36f, .1f), new(0, .1f));
-        b.In(Palette.Ocean.Mix(Palette.Sky, .35f).Lit(.8f, coloured: true));
-        b.Turn(22, Outline.Soft([new(.3f, .08f), new(.3f, .2f),
+        b.In(Palette.Night).Revolve(22, .04f, new(0, 0), new(.36f, 0), new(.36f, .1f), new(0, .1f));
+        b.In(Palette.Ocean.Mix(Palette.Sky, .35f).Emissive(.8f, coloured: true));
+        b.Revolve(22, Outline.Soft([new(.3f, .08f), new(.3f, .2f),
             .. Angle.Fan(0, 90, b.Steps(7, 3)).Select(way => new Vector2(.3f * MathF.Max(way.X, 0), .2f + .34f * way.Y))]));
     });
 

@@ -25,7 +25,7 @@ static class LittleHouse
         b.In(Palette.Lagoon);
         using (b.At(0, 0, -.05f)) b.Body(new(1.06f, 1.86f), 0, 0, .52f, .52f, .18f);
         b.In(Palette.Honey).Ball(new(.32f, .85f, -.17f), .1f, 4);
-        using (b.At(0, 1.32f, -.1f)) b.In(Openings.Pane).Plaque(.22f, .08f, .03f);
+        using (b.At(0, 1.32f, -.1f)) b.In(WindowsAndDoors.Pane).Plaque(.22f, .08f, .03f);
     });
 
     static readonly BrickShape beam = new("Beam", "oooooo", 1, static (b, size) => b.Body(size));

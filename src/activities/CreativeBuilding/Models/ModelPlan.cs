@@ -9,14 +9,14 @@ sealed record ModelPlan(string Name, string Voice, params BrickPlan[] Bricks)
     public int Wide => Bricks.Max(static brick => brick.Right);
 
     /// <summary>Where a brick stands when the middle of the model's underside is at zero.</summary>
-    public Vector3 PlaceOf(BrickPlan brick) => new((brick.X + brick.Shape.Wide / 2f - Wide / 2f) * Grid.Pitch, brick.Layer * Grid.Layer, 0);
+    public Vector3 PlaceOf(BrickPlan brick) => new((brick.X + brick.Shape.Width / 2f - Wide / 2f) * Grid.Pitch, brick.Layer * Grid.Layer, 0);
 
     /// <summary>Hangs the looks of all its bricks on a thing, for a picture of it.</summary>
     public void Show(SceneObject thing)
     {
         foreach (var brick in Bricks)
         {
-            var look = thing.Child(brick.Shape.Name, PlaceOf(brick)).With<ModelRenderer>();
+            var look = thing.AddChild(brick.Shape.Name, PlaceOf(brick)).Add<ModelRenderer>();
             look.Model = brick.Shape.Model;
             look.Colour = brick.Colour;
         }
@@ -36,7 +36,7 @@ sealed record ModelPlan(string Name, string Voice, params BrickPlan[] Bricks)
     /// <param name="x">From the middle of the brick.</param>
     public bool IsFreeAbove(BrickPlan brick, float x)
     {
-        float place = brick.X + brick.Shape.Wide / 2f + x / Grid.Pitch;
+        float place = brick.X + brick.Shape.Width / 2f + x / Grid.Pitch;
         return !Bricks.Any(other => other.Layer >= brick.Top && other.X < place + 1.5f && other.Right > place - 1.5f);
     }
 }

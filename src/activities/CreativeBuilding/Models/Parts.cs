@@ -20,13 +20,13 @@ static class Parts
 
     /// <summary>Sawn along a line of corners, and as thick as a brick is deep unless it says otherwise.</summary>
     public static void Board(this MeshBuilder b, float deep, params ReadOnlySpan<Vector2> corners) =>
-        b.Cutout(b.Closed(.07f, corners), deep, Grid.Edge);
+        b.Extrude(b.Closed(.07f, corners), deep, Grid.Edge);
 
     /// <summary>A round corner of a board. The angle is where its arc begins.</summary>
     public static Vector2[] Corner(this MeshBuilder b, Vector2 corner, float radius, float from)
     {
         if (radius == 0) return [corner];
-        var inward = -(Angle.Way(from) + Angle.Way(from + 90));
+        var inward = -(Angle.Direction(from) + Angle.Direction(from + 90));
         var middle = corner + inward * radius;
         return [.. Angle.Fan(from, from + 90, b.Steps(8, 3)).Select(way => middle + way * radius)];
     }
@@ -56,7 +56,7 @@ static class Parts
     public static void Porthole(this MeshBuilder b, float x, float y, float radius, Paint frame)
     {
         b.Spot(x, y, radius, frame, .11f);
-        b.Spot(x, y, radius * .72f, Openings.Pane, .13f);
+        b.Spot(x, y, radius * .72f, WindowsAndDoors.Pane, .13f);
     }
 
     /// <summary>A pane with a frame, its middle at a place.</summary>
@@ -65,7 +65,7 @@ static class Parts
         using var _ = b.At(x, y - high / 2, Front);
         b.In(frame);
         b.Body(new(wide, high), round, round, round, round, .16f);
-        b.In(Openings.Pane);
+        b.In(WindowsAndDoors.Pane);
         using (b.At(0, .1f, -.03f)) b.Body(new(wide - .2f, high - .2f), round * .7f, round * .7f, round * .7f, round * .7f, .16f);
     }
 

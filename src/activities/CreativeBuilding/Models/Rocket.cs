@@ -8,7 +8,7 @@ static class Rocket
     {
         b.In(Palette.Carrot);
         for (int i = -1; i <= 1; i++) b.Ball(new(i * .38f, .2f, -.12f), new Vector3(.34f, .36f - .08f * i * i, .55f), 6);
-        b.In(Palette.Honey.Lit(.6f, coloured: true)).Ball(new(0, .2f, -.4f), new Vector3(.34f, .28f, .36f), 6);
+        b.In(Palette.Honey.Emissive(.6f, coloured: true)).Ball(new(0, .2f, -.4f), new Vector3(.34f, .28f, .36f), 6);
         b.Paint = Paint.Tinted;
         using (b.At(0, .42f, 0)) b.Body(size - new Vector2(.1f, .42f), .18f, .18f);
     });
@@ -56,10 +56,10 @@ static class Rocket
 
     static readonly BrickShape star = new("Star", "..", 3, static (b, size) =>
     {
-        b.In(Palette.Milk).Turn(18, .05f, new(0, 0), new(.3f, 0), new(.12f, .2f), new(.1f, .5f), new(0, .5f));
-        b.Paint = Palette.Honey.Lit(.5f, coloured: true);
+        b.In(Palette.Milk).Revolve(18, .05f, new(0, 0), new(.3f, 0), new(.12f, .2f), new(.1f, .5f), new(0, .5f));
+        b.Paint = Palette.Honey.Emissive(.5f, coloured: true);
         using (b.At(0, size.Y * .62f, 0))
-            b.Cutout(b.Closed(.1f, [.. Enumerable.Range(0, 10).Select(i => Angle.Way(90 + i * 36) * (i % 2 == 0 ? .8f : .42f))]),
+            b.Extrude(b.Closed(.1f, [.. Enumerable.Range(0, 10).Select(i => Angle.Direction(90 + i * 36) * (i % 2 == 0 ? .8f : .42f))]),
                 .5f, .14f);
     });
 

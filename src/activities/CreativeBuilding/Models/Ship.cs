@@ -46,19 +46,19 @@ static class Ship
 
     static readonly BrickShape funnel = new("Ship's funnel", "..", 4, static (b, size) =>
     {
-        b.Turn(30, .08f, new(0, 0), new(.56f, 0), new(.5f, size.Y), new(.36f, size.Y), new(.34f, size.Y - .3f), new(0, size.Y - .3f));
-        using (b.At(0, size.Y * .42f, 0)) b.In(Palette.Milk).Turn(30, .05f, new(0, 0), new(.57f, 0), new(.56f, .42f), new(0, .42f));
+        b.Revolve(30, .08f, new(0, 0), new(.56f, 0), new(.5f, size.Y), new(.36f, size.Y), new(.34f, size.Y - .3f), new(0, size.Y - .3f));
+        using (b.At(0, size.Y * .42f, 0)) b.In(Palette.Milk).Revolve(30, .05f, new(0, 0), new(.57f, 0), new(.56f, .42f), new(0, .42f));
         b.In(Palette.Milk).Ball(new(.2f, size.Y + .2f, 0), .36f, 5);
         b.Ball(new(.66f, size.Y + .62f, 0), .48f, 6);
     });
 
     static readonly BrickShape mast = new("Mast with a flag", ".", 7, static (b, size) =>
     {
-        b.In(Palette.Straw).Turn(18, .06f, new(0, 0), new(.34f, 0), new(.12f, .22f), new(.09f, size.Y), new(0, size.Y));
+        b.In(Palette.Straw).Revolve(18, .06f, new(0, 0), new(.34f, 0), new(.12f, .22f), new(.09f, size.Y), new(0, size.Y));
         b.In(Palette.Honey).Ball(new(0, size.Y, 0), .15f, 4);
         b.Paint = Paint.Tinted;
         using (b.At(.66f, size.Y - .55f, 0))
-            b.Cutout(b.Closed(.08f,
+            b.Extrude(b.Closed(.08f,
                 new(-.6f, -.42f), new(.1f, -.34f), new(.7f, -.42f), new(.5f, 0), new(.7f, .4f), new(.1f, .46f), new(-.6f, .4f)),
                 .12f, .04f);
     });

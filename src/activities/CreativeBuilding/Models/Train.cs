@@ -44,14 +44,14 @@ static class Train
 
     static readonly BrickShape funnel = new("Funnel", ".", 3, static (b, size) =>
     {
-        b.Turn(26, .08f, new(0, 0), new(.3f, 0), new(.24f, .5f), new(.46f, size.Y), new(.3f, size.Y), new(.2f, size.Y - .25f),
+        b.Revolve(26, .08f, new(0, 0), new(.3f, 0), new(.24f, .5f), new(.46f, size.Y), new(.3f, size.Y), new(.2f, size.Y - .25f),
             new(0, size.Y - .25f));
         b.In(Palette.Milk).Ball(new(.1f, size.Y + .12f, 0), .3f, 5);
         b.Ball(new(.46f, size.Y + .5f, 0), .42f, 6);
     });
 
     static readonly BrickShape bell = new("Golden dome", ".", 2, static (b, size) =>
-        b.Turn(26, Outline.Soft([new(0, 0), new(.36f, 0), new(.36f, .25f),
+        b.Revolve(26, Outline.Soft([new(0, 0), new(.36f, 0), new(.36f, .25f),
             .. Angle.Fan(0, 90, b.Steps(8, 4)).Select(way => new Vector2(.36f * MathF.Max(way.X, 0), .25f + .45f * way.Y))])));
 
     static readonly BrickShape box = new("Wagon", "ooo", 3, static (b, size) =>

@@ -6,27 +6,27 @@ namespace Mobbi.CreativeBuilding.Packs;
 static class BathPages
 {
     public static Book Book => new("suds", "ambience_house",
-        new(RubberDuck, Folk.Bather, "duckling", static () =>
+        new(RubberDuck, Characters.Bather, "duckling", static () =>
         [
             new(Toy.Bath(), -11, 5.5f, "water_splash"), new(Toy.Towels(), 9, 3, "towel", 1.4f),
             new(Toy.Soap(), 8.3f, .4f, "bubble_pop", 1.4f),
         ]),
-        new(Frog, Folk.PoolChild, "turtle", static () =>
+        new(Frog, Characters.PoolChild, "turtle", static () =>
         [
             new(Toy.WashBasin(), 9.6f, 6.6f, "drip"), new(Toy.Shampoo(), -10.2f, 3, "squeeze", 1.8f),
             new(Toy.Sponge(), -8.3f, .4f, "squeak", 1.4f),
         ]),
-        new(Submarine, Folk.Diver, "seal", static () =>
+        new(Submarine, Characters.Diver, "seal", static () =>
         [
             new(Toy.Shower(), -10.4f, 6, "shower"), new(Toy.ToothMug(), 9, 3, "toothbrush", 1.8f),
             new(Toy.Foam(), 8.3f, .4f, "bubble_pop", 1.3f),
         ]),
-        new(Octopus, Folk.Swimmer, "crab", static () =>
+        new(Octopus, Characters.Swimmer, "crab", static () =>
         [
             new(Toy.Toilet(), 11, 6.2f, "flush"), new(Toy.LaundryBasket(), -9.6f, 4, "cloth"),
             new(Toy.ToiletPaper(), 8.3f, .4f, "paper_rustle", 1.3f),
         ]),
-        new(Bathtub, Folk.SleepyChild, "pug", static () =>
+        new(Bathtub, Characters.SleepyChild, "pug", static () =>
         [
             new(Toy.WashingMachine(), -9.8f, 6.4f, "washing"), new(Toy.SoapBottle(), 9, 3, "bubble_pop", 1.8f),
             new(Toy.RubberDuck(), 8.3f, .4f, "rubber_duck_squeak", 1.4f, -60),
@@ -34,11 +34,11 @@ static class BathPages
     {
         Backdrop = new RoomBackdrop(Pattern.Tiles(new(0xB8D8E8)), Pattern.Waves(new(0x9CDCE8), new(0x88D0E4)))
         {
-            Wide = Book.Wide,
+            Width = Book.Wide,
             Lower = Pattern.Tiles(new(0x50B4CC), new(0x80D0DC)),
             Windows = Book.Between(new(0, 2.6f, 2.6f, 5.6f)),
         },
-        Mood = Moods.RoomByDay,
+        Mood = LightingPresets.RoomByDay,
         Weather = Weather.Specks,
         Board = Paints.Azure,
         Front = Boards.Suds,

@@ -6,35 +6,35 @@ namespace Mobbi.CreativeBuilding.Packs;
 static class BooPages
 {
     public static Book Book => new("tiptoe", "ambience_night",
-        new(Ghost, Folk.Wizard, "black cat", static () =>
+        new(Ghost, Characters.Wizard, "black cat", static () =>
         [
             Prop.InSky(Toy.Moon(), -13, 6.5f, "moon_lullaby", 1.2f), new(Toy.BareTree(), 10, 7, "creak", 1.2f),
             new(Toy.PumpkinLantern(), -8.6f, 1, "giggle"),
         ]) { Companion = LittleGhost },
-        new(Pumpkin, Folk.CatChild, "ghost", static () =>
+        new(Pumpkin, Characters.CatChild, "ghost", static () =>
         [
             new(Toy.BareTree(), -10, 7, "creak", 1.3f), new(Toy.Broom(), 9, 3, "swish", 1.2f),
             new(Toy.PumpkinPlant(), 8.6f, .6f, "pumpkin_boing"),
         ]),
-        new(Bat, Folk.Magician, "spider", static () =>
+        new(Bat, Characters.Magician, "spider", static () =>
         [
             Prop.InSky(Toy.Moon(), 12, 5.5f, "moon_lullaby", 1.2f), new(Toy.Gate(), -11, 6, "gate_creak"),
             new(Toy.Lantern(), -8.4f, .6f, "ding", 1.4f),
         ]),
-        new(Owl, Folk.Pirate, "mouse", static () =>
+        new(Owl, Characters.Pirate, "mouse", static () =>
         [
             new(Toy.BareTree(), 10, 7, "creak", 1.3f), new(Toy.Mushroom(Palette.Plum), -9, 3, "mushroom_boing", 1.7f),
             new(Toy.PumpkinLantern(), 8.6f, .6f, "giggle"),
         ]),
-        new(HauntedHouse, Folk.DinosaurChild, "ghost", static () =>
+        new(HauntedHouse, Characters.DinosaurChild, "ghost", static () =>
         [
             Prop.InSky(Toy.Moon(), -13, 8, "moon_lullaby", 1.2f), new(Toy.LampPost(), 9.4f, 4, "ding"),
             new(Toy.PumpkinLantern(), -8.6f, 1, "giggle", 1.2f),
         ]))
     {
         Backdrop = new LandBackdrop(Pattern.Strewn(new(0x605088), Palette.Carrot),
-            Skyline.Firs(new(0x383868), new(0x484080))) { Wide = Book.Wide },
-        Mood = Lights.Moonlit(Moods.Night),
+            Skyline.Firs(new(0x383868), new(0x484080))) { Width = Book.Wide },
+        Mood = Lights.Moonlit(LightingPresets.Night),
         Weather = Weather.Fireflies,
         Board = Palette.Leaf,
         Front = Boards.Caves,

@@ -6,27 +6,27 @@ namespace Mobbi.CreativeBuilding.Packs;
 static class CakePages
 {
     public static Book Book => new("icing", "ambience_kitchen_atmos",
-        new(Cupcake, Folk.Baker, "mouse", static () =>
+        new(Cupcake, Characters.Baker, "mouse", static () =>
         [
             new(Toy.Cooker(), -9.6f, 6.4f, "timer_ding"), new(Toy.KitchenCupboard(), 9.6f, 6.4f, "door_open"),
             new(Toy.MixingBowl(), 8.4f, .6f, "pot", 1.4f),
         ]),
-        new(Doughnut, Folk.Cook, "hamster", static () =>
+        new(Doughnut, Characters.Cook, "hamster", static () =>
         [
             new(Toy.Fridge(), 10, 6.4f, "fridge_open"), new(Toy.Mixer(), -9, 3, "mixer", 1.6f),
             new(Toy.Cupcake(), 8.4f, .6f, "munch", 1.8f),
         ]),
-        new(LayerCake, Folk.Waiter, "cat", static () =>
+        new(LayerCake, Characters.Waiter, "cat", static () =>
         [
             new(Toy.KitchenCupboard(), -10, 6.4f, "door_open"), new(Toy.Teapot(), 9, 3, "ding", 1.7f),
             new(Toy.Cake(), -8.4f, .6f, "yum", 1.1f),
         ]),
-        new(Gingerbread, Folk.Grandfather, "fox", static () =>
+        new(Gingerbread, Characters.Grandfather, "fox", static () =>
         [
             new(Toy.Cooker(Palette.Poppy), 9.6f, 6.4f, "timer_ding"), new(Toy.Jar(), -9, 3, "lid_open", 1.8f),
             new(Toy.RollingPin(), 8.4f, .6f, "wood_knock", 1.4f),
         ]),
-        new(BirthdayCake, Folk.PartyChild, "puppy", static () =>
+        new(BirthdayCake, Characters.PartyChild, "puppy", static () =>
         [
             new(Toy.Balloons(), -9.5f, 5, "boing", 1.3f), new(Toy.Present(), 9, 3, "paper_rustle", 1.8f),
             new(Toy.PartyHat(), -8.4f, .6f, "trumpet", 1.3f),
@@ -34,12 +34,12 @@ static class CakePages
     {
         Backdrop = new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xD8A880)), Pattern.Stripes(new(0xB8E8D8), new(0xD0F2E4)))
         {
-            Wide = Book.Wide,
+            Width = Book.Wide,
             Lower = Pattern.Tiles(new(0x88CCBC)),
             Windows = Book.Between(new(0, 3.6f, 4.4f, 4.2f) { IsArched = true }),
             View = Skyline.Town(),
         },
-        Mood = Moods.RoomByDay,
+        Mood = LightingPresets.RoomByDay,
         Board = Paints.Toffee,
         Front = Boards.Drips,
         Perch = static () => Toy.Stool(Palette.Blossom, Palette.Milk),

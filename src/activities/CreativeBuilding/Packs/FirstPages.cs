@@ -7,7 +7,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 static class FirstPages
 {
     public static Book Book => new("building", "ambience_meadow",
-        new(Duck.Plan, Folk.Leo, "cat", static () =>
+        new(Duck.Plan, Characters.Leo, "cat", static () =>
         [
             Sun, Prop.InSky(Toy.Cloud(), 12, 7.6f, "cloud_puff", 1.3f),
             new(Toy.Windmill(), 10, 13, "windmill_creak", Yaw: -20), new(Toy.AppleTree(), -9.4f, 9, "leaves_rustle", 1.25f),
@@ -20,7 +20,7 @@ static class FirstPages
             Board = Palette.Sky,
             Front = Boards.Water,
         },
-        new(LittleHouse.Plan, Folk.Grandmother, "dog", static () =>
+        new(LittleHouse.Plan, Characters.Grandmother, "dog", static () =>
         [
             Prop.InSky(Toy.Rainbow(9), 9, 1, "sun_sparkle", 1.6f),
             new(Toy.CherryTree(), -9.5f, 8, "leaves_rustle", 1.1f), new(Toy.OrangeTree(), 9.5f, 8, "leaves_rustle", 1.1f),
@@ -30,9 +30,9 @@ static class FirstPages
         {
             Land = new(Pattern.Checks(new(0x8FCB5A), new(0x9FD668)) with { Gloss = .1f, Size = 2 },
                 Skyline.Hills(new(0xB4DC8C), new(0xC8D8E8))),
-            Mood = Moods.Morning,
+            Mood = LightingPresets.Morning,
         },
-        new(Train.Plan, Folk.TrainDriver, "sheep", static () =>
+        new(Train.Plan, Characters.TrainDriver, "sheep", static () =>
         [
             new(Toy.Barn(), -10.5f, 13.4f, "rooster_crow", .9f, 18), new(Toy.StationHouse(), 11, 11.6f, "station_bell", .9f),
             new(Toy.Track(28), 0, 7, "rail_clank", Yaw: 90), new(Toy.HayRoll(), -8.8f, 3, "leaves_rustle", .9f, 30),
@@ -40,23 +40,23 @@ static class FirstPages
         ])
         {
             Land = new(Pattern.Grass(new(0xB4C060), Carrot), Skyline.Trees(new(0xF0A040), new(0xD87860))),
-            Mood = Moods.Golden,
+            Mood = LightingPresets.Golden,
             Board = Straw,
             Front = Boards.Railway,
         },
-        new(Rocket.Plan, Folk.Astronaut, "bear", static () =>
+        new(Rocket.Plan, Characters.Astronaut, "bear", static () =>
         [
             Prop.InSky(Toy.Moon(), -13.5f, 7, "moon_lullaby", 1.1f), Prop.InSky(Toy.Planet(), 12.6f, 5.6f, "planet_hum", 1.5f),
             new(Toy.FlyingSaucer(), 9, 6.4f, "alien_hello", .85f, 160), new(Toy.Rover(), -9, 4.2f, "car_horn", .8f, 140),
         ])
         {
             Land = new(Pattern.Craters(new(0xB8B0D0)), Skyline.Hills(new(0x8880C0), new(0x585098)) with { Height = .6f }),
-            Mood = Lights.Moonlit(Moods.Space),
+            Mood = Lights.Moonlit(LightingPresets.Space),
             Ambience = "ambience_space",
             Board = Night.Mix(Milk, .35f),
             Front = Boards.LaunchPad,
         },
-        new(Ship.Plan, Folk.Captain, "penguin", static () =>
+        new(Ship.Plan, Characters.Captain, "penguin", static () =>
         [
             Prop.InSky(Toy.Cloud(), 9, 7.6f, "cloud_puff", 1.5f),
             new(Toy.Lighthouse(), -10.4f, 9, "ship_horn", .9f), new(Toy.RowingBoat(), 10.6f, 6, "wood_knock", 1.1f, 70),
@@ -64,12 +64,12 @@ static class FirstPages
         ])
         {
             Land = new(Pattern.Boards(new(0xD8B088)) with { IsTurned = true }, Skyline.Sea()) { Back = 7 },
-            Mood = Moods.Beach,
+            Mood = LightingPresets.Beach,
             Ambience = "ambience_beach",
             Board = Palette.Sky,
             Front = Boards.Sea,
         },
-        new(FireEngine.Plan, Folk.Firefighter, "dalmatian", static () =>
+        new(FireEngine.Plan, Characters.Firefighter, "dalmatian", static () =>
         [
             new(Toy.FireStation(), -12, 11.8f, "fire_bell", .95f, 8),
             new(Toy.TownHouse(Palette.Sky, Ocean), 10.5f, 12.8f, "door_knock"),
@@ -82,7 +82,7 @@ static class FirstPages
             Board = Milk.Mix(Night, .3f),
             Front = Boards.Road,
         },
-        new(Castle.Plan, Folk.Queen, "unicorn", static () =>
+        new(Castle.Plan, Characters.Queen, "unicorn", static () =>
         [
             Prop.InSky(Toy.Moon(), 11, 7.4f, "moon_lullaby", .9f),
             new(Toy.Fir(), -10, 8, "leaves_rustle", 1.3f), new(Toy.Fir(), 10.2f, 8, "leaves_rustle", 1.3f),
@@ -95,7 +95,7 @@ static class FirstPages
             Board = Milk.Mix(Plum, .2f),
             Front = Boards.Stones,
         },
-        new(Dragon.Plan, Folk.Knight, "baby dinosaur", static () =>
+        new(Dragon.Plan, Characters.Knight, "baby dinosaur", static () =>
         [
             new(Toy.Volcano(), -10.8f, 14, "volcano_bubbles", .95f), new(Toy.Waterfall(), 10, 11.6f, "water_splash", 1.2f, -10),
             new(Toy.Mushroom(), -9, 5, "mushroom_boing", 2.3f), new(Toy.Mushroom(Plum, Honey), 9.4f, 4, "mushroom_boing", 1.9f),

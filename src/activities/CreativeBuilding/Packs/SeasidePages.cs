@@ -6,34 +6,34 @@ namespace Mobbi.CreativeBuilding.Packs;
 static class SeasidePages
 {
     public static Book Book => new("gulls", "ambience_beach",
-        new(Goldfish, Folk.Fisher, "pelican", static () =>
+        new(Goldfish, Characters.Fisher, "pelican", static () =>
         [
             new(Toy.RowingBoat(), -10.5f, 6, "wood_knock", Yaw: 60), new(Toy.Shell(), 8.5f, .6f, "chimes", 1.3f),
             new(Toy.Bucket(), 9.6f, 4, "bucket"),
         ]),
-        new(Crab, Folk.Lifeguard, "turtle", static () =>
+        new(Crab, Characters.Lifeguard, "turtle", static () =>
         [
             new(Toy.BeachHut(), 11, 8, "door_knock", Yaw: -15), new(Toy.Starfish(), -8.4f, .6f, "star_ping", 1.3f),
             new(Toy.Surfboard(), -9.6f, 5, "water_splash"),
         ]),
-        new(Sailboat, Folk.Sailor, "seagull", static () =>
+        new(Sailboat, Characters.Sailor, "seagull", static () =>
         [
             new(Toy.SailingBoat(), -12.5f, 16.5f, "boat_bell", .8f, 80, Up: .6f), new(Toy.Anchor(), 9, 3, "bell", 1.4f),
             new(Toy.SeaShell(), -8.4f, .6f, "chimes", 1.4f),
         ]),
-        new(Whale, Folk.Diver, "seal", static () =>
+        new(Whale, Characters.Diver, "seal", static () =>
         [
             new(Toy.Palm(), 10.5f, 6, "palm_rustle"), new(Toy.RubberRing(), -9, 2, "squeak"),
             new(Toy.SeaShell(1), 8.4f, .6f, "chimes", 1.4f),
         ]),
-        new(Lighthouse, Folk.Captain, "seagull", static () =>
+        new(Lighthouse, Characters.Captain, "seagull", static () =>
         [
             new(Toy.Ship(), 12, 16.5f, "ship_horn", .6f, -80, Up: .5f), new(Toy.Boulder(), -10, 6, "stone_knock"),
             new(Toy.TreasureChest(), 8.8f, 1, "treasurechest"),
         ]))
     {
-        Backdrop = new LandBackdrop(Pattern.Sand(), Skyline.Sea()) { Wide = Book.Wide, Back = 11 },
-        Mood = Moods.Beach,
+        Backdrop = new LandBackdrop(Pattern.Sand(), Skyline.Sea()) { Width = Book.Wide, Back = 11 },
+        Mood = LightingPresets.Beach,
         Board = Palette.Sky,
         Front = Boards.Sea,
         Perch = static () => Toy.Stone(), PerchSound = "stone_knock",

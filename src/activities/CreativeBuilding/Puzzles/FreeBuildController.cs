@@ -55,7 +55,7 @@ public class FreeBuildController : Component, IFreeBuildController
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
-    Camera? Eye => mainCamera.OrNone() ?? Camera.Main;
+    Camera? Eye => mainCamera.OrNull() ?? Camera.Main;
 
     /// <summary>Begins the next model, unless one is still being built or there is none left.</summary>
     public void NewBuild()
@@ -69,7 +69,7 @@ public class FreeBuildController : Component, IFreeBuildController
             Clear(bricksToClear);
         }
         activeBuild = buildBlueprints[CurrentLevel];
-        if (activeBuild.newBase.OrNone() is { } ground && !Building.AnchoredKiroBricks.Contains(ground))
+        if (activeBuild.newBase.OrNull() is { } ground && !Building.AnchoredKiroBricks.Contains(ground))
             Building.AnchoredKiroBricks.Add(ground);
         activeBuild.Object.IsActive = true;
         activeBuild.Initialize(this);
@@ -81,7 +81,7 @@ public class FreeBuildController : Component, IFreeBuildController
     public void ResetPuzzle()
     {
         if (!BuildComplete || !activeBuild.IsAlive()) return;
-        starCollector.OrNone()?.ResetCollectables();
+        starCollector.OrNull()?.ResetCollectables();
         LevelComplete = false;
         CurrentLevel--;
         Reset(activeBuild);
@@ -109,7 +109,7 @@ public class FreeBuildController : Component, IFreeBuildController
     public void ResetBrickBuilding() => Clear([.. Building.AnchoredKiroBricks]);
 
     /// <summary>For scenes that have a control for it.</summary>
-    public void CallBlueprintExplosion() => activeBuild.OrNone()?.ExplodeBlocks();
+    public void CallBlueprintExplosion() => activeBuild.OrNull()?.ExplodeBlocks();
 
     public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
 
@@ -118,7 +118,7 @@ public class FreeBuildController : Component, IFreeBuildController
 
     public SceneObject? HighlightOption(int choice) => choice < highlightOptions.Length ? highlightOptions[choice] : null;
 
-    public void CheckOnComplete() => activeBuild.OrNone()?.Complete();
+    public void CheckOnComplete() => activeBuild.OrNull()?.Complete();
 
     public void PlayPromptAudio() => PlayAudio(promptClip);
 
@@ -133,7 +133,7 @@ public class FreeBuildController : Component, IFreeBuildController
     public void Celebrate()
     {
         if (Eye is { } eye) celebration.Begin(Building.Transform.Position, eye);
-        starCollector.OrNone()?.RevealCollectableObject();
+        starCollector.OrNull()?.RevealCollectableObject();
         BuildComplete = true;
         if (CurrentLevel >= MaxLevel) LevelComplete = true;
         OnComplete?.Invoke();
@@ -148,13 +148,13 @@ public class FreeBuildController : Component, IFreeBuildController
     public void HandleStarMovedToTop()
     {
         PlayAudio(starTapPlacedClip);
-        if (CurrentLevel < buildBlueprints.Length) ReferencePanel.Instance.OrNone()?.NextLevelRevealUI();
+        if (CurrentLevel < buildBlueprints.Length) ReferencePanel.Instance.OrNull()?.NextLevelRevealUI();
     }
 
     /// <summary>All stars have danced: the child may look at all that it has built.</summary>
     public void HandleCelebrationOver()
     {
-        if (buildBlueprints.Length > 1) ReferencePanel.Instance.OrNone()?.LookBackThrough();
+        if (buildBlueprints.Length > 1) ReferencePanel.Instance.OrNull()?.LookBackThrough();
     }
 
     protected override void OnCreated() => Instance = this;
@@ -177,9 +177,9 @@ public class FreeBuildController : Component, IFreeBuildController
     // The child should see what to build, and where the first bricks come from.
     IEnumerator<Wait> Begin()
     {
-        while (SceneLoader.HidesAll) yield return Wait.Frame;
+        while (SceneLoader.CoversScreen) yield return Wait.Frame;
         yield return Wait.Seconds(PanelDelay);
-        ReferencePanel.Instance.OrNone()?.ReferenceImageInteraction();
+        ReferencePanel.Instance.OrNull()?.ReferenceImageInteraction();
     }
 
     void FollowStars(CollectableObject stars)
@@ -210,7 +210,7 @@ public class FreeBuildController : Component, IFreeBuildController
         building.LooseBricks.Clear();
         foreach (var person in building.humanBricks)
         {
-            if (!person.IsAlive() || person.Seat.OrNone()?.GetAbove<KiroBrick>() is not { } brick) continue;
+            if (!person.IsAlive() || person.Seat.OrNull()?.GetAbove<KiroBrick>() is not { } brick) continue;
             if (bricksToClear.Contains(brick)) person.JumpOff();
             else building.AnchoredHumanBricks.Add(person);
         }

@@ -17,7 +17,7 @@ public class FreeBuildLevelTransition : Component
     /// <summary>What carries the camera, and the point about which that sways. They go side by side.</summary>
     public Transform cameraWraperTransform = null!, gyroPivotTransform = null!;
 
-    Routine? transition;
+    Coroutine? transition;
     Vector3 cameraStartPosition, gyroStartPosition, wraperVelocity, gyroVelocity;
     int xPos;
 
@@ -42,7 +42,7 @@ public class FreeBuildLevelTransition : Component
     protected override void OnStarted()
     {
         (cameraStartPosition, gyroStartPosition) = (cameraWraperTransform.Position, gyroPivotTransform.Position);
-        xPos = ((FreeBuildController.Instance.OrNone()?.CurrentLevel ?? 0) - 1) * transitionDistance;
+        xPos = ((FreeBuildController.Instance.OrNull()?.CurrentLevel ?? 0) - 1) * transitionDistance;
         LevelTransition(1);
     }
 }

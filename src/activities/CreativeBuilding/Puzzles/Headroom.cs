@@ -30,6 +30,6 @@ public sealed class Headroom : Component
         }
         if (MathF.Abs(highest - Free - above) < .1f) return;
         above = highest - Free;
-        this.The<CameraEffects>().SetCameraOffset(step * above, Seconds);
+        this.Require<CameraEffects>().SetCameraOffset(step * above, Seconds);
     }
 }

@@ -51,12 +51,12 @@ public sealed class LooseRow : Component
 
     static void Slide(ModelBrick brick, float to)
     {
-        if (brick.brick.Rigidbody is not { IsFree: true } body) return;
+        if (brick.brick.Rigidbody is not { IsDynamic: true } body) return;
         var place = brick.Transform.Position;
         float way = to - MiddleOf(brick), depth = BrickBuilding.Instance.Transform.Position.Z;
         if (place.Z > depth + .01f) brick.Transform.Position = place with { Z = MathF.Max(depth, place.Z - Advance * Time.PhysicsStep) };
         // Whatever lies on its head is hard to recognise.
-        if (body.Frozen != (Axes.Depth | Axes.TurnZ)) body.Frozen = Axes.Depth | Axes.TurnZ;
+        if (body.FrozenAxes != (Axes.Depth | Axes.TurnZ)) body.FrozenAxes = Axes.Depth | Axes.TurnZ;
         if (MathF.Abs(way) > .02f || MathF.Abs(body.Velocity.X) > .02f) body.Velocity = body.Velocity with { X = way * Sliding };
     }
 

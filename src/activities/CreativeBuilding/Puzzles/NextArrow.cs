@@ -13,7 +13,7 @@ public sealed class NextArrow : Component
     /// <summary>Has "Appear" and "Pulse".</summary>
     public Animator animator = null!;
 
-    Routine? pulsing;
+    Coroutine? pulsing;
 
     /// <summary>Pulses with a sound.</summary>
     public event Action? Prompted;

@@ -10,7 +10,7 @@ public sealed class PreviousArrow : Component
 
     public UiGroup look = null!;
 
-    Routine? fading;
+    Coroutine? fading;
 
     public void Reveal()
     {

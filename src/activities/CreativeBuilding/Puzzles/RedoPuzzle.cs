@@ -7,7 +7,7 @@ public class RedoPuzzle : Component
 {
     const float Delay = 6;
 
-    public Picture? redoImage;
+    public Texture? redoImage;
 
     bool canClickAtRedoBtn;
 

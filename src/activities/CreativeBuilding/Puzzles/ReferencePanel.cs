@@ -35,7 +35,7 @@ public class ReferencePanel : PicturePanel
 
     /// <summary>Whether a pixel shows a part of it.</summary>
     /// <param name="cam">The one that it hangs before; none if it lies over the screen.</param>
-    public static bool IsPointBehind(Vector2 screenPosition, Camera? cam) => Instance.OrNone()?.Covers(screenPosition, cam) == true;
+    public static bool IsPointBehind(Vector2 screenPosition, Camera? cam) => Instance.OrNull()?.Covers(screenPosition, cam) == true;
 
     /// <summary>A finger has tapped on it. It answers when the newest model is in view.</summary>
     public override void OnTap()
@@ -47,7 +47,7 @@ public class ReferencePanel : PicturePanel
     /// <summary>Opens or closes it.</summary>
     public override void ReferenceImageInteraction()
     {
-        if (isCollectableObjectActive || freeBuildController.LevelComplete || collectableObject.OrNone() is { IsCelebrating: true }) return;
+        if (isCollectableObjectActive || freeBuildController.LevelComplete || collectableObject.OrNull() is { IsCelebrating: true }) return;
         if (IsEnlarged)
         {
             Shrink();

@@ -18,8 +18,8 @@ public sealed class RoomMaker : Component, ITimeOutHandler
     /// <summary>Lets somebody who sits on a brick get off.</summary>
     public static void SendDown(Animal? sitter)
     {
-        if (sitter.OrNone() is HumanBrick person) person.JumpOff();
-        else if (sitter.OrNone() is AnimalBrick { IsDragged: false } animal)
+        if (sitter.OrNull() is HumanBrick person) person.JumpOff();
+        else if (sitter.OrNull() is AnimalBrick { IsDragged: false } animal)
         {
             Building.ReleaseBrick(animal);
             animal.LeaveSeat();

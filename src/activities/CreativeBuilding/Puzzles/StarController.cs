@@ -40,13 +40,13 @@ public class StarController : Component, IStarController
 
     public SoundClip? starAppearClip, starIdleClip, allStarsCollectionClip, kidsCheer;
 
-    Routine? backgroundFade, pulse;
+    Coroutine? backgroundFade, pulse;
     IFreeBuildController? controller;
     Vector3 bigStarOrginalPosition;
     bool isMoving;
     int starReady;
 
-    static FreeBuildController? Levels => FreeBuildController.Instance.OrNone();
+    static FreeBuildController? Levels => FreeBuildController.Instance.OrNull();
 
     Transform Star => bigStar.Transform;
 
@@ -71,7 +71,7 @@ public class StarController : Component, IStarController
     protected override void OnStarted()
     {
         bigStarOrginalPosition = Star.LocalPosition;
-        bigStarBackground.OrNone()?.IsActive = false;
+        bigStarBackground.OrNull()?.IsActive = false;
         foreach (var star in starCollectables) star.Object.IsActive = false;
         foreach (var particles in starCollectablesShinyParticle) particles.Object.IsActive = false;
     }
@@ -80,7 +80,7 @@ public class StarController : Component, IStarController
     {
         isMoving = false;
         Star.LocalScale = Vector3.One;
-        starShinyParticle.OrNone()?.IsActive = true;
+        starShinyParticle.OrNull()?.IsActive = true;
         controller?.PlayAudio(starIdleClip);
         After(.3f, () => controller?.PlayAudio(kidsCheer));
         var above = bigStarOrginalPosition.Add(y: DropFrom);
@@ -103,7 +103,7 @@ public class StarController : Component, IStarController
         bool isLast = Levels is not { } levels || levels.CurrentLevel >= levels.buildBlueprints.Length;
         if (isLast) Run(Dance());
         yield return arrowDelay;
-        if (!isLast) referencePanel.OrNone()?.NextLevelRevealUI();
+        if (!isLast) referencePanel.OrNull()?.NextLevelRevealUI();
     }
 
     IEnumerator<Wait> Dance()
@@ -127,10 +127,10 @@ public class StarController : Component, IStarController
         yield return Over(4, share => star.LocalPosition += new Vector3(0, Time.Delta * MathF.Sin(3.5f * share * 4) * 2.5f, 0));
         yield return Move(star, starCollectablePosition[index].LocalPosition, new(RestScale), .75f);
         particles.Stop();
-        if (++starReady == starCollectables.Length) referencePanel.OrNone()?.LookBackThrough();
+        if (++starReady == starCollectables.Length) referencePanel.OrNull()?.LookBackThrough();
     }
 
-    Routine Move(Transform star, Vector3 to, Vector3 size, float seconds)
+    Coroutine Move(Transform star, Vector3 to, Vector3 size, float seconds)
     {
         var (from, fromSize) = (star.LocalPosition, star.LocalScale);
         return Over(seconds,
@@ -139,14 +139,14 @@ public class StarController : Component, IStarController
 
     IEnumerator<Wait> FadeIn()
     {
-        if (bigStarBackground.OrNone() is not { } ground || ground.Get<UiImage>() is not { } shade) yield break;
+        if (bigStarBackground.OrNull() is not { } ground || ground.Get<UiImage>() is not { } shade) yield break;
         ground.IsActive = shade.ReceivesTouches = true;
         yield return Over(FadeTime, share => shade.Alpha = Dark * share);
     }
 
     IEnumerator<Wait> FadeOut()
     {
-        if (bigStarBackground.OrNone()?.Get<UiImage>() is not { } shade) yield break;
+        if (bigStarBackground.OrNull()?.Get<UiImage>() is not { } shade) yield break;
         shade.ReceivesTouches = false;
         float dark = shade.Alpha;
         yield return Over(FadeTime, share => shade.Alpha = dark * FadeTime * (1 - share));

@@ -8,7 +8,7 @@ public sealed class Trophy : Component
 
     public string voice = "";
 
-    Routine? waves;
+    Coroutine? waves;
     BuildBlueprint model = null!;
 
     /// <summary>Whether it stands there whole.</summary>
@@ -17,11 +17,11 @@ public sealed class Trophy : Component
     public void Cheer(Vector3 from)
     {
         if (!IsFinished) return;
-        Sound.PlayAgain(voice, Transform);
+        Sound.Restart(voice, Transform);
         Restart(ref waves, Wave(from));
     }
 
-    protected override void OnCreated() => model = this.The<BuildBlueprint>();
+    protected override void OnCreated() => model = this.Require<BuildBlueprint>();
 
     IEnumerator<Wait> Wave(Vector3 from)
     {

@@ -13,8 +13,8 @@ sealed class CheckUpScene : PracticeRoom
         On("Appear", Clip.Once("Appear", 1.8f, static (pose, t) =>
         {
             pose.Move(Joint.Root, y: 10 * MathF.Max(0, 1 - t * t / .64f));
-            if (t > .8f) pose.Squash(Joint.Root, .25f * Timing.Settle(t - .8f));
-        }) with { Marks = [(.8f, "Landed")] }) with { Blend = 0 },
+            if (t > .8f) pose.Squash(Joint.Root, .25f * Curves.Settle(t - .8f));
+        }) with { Events = [(.8f, "Landed")] }) with { BlendSeconds = 0 },
         Else(ThingClips.Resting));
 
     CheckupSceneController room = null!;
@@ -22,7 +22,7 @@ sealed class CheckUpScene : PracticeRoom
     protected override void Build()
     {
         Frame(new(0, 4.7f, -15), new(0, 2.8f, 0), "window", "mus_tiptoe_checkup_loop");
-        Stage.Mood = Moods.RoomByDay;
+        Stage.Lighting = LightingPresets.RoomByDay;
         room = AddController<CheckupSceneController>();
         room.confettiCelebration = AddConfetti(room);
         Furnish();
@@ -30,20 +30,20 @@ sealed class CheckUpScene : PracticeRoom
         var design = new CheckupDesign(room, AddSheet(distance: 10));
         design.AddBloodPressure();
         design.AddEyeTest();
-        var chart = Sketch.Of(Sketch.Moulded("Chart", HeightModels.Chart));
-        HeightChart(design.AddOption("Height", chart, Sketch.Of(Toy.Person(Folk.Leo)), new(0xBFE8E4), plate: null));
+        var chart = SvgPictures.Of(SvgPictures.Moulded("Chart", HeightModels.Chart));
+        HeightChart(design.AddOption("Height", chart, SvgPictures.Of(Toy.Person(Characters.Leo)), new(0xBFE8E4), plate: null));
         design.AddHearing();
         design.AddHandwashing();
     }
 
     void Furnish()
     {
-        WallWindow window = new(-4.4f, Wide: 4, High: 3, Sill: 4.3f) { Panes = (1, 1) };
+        WallWindow window = new(-4.4f, Width: 4, Height: 3, Sill: 4.3f) { Panes = (1, 1) };
         Add(new RoomBackdrop(Pattern.Checks(new(0xF4F6F0), new(0xBFE3DA)), Pattern.Plain(new(0xA6E2CE)))
         {
             Back = Wall,
             Lower = Pattern.Tiles(new(0xF4FAF6)),
-            LowerHigh = 3,
+            LowerHeight = 3,
             Windows = [window],
         });
         room.windows.AddRange(this.Casements(window, Wall, Palette.Lagoon));
@@ -66,7 +66,7 @@ sealed class CheckUpScene : PracticeRoom
         foreach (var id in DDPatientSelector.Children)
         {
             var child = Figure<CheckupTottle>(id, offStage, isDraggable: false);
-            child.teddyBearHoldPoint = child.Object.The(Hold.BothHands).The<PropHoldPoint>();
+            child.teddyBearHoldPoint = child.Object.Require(Hold.BothHands).Require<PropHoldPoint>();
             room.checkupTottles.Add(child);
         }
         var exit = Mark("Parents' way out", default);
@@ -77,8 +77,8 @@ sealed class CheckUpScene : PracticeRoom
         }
         var teddy = Add("Teddy");
         Add(Toy.TeddyBear(new(0xF2C27E), Palette.Poppy), new(0, -.7f, -.1f), yaw: 180, scale: .75f, parent: teddy.Transform);
-        room.teddyBear = teddy.With<BaseProp>(static bear => bear.holdPosition = HoldPosition.BothHands);
-        Flat.Hide([.. room.checkupTottles, .. room.checkupParents, room.teddyBear]);
+        room.teddyBear = teddy.Add<BaseProp>(static bear => bear.holdPosition = HoldPosition.BothHands);
+        CanvasPictures.Hide([.. room.checkupTottles, .. room.checkupParents, room.teddyBear]);
     }
 
     void HeightChart(CheckupOption option)
@@ -90,19 +90,19 @@ sealed class CheckUpScene : PracticeRoom
         var group = height.measuringGroup = Add("Height chart", foot, scale: ChartScale, parent: height.Transform).Transform;
 
         // The stick counts in units of the chart, and all that is seen in those of toys.
-        var falling = group.Object.Child("Toy size", scale: 1 / ChartScale).Child("Falling");
+        var falling = group.Object.AddChild("Toy size", scale: 1 / ChartScale).AddChild("Falling");
         height.measuringChartAnimator = falling.Moving(chartMoves);
-        falling.With<HeightBricks>();
+        falling.Add<HeightBricks>();
         var bricks = Fitting("Bricks", HeightModels.Chart, parent: falling.Transform);
-        height.measuringChart = bricks.Boxed(new(1.6f, 4.6f, .8f), new(0, 2.3f, 0)).Transform.ForTaps();
+        height.measuringChart = bricks.WithBox(new(1.6f, 4.6f, .8f), new(0, 2.3f, 0)).Transform.ForTaps();
         height.upArrow = Arrow("Up arrow", 3.3f, 0, Palette.Leaf);
         height.downArrow = Arrow("Down arrow", 1.5f, 180, Palette.Carrot);
-        var pivot = group.Object.Child("Stick");
+        var pivot = group.Object.AddChild("Stick");
         height.measuringStickPivot = pivot.Transform;
-        var stick = Fitting("Measuring stick", HeightModels.Stick, parent: pivot.Child("Toy size", scale: 1 / ChartScale).Transform);
-        height.measuringStick = stick.Boxed(new(2.9f, .9f, 1.4f), new(-.45f, .1f, 0)).With<MobbiTouchInput>();
+        var stick = Fitting("Measuring stick", HeightModels.Stick, parent: pivot.AddChild("Toy size", scale: 1 / ChartScale).Transform);
+        height.measuringStick = stick.WithBox(new(2.9f, .9f, 1.4f), new(-.45f, .1f, 0)).Add<MobbiTouchInput>();
 
-        height.disappearSmoke = Add(Spray.Stars, foot.Add(y: 2), scale: 1.6f).The<ParticleSystem>();
+        height.disappearSmoke = Add(ParticleEffect.Stars, foot.Add(y: 2), scale: 1.6f).Require<ParticleSystem>();
         height.pushingPosition = Mark("Behind the chart", foot.Add(x: 3.3f));
         height.doctor = Figure<CheckupDoctor>(CharacterId.Wennet, offStage, isDraggable: false);
         height.doctor.exitPoint = Mark("Doctor's way out", default);
@@ -110,7 +110,7 @@ sealed class CheckUpScene : PracticeRoom
         MobbiTouchInput Arrow(string name, float y, float turn, Colour colour)
         {
             var arrow = Fitting(name, b => HeightModels.Arrow(b, turn, colour), new(1.95f, y, -.3f), falling.Transform);
-            return arrow.Boxed(new(1.6f, 1.7f, .5f)).Answers("brick_click").Transform.ForTaps();
+            return arrow.WithBox(new(1.6f, 1.7f, .5f)).WithTapResponse("brick_click").Transform.ForTaps();
         }
     }
 }

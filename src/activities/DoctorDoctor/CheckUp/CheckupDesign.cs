@@ -22,35 +22,35 @@ sealed class CheckupDesign
         var veil = sheet.Show("Veil", null, default);
         veil.Rect.Fill();
         veil.Colour = Palette.Night;
-        fade = veil.With<BackgroundFade>();
+        fade = veil.Add<BackgroundFade>();
 
-        var clipboard = room.checkupClipboard = sheet.Add("Clipboard's hook").With<CheckupClipboard>();
+        var clipboard = room.checkupClipboard = sheet.Add("Clipboard's hook").Add<CheckupClipboard>();
         clipboard.baseRevealPosition = shownAt with { Y = 0 };
         clipboard.baseHiddenPosition = new(1150, 0);
         var board = clipboard.group = sheet.Add("Clipboard", new(900, 1422), anchor: rightEdge);
         board.Show("Board", CheckupArt.Board, board.Size);
         entries = board.Add("Entries", new(720, 930), new(-9, 45));
-        entries.With<UiColumn>();
+        entries.Add<UiColumn>();
         clipboard.signature = board.Show("Signature", CheckupArt.Signature, new(440, 132), new(90, -510));
         clipboard.signatureCover = board.Show("Cover", null, new(450, 126), new(90, -504));
         clipboard.signatureCover.Colour = Palette.Milk;
-        clipboard.signatureCover.FillsFrom = UiFill.Right;
+        clipboard.signatureCover.FillOrigin = UiFill.Right;
     }
 
     /// <param name="plate">The colour of its panel; none for a check that is played in the room.</param>
-    public CheckupOption AddOption(string name, Picture left, Picture right, Colour colour, Colour? plate)
+    public CheckupOption AddOption(string name, Texture left, Texture right, Colour colour, Colour? plate)
     {
-        var option = sheet.Add($"{name} check").With<CheckupOption>();
+        var option = sheet.Add($"{name} check").Add<CheckupOption>();
         option.baseRevealPosition = shownAt;
         option.clipboardOption = entries.Add(name, new(720, 310));
-        option.clipboardOption.AskedHeight = 310;
+        option.clipboardOption.RequestedHeight = 310;
         var entry = option.clipboardOption.AddPanel($"{name} on the clipboard", colour, new(720, 285));
-        entry.With<UiButton>().Clicked += () => room.SetSelectedOption(option);
+        entry.Add<UiButton>().Clicked += () => room.SetSelectedOption(option);
         option.clipboardLeftIcon = entry.Rect.Show("Left icon", left, new(220), new(-225, 8)).Rect;
         option.clipboardRightIcon = entry.Rect.Show("Right icon", right, new(220), new(0, 8)).Rect;
-        var arrow = entry.Rect.Show("Arrow", UiPictures.Disc, new(160), new(240, 8));
+        var arrow = entry.Rect.Show("Arrow", UiTextures.Disc, new(160), new(240, 8));
         arrow.Colour = Palette.Carrot;
-        arrow.Rect.Show("Sign", UiPictures.Arrow, new(95), new(0, 4));
+        arrow.Rect.Show("Sign", UiTextures.Arrow, new(95), new(0, 4));
         option.iconArrow = arrow.Rect;
         option.tickBox = entry.Rect.Show("Tick", CheckupArt.Tick, new(200), new(235, 8)).Rect;
 
@@ -62,10 +62,10 @@ sealed class CheckupDesign
             panel.AddPanel("Frame", Palette.Milk, panelSize + new Vector2(50));
             panel.AddPanel("Plate", paint, panelSize);
         }
-        panel.Add("Play", panelSize - new Vector2(12, 28), new(0, 4)).With<UiMask>().Radius = 28;
+        panel.Add("Play", panelSize - new Vector2(12, 28), new(0, 4)).Add<UiMask>().Radius = 28;
         panel.Add("Above", panelSize);
-        var close = panel.AddRoundButton("Close", UiPictures.Cross, Palette.Poppy, 160, new(430, 630));
-        option.closeButton = option.With<CloseButton>();
+        var close = panel.AddRoundButton("Close", UiTextures.Cross, Palette.Poppy, 160, new(430, 630));
+        option.closeButton = option.Add<CloseButton>();
         option.closeButton.closeGroup = close.Rect;
         close.Clicked += option.closeButton.CloseClick;
         room.options.Add(option);
@@ -75,7 +75,7 @@ sealed class CheckupDesign
     public void AddBloodPressure()
     {
         var option = AddOption("Blood pressure", CheckupArt.Dial, CheckupArt.Band, new(0xFFD9DE), new(0xFFE3DC));
-        var game = option.With<BloodPressureController>();
+        var game = option.Add<BloodPressureController>();
         game.option = option;
         game.childHands = hands;
         game.armAnimator = game.Object.Moving(CheckupMoves.Arm);
@@ -89,28 +89,28 @@ sealed class CheckupDesign
         (game.handImage, game.armImage) = lying.AddHand(175);
         game.armband = arm.Show("Armband", CheckupArt.Band, new(300, 260), new(-200, 12)).Rect;
 
-        var dial = all.AddPicture("Dial", CheckupArt.Dial, new(480), new(170, 320));
-        dial.With<BloodPressureDial>().bloodPressureController = game;
+        var dial = all.AddImage("Dial", CheckupArt.Dial, new(480), new(170, 320));
+        dial.Add<BloodPressureDial>().bloodPressureController = game;
         game.arrow = dial.Rect.Show("Needle", CheckupArt.Needle, new(480)).Rect;
 
         var bulb = all.Add("Bulb", at: new(-235, 70));
         bulb.Follow(game.armAnimator, CheckupMoves.Bulb);
-        game.pump = bulb.AddPicture("Pump", CheckupArt.Bulb, new(340, 442)).With<BloodPressurePump>();
+        game.pump = bulb.AddImage("Pump", CheckupArt.Bulb, new(340, 442)).Add<BloodPressurePump>();
         game.pump.bloodPressureController = game;
-        game.pump.bubbleAnimator = game.Object.Child("Hose").Moving(CheckupMoves.Tube);
+        game.pump.bubbleAnimator = game.Object.AddChild("Hose").Moving(CheckupMoves.Tube);
         hose.Rect.Follow(game.pump.bubbleAnimator);
     }
 
     public void AddEyeTest()
     {
-        var option = AddOption("Eye test", CheckupArt.Eye, Sketch.Of(Toy.Umbrella()), new(0xD2EEFB), Palette.Milk);
-        var game = option.With<CheckupEyeTestController>();
+        var option = AddOption("Eye test", CheckupArt.Eye, SvgPictures.Of(Toy.Umbrella()), new(0xD2EEFB), Palette.Milk);
+        var game = option.Add<CheckupEyeTestController>();
         game.option = option;
         game.iconTypeReferences =
         [
-            new(IconTypes.Umbrella, Sketch.Of(Toy.Umbrella(Palette.Ocean, Palette.Sky))), new(IconTypes.House, Sketch.Of(Toy.House())),
-            new(IconTypes.Apple, Sketch.Of(Toy.Apple(Palette.Lime))), new(IconTypes.Star, Sketch.Of(Toy.GoldStar())),
-            new(IconTypes.Raspberry, Sketch.Of(Toy.Raspberry())),
+            new(IconTypes.Umbrella, SvgPictures.Of(Toy.Umbrella(Palette.Ocean, Palette.Sky))), new(IconTypes.House, SvgPictures.Of(Toy.House())),
+            new(IconTypes.Apple, SvgPictures.Of(Toy.Apple(Palette.Lime))), new(IconTypes.Star, SvgPictures.Of(Toy.GoldStar())),
+            new(IconTypes.Raspberry, SvgPictures.Of(Toy.Raspberry())),
         ];
         game.promptGroup = Layer(option, "Behind").Show("Bubble", CheckupArt.Cloud, new(440)).Rect;
         game.prompt = game.promptGroup.Show("Wanted", null, new(250), new(-22, 0));
@@ -118,11 +118,11 @@ sealed class CheckupDesign
             for (int i = 0; i < count; i++)
             {
                 Vector2 place = new((i - (count - 1) / 2f) * size * 1.13f, y);
-                var faint = Layer(option, "Play").AddPicture("Picture on the chart", CheckupArt.Eye, new(size), place);
+                var faint = Layer(option, "Play").AddImage("Picture on the chart", CheckupArt.Eye, new(size), place);
                 faint.Colour = new Tint(.6f, .62f, .7f, .36f);
                 // Whoever guesses still waits for a hint.
-                faint.With<Pastime>();
-                var icon = faint.With<CheckupEyeTestIcon>();
+                faint.Add<IdleTimerExempt>();
+                var icon = faint.Add<CheckupEyeTestIcon>();
                 icon.checkupEyeTest = game;
                 icon.iconEmptyImage = faint;
                 icon.iconImage = faint.Rect.Show("Coloured", null, new(size));
@@ -133,17 +133,17 @@ sealed class CheckupDesign
     public void AddHearing()
     {
         var option = AddOption("Hearing", CheckupArt.Ear, CheckupArt.Note, new(0xE8DAF7), new(0x78C8F0));
-        var game = option.With<CheckupHearingController>();
+        var game = option.Add<CheckupHearingController>();
         game.option = option;
-        game.particles = game.The<UiRect>().AddSpray(Spray.Stars);
+        game.particles = game.Require<UiRect>().AddSpray(ParticleEffect.Stars);
         Layer(option, "Play").Show("Meadow", CheckupArt.Meadow, panelSize);
         var table = Layer(option, "Play").Add("Cards", new(1200, 1536), new(0, -40));
         table.Resize(.79f);
-        game.cardContainer = table.With<CardTable>();
+        game.cardContainer = table.Add<CardTable>();
         game.allCardData.Add(new(null, CardAnimal.None, CardType.Target));
         foreach (var animal in Enum.GetValues<CardAnimal>()[1..])
         {
-            game.allCardData.Add(new(Sketch.Of(Toy.Animal(animal == CardAnimal.Chicken ? "hen" : animal.ToString())), animal,
+            game.allCardData.Add(new(SvgPictures.Of(Toy.Animal(animal == CardAnimal.Chicken ? "hen" : animal.ToString())), animal,
                 CardType.Animal));
             game.allCardData.Add(new(CheckupArt.Note, animal, CardType.Sound));
         }
@@ -152,26 +152,26 @@ sealed class CheckupDesign
     public void AddHandwashing()
     {
         var bottle = new Portrait(Toy.SoapBottle(Palette.Honey)) { Yaw = 0, Pitch = 0, Width = 320 }.Take();
-        Picture[] germs = [.. new[] { Palette.Lime, Palette.Plum, Palette.Leaf }.Select(static colour => Sketch.Of(Toy.Germ(colour), 192))];
+        Texture[] germs = [.. new[] { Palette.Lime, Palette.Plum, Palette.Leaf }.Select(static colour => SvgPictures.Of(Toy.Germ(colour), 192))];
         var option = AddOption("Hand washing", bottle, germs[0], new(0xDDF3CF), new(0x6CC8E8));
-        var game = option.With<HandwashingController>();
+        var game = option.Add<HandwashingController>();
         game.option = option;
         game.childHands = hands;
         game.handsAnimator = game.Object.Moving(CheckupMoves.Hands);
         var (basin, above) = (Layer(option, "Play"), Layer(option, "Above"));
         game.soapBubbleBackgroundGroup = basin.Show("Foam", CheckupArt.Foam, new(900), new(0, -90)).Rect;
         game.handsGroup = basin.Add("Hands", at: new(0, -190));
-        var germPrefab = basin.Add("Germ", new(120)).With<HandwashingGerm>();
-        germPrefab.image = germPrefab.The<UiRect>().AddPicture("Look", germs[0], new(120));
+        var germPrefab = basin.Add("Germ", new(120)).Add<HandwashingGerm>();
+        germPrefab.image = germPrefab.Require<UiRect>().AddImage("Look", germs[0], new(120));
         germPrefab.germSprites = germs;
         germPrefab.SetShown(false);
         game.leftHandwashingHand = Hand(game, "Left hand", -1, Joint.HandLeft, germPrefab);
         game.rightHandwashingHand = Hand(game, "Right hand", 1, Joint.HandRight, germPrefab);
-        game.bubbleParticleSystem = above.AddSpray(Spray.Bubbles, new(0, -150), 1.5f);
+        game.bubbleParticleSystem = above.AddSpray(ParticleEffect.Bubbles, new(0, -150), 1.5f);
 
         var (blue, white) = (above.Add("Falling rims"), above.Add("Falling suds"));
         var soap = game.handwashingSoap = Tool<HandwashingSoap>(game, above, "Soap", bottle, 400, new(-20, 290), out var look);
-        soap.soapAnimator = game.Object.Child("Squeezing").Moving(CheckupMoves.Soap);
+        soap.soapAnimator = game.Object.AddChild("Squeezing").Moving(CheckupMoves.Soap);
         look.Follow(soap.soapAnimator);
         soap.pumpSpoutPosition = look.Add("Spout", at: new(-85, 130));
         soap.dispenserBlueLayer = blue;
@@ -181,22 +181,22 @@ sealed class CheckupDesign
         Steps(game, bottle, CheckupArt.Foam, CheckupArt.Towel);
     }
 
-    static UiRect Layer(CheckupOption option, string name) => option.group.Object.The(name).The<UiRect>();
+    static UiRect Layer(CheckupOption option, string name) => option.group.Object.Require(name).Require<UiRect>();
 
-    static T Tool<T>(HandwashingController game, UiRect on, string name, Picture picture, float size, Vector2 at, out UiRect look)
+    static T Tool<T>(HandwashingController game, UiRect on, string name, Texture picture, float size, Vector2 at, out UiRect look)
         where T : HandwashingTool, new()
     {
-        var tool = on.Add(name, new(size), at).With<T>();
+        var tool = on.Add(name, new(size), at).Add<T>();
         tool.handwashingController = game;
         tool.centerPosition = at;
-        look = tool.The<UiRect>().AddPicture("Look", picture, new(size)).Rect;
+        look = tool.Require<UiRect>().AddImage("Look", picture, new(size)).Rect;
         return tool;
     }
 
     static HandwashingSoapBubble Bubble(HandwashingController game, UiRect on, float size, Vector2 at)
     {
         var rect = on.Add("Bubble", at: at);
-        var bubble = rect.With<HandwashingSoapBubble>();
+        var bubble = rect.Add<HandwashingSoapBubble>();
         bubble.handwashingController = game;
         bubble.blueBubble = rect.Show("Rim", CheckupArt.Rim, new(size)).Rect;
         bubble.whiteBubble = rect.Show("Suds", CheckupArt.Suds, new(size)).Rect;
@@ -211,7 +211,7 @@ sealed class CheckupDesign
             [new(-.4f, .95f), new(-.05f, 1.15f), new(.35f, 1.05f), new(.62f, .75f), new(-.8f, .25f), new(-.15f, .35f), new(.3f, .2f),
                 new(0, -.3f)];
         var root = game.handsGroup.Add(name, new(400, 640), new(side * 225, 0));
-        var hand = root.With<HandwashingHand>();
+        var hand = root.Add<HandwashingHand>();
         hand.handwashingController = game;
         hand.rect = root;
         hand.basePosition = root.AnchoredPosition;
@@ -220,27 +220,27 @@ sealed class CheckupDesign
         var skin = posed.Add("Skin");
         skin.Transform.LocalScale = new(side, 1, 1);
         (hand.handImage, hand.armImage) = skin.AddHand(Unit);
-        posed.Add("Reach", new(400, 760), new(0, -80)).With<UiImage>().Colour = Tint.Clear;
+        posed.Add("Reach", new(400, 760), new(0, -80)).Add<UiImage>().Colour = Tint.Clear;
 
         Vector2 middle = new(0, 60);
         hand.bubbleHandPosition = posed.Add("Sticking point", at: middle);
         hand.blueLayer = posed.Add("Rims", at: middle);
         hand.whiteLayer = posed.Add("Suds", at: middle);
-        var germs = hand.germController = game.handsGroup.Add("Germs").With<HandwashingGermController>();
+        var germs = hand.germController = game.handsGroup.Add("Germs").Add<HandwashingGermController>();
         germs.hand = hand;
         germs.germPrefab = germPrefab;
         foreach (var (i, spot) in spots.Select(spot => spot * new Vector2(side, 1) * Unit).Index())
         {
             germs.positions.Add(posed.Add("Spot", at: spot));
             hand.bubbles.Add(Bubble(game, hand.bubbleHandPosition, 150, .85f * spot - middle));
-            if (i % 2 == 0) hand.shines.Add(posed.Show("Shine", Sparks.Twinkle, new(130), spot).Rect);
+            if (i % 2 == 0) hand.shines.Add(posed.Show("Shine", FireworkEffects.Twinkle, new(130), spot).Rect);
         }
         return hand;
     }
 
-    void Steps(HandwashingController game, params Picture[] icons)
+    void Steps(HandwashingController game, params Texture[] icons)
     {
-        var steps = game.handwashingPanel = game.With<HandwashingPanel>();
+        var steps = game.handwashingPanel = game.Add<HandwashingPanel>();
         steps.handwashingController = game;
         steps.panelGroup = sheet.Add("Place of the steps", at: new(400, -20), anchor: new(0, .5f))
             .AddPanel("Steps", new(0x2F8FB8), new(270, 860)).Rect;

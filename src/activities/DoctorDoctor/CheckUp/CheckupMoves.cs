@@ -1,5 +1,5 @@
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 using static Toybox.Toys.Practices.FlatMoves;
 
 namespace Mobbi.DoctorDoctor;
@@ -13,14 +13,14 @@ static class CheckupMoves
     public static readonly AnimatorController Arm = Table("Arm",
         On("Appear", Clip.Once("Appear", 1.4f, static (pose, t) => pose.Move(Whole, x: Keys(t, 0, 900, .6f, 900, 1.1f, -30, 1.4f, 0)))),
         On("Disappear", Clip.Once("Disappear", .7f, static (pose, t) => pose.Move(Whole, x: 900 * t))),
-        On("Tap", Clip.Once("Tap", .6f, static (pose, t) => pose.Turn(Whole, z: -3 * Settle(t)))) with { Blend = .03f },
+        On("Tap", Clip.Once("Tap", .6f, static (pose, t) => pose.Turn(Whole, z: -3 * Settle(t)))) with { BlendSeconds = .03f },
         On("Timeout", Clip.Once("Timeout", 1, static (pose, t) => pose.Squash(Bulb, .22f * Swing(t, 3) * Arc(t, 0, 1)))),
         On("Celebration", Clip.Once("Celebration", 1.6f, static (pose, t) => pose.Turn(Whole, z: -9 * MathF.Abs(Swing(t, 1.25f))))),
         Reset,
         Else(Clip.Loop("Breathing", 3, static (pose, t) => pose.Turn(Whole, z: Swing(t, 1 / 3f)))));
 
     public static readonly AnimatorController Tube = Table("Tube",
-        On("Tap", Clip.Once("Tap", .7f, static (pose, t) => pose.Squash(Whole, .1f * Settle(t)))) with { Blend = .03f }, Reset,
+        On("Tap", Clip.Once("Tap", .7f, static (pose, t) => pose.Squash(Whole, .1f * Settle(t)))) with { BlendSeconds = .03f }, Reset,
         Else(Resting));
 
     public static readonly AnimatorController Soap = Table("Soap",
@@ -35,7 +35,7 @@ static class CheckupMoves
         On("SplashLeft", Clip.Once("SplashLeft", .6f, static (pose, t) => Flap(pose, t, 1))),
         On("SplashRight", Clip.Once("SplashRight", .6f, static (pose, t) => Flap(pose, t, -1))),
         Reset,
-        While("!Active", Clip.Loop("Away", 1, static (pose, _) => Both(pose, 0, -1000, 0))) with { Blend = 0 },
+        While("!Active", Clip.Loop("Away", 1, static (pose, _) => Both(pose, 0, -1000, 0))) with { BlendSeconds = 0 },
         While("Rubbing", Clip.Loop("Rubbing", 1, static (pose, t) =>
         {
             Both(pose, -70, 0, 12);
@@ -43,7 +43,7 @@ static class CheckupMoves
             pose.Move(Joint.HandRight, y: -55 * Swing(t, 3));
         })),
         Else(Clip.Loop("Idle", 3,
-            static (pose, t) => Both(pose, 0, 8 * Swing(t, 1 / 3f), 2 * Swing(t, 1 / 3f, .2f)))) with { Blend = .4f });
+            static (pose, t) => Both(pose, 0, 8 * Swing(t, 1 / 3f), 2 * Swing(t, 1 / 3f, .2f)))) with { BlendSeconds = .4f });
 
     static void Both(Pose pose, float apart, float up, float inwards)
     {

@@ -40,8 +40,8 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     {
         base.HandleTransitionInComplete();
         confettiCelebration.SetConfettiPosition();
-        BesidePicture.Left(screenLeftPosition, beyond: 1.5f, patientWaitingPoint.Position);
-        BesidePicture.Right(screenRightPosition, beyond: 1.5f, patientWaitingPoint.Position);
+        OffscreenMarker.PlaceLeft(screenLeftPosition, beyond: 1.5f, patientWaitingPoint.Position);
+        OffscreenMarker.PlaceRight(screenRightPosition, beyond: 1.5f, patientWaitingPoint.Position);
         if (IsCelebrating) return;
         if (ActiveCheckupTottle is null) NewPatient();
         if (!hasPatientArrived) return;
@@ -194,10 +194,10 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         yield return Wait.Until(() => child.IsIdle);
         var before = child.Transform.Position.Add(z: -.75f);
         var (from, to) = (before.Add(y: 5), before with { Y = child.teddyBearHoldPoint.Transform.Position.Y });
-        var bear = teddyBear.Object.Copy(at: from, turned: Angle.Turn(new Vector3(28.5f, 4.2f, -18.8f)), isActive: true).The<BaseProp>();
+        var bear = teddyBear.Object.Copy(at: from, turned: Angle.Euler(new Vector3(28.5f, 4.2f, -18.8f)), isActive: true).Require<BaseProp>();
         bear.IsTouchable = false;
         child.CatchState();
-        yield return Over(.6f, t => bear.Transform.Position = Blend.Between(from, to, t));
+        yield return Over(.6f, t => bear.Transform.Position = Blend.Lerp(from, to, t));
         child.CatchTeddyBear(bear);
         child.WhenIdle(() =>
         {

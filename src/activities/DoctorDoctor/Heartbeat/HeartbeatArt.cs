@@ -1,4 +1,4 @@
-using static Toybox.Toys.Practices.Sketch;
+using static Toybox.Toys.Practices.SvgPictures;
 using Swallowed = Mobbi.DoctorDoctor.HeartbeatSceneController.Ailment;
 
 namespace Mobbi.DoctorDoctor;
@@ -10,18 +10,18 @@ static class HeartbeatArt
 
     const string Bone = "#E4FBFF", Screen = "#0C3560";
 
-    public static readonly Picture InactiveHeart = HeartFace("#B8BED0", Line("M31 44 Q36 49 41 44 M59 44 Q64 49 69 44 M46 60 H54", Ink, 3)),
+    public static readonly Texture InactiveHeart = HeartFace("#B8BED0", Line("M31 44 Q36 49 41 44 M59 44 Q64 49 69 44 M46 60 H54", Ink, 3)),
         BadHeart = HeartFace("#9BC53D", Dot(36, 44, 5, Ink) + Dot(64, 44, 3, Ink) + Line("M38 62 Q42 55 46 62 T54 62 T62 62", Ink, 3)),
         GoodHeart = HeartFace("#FF3B4E", Dot(36, 43, 4, Ink) + Dot(64, 43, 4, Ink) + Fill("M39 54 H61 Q59 68 50 68 Q41 68 39 54Z", Ink));
 
-    public static readonly Picture ChildSkeleton = Of(768, Bones(isChild: true)), AdultSkeleton = Of(768, Bones(isChild: false));
-    public static readonly Picture ChildOnDoor = OnDoor(isChild: true), AdultOnDoor = OnDoor(isChild: false);
+    public static readonly Texture ChildSkeleton = Of(768, Bones(isChild: true)), AdultSkeleton = Of(768, Bones(isChild: false));
+    public static readonly Texture ChildOnDoor = OnDoor(isChild: true), AdultOnDoor = OnDoor(isChild: false);
 
-    public static readonly Picture Lens = Of(512, Line("M26 74 L8 92", "#B52A26", 12) + Line("M25 73 L8 90", "#EE4B3E", 9)
+    public static readonly Texture Lens = Of(512, Line("M26 74 L8 92", "#B52A26", 12) + Line("M25 73 L8 90", "#EE4B3E", 9)
         + Dot(50, 51, 33, "none", "stroke='#D89A10' stroke-width='6'") + Dot(50, 50, 33, "none", "stroke='#FFD22E' stroke-width='5'")
         + Line("M27 42 Q30 31 41 27", "#FFFFFF", 2, "opacity='.6'"));
 
-    public static IDesign ToyOf(Swallowed ailment) => ailment switch
+    public static IPrefab ToyOf(Swallowed ailment) => ailment switch
     {
         Swallowed.Bell => Toy.Bell(),
         Swallowed.SqueakyBall => Toy.BeachBall(),
@@ -40,9 +40,9 @@ static class HeartbeatArt
     {
         b.In(Palette.Milk).Both(BoxWide / 2, x => b.Block(x, 0, .15f, new(.36f, BoxHigh, 1.9f), .14f));
         b.In(Palette.Lagoon).Block(0, BoxHigh - .1f, .1f, new(BoxWide + .6f, .6f, 2.2f), .22f);
-        b.In(new Colour(0x38B8D8).Lit(.7f, coloured: true)).Block(0, 0, 1, new(BoxWide, BoxHigh, .2f), .05f);
+        b.In(new Colour(0x38B8D8).Emissive(.7f, coloured: true)).Block(0, 0, 1, new(BoxWide, BoxHigh, .2f), .05f);
         foreach (var (i, colour) in new[] { Palette.Poppy, Palette.Honey, Palette.Lime }.Index())
-            b.In(colour.Bright()).Ball(new(.6f * (i - 1), BoxHigh + .2f, -1), .14f, 4);
+            b.In(colour.Unlit()).Ball(new(.6f * (i - 1), BoxHigh + .2f, -1), .14f, 4);
         using (b.At(0, BoxHigh + .5f, 0)) b.In(Palette.Berry).Ball(default, .48f);
     }
 
@@ -50,15 +50,15 @@ static class HeartbeatArt
     public static void Door(MeshBuilder b)
     {
         using var _ = b.At(-BoxWide / 2, .08f, 0);
-        b.In(Palette.Sky).Cutout(Shapes.Box(b, BoxWide, BoxHigh - .2f, .3f), .18f, .06f,
-            Shapes.Box(b, BoxWide - .6f, BoxHigh - .8f, .3f, .3f));
+        b.In(Palette.Sky).Extrude(Symbols.Box(b, BoxWide, BoxHigh - .2f, .3f), .18f, .06f,
+            Symbols.Box(b, BoxWide - .6f, BoxHigh - .8f, .3f, .3f));
         b.In(Palette.Honey).Ball(new(-BoxWide / 2 + .15f, 2, -.2f), .2f, 5);
     }
 
     public static void HeartBrick(MeshBuilder b)
     {
         using (b.At(new Vector3(0, -1.1f, 0), scale: 1.25f)) b.In(Palette.Poppy).Brick(3, 1, 1.76f);
-        b.In(Palette.Milk.Lit(.5f)).Box(0, 0, -.5f, new(2.5f, 1.8f, .1f), .04f);
+        b.In(Palette.Milk.Emissive(.5f)).Box(0, 0, -.5f, new(2.5f, 1.8f, .1f), .04f);
     }
 
     static void Whistle(MeshBuilder b)
@@ -68,10 +68,10 @@ static class HeartbeatArt
         b.In(Palette.Night).Ball(new(.2f, .4f, -.24f), new Vector3(.12f, .12f, .06f), 4);
     }
 
-    static Picture HeartFace(string colour, string face) => Of(384, Heart(50, 52, 100, colour)
+    static Texture HeartFace(string colour, string face) => Of(384, Heart(50, 52, 100, colour)
         + Line("M17 30 Q19 18 30 17", "#FFFFFF", 5, "opacity='.6'") + face);
 
-    static Picture OnDoor(bool isChild) =>
+    static Texture OnDoor(bool isChild) =>
         Of(256, Box(0, 0, 100, 154, 10, Screen)
             + $"<g transform='translate({(isChild ? "-14 28) scale(1.28" : "-27 2) scale(1.54")})'>{Bones(isChild)}</g>", 154);
 

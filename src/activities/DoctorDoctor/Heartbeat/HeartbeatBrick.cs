@@ -4,11 +4,11 @@ namespace Mobbi.DoctorDoctor;
 sealed class HeartbeatBrick : AbstractTappable
 {
     public SpriteRenderer heartContainer = null!;
-    public Picture inactiveHeart = null!, goodHeart = null!, badHeart = null!;
+    public Texture inactiveHeart = null!, goodHeart = null!, badHeart = null!;
 
     public enum HeartState { Inactive, Bad, Good }
 
-    public void SetHeartState(HeartState state) => heartContainer.Picture = state switch
+    public void SetHeartState(HeartState state) => heartContainer.Texture = state switch
     {
         HeartState.Inactive => inactiveHeart,
         HeartState.Bad => badHeart,
@@ -18,14 +18,14 @@ sealed class HeartbeatBrick : AbstractTappable
 
     public void Throb(int numTimes)
     {
-        Glides.Kill(heartContainer.Transform);
+        Tweening.Kill(heartContainer.Transform);
         heartContainer.Resize(1);
         heartContainer.Transform.PunchScale(new(1.5f), 1, vibrato: 3, elasticity: 0).Repeat(numTimes);
     }
 
     protected override void HandleTap()
     {
-        this.Beckon(5);
-        Sound.PlayAgain("brick_click", Transform);
+        this.ShakeForAttention(5);
+        Sound.Restart("brick_click", Transform);
     }
 }

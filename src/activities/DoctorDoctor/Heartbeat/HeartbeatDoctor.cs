@@ -17,7 +17,7 @@ sealed class HeartbeatDoctor : HeartbeatFig
         animator.SetRightArmLiftAmount(.5f);
     }
 
-    IEnumerator<Wait> Welcome(Errand errand, Transform wayIn, HeartbeatFig child)
+    IEnumerator<Wait> Welcome(FigureTask errand, Transform wayIn, HeartbeatFig child)
     {
         yield return errand.TurnTo(wayIn);
         WaveAt(child.HeadTransform);

@@ -14,7 +14,7 @@ class HeartbeatFig : DoctorFigure
 
     bool IsPassingThrough
     {
-        set => this.The<SteeredAiAgent>().IgnoreBounds = collisionHandler.ShouldIgnoreCollisions = value;
+        set => this.Require<SteeredAiAgent>().IgnoreBounds = collisionHandler.ShouldIgnoreCollisions = value;
     }
 
     public void ShowConcern() => React(HumanExpression.Surprised, 2, "vo_character_gasp");
@@ -43,7 +43,7 @@ class HeartbeatFig : DoctorFigure
         if (!IsBusy && !Camera.Of(this).IsInPicture(Transform.Position, .5f)) Do(errand => RunTo(errand, centerStage));
     });
 
-    public Wait JumpFromAttachPoint(Errand errand)
+    public Wait JumpFromAttachPoint(FigureTask errand)
     {
         // Grown-ups would hit their heads.
         bool stoops = AttachPoint?.Name == HeartbeatXRayBox.PointName && !DDPatientSelector.IsChild(CharacterID);
@@ -57,7 +57,7 @@ class HeartbeatFig : DoctorFigure
         Sound.Play(voice, Transform);
     }
 
-    IEnumerator<Wait> TakeSeat(Errand errand, Transform goal, float stoppingDistance, AttachPoint seat, float jumpHeight, bool waves)
+    IEnumerator<Wait> TakeSeat(FigureTask errand, Transform goal, float stoppingDistance, AttachPoint seat, float jumpHeight, bool waves)
     {
         try
         {
@@ -71,7 +71,7 @@ class HeartbeatFig : DoctorFigure
         if (waves) WaveAt(null);
     }
 
-    IEnumerator<Wait> Leave(Errand errand)
+    IEnumerator<Wait> Leave(FigureTask errand)
     {
         IsPassingThrough = true;
         yield return errand.Idle();
@@ -80,7 +80,7 @@ class HeartbeatFig : DoctorFigure
         NextFrame(() => this.SetShown(false));
     }
 
-    static IEnumerator<Wait> RunTo(Errand errand, Transform place)
+    static IEnumerator<Wait> RunTo(FigureTask errand, Transform place)
     {
         yield return errand.Seek(place, 2, doRun: true);
         yield return errand.TurnTo(Viewer);

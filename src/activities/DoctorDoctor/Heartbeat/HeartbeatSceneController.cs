@@ -49,7 +49,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         base.HandleTransitionAway();
         confetti.ForceStop();
         xrayUI.Hide();
-        doctorWennet.StopErrand();
+        doctorWennet.StopTask();
         TearDownParentAndChild();
     }
 
@@ -83,7 +83,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         foreach (var seat in (AttachPoint[])[couchAttachPoint, stoolAttachPoint])
         {
             seat.OnItemAttached += HandleAttachPointAttach;
-            seat.OnItemDetached += (_, _) => Answer(AudioId.Unclick);
+            seat.OnItemDetached += (_, _) => PlayResponse(AudioId.Unclick);
         }
         foreach (var fig in Patients.Append(doctorWennet))
         {
@@ -110,7 +110,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         currentGamePlayState = HeartBeatState.None;
         foreach (var fig in Patients)
         {
-            fig.StopErrand();
+            fig.StopTask();
             fig.IsTouchable = true;
             fig.Ailment = Ailment.None;
         }
@@ -175,7 +175,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         Vector3.Distance(awayFromPatientPointLeft.Position, to.Position) < Vector3.Distance(awayFromPatientPointRight.Position, to.Position)
             ? awayFromPatientPointLeft : awayFromPatientPointRight;
 
-    IEnumerator<Wait> Examine(Errand errand)
+    IEnumerator<Wait> Examine(FigureTask errand)
     {
         var doctor = doctorWennet;
         yield return errand.Idle();
@@ -227,7 +227,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     void HandleAttachPointAttach(IAttachable item, AttachPoint point)
     {
-        Answer(AudioId.Click);
+        PlayResponse(AudioId.Click);
         if (point == couchAttachPoint) SendDoctorToPatient();
     }
 
@@ -264,7 +264,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     }
 
     /// <summary>A grown-up right before the patient's seat is touched in his place. Between two families there is none.</summary>
-    bool HidesChild(HeartbeatFig fig) => child.OrNone() is { IsAttached: true } patient && !fig.IsAttached
+    bool HidesChild(HeartbeatFig fig) => child.OrNull() is { IsAttached: true } patient && !fig.IsAttached
         && MathF.Abs(fig.Transform.Position.X - patient.Transform.Position.X) < 1;
 
     void HandleFigVisibility(HeartbeatFig fig, bool visible)
@@ -274,13 +274,13 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     void HandleAttachedToXrayBox(HeartbeatFig fig)
     {
-        Answer(AudioId.Click);
+        PlayResponse(AudioId.Click);
         if (fig.Ailment != Ailment.None && IsActiveScene) xrayUI.Show(fig.CharacterID, fig.Ailment);
     }
 
     void HandleDetachedFromXrayBox(HeartbeatFig fig)
     {
-        Answer(AudioId.Unclick);
+        PlayResponse(AudioId.Unclick);
         if (currentGamePlayState == HeartBeatState.None) return;
         if (fig.Ailment != Ailment.None) xrayUI.Hide();
         if (fig.Ailment != Ailment.None && fig == child) currentGamePlayState = HeartBeatState.ChildWaitingForXRay;

@@ -13,7 +13,7 @@ sealed class HeartbeatXRayBox : Component
     public Vector3 doorOpenRotation, doorClosedRotation;
     public MobbiTouchInput touchInput = null!;
     public Animator anim = null!;
-    public Picture adultSkeleton = null!, childSkeleton = null!;
+    public Texture adultSkeleton = null!, childSkeleton = null!;
     public SpriteRenderer doorRenderer = null!;
 
     readonly NullReservable nullReservable = new();
@@ -26,7 +26,7 @@ sealed class HeartbeatXRayBox : Component
 
     public void Restore()
     {
-        Glides.Kill(door);
+        Tweening.Kill(door);
         door.LocalAngles = doorClosedRotation;
         RemoveXRay();
         Lock();
@@ -61,9 +61,9 @@ sealed class HeartbeatXRayBox : Component
     public void SignalForAttention()
     {
         // A door that is on its way must still get there.
-        Glides.Finish(door);
+        Tweening.Finish(door);
         Room.PlayAudio(AudioId.Prompt);
-        door.PunchTurn(new(0, 15, 0), .75f, vibrato: 8);
+        door.PunchRotation(new(0, 15, 0), .75f, vibrato: 8);
         FlashLights();
     }
 
@@ -90,17 +90,17 @@ sealed class HeartbeatXRayBox : Component
 
     void CloseDoor() => Swing(doorClosedRotation, Ease.OutBounce, AudioId.DoorClose).WhenDone(ShowXRay);
 
-    Glide Swing(Vector3 angles, Ease ease, string sound)
+    Tweener Swing(Vector3 angles, Ease ease, string sound)
     {
-        Glides.Kill(door);
+        Tweening.Kill(door);
         Room.PlayAudio(sound);
-        return door.TurnLocalTo(Angle.Turn(angles), .5f).Eased(ease);
+        return door.RotateLocalTo(Angle.Euler(angles), .5f).Eased(ease);
     }
 
     void ShowXRay()
     {
         if (Point.Attached is not HeartbeatFig { Ailment: not HeartbeatSceneController.Ailment.None } occupier) return;
-        doorRenderer.Picture = DDPatientSelector.IsChild(occupier.CharacterID) ? childSkeleton : adultSkeleton;
+        doorRenderer.Texture = DDPatientSelector.IsChild(occupier.CharacterID) ? childSkeleton : adultSkeleton;
         doorRenderer.IsEnabled = true;
         anim.SetBool("IsShowingXray", true);
     }

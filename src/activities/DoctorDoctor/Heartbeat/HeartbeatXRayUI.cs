@@ -18,7 +18,7 @@ sealed class HeartbeatXRayUI : Component
     public Vector2 viewerStartPosition = new(-525, 525);
 
     CharacterId characterId;
-    Routine? scaling, reporting;
+    Coroutine? scaling, reporting;
 
     public event Action<CharacterId>? OnSuccess;
 
@@ -30,9 +30,9 @@ sealed class HeartbeatXRayUI : Component
         IsShowing = true;
         Room.PlayAudio("heartbeat_xray_on");
         var patient = xRaySprites.First(sprites => sprites.Id == characterId);
-        humanImage.Picture = patient.Flesh;
-        skeletonImage.Picture = patient.Skeleton;
-        propImage.Picture = propSprites.First(sprite => sprite.Id == ailmentId).Prop;
+        humanImage.Texture = patient.Flesh;
+        skeletonImage.Texture = patient.Skeleton;
+        propImage.Texture = propSprites.First(sprite => sprite.Id == ailmentId).Prop;
         propImage.Rect.AnchoredPosition = Chance.Pick(possibleLocations);
         propImage.SetShown(true);
         viewTransform.SetShown(true);
@@ -79,16 +79,16 @@ sealed class HeartbeatXRayUI : Component
 
     void Calm()
     {
-        Glides.Kill(handHeldViewer.Transform);
+        Tweening.Kill(handHeldViewer.Transform);
         handHeldViewer.Resize(1);
     }
 
     void HandlePictureTap(PointerEvent finger)
     {
         if (viewTransform.ToLocal(finger.Position) is not { } point) return;
-        Room.Answer(AudioId.Jump);
+        Room.PlayResponse(AudioId.Jump);
         Calm();
-        handHeldViewer.Transform.GlideLocalTo(new Vector3(point, 0), .5f);
+        handHeldViewer.Transform.MoveLocalTo(new Vector3(point, 0), .5f);
     }
 
     void HandleSuccess(Vector2 place)
@@ -99,9 +99,9 @@ sealed class HeartbeatXRayUI : Component
         After(ref reporting, .75f, () => OnSuccess?.Invoke(characterId));
     }
 
-    public sealed record XRaySprites(CharacterId Id, Picture Flesh, Picture Skeleton);
+    public sealed record XRaySprites(CharacterId Id, Texture Flesh, Texture Skeleton);
 
-    public sealed record PropSprite(HeartbeatSceneController.Ailment Id, Picture Prop);
+    public sealed record PropSprite(HeartbeatSceneController.Ailment Id, Texture Prop);
 
     public static class PropLocations
     {

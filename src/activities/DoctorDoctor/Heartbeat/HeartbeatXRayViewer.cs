@@ -16,14 +16,14 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
     UiRect? targetObject;
     HeartbeatSceneController.Ailment ailment;
     Vector2 dragOffset, targetPlace;
-    Routine? shaking;
+    Coroutine? shaking;
 
     public event Action<Vector2>? OnSuccess;
 
     public Vector2 Place
     {
-        get => this.The<UiRect>().AnchoredPosition;
-        set => this.The<UiRect>().AnchoredPosition = value;
+        get => this.Require<UiRect>().AnchoredPosition;
+        set => this.Require<UiRect>().AnchoredPosition = value;
     }
 
     bool IsOverTarget => Vector2.LessThanAll(Vector2.Abs(targetPlace - Place), xrayRect);

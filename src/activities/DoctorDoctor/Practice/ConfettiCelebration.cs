@@ -3,7 +3,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>A shower of confetti for a patient who is done, which lasts a given time.</summary>
 sealed class ConfettiCelebration : CelebrationConfetti
 {
-    Routine? pendingStop;
+    Coroutine? pendingStop;
 
     public bool IsShowering => pendingStop is { IsRunning: true };
 

@@ -18,22 +18,22 @@ abstract class PracticeRoom : SubScene
         return Seat<T>("Stool seat", at.Add(y: .84f), yaw);
     }
 
-    protected SceneObject Ornament(IDesign toy, Vector3 at, string sound, float scale = 1, float yaw = 0) =>
-        Add(toy, at, yaw, scale).Answers(sound).Object;
+    protected SceneObject Ornament(IPrefab toy, Vector3 at, string sound, float scale = 1, float yaw = 0) =>
+        Add(toy, at, yaw, scale).WithTapResponse(sound).Object;
 
     protected SceneObject Fitting(string name, Action<MeshBuilder> draw, Vector3 at = default, Transform? parent = null) =>
-        Add(Sketch.Moulded(name, draw), at, parent: parent);
+        Add(SvgPictures.Moulded(name, draw), at, parent: parent);
 
     protected T Figure<T>(CharacterId id, Vector3 at, bool isDraggable = true) where T : PracticeFigure, new()
     {
         var toy = Add(Toy.Person(Likeness.Of(id)), at, yaw: 180, name: id.ToString());
-        toy.With<MobbiTouchInput>().isDraggable = isDraggable;
+        toy.Add<MobbiTouchInput>().isDraggable = isDraggable;
         var figure = toy.WithFigure<T>();
         if (figure is ICharacter member) member.CharacterID = id;
         return figure;
     }
 
-    protected AgentBounds Floor(Vector3 middle, float width, float depth) => Add("Floor to walk on", middle).With<AgentBounds>(bounds =>
+    protected AgentBounds Floor(Vector3 middle, float width, float depth) => Add("Floor to walk on", middle).Add<AgentBounds>(bounds =>
     {
         bounds.width = width;
         bounds.depth = depth;
@@ -50,7 +50,7 @@ abstract class PracticeRoom : SubScene
 
         ParticleSystem Emitter(Vector3 at, float tilt)
         {
-            var emitter = Add(CureDesigns.Shower, at).The<ParticleSystem>();
+            var emitter = Add(TreatmentPrefabs.Shower, at).Require<ParticleSystem>();
             emitter.Tilt(tilt);
             return emitter;
         }

@@ -20,23 +20,23 @@ sealed class TreatItScene : PracticeRoom
 
     protected override void Build()
     {
-        Frame(UsualCamera.Add(y: 8), UsualPivot.Add(y: 8), "playground", "mus_tiptoe_treatit_loop");
-        Stage.Mood = Moods.RoomByDay;
-        Add(new Walling(Pattern.Folds(new(0xFFC4A0), new(0xFFD8BC))) { HasSkirting = false, High = 40, Wide = 80 }, new(0, 0, 5));
+        Frame(DefaultCameraPosition.Add(y: 8), DefaultCameraTarget.Add(y: 8), "playground", "mus_tiptoe_treatit_loop");
+        Stage.Lighting = LightingPresets.RoomByDay;
+        Add(new WallPanel(Pattern.Folds(new(0xFFC4A0), new(0xFFD8BC))) { HasSkirting = false, Height = 40, Width = 80 }, new(0, 0, 5));
         room = AddController<TreatItSceneController>();
         var sheet = AddSheet(distance: 20);
         room.tapCatcher = sheet.Add("Patient area", new(960, 1240), new(0, 140))
-            .With<UiImage>(static area => area.Colour = Tint.Clear).With<TapCatcher>();
+            .Add<UiImage>(static area => area.Colour = Tint.Clear).Add<TapCatcher>();
         sheet.Show("Spotlight", Spotlight, new(1500), new(0, 110));
         sheet.AddSparkles();
         room.patient = sheet.Add("Patients");
         room.patients.AddRange(DDPatientSelector.Children.Select(AddPatient));
         // High enough that bottles begin to pour just above the case.
         room.TippingPoint = sheet.Add("Tipping point", at: new(0, 1130));
-        var vacuum = sheet.AddPicture("Vacuum", UiPictures.Disc, new(250), new(660, -250));
+        var vacuum = sheet.AddImage("Vacuum", UiTextures.Disc, new(250), new(660, -250));
         vacuum.Colour = Palette.Sky;
-        vacuum.Rect.Show("Look", Sketch.Of(Toy.Hoover()), new(200), new(0, 8));
-        room.hoover = vacuum.With<UiButton>();
+        vacuum.Rect.Show("Look", SvgPictures.Of(Toy.Hoover()), new(200), new(0, 8));
+        room.hoover = vacuum.Add<UiButton>();
         AddCase(sheet);
         AddReward(sheet);
     }
@@ -45,9 +45,9 @@ sealed class TreatItScene : PracticeRoom
     {
         const float HeadMiddle = 1.85f, HeadSize = 1.2f;
         var figure = room.patient.Add(id.ToString(), at: new(0, Feet));
-        var patient = figure.With<Patient>();
+        var patient = figure.Add<Patient>();
         patient.PatientId = id;
-        var life = patient.life = figure.With<PatientLife>();
+        var life = patient.life = figure.Add<PatientLife>();
         Put("Body", Likeness.HeadOn(id, Face.Happy, 1.4f, 3, 1024), new(0, 1.4f), 3);
         Expression("Happy face", Face.Happy);
         patient.mouthClosed = Expression("Sad face", Face.Sad);
@@ -77,7 +77,7 @@ sealed class TreatItScene : PracticeRoom
             return look;
         }
 
-        UiImage Put(string name, Picture? picture, Vector2 at, float size, float tilt = 0)
+        UiImage Put(string name, Texture? picture, Vector2 at, float size, float tilt = 0)
         {
             var image = figure.Show(name, picture, new(size * Unit), at * Unit);
             image.Tilt(tilt);
@@ -88,7 +88,7 @@ sealed class TreatItScene : PracticeRoom
     void AddCase(UiRect sheet)
     {
         const int Tipped = -110;
-        var suitcase = sheet.AddPicture("Case", Case, new(1500, 360), new(0, -600)).Rect;
+        var suitcase = sheet.AddImage("Case", Case, new(1500, 360), new(0, -600)).Rect;
         room.treatments.AddRange(
         [
             Item(Ailment.Eyes, "Eye drops", Dropper(Waters[0], 0), Waters.Select(static water => Dropper(water, Tipped))).Pours(Waters),
@@ -100,10 +100,10 @@ sealed class TreatItScene : PracticeRoom
         room.treatmentPlaster.minRandomRotation = -35;
         room.treatmentPlaster.maxRandomRotation = 35;
 
-        Treatment Item(Ailment id, string name, Picture idle, IEnumerable<Picture> varieties) =>
+        Treatment Item(Ailment id, string name, Texture idle, IEnumerable<Texture> varieties) =>
             suitcase.AddTreatment(id, name, new(285 * ((int)id - 2), 0), idle, varieties);
 
-        static Picture Strip(Colour colour) => Plaster(colour, Sketch.Heart(50, 50, 22, "#E0403A"));
+        static Texture Strip(Colour colour) => Plaster(colour, SvgPictures.Heart(50, 50, 22, "#E0403A"));
     }
 
     void AddReward(UiRect sheet)

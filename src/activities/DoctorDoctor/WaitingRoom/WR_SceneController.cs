@@ -36,7 +36,7 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
 
     public override void HandleTimeOut()
     {
-        float chance = Chance.Share;
+        float chance = Chance.Value;
         if (chance < .3f && Slide.HasKidWaitingToSlide) Slide.HandleTimeout();
         else if (chance < .6f) radio.Timeout();
         else rockingHorse.AnimateForward();
@@ -76,7 +76,7 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
         Playroom.PlayWithNextPropAvailableOrStandInPosition(kid);
     }
 
-    protected override Picture? PictureOf(Family<WR_Tottle> family) => family.Charge.KidPicture;
+    protected override Texture? PictureOf(Family<WR_Tottle> family) => family.Charge.KidPicture;
 
     protected override void HandleCalled(Family<WR_Tottle> family)
     {

@@ -14,7 +14,7 @@ sealed class WaitingRoomScene : PracticeRoom
     protected override void Build()
     {
         Frame(new(0, 6.7f, -18.4f), new(0, 3.65f, 0), "clock", tune: null);
-        Stage.Mood = Moods.RoomByDay;
+        Stage.Lighting = LightingPresets.RoomByDay;
         room = AddController<WR_SceneController>();
         Walls();
         Seats();
@@ -29,25 +29,25 @@ sealed class WaitingRoomScene : PracticeRoom
         WallWindow[] windows =
             [new(-6.4f, 4.6f, 3.6f, Terrace + .3f) { Panes = (1, 1) }, new(7.4f, 4.6f, 3.6f, Terrace + .3f) { Panes = (1, 1) }];
         // Without a solid wall, so that a finger gets at the pug through an open window.
-        Add(new Flooring(Pattern.Boards(new(0xF0BC5E))) { Back = Wall });
-        Add(new Walling(Pattern.Dots(new(0xF8957E), new(0xFAA892)))
+        Add(new FloorPanel(Pattern.Boards(new(0xF0BC5E))) { Back = Wall });
+        Add(new WallPanel(Pattern.Dots(new(0xF8957E), new(0xFAA892)))
         {
             Lower = Pattern.Plain(new(0xFFF0D8)),
-            LowerHigh = 2.8f,
+            LowerHeight = 2.8f,
             Windows = windows,
         }, new(0, 0, Wall));
         room.windows.AddRange(windows.SelectMany(window => this.Casements(window, Wall, Palette.Milk)));
-        Add(Toy.WallClock(Palette.Ocean), new(3.6f, 7.2f, Wall - .1f)).With<WR_Clock>();
-        Add(Toy.Abacus(), new(8.6f, 0, 3.7f), scale: 1.3f).With<WR_Abacus>();
+        Add(Toy.WallClock(Palette.Ocean), new(3.6f, 7.2f, Wall - .1f)).Add<WR_Clock>();
+        Add(Toy.Abacus(), new(8.6f, 0, 3.7f), scale: 1.3f).Add<WR_Abacus>();
         Ornament(Toy.PottedPlant(Palette.Lagoon), new(-10.4f, 0, 3.6f), "sfx_leaves_rustle", 1.6f);
         Ornament(Toy.ToyChest(), new(11.4f, 0, 3.5f), "sfx_wood_knock");
         var poster = Fitting("Poster", static b => b.In(Palette.Sky).Box(0, 0, 0, new(1.9f, 2.2f, .12f), .05f), new(-2.8f, 7, Wall - .1f));
-        poster.Child("Dog", new(0, 0, -.1f)).With<SpriteRenderer>(static dog =>
+        poster.AddChild("Dog", new(0, 0, -.1f)).Add<SpriteRenderer>(static dog =>
         {
-            dog.Picture = Sketch.Of(Toy.Animal("dog"));
+            dog.Texture = SvgPictures.Of(Toy.Animal("dog"));
             dog.Size = new(1.8f);
         });
-        poster.Boxed(new(1.9f, 2.2f, .3f)).With<WR_TappablePoster>();
+        poster.WithBox(new(1.9f, 2.2f, .3f)).Add<WR_TappablePoster>();
     }
 
     void Seats()
@@ -69,11 +69,11 @@ sealed class WaitingRoomScene : PracticeRoom
         Add(Toy.RockingHorse(Palette.Milk, Palette.Cocoa), new(0, -Pivot, 0), yaw: 100, parent: horse.Transform);
         horse.AttachPoint = Seat<AttachPoint>("Saddle", stable.Add(y: 1.78f), yaw: 125);
         horse.AttachPoint.Transform.Parent = horse.Transform;
-        horse.With<MobbiTouchInput>().OnPlainTouch += horse.HandleTouch;
+        horse.Add<MobbiTouchInput>().OnPlainTouch += horse.HandleTouch;
 
-        var look = Fitting("Slide", ElephantSlide.Draw).Boxed(new(3.8f, 2.7f, 2), ElephantSlide.Top with { Y = 1.4f });
-        look.Boxed(new(1.6f, 1.6f, 1.4f), new(3.6f, .8f, 1.4f));
-        look.Answers("vo_elephant");
+        var look = Fitting("Slide", ElephantSlide.Draw).WithBox(new(3.8f, 2.7f, 2), ElephantSlide.Top with { Y = 1.4f });
+        look.WithBox(new(1.6f, 1.6f, 1.4f), new(3.6f, .8f, 1.4f));
+        look.WithTapResponse("vo_elephant");
         var slide = Add<PlayroomSlide>();
         slide.slideSounds = [WR_SceneController.AudioId.Slide, WR_SceneController.AudioId.KidWee];
         slide.bumpSound = WR_SceneController.AudioId.KidDoink;
@@ -82,8 +82,8 @@ sealed class WaitingRoomScene : PracticeRoom
         slide.topAttachpoint = Seat<AttachPoint>("Top of the slide", ElephantSlide.Top, isSeat: false);
         slide.slideFirstStep = Mark("Step", ElephantSlide.Step);
         slide.startSlidePoint = Mark("Start of the chute", ElephantSlide.Chute[0]);
-        slide.slidePath = slide.With<SlidePath>();
-        slide.slidePath.path = slide.With<WayPath>(static path => path.points = ElephantSlide.Chute);
+        slide.slidePath = slide.Add<SlidePath>();
+        slide.slidePath.path = slide.Add<WayPath>(static path => path.points = ElephantSlide.Chute);
 
         var playroom = room.Playroom = Add<Playroom>();
         playroom.nonDraggableProps = [horse, slide];
@@ -96,18 +96,18 @@ sealed class WaitingRoomScene : PracticeRoom
         Vector3 shelf = new(.3f, 5.2f, Wall - .5f), hanging = new(-2.4f, 7.3f, 0);
         Fitting("Shelf", static b => b.In(Palette.Milk).Block(0, -.2f, 0, new(4, .2f, 1.1f), .08f), shelf);
         // Whoever reads holds it in the middle, with the cover to the child.
-        var book = Add("Book", shelf.Add(x: -1.35f, y: .8f), new(0, ToChild, 0));
+        var book = Add("Book", shelf.Add(x: -1.35f, y: .8f), new(0, FacingCamera, 0));
         Add(Toy.Book(Palette.Leaf), new(0, -.8f, 0), yaw: 180, scale: .85f, parent: book.Transform).Untouchable();
         book.Touchable(new Vector3(1.1f, 1.4f, .7f), new(0, -.2f, 0));
-        room.bookBrickProp = book.With<BaseProp>(static prop =>
+        room.bookBrickProp = book.Add<BaseProp>(static prop =>
         {
             prop.holdPosition = HoldPosition.BothHands;
             prop.draggingPlane = new(0, 0, 1);
-            prop.dragRotation = new(0, ToChild, 0);
+            prop.dragRotation = new(0, FacingCamera, 0);
             prop.groundLevel = .8f;
             prop.OnTap += static book =>
             {
-                Sound.PlayAgain("sfx_default_swish_small", book.transform);
+                Sound.Restart("sfx_default_swish_small", book.transform);
                 book.transform.Wobble();
             };
         });
@@ -118,17 +118,17 @@ sealed class WaitingRoomScene : PracticeRoom
         ball.dropBounce = 0;
         var light = room.discoLight = Add<DiscoLight>(hanging, "Disco light");
         light.stage = Stage;
-        light.defaultColor = Stage.Mood;
+        light.defaultColor = Stage.Lighting;
         light.colors = [.. ball.colourVariations
-            .Select(static colour => Moods.RoomByDay.Mix(Moods.RoomByNight, .5f) with { SunLight = colour.Light })];
-        ball.spots = light.spots = light.With<Projector>(static spots => spots.Brightness = 0);
+            .Select(static colour => LightingPresets.RoomByDay.Mix(LightingPresets.RoomByNight, .5f) with { SunLight = colour.LinearRgb })];
+        ball.spots = light.spots = light.Add<Projector>(static spots => spots.Intensity = 0);
 
         var box = Add(Toy.Radio(Palette.Ocean), shelf.Add(x: .7f), scale: 1.1f);
-        var radio = room.radio = box.With<WR_NDRadio>();
+        var radio = room.radio = box.Add<WR_NDRadio>();
         radio.animator = box.Moving(Radios.Moves);
         radio.discoBall = ball;
-        radio.musicNotes = Add(Radios.Notes, shelf.Add(x: .6f, y: 1.2f, z: -.6f)).The<ParticleSystem>();
-        radio.audioSource = box.With<SoundSource>(static source => source.Loops = true);
+        radio.musicNotes = Add(Radios.Notes, shelf.Add(x: .6f, y: 1.2f, z: -.6f)).Require<ParticleSystem>();
+        radio.audioSource = box.Add<SoundSource>(static source => source.Loops = true);
         radio.mainLoop = DoctorSounds.Book.Clip("mus_tiptoe_loop");
         radio.discoLoops = [DoctorSounds.Book.Clip("mus_wiggle_loop"), DoctorSounds.Book.Clip("mus_disco_loop")];
     }
@@ -144,29 +144,29 @@ sealed class WaitingRoomScene : PracticeRoom
         foreach (var id in DDPatientSelector.Parents.Concat(DDPatientSelector.Children))
         {
             var fig = Figure<WR_Tottle>(id, default);
-            fig.The<Animator>().Controller = RockingClips.Rider;
+            fig.Require<Animator>().Controller = RockingClips.Rider;
             fig.dragPlaneOffset = Aisle;
             fig.collisionHandler = fig.Object.Mingle<FigureCollisionHandler>(floor);
-            fig.BookHoldPoint = fig.Object.The(Hold.BothHands).The<PropHoldPoint>();
+            fig.BookHoldPoint = fig.Object.Require(Hold.BothHands).Require<PropHoldPoint>();
             if (fig.isKid) fig.KidPicture = new Portrait(Toy.Person(Likeness.Of(id))) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take();
             fig.SetShown(false);
             room.characters.Add(fig);
         }
         room.doctor = Figure<CallingDoctor>(CharacterId.Wennet, room.doctorRespawnPoint.Position, isDraggable: false);
         room.doctor.SpeechBubble = Add("Doctor's bubble").WithSpeechBubble<CallingBubble>(3.2f, toTheLeft: true);
-        room.doctor.SpeechBubble.follows = room.doctor.Object.Child("Above her head", new(0, 3.8f, 0)).Transform;
+        room.doctor.SpeechBubble.follows = room.doctor.Object.AddChild("Above her head", new(0, 3.8f, 0)).Transform;
     }
 
     void Garden()
     {
         const float Near = Wall + 1.4f;
-        Add(new Flooring(Pattern.Grass()) { Front = Wall + .3f, Back = Wall + 12, Wide = 80, IsSolid = false }, new(0, Terrace, 0));
-        Add(Skyline.Trees() with { Wide = 96 }, new(0, Terrace - 2, Wall + 14));
+        Add(new FloorPanel(Pattern.Grass()) { Front = Wall + .3f, Back = Wall + 12, Width = 80, IsSolid = false }, new(0, Terrace, 0));
+        Add(Skyline.Trees() with { Width = 96 }, new(0, Terrace - 2, Wall + 14));
         var pug = Add(Toy.AnimalFigure("pug"), new(0, Terrace, Near + 1), name: "Pug").WithFigure<DDLostSnuffet>();
         pug.groundLevel = Terrace;
         pug.windowSpots = [Mark("At the left window", new(-8, Terrace, Near)), Mark("At the right window", new(7, Terrace, Near))];
         pug.hidingSpots = [Mark("Behind the wall", new(-1, Terrace, Near + 1)), Mark("Behind the clock", new(2, Terrace, Near + 2))];
         pug.Object.Steer(Floor(new(0, Terrace, Near + 1.8f), 22, 4));
-        pug.The<SteeredAiAgent>().GroundY = Terrace;
+        pug.Require<SteeredAiAgent>().GroundY = Terrace;
     }
 }

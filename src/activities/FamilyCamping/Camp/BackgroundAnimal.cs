@@ -17,7 +17,7 @@ public sealed class BackgroundAnimal : Component
     /// <summary>What it gains in a second, and its top speed.</summary>
     public float walkSpeed = 1, walkMaxSpeed = 1;
 
-    Routine? walk;
+    Coroutine? walk;
 
     public enum DeerState { Null, Idle, Entering, Kissing, Exiting }
 
@@ -63,8 +63,8 @@ public sealed class BackgroundAnimal : Component
 
     protected override void OnUpdate()
     {
-        if (Keys.WentDown(Key.D)) EnterScene();
-        if (Keys.WentDown(Key.E)) ExitScene();
+        if (Keyboard.WasPressed(Key.D)) EnterScene();
+        if (Keyboard.WasPressed(Key.E)) ExitScene();
     }
 
     void Walk(DeerState state, Transform[] positions, Action callback)
@@ -84,8 +84,8 @@ public sealed class BackgroundAnimal : Component
                 CurrentWalkSpeed = Math.Clamp(CurrentWalkSpeed + walkSpeed * Time.Delta, 0, walkMaxSpeed);
                 float step = CurrentWalkSpeed * Time.Delta;
                 animal.Position += animal.Forward * step;
-                animal.Rotation = Blend.Between(animal.Rotation,
-                    Angle.LookAlong((point.Position - animal.Position).Unit().With(y: floorHeight)), step);
+                animal.Rotation = Blend.Lerp(animal.Rotation,
+                    Angle.LookRotation((point.Position - animal.Position).Normalized().With(y: floorHeight)), step);
                 yield return Wait.Frame;
             }
             yield return Wait.Frame;

@@ -15,7 +15,7 @@ sealed class CampScene : SubScene
     static readonly Toy ball = new()
     {
         Name = "Ball",
-        Solids = [Solid.Ball(BallRadius, default)],
+        CollisionShapes = [CollisionShape.Sphere(BallRadius, default)],
         Model = Model.Of(static builder =>
             builder.Panels(24, Outline.Arc(new(BallRadius), 12), Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean,
                 Palette.Milk)),
@@ -33,7 +33,7 @@ sealed class CampScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Noon;
+        Stage.Lighting = LightingPresets.Noon;
         Data.LookFrom(new(0, 4.3f, -11), new(0, 1.65f, 1));
         Data.fourToThreeScreenCamOffset = 2.4f;
         Data.ambientLoop = Sound.Clip("sfx_tsg_ambience_countryside_loop");
@@ -57,14 +57,14 @@ sealed class CampScene : SubScene
     {
         var model = new FamilyVan(this, new(-1.8f, 0, 1.5f));
         model.Object.IsActive = false;
-        camp.van = model.Object.With<CampingFunVan>();
+        camp.van = model.Object.Add<CampingFunVan>();
         camp.van.vanTop = model.Top;
-        camp.van.celebrationParticles = this.AddSpray(Spray.Confetti, new(-1.5f, 2, 1), scale: .9f);
+        camp.van.celebrationParticles = this.AddSpray(ParticleEffect.Confetti, new(-1.5f, 2, 1), scale: .9f);
         camp.fartParticles = this.AddExhaustCloud(model);
-        camp.vanColliderSmall = model.Object.The<Collider>();
+        camp.vanColliderSmall = model.Object.Require<Collider>();
         camp.vanColliderBig =
-            model.Object.With<BoxCollider>(static van => (van.Size, van.Centre) = (new(3.6f, 7.6f, 10.8f), new(0, 3.8f, -.2f)));
-        var wheels = model.Object.With<SpinningWheels>();
+            model.Object.Add<BoxCollider>(static van => (van.Size, van.Centre) = (new(3.6f, 7.6f, 10.8f), new(0, 3.8f, -.2f)));
+        var wheels = model.Object.Add<SpinningWheels>();
         wheels.wheelTransforms = [.. model.Wheels];
         return model;
     }
@@ -82,9 +82,9 @@ sealed class CampScene : SubScene
 
     static T Person<T>(SceneObject toy, Vector3 lands, float yaw) where T : CampingFunHuman, new()
     {
-        var body = toy.The<CapsuleCollider>();
+        var body = toy.Require<CapsuleCollider>();
         var person = toy.WithOwnWill<T>();
-        person.tapCollider = toy.With<CapsuleCollider>(touch =>
+        person.tapCollider = toy.Add<CapsuleCollider>(touch =>
         {
             touch.Radius = .9f;
             touch.Height = body.Height;
@@ -94,7 +94,7 @@ sealed class CampScene : SubScene
         // Slim enough for the ball to be within reach before it is pushed away.
         body.Radius = .5f;
         person.bodyCollider = body;
-        toy.With<Body>().IsFree = false;
+        toy.Add<PhysicsBody>().IsDynamic = false;
         person.holdGuitar = person.holdGuitarSitting = toy.AddGuitarHold();
         person.zDrag = Pitch;
         person.maxXDrag = Bank - .4f;
@@ -108,11 +108,11 @@ sealed class CampScene : SubScene
     CampingFunChild Child(SceneObject toy, float x, float yaw)
     {
         var child = Person<CampingFunChild>(toy, new(x, 0, Pitch), yaw);
-        child.ballParent = toy.The(Hold.BothHands).Child("Ball hold", new(0, .1f, .65f)).Transform;
-        child.throwTarget = toy.Child("Throw target", new(0, 1.5f, .5f)).Transform;
-        child.snapRefTarget = toy.Child("Chest", new(0, 1, 0)).Transform;
+        child.ballParent = toy.Require(Hold.BothHands).AddChild("Ball hold", new(0, .1f, .65f)).Transform;
+        child.throwTarget = toy.AddChild("Throw target", new(0, 1.5f, .5f)).Transform;
+        child.snapRefTarget = toy.AddChild("Chest", new(0, 1, 0)).Transform;
         child.ballGameSpot = Add("Place in the game", new(x, 0, Pitch)).Transform;
-        child.agent = toy.With<SteeredAgent>();
+        child.agent = toy.Add<SteeredAgent>();
         child.agent.IgnoreBounds = true;
         child.agent.Behavior = SteeredAgent.SteeringBehavior.None;
         child.agent.TurnSpeed = 12;
@@ -121,7 +121,7 @@ sealed class CampScene : SubScene
 
     static T Load<T>(SceneObject toy, Vector3 lands, Vector3 angles = default) where T : VanLoad, new()
     {
-        var load = toy.With<T>();
+        var load = toy.Add<T>();
         load.finalPosition = lands;
         load.finalRotationEuler = angles;
         load.jumpDuration = JumpTime;
@@ -131,10 +131,10 @@ sealed class CampScene : SubScene
 
     static DraggableItem Draggable(Component thing)
     {
-        var item = thing.Object.With<DraggableItem>();
+        var item = thing.Object.Add<DraggableItem>();
         item.snappableItem = thing;
         item.draggingPlane = new(0, 0, Pitch);
-        if (thing is DraggedLoad load) item.snapHole = load.SnapHole = thing.Object.Child("Hole").With<BaseSnapHole>();
+        if (thing is DraggedLoad load) item.snapHole = load.SnapHole = thing.Object.AddChild("Hole").Add<BaseSnapHole>();
         return item;
     }
 
@@ -142,7 +142,7 @@ sealed class CampScene : SubScene
     {
         var stool = Load<CampingFunStool>(Add(Toy.Stool(Palette.Poppy), new(0, Rack, 1.3f), scale: 1.2f, parent: van.Cabin),
             new(2.5f, 0, -.15f));
-        stool.Object.Answers(CampingFunController.AudioId.StoolWobble);
+        stool.Object.WithTapResponse(CampingFunController.AudioId.StoolWobble);
         stool.stoolPeg = Peg<CampingFunSnapPeg>(stool.finalPosition.Add(y: .5f), 200, isSeat: true);
         return stool;
     }
@@ -155,7 +155,7 @@ sealed class CampScene : SubScene
         guitar.holdInHandsRef = grip;
         guitar.guitarists = guitar.snapToCharacters = players;
         Draggable(guitar).snappingDistance = .12f;
-        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(-4.5f, 0, -.05f), -15, 1.1f).Answers("sfx_cloth");
+        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(-4.5f, 0, -.05f), -15, 1.1f).WithTapResponse("sfx_cloth");
         return toy;
     }
 
@@ -165,36 +165,36 @@ sealed class CampScene : SubScene
         toy.Tag = CampingFunBall.Tag;
         var beachBall = Load<CampingFunBall>(toy, new(-.4f, BallRadius * ToySize, Pitch), new(20, 0, 30));
         beachBall.floorLevel = BallRadius * ToySize;
-        beachBall.ballCollider = toy.The<Collider>();
+        beachBall.ballCollider = toy.Require<Collider>();
         beachBall.ballCollider.Bounce = .55f;
-        beachBall.physBody = toy.With<Body>();
-        beachBall.physBody.IsFree = false;
+        beachBall.physBody = toy.Add<PhysicsBody>();
+        beachBall.physBody.IsDynamic = false;
         beachBall.physBody.Mass = 3;
         beachBall.physBody.Drag = .1f;
-        beachBall.physBody.TurnDrag = 1.4f;
-        beachBall.audioSource = toy.With<SoundSource>();
+        beachBall.physBody.AngularDrag = 1.4f;
+        beachBall.audioSource = toy.Add<SoundSource>();
         beachBall.bounceClip = Sound.Clip("sfx_ball_bounce");
         Draggable(beachBall).snappingDistance = .11f;
 
         // Unseen boards keep the ball where the children run.
         var boards = Add("Boards", new(0, 10, Pitch));
-        foreach (float side in (float[])[-1, 1]) boards.Boxed(new(60, 20, .3f), new(0, 0, side * .85f));
+        foreach (float side in (float[])[-1, 1]) boards.WithBox(new(60, 20, .3f), new(0, 0, side * .85f));
         return beachBall;
     }
 
     SceneObject Teapot(FamilyVan van)
     {
-        Add(Toy.Stump(), stump, scale: 1.3f).Answers("sfx_wood_knock");
+        Add(Toy.Stump(), stump, scale: 1.3f).WithTapResponse("sfx_wood_knock");
         var toy = Add(Toy.Teapot(Palette.Carrot), new(-.3f, 2.15f, -3.85f), -90, 1.5f, van.Cabin);
-        toy.The<Collider>().Widen(new(1.3f, 1, .8f), new(0, .45f, 0));
+        toy.Require<Collider>().Widen(new(1.3f, 1, .8f), new(0, .45f, 0));
         var teapot = Load<CampingFunTeaPot>(toy, stump.Add(y: .55f));
         teapot.jumpMultiplier = 3.6f;
         teapot.stumpSnapPeg = Add<BaseSnapPeg>(teapot.finalPosition);
         Draggable(teapot).snapPegs = [teapot.stumpSnapPeg];
-        teapot.steam = toy.Child("Steam", new(-.75f, .9f, 0), scale: 1.4f).With<SteamParticle>();
+        teapot.steam = toy.AddChild("Steam", new(-.75f, .9f, 0), scale: 1.4f).Add<SteamParticle>();
         // White also where it turns its shady side to the child.
         teapot.steam.color = new(1.3f, 1.3f, 1.3f);
-        var puff = teapot.steam.Object.Child("Puff").With<ModelRenderer>();
+        var puff = teapot.steam.Object.AddChild("Puff").Add<ModelRenderer>();
         puff.Model = whistle;
         puff.IsEnabled = false;
         teapot.steam.particleRenderer = puff;
@@ -209,9 +209,9 @@ sealed class CampScene : SubScene
             new(6.4f, 5),
             new(2, 8.2f), new(-20, 8.2f), new(-20, 5.4f), new(0, 5.4f), new(3.2f, 3.2f), new(Bank - .1f, -2));
         river.Tag = CampingFunBall.WaterTag;
-        river.Boxed(new(10, 1, 9), new(Bank + 5.2f, -.46f, -.5f));
+        river.WithBox(new(10, 1, 9), new(Bank + 5.2f, -.46f, -.5f));
         var splashes = CampingSplashController.AddTo(this);
-        river.With<CampingFunRiver>().splashController = splashes;
+        river.Add<CampingFunRiver>().splashController = splashes;
 
         var canoe = Add(Toy.Canoe(), new(4.45f, 0, 1.7f), 152, .9f).Untouchable();
         camp.canoePegs = [.. ((float[])[-1.25f, 1.05f]).Select(ahead =>
@@ -222,12 +222,12 @@ sealed class CampScene : SubScene
     }
 
     T Peg<T>(Vector3 at, float yaw, bool isSeat) where T : BaseSnapPeg, new() =>
-        Add("Peg", at, new(0, yaw, 0)).With<T>(peg => peg.IsSitPegForHuman = isSeat);
+        Add("Peg", at, new(0, yaw, 0)).Add<T>(peg => peg.IsSitPegForHuman = isSeat);
 
     void Land()
     {
-        Add(new Flooring(Pattern.Sand(new(0xF3DBA2))) { Back = 14 }).Tag = CampingFunBall.GroundTag;
-        Add(new Flooring(Pattern.Grass(new(0x9AD25E))) { Front = 14, Back = 24, Wide = 96, IsSolid = false });
+        Add(new FloorPanel(Pattern.Sand(new(0xF3DBA2))) { Back = 14 }).Tag = CampingFunBall.GroundTag;
+        Add(new FloorPanel(Pattern.Grass(new(0x9AD25E))) { Front = 14, Back = 24, Width = 96, IsSolid = false });
         Add(Skyline.Trees(new(0xA4D878), new(0x8CCCB0)) with { Height = .75f }, new(0, 0, 12));
         this.Scatter(Outdoors.Birch, Outdoors.Rustle, (-6.6f, 3.2f, 1.25f), (-5.2f, 4.4f, 1.05f), (-8.4f, 4.2f, 1.1f), (1.8f, 9.4f, 1),
             (4.2f, 8.6f, 1.15f), (7.6f, 6.4f, 1.2f), (9.2f, 4, 1.1f), (-2.6f, 9.8f, .95f), (-9.5f, 9.4f, 1));
@@ -235,26 +235,26 @@ sealed class CampScene : SubScene
         this.Scatter(Toy.Bush(), Outdoors.Rustle, (-7.4f, 1.6f, 1.1f), (.2f, 8.8f, 1), (8.4f, 2.2f, 1));
         this.Scatter(Toy.Daisy(), Outdoors.Boing, (-5.3f, -2.9f, .6f), (-4.8f, -3.2f, .5f));
         this.Scatter(Toy.Stone(), Outdoors.Knock, (3.1f, -3.1f, .6f), (2.7f, -3.3f, .4f));
-        Add(SkyLife.WanderingCloud, new(4, 4.3f, 16));
+        Add(SkyPrefabs.WanderingCloud, new(4, 4.3f, 16));
     }
 
     void Animals()
     {
-        Add(Toy.Log(), new(-5.7f, 0, 1.2f), 20).Answers("sfx_wood_knock");
+        Add(Toy.Log(), new(-5.7f, 0, 1.2f), 20).WithTapResponse("sfx_wood_knock");
         var squirrel = Add(Toy.Animal("squirrel"), new(-5.6f, .48f, 1.15f), 150, .9f);
-        var anim = squirrel.With<SimpleSquirrel>().anim = squirrel.The<Animator>();
+        var anim = squirrel.Add<SimpleSquirrel>().anim = squirrel.Require<Animator>();
         anim.Controller = CamperMoves.Woodland;
 
         var toy = Add(Toy.Animal("deer"), new(14, 0, 8), scale: 1.25f);
         var deer = Add<BackgroundAnimal>(name: "Deer's way");
         deer.animal = toy.Transform;
-        deer.animator = toy.The<Animator>();
+        deer.animator = toy.Require<Animator>();
         deer.animator.Controller = CamperMoves.Woodland;
         deer.walkMaxSpeed = 1.4f;
         deer.enterPositions = Path((14, 8), (5, 8));
         deer.exitPositions = Path((5, 8), (1.5f, 10.6f), (-16, 10.8f));
-        toy.Answers("vo_deer", "TapReact").Touched += deer.TapReaction;
-        var visits = deer.Object.With<DeerVisits>();
+        toy.WithTapResponse("vo_deer", "TapReact").Touched += deer.TapReaction;
+        var visits = deer.Object.Add<DeerVisits>();
         visits.deer = deer;
         visits.heart = RisingHeart.AddTo(deer.Transform, new(4.3f, 1.2f, 7.4f));
     }

@@ -15,7 +15,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     /// <summary>The height of its middle when it lies on the ground.</summary>
     public float floorLevel;
 
-    public Body physBody = null!;
+    public PhysicsBody physBody = null!;
     public Collider ballCollider = null!;
     public SoundSource audioSource = null!;
     public SoundClip bounceClip = null!;
@@ -38,7 +38,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 
     public BallState State { get; private set; }
 
-    public DraggableItem Draggable => this.The<DraggableItem>();
+    public DraggableItem Draggable => this.Require<DraggableItem>();
 
     /// <summary>It lies or rolls about for anybody to take.</summary>
     public bool IsLoose => isInited && State == BallState.InPlay && Object.IsActive;
@@ -56,7 +56,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         var way = (target - origin).With(y: 0);
         // A target steeply below needs no throw: the ball is dropped.
         float reach = MathF.Max(way.Length() + (target.Y - origin.Y) / slope, 0);
-        return way.With(y: way.Length() * slope).Unit() * MathF.Sqrt(Physics.Gravity.Length() * reach / MathF.Sin(2 * angle));
+        return way.With(y: way.Length() * slope).Normalized() * MathF.Sqrt(Physics.Gravity.Length() * reach / MathF.Sin(2 * angle));
     }
 
     public void Init()
@@ -68,7 +68,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     public void SetKinematic(bool value)
     {
         if (value) StopMoving();
-        physBody.IsFree = !value;
+        physBody.IsDynamic = !value;
     }
 
     public void Hold(Transform parent)
@@ -87,7 +87,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         SetKinematic(false);
     }
 
-    public void StopMoving() => physBody.Velocity = physBody.Spin = default;
+    public void StopMoving() => physBody.Velocity = physBody.AngularVelocity = default;
 
     public CampingFunChild? GetHolder() => Object.GetAbove<CampingFunChild>();
 
@@ -112,7 +112,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         isInView = false;
         Init();
         SetReturning(true);
-        physBody.Push(force);
+        physBody.AddImpulse(force);
         State = BallState.InPlay;
     }
 
@@ -128,7 +128,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     public void HandleDragBegin(PointerEvent finger)
     {
         GetHolder()?.ReleaseItem();
-        StopRoutines();
+        StopCoroutines();
         Release();
         State = BallState.Dragged;
         ballCollider.IsEnabled = true;
@@ -139,7 +139,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
     {
         Transform.Position = position with { Y = MathF.Max(position.Y, floorLevel) };
-        if (position.Y <= floorLevel) Transform.TurnInWorld(z: (previousX - position.X) * 250);
+        if (position.Y <= floorLevel) Transform.RotateInWorld(z: (previousX - position.X) * 250);
         previousX = position.X;
     }
 
@@ -172,13 +172,13 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     {
         PlayBounceSound(false);
         Init();
-        physBody.Push(new(0, 15, 0));
+        physBody.AddImpulse(new(0, 15, 0));
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        physBody.IsFree = false;
+        physBody.IsDynamic = false;
         Draggable.onDragBegin += HandleDragBegin;
         Draggable.onDragUpdate += HandleDragUpdate;
         Draggable.onDragEnd += HandleDragEnd;
@@ -229,7 +229,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         SpinAnyhow();
     }
 
-    void SpinAnyhow() => physBody.Spin = Utils.RandomVector() * float.RadiansToDegrees(20);
+    void SpinAnyhow() => physBody.AngularVelocity = Utils.RandomVector() * float.RadiansToDegrees(20);
 
     IEnumerator<Wait> Sink()
     {
@@ -237,7 +237,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         ballCollider.IsEnabled = false;
         SetKinematic(true);
         var from = Transform.Position;
-        yield return Over(1, share => Transform.Position = Blend.Between(from, from.With(y: -.5f), share));
+        yield return Over(1, share => Transform.Position = Blend.Lerp(from, from.With(y: -.5f), share));
         Hide();
     }
 

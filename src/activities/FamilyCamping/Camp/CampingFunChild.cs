@@ -19,7 +19,7 @@ public sealed class CampingFunChild : CampingFunHuman
     /// <summary>How far before and behind its place in the game it may run.</summary>
     public float runningDepth = .7f;
 
-    Routine? steering, deed;
+    Coroutine? steering, deed;
     bool isFirstThroww = true, isHoldingItem, isTurning;
 
     public enum ChildState { None, Throwing, Catching, Kicking, PickingUp }

@@ -111,7 +111,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     {
         base.OnCreated();
         vanColliderSmall.IsEnabled = false;
-        foreach (var thing in sceneObjectGOs) sceneObjectsInVan.Enqueue(thing.The<ICampingFunSceneObject>());
+        foreach (var thing in sceneObjectGOs) sceneObjectsInVan.Enqueue(thing.Require<ICampingFunSceneObject>());
         van.OnTap += HandleVanTap;
         beachBall.OnHidden += HandleBeachBallHidden;
         beachBall.OnTap += HandleBallTap;

@@ -14,7 +14,7 @@ public sealed class CampingFunGuitar : DraggedLoad, IHoldable
 
     public override void HandleDragBegin(PointerEvent finger)
     {
-        StopRoutines();
+        StopCoroutines();
         base.HandleDragBegin(finger);
         guitarist?.DetachGuitar();
     }

@@ -3,7 +3,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>
 /// A parent at the camp, and the base of the children: jumps out of the van, plays the guitar, and nods off on a seat if tired.
 /// </summary>
-public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IMakesRoom, ICollisionEnter, ITriggerEnter
+public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRepositionable, ICollisionEnter, ITriggerEnter
 {
     /// <summary>Fingers carry it at this depth, and no further to the right than the river's bank.</summary>
     public float zDrag, maxXDrag = 50;
@@ -19,7 +19,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IMak
     public KeyCurve jumpCurve = Utils.JumpCurve;
 
     CampingFunGuitar? held;
-    Routine? song;
+    Coroutine? song;
 
     public event Action<CampingFunHuman>? OnHumanTap, OnRemovedFromVan;
 
@@ -40,7 +40,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IMak
     Animal? ICanHoldItem.Animal => this;
 
     // Nobody steps aside into the river.
-    Vector3 IMakesRoom.Within(Vector3 place) => Camera.Of(this).Ashore(place, maxXDrag);
+    Vector3 IRepositionable.ClampToBounds(Vector3 place) => Camera.Of(this).Ashore(place, maxXDrag);
 
     protected virtual float triggerTapAfterLeavingVan => 2.75f;
 
@@ -64,7 +64,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IMak
 
     public void PerformRandomTapEvent()
     {
-        float lot = Chance.Share;
+        float lot = Chance.Value;
         var eye = Camera.Of(this).Transform;
         if (IsSleeping) FreakOut(eye);
         else if (IsSeated || lot <= .6f) WaveAt(eye);
@@ -103,7 +103,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IMak
         if (value && !CanSleep()) return;
         IsSleeping = value;
         animator.SetBool("isSleeping", value);
-        if (value) Sound.PlayOnce("adultVO_Snore", Transform);
+        if (value) Sound.PlayIfIdle("adultVO_Snore", Transform);
     }
 
     public override void FreakOut(Transform freakSourceTransform)
@@ -170,7 +170,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IMak
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
     {
-        if (contact.Other.Object.Tag == CampingFunBall.Tag) HandleBallCollision(contact, contact.Other.The<CampingFunBall>());
+        if (contact.Other.Object.Tag == CampingFunBall.Tag) HandleBallCollision(contact, contact.Other.Require<CampingFunBall>());
     }
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
@@ -232,7 +232,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IMak
     {
         SetSitPoseActive(false);
         animator.SetTrigger(jumpHash);
-        yield return VanLoad.Fly(Transform, () => (finalPosition, Angle.Turn(finalRotationEuler)), jumpDuration, jumpCurve,
+        yield return VanLoad.Fly(Transform, () => (finalPosition, Angle.Euler(finalRotationEuler)), jumpDuration, jumpCurve,
             jumpMultiplier);
         SetTouchable(true);
         animator.SetTrigger(landHash);

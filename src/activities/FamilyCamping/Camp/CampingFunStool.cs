@@ -14,7 +14,7 @@ public sealed class CampingFunStool : VanLoad
     protected override void HandleLanded()
     {
         stoolPeg.SetAvailable(true);
-        Transform.PunchTurn(new(0, 0, -8), .5f, elasticity: .5f);
+        Transform.PunchRotation(new(0, 0, -8), .5f, elasticity: .5f);
         Sound.Fire(CampingFunController.AudioId.StoolWobble, Transform);
     }
 }

@@ -20,10 +20,10 @@ public sealed class CampingFunVan : Component, IPointerClick
     {
         var (endPosition, endRotation) = (Transform.Position, Transform.Rotation);
         var start = endPosition.Add(z: -1.25f);
-        Transform.SetPose(start with { X = Camera.Of(this).EdgesAt(start).Left - 3.5f }, Angle.Turn(0, 90, -2));
+        Transform.SetPose(start with { X = Camera.Of(this).EdgesAt(start).Left - 3.5f }, Angle.Euler(0, 90, -2));
         IsInteracting = Object.IsActive = true;
         Sound.Play("sfx_van_drive_in", Transform);
-        Glides.Row(Transform).Append(Transform.GlideTo(endPosition, 1)).Join(Transform.TurnTo(endRotation, 1))
+        Tweening.Sequence(Transform).Append(Transform.MoveTo(endPosition, 1)).Join(Transform.RotateTo(endRotation, 1))
             .WhenMoved(() =>
             {
                 foreach (var occupant in occupants) occupant.ResetNeckRotations();
@@ -52,7 +52,7 @@ public sealed class CampingFunVan : Component, IPointerClick
     public void SignalTimeout()
     {
         PlayPromptAudio();
-        Transform.PunchTurn(new(5, 0, 0), .5f);
+        Transform.PunchRotation(new(5, 0, 0), .5f);
     }
 
     public void PlayPromptAudio() => Sound.Fire(AudioId.TimeOutPrompt, Transform);
@@ -62,10 +62,10 @@ public sealed class CampingFunVan : Component, IPointerClick
         if (!IsInteracting) OnTap?.Invoke();
     }
 
-    Glide MoveTop(string sound, Vector3 angles, float seconds)
+    Tweener MoveTop(string sound, Vector3 angles, float seconds)
     {
         IsInteracting = true;
         Sound.Fire(sound, Transform);
-        return vanTop.TurnLocalTo(angles, seconds).Eased(Ease.OutBounce).WhenKilled(() => IsInteracting = false);
+        return vanTop.RotateLocalTo(angles, seconds).Eased(Ease.OutBounce).WhenKilled(() => IsInteracting = false);
     }
 }

@@ -9,7 +9,7 @@ public sealed class DeerVisits : Component
     public RisingHeart heart = null!;
 
     /// <summary>Seconds between two visits, and how long each lasts.</summary>
-    public Between pause = (10, 24);
+    public FloatRange pause = (10, 24);
 
     public float stay = 9;
 
@@ -23,7 +23,7 @@ public sealed class DeerVisits : Component
     {
         while (true)
         {
-            yield return Wait.Seconds(pause.At(Chance.Share));
+            yield return Wait.Seconds(pause.Lerp(Chance.Value));
             deer.EnterScene();
             yield return Wait.While(() => deer.deerState == BackgroundAnimal.DeerState.Entering);
             yield return Wait.Seconds(stay);

@@ -42,7 +42,7 @@ public abstract class DraggedLoad : VanLoad, ISnappable
     protected override void OnCreated()
     {
         base.OnCreated();
-        draggable = this.The<DraggableItem>();
+        draggable = this.Require<DraggableItem>();
         draggable.CanDrag = false;
         draggable.onDragBegin += HandleDragBegin;
         draggable.onDragUpdate += HandleDragUpdate;

@@ -20,14 +20,14 @@ public abstract class VanLoad : Component, ICampingFunSceneObject
         return Wait.Over(seconds, share =>
         {
             var (position, rotation) = goal();
-            thing.SetPose(Blend.Between(from, position, share).Add(y: curve.At(share) * height), Blend.Between(turned, rotation, share));
+            thing.SetPose(Blend.Lerp(from, position, share).Add(y: curve.At(share) * height), Blend.Lerp(turned, rotation, share));
         });
     }
 
     public void JumpFromVan(Transform newParent)
     {
         // In the middle of a hop, it would be seen elsewhere for a moment.
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         Transform.LocalPosition = originalLocalPos;
         defaultParent = newParent;
         LeaveParent();
@@ -39,7 +39,7 @@ public abstract class VanLoad : Component, ICampingFunSceneObject
     protected abstract void HandleLanded();
 
     protected Wait FlyToPlace(float seconds, float height) =>
-        Fly(Transform, () => (finalPosition, Angle.Turn(finalRotationEuler)), seconds, jumpCurve, height);
+        Fly(Transform, () => (finalPosition, Angle.Euler(finalRotationEuler)), seconds, jumpCurve, height);
 
     /// <summary>A holder's body squashes and stretches, so it takes its own size again.</summary>
     protected void LeaveParent()
@@ -52,13 +52,13 @@ public abstract class VanLoad : Component, ICampingFunSceneObject
     {
         originalLocalPos = Transform.LocalPosition;
         size = Transform.LocalScale;
-        this.The<Collider>().IsEnabled = false;
+        this.Require<Collider>().IsEnabled = false;
     }
 
     IEnumerator<Wait> Jump()
     {
         yield return FlyToPlace(jumpDuration, jumpMultiplier);
-        this.The<Collider>().IsEnabled = true;
+        this.Require<Collider>().IsEnabled = true;
         HandleLanded();
     }
 }

@@ -26,7 +26,7 @@ public sealed class AC_Campfire : Component, IPointerDown
     public void AddFoodToCook(AC_Food food)
     {
         Stoke();
-        food.Transform.Hang(cookspot, keepWorld: false);
+        food.Transform.SetParent(cookspot, keepWorld: false);
         food.Transform.SetPose(cookspot.Position, cookspot.Rotation);
         Cooking = food;
     }
@@ -79,7 +79,7 @@ public sealed class AC_Campfire : Component, IPointerDown
     void Stoke()
     {
         IncreaseFire(Kindling);
-        Sound.PlayAgain("sfx_or_campfire_fire_blaze", Transform);
+        Sound.Restart("sfx_or_campfire_fire_blaze", Transform);
         Crackle();
     }
 

@@ -15,7 +15,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     public AC_SnapPeg stool = null!, stump = null!;
 
     List<AC_MobbiHuman> humans = [], eaters = [], guitarists = [];
-    Routine? song;
+    Coroutine? song;
 
     public static class AudioId
     {
@@ -28,7 +28,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     public AC_MobbiHuman? guitarist { get; private set; }
 
     /// <summary>The fish over the fire.</summary>
-    AC_Fish? Cooking => campfire.Cooking.OrNone()?.Get<AC_Fish>();
+    AC_Fish? Cooking => campfire.Cooking.OrNull()?.Get<AC_Fish>();
 
     public override void HandleTransitionInComplete()
     {
@@ -48,7 +48,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
 
     public override void HandleTimeOut()
     {
-        float lot = Chance.Share;
+        float lot = Chance.Value;
         if (lot <= .4f) guitar.HandleTimeOut();
         else if (lot <= .75f && Cooking is { } fish) fish.Signal();
         else if (lot <= .75f) campfire.HandleTimeOut();
@@ -117,7 +117,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         }
         else
         {
-            float lot = Chance.Share;
+            float lot = Chance.Value;
             if (lot < .5f || songTime) SendHumanToBed(figure);
             else if (lot < .7f) figure.Greet();
             else if (lot < .9f) figure.Laugh();
@@ -165,7 +165,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
             figure.Sleep();
             figure.Transform.LocalScale = new(.05f);
             // Or it would stand in the way of the next one.
-            figure.The<Walker>().IsEnabled = false;
+            figure.Require<Walker>().IsEnabled = false;
         }, () => figure.DisableHolding = figure.IsInTent = tent.IsOccupant(figure));
     }
 
@@ -340,7 +340,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
 
     AC_Fish NewFish()
     {
-        var fish = fishTemplate.Object.Copy(isActive: true).The<AC_Fish>();
+        var fish = fishTemplate.Object.Copy(isActive: true).Require<AC_Fish>();
         fish.SetUp(eaters);
         Listen(fish);
         fish.Food.OnEatenEvent += HandleFoodEatenEvent;

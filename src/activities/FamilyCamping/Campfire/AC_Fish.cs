@@ -6,7 +6,7 @@ public sealed class AC_Fish : AC_MobbiProp
     public Animator anim = null!;
     public Steam steam = null!;
 
-    public AC_Food Food => this.The<AC_Food>();
+    public AC_Food Food => this.Require<AC_Food>();
 
     public void Cook(bool cooking)
     {

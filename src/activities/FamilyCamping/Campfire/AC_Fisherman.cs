@@ -11,7 +11,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
     /// <summary>Seconds until a fish bites, after the cast.</summary>
     public float catchWaitMin = 3, catchWaitMax = 8;
 
-    Routine? catchWait;
+    Coroutine? catchWait;
     bool catchOnLine;
 
     public event Action<AC_FishingCatch>? OnPullCatchEvent, OnKeepCatchEvent;
@@ -89,7 +89,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
         OnPullCatchEvent?.Invoke(fishingCatch);
         PullIn(HumanExpression.Pleased);
         // The fish has pulled him round, and the next cast would go ashore.
-        Transform.TurnLocalTo(Quaternion.Identity, 1);
+        Transform.RotateLocalTo(Quaternion.Identity, 1);
     }
 
     void PullIn(Vector3 expression)

@@ -3,11 +3,11 @@ namespace Mobbi.FamilyCamping;
 /// <summary>The movements of the fisherman, who waves with his rod.</summary>
 public sealed class AC_FishermanAnim : AC_MobbiHumanAnim
 {
-    public bool StateCastOff => animator.IsIn("CastOff");
+    public bool StateCastOff => animator.IsInState("CastOff");
 
-    public bool StateFishing => animator.IsIn("Fishing");
+    public bool StateFishing => animator.IsInState("Fishing");
 
-    public bool StateHasBite => animator.IsIn("HasBite");
+    public bool StateHasBite => animator.IsInState("HasBite");
 
     public override void Wave() => Trigger("DoWaveRod");
 

@@ -13,7 +13,7 @@ public sealed class AC_FishingCatch : Component
 
     public void AttachToHook()
     {
-        Transform.Hang(hookRefPosParent, keepWorld: false);
+        Transform.SetParent(hookRefPosParent, keepWorld: false);
         Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
         Object.IsActive = true;
         hookRefPosParent.Parent!.Angles = hookAngles;
@@ -23,7 +23,7 @@ public sealed class AC_FishingCatch : Component
 
     public void ToTarget(Vector3 target, Action<AC_FishingCatch>? callback)
     {
-        StopRoutines();
+        StopCoroutines();
         Run(Throw(target, callback));
     }
 
@@ -36,8 +36,8 @@ public sealed class AC_FishingCatch : Component
         var start = Transform.Position;
         yield return Over(FlightTime, share =>
         {
-            Transform.Position = Vector3.Lerp(start, target, share).Add(y: ThrowHeight * Timing.Arc(share * FlightTime, 0, FlightTime));
-            Transform.TurnInWorld(z: Spin * Time.Delta);
+            Transform.Position = Vector3.Lerp(start, target, share).Add(y: ThrowHeight * Curves.Arc(share * FlightTime, 0, FlightTime));
+            Transform.RotateInWorld(z: Spin * Time.Delta);
         });
         callback?.Invoke(this);
         Object.IsActive = false;

@@ -1,7 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>Dad's rod.</summary>
-public sealed class AC_FishingRod : AnglersRod
+public sealed class AC_FishingRod : FishingRodController
 {
     public AC_Fisherman fisherman = null!;
 
@@ -17,5 +17,5 @@ public sealed class AC_FishingRod : AnglersRod
 
     // However long he is left to struggle, he does not turn to the shore.
     protected override void TurnAngler(Quaternion toHook, ref float turnVelocity) => Angler.Rotation =
-        GeometryClasses.SmoothDampRotation(Angler.Rotation, Angler.Parent!.Rotation.Toward(toHook, 25), ref turnVelocity, 1);
+        GeometryClasses.SmoothDampRotation(Angler.Rotation, Angler.Parent!.Rotation.MoveToward(toHook, 25), ref turnVelocity, 1);
 }

@@ -3,7 +3,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>
 /// A member of the family by the fire, who walks, sits, sings, eats, sleeps and holds one thing. The controller tells it when.
 /// </summary>
-public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
+public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 {
     const float TurnSpeed = .3f, WaveTime = 3.25f;
 
@@ -27,8 +27,8 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
     public Transform? holdProp;
 
     AC_MobbiProp? held;
-    Routine? singing;
-    Glide? nudge;
+    Coroutine? singing;
+    Tweener? nudge;
     bool isWalking;
 
     public event Action<AC_MobbiHuman>? OnBeginDragEvent, OnDragEndEvent, OnHandleTapEvent, OnEatenEvent, OnPlayGuitarEvent,
@@ -50,7 +50,7 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
 
     public Transform? ItemHoldParent => DisableHolding || IsInTent ? null : holdProp;
 
-    public AC_MobbiProp? HeldProp => held.OrNone();
+    public AC_MobbiProp? HeldProp => held.OrNull();
 
     public Transform SnapRefTransform => holdProp ?? Transform;
 
@@ -94,7 +94,7 @@ public class AC_MobbiHuman : CarriedFigure, ICanHoldItem
         ResetNeck();
     }
 
-    public override Quaternion GetDropRotation() => Angle.Turn(dropRotation * dragDir);
+    public override Quaternion GetDropRotation() => Angle.Euler(dropRotation * dragDir);
 
     public override void Land()
     {

@@ -11,7 +11,7 @@ public class AC_MobbiHumanAnim : Component
     /// <summary>The meal is over, also if another movement has cut it short.</summary>
     public event Action? OnEatenEvent;
 
-    public bool IsIdle => animator.IsIn("Idle");
+    public bool IsIdle => animator.IsInState("Idle");
 
     public bool IsSleeping => animator.GetBool("IsSleeping");
 
@@ -64,12 +64,12 @@ public class AC_MobbiHumanAnim : Component
 
     protected override void OnCreated()
     {
-        animator.MarkPassed += mark =>
+        animator.ClipEventReached += mark =>
         {
             if (mark.Name == HandClips.Chew) OnChewEvent?.Invoke((int)mark.Number);
             else if (mark.Name == HandClips.Eaten) OnEatenEvent?.Invoke();
         };
-        animator.Exited += state =>
+        animator.StateExited += state =>
         {
             if (state.Name == "Eat") OnEatenEvent?.Invoke();
         };

@@ -30,7 +30,7 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
     Transform IHoldable.Transform { get => Transform; set { } }
 
     /// <summary>The glide or bounce that moves it now. A finger ends it.</summary>
-    protected Routine? movement;
+    protected Coroutine? movement;
 
     /// <summary>It may be dragged into the hands of these.</summary>
     public void SetUp(IEnumerable<AC_MobbiHuman> holders) => draggable.AddSnapToCharacters(holders);
@@ -84,8 +84,8 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
         Over(ref movement, GlideTime, share =>
         {
             float eased = Easing.Cubic.Out(share);
-            Transform.SetPose(Blend.Between(from, position, eased).Add(y: returnCurve.At(share) * GlideHeight),
-                Blend.Between(turned, rotation, eased));
+            Transform.SetPose(Blend.Lerp(from, position, eased).Add(y: returnCurve.At(share) * GlideHeight),
+                Blend.Lerp(turned, rotation, eased));
         }, done: callback);
     }
 
@@ -94,7 +94,7 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
         defaultParent = Transform.Parent;
         size = Transform.LocalScale;
         ResetOrigin();
-        draggable = this.The<DraggableItem>();
+        draggable = this.Require<DraggableItem>();
         draggable.onDragBegin += HandleDragBegin;
         draggable.onDragUpdate += HandleDragUpdate;
         draggable.onDragEnd += HandleDragEnd;

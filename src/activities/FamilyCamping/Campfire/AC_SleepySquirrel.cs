@@ -15,7 +15,7 @@ public sealed class AC_SleepySquirrel : SimpleSquirrel
 
     public float headNodSpeed = 1;
 
-    Routine? nodding;
+    Coroutine? nodding;
     bool isTappable;
 
     public override void OnPointerClick(PointerEvent finger)
@@ -40,7 +40,7 @@ public sealed class AC_SleepySquirrel : SimpleSquirrel
         Restart(ref nodding, HeadNod());
     }
 
-    protected override void OnStarted() => AC_Controller.SceneChangeObservable.Subscribe(HandleSceneChange).RegisterTo(this.Ending());
+    protected override void OnStarted() => AC_Controller.SceneChangeObservable.Subscribe(HandleSceneChange).RegisterTo(this.DestroyToken());
 
     void HandleSceneChange(SceneChangeState state)
     {

@@ -17,7 +17,7 @@ sealed class CampfireScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Night with { SunLight = new(.52f, .54f, .78f), Vignette = .35f };
+        Stage.Lighting = LightingPresets.Night with { SunLight = new(.52f, .54f, .78f), Vignette = .35f };
         Data.LookFrom(new(.45f, 3.7f, -9.4f), new(.45f, 1.3f, 1));
         Data.fourToThreeScreenCamOffset = 3.1f;
         Data.ambientLoop = Sound.Clip("sfx_th_ambience_night_loop");
@@ -36,28 +36,28 @@ sealed class CampfireScene : SubScene
         night.tent.kidOccupants = [night.girl, night.boy];
         night.tent.adultOccupants = [night.mom];
         Add(Toy.Stool(Palette.Poppy), stool, scale: 1.1f).Untouchable();
-        night.stool = Add("Stool", stool.Add(y: .46f), new(0, 168, 0)).With<AC_SitPeg>();
+        night.stool = Add("Stool", stool.Add(y: .46f), new(0, 168, 0)).Add<AC_SitPeg>();
         night.dad = Fisherman(night.campfire.cookspot, Lake());
         Squirrel();
     }
 
-    T Figure<T, TAnim>(Look look, AnimatorController moves, Vector3 at, float yaw) where T : AC_MobbiHuman,
+    T Figure<T, TAnim>(Appearance look, AnimatorController moves, Vector3 at, float yaw) where T : AC_MobbiHuman,
         new() where TAnim : AC_MobbiHumanAnim, new()
     {
         var person = this.AddCamper(look, moves, at, yaw);
-        var figure = person.With<T>();
+        var figure = person.Add<T>();
         figure.singMark = Add("Sing mark", at).Transform;
         figure.head = person.WithOwnHead();
         figure.face = person.WithFace<MobbiHumanFace>();
-        figure.anim = person.With<TAnim>();
-        figure.anim.animator = person.The<Animator>();
-        figure.draggable = person.With<AC_MobbiDraggable>();
-        figure.draggable.snapHole = figure.SnapHole = person.Child("Hole").With<AC_SnapHole>();
+        figure.anim = person.Add<TAnim>();
+        figure.anim.animator = person.Require<Animator>();
+        figure.draggable = person.Add<AC_MobbiDraggable>();
+        figure.draggable.snapHole = figure.SnapHole = person.AddChild("Hole").Add<AC_SnapHole>();
         figure.draggable.draggingPlane = new(0, 0, Front);
         return figure;
     }
 
-    AC_MobbiHuman Walking(Look look, Vector3 at, float yaw, AC_SnapPeg[] pegs)
+    AC_MobbiHuman Walking(Appearance look, Vector3 at, float yaw, AC_SnapPeg[] pegs)
     {
         var figure = Figure<AC_MobbiHuman, AC_MobbiHumanAnim>(look, CamperMoves.AtFire, at, yaw);
         figure.draggable.snapPegs = [.. pegs];
@@ -65,7 +65,7 @@ sealed class CampfireScene : SubScene
         figure.dropRotation = new(0, 150, 0);
         figure.holdProp = figure.Object.AddGuitarHold();
         figure.head.eatingParticles = figure.Object.WithCrumbs();
-        figure.Object.With<Walker>().Radius = .35f;
+        figure.Object.Add<Walker>().Radius = .35f;
         return figure;
     }
 
@@ -73,62 +73,62 @@ sealed class CampfireScene : SubScene
     {
         var dad = Figure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperMoves.Fisherman, stool, 168);
         dad.keepFishLocation = cookspot;
-        var pole = Add(Tackle.Rod, new(0, 0, .15f), parent: dad.Object.The(Hold.BothHands).Transform);
+        var pole = Add(FishingTackle.Rod, new(0, 0, .15f), parent: dad.Object.Require(Hold.BothHands).Transform);
         pole.Transform.LocalAngles = new(-36, -8, 0);
-        dad.fishingRodAnimator = pole.The<Animator>();
+        dad.fishingRodAnimator = pole.Require<Animator>();
 
-        var rod = dad.fishingRod = pole.With<AC_FishingRod>();
+        var rod = dad.fishingRod = pole.Add<AC_FishingRod>();
         rod.fisherman = dad;
-        rod.lineEndRod = pole.The(Joint.TailTip).Object.Child("Tip", new(0, 0, Tackle.RodPiece)).Transform;
-        rod.lineEndHook = rod.hookTransform = Add(Tackle.Hook, stool + new Vector3(.8f, 1.3f, -1.4f)).Transform;
+        rod.lineEndRod = pole.Require(Joint.TailTip).Object.AddChild("Tip", new(0, 0, FishingTackle.RodPiece)).Transform;
+        rod.lineEndHook = rod.hookTransform = Add(FishingTackle.Hook, stool + new Vector3(.8f, 1.3f, -1.4f)).Transform;
         rod.animatedHookRefTransform = Add<CastHook>().Transform;
-        rod.animatedHookRefTransform.The<CastHook>().rod = rod;
+        rod.animatedHookRefTransform.Require<CastHook>().rod = rod;
         rod.lineRenderer = Add<LineRenderer>(name: "Line");
         rod.lineRenderer.Count = 2;
         rod.lineRenderer.Width = .02f;
-        var bobber = Add(Tackle.Float).With<LineFloat>();
+        var bobber = Add(FishingTackle.Float).Add<FishingFloat>();
         bobber.rod = rod;
         bobber.splashes = splashes;
         // That is where it splashes when a fish has bitten, and so where fingers go.
         bobber.Object.Touchable(.5f);
-        bobber.With<PointerRelay>().Down = dad.HandleTap;
+        bobber.Add<PointerRelay>().Down = dad.HandleTap;
         // Above the water, or the brim of his hat would hide his face.
         dad.watchForCatch = Add("Over the lake", stool + new Vector3(1.2f, 1, -3.4f)).Transform;
 
         dad.fishingCatch = Add<AC_FishingCatch>(name: "Catch");
         dad.fishingCatch.Object.IsActive = false;
         dad.fishingCatch.Transform.Sizing = Sizing.Toy;
-        dad.fishingCatch.hookRefPosParent = rod.hookTransform.Object.Child("Barb", new(.1f, -.3f, 0)).Transform;
+        dad.fishingCatch.hookRefPosParent = rod.hookTransform.Object.AddChild("Barb", new(.1f, -.3f, 0)).Transform;
         dad.fishingCatch.hookAngles = new(0, 0, 10);
         var fish = Add(Toy.Animal("fish"), new(.05f, -.7f, 0), scale: 1.2f, parent: dad.fishingCatch.Transform).Untouchable();
         fish.Transform.LocalAngles = new(-80, 70, 0);
-        fish.The<Animator>().SetBool("isSwimming", true);
+        fish.Require<Animator>().SetBool("isSwimming", true);
         return dad;
     }
 
     AC_Campfire Fire()
     {
         var hearth = Add(CampfireToys.Hearth, fire, scale: 1.15f);
-        hearth.With<Obstacle>(static ring =>
+        hearth.Add<Obstacle>(static ring =>
         {
             ring.IsRound = true;
             ring.Size = new(2.4f);
         });
-        var campfire = hearth.With<AC_Campfire>();
-        campfire.flame = Add(new Flame { Reach = 14 }, new(0, .15f, 0), parent: hearth.Transform).The<Flicker>();
+        var campfire = hearth.Add<AC_Campfire>();
+        campfire.flame = Add(new Flame { Reach = 14 }, new(0, .15f, 0), parent: hearth.Transform).Require<Flicker>();
         campfire.settledFireSize = 1.05f;
         campfire.maximumFireSize = 1.4f;
         campfire.cookspot = Add("Cooking spot", fire + new Vector3(0, 1.15f, -.45f)).Transform;
-        campfire.smokeParticleSystem = this.AddSpray(Spray.Smoke, fire + new Vector3(0, .7f, .3f));
+        campfire.smokeParticleSystem = this.AddSpray(ParticleEffect.Smoke, fire + new Vector3(0, .7f, .3f));
         campfire.smokeParticleSystem.Speed = (1.6f, 2.4f);
         campfire.smokeParticleSystem.Size = (.7f, 1.3f);
         campfire.smokeParticleSystem.Model = null;
-        campfire.smokeParticleSystem.Picture = Outdoors.Puff;
+        campfire.smokeParticleSystem.Texture = Outdoors.Puff;
         campfire.smokeParticleSystem.StartColours = [new(.8f, .8f, .95f, .45f)];
-        Add("Embers", new(0, .3f, -.3f), parent: hearth.Transform).With<Glow>(static glow =>
+        Add("Embers", new(0, .3f, -.3f), parent: hearth.Transform).Add<Glow>(static glow =>
         {
             glow.Colour = Palette.Carrot;
-            glow.Brightness = .6f;
+            glow.Intensity = .6f;
             glow.Radius = 1;
         });
         return campfire;
@@ -138,13 +138,13 @@ sealed class CampfireScene : SubScene
     {
         var toy = Add(CampfireToys.CookedFish);
         toy.IsActive = false;
-        var food = toy.With<AC_Food>();
+        var food = toy.Add<AC_Food>();
         food.isEdible = true;
         food.skinColor = CampfireToys.Roast;
         food.pulpColor = Palette.Milk;
-        var fish = Prop<AC_Fish>(toy, toy.Child("Grip", new(0, .1f, .1f), new(0, 180, 0)).Transform);
-        fish.anim = toy.The<Animator>();
-        fish.steam = Add(WaterLife.Steam(CampfireToys.CookedFish.Model!), parent: toy.Transform).The<Steam>();
+        var fish = Prop<AC_Fish>(toy, toy.AddChild("Grip", new(0, .1f, .1f), new(0, 180, 0)).Transform);
+        fish.anim = toy.Require<Animator>();
+        fish.steam = Add(WaterEffects.Steam(CampfireToys.CookedFish.Model!), parent: toy.Transform).Require<Steam>();
         fish.steam.rate = 2;
         fish.steam.poolSize = 4;
         fish.steam.worldSpace = false;
@@ -156,15 +156,15 @@ sealed class CampfireScene : SubScene
     {
         var (toy, grip) = this.AddGuitar(new(1.35f, 0, -.35f));
         toy.Transform.LocalAngles = new(14, 0, -10);
-        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(1.55f, 0, .1f), 15).Answers("sfx_cloth");
+        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(1.55f, 0, .1f), 15).WithTapResponse("sfx_cloth");
         return Prop<AC_Guitar>(toy, grip);
     }
 
     static T Prop<T>(SceneObject toy, Transform grip) where T : AC_MobbiProp, new()
     {
-        var prop = toy.With<T>();
+        var prop = toy.Add<T>();
         prop.holdInHandsRef = grip;
-        var item = toy.With<DraggableItem>();
+        var item = toy.Add<DraggableItem>();
         item.snappableItem = prop;
         item.draggingPlane = new(0, 0, Front);
         item.snappingDistance = .11f;
@@ -173,19 +173,19 @@ sealed class CampfireScene : SubScene
 
     AC_SnapPeg Stump()
     {
-        Add(Toy.Stump(), stump, scale: 1.35f).Answers("sfx_wood_knock");
-        return Add("Stump seat", stump.Add(y: .57f), new(0, 188, 0)).With<AC_SitPeg>();
+        Add(Toy.Stump(), stump, scale: 1.35f).WithTapResponse("sfx_wood_knock");
+        return Add("Stump seat", stump.Add(y: .57f), new(0, 188, 0)).Add<AC_SitPeg>();
     }
 
     CampingTent Tent()
     {
         var toy = Add(Toy.Tent(Palette.Carrot, Palette.Honey), tentSpot, -12, 1.3f);
-        var tent = toy.With<CampingTent>();
-        tent.tentCollider = toy.The<Collider>();
+        var tent = toy.Add<CampingTent>();
+        tent.tentCollider = toy.Require<Collider>();
         tent.tentCollider.Widen(new(4.4f, 3.5f, 3), new(0, 1.75f, .5f));
-        tent.entrancePeg = Add("Tent entrance", toy.Transform.PointToWorld(new(0, 0, -2.7f)), new(0, 170, 0)).With<AC_SnapPeg>();
-        tent.sleepingPeg = Add("Bed", tentSpot).With<AC_SnapPeg>();
-        tent.tentRenderer = toy.Child("Door", new(0, 1.7f, -1.95f)).With<SpriteRenderer>();
+        tent.entrancePeg = Add("Tent entrance", toy.Transform.PointToWorld(new(0, 0, -2.7f)), new(0, 170, 0)).Add<AC_SnapPeg>();
+        tent.sleepingPeg = Add("Bed", tentSpot).Add<AC_SnapPeg>();
+        tent.tentRenderer = toy.AddChild("Door", new(0, 1.7f, -1.95f)).Add<SpriteRenderer>();
         tent.tentRenderer.Size = new(4.4f, 3.35f);
         tent.occupiedKidSprite = CampfireToys.SleepingChild;
         tent.occupiedAdultSprite = CampfireToys.SleepingParent;
@@ -199,7 +199,7 @@ sealed class CampfireScene : SubScene
             new(4.7f, .3f),
             new(Shore + .6f, -.1f));
         lake.Touchable(new(12, .1f, 6), new(Shore + 6.6f, 0, -3.2f));
-        return lake.With<CampingFunRiver>().splashController = CampingSplashController.AddTo(this);
+        return lake.Add<CampingFunRiver>().splashController = CampingSplashController.AddTo(this);
     }
 
     void Land()
@@ -212,32 +212,32 @@ sealed class CampfireScene : SubScene
         this.Scatter(Outdoors.Reeds, Outdoors.Rustle, (4.9f, 1.6f, 1), (4.5f, 3.4f, 1.1f));
         this.Scatter(Toy.Mushroom(), Outdoors.Boing, (-3.2f, -2.3f, .55f), (-2.7f, -2.55f, .4f));
         var lantern = Add(Toy.Lantern(), new(2.3f, 0, .45f), scale: .9f);
-        lantern.Answers("sfx_lantern_bell");
-        lantern.Child("Light", new(0, 1.2f, -1.6f)).With<Glow>(static glow =>
+        lantern.WithTapResponse("sfx_lantern_bell");
+        lantern.AddChild("Light", new(0, 1.2f, -1.6f)).Add<Glow>(static glow =>
         {
             glow.Radius = 0;
-            glow.Reach = 7;
+            glow.Range = 7;
         });
     }
 
     SceneObject Sky()
     {
         var sky = Add("Stars");
-        Add(Toy.Moon(), new(4.2f, 3.5f, 15), scale: 1.1f, parent: sky.Transform).Answers("sfx_moon_sparkle");
+        Add(Toy.Moon(), new(4.2f, 3.5f, 15), scale: 1.1f, parent: sky.Transform).WithTapResponse("sfx_moon_sparkle");
         Add(Weather.Fireflies, parent: sky.Transform);
         return sky;
     }
 
     void Squirrel()
     {
-        Add(Toy.Log(), new(2.9f, 0, 4.4f), -15, 1.2f).Answers("sfx_wood_knock");
+        Add(Toy.Log(), new(2.9f, 0, 4.4f), -15, 1.2f).WithTapResponse("sfx_wood_knock");
         var toy = Add(Toy.Animal("squirrel"), new(2.7f, .56f, 4.3f), 190, 1.1f);
-        var squirrel = toy.With<AC_SleepySquirrel>();
-        squirrel.anim = toy.The<Animator>();
+        var squirrel = toy.Add<AC_SleepySquirrel>();
+        squirrel.anim = toy.Require<Animator>();
         squirrel.anim.Controller = CamperMoves.Woodland;
         squirrel.head = toy.WithHead<MobbiCharacterHead>();
-        squirrel.eyes = toy.With<MobbiAnimalEyes>();
+        squirrel.eyes = toy.Add<MobbiAnimalEyes>();
         squirrel.eyes.animator = squirrel.anim;
-        squirrel.sleepFocus = toy.Child("Before the nose", new(0, .3f, 1)).Child("Sleep focus").Transform;
+        squirrel.sleepFocus = toy.AddChild("Before the nose", new(0, .3f, 1)).AddChild("Sleep focus").Transform;
     }
 }

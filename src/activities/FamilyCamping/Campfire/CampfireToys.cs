@@ -1,6 +1,6 @@
 using SkiaSharp;
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.FamilyCamping;
 
@@ -12,15 +12,15 @@ static class CampfireToys
     public static readonly Toy Hearth = new()
     {
         Name = "Campfire",
-        Solids = [Solid.Box(new(2.6f, 1.7f, 2), new(0, .85f, 0))],
+        CollisionShapes = [CollisionShape.Box(new(2.6f, 1.7f, 2), new(0, .85f, 0))],
         Model = Model.Of(static builder =>
         {
             builder.Paint = Palette.Night.Mix(Palette.Cocoa, .4f).Shine(0);
             builder.Ball(default, new Vector3(1.15f, .1f, 1.15f), 5);
             builder.Paint = new Colour(0xB8B0BC).Shine(.2f);
-            foreach (var way in Angle.Around(10)) builder.Ball(new(way.X * 1.25f, .12f, way.Y * 1.25f), new Vector3(.36f, .26f, .34f), 4);
+            foreach (var way in Angle.Directions(10)) builder.Ball(new(way.X * 1.25f, .12f, way.Y * 1.25f), new Vector3(.36f, .26f, .34f), 4);
             builder.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.2f);
-            foreach (var way in Angle.Around(5, from: 20))
+            foreach (var way in Angle.Directions(5, from: 20))
                 builder.Tube(.17f, 8, new(way.X * .85f, .15f, way.Y * .85f), new(way.X * .14f, .85f, way.Y * .14f));
         }),
     };
@@ -29,9 +29,9 @@ static class CampfireToys
     public static readonly Toy CookedFish = new()
     {
         Name = "Cooked fish",
-        Solids = [Solid.Box(new(2.2f, 1.3f, 1), new(0, .75f, 0))],
+        CollisionShapes = [CollisionShape.Box(new(2.2f, 1.3f, 1), new(0, .75f, 0))],
         Model = Model.Of(DrawCookedFish),
-        Moves = new("Cooked fish", new AnimatorLayer("All",
+        Controller = new("Cooked fish", new AnimatorLayer("All",
             On("DoSignal", Clip.Once("Wriggle", 1.2f, (pose, t) =>
             {
                 pose.Turn(Joint.Root, z: 30 * Swing(t, 2.5f) * (1 - t / 1.2f));
@@ -45,16 +45,16 @@ static class CampfireToys
         },
     };
 
-    public static readonly Picture SleepingChild = Door(size: .78f, hasTeddy: true), SleepingParent = Door(size: 1, hasTeddy: false);
+    public static readonly Texture SleepingChild = Door(size: .78f, hasTeddy: true), SleepingParent = Door(size: 1, hasTeddy: false);
 
     static void DrawCookedFish(MeshBuilder builder)
     {
-        builder.Paint = Palette.Straw.Lit(.3f, coloured: true);
+        builder.Paint = Palette.Straw.Emissive(.3f, coloured: true);
         builder.Tube(.05f, 6, new(0, -.3f, 0), new(0, .7f, 0));
         using var _ = builder.At(0, .8f, 0);
         builder.Paint = Roast.Shine(.5f);
         builder.Ball(default, new Vector3(.72f, .4f, .22f));
-        builder.Cutout(builder.Closed(.07f, new(.55f, 0), new(1.1f, -.38f), new(.98f, 0), new(1.1f, .38f)), .12f, .05f);
+        builder.Extrude(builder.Closed(.07f, new(.55f, 0), new(1.1f, -.38f), new(.98f, 0), new(1.1f, .38f)), .12f, .05f);
         builder.Paint = Palette.Cocoa.Mix(Palette.Night, .4f);
         foreach (float x in (float[])[-.14f, .08f, .3f])
             using (builder.At(new Vector3(x, 0, 0), roll: -15)) builder.Ball(default, new Vector3(.04f, .3f, .24f), 4);
@@ -62,7 +62,7 @@ static class CampfireToys
     }
 
     /// <summary>The closed door, lit from within, with the shadow of a sleeper on it.</summary>
-    static Picture Door(float size, bool hasTeddy) => Picture.Draw(320, 256, canvas =>
+    static Texture Door(float size, bool hasTeddy) => Texture.Draw(320, 256, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFFFC45E) };
         using var cloth = SKPath.ParseSvgPathData("M160 0 L320 256 H0 Z");

@@ -11,13 +11,13 @@ public sealed class CampingTent : Component, IPointerClick
     /// <summary>Off while it lies flat.</summary>
     public Collider tentCollider = null!;
 
-    public Picture occupiedKidSprite = null!, occupiedAdultSprite = null!;
+    public Texture occupiedKidSprite = null!, occupiedAdultSprite = null!;
     public AC_SnapPeg entrancePeg = null!, sleepingPeg = null!;
     public List<AC_MobbiHuman> kidOccupants = [], adultOccupants = [];
     public ParticleSystem snoringParticleSystem = null!;
 
     readonly List<AC_MobbiHuman> occupants = [];
-    Glide? change;
+    Tweener? change;
     Vector3 size;
     bool isCollapsed;
 
@@ -36,7 +36,7 @@ public sealed class CampingTent : Component, IPointerClick
     {
         occupants.Add(occupant);
         SetOccupied(true, occupant);
-        Sound.PlayOnce("vo_character_snore", Transform);
+        Sound.PlayIfIdle("vo_character_snore", Transform);
         return occupants.Count;
     }
 
@@ -49,8 +49,8 @@ public sealed class CampingTent : Component, IPointerClick
 
     public void SetOccupied(bool value, AC_MobbiHuman? occupant)
     {
-        if (occupant is not null && kidOccupants.Contains(occupant)) tentRenderer.Picture = occupiedKidSprite;
-        else if (occupant is not null && adultOccupants.Contains(occupant)) tentRenderer.Picture = occupiedAdultSprite;
+        if (occupant is not null && kidOccupants.Contains(occupant)) tentRenderer.Texture = occupiedKidSprite;
+        else if (occupant is not null && adultOccupants.Contains(occupant)) tentRenderer.Texture = occupiedAdultSprite;
         tentRenderer.IsEnabled = value;
         SetParticleEmmision(value ? SnoreRate : 0);
     }
@@ -63,7 +63,7 @@ public sealed class CampingTent : Component, IPointerClick
         if (isAnimating || isCollapsed) return;
         isCollapsed = true;
         tentCollider.IsEnabled = false;
-        Transform.PunchTurn(new(0, 0, 12 * Chance.Between(-.5f, .5f) * Chance.Between(2.75f, 4)), .5f);
+        Transform.PunchRotation(new(0, 0, 12 * Chance.Between(-.5f, .5f) * Chance.Between(2.75f, 4)), .5f);
         change = Raise(Flat, .5f).Eased(Ease.OutBounce);
     }
 
@@ -94,5 +94,5 @@ public sealed class CampingTent : Component, IPointerClick
         SetOccupied(false, null);
     }
 
-    Glide Raise(float share, float seconds) => Transform.ScaleTo(size with { Y = size.Y * share }, seconds);
+    Tweener Raise(float share, float seconds) => Transform.ScaleTo(size with { Y = size.Y * share }, seconds);
 }

@@ -13,7 +13,7 @@ public sealed class AnimalObstacle : RiverObstacle
     public float leavingHeight = 1;
     public string call = "";
 
-    Routine? leaving;
+    Coroutine? leaving;
 
     public bool IsLeaving => leaving is not null;
 
@@ -39,7 +39,7 @@ public sealed class AnimalObstacle : RiverObstacle
     void LeaveScene(string trigger)
     {
         animator.SetTrigger(trigger);
-        Sound.PlayAgain(call, Transform);
+        Sound.Restart(call, Transform);
         if (!IsLeaving) Controller.SpawnSplash(Transform.Position, .75f);
         var (start, target) = (Transform.Position, Transform.Position with { Y = leavingHeight });
         Over(ref leaving, 1.3f, share => Transform.Position = Vector3.Lerp(start, target, share).Add(x: leavingAnimationCurve.At(share)));

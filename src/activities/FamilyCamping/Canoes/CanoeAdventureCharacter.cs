@@ -91,7 +91,7 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
         Jump();
         Sound.Play("Jump", Transform);
         yield return Over(JumpTime, share =>
-            Transform.Position = Blend.Between(start, peg.Transform.Position, share).Add(y: JumpHeight * MathF.Sin(MathF.PI * share)),
+            Transform.Position = Blend.Lerp(start, peg.Transform.Position, share).Add(y: JumpHeight * MathF.Sin(MathF.PI * share)),
             asLongAs: () => run.IsNewest && peg.AttachedItem is null);
         if (!run.IsNewest) yield break;
         characterState = CharacterState.Idle;

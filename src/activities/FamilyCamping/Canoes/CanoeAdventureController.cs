@@ -40,7 +40,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
 
     readonly List<RiverObstacle> obstacles = [];
     readonly CanoeController?[] riverLanes = new CanoeController?[3];
-    Routine? obstaclesComing, fishComing;
+    Coroutine? obstaclesComing, fishComing;
     int passengersCount, prevLanePosition = -1;
     float familyDeerPause;
 
@@ -203,7 +203,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         foregroundCanoe.EachCanoeCharacterReact(reaction);
     }
 
-    void ZoomCameraOut() => Visit.Of(this).Camera.MoveTo(cameraRefRiverPoint, 1.4f);
+    void ZoomCameraOut() => SubSceneSession.Of(this).Camera.MoveTo(cameraRefRiverPoint, 1.4f);
 
     void StartSpawning()
     {
@@ -236,7 +236,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         if (lane == prevLanePosition) lane = (lane + 1) % riverLanePositions.Length;
         var place = riverLanePositions[lane].Position with { Y = riverHeight + .1f };
         place.X = Eye.EdgesAt(place).Right + 1.25f;
-        var obstacle = template.Object.Copy(null, place, template.Transform.Rotation, isActive: true).The<RiverObstacle>();
+        var obstacle = template.Object.Copy(null, place, template.Transform.Rotation, isActive: true).Require<RiverObstacle>();
         obstacle.SetActiveLane(prevLanePosition = lane);
         obstacles.Add(obstacle);
     }
@@ -254,7 +254,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     {
         Vector3 place = new(0, riverHeight, MinZDragPosition - .85f);
         var (left, right) = GetSceneBounds(place, 2);
-        riverFishTemplate.Object.Copy(null, place with { X = Chance.Between(left, right) }, Angle.Turn(0, Chance.Happens(.5f) ? 0 : 180, 0),
+        riverFishTemplate.Object.Copy(null, place with { X = Chance.Between(left, right) }, Angle.Euler(0, Chance.Happens(.5f) ? 0 : 180, 0),
             isActive: true);
     }
 

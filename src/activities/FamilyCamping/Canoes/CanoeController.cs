@@ -22,7 +22,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     public CanoeController alternateCanoe = null!;
 
     /// <summary>Whatever moves it now: the newest takes over.</summary>
-    Routine? movement;
+    Coroutine? movement;
 
     RiverObstacle? prevObstacle;
     PointerEvent? touchEventData;
@@ -51,7 +51,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     bool MaySteer => !IsInAir && canoeState is not (CanoeState.Dragging or CanoeState.Rapids);
 
-    public bool IsSpinningOut() => animator.IsIn("spinOut");
+    public bool IsSpinningOut() => animator.IsInState("spinOut");
 
     public void Initialize(int firstLane)
     {
@@ -336,7 +336,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         var (place, rest) = (Transform.Position, basePosition);
         var draggingPlane = controller.IsIntroSequecneComplete ? new(Vector3.UnitY, -rest.Y) : DragPlane.Through(rest);
-        var point = draggingPlane.PointUnder(finger, Object.Scene.Eye) ?? place;
+        var point = draggingPlane.PointUnder(finger, Object.Scene.MainCamera) ?? place;
         if (controller.IsIntroSequecneComplete)
             return (OnRiver(point), controller.IsBothCanoesFullyLoaded && finger.Delta.Y <= 0 ? .325f : .5f);
         var way = point - place;
@@ -401,7 +401,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         }
         finally
         {
-            if (IsRunning)
+            if (IsActiveAndEnabled)
             {
                 animator.SetBool("isBumping", false);
                 EachCanoeCharacterReact(CharacterReaction.Idle);

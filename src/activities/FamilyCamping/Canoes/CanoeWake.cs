@@ -19,7 +19,7 @@ public sealed class CanoeWake : Component
     {
         float speed = canoe.IsInAir || !canoe.controller.IsParalaxingEnabled ? 0 : canoe.Multiplier;
         foreach (var spray in canoeParticleSystems) spray.Rate = canoeParticleRate * speed;
-        length = Blend.Between(length, Math.Clamp(speed * MaxRippleHeight, MinRippleHeight, MaxRippleHeight), 10 * Time.Delta);
+        length = Blend.Lerp(length, Math.Clamp(speed * MaxRippleHeight, MinRippleHeight, MaxRippleHeight), 10 * Time.Delta);
         rippleMesh.IsEnabled = !canoe.IsInAir;
         rippleMesh.Size = new(3.4f, length + MinRippleHeight);
         rippleMesh.Transform.LocalPosition = rippleMesh.Transform.LocalPosition with { Z = (MinRippleHeight - length) / 2 };

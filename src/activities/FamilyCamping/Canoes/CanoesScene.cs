@@ -21,7 +21,7 @@ sealed class CanoesScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Day with { Vignette = .25f };
+        Stage.Lighting = LightingPresets.Day with { Vignette = .25f };
         Data.LookFrom(new(0, 5.8f, -5.5f), new(0, .72f, 2.4f));
         Data.fourToThreeScreenCamOffset = 2;
         Data.ambientLoop = CampingSounds.Book.Clip("river_loop");
@@ -56,34 +56,34 @@ sealed class CanoesScene : SubScene
     CanoeController Canoe(CanoeAdventureController trip, Toy design, Vector3 at, string name)
     {
         var toy = Add(design, at, yaw: 90, name: name);
-        toy.With<Body>().IsFree = false;
-        toy.The<Collider>().Widen(new(2.2f, 1.3f, 7), new(0, .45f, 0));
-        var canoe = toy.With<CanoeController>();
+        toy.Add<PhysicsBody>().IsDynamic = false;
+        toy.Require<Collider>().Widen(new(2.2f, 1.3f, 7), new(0, .45f, 0));
+        var canoe = toy.Add<CanoeController>();
         canoe.controller = trip;
-        canoe.animator = toy.The<Animator>();
+        canoe.animator = toy.Require<Animator>();
         canoe.animator.Controller = RiverMoves.Canoe;
         canoe.boardingPoint = Add("Boarding point", at).Transform;
-        canoe.canoeSnapPegs = [.. toy.GetAllBelow<SpotMark>(inactive: true).Select(static seat =>
-            seat.Object.Child("Peg", angles: new(0, 40, 0)).With<BaseSnapPeg>(static peg => peg.IsSitPegForHuman = true))];
+        canoe.canoeSnapPegs = [.. toy.GetAllBelow<SocketMarker>(inactive: true).Select(static seat =>
+            seat.Object.AddChild("Peg", angles: new(0, 40, 0)).Add<BaseSnapPeg>(static peg => peg.IsSitPegForHuman = true))];
 
-        var wake = toy.With<CanoeWake>();
+        var wake = toy.Add<CanoeWake>();
         wake.canoe = canoe;
         wake.rippleMesh = toy.AddRing(new(0, .12f, 0), default);
         wake.canoeParticleSystems = [Drops(new(.3f, .2f, 2.9f), toy.Transform), Drops(new(0, .2f, -3.1f), toy.Transform)];
         return canoe;
     }
 
-    CanoeAdventureCharacter Paddler(CanoeAdventureController trip, Look look, BaseSnapPeg start)
+    CanoeAdventureCharacter Paddler(CanoeAdventureController trip, Appearance look, BaseSnapPeg start)
     {
         var paddler = this.AddSwimmer<CanoeAdventureCharacter>(look.InLifejacket(), CamperMoves.InCanoe, start,
             [.. trip.canoeSnapPegs, .. trip.riverBankEdgeSnapPegs], trip.campingSplashController);
         // Seen from above, a level gaze shows only hats and hair.
-        var head = paddler.The<MobbiCharacterHead>();
+        var head = paddler.Require<MobbiCharacterHead>();
         head.lookRangeMin = head.lookRangeMin with { Y = 3.4f };
         head.lookRangeMax = head.lookRangeMax with { Y = 4.4f };
         paddler.boardingDraggablePlane = new(0, 0, .05f);
         paddler.riverDraggablePlane = new(0, 0, -2.5f);
-        paddler.paddle = Add(RiverToys.Paddle, new(0, .15f, .2f), parent: paddler.Object.The(Hold.BothHands).Transform);
+        paddler.paddle = Add(RiverToys.Paddle, new(0, .15f, .2f), parent: paddler.Object.Require(Hold.BothHands).Transform);
         paddler.paddle.IsActive = false;
         return paddler;
     }
@@ -94,7 +94,7 @@ sealed class CanoesScene : SubScene
         thing.IsActive = false;
         thing.Layer = RiverObstacle.Layer;
         thing.Touchable(size, new(0, size.Y / 2 - .3f, 0));
-        return thing.With<T>(static obstacle => obstacle.paralaxSpeed = -Current);
+        return thing.Add<T>(static obstacle => obstacle.paralaxSpeed = -Current);
     }
 
     RiverObstacle Rock(int kind)
@@ -113,7 +113,7 @@ sealed class CanoesScene : SubScene
         rapids.rapidsScrollDirection = [1, -1, 1];
         rapids.Object.AddRing(new(0, -.06f, 0), new(3.8f, 2.3f));
         var drops = Drops(default, rapids.Transform);
-        drops.Shape = ParticleShape.Box(new(4, 2, 0));
+        drops.Shape = EmissionShape.Box(new(4, 2, 0));
         drops.Rate = 30;
         return rapids;
     }
@@ -122,7 +122,7 @@ sealed class CanoesScene : SubScene
     {
         // Low enough for a canoe to pass over one that has dived.
         var animal = Obstacle<AnimalObstacle>(species, new(1, .95f, 1), yaw: -90);
-        animal.animator = Add(Toy.Animal(species), new(0, -sunk, 0), -25, size, animal.Transform).Untouchable().The<Animator>();
+        animal.animator = Add(Toy.Animal(species), new(0, -sunk, 0), -25, size, animal.Transform).Untouchable().Require<Animator>();
         animal.animator.Controller = RiverMoves.Swimmer;
         animal.paralaxSpeed = Current;
         animal.leavingHeight = leavingHeight;
@@ -132,23 +132,23 @@ sealed class CanoesScene : SubScene
 
     RiverFish Fish()
     {
-        var fish = Add("Fish").With<RiverFish>();
+        var fish = Add("Fish").Add<RiverFish>();
         fish.Object.IsActive = false;
         var toy = Add(Toy.Animal("fish"), yaw: 90, scale: 1.1f, parent: fish.Transform).Untouchable();
-        toy.With<SplashAnimationEvent>();
-        fish.animator = toy.The<Animator>();
+        toy.Add<SplashAnimationEvent>();
+        fish.animator = toy.Require<Animator>();
         fish.animator.Controller = RiverMoves.Fish;
-        toy.The<Actor>().IsEnabled = false;
+        toy.Require<ProceduralAnimation>().IsEnabled = false;
         return fish;
     }
 
     Transform Deer(ParallaxingElement tile)
     {
-        var family = tile.Object.Child("Deer family", new(0, Ledge, 4.3f)).With<ParallaxingDeer>();
+        var family = tile.Object.AddChild("Deer family", new(0, Ledge, 4.3f)).Add<ParallaxingDeer>();
         var doe = Add(Toy.Animal("deer"), new(-.6f, 0, 0), 110, parent: family.Transform);
         var fawn = Add(Toy.Animal("fawn"), new(.6f, 0, 0), 250, parent: family.Transform);
-        family.deerAnimator = doe.The<Animator>();
-        family.babyDeerAnimator = fawn.The<Animator>();
+        family.deerAnimator = doe.Require<Animator>();
+        family.babyDeerAnimator = fawn.Require<Animator>();
         family.deerAnimator.Controller = family.babyDeerAnimator.Controller = CamperMoves.Woodland;
         family.deerAnimatorHead = doe.WithHead<MobbiCharacterHead>();
         family.babyDeerAnimatorHead = fawn.WithHead<MobbiCharacterHead>();
@@ -158,12 +158,12 @@ sealed class CanoesScene : SubScene
 
     void Water(SplashController splashes)
     {
-        var water = this.AddWater(Flats.Draw(static builder => builder.Lid(30, 9, .01f)), new(0x14B4B0), .72f, new(0, .02f, -.5f));
+        var water = this.AddWater(BackdropParts.Draw(static builder => builder.Lid(30, 9, .01f)), new(0x14B4B0), .72f, new(0, .02f, -.5f));
         water.Touchable(new(30, .1f, 7), new(0, -.1f, .3f));
-        var river = water.With<RiverController>();
+        var river = water.Add<RiverController>();
         river.splashController = splashes;
         river.rockParticleSystems = [.. sprays];
-        river.streaks = water.Child("Streaks", new(0, .01f, .5f)).Transform;
+        river.streaks = water.AddChild("Streaks", new(0, .01f, .5f)).Transform;
         var streaks = RiverToys.Streaks(river.repeat);
         for (int i = -2; i <= 1; i++) river.streaks.Object.Show("Streaks", streaks, new(i * river.repeat, 0, 0));
     }
@@ -190,19 +190,19 @@ sealed class CanoesScene : SubScene
     void Banks(ParallaxingElement tile, int number)
     {
         var on = tile.Transform;
-        Add(new Flooring(Pattern.Cobbles(new(0x1C8C98), new(0x2CA0A0))) { Wide = 2 * Stretch, Front = -9, Back = 8, IsSolid = false },
+        Add(new FloorPanel(Pattern.Cobbles(new(0x1C8C98), new(0x2CA0A0))) { Width = 2 * Stretch, Front = -9, Back = 8, IsSolid = false },
             new(0, -1.1f, 0), parent: on);
-        on.Object.Show("Shores", Flats.Draw(static builder =>
+        on.Object.Show("Shores", BackdropParts.Draw(static builder =>
         {
             builder.Sheet(Shore(Bank, 9), grown: 0, Ledge, sand, thick: 1.5f);
             builder.Sheet(Shore(-3.3f, -8).Reversed(), grown: 0, Ledge / 2, sand, thick: 1.3f);
         }));
         foreach (float x in (float[])[-10, -5.2f, 5, 9.4f])
         {
-            tile.Sometimes(Add(x < 0 ? Toy.Cactus() : Toy.Fir(), new(x, Ledge, 4.7f), x * 20, .75f).Answers(Outdoors.Rustle).Object);
-            tile.Sometimes(Add(Toy.Bush(), new(x + 1.3f, Ledge, 4.5f), scale: .6f).Answers(Outdoors.Rustle).Object);
-            tile.Sometimes(Add(Toy.Stone(stone, number), new(x * .8f, Ledge / 2, -3.7f), x * 30).Answers(Outdoors.Knock).Object);
-            tile.Sometimes(Add(Outdoors.Reeds, new(x * .8f + 1.1f, Ledge / 2, -3.5f), x * 25, 1.1f).Answers(Outdoors.Rustle).Object);
+            tile.AddOptional(Add(x < 0 ? Toy.Cactus() : Toy.Fir(), new(x, Ledge, 4.7f), x * 20, .75f).WithTapResponse(Outdoors.Rustle).Object);
+            tile.AddOptional(Add(Toy.Bush(), new(x + 1.3f, Ledge, 4.5f), scale: .6f).WithTapResponse(Outdoors.Rustle).Object);
+            tile.AddOptional(Add(Toy.Stone(stone, number), new(x * .8f, Ledge / 2, -3.7f), x * 30).WithTapResponse(Outdoors.Knock).Object);
+            tile.AddOptional(Add(Outdoors.Reeds, new(x * .8f + 1.1f, Ledge / 2, -3.5f), x * 25, 1.1f).WithTapResponse(Outdoors.Rustle).Object);
         }
         this.Scatter(Toy.Boulder(stone, number), Outdoors.Knock, on, -.1f, (-7.6f, Bank - .1f, .6f), (7.2f, Bank - .1f, .7f));
         sprays.Add(Drops(new(7.7f, 0, Bank - .3f), on));
@@ -226,7 +226,7 @@ sealed class CanoesScene : SubScene
 
     ParticleSystem Drops(Vector3 at, Transform on)
     {
-        var drops = this.AddSpray(Spray.Splash, at, on);
+        var drops = this.AddSpray(ParticleEffect.Splash, at, on);
         drops.Bursts.Clear();
         drops.StartColours = [Palette.Milk, Palette.Sky.Mix(Palette.Milk, .6f)];
         drops.Loops = drops.PlaysOnStart = true;

@@ -19,8 +19,8 @@ public sealed class RapidsObstacle : RiverObstacle
         var rest = band.LocalPosition;
         for (float time = 0; ; time += Time.Delta)
         {
-            band.LocalPosition = rest + new Vector3(.14f * Timing.Swing(time, 2 * speed), .06f * Timing.Swing(time, 2 * speed, .25f), 0);
-            band.LocalScale = Vector3.One.Add(z: wobble * Timing.Swing(time, 1 / period));
+            band.LocalPosition = rest + new Vector3(.14f * Curves.Swing(time, 2 * speed), .06f * Curves.Swing(time, 2 * speed, .25f), 0);
+            band.LocalScale = Vector3.One.Add(z: wobble * Curves.Swing(time, 1 / period));
             yield return Wait.Frame;
         }
     }

@@ -1,6 +1,6 @@
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.FamilyCamping;
 
@@ -10,7 +10,7 @@ static class RiverMoves
     public static readonly AnimatorController Canoe = new("Canoe", new AnimatorLayer("All",
         On("spinOut", Clip.Once("Spinning out", 1.3f, (pose, t) =>
             pose.Turn(Joint.Body, y: 360 * Keys(t, 0, 0, 1, 1.03f, 1.3f, 1), z: 12 * Settle(t, 2.5f, 3))),
-                called: "spinOut") with { Blend = 0 },
+                called: "spinOut") with { BlendSeconds = 0 },
         On("jumpForward", Clip.Once("Hopping", 1, (pose, t) =>
         {
             pose.Turn(Joint.Body, x: Keys(t, 0, 0, .25f, -12, .65f, 5, 1, 0));
@@ -27,7 +27,7 @@ static class RiverMoves
             pose.Move(Joint.Body, y: .2f);
         })),
         Else(Clip.Loop("Rocking", 1.4f, (pose, t) => pose.Turn(Joint.Body, x: 1.2f * Swing(t, 1 / 1.4f, .25f), z: 3 * Swing(t, 1 / 1.4f))))
-            with { PaceBy = "rockingSpeed" }))
+            with { SpeedParameter = "rockingSpeed" }))
     {
         Bools = ["isDragged", "isBumping"],
         Floats = ["rockingSpeed = .3", "dragDirection"],
@@ -42,8 +42,8 @@ static class RiverMoves
     /// <summary>It waits below the river's bed, and leaps in a bow along its z.</summary>
     public static readonly AnimatorController Fish = new("Leaping fish", new AnimatorLayer("All",
         On("Jump", Clip.Once("Leaping", 1.6f,
-            Leap) with { Marks = [(.24f, SplashAnimationEvent.Mark), (1.36f, SplashAnimationEvent.Mark)] })
-            with { Blend = 0, Lingers = float.PositiveInfinity },
+            Leap) with { Events = [(.24f, SplashAnimationEvent.Mark), (1.36f, SplashAnimationEvent.Mark)] })
+            with { BlendSeconds = 0, HoldSeconds = float.PositiveInfinity },
         Else(ThingClips.Gone)))
     {
         Triggers = ["Jump"],

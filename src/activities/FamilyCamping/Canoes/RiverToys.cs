@@ -7,7 +7,7 @@ static class RiverToys
     public static readonly Toy Paddle = new()
     {
         Name = "Paddle",
-        Solids = [],
+        CollisionShapes = [],
         Model = Model.Of(static builder =>
         {
             using var _ = builder.At(Vector3.Zero, roll: 58);
@@ -19,10 +19,10 @@ static class RiverToys
     };
 
     /// <summary>Three waves along x that break toward the canoes, each with a curl of froth.</summary>
-    public static readonly Toy Waves = new() { Name = "Waves", Solids = [], Model = Model.Of(DrawWaves) };
+    public static readonly Toy Waves = new() { Name = "Waves", CollisionShapes = [], Model = Model.Of(DrawWaves) };
 
     /// <summary>Ripples that run along with the water, for so many units of the river: each swings up and thins out at both ends.</summary>
-    public static Model Streaks(float length) => Flats.Draw(builder =>
+    public static Model Streaks(float length) => BackdropParts.Draw(builder =>
     {
         for (int i = 0; i < 24; i++)
         {
@@ -44,7 +44,7 @@ static class RiverToys
         {
             using var _ = builder.At(wave * 1.5f, -.2f, 0);
             builder.Paint = new Colour(0x5CD0F0).Shine(.7f);
-            builder.Cutout(builder.Closed(.22f, new(-.75f, -.2f), new(1, -.2f), new(.25f, .6f), new(-.5f, .85f), new(-.3f, .3f)), .85f,
+            builder.Extrude(builder.Closed(.22f, new(-.75f, -.2f), new(1, -.2f), new(.25f, .6f), new(-.5f, .85f), new(-.3f, .3f)), .85f,
                 .18f);
             builder.Paint = new Colour(0xF0FAFF).Shine(.4f);
             foreach (float z in (float[])[-.3f, 0, .3f])

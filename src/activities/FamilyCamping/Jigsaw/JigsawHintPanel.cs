@@ -16,16 +16,16 @@ public sealed class JigsawHintPanel : Component
     public UiRect parentTransform = null!;
 
     Vector2 originalAnchor;
-    Glide? expandSequence;
+    Tweener? expandSequence;
     bool isExpanded, isInteractable;
 
     public bool IsShown { get; private set; }
 
-    UiRect Rect => this.The<UiRect>();
+    UiRect Rect => this.Require<UiRect>();
 
-    public void Show(Picture texture)
+    public void Show(Texture texture)
     {
-        hintImage.Picture = texture;
+        hintImage.Texture = texture;
         IsShown = true;
         MoveTo(originalAnchor with { Y = In }, originalSize).WhenDone(() => isInteractable = true);
     }
@@ -69,11 +69,11 @@ public sealed class JigsawHintPanel : Component
         else MoveTo(originalAnchor, originalSize);
     }
 
-    Glide MoveTo(Vector2 place, Vector2 size)
+    Tweener MoveTo(Vector2 place, Vector2 size)
     {
         expandSequence?.Kill();
-        return expandSequence = Glides.Row(this)
-            .Append(Glides.To(this, () => Rect.AnchoredPosition, place, Seconds, at => Rect.AnchoredPosition = at))
-            .Join(Glides.To(this, () => Rect.Size, size, Seconds, now => Rect.Size = now));
+        return expandSequence = Tweening.Sequence(this)
+            .Append(Tweening.To(this, () => Rect.AnchoredPosition, place, Seconds, at => Rect.AnchoredPosition = at))
+            .Join(Tweening.To(this, () => Rect.Size, size, Seconds, now => Rect.Size = now));
     }
 }

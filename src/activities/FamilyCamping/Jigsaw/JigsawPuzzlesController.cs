@@ -13,7 +13,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     public static readonly int[] allowedDifficulties = [4, 9, 16, 25];
 
     /// <summary>Square pictures, shown in turn.</summary>
-    public List<Picture> textures = [];
+    public List<Texture> textures = [];
 
     public EdgeMask[] outterMasks = [], innerMasks = [];
     public PieceHolder holderTemplate = null!;
@@ -39,10 +39,10 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     public CollectableObject collectableObject = null!;
 
     readonly List<PieceHolder> holders = [];
-    Picture? storedTexture;
+    Texture? storedTexture;
     JigsawPuzzle? jigsawPuzzle;
     PieceHolder? lastHolder;
-    Glide? slideOut;
+    Tweener? slideOut;
     string newPuzzleAudioId = AudioId.NewPuzzle;
     bool isInteracting;
 
@@ -112,7 +112,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         else lastHolder!.Transform.PunchScale(new(.15f, .15f, 0), .4f);
     }
 
-    public Picture GetPuzzleTexture()
+    public Texture GetPuzzleTexture()
     {
         var picture = textures[TextureIndex % textures.Count];
         TextureIndex = (TextureIndex + 1) % textures.Count;
@@ -128,7 +128,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
 
     public void RegisterLastHolder(PieceHolder holder)
     {
-        lastHolder.OrNone()?.ResetPiecesOrder();
+        lastHolder.OrNull()?.ResetPiecesOrder();
         lastHolder = holder;
     }
 
@@ -152,9 +152,9 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         StopSparkling();
         CancelTimeout();
         PlayAudio(AudioId.JigsawSwipe);
-        Visit.Of(this).Camera.MoveBack(.75f);
-        Glides.Kill(lastHolder!.Transform);
-        slideOut = lastHolder.Transform.GlideTo(.5f, x: finishPoint.Position.X).WhenDone(() =>
+        SubSceneSession.Of(this).Camera.ReturnToDefault(.75f);
+        Tweening.Kill(lastHolder!.Transform);
+        slideOut = lastHolder.Transform.MoveTo(.5f, x: finishPoint.Position.X).WhenDone(() =>
         {
             playState = PlayState.None;
             newPuzzleAudioId = AudioId.UpdatePuzzle;
@@ -205,14 +205,14 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         puzzleBoard.SetBorderColorAndLevel(data);
     }
 
-    void CreatePuzzle(Picture puzzleTexture)
+    void CreatePuzzle(Texture puzzleTexture)
     {
         if (playState != PlayState.None) return;
         storedTexture = puzzleTexture;
         playState = PlayState.InProgress;
         holders.Clear();
         ResetTimeout();
-        lastHolder.OrNone()?.Object.Destroy();
+        lastHolder.OrNull()?.Object.Destroy();
         lastHolder = null;
         PlayAudio(newPuzzleAudioId);
         // A difficulty that is tapped while the board leaves is for the next puzzle.
@@ -228,14 +228,14 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         Chance.Shuffle(spots);
         foreach (var (spot, cell) in spots.Zip(new GridPoint(side, side).Cells()))
         {
-            var holder = holderTemplate.Object.Copy(container, originPoint.Position, isActive: true).The<PieceHolder>();
-            var piece = pieceTemplate.Object.Copy(holder.Transform, originPoint.Position, isActive: true).The<Piece>();
+            var holder = holderTemplate.Object.Copy(container, originPoint.Position, isActive: true).Require<PieceHolder>();
+            var piece = pieceTemplate.Object.Copy(holder.Transform, originPoint.Position, isActive: true).Require<Piece>();
             holders.Add(holder);
             piece.Object.Name = $"piece_{cell.X}_{cell.Y}";
             piece.Holder = holder;
             piece.Cut(jigsawPuzzle!, cell, side * ppuMultiplier);
-            holder.Transform.GlideTo(spot.Position, .5f).Eased(Ease.OutSine);
-            piece.Transform.TurnTo(new Vector3(0, 0, Chance.Between(-15, 15f)), .15f);
+            holder.Transform.MoveTo(spot.Position, .5f).Eased(Ease.OutSine);
+            piece.Transform.RotateTo(new Vector3(0, 0, Chance.Between(-15, 15f)), .15f);
         }
     }
 
@@ -265,11 +265,11 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     void CenterGrowPuzzle(Transform puzzle, Vector2 middle)
     {
         const float Seconds = 1.25f;
-        var tilt = Angle.Turn(-10, 0, 0);
-        puzzle.GlideTo(centerPoint.Position - Vector3.Transform((new Vector3(middle, 0) - puzzle.Position) * GrownSize, tilt), Seconds);
-        puzzle.TurnTo(tilt, Seconds);
+        var tilt = Angle.Euler(-10, 0, 0);
+        puzzle.MoveTo(centerPoint.Position - Vector3.Transform((new Vector3(middle, 0) - puzzle.Position) * GrownSize, tilt), Seconds);
+        puzzle.RotateTo(tilt, Seconds);
         puzzle.ScaleTo(GrownSize, Seconds);
-        Visit.Of(this).Camera.MoveTo(finishView, Seconds);
+        SubSceneSession.Of(this).Camera.MoveTo(finishView, Seconds);
     }
 
     void StopSparkling()

@@ -23,8 +23,8 @@ sealed class JigsawScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.RoomByLamp with { SunWay = Vector3.Normalize(new(-.35f, .45f, -1)), Vignette = .6f };
-        Stage.Shaded = new(new(-11, -6, -3), new(11, 6, 2));
+        Stage.Lighting = LightingPresets.RoomByLamp with { SunDirection = Vector3.Normalize(new(-.35f, .45f, -1)), Vignette = .6f };
+        Stage.ShadowBounds = new(new(-11, -6, -3), new(11, 6, 2));
         Data.LookFrom(new(0, 0, -15), default);
         Data.fourToThreeScreenCamOffset = 3;
         Data.ambientLoop = Sound.Clip("sfx_hh_ambience_ditl_night_loop");
@@ -47,7 +47,7 @@ sealed class JigsawScene : SubScene
         Celebration(jigsaw);
 
         var view = AddCanvas("Puzzle view", new(2048, 1536), distance: 11).Rect;
-        view.TheAbove<UiRoot>().SortingOrder = 10;
+        view.RequireAbove<UiRoot>().SortingOrder = 10;
         jigsaw.puzzleView = view.Object;
         jigsaw.puzzleBoard = Board(view);
         jigsaw.puzzleHint = Hint(view);
@@ -57,47 +57,47 @@ sealed class JigsawScene : SubScene
     {
         var piece = Add<Piece>();
         piece.Object.IsActive = false;
-        piece.Renderer = piece.Object.Child("Picture").With<MeshRenderer>();
-        piece.shadow = piece.Object.Child("Shadow").With<MeshRenderer>();
+        piece.Renderer = piece.Object.AddChild("Picture").Add<MeshRenderer>();
+        piece.shadow = piece.Object.AddChild("Shadow").Add<MeshRenderer>();
         piece.heights = new(-3.9f, 3.2f);
-        piece.Object.With<BoxCollider>();
-        piece.Object.With<DraggableItem>();
+        piece.Object.Add<BoxCollider>();
+        piece.Object.Add<DraggableItem>();
         return piece;
     }
 
     void Celebration(JigsawPuzzlesController jigsaw)
     {
         jigsaw.collectableObject = this.AddStarRow(3, Data, distance: 10);
-        jigsaw.confettis = [.. ((float[])[-4.5f, 4.5f]).Select(x => this.AddSpray(Spray.Confetti, new(x, -4.5f, -1.5f), scale: .7f))];
-        var rain = jigsaw.rainConfetti = this.AddSpray(Spray.Confetti, new(0, 6, -1.2f));
+        jigsaw.confettis = [.. ((float[])[-4.5f, 4.5f]).Select(x => this.AddSpray(ParticleEffect.Confetti, new(x, -4.5f, -1.5f), scale: .7f))];
+        var rain = jigsaw.rainConfetti = this.AddSpray(ParticleEffect.Confetti, new(0, 6, -1.2f));
         rain.Bursts.Clear();
         rain.Loops = true;
         rain.Rate = 16;
         rain.Speed = 0;
         rain.Size = (.12f, .2f);
-        rain.Shape = ParticleShape.Box(new(18, 0, 0));
-        var stars = jigsaw.shinyStars = this.AddSpray(Spray.Sparkles, new(0, 0, -1.3f));
+        rain.Shape = EmissionShape.Box(new(18, 0, 0));
+        var stars = jigsaw.shinyStars = this.AddSpray(ParticleEffect.Sparkles, new(0, 0, -1.3f));
         stars.PlaysOnStart = false;
-        stars.Shape = ParticleShape.Box(new(7, 0, 7));
+        stars.Shape = EmissionShape.Box(new(7, 0, 7));
     }
 
     static PuzzleBoard Board(UiRect view)
     {
         var rect = view.Add("Board", new(1200, 1400), new(0, 1550));
-        var board = rect.Object.With<PuzzleBoard>();
+        var board = rect.Object.Add<PuzzleBoard>();
         board.borderImage = rect.AddPanel("Border", Palette.Honey, new(PictureSize + 90), new(0, 90));
-        board.puzzleImage = board.borderImage.Rect.Add("Picture", new(PictureSize), new(0, 4)).Object.With<UiImage>();
-        board.borderImage.Object.With<UiButton>(static button => button.Softness = .03f).Clicked += board.HandleImageTap;
+        board.puzzleImage = board.borderImage.Rect.Add("Picture", new(PictureSize), new(0, 4)).Object.Add<UiImage>();
+        board.borderImage.Object.Add<UiButton>(static button => button.PressDepth = .03f).Clicked += board.HandleImageTap;
         var picture = board.puzzleImage.Rect;
-        board.downLines = [.. Enumerable.Range(0, 4).Select(_ => picture.Add("Line", new(7, PictureSize)).Object.With<UiImage>())];
-        board.acrossLines = [.. Enumerable.Range(0, 4).Select(_ => picture.Add("Line", new(PictureSize, 7)).Object.With<UiImage>())];
-        var start = picture.AddRoundButton("Start", UiPictures.Arrow, Palette.Leaf, 190, new Vector2(PictureSize, -PictureSize) * .44f);
+        board.downLines = [.. Enumerable.Range(0, 4).Select(_ => picture.Add("Line", new(7, PictureSize)).Object.Add<UiImage>())];
+        board.acrossLines = [.. Enumerable.Range(0, 4).Select(_ => picture.Add("Line", new(PictureSize, 7)).Object.Add<UiImage>())];
+        var start = picture.AddRoundButton("Start", UiTextures.Arrow, Palette.Leaf, 190, new Vector2(PictureSize, -PictureSize) * .44f);
         start.Clicked += board.HandleImageTap;
         board.startSign = start.Transform;
 
         var row = rect.Add("Difficulties", new(1200, ButtonSize), new(0, -580));
-        var panel = board.buttonPanel = row.Object.With<SelectionButtonPanel>();
-        var group = row.Object.With<UiToggleGroup>();
+        var panel = board.buttonPanel = row.Object.Add<SelectionButtonPanel>();
+        var group = row.Object.Add<UiToggleGroup>();
         panel.toggle4 = Toggle(4, -1.5f);
         panel.toggle9 = Toggle(9, -.5f);
         panel.toggle16 = Toggle(16, .5f);
@@ -107,22 +107,22 @@ sealed class JigsawScene : SubScene
         UiToggle Toggle(int level, float place)
         {
             var button = row.Add($"{level} pieces", new(ButtonSize), new(place * (ButtonSize + 30), 0));
-            var choice = button.Object.With<JigsawToggle>();
+            var choice = button.Object.Add<JigsawToggle>();
             choice.panel = panel;
             choice.value = JigsawPuzzleSelectionData.Of(level);
             var colour = (Colour)choice.value.Color;
             choice.toggleOnImage = button.AddPanel("On", Palette.Milk, new(ButtonSize + 16));
             choice.toggleOffImage = button.AddPanel("Off", colour, new(ButtonSize - 30));
-            button.AddPanel("Plate", colour, new(ButtonSize - 30)).Rect.AddPicture("Cut", Squares(choice.value.Side), new(ButtonSize - 90),
+            button.AddPanel("Plate", colour, new(ButtonSize - 30)).Rect.AddImage("Cut", Squares(choice.value.Side), new(ButtonSize - 90),
                 new(0, 4));
-            choice.toggle = button.Object.With<UiToggle>();
+            choice.toggle = button.Object.Add<UiToggle>();
             choice.toggle.Group = group;
             choice.toggle.Changed += _ => panel.ToggleButtonHandler(choice);
             return choice.toggle;
         }
     }
 
-    static Picture Squares(int side) => Picture.Draw(160, 160, canvas =>
+    static Texture Squares(int side) => Texture.Draw(160, 160, canvas =>
     {
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
         float cell = 160f / side;
@@ -133,14 +133,14 @@ sealed class JigsawScene : SubScene
     static JigsawHintPanel Hint(UiRect view)
     {
         var cover = view.Add("Close the hint").Fill().Object;
-        cover.With<UiImage>().Colour = new(0, 0, .1f, .45f);
+        cover.Add<UiImage>().Colour = new(0, 0, .1f, .45f);
         var frame = view.AddPanel("Hint", Palette.Milk, new(256), new(-30, -30), Vector2.One);
-        var hint = frame.Object.With<JigsawHintPanel>();
+        var hint = frame.Object.Add<JigsawHintPanel>();
         hint.parentTransform = view;
         hint.fullScreenCloseButton = cover;
-        hint.hintImage = frame.Rect.Add("Picture").Fill(new(22)).Object.With<UiImage>();
-        frame.Object.With<UiButton>().Clicked += hint.HandleTap;
-        cover.With<UiButton>(static button => button.Softness = 0).Clicked += hint.HandleTap;
+        hint.hintImage = frame.Rect.Add("Picture").Fill(new(22)).Object.Add<UiImage>();
+        frame.Object.Add<UiButton>().Clicked += hint.HandleTap;
+        cover.Add<UiButton>(static button => button.PressDepth = 0).Clicked += hint.HandleTap;
         return hint;
     }
 
@@ -150,8 +150,8 @@ sealed class JigsawScene : SubScene
         var ground = Add("Blanket", new(0, 0, .6f), new(-90, 0, 0), scale: .55f).Transform;
         var wool = Pattern.Gingham(new(0x943C58), new(0x743350)) with { Size = 1.6f };
         Add(new TableBackdrop(wool) { ClothSize = new(24.5f, 15.2f), Table = Pattern.Grass(new(0x3C7858)) }, parent: ground);
-        Lay(Toy.Lantern(), -11.2f, -6.4f, 2.6f, "sfx_lantern_bell").Child("Light", new(.3f, .6f, -.6f))
-            .With<Glow>(static glow => glow.Reach = 9);
+        Lay(Toy.Lantern(), -11.2f, -6.4f, 2.6f, "sfx_lantern_bell").AddChild("Light", new(.3f, .6f, -.6f))
+            .Add<Glow>(static glow => glow.Range = 9);
         Lay(Toy.Mug(Palette.Sky), 11, -6.2f, 2.3f, "sfx_cup_knock");
         Lay(Toy.Biscuit(), 11.2f, -2.9f, 2, "sfx_biscuit_crunch", FlatLean);
         Lay(Toy.Compass(), -10.9f, 3.4f, 1.7f, "sfx_compass_spin", FlatLean);
@@ -161,7 +161,7 @@ sealed class JigsawScene : SubScene
         {
             var thing = Add(toy, new(x, .4f, z), scale: size, parent: ground);
             thing.Transform.LocalAngles = new(lean, 0, x / 2);
-            return thing.Answers(sound).Object;
+            return thing.WithTapResponse(sound).Object;
         }
     }
 }

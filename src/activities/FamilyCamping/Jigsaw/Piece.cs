@@ -18,7 +18,7 @@ public sealed class Piece : Component
 
     BoxCollider pieceCollider = null!;
     DraggableItem draggable = null!;
-    Glide? wobble;
+    Tweener? wobble;
     bool isMoving, isMerged;
 
     public JigsawPiece JigsawPiece { get; } = new();
@@ -43,7 +43,7 @@ public sealed class Piece : Component
         Renderer.Mesh = new();
         puzzle.SliceTexture(Renderer, cell, pixelsPerUnit);
         ExtendedDirections = puzzle.GetExtendedDirections(cell);
-        Size = Renderer.Picture!.Width / pixelsPerUnit;
+        Size = Renderer.Texture!.Width / pixelsPerUnit;
         SetupCollider();
         ApplyShadow();
         PutBehind();
@@ -69,7 +69,7 @@ public sealed class Piece : Component
     public void Wobble()
     {
         // Knocked again in the middle of a swing, it would stay askew.
-        if (!isMerged && wobble is not { IsAlive: true }) wobble = Transform.PunchTurn(new(0, 0, 8), .85f);
+        if (!isMerged && wobble is not { IsAlive: true }) wobble = Transform.PunchRotation(new(0, 0, 8), .85f);
     }
 
     /// <summary>
@@ -82,15 +82,15 @@ public sealed class Piece : Component
         Vector3 low = places.Aggregate(Vector3.Min) - half, high = places.Aggregate(Vector3.Max) + half;
         var (left, right) = Camera.Of(this).ClearEdgesAt(low);
         Vector3 way = new(Back(low.X, high.X, left, right), Back(low.Y, high.Y, heights.X, heights.Y), 0);
-        if (way != default) Holder.Transform.GlideTo(Holder.Transform.Position + way, .2f).Eased(Ease.OutSine);
+        if (way != default) Holder.Transform.MoveTo(Holder.Transform.Position + way, .2f).Eased(Ease.OutSine);
 
         static float Back(float low, float high, float from, float to) => MathF.Max(from - low, 0) + MathF.Min(to - high, 0);
     }
 
     protected override void OnCreated()
     {
-        pieceCollider = this.The<BoxCollider>();
-        draggable = this.The<DraggableItem>();
+        pieceCollider = this.Require<BoxCollider>();
+        draggable = this.Require<DraggableItem>();
         draggable.onDragBegin += HandleDragBegin;
         draggable.onDragUpdate += HandleDragUpdate;
         draggable.onDragEnd += HandleDragEnd;
@@ -108,7 +108,7 @@ public sealed class Piece : Component
     void HandleDragBegin(PointerEvent finger)
     {
         if (Controller.IsGameCompleted()) return;
-        Glides.Kill(Holder.Transform);
+        Tweening.Kill(Holder.Transform);
         isMoving = true;
         ResetRotation();
         Holder.GrabPieces();
@@ -144,8 +144,8 @@ public sealed class Piece : Component
 
     void ResetRotation()
     {
-        Glides.Kill(Transform);
-        Transform.TurnLocalTo(Quaternion.Identity, .15f);
+        Tweening.Kill(Transform);
+        Transform.RotateLocalTo(Quaternion.Identity, .15f);
     }
 
     // What is drawn on top is also what a finger meets first, and what is lifted throws its shadow further.

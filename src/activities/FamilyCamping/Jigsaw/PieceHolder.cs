@@ -16,7 +16,7 @@ public sealed class PieceHolder : Component
     public void GrabPieces()
     {
         // It may still be flying to its spot.
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         GetAllPieces().ForEach(static piece => piece.BringToFront());
     }
 

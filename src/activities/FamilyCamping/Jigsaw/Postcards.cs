@@ -7,13 +7,13 @@ static class Postcards
 
     static readonly Colour grass = new(0x8CCB54), sand = new(0xF3D594), water = new(0x34B8D8);
 
-    public static List<Picture> TakeAll() =>
+    public static List<Texture> TakeAll() =>
     [
         Take(new(0x7CCCF4), grass, Sunny, on =>
         {
             var van = new FamilyVan(on.Scene, default);
             van.Object.Transform.Parent = on.Transform;
-            van.Object.Transform.SetLocal(new(-.2f, 0, 1), Angle.Turn(0, 112, 0), new(.64f));
+            van.Object.Transform.SetLocal(new(-.2f, 0, 1), Angle.Euler(0, 112, 0), new(.64f));
             foreach (var (i, look) in Family.All.Index())
                 van.Cabin.Object.Stand(Toy.RoundPerson(look), .15f, 3.05f - 1.85f * i, 60, doing: FigureClips.Sitting, y: 1.5f);
             on.Stand(Toy.Animal("rabbit"), -2.7f, -3.4f, 150);
@@ -68,15 +68,15 @@ static class Postcards
         }),
     ];
 
-    static Picture Take(Colour sky, Colour ground, Action<SceneObject> heavens, Action<SceneObject> group) => new Portrait
+    static Texture Take(Colour sky, Colour ground, Action<SceneObject> heavens, Action<SceneObject> group) => new Portrait
     {
         Width = Pixels,
         Yaw = 0,
         Pitch = 14,
-        Window = (new(0, 2.35f), 8),
+        Crop = (new(0, 2.35f), 8),
         Dress = on =>
         {
-            on.Show("Back", Flats.Draw(builder => DrawLand(builder, sky, ground)));
+            on.Show("Back", BackdropParts.Draw(builder => DrawLand(builder, sky, ground)));
             on.Stand(Toy.Fir(), 3.5f, 6, size: .8f);
             on.Stand(Outdoors.Birch, -3.6f, 6, size: .5f);
             heavens(on);
@@ -130,7 +130,7 @@ static class Postcards
         if (doing is null) return thing;
         var pose = new Pose();
         doing.Apply(pose, at);
-        thing.The<PuppetRenderer>().Show(pose);
+        thing.Require<RiggedModelRenderer>().ApplyPose(pose);
         return thing;
     }
 }

@@ -19,16 +19,16 @@ public sealed class PuzzleBoard : Component
     /// <summary>Throbs on the picture, to ask for a tap.</summary>
     public Transform startSign = null!;
 
-    Glide? slide;
+    Tweener? slide;
     double chosenAt;
 
     public event Action<JigsawPuzzleSelectionData>? OnDifficultySelected;
 
-    public event Action<Picture>? OnPuzzleSet;
+    public event Action<Texture>? OnPuzzleSet;
 
     public bool IsShown { get; private set; }
 
-    UiRect Rect => this.The<UiRect>();
+    UiRect Rect => this.Require<UiRect>();
 
     public static Tint GetColorForDifficultyLevel(int level) =>
         Utils.ColorFromHex(level switch { 4 => "ED6A70", 16 => "A5CA5E", 25 => "1BB8D2", _ => "F8AC00" });
@@ -37,13 +37,13 @@ public sealed class PuzzleBoard : Component
 
     public void HandleImageTap()
     {
-        if (IsShown) OnPuzzleSet?.Invoke(puzzleImage.Picture!);
+        if (IsShown) OnPuzzleSet?.Invoke(puzzleImage.Texture!);
     }
 
     public void Show()
     {
         IsShown = true;
-        puzzleImage.Picture = JigsawPuzzlesController.Instance.GetPuzzleTexture();
+        puzzleImage.Texture = JigsawPuzzlesController.Instance.GetPuzzleTexture();
         Rect.AnchoredPosition = new(0, Above);
         SlideTo(0, .75f).Eased(Ease.OutQuad);
     }
@@ -58,8 +58,8 @@ public sealed class PuzzleBoard : Component
     {
         chosenAt = Time.Now;
         buttonPanel.SetDifficultyLevel(data.Level);
-        Glides.Kill(borderImage);
-        Glides.To(borderImage, () => (Colour)borderImage.Colour, (Colour)data.Color, .25f, colour => borderImage.Colour = colour);
+        Tweening.Kill(borderImage);
+        Tweening.To(borderImage, () => (Colour)borderImage.Colour, (Colour)data.Color, .25f, colour => borderImage.Colour = colour);
         for (int i = 0; i < downLines.Length; i++)
         {
             float at = ((i + 1f) / data.Side - .5f) * puzzleImage.Rect.Width;
@@ -77,13 +77,13 @@ public sealed class PuzzleBoard : Component
     protected override void OnUpdate()
     {
         float since = (float)((Time.Now - chosenAt) % (Pause + Throbbing));
-        float swelling = since < Pause ? .05f * Timing.Swing(since, .75f) : .5f * MathF.Abs(Timing.Swing(since - Pause, 1));
+        float swelling = since < Pause ? .05f * Curves.Swing(since, .75f) : .5f * MathF.Abs(Curves.Swing(since - Pause, 1));
         startSign.LocalScale = new(1 + swelling);
     }
 
-    Glide SlideTo(float y, float seconds)
+    Tweener SlideTo(float y, float seconds)
     {
         slide?.Kill();
-        return slide = Glides.To(this, () => Rect.AnchoredPosition, new Vector2(0, y), seconds, at => Rect.AnchoredPosition = at);
+        return slide = Tweening.To(this, () => Rect.AnchoredPosition, new Vector2(0, y), seconds, at => Rect.AnchoredPosition = at);
     }
 }

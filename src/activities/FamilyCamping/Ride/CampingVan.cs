@@ -65,7 +65,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         vanDriver.StartDriving();
         animator.SetBool("isDriving", true);
         Run(GreetingRoutine());
-        Transform.GlideLocalTo(1.5f, x: mainPosition.Position.X).Eased(Ease.OutFlash);
+        Transform.MoveLocalTo(1.5f, x: mainPosition.Position.X).Eased(Ease.OutFlash);
         Sound.Play("sfx_van_engine_loop", Transform, volume: .5f);
     }
 
@@ -75,8 +75,8 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         isLeaving = true;
         animator.SetTrigger("offscreen");
         Sound.Fire("VanBeep", Transform);
-        Glides.Kill(Transform);
-        Transform.GlideLocalTo(1.3f, x: endPosition.Position.X).Eased(Ease.InFlash).WhenDone(() =>
+        Tweening.Kill(Transform);
+        Transform.MoveLocalTo(1.3f, x: endPosition.Position.X).Eased(Ease.InFlash).WhenDone(() =>
         {
             IsDrivingOnScreen = false;
             OnDrivingOffScreen.Value = true;
@@ -107,7 +107,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     protected override void OnLateUpdate()
     {
-        foreach (var wheel in wheelsTransforms) wheel.Turn(x: wheelSpinningSpeed);
+        foreach (var wheel in wheelsTransforms) wheel.Rotate(x: wheelSpinningSpeed);
     }
 
     void OnTappedVan()
@@ -216,7 +216,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     void Halt()
     {
-        StopRoutines();
-        Glides.Kill(Transform);
+        StopCoroutines();
+        Tweening.Kill(Transform);
     }
 }

@@ -30,19 +30,19 @@ sealed class RideScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Dawn;
+        Stage.Lighting = LightingPresets.Dawn;
         Data.LookFrom(new(0, 2.7f, -10.4f), new(0, 2.05f, 2));
         Data.ambientLoop = Sound.Clip("sfx_tsg_ambience_countryside_loop");
         AddController<VanTransitionController>().van = Van(Scenery());
-        Add(SkyLife.Sun, new(-9.4f, 5.2f, 19), scale: 1.2f);
+        Add(SkyPrefabs.Sun, new(-9.4f, 5.2f, 19), scale: 1.2f);
     }
 
     CampingVan Van(ParallaxingController scenery)
     {
         Vector3 start = new(-11, .04f, 0);
         var model = new FamilyVan(this, start);
-        var van = model.Object.With<CampingVan>();
-        van.animator = model.Object.The<Animator>();
+        var van = model.Object.Add<CampingVan>();
+        van.animator = model.Object.Require<Animator>();
         van.wheelsTransforms = model.Wheels;
         van.scenery = scenery;
         van.startPosition = Add("Start", start).Transform;
@@ -53,11 +53,11 @@ sealed class RideScene : SubScene
         van.vanDriver = family[0];
         van.vanPassengers = [.. family[1..]];
         van.fartParticle = this.AddExhaustCloud(model);
-        van.rainbowBoost = model.Cabin.Object.Child("Rainbow", new(0, 2.7f, FamilyVan.Back), new(0, -90, 0)).With<RainbowTrail>();
+        van.rainbowBoost = model.Cabin.Object.AddChild("Rainbow", new(0, 2.7f, FamilyVan.Back), new(0, -90, 0)).Add<RainbowTrail>();
         van.rainbowBoost.length = 15;
         van.rainbowBoost.width = 3;
 
-        var exhaust = model.Cabin.Object.Child("Exhaust", new(1, .5f, FamilyVan.Back - .8f)).With<Exhaust>();
+        var exhaust = model.Cabin.Object.AddChild("Exhaust", new(1, .5f, FamilyVan.Back - .8f)).Add<Exhaust>();
         exhaust.van = van;
         exhaust.puffs = [.. Enumerable.Range(0, 6).Select(_ => Puff(exhaust.Transform))];
 
@@ -70,14 +70,14 @@ sealed class RideScene : SubScene
 
     VanFart Puff(Transform exhaust)
     {
-        var puff = Add("Puff", scale: 0, parent: exhaust).With<VanFart>();
+        var puff = Add("Puff", scale: 0, parent: exhaust).Add<VanFart>();
         puff.Object.IsActive = false;
-        puff.bubbleDisplay = puff.Object.Child("Cloud").With<SpriteRenderer>();
-        puff.bubbleDisplay.Picture = Outdoors.Puff;
+        puff.bubbleDisplay = puff.Object.AddChild("Cloud").Add<SpriteRenderer>();
+        puff.bubbleDisplay.Texture = Outdoors.Puff;
         puff.bubbleDisplay.Size = new(2.2f);
         puff.bubbleDisplay.FacesCamera = true;
-        puff.tapCollider = puff.Object.With<BallCollider>(static ball => ball.Radius = 1.2f);
-        puff.popParticle = this.AddSpray(Spray.Sparkles, default, puff.Transform, scale: 1.6f);
+        puff.tapCollider = puff.Object.Add<SphereCollider>(static ball => ball.Radius = 1.2f);
+        puff.popParticle = this.AddSpray(ParticleEffect.Sparkles, default, puff.Transform, scale: 1.6f);
         puff.popParticle.Object.IsActive = false;
         // All at once: they go with the last of the cloud.
         puff.popParticle.Rate = 0;
@@ -102,7 +102,7 @@ sealed class RideScene : SubScene
         layers.StageMidgroundElements = layers.StageMidgroundLayer.Object.AddTiles(Stretch, Road);
         layers.BackgroundLayer = Add("Hills", new(0, 0, 7)).Transform;
         layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(Stretch, (tile, _) =>
-            Add(Skyline.Hills(new(0xF6B07C), new(0xD890A8)) with { Wide = Skyline.Repeat, Height = .8f }, parent: tile.Transform));
+            Add(Skyline.Hills(new(0xF6B07C), new(0xD890A8)) with { Width = Skyline.Repeat, Height = .8f }, parent: tile.Transform));
         layers.DistantBackgroundLayer = Add("Clouds", new(0, 0, 9)).Transform;
         layers.DistantBackgroundElements = layers.DistantBackgroundLayer.Object.AddTiles(Stretch, (tile, number) =>
             this.Scatter(Toy.Cloud(number % 2), "sfx_cloud_puff", tile.Transform, 6.2f, (-7, 8, 1), (4, 11, 1.3f)));
@@ -112,13 +112,13 @@ sealed class RideScene : SubScene
     void Road(ParallaxingElement tile, int number)
     {
         var on = tile.Transform;
-        Add(new Flooring(Pattern.Strewn(wheat, new(0xFFE9A0))) { Wide = Skyline.Repeat, Front = -10, Back = 14, IsSolid = false },
+        Add(new FloorPanel(Pattern.Strewn(wheat, new(0xFFE9A0))) { Width = Skyline.Repeat, Front = -10, Back = 14, IsSolid = false },
             parent: on);
-        on.Object.Show("Tarmac", Flats.Draw(static builder =>
+        on.Object.Show("Tarmac", BackdropParts.Draw(static builder =>
         {
             builder.Paint = new Colour(0xA8909C).Shine(.15f);
             // Quite flat, so that light does not break where two tiles meet.
-            using (builder.At(Vector3.Zero, pitch: 90)) builder.Cutout(Shapes.Box(builder, Stretch + .2f, 2.9f, .03f, -1.45f), .08f, .03f);
+            using (builder.At(Vector3.Zero, pitch: 90)) builder.Extrude(Symbols.Box(builder, Stretch + .2f, 2.9f, .03f, -1.45f), .08f, .03f);
             builder.Paint = Palette.Milk.Shine(.15f);
             for (float x = 1 - Stretch / 2; x < Stretch / 2; x += 2)
                 using (builder.At(x, .04f, -1.1f)) builder.Box(new(1, .02f, .12f), .01f, 1);
@@ -127,17 +127,17 @@ sealed class RideScene : SubScene
         {
             float x = (i - 3.5f) * 3;
             this.Scatter(ears, Outdoors.Rustle, on, 0, (x, 2.1f + i % 3 * .5f, 1.1f), (x + 1.4f, 4.2f + i % 2, 1));
-            if (i % 2 == 0) tile.Sometimes(Answering(Toy.Flower(Palette.Poppy), new(x, 0, -1.9f), .7f, Outdoors.Boing));
+            if (i % 2 == 0) tile.AddOptional(Answering(Toy.Flower(Palette.Poppy), new(x, 0, -1.9f), .7f, Outdoors.Boing));
         }
-        tile.Sometimes(Answering(Toy.HayRoll(), new(-9, 0, 3.6f), 1, Outdoors.Rustle));
-        tile.Sometimes(Answering(Toy.Poplar(new(0xC8B84C)), new(-4, 0, 6), 1.1f, Outdoors.Rustle));
-        tile.Sometimes(Answering(Toy.Poplar(new(0xC8B84C)), new(-2.8f, 0, 6.4f), .85f, Outdoors.Rustle));
-        tile.Sometimes(Answering(Toy.Windmill(), new(8, 0, 6.2f), .7f, "sfx_turbine_spin"));
+        tile.AddOptional(Answering(Toy.HayRoll(), new(-9, 0, 3.6f), 1, Outdoors.Rustle));
+        tile.AddOptional(Answering(Toy.Poplar(new(0xC8B84C)), new(-4, 0, 6), 1.1f, Outdoors.Rustle));
+        tile.AddOptional(Answering(Toy.Poplar(new(0xC8B84C)), new(-2.8f, 0, 6.4f), .85f, Outdoors.Rustle));
+        tile.AddOptional(Answering(Toy.Windmill(), new(8, 0, 6.2f), .7f, "sfx_turbine_spin"));
         string animal = new[] { "cow", "sheep", "horse" }[number];
         var grazer = Answering(Toy.Animal(animal), new(2.5f, 0, 3.4f), 1, $"vo_{animal}");
         grazer.Transform.LocalAngles = new(0, 215, 0);
-        tile.Sometimes(grazer);
+        tile.AddOptional(grazer);
     }
 
-    SceneObject Answering(Toy toy, Vector3 at, float scale, string sound) => Add(toy, at, scale: scale).Answers(sound).Object;
+    SceneObject Answering(Toy toy, Vector3 at, float scale, string sound) => Add(toy, at, scale: scale).WithTapResponse(sound).Object;
 }

@@ -14,7 +14,7 @@ public sealed class VanFart : Component, IPointerDown
     /// <summary>How far to the side it may begin.</summary>
     public float emissionRange = .5f;
 
-    public Between alphaRange = (.4f, .6f), scaleDurationRange = (.1f, .9f), scaleTargetRange = (.1f, .9f), floatDurationRange = (1, 5);
+    public FloatRange alphaRange = (.4f, .6f), scaleDurationRange = (.1f, .9f), scaleTargetRange = (.1f, .9f), floatDurationRange = (1, 5);
     public float fadeDuration = .5f;
 
     Vector3 start;
@@ -31,14 +31,14 @@ public sealed class VanFart : Component, IPointerDown
     protected override void OnEnabled()
     {
         start = new(Chance.Between(-emissionRange, emissionRange), 0, 0);
-        Transform.SetLocal(start, Angle.Turn(0, 0, Chance.Between(-45, 45)), Vector3.Zero);
-        bubbleDisplay.Colour = bubbleDisplay.Colour.Faded(alphaRange.At(Chance.Share));
+        Transform.SetLocal(start, Angle.Euler(0, 0, Chance.Between(-45, 45)), Vector3.Zero);
+        bubbleDisplay.Colour = bubbleDisplay.Colour.WithAlpha(alphaRange.Lerp(Chance.Value));
         tapCollider.IsEnabled = bubbleDisplay.IsEnabled = true;
         popParticle.Object.IsActive = false;
         age = 0;
-        life = floatDurationRange.At(Chance.Share);
-        size = scaleTargetRange.At(Chance.Share);
-        growingTime = scaleDurationRange.At(Chance.Share);
+        life = floatDurationRange.Lerp(Chance.Value);
+        size = scaleTargetRange.Lerp(Chance.Value);
+        growingTime = scaleDurationRange.Lerp(Chance.Value);
     }
 
     protected override void OnUpdate()
@@ -58,7 +58,7 @@ public sealed class VanFart : Component, IPointerDown
 
     void Fade(float share)
     {
-        bubbleDisplay.Colour = bubbleDisplay.Colour.Faded(bubbleDisplay.Colour.Alpha * (1 - share));
+        bubbleDisplay.Colour = bubbleDisplay.Colour.WithAlpha(bubbleDisplay.Colour.Alpha * (1 - share));
         if (bubbleDisplay.Colour.Alpha < .25f) popParticle.Object.IsActive = true;
     }
 

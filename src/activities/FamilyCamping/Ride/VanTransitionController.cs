@@ -36,7 +36,7 @@ public sealed class VanTransitionController : CampingController<VanTransitionCon
     protected override void OnCreated()
     {
         base.OnCreated();
-        van.OnDrivingOffScreen.Where(static hasLeft => hasLeft).Subscribe(_ => OnVanGoingOffScreen()).RegisterTo(this.Ending());
+        van.OnDrivingOffScreen.Where(static hasLeft => hasLeft).Subscribe(_ => OnVanGoingOffScreen()).RegisterTo(this.DestroyToken());
     }
 
     void InitScene()
@@ -47,11 +47,11 @@ public sealed class VanTransitionController : CampingController<VanTransitionCon
         Routines.Add(AutomaticVanTransition());
     }
 
-    Routine AutomaticVanTransition() => After(AutomaticTransitionDelay, van.GoOffscreen);
+    Coroutine AutomaticVanTransition() => After(AutomaticTransitionDelay, van.GoOffscreen);
 
     void OnVanGoingOffScreen()
     {
-        if (!van.IsDrivingOnScreen && IsActiveScene) Visit.Of(this).MoveOn();
+        if (!van.IsDrivingOnScreen && IsActiveScene) SubSceneSession.Of(this).GoToNeighbour();
     }
 
     void CleanScene()

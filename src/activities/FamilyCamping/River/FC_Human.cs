@@ -1,7 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>The base of the family by the water, who show longer than others what they feel.</summary>
-public class FC_Human : CarriedHuman
+public class FC_Human : DraggableHuman
 {
     public override void Happy() => React("Happy", .3f, HumanExpression.Excited, 3);
 

@@ -5,25 +5,25 @@ namespace Mobbi.FamilyCamping;
 static class RiverFolk
 {
     /// <summary>A member of the family who can be carried to pegs and dropped into the water.</summary>
-    public static T AddSwimmer<T>(this Scene scene, Look look, AnimatorController moves, BaseSnapPeg start, IEnumerable<BaseSnapPeg> pegs,
+    public static T AddSwimmer<T>(this Scene scene, Appearance look, AnimatorController moves, BaseSnapPeg start, IEnumerable<BaseSnapPeg> pegs,
         SplashController splashes) where T : RiverSwimmer, new()
     {
         var person = scene.AddCamper(look, moves, start.Transform.Position, start.Transform.Angles.Y);
         person.WithOwnHead();
         person.WithFace<MobbiHumanFace>();
-        person.With<Body>().IsFree = false;
-        var capsule = person.The<CapsuleCollider>();
+        person.Add<PhysicsBody>().IsDynamic = false;
+        var capsule = person.Require<CapsuleCollider>();
         capsule.IsTrigger = true;
         capsule.Radius = .9f;
         // Seated, its middle is half as high, and the head must still be in it.
         capsule.Height *= 1.35f;
-        var item = person.With<DraggableItem>();
-        item.snapHole = person.Child("Hole").With<BaseSnapHole>();
+        var item = person.Add<DraggableItem>();
+        item.snapHole = person.AddChild("Hole").Add<BaseSnapHole>();
         item.snapPegs = [.. pegs];
         item.snappingDistance = .1f;
         item.dragRotation = new(0, 180, 0);
 
-        var swimmer = person.With<T>();
+        var swimmer = person.Add<T>();
         swimmer.SnapHole = item.snapHole;
         swimmer.startPeg = start;
         swimmer.splashController = splashes;
@@ -31,11 +31,11 @@ static class RiverFolk
         swimmer.idleWaterLevel = -.4f;
         var rings = scene.Add("Ripples");
         rings.IsActive = false;
-        swimmer.waterCircleRipple = rings.With<WaterCircleRipple>();
+        swimmer.waterCircleRipple = rings.Add<WaterCircleRipple>();
         swimmer.waterCircleRipple.ripples = [.. Enumerable.Range(0, 3).Select(_ => rings.AddRing(default, new(2.4f)))];
         return swimmer;
     }
 
     public static BaseSnapPeg AddPeg(this Scene scene, Vector3 at, float yaw, bool isSeat = false) =>
-        scene.Add("Peg", at, new(0, yaw, 0)).With<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
+        scene.Add("Peg", at, new(0, yaw, 0)).Add<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
 }

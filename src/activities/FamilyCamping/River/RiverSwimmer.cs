@@ -33,7 +33,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     /// <summary>It floats or stands where it has fallen.</summary>
     bool IsFree => Seat is null && !IsInAir && characterState is CharacterState.Idle or CharacterState.Rapids;
 
-    public override bool IsIdle() => base.IsIdle() || animator.IsIn("Treading");
+    public override bool IsIdle() => base.IsIdle() || animator.IsInState("Treading");
 
     public virtual void AssignNewDraggingPlane() => SetDraggingPlane(boardingDraggablePlane);
 
@@ -160,7 +160,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         Land();
         float from = Transform.Position.Y;
         yield return Over(.3f,
-            share => Transform.Position = Transform.Position with { Y = Blend.Between(from, idleWaterLevel, share) }, asLongAs: () =>
+            share => Transform.Position = Transform.Position with { Y = Blend.Lerp(from, idleWaterLevel, share) }, asLongAs: () =>
                 drag.IsNewest);
         waterCircleRipple.Object.IsActive = drag.IsNewest;
     }

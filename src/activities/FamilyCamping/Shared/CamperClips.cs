@@ -1,5 +1,5 @@
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.FamilyCamping;
 
@@ -28,7 +28,7 @@ static class CamperClips
         pose.Turn(Joint.Body, x: -9 - 3 * breath, z: 4);
         pose.Squash(Joint.Body, .05f * breath);
         pose.Turn(Head, x: -12 - 5 * breath, z: 12);
-        pose.Both(LegRight, x: -8 * breath, z: 8);
+        pose.TurnBoth(LegRight, x: -8 * breath, z: 8);
         pose.Face = Face.Sleeping;
     });
 
@@ -48,7 +48,7 @@ static class CamperClips
         FigureClips.Sit(pose, 0);
         pose.Move(Root, y: .3f * jolt);
         pose.Squash(Joint.Body, .1f - .18f * jolt);
-        pose.Both(ArmRight, z: 95 + 25 * Swing(t, 2.5f));
+        pose.TurnBoth(ArmRight, z: 95 + 25 * Swing(t, 2.5f));
         pose.Turn(Head, z: 12 * Swing(t, 1.25f));
     });
 
@@ -57,7 +57,7 @@ static class CamperClips
     {
         pose.Turn(Root, y: 360 * t, z: 8 * Swing(t, 2));
         pose.Move(Hips, y: -.5f + .15f * Swing(t, 3));
-        pose.Both(ArmRight, z: 110 + 20 * Swing(t, 4));
+        pose.TurnBoth(ArmRight, z: 110 + 20 * Swing(t, 4));
     });
 
     /// <summary>An animal stretches its neck forward, and wags.</summary>

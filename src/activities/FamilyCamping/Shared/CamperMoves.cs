@@ -6,20 +6,20 @@ namespace Mobbi.FamilyCamping;
 static class CamperMoves
 {
     static readonly AnimatorState holdingGuitar = While("IsHoldingGuitar, !IsPlayingGuitar, !isSitting, !isInAir, walkSpeed < .1",
-        FigureClips.Guitar.Held(0), called: "HoldGuitar");
+        FigureClips.Guitar.Frozen(0), called: "HoldGuitar");
 
     public static readonly AnimatorController InVan = AnimalMoves.Person.With("In the van",
         On("Wave", FigureClips.SittingWaving, called: "Wave"),
         On("startDriving", FigureClips.Steering, called: "Sit"));
 
     public static readonly AnimatorController AtCamp = AnimalMoves.Person
-        .Spelt("LooseBallance = LoseBalance", "CatchBall = Catch", "JumpWithBall = Jump", "GrabBall = Unused", "ReleaseBall = Unused",
+        .WithAliases("LooseBallance = LoseBalance", "CatchBall = Catch", "JumpWithBall = Jump", "GrabBall = Unused", "ReleaseBall = Unused",
             "ThrowBall = Throw", "PickUpBall = PickUp")
         .With("At the camp", On("KickBall", CamperClips.Kicking, called: "Kick"), holdingGuitar,
-            While("isSleeping, isSitting", CamperClips.Napping) with { Blend = .6f });
+            While("isSleeping, isSitting", CamperClips.Napping) with { BlendSeconds = .6f });
 
     public static readonly AnimatorController InWater = AnimalMoves.Person
-        .Spelt("Sitting = Sit", "Celebration = Celebrate", "Swimming = Unused", "StartRapids = Unused", "StartBumping = Unused",
+        .WithAliases("Sitting = Sit", "Celebration = Celebrate", "Swimming = Unused", "StartRapids = Unused", "StartBumping = Unused",
             "impatient1 = Impatient1", "impatient2 = Impatient2", "impatient3 = Impatient3")
         .With("In the water", While("isRapids", CamperClips.Whirling), While("isBumping, isSitting", CamperClips.Bumping));
 
@@ -27,21 +27,21 @@ static class CamperMoves
         While("isSitting, !isBumping", CamperClips.Paddling, called: "Sit"));
 
     public static readonly AnimatorController AtFire = AnimalMoves.Person
-        .Spelt("DoIdle = Idle", "DoEat = Eat", "DoWave = Wave", "DoFreak = Fart", "DoLand = Land", "DoSit = Sit", "DoHoldProp = Unused",
+        .WithAliases("DoIdle = Idle", "DoEat = Eat", "DoWave = Wave", "DoFreak = Fart", "DoLand = Land", "DoSit = Sit", "DoHoldProp = Unused",
             "DoHappy = Happy", "DoLaugh = Laugh", "IsSinging = isSinging", "IsSleeping = isSleeping", "IsEating = Unused",
             "IsDragged = isDragged", "IsHoldingProp = isHoldingItem", "IsSitting = isSitting", "IsInAir = isInAir")
         .With("At the fire", holdingGuitar);
 
-    public static readonly AnimatorController Fisherman = WaitingAfterCast(AtFire.Spelt("IsSatisfied = Unused").With("Fisherman",
-        On("DoCastOff", AnglingClips.Casting, called: "CastOff"),
-        OnCall(AnglingClips.Waiting, called: "Fishing"),
-        On("DoBite", AnglingClips.Struggling, called: "HasBite"),
-        On("DoPullEmpty", AnglingClips.PullingEmpty, called: "PullEmpty"),
-        On("DoPullCatch", AnglingClips.PullingCatch, called: "PullCatch"),
-        On("DoWaveRod", AnglingClips.WavingRod),
-        While("isSitting", AnglingClips.Resting, called: "Idle")));
+    public static readonly AnimatorController Fisherman = WaitingAfterCast(AtFire.WithAliases("IsSatisfied = Unused").With("Fisherman",
+        On("DoCastOff", FishingClips.Casting, called: "CastOff"),
+        OnCall(FishingClips.Waiting, called: "Fishing"),
+        On("DoBite", FishingClips.Struggling, called: "HasBite"),
+        On("DoPullEmpty", FishingClips.PullingEmpty, called: "PullEmpty"),
+        On("DoPullCatch", FishingClips.PullingCatch, called: "PullCatch"),
+        On("DoWaveRod", FishingClips.WavingRod),
+        While("isSitting", FishingClips.Resting, called: "Idle")));
 
-    public static readonly AnimatorController Woodland = AnimalMoves.Animal.Spelt("TapReact = Tap")
+    public static readonly AnimatorController Woodland = AnimalMoves.Animal.WithAliases("TapReact = Tap")
         .With("Woodland", On("Kiss", CamperClips.Kissing, called: "Kiss"));
 
     static AnimatorController WaitingAfterCast(AnimatorController moves)

@@ -83,18 +83,18 @@ static class CampingSounds
     {
         Recipes =
         [
-            new("river+loop", -38, name => Water(name, pitch: 620, gurgles: 5)) { Kind = SoundKind.Place },
-            new("falls+loop", -38, name => Water(name, pitch: 1050, gurgles: 2)) { Kind = SoundKind.Place },
+            new("river+loop", -38, name => Water(name, pitch: 620, gurgles: 5)) { Kind = SoundKind.Ambience },
+            new("falls+loop", -38, name => Water(name, pitch: 1050, gurgles: 2)) { Kind = SoundKind.Ambience },
         ],
         Tunes = { ["trail"] = Trail, [FiresideSong] = Fireside, [CampSong] = Ditty },
     };
 
     static Audio Water(SoundName name, double pitch, double gurgles)
     {
-        var rush = Noise.Soft(LoopSeconds + 1, name.Dice).Band(((Curve)pitch).Wobble(3 / LoopSeconds, .2), .6)
+        var rush = Noise.Pink(LoopSeconds + 1, name.Dice).BandPass(((Curve)pitch).Wobble(3 / LoopSeconds, .2), .6)
             * ((Curve).3).Wobble(2 / LoopSeconds, .25);
         return (rush + Noise.Grains(LoopSeconds - .5, gurgles, name.Dice, _ => Gurgle(name.Dice.Between(380.0, 820.0)))).Loop(1);
     }
 
-    static Audio Gurgle(double pitch) => Wave.Sine(.07, Curve.Glide((0, pitch), (.07, pitch * 1.7))) * Curve.Swell(.008, .05) * .05;
+    static Audio Gurgle(double pitch) => Oscillator.Sine(.07, Curve.Glide((0, pitch), (.07, pitch * 1.7))) * Curve.Swell(.008, .05) * .05;
 }

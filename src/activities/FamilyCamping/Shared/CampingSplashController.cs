@@ -7,12 +7,12 @@ public sealed class CampingSplashController : SplashController
     {
         var pool = scene.Add<CampingSplashController>(name: "Splashes");
         pool.Transform.Sizing = Sizing.Toy;
-        var splashTemplate = pool.splashPrefab = WaterLife.SplashCrown(pool.Transform);
-        splashTemplate.The("Crown").Transform.LocalScale = new(1.4f, 1.1f, 1.4f);
-        var drops = scene.AddSpray(Spray.Splash, default, splashTemplate.Transform, scale: 1.6f);
+        var splashTemplate = pool.splashPrefab = WaterEffects.SplashCrown(pool.Transform);
+        splashTemplate.Require("Crown").Transform.LocalScale = new(1.4f, 1.1f, 1.4f);
+        var drops = scene.AddSpray(ParticleEffect.Splash, default, splashTemplate.Transform, scale: 1.6f);
         drops.PlaysOnStart = true;
         drops.Lifetime = (.4f, .6f);
-        var sound = splashTemplate.With<SoundSource>();
+        var sound = splashTemplate.Add<SoundSource>();
         sound.Clip = Sound.Clip("sfx_default_splash");
         sound.PlaysOnStart = true;
         return pool;

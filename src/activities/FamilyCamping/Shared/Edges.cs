@@ -23,7 +23,7 @@ static class Edges
     static (float Left, float Right) Between(this Camera eye, Vector3 point, float inset)
     {
         var from = eye.Transform.Position;
-        float half = Vector3.Dot(point - from, eye.Transform.Forward) / eye.Zoom * eye.Aspect * (1 - 2 * inset);
+        float half = Vector3.Dot(point - from, eye.Transform.Forward) / eye.ProjectionScale * eye.Aspect * (1 - 2 * inset);
         return (from.X - half, from.X + half);
     }
 }

@@ -3,59 +3,59 @@ namespace Mobbi.FamilyCamping;
 /// <summary>The four who go on the trip, and what they wear for it.</summary>
 static class Family
 {
-    public static readonly Look Dad = new()
+    public static readonly Appearance Dad = new()
     {
-        Name = "Dad", Girth = 1.08f, Skin = Skin.Peach, Hair = Hair.Short, HairColour = HairColour.Ginger, Beard = Extra.Beard,
+        Name = "Dad", Girth = 1.08f, Skin = Skin.Peach, Hair = Hair.Short, HairColour = HairColour.Ginger, Beard = FaceAccessory.Beard,
         Hat = Hat.Bucket, HatColour = Palette.Lime, Garment = Garment.Striped, Cloth = Palette.Poppy, Trim = Palette.Milk,
         Trousers = Palette.Cocoa, Shoes = Palette.Pine,
     };
 
-    public static readonly Look Mom = new()
+    public static readonly Appearance Mom = new()
     {
         Name = "Mom", Girth = .96f, Skin = Skin.Chestnut, Hair = Hair.Bun, HairColour = HairColour.Black, Glasses = Palette.Berry,
         Garment = Garment.Dungarees, Cloth = Palette.Milk, Trousers = Palette.Plum, Shoes = Palette.Honey, Face = Face.Happy,
     };
 
-    public static readonly Look Girl = new()
+    public static readonly Appearance Girl = new()
     {
         Name = "Girl", Age = Age.Child, Skin = Skin.Caramel, Hair = Hair.Puffs, HairColour = HairColour.Dark, Garment = Garment.Dress,
         Cloth = Palette.Honey, Badge = Badge.Heart, ShortSleeves = true, BareLegs = true, Shoes = Palette.Poppy, Face = Face.Happy,
     };
 
-    public static readonly Look Boy = new()
+    public static readonly Appearance Boy = new()
     {
         Name = "Boy", Age = Age.Child, Skin = Skin.Olive, Hair = Hair.Curly, HairColour = HairColour.Chestnut, HearingAids = Palette.Sky,
         Cloth = Palette.Ocean, Badge = Badge.Fish, Trousers = Palette.Carrot, ShortSleeves = true, Shoes = Palette.Milk,
     };
 
     /// <summary>In the order of the van's seats.</summary>
-    public static readonly Look[] All = [Mom, Dad, Girl, Boy];
+    public static readonly Appearance[] All = [Mom, Dad, Girl, Boy];
 
     /// <summary>
     /// Corners of where they look by themselves: ahead and level, so that neither a hat nor the back of a head hides the face.
     /// </summary>
     static readonly Vector3 gazeLow = new(-2.5f, 1.2f, 3), gazeHigh = new(2.5f, 2.2f, 6);
 
-    public static Look InLifejacket(this Look look) => look with { Collar = Collar.Lifejacket, CollarColour = Palette.Carrot };
+    public static Appearance InLifejacket(this Appearance look) => look with { Neckwear = Neckwear.Lifejacket, NeckwearColour = Palette.Carrot };
 
-    public static Look InSwimsuit(this Look look) => look with
+    public static Appearance InSwimsuit(this Appearance look) => look with
     {
         Garment = look == Dad || look == Boy ? Garment.Striped : Garment.Swimsuit, Cloth = look == Mom ? Palette.Plum : look.Cloth,
         Trousers = look.Cloth, ShortSleeves = true, BareLegs = true, Badge = null, Shoes = Palette.Sky,
     };
 
     /// <summary>A member of the family, who is heard when it moves.</summary>
-    public static SceneObject AddCamper(this Scene scene, Look look, AnimatorController moves, Vector3 at = default, float yaw = 0,
+    public static SceneObject AddCamper(this Scene scene, Appearance look, AnimatorController moves, Vector3 at = default, float yaw = 0,
         Transform? parent = null)
     {
         var person = scene.Add(Toy.RoundPerson(look), at, yaw, parent: parent);
-        person.The<Animator>().Controller = moves;
-        person.With<PersonVoice>();
+        person.Require<Animator>().Controller = moves;
+        person.Add<PersonSounds>();
         return person;
     }
 
     /// <summary>Makes it one who carries itself.</summary>
-    public static T WithOwnWill<T>(this SceneObject person) where T : Human, new() => person.WithLife<T>(static one =>
+    public static T WithOwnWill<T>(this SceneObject person) where T : Human, new() => person.WithCharacter<T>(static one =>
     {
         one.lookRangeMin = gazeLow;
         one.lookRangeMax = gazeHigh;
@@ -69,13 +69,13 @@ static class Family
     });
 
     /// <summary>Where a round belly has its guitar.</summary>
-    public static Transform AddGuitarHold(this SceneObject person) => person.The(Hold.Belly).Child("Hands", new(.1f, .1f, .3f)).Transform;
+    public static Transform AddGuitarHold(this SceneObject person) => person.Require(Hold.Belly).AddChild("Hands", new(.1f, .1f, .3f)).Transform;
 
     /// <summary>A guitar of the family's size, and the place on it that comes to lie in the hands.</summary>
     public static (SceneObject Guitar, Transform Grip) AddGuitar(this Scene scene, Vector3 at, Transform? parent = null)
     {
         var guitar = scene.Add(Toy.Guitar(), at, scale: 1.5f, parent: parent);
-        guitar.The<Collider>().Widen(new(.7f, 1.75f, .3f), new(0, .85f, 0));
-        return (guitar, guitar.Child("Grip", new(0, .47f, 0), new(0, 180, -90)).Transform);
+        guitar.Require<Collider>().Widen(new(.7f, 1.75f, .3f), new(0, .85f, 0));
+        return (guitar, guitar.AddChild("Grip", new(0, .47f, 0), new(0, 180, -90)).Transform);
     }
 }

@@ -1,5 +1,5 @@
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.FamilyCamping;
 
@@ -32,26 +32,26 @@ sealed class FamilyVan
         Triggers = ["accelerate", "offscreen", "idle"],
     };
 
-    static readonly Toy body = new() { Name = "Van", Puppet = Bodywork.Vehicle(DrawBody), Moves = moves };
+    static readonly Toy body = new() { Name = "Van", Puppet = Bodywork.Vehicle(DrawBody), Controller = moves };
     static readonly Model wheel = Model.Of(builder => builder.Wheel(WheelRadius, .62f, Palette.Honey)), lid = Model.Of(DrawLid);
 
     /// <summary>Puts it up, heading to the right.</summary>
     public FamilyVan(Scene scene, Vector3 at)
     {
         Object = scene.Add(body, at, yaw: 90);
-        var joints = Object.The<PuppetRenderer>();
-        Cabin = Object.The(Joint.Body);
-        Top = Part(Cabin.Object.Child("Hinge", new(-Wide / 2, High - .1f, 0), new(0, 90, 0)), "Top", lid, default);
+        var joints = Object.Require<RiggedModelRenderer>();
+        Cabin = Object.Require(Joint.Body);
+        Top = Part(Cabin.Object.AddChild("Hinge", new(-Wide / 2, High - .1f, 0), new(0, 90, 0)), "Top", lid, default);
         // The roof keeps the sun from the faces.
-        Cabin.Object.Child("Lamp", new(2.6f, 3.6f, -.6f)).With<Glow>(static lamp =>
+        Cabin.Object.AddChild("Lamp", new(2.6f, 3.6f, -.6f)).Add<Glow>(static lamp =>
         {
             lamp.Colour = Palette.Milk;
             lamp.Radius = 0;
-            lamp.Reach = 5;
+            lamp.Range = 5;
         });
         foreach (float axle in axles)
             foreach (float side in (float[])[-1, 1])
-                Wheels.Add(Part(Object.The(Joint.Root).Object, "Wheel", wheel, new(side * 1.4f, WheelRadius, axle)));
+                Wheels.Add(Part(Object.Require(Joint.Root).Object, "Wheel", wheel, new(side * 1.4f, WheelRadius, axle)));
     }
 
     public SceneObject Object { get; }
@@ -72,8 +72,8 @@ sealed class FamilyVan
 
     static Transform Part(SceneObject on, string name, Model model, Vector3 at)
     {
-        var part = on.Child(name, at);
-        part.With<ModelRenderer>().Model = model;
+        var part = on.AddChild(name, at);
+        part.Add<ModelRenderer>().Model = model;
         return part.Transform;
     }
 
@@ -89,7 +89,7 @@ sealed class FamilyVan
         builder.Coach(Back, Front, Palette.Milk, null, axles, [(2.35f, Front), (WindowBack, WindowFront)], Wide, High, Sill);
         DrawHome(builder);
         builder.Paint = turquoise;
-        builder.Cutout(builder.Arched(.2f, Bodywork.Low - .05f, 1.02f, axles, new(Back - .06f, Sill - .08f),
+        builder.Extrude(builder.Arched(.2f, Bodywork.Low - .05f, 1.02f, axles, new(Back - .06f, Sill - .08f),
             new(Front + .08f, Sill - .08f)),
             Wide + .1f, .16f);
         builder.Slab(Wide - .1f, .6f, .35f, new(Front - .6f, Bodywork.Low - .05f), new(Nose, Bodywork.Low - .05f),
@@ -100,9 +100,9 @@ sealed class FamilyVan
         builder.Signs(.1f, 1.15f, Wide + .14f, side =>
         {
             side.Paint = Palette.Milk;
-            side.Cutout(side.Closed(.08f, new(-1.1f, -.36f), new(.5f, -.36f), new(-.3f, .5f)), .1f, .04f);
+            side.Extrude(side.Closed(.08f, new(-1.1f, -.36f), new(.5f, -.36f), new(-.3f, .5f)), .1f, .04f);
             side.Paint = Palette.Honey;
-            side.Cutout(Outline.Circle(new(.72f, .1f), .32f, 16), .1f, .04f);
+            side.Extrude(Outline.Circle(new(.72f, .1f), .32f, 16), .1f, .04f);
         });
         builder.SteeringWheel(Front - .85f, 2.35f);
         builder.Face(Nose, 1.35f, .9f, Palette.Milk, size: .34f);
@@ -122,15 +122,15 @@ sealed class FamilyVan
     static void DrawHome(MeshBuilder builder)
     {
         const float Side = -Wide / 2, Stripe = .56f;
-        builder.Paint = Palette.Honey.Mix(Palette.Milk, .45f).Lit(.35f, coloured: true) with { Always = 255 };
+        builder.Paint = Palette.Honey.Mix(Palette.Milk, .45f).Emissive(.35f, coloured: true) with { Always = 255 };
         using (builder.At((Back + WindowFront) / 2 + .15f, Bodywork.Low + .2f, -Side - .26f))
             builder.Block(new(WindowFront - Back, High - Bodywork.Low - .3f, .1f), .03f, 1);
         Colour[] flags = [Palette.Ocean, Palette.Poppy, Palette.Leaf, Palette.Plum];
         for (int i = 0; i < 8; i++)
         {
-            builder.Paint = flags[i % flags.Length].Lit(.3f, coloured: true) with { Always = 255 };
+            builder.Paint = flags[i % flags.Length].Emissive(.3f, coloured: true) with { Always = 255 };
             using (builder.At(WindowBack + .4f + .7f * i, 4 - .3f * Arc(i, -1, 8), -Side - .35f))
-                builder.Cutout(builder.Closed(.04f, new(0, -.55f), new(.27f, 0), new(-.27f, 0)), .04f, .01f);
+                builder.Extrude(builder.Closed(.04f, new(0, -.55f), new(.27f, 0), new(-.27f, 0)), .04f, .01f);
         }
         builder.Paint = Palette.Poppy.Mix(Palette.Milk, .2f).Shine(.1f);
         foreach (var (edge, inward) in new[] { (WindowBack, 1), (WindowFront, -1) })
@@ -139,13 +139,13 @@ sealed class FamilyVan
                 Vector2[] cloth = [new(0, Sill), new(.3f * inward, Sill), new(.16f * inward, 3.1f), new(.75f * inward, High - .4f),
                     new(0, High - .4f)];
                 if (inward < 0) Array.Reverse(cloth);
-                builder.Cutout(builder.Closed(.08f, cloth), .14f, .05f);
+                builder.Extrude(builder.Closed(.08f, cloth), .14f, .05f);
             }
         for (int i = 0; i < 11; i++)
         {
             builder.Paint = (i % 2 == 0 ? Palette.Carrot : Palette.Milk).Shine(.15f);
             using (builder.At(new Vector3(WindowBack + .05f + i * Stripe, High - .1f, Side - .02f), pitch: 40))
-                builder.Cutout(builder.Closed(.22f, new(-Stripe / 2, -.75f), new(Stripe / 2, -.75f), new(Stripe / 2, .15f),
+                builder.Extrude(builder.Closed(.22f, new(-Stripe / 2, -.75f), new(Stripe / 2, -.75f), new(Stripe / 2, .15f),
                     new(-Stripe / 2, .15f)),
                     .08f, .03f);
         }
@@ -169,7 +169,7 @@ sealed class FamilyVan
         foreach (var (colour, radius, proud) in new[] { (Palette.Milk, .5f, .35f), (Palette.Sky, .35f, .42f) })
         {
             builder.Paint = colour;
-            using (builder.At(-4.2f, .76f, Wide / 2)) builder.Cutout(Outline.Circle(default, radius, 18), Wide + proud, .05f);
+            using (builder.At(-4.2f, .76f, Wide / 2)) builder.Extrude(Outline.Circle(default, radius, 18), Wide + proud, .05f);
         }
         builder.Paint = Palette.Carrot;
         foreach (float z in (float[])[.3f, Wide - .3f])

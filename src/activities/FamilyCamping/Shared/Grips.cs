@@ -6,7 +6,7 @@ static class Grips
     public static void LieIn(this IHoldable thing, Transform hands)
     {
         var (place, grip) = (thing.Transform, thing.HoldInHandsRef);
-        var offset = place.WayFromWorld(grip.Position - place.Position);
+        var offset = place.DirectionFromWorld(grip.Position - place.Position);
         var rotation = hands.Rotation * Quaternion.Inverse(grip.LocalRotation);
         place.SetPose(hands.Position - Vector3.Transform(offset, rotation), rotation);
     }

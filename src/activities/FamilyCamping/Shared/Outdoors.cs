@@ -8,7 +8,7 @@ static class Outdoors
     public const string Rustle = "sfx_leaves_rustle", Knock = "sfx_stone_knock", Boing = "sfx_boing_small";
 
     /// <summary>A white puff, for exhausts and smoke.</summary>
-    public static readonly Picture Puff = Picture.Draw(128, 128, static canvas =>
+    public static readonly Texture Puff = Texture.Draw(128, 128, static canvas =>
     {
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
         foreach (var (x, y, radius) in new[] { (64, 64, 34), (34, 72, 24), (95, 72, 25), (48, 42, 22), (80, 44, 24), (64, 88, 22) })
@@ -18,7 +18,7 @@ static class Outdoors
     public static readonly Toy Birch = new()
     {
         Name = "Birch",
-        Solids = [Solid.Ball(1.7f, new(0, 5.8f, 0))],
+        CollisionShapes = [CollisionShape.Sphere(1.7f, new(0, 5.8f, 0))],
         Model = Model.Of(builder =>
         {
             builder.Paint = new Colour(0xEEEAE0).Shine(.2f);
@@ -53,8 +53,8 @@ static class Outdoors
     public static Toy Crag(params Colour[] strata) => new()
     {
         Name = "Crag",
-        Role = Role.Backdrop,
-        Model = Flats.Draw(builder =>
+        Role = RenderRole.Backdrop,
+        Model = BackdropParts.Draw(builder =>
         {
             for (int layer = 0; layer < 8; layer++)
             {
@@ -72,7 +72,7 @@ static class Outdoors
     public static void Scatter(this Scene scene, Toy toy, string sound, Transform? parent, float y,
         params (float X, float Z, float Size)[] spots)
     {
-        foreach (var (x, z, size) in spots) scene.Add(toy, new(x, y, z), x * 37 % 30, size, parent).Answers(sound);
+        foreach (var (x, z, size) in spots) scene.Add(toy, new(x, y, z), x * 37 % 30, size, parent).WithTapResponse(sound);
     }
 
     /// <summary>Makes a toy's box as large as a small finger needs, and lets bodies through.</summary>
@@ -93,11 +93,11 @@ static class Outdoors
     public static SceneObject AddWater(this Scene scene, Model surface, Colour colour, float opacity, Vector3 at = default)
     {
         var water = scene.Add("Water", at);
-        var look = water.With<ModelRenderer>();
+        var look = water.Add<ModelRenderer>();
         look.Model = surface;
         look.Colour = colour;
         look.Opacity = opacity;
-        look.Role = Role.Water;
+        look.Role = RenderRole.Water;
         return water;
     }
 
@@ -106,13 +106,13 @@ static class Outdoors
     public static SceneObject AddShallows(this Scene scene, Colour shore, Colour water, params Vector2[] corners)
     {
         var edge = Outline.Closed(1.4f, 8, corners);
-        scene.Add("Shore").Show("Bed", Flats.Draw(builder =>
+        scene.Add("Shore").Show("Bed", BackdropParts.Draw(builder =>
         {
             builder.Sheet(edge, grown: .28f, top: .035f, shore);
             builder.Sheet(edge, grown: .02f, top: .045f, water.Mix(Palette.Milk, .65f));
             builder.Sheet(edge, grown: -.22f, top: .055f, water);
         }));
-        return scene.AddWater(Flats.Draw(builder => builder.Sheet(edge, grown: -.06f, top: .07f, Paint.Tinted)), water, .45f);
+        return scene.AddWater(BackdropParts.Draw(builder => builder.Sheet(edge, grown: -.06f, top: .07f, Paint.Tinted)), water, .45f);
     }
 
     /// <summary>A level piece of land or water, by its outline in x and z.</summary>
@@ -120,35 +120,35 @@ static class Outdoors
     {
         builder.Paint = paint.Shine(.15f);
         using (builder.At(new Vector3(0, top - thick / 2, 0), pitch: 90))
-            builder.Cutout(Outline.Curve([.. outline.Points.Select(point => point.At + point.Normal * grown)]), thick,
+            builder.Extrude(Outline.Curve([.. outline.Points.Select(point => point.At + point.Normal * grown)]), thick,
                 MathF.Min(thick * .4f, .14f));
     }
 
     /// <summary>A picture that lies on the water.</summary>
     public static SpriteRenderer AddRing(this SceneObject on, Vector3 at, Vector2 size) =>
-        on.Child("Ring", at, new(90, 0, 0)).With<SpriteRenderer>(ring =>
+        on.AddChild("Ring", at, new(90, 0, 0)).Add<SpriteRenderer>(ring =>
     {
-        ring.Picture = Bits.Ring;
+        ring.Texture = ParticleArt.Ring;
         ring.Size = size;
         ring.SortingOrder = 1;
     });
 
     /// <summary>A spray that waits to be played.</summary>
-    public static ParticleSystem AddSpray(this Scene scene, Spray spray, Vector3 at, Transform? parent = null, float scale = 1) =>
-        scene.Add(spray, at, scale: scale, parent: parent).The<ParticleSystem>();
+    public static ParticleSystem AddSpray(this Scene scene, ParticleEffect spray, Vector3 at, Transform? parent = null, float scale = 1) =>
+        scene.Add(spray, at, scale: scale, parent: parent).Require<ParticleSystem>();
 
     /// <summary>The cloud that a van lets out behind when it is rude.</summary>
     public static ParticleSystem AddExhaustCloud(this Scene scene, FamilyVan van)
     {
-        var cloud = scene.AddSpray(Spray.Smoke, new(1, .5f, FamilyVan.Back - .6f), van.Cabin);
+        var cloud = scene.AddSpray(ParticleEffect.Smoke, new(1, .5f, FamilyVan.Back - .6f), van.Cabin);
         cloud.Transform.LocalAngles = new(-22, 180, 0);
         cloud.Model = null;
-        cloud.Picture = Puff;
+        cloud.Texture = Puff;
         cloud.StartColours = [Palette.Lime, Palette.Lime.Mix(Palette.Milk, .4f), Palette.Lime.Mix(Palette.Honey, .5f)];
         cloud.Loops = cloud.PlaysOnStart = false;
         cloud.Duration = .7f;
         cloud.Rate = 26;
-        cloud.Shape = ParticleShape.Cone(24, .1f);
+        cloud.Shape = EmissionShape.Cone(24, .1f);
         cloud.Speed = (4, 8);
         cloud.Drag = 1.6f;
         cloud.Size = (1.4f, 2.8f);

@@ -12,6 +12,6 @@ public class SimpleSquirrel : Component, IPointerClick
         string reaction = Chance.Pick(reactions);
         anim.SetTrigger(reaction);
         Run(Utils.ResetTrigger(anim, reaction, .15f));
-        Sound.PlayAgain("vo_squirrel", Transform);
+        Sound.Restart("vo_squirrel", Transform);
     }
 }

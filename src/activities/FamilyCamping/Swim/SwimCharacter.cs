@@ -21,7 +21,7 @@ public sealed class SwimCharacter : RiverSwimmer
 
     protected override IEnumerator<Wait> DropCoroutine() => isWater ? base.DropCoroutine() : DropOntoBank();
 
-    bool IsWaterAt(float x) => x >= water.Bounds.Low.X && x <= water.Bounds.High.X;
+    bool IsWaterAt(float x) => x >= water.Bounds.Min.X && x <= water.Bounds.Max.X;
 
     IEnumerator<Wait> DropOntoBank()
     {

@@ -13,7 +13,7 @@ sealed class SwimScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Golden;
+        Stage.Lighting = LightingPresets.Golden;
         Data.LookFrom(new(0, 3.1f, -10.2f), new(0, 1.45f, 1));
         Data.fourToThreeScreenCamOffset = 1.8f;
         Data.ambientLoop = CampingSounds.Book.Clip("falls_loop");
@@ -25,7 +25,7 @@ sealed class SwimScene : SubScene
 
         Add(Toy.PicnicBlanket(Palette.Poppy, Palette.Milk), new(-3.9f, .02f, .5f), 10, .85f).Untouchable();
         Add(Toy.RubberRing(), new(3.5f, Level - .08f, .9f), scale: 1.15f).Untouchable().Act("Wobble").SetBool("IsAnimating", true);
-        Add(Toy.Stump(), new(-1.3f, 0, 2.5f), scale: 1.3f).Answers("sfx_wood_knock");
+        Add(Toy.Stump(), new(-1.3f, 0, 2.5f), scale: 1.3f).WithTapResponse("sfx_wood_knock");
         BaseSnapPeg[] pegs =
         [
             this.AddPeg(new(-3.9f, .06f, .5f), 150, isSeat: true), this.AddPeg(new(-2.25f, 0, -1), 140),
@@ -45,15 +45,15 @@ sealed class SwimScene : SubScene
 
     void Pool(SplashController splashes)
     {
-        Add(new Flooring(Pattern.Cobbles(new(0x3FA8A0), new(0x56B8A0))) { Wide = 56, Front = -14, IsSolid = false }, new(0, -1.05f, 0));
-        var water = this.AddWater(Flats.Draw(static builder => builder.Lid(30, 14, .01f)), pool, .66f, new(4, Level, 0));
+        Add(new FloorPanel(Pattern.Cobbles(new(0x3FA8A0), new(0x56B8A0))) { Width = 56, Front = -14, IsSolid = false }, new(0, -1.05f, 0));
+        var water = this.AddWater(BackdropParts.Draw(static builder => builder.Lid(30, 14, .01f)), pool, .66f, new(4, Level, 0));
         water.Touchable(new(18, .1f, 12), new(Shore + 5, -.05f, 0));
-        water.With<CampingFunRiver>().splashController = splashes;
+        water.Add<CampingFunRiver>().splashController = splashes;
 
         Waterfall(new(1.9f, Level, 3.9f), splashes);
         this.Scatter(Toy.Lily(), "sfx_plop", null, Level, (3.4f, -2.05f, 1.9f), (5.5f, 2.6f, 1.5f), (.2f, -2.9f, 1.1f), (6.3f, -.6f, 1.4f));
         this.Scatter(Toy.Lily(Palette.Milk), "sfx_plop", null, Level, (2.3f, -2.8f, 1), (-.3f, 2.2f, 1.2f));
-        Add(Toy.Animal("frog"), new(3.87f, Level + .1f, -2.08f), 215, .65f).Answers("vo_frog", "Jump");
+        Add(Toy.Animal("frog"), new(3.87f, Level + .1f, -2.08f), 215, .65f).WithTapResponse("vo_frog", "Jump");
     }
 
     void Waterfall(Vector3 foot, SplashController splashes)
@@ -65,18 +65,18 @@ sealed class SwimScene : SubScene
             if (x != 0) this.Scatter(Toy.Bush(Palette.Lime), Outdoors.Rustle, null, y + 4.45f, (foot.X + x, foot.Z + z + .7f, 1.1f));
         }
         var fall = Add("Waterfall", foot);
-        fall.Show("Stream", Flats.Draw(static builder =>
+        fall.Show("Stream", BackdropParts.Draw(static builder =>
         {
             for (int i = -3; i <= 3; i++)
             {
                 float x = i * Wide / 7;
-                builder.Paint = new Colour(0x4CC4F0).Mix(Palette.Milk, i * i % 3 * .22f).Lit(.35f, coloured: true) with { Always = 255 };
+                builder.Paint = new Colour(0x4CC4F0).Mix(Palette.Milk, i * i % 3 * .22f).Emissive(.35f, coloured: true) with { Always = 255 };
                 builder.Tube(.21f, 8, new(x * .85f, High, 2.2f), new(x * .9f, High - .05f, .9f), new(x, High - .9f, .25f),
                     new(x * 1.1f, -.2f, 0));
             }
         }));
         // Froth that bulges out of the pool all around the foot.
-        fall.Show("Froth", Flats.Draw(static builder =>
+        fall.Show("Froth", BackdropParts.Draw(static builder =>
         {
             for (int i = -6; i <= 6; i++)
             {
@@ -86,19 +86,19 @@ sealed class SwimScene : SubScene
             }
         }));
         fall.Touchable(new(Wide, High, .2f), new(0, High / 2, -.1f));
-        fall.With<CampingFunRiver>().splashController = splashes;
+        fall.Add<CampingFunRiver>().splashController = splashes;
 
-        var streaks = this.AddSpray(Spray.Rain, foot + new Vector3(0, High - .6f, -.2f));
+        var streaks = this.AddSpray(ParticleEffect.Rain, foot + new Vector3(0, High - .6f, -.2f));
         streaks.StartColours = [Palette.Milk];
-        streaks.Shape = ParticleShape.Box(new(2 * Wide - .3f, .1f, 0));
+        streaks.Shape = EmissionShape.Box(new(2 * Wide - .3f, .1f, 0));
         streaks.Speed = 0;
         streaks.Stretch = .1f;
         streaks.Prewarms = true;
-        var foam = this.AddSpray(Spray.Smoke, foot + new Vector3(0, .1f, -.25f));
+        var foam = this.AddSpray(ParticleEffect.Smoke, foot + new Vector3(0, .1f, -.25f));
         foam.Model = null;
-        foam.Picture = Outdoors.Puff;
+        foam.Texture = Outdoors.Puff;
         foam.StartColours = [Palette.Milk];
-        foam.Shape = ParticleShape.Box(new(2 * Wide + .6f, .4f, 0));
+        foam.Shape = EmissionShape.Box(new(2 * Wide + .6f, .4f, 0));
         foam.Speed = (.2f, .7f);
         foam.Size = (.8f, 1.3f);
         foam.Lifetime = (.8f, 1.2f);
@@ -108,7 +108,7 @@ sealed class SwimScene : SubScene
 
     void Banks()
     {
-        Add("Banks").Show("Turf", Flats.Draw(static builder =>
+        Add("Banks").Show("Turf", BackdropParts.Draw(static builder =>
         {
             var edge = Outline.Closed(1.3f, 6, new(-22, -8), new(Shore - 1.2f, -8), new(Shore - .25f, -2.6f), new(Shore - .4f, .4f),
                 new(Shore + .5f, 3.2f), new(.4f, 5.4f), new(7, 5), new(9.5f, 1), new(22, 0), new(22, 10), new(-22, 10));
@@ -120,7 +120,7 @@ sealed class SwimScene : SubScene
         this.Scatter(Toy.AutumnTree(), Outdoors.Rustle, (-5.6f, 4.6f, 1.6f), (8.6f, 6.6f, 1.7f), (-9, 3, 1.4f));
         this.Scatter(Outdoors.Reeds, Outdoors.Rustle, null, Level, (6.6f, 3.2f, 1.2f), (7.3f, 2.4f, 1), (-.4f, 3.6f, .9f));
         this.Scatter(Toy.Daisy(), Outdoors.Boing, (-3.7f, -2.2f, .6f), (-3, -2.6f, .5f), (-4.4f, -1.6f, .55f));
-        Add(Toy.Towels(), new(-5, 0, 1.4f), 20, 1.1f).Answers("sfx_cloth");
+        Add(Toy.Towels(), new(-5, 0, 1.4f), 20, 1.1f).WithTapResponse("sfx_cloth");
         Add(Weather.Specks);
     }
 }

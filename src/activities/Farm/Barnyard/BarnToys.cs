@@ -14,7 +14,7 @@ static class BarnToys
         RightStall = new("Right stall", 6.5f, 0, 3, 3.4f, Joint.DoorRight),
         Loft = new("Loft door", 0, 5.2f, 6, 2.7f, Joint.DoorLeft, Joint.DoorRight);
 
-    public static readonly Toy Barn = new() { Name = "Barn", Solids = [], Model = Model.Of(DrawBarn) };
+    public static readonly Toy Barn = new() { Name = "Barn", CollisionShapes = [], Model = Model.Of(DrawBarn) };
 
     /// <summary>Each of them takes three bites, as does one meal of an animal.</summary>
     public static readonly (Func<int, Toy> Bitten, Colour Skin, Colour Pulp)[] Foods =
@@ -29,18 +29,18 @@ static class BarnToys
     /// <summary>Stands in the middle of its sill.</summary>
     public static Toy Door(Doorway doorway)
     {
-        var puppet = new Puppet { Measure = 1 };
+        var puppet = new RiggedModel { UnitSize = 1 };
         foreach (var leaf in doorway.Leaves)
         {
             float inwards = leaf == Joint.DoorLeft ? 1 : -1;
-            puppet.Bone(leaf, Joint.Root, new(-inwards * doorway.Wide / 2, 0, 0));
+            puppet.AddBone(leaf, Joint.Root, new(-inwards * doorway.Wide / 2, 0, 0));
             puppet.Add(leaf, Model.Of(b =>
             {
                 using (b.At(inwards * doorway.LeafWide / 2, 0, 0)) DrawLeaf(b, doorway.LeafWide - .06f, doorway.High);
             }));
         }
 
-        return new() { Name = doorway.Name, Puppet = puppet, Moves = BarnyardMoves.Door, Solids = [] };
+        return new() { Name = doorway.Name, Puppet = puppet, Controller = BarnyardMoves.Door, CollisionShapes = [] };
     }
 
     static void DrawLeaf(MeshBuilder b, float wide, float high)
@@ -77,7 +77,7 @@ static class BarnToys
 
         using var window = b.At(0, 9.25f, -.2f);
         b.In(Palette.Milk).Plaque(.72f, .2f);
-        using (b.At(0, 0, -.1f)) b.In(Palette.Honey.Lit(1)).Plaque(.5f, .14f);
+        using (b.At(0, 0, -.1f)) b.In(Palette.Honey.Emissive(1)).Plaque(.5f, .14f);
     }
 
     // A board runs from the ground to the roof, and leaves the doorways out.
@@ -92,7 +92,7 @@ static class BarnToys
         }
 
         float left = x - .499f, right = x + .499f;
-        b.Cutout(b.Closed(.02f, new(left, low), new(right, low), new(right, RoofAt(right)), new(left, RoofAt(left))), .3f, .07f);
+        b.Extrude(b.Closed(.02f, new(left, low), new(right, low), new(right, RoofAt(right)), new(left, RoofAt(left))), .3f, .07f);
     }
 
     static float RoofAt(float x)

@@ -1,7 +1,7 @@
 using static Mobbi.Farm.GM_Controller;
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.Farm;
 
@@ -21,53 +21,53 @@ static class BarnyardMoves
         pose.Turn(Hips, x: 12 * breath - 20 * crow);
         pose.Turn(Head, x: -28 * crow, z: 5 * Swing(t, 9) * crow);
         pose.Turn(Jaw, x: 40 * crow);
-        pose.Both(ArmRight, z: (70 + 25 * Swing(t, 6)) * crow);
+        pose.TurnBoth(ArmRight, z: (70 + 25 * Swing(t, 6)) * crow);
         AnimalClips.Shut(pose, crow);
-    }) with { Marks = [(.35f, FarmAnimEvents.Call), (.55f, FarmCharacterAnimEvents.ReactToCockADoodleDoo)] };
+    }) with { Events = [(.35f, FarmAnimEvents.Call), (.55f, FarmCharacterAnimEvents.ReactToCockADoodleDoo)] };
 
     public static readonly AnimatorController Animal = AnimalMoves.Animal
-        .Spelt("IsAsleep = isSleeping", "IsEyesOpen = EyesOpen", "DoSleepy = Sleep", "DoEat = Eat", "DoStartle = Startled", "DoFly = Fly",
+        .WithAliases("IsAsleep = isSleeping", "IsEyesOpen = EyesOpen", "DoSleepy = Sleep", "DoEat = Eat", "DoStartle = Startled", "DoFly = Fly",
             "DoFlyLand = Land")
         .With("Farm animal",
-            On("DoWakeUp", AnimalClips.WakingUp.Voiced(at: .5f)) with { Blend = .3f },
+            On("DoWakeUp", AnimalClips.WakingUp.Voiced(at: .5f)) with { BlendSeconds = .3f },
             On("DoTap", AnimalClips.Calling.Voiced()),
             On("DoTap2", AnimalTricks.Giggling.Voiced()),
             // On its hind legs it would hide its face behind the top of its door.
             On("DoSignal", AnimalClips.Dancing.Voiced(at: .4f)));
 
-    public static readonly AnimatorController Rooster = Animal.Redrawn("Rooster", state => state.Trigger == "DoTap" ? crowing : null);
+    public static readonly AnimatorController Rooster = Animal.WithClips("Rooster", state => state.Trigger == "DoTap" ? crowing : null);
 
     public static readonly AnimatorController Door = new AnimatorController("Barn door")
         .With(new AnimatorLayer("Leaves",
             On("DoOpen", Leaves("Opening", .8f, AudioId.DoorOpen, t => WideOpen * Keys(t, 0, 0, .35f, 1.1f, .55f, .96f, .8f, 1)))
-                with { Lingers = ForGood, Blend = .05f },
+                with { HoldSeconds = ForGood, BlendSeconds = .05f },
             On("DoClose", Leaves("Closing", .7f, AudioId.DoorClose, t => WideOpen * (1 - Easing.Bounce.Out(t / .7f))))
-                with { Blend = .05f },
+                with { BlendSeconds = .05f },
             Else(Clip.Loop("Shut", 1, (_, _) => { }))))
         .With(new AnimatorLayer("Rattling",
             On("DoSignal", Leaves("Knocking", 1.4f, AudioId.DoorKnock,
                 t => 20 * (Arc(t, 0, .25f) + Arc(t, .3f, .55f) + 1.5f * Arc(t, .75f, 1.3f)))),
             On("DoStartle", Leaves("Jumping", .8f, AudioId.DoorKnock,
-                t => 45 * MathF.Abs(Settle(t, beats: 2.5f, calm: 5))))) { Adds = true });
+                t => 45 * MathF.Abs(Settle(t, beats: 2.5f, calm: 5))))) { IsAdditive = true });
 
     public static readonly AnimatorController Tractor = new AnimatorController("Tractor")
         .With(new AnimatorLayer("Trip",
-            On("DoDriveIn", Carrying("DriveIn") with { Marks = [(DriveTime, FarmTractorAnimEvents.SceneEntered)] }),
+            On("DoDriveIn", Carrying("DriveIn") with { Events = [(DriveTime, FarmTractorAnimEvents.SceneEntered)] }),
             On("DoUnload", Clip.Once("Unload", 1, (pose, t) =>
             {
                 pose.Turn(Joint.Body, x: 4 * Settle(t, beats: 2));
                 pose.Move(Scoop, y: -.55f * Keys(t, 0, 0, .25f, 1));
-            })) with { Lingers = ForGood },
-            On("DoDriveOut", Carrying("DriveOut") with { Marks = [(DriveTime, FarmTractorAnimEvents.SceneLeft)] }),
-            On("DoDriveThru", Carrying("DriveThru")) with { Lingers = ForGood },
+            })) with { HoldSeconds = ForGood },
+            On("DoDriveOut", Carrying("DriveOut") with { Events = [(DriveTime, FarmTractorAnimEvents.SceneLeft)] }),
+            On("DoDriveThru", Carrying("DriveThru")) with { HoldSeconds = ForGood },
             Else(RideClips.Parked, called: "Idle")))
-        .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { Adds = true });
+        .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
     static Clip Leaves(string name, float seconds, string sound, Func<float, float> degrees) => Clip.Once(name, seconds, (pose, t) =>
     {
         pose.Turn(DoorLeft, y: degrees(t));
         pose.Turn(DoorRight, y: -degrees(t));
-    }) with { Marks = [(.02f, FarmAnimEvents.Effect, sound)] };
+    }) with { Events = [(.02f, FarmAnimEvents.Effect, sound)] };
 
     static Clip Carrying(string name) => Clip.Once(name, DriveTime + .3f, (pose, t) => pose.Turn(Scoop, x: -6 + 3 * Swing(t, 3)));
 }

@@ -25,15 +25,15 @@ sealed class BarnyardScene : SubScene
         LookFrom(new(0, 4.6f, -14), new(0, 2.35f, 1));
         Data.overrideFOV = 27;
         var straw = Pattern.Strewn(new(0xDCB070), new(0xFFE490));
-        this.AddLand(new(straw, Skyline.Hills(new(0xB8C870), new(0xB890B8)) with { Height = .7f }) { Back = 20 }, Moods.Dawn);
-        Hear("farm", around: "farm");
+        this.AddLand(new(straw, Skyline.Hills(new(0xB8C870), new(0xB890B8)) with { Height = .7f }) { Back = 20 }, LightingPresets.Dawn);
+        SetSoundscape("farm", around: "farm");
         Scenery();
 
         // Wide enough at the front for one kid to pass the other beside the tractor.
         Add<WalkArea>().Outline = [new(-12, -4), new(12, -4), new(12, 2.2f), new(-12, 2.2f)];
 
         yard = AddController<GM_Controller>();
-        yard.sfxAudioAsset = Sounds("Effects").With(AudioId.Effects).Loop(AudioId.Tractor_EngineRunning).As(AudioId.DoorKnock, "knock");
+        yard.sfxAudioAsset = Sounds("Effects").With(AudioId.Effects).Loop(AudioId.Tractor_EngineRunning).Map(AudioId.DoorKnock, "knock");
         yard.voAudioAsset = Sounds("Voices").With(AudioId.Voices).With("cow", "calf", "piglet", "lamb", "hen", "rooster");
         var invitations = Add<GM_Invitations>();
         yard.DoInviteToPlay += invitations.InviteToPlay;
@@ -56,15 +56,15 @@ sealed class BarnyardScene : SubScene
         var tower = new Toy { Name = "Mill", Model = Model.Of(b => b.MillTower(Palette.Milk, Palette.Poppy)) };
         var sails = new Toy { Name = "Sails", Model = Model.Of(b => b.MillSails(Palette.Straw)) };
         var mill = Add(tower, new(-6.6f, 0, 9), scale: 1.6f);
-        var spinning = mill.With<BasicSpinning>();
+        var spinning = mill.Add<BasicSpinning>();
         spinning.rotatingObject = Add(sails, new(0, 3.5f, -1.25f), parent: mill.Transform).Transform;
         spinning.rotationSpeed = -24;
-        mill.Answers("sfx_turbine_spin");
+        mill.WithTapResponse("sfx_turbine_spin");
 
         // It opens away from the barn, or it would be gone behind that.
-        var gate = Add("Gate", new(-4.95f, 0, 4.9f)).With<Hinge>();
+        var gate = Add("Gate", new(-4.95f, 0, 4.9f)).Add<Hinge>();
         gate.openRotation = 120;
-        gate.hinged = gate.Object.Child("Leaf").With<Hinged>();
+        gate.hinged = gate.Object.AddChild("Leaf").Add<Hinged>();
         Add(Toy.Fence(Palette.Sky), new(.7f, 0, 0), scale: .7f, parent: gate.hinged.Transform);
         gate.hinged.OnTap += () => Sound.Play("sfx_gate_open", gate.Transform);
     }
@@ -73,25 +73,25 @@ sealed class BarnyardScene : SubScene
     {
         var loader = FarmToys.Loader(Palette.Ocean.Mix(Palette.Sky, .4f), Palette.Carrot, BarnyardMoves.Tractor);
         var toy = Add(loader, new(-14, 0, 0), yaw: 90, scale: 1.2f);
-        toy.With<Obstacle>().Size = new(3, 5);
-        var tractor = yard.tractor = toy.With<FarmTractor>();
-        tractor.animator = toy.The<Animator>();
-        tractor.AnimEventHandler = toy.With<FarmTractorAnimEvents>();
+        toy.Add<Obstacle>().Size = new(3, 5);
+        var tractor = yard.tractor = toy.Add<FarmTractor>();
+        tractor.animator = toy.Require<Animator>();
+        tractor.AnimEventHandler = toy.Add<FarmTractorAnimEvents>();
         tractor.offStageLeftMark = Mark("Off left", toy.Transform.Position);
         tractor.offStageRightMark = Mark("Off right", new(12.5f, 0, 0));
         tractor.unloadMark = Mark("Unloading", new(-4.3f, 0, 0));
-        tractor.jumpInMark = toy.Child("Step", new(2.6f, 0, -1)).Transform;
-        tractor.bucketPegs = [toy.The(FarmToys.Cargo).With<BaseSnapPeg>()];
-        tractor.driverPeg = toy.The("Seat").Child("Driver's peg", angles: new(0, 35, 0)).With<BaseSnapPeg>();
+        tractor.jumpInMark = toy.AddChild("Step", new(2.6f, 0, -1)).Transform;
+        tractor.bucketPegs = [toy.Require(FarmToys.Cargo).Add<BaseSnapPeg>()];
+        tractor.driverPeg = toy.Require("Seat").AddChild("Driver's peg", angles: new(0, 35, 0)).Add<BaseSnapPeg>();
         tractor.driverPeg.IsSitPegForHuman = tractor.driverPeg.IsMountPegForHuman = true;
-        tractor.exhaust = Add(Spray.Smoke, new(.5f, 3.5f, 1.9f), parent: toy.Transform).The<ParticleSystem>();
+        tractor.exhaust = Add(ParticleEffect.Smoke, new(.5f, 3.5f, 1.9f), parent: toy.Transform).Require<ParticleSystem>();
         tractor.exhaust.PlaysOnStart = false;
     }
 
     void Barn(Vector3 at)
     {
         var toy = Add(BarnToys.Barn, at);
-        var barn = yard.barn = toy.With<GM_Barn>();
+        var barn = yard.barn = toy.Add<GM_Barn>();
         barn.doorMain = Door(BarnToys.Main);
         barn.doorStallL = Door(BarnToys.LeftStall);
         barn.doorStallR = Door(BarnToys.RightStall);
@@ -104,8 +104,8 @@ sealed class BarnyardScene : SubScene
 
         var light = Add<Glow>(at.Add(y: 1.8f, z: -.8f), "Light in the doorway");
         light.Radius = 0;
-        light.Reach = 7;
-        light.Brightness = .8f;
+        light.Range = 7;
+        light.Intensity = .8f;
     }
 
     Flap Door(Doorway doorway)
@@ -113,25 +113,25 @@ sealed class BarnyardScene : SubScene
         var toy = Add(BarnToys.Door(doorway), new(doorway.X, doorway.Sill, -.35f), parent: yard.barn.Transform);
         foreach (var leaf in doorway.Leaves)
         {
-            var grip = toy.JointOf(leaf).Object.Child("Grip").With<BoxCollider>();
+            var grip = toy.JointOf(leaf).Object.AddChild("Grip").Add<BoxCollider>();
             grip.Size = new(doorway.LeafWide, doorway.High, .5f);
             grip.Centre = new((leaf == Joint.DoorLeft ? 1 : -1) * doorway.LeafWide / 2, doorway.High / 2, 0);
             grip.IsTrigger = true;
             // Walkers go round a leaf that stands open.
             if (doorway.Sill == 0)
-                grip.Object.Child("Way barred", grip.Centre.With(y: 0)).With<Obstacle>().Size = new(doorway.LeafWide, .2f);
+                grip.Object.AddChild("Way barred", grip.Centre.With(y: 0)).Add<Obstacle>().Size = new(doorway.LeafWide, .2f);
         }
 
-        toy.With<FarmAnimEvents>();
-        var door = toy.With<Flap>();
-        door.animator = toy.The<Animator>();
+        toy.Add<FarmAnimEvents>();
+        var door = toy.Add<Flap>();
+        door.animator = toy.Require<Animator>();
         door.OnTap += yard.barn.TapDoor;
         return door;
     }
 
     HopPeg Stall(Flap door, float x)
     {
-        var peg = Behind(door, yard.barn.Object.Child("Stall", new(x, .1f, Indoors), new(0, x < 0 ? 172 : 192, 0)).With<HopPeg>());
+        var peg = Behind(door, yard.barn.Object.AddChild("Stall", new(x, .1f, Indoors), new(0, x < 0 ? 172 : 192, 0)).Add<HopPeg>());
         peg.launchMark = Mark("Threshold", peg.Transform.Position with { Y = 0, Z = 1.7f });
         return peg;
     }
@@ -149,9 +149,9 @@ sealed class BarnyardScene : SubScene
     {
         var barn = yard.barn;
         var bale = Add(FarmToys.HayBale, new(4.6f, 0, -2.1f), yaw: -14, scale: .8f);
-        bale.Answers("sfx_hay_rustle");
-        bale.With<Obstacle>().Size = new(3, 1.8f);
-        var onBale = bale.Child("On the bale", new(0, 1.5f, 0), new(0, 225, 0)).With<HopPeg>();
+        bale.WithTapResponse("sfx_hay_rustle");
+        bale.Add<Obstacle>().Size = new(3, 1.8f);
+        var onBale = bale.AddChild("On the bale", new(0, 1.5f, 0), new(0, 225, 0)).Add<HopPeg>();
         onBale.launchMark = Mark("Before the bale", new(3.4f, 0, -1.9f), yaw: 250);
 
         BaseSnapPeg leftRoof = Perch(-6.6f, 5.3f, .3f, yaw: 125), rightRoof = Perch(6.6f, 5.3f, .3f, yaw: 235);
@@ -167,7 +167,7 @@ sealed class BarnyardScene : SubScene
         yard.rooster = Flying<Rooster>("rooster", 2.1f, leftRoof, new(-4.8f, 0, -2.2f));
         yard.rooster.animator.Controller = BarnyardMoves.Rooster;
 
-        BaseSnapPeg Perch(float x, float y, float z, float yaw) => house.Child("Perch", new(x, y, z), new(0, yaw, 0)).With<BaseSnapPeg>();
+        BaseSnapPeg Perch(float x, float y, float z, float yaw) => house.AddChild("Perch", new(x, y, z), new(0, yaw, 0)).Add<BaseSnapPeg>();
 
         BaseSnapPeg Roost(float x) => Behind(barn.doorLoft, Perch(x, BarnToys.Loft.Sill, Indoors, yaw: 180 + 10 * x));
 
@@ -182,7 +182,7 @@ sealed class BarnyardScene : SubScene
         T Flying<T>(string species, float scale, BaseSnapPeg perch, Vector3 landing) where T : FarmCharacter, new()
         {
             var bird = Animal<T>(species, scale, perch, all);
-            bird.landPeg = Mark("Landing place", landing, yaw: 170 + 15 * landing.X).With<BaseSnapPeg>();
+            bird.landPeg = Mark("Landing place", landing, yaw: 170 + 15 * landing.X).Add<BaseSnapPeg>();
             bird.flyToPegs = [perch, rightRoof];
             return bird;
         }
@@ -191,30 +191,30 @@ sealed class BarnyardScene : SubScene
     T Animal<T>(string species, float scale, BaseSnapPeg peg, BaseSnapPeg[] pegs) where T : FarmCharacter, new()
     {
         var toy = Add(Toy.Animal(species), scale: scale);
-        var walker = toy.With<Walker>();
+        var walker = toy.Add<Walker>();
         walker.Radius = Elbow;
         walker.IsEnabled = false;
-        var draggable = toy.With<DraggableItem>();
+        var draggable = toy.Add<DraggableItem>();
         draggable.draggingPlane = new(0, 0, Front);
-        draggable.dragRotation = new(0, ToChild, 0);
+        draggable.dragRotation = new(0, FacingCamera, 0);
         draggable.snapPegs = [.. pegs];
-        draggable.snapHole = toy.Child("Hole").With<BaseSnapHole>();
+        draggable.snapHole = toy.AddChild("Hole").Add<BaseSnapHole>();
 
-        var animal = toy.With<T>();
+        var animal = toy.Add<T>();
         animal.snapPeg = peg;
-        animal.turning = new(MindsFrom: 15, Delay: .04f, Hops: false);
-        animal.animator = toy.The<Animator>();
+        animal.turnStyle = new(MindsFrom: 15, Delay: .04f, Hops: false);
+        animal.animator = toy.Require<Animator>();
         animal.animator.Controller = BarnyardMoves.Animal;
-        animal.AnimEventHandler = toy.With<FarmCharacterAnimEvents>(events => events.call = species);
+        animal.AnimEventHandler = toy.Add<FarmCharacterAnimEvents>(events => events.call = species);
 
-        float nose = toy.Room().High.Z;
+        float nose = toy.Room().Max.Z;
         animal.ItemHoldParent = toy.AddAtMouth("Mouth").Transform;
-        animal.attachmentBucket = toy.Child("Bucket's place", new(0, .3f, nose + .1f)).Transform;
-        animal.feedLocation = toy.Child("Kid's place", new(.8f, 0, nose + .8f)).Transform;
+        animal.attachmentBucket = toy.AddChild("Bucket's place", new(0, .3f, nose + .1f)).Transform;
+        animal.feedLocation = toy.AddChild("Kid's place", new(.8f, 0, nose + .8f)).Transform;
         animal.thoughtBubble = toy.AddAboveHead("Thoughts", by: -.2f).Transform;
 
         // Before the door, so that the child sees who sleeps behind it.
-        animal.sleepingEffect = Add(Snoring.Letters, new(0, 1, nose + 1.6f), scale: .7f, parent: toy.Transform).The<ParticleSystem>();
+        animal.sleepingEffect = Add(Snoring.Letters, new(0, 1, nose + 1.6f), scale: .7f, parent: toy.Transform).Require<ParticleSystem>();
 
         var crumbs = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Milk, Palette.Milk);
         animal.head = toy.WithHead<MobbiCharacterHead>();
@@ -226,20 +226,20 @@ sealed class BarnyardScene : SubScene
 
     void People()
     {
-        yard.farmer = Person(Folk.Farmer, "Farmer", scale: 1.1f);
-        yard.foodkid = Person(Folk.Amara, "Food kid", scale: 1.25f);
-        yard.waterkid = Person(Folk.Leo, "Water kid", scale: 1.25f);
+        yard.farmer = Person(Characters.Farmer, "Farmer", scale: 1.1f);
+        yard.foodkid = Person(Characters.Amara, "Food kid", scale: 1.25f);
+        yard.waterkid = Person(Characters.Leo, "Water kid", scale: 1.25f);
 
-        GM_ComplexCharacter Person(Look look, string name, float scale)
+        GM_ComplexCharacter Person(Appearance look, string name, float scale)
         {
             var toy = Add(Toy.RoundPerson(look), scale: scale, name: name);
-            var walker = toy.With<Walker>();
+            var walker = toy.Add<Walker>();
             walker.Radius = Elbow;
             walker.Speed = 2.8f;
             walker.StoppingDistance = .5f;
-            var person = toy.WithLife<GM_ComplexCharacter>();
+            var person = toy.WithCharacter<GM_ComplexCharacter>();
             person.dragZPos = Front;
-            person.ItemHoldParent = toy.The(Hold.BothHands).Transform;
+            person.ItemHoldParent = toy.Require(Hold.BothHands).Transform;
             person.snapPegs = [yard.tractor.driverPeg];
             return person;
         }
@@ -258,41 +258,41 @@ sealed class BarnyardScene : SubScene
         feeding.feedingDurations = (Food: .5f, Water: 1.8f);
         feeding.foodPrefabs = [.. BarnToys.Foods.Select(food => Food(food.Bitten, food.Skin, food.Pulp))];
         var stump = Add(Toy.Stump(), new(-1.7f, 0, -2.3f));
-        stump.Answers("sfx_wood_knock");
-        feeding.foodSnapPegs = [stump.Child("Top", new(0, .84f, 0)).With<BaseSnapPeg>()];
+        stump.WithTapResponse("sfx_wood_knock");
+        feeding.foodSnapPegs = [stump.AddChild("Top", new(0, .84f, 0)).Add<BaseSnapPeg>()];
 
         var bucket = Add(Toy.Bucket(Palette.Ocean), scale: 1.2f);
-        bucket.The<Collider>().IsEnabled = false;
-        feeding.Bucket = bucket.With<Item>();
-        feeding.Bucket.holdInHandsRef = bucket.Child("Grip", new(0, .7f, -.3f)).Transform;
+        bucket.Require<Collider>().IsEnabled = false;
+        feeding.Bucket = bucket.Add<Item>();
+        feeding.Bucket.holdInHandsRef = bucket.AddChild("Grip", new(0, .7f, -.3f)).Transform;
         feeding.Bucket.skinColor = feeding.Bucket.pulpColor = Palette.Sky;
         var water = SplashEffect.Of(Palette.Sky, Palette.Milk, size: .35f);
-        feeding.bucketSplash = Add(water, new(0, 1, 0), scale: 2, parent: bucket.Transform).The<SplashEffect>();
+        feeding.bucketSplash = Add(water, new(0, 1, 0), scale: 2, parent: bucket.Transform).Require<SplashEffect>();
     }
 
-    static Living Food(Func<int, Toy> bitten, Colour skin, Colour pulp) => new(bitten(0).Name, thing =>
+    static InteractiveToy Food(Func<int, Toy> bitten, Colour skin, Colour pulp) => new(bitten(0).Name, thing =>
     {
         const int Servings = 3;
-        bitten(0).Furnish(thing);
-        var look = thing.The<ModelRenderer>();
-        var room = look.Model![Level.Far].Bounds;
-        thing.Transform.LocalScale = new(2.4f / Vector3.Distance(room.Low, room.High));
+        bitten(0).Build(thing);
+        var look = thing.Require<ModelRenderer>();
+        var room = look.Model![DetailLevel.Far].Bounds;
+        thing.Transform.LocalScale = new(2.4f / Vector3.Distance(room.Min, room.Max));
 
-        var body = thing.With<Body>();
-        body.IsFree = false;
-        body.Frozen = Axes.Depth;
-        body.TurnDrag = 3;
+        var body = thing.Add<PhysicsBody>();
+        body.IsDynamic = false;
+        body.FrozenAxes = Axes.Depth;
+        body.AngularDrag = 3;
 
-        var food = thing.With<Item>();
+        var food = thing.Add<Item>();
         food.isEdible = true;
         food.Servings = Servings;
         food.skinColor = skin;
         food.pulpColor = pulp;
-        food.holdInHandsRef = thing.Child("Grip", room.Centre).Transform;
-        food.SnapHole = thing.Child("Hole", angles: new(0, 90, 0)).With<BaseSnapHole>();
+        food.holdInHandsRef = thing.AddChild("Grip", room.Centre).Transform;
+        food.SnapHole = thing.AddChild("Hole", angles: new(0, 90, 0)).Add<BaseSnapHole>();
         food.OnBiteEvent += _ => look.Model = bitten(Math.Min(Servings - food.Servings, Servings - 1)).Model;
 
-        var draggable = thing.With<DraggableItem>();
+        var draggable = thing.Add<DraggableItem>();
         draggable.draggingPlane = new(0, 0, Front);
         draggable.snappableItem = food;
         draggable.snapHole = food.SnapHole;

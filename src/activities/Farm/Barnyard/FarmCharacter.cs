@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>
 /// An animal of the barnyard. It sleeps and wakes, eats what it is given, and on a tap calls, or hops, walks or flies to a free peg.
 /// </summary>
-public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
+public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 {
     const float FlightTime = 2.4f;
 
@@ -42,7 +42,7 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
 
     public bool IsAsleep => animator.GetBool("IsAsleep");
 
-    public DraggableItem Draggable => this.The<DraggableItem>();
+    public DraggableItem Draggable => this.Require<DraggableItem>();
 
     public Transform ItemHoldParent { get; set; } = null!;
 
@@ -136,7 +136,7 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
         if (!isDragged || !isInAir) base.ResetNeckRotations();
     }
 
-    public override Quaternion GetDropRotation() => Angle.Turn(dropRotation * dragDir);
+    public override Quaternion GetDropRotation() => Angle.Euler(dropRotation * dragDir);
 
     void ICanHoldItem.HandleItemDragAttachedToCharacter(DraggableItem item) { }
 
@@ -160,7 +160,7 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
         Legs.IsEnabled = Seat is null && CanWalk() && !Motions.IsHopping;
         head.CanLookAround = isDragged ? isInAir : IsIdle();
         // A meal that a fright has broken off goes on.
-        if (HeldItem is { } food && (IsIdle() || animator.IsIn("Sleeping"))) Eat(food);
+        if (HeldItem is { } food && (IsIdle() || animator.IsInState("Sleeping"))) Eat(food);
     }
 
     // Animals do not sit on seats: they stand on them.
@@ -205,13 +205,13 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
 
     static BaseSnapPeg? AnyFree(List<BaseSnapPeg> pegs) => pegs.Where(peg => peg.IsAvailableAndUnoccupied).RandomElement();
 
-    IEnumerator<Wait> HopOff(OlderErrand errand, HopPeg peg, Transform mark)
+    IEnumerator<Wait> HopOff(CharacterTask errand, HopPeg peg, Transform mark)
     {
         yield return errand.HopTo(peg.launchMark, hop);
         yield return errand.GoTo(mark.Position);
     }
 
-    IEnumerator<Wait> WalkTo(OlderErrand errand, BaseSnapPeg peg)
+    IEnumerator<Wait> WalkTo(CharacterTask errand, BaseSnapPeg peg)
     {
         yield return errand.GoTo(((peg as HopPeg)?.launchMark ?? peg.Transform).Position);
         if (peg is HopPeg) yield return errand.HopOnto(peg, hop);
@@ -231,7 +231,7 @@ public class FarmCharacter : CarriedFigure, ICanHoldItem, ITimeOutHandler
             float t = time / FlightTime;
             var way = (peg.IsAvailableAndUnoccupied ? target - origin : origin - target).With(y: 0);
             Transform.Position = Vector3.Lerp(origin, target, t).Add(y: arc.At(t) * MathF.Abs(target.Y - origin.Y));
-            Transform.Rotation = Blend.Between(Transform.Rotation, Angle.LookAlong(way), 10 * Time.Delta);
+            Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(way), 10 * Time.Delta);
             yield return Wait.Frame;
         }
 

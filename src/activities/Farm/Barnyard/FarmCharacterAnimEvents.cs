@@ -11,7 +11,7 @@ public sealed class FarmCharacterAnimEvents : FarmAnimEvents
 
     public event Action? BiteEvent, ReactToCockADoodleDooEvent;
 
-    protected override void HandleMark(ClipMark mark)
+    protected override void HandleMark(ClipEvent mark)
     {
         base.HandleMark(mark);
         if (mark.Name == HandClips.Chew) ChewEvent?.Invoke((int)mark.Number);

@@ -23,8 +23,8 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     public Animator animator = null!;
     public ParticleSystem exhaust = null!;
 
-    Routine? drive, engineSound;
-    OlderFigure? lockedDriver;
+    Coroutine? drive, engineSound;
+    AbstractCharacter? lockedDriver;
     float lastX;
     bool isDraggable, isLeaving;
 
@@ -33,12 +33,12 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     public bool IsDragging { get; private set; }
 
     /// <summary>A child may put anybody there.</summary>
-    public OlderFigure? Driver => driverPeg.AttachedItem as OlderFigure;
+    public AbstractCharacter? Driver => driverPeg.AttachedItem as AbstractCharacter;
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
     /// <summary>It stands there. One who sends it off twice at once sends it the first way.</summary>
-    public bool IsUnload() => !isLeaving && animator.IsIn("Unload") && !animator.IsChanging();
+    public bool IsUnload() => !isLeaving && animator.IsInState("Unload") && !animator.IsInTransition();
 
     public void SetDraggable(bool value) => isDraggable = value;
 
@@ -95,7 +95,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         lockedDriver = value ? Driver : null;
         LetDrag(lockedDriver, false);
 
-        static void LetDrag(OlderFigure? figure, bool may)
+        static void LetDrag(AbstractCharacter? figure, bool may)
         {
             if (figure is GM_ComplexCharacter person) person.CanDrag = may;
             else if (figure is FarmCharacter animal) animal.Draggable.CanDrag = may;
@@ -178,7 +178,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         while (IsDragging)
         {
             float x = Math.Clamp(plane.PointUnder(finger, eye)?.X ?? Transform.Position.X, xMinpoint, xMaxpoint);
-            Transform.Position = Blend.Between(Transform.Position, new(x, FloorLevel, 0), Time.Delta * 3.5f);
+            Transform.Position = Blend.Lerp(Transform.Position, new(x, FloorLevel, 0), Time.Delta * 3.5f);
             yield return Wait.Frame;
         }
     }

@@ -15,7 +15,7 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
-    public override bool CanBeTaken => CanDrag;
+    public override bool CanBeDragged => CanDrag;
 
     public override void OnTap(PointerEvent eventData) => OnHandleTapEvent?.Invoke(this);
 
@@ -24,7 +24,7 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
     {
         if (CanWalk()) Do(Walk);
 
-        IEnumerator<Wait> Walk(OlderErrand errand)
+        IEnumerator<Wait> Walk(CharacterTask errand)
         {
             yield return errand.GoTo(place);
             if (callback is not null) NextFrame(callback);

@@ -26,7 +26,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     public List<FarmCharacter> Animals { get; } = [];
 
-    public IEnumerable<OlderFigure> Everybody => Animals.Concat<OlderFigure>(Humans);
+    public IEnumerable<AbstractCharacter> Everybody => Animals.Concat<AbstractCharacter>(Humans);
 
     GM_ComplexCharacter[] Humans => [waterkid, foodkid, farmer];
 
@@ -42,7 +42,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         if (sleepersDoors.Count > 0) Chance.Pick(sleepersDoors).Signal();
         else
         {
-            IEnumerable<OlderFigure> some = Chance.Happens(.6f) ? Humans : Animals;
+            IEnumerable<AbstractCharacter> some = Chance.Happens(.6f) ? Humans : Animals;
             var inviter = some.Where(IsSeen).RandomElement() ?? Everybody.Where(IsSeen).RandomElement();
             (inviter as ITimeOutHandler)?.HandleTimeOut();
             if (inviter == waterkid) feeding.SplashWaterBucket(numParticles: 8, speedMultiplier: 1);
@@ -103,7 +103,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         ResetTimeout();
         var atHome = AnimalsBehind(door);
         foreach (var (i, sleeper) in atHome.Where(one => one.IsAsleep).Index())
-            After(Chance.Share * .5f * i, () => sleeper.WakeUp(instantly: false));
+            After(Chance.Value * .5f * i, () => sleeper.WakeUp(instantly: false));
         // Whoever is in a stall, be it another's, is only reached through its door, and not through the wall.
         foreach (var animal in Animals.Where(one => atHome.Any(owner => owner.snapPeg == one.Seat)))
             animal.Draggable.IsEnabled = door.IsOpen;
@@ -128,7 +128,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         }
 
         foreach (var human in Humans) human.OnHandleTapEvent += HandleHumanTap;
-        foreach (var door in barn.Doors) Relay(door.The<AnimationEventHandler>());
+        foreach (var door in barn.Doors) Relay(door.Require<AnimationEventHandler>());
         barn.OnTapDoor += HandleTapDoor;
         rooster.AnimEventHandler.ReactToCockADoodleDooEvent += ReactToCockADoodleDoo;
         tractor.AnimEventHandler.OnSceneEntered += HandleTractorEntered;
@@ -142,7 +142,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     }
 
     // Neither behind a shut door nor, like the farmer at times, beside the picture.
-    bool IsSeen(OlderFigure figure) =>
+    bool IsSeen(AbstractCharacter figure) =>
         figure is not FarmCharacter { Draggable.IsEnabled: false } && Camera.Of(this).IsInPicture(figure.Transform.Position, .5f);
 
     // Only a few snore at a time, and they take turns.
@@ -221,7 +221,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         }
 
         farmer.WaveAtCamera();
-        float luck = Chance.Share;
+        float luck = Chance.Value;
         if (luck >= .7f) return;
         CallAfter(1.4f, () =>
         {

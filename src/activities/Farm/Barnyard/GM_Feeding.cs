@@ -17,7 +17,7 @@ public sealed class GM_Feeding : Component
     public float armsLength;
 
     /// <summary>The tractor brings one of these on each trip.</summary>
-    public List<IDesign> foodPrefabs = [];
+    public List<IPrefab> foodPrefabs = [];
 
     /// <summary>Where a food can be put down.</summary>
     public List<BaseSnapPeg> foodSnapPegs = [];
@@ -39,7 +39,7 @@ public sealed class GM_Feeding : Component
     public Item SpawnFood()
     {
         int kind = Chance.Between(0, foodPrefabs.Count);
-        var food = foodPrefabs[kind].Make().The<Item>();
+        var food = foodPrefabs[kind].Instantiate().Require<Item>();
         food.kind = kind;
         RegisterFood(food);
         return food;
@@ -47,7 +47,7 @@ public sealed class GM_Feeding : Component
 
     public void RegisterFood(Item food)
     {
-        food.The<DraggableItem>().AddSnapPegs(foodSnapPegs);
+        food.Require<DraggableItem>().AddSnapPegs(foodSnapPegs);
         food.HandleTapEvent += HandleFoodTap;
         food.OnBeginDragEvent += UpdateFoodAndFeedable;
         food.OnBeginDragEvent += HandleFoodPickedUp;
@@ -102,12 +102,12 @@ public sealed class GM_Feeding : Component
     bool IsFeedable(FarmCharacter candidate) => candidate != eating && candidate != drinking
         && (candidate.Seat is { } peg ? Barnyard.barn.IsOpenStall(peg) : candidate.IsIdle());
 
-    IEnumerator<Wait> Fetch(OlderErrand errand, Item food)
+    IEnumerator<Wait> Fetch(CharacterTask errand, Item food)
     {
         food.Settle();
         var (spot, peg) = (food.Transform.Position, food.SnapHole?.AttachedPeg);
         // What lies half outside the picture does not take her out of it.
-        yield return errand.GoTo(Camera.Of(this).Inside(spot, armsLength / 2));
+        yield return errand.GoTo(Camera.Of(this).ClampToView(spot, armsLength / 2));
         if (!food.IsAlive || food.SnapHole?.AttachedPeg != peg) yield break;
         // The scoop that it lies in may still have been sinking.
         if (Vector3.Distance(food.Transform.Position, spot) > (peg is null ? .001f : .5f)) yield break;
@@ -119,18 +119,18 @@ public sealed class GM_Feeding : Component
         NextFrame(SendFoodKid);
     }
 
-    IEnumerator<Wait> Feed(OlderErrand errand)
+    IEnumerator<Wait> Feed(CharacterTask errand)
     {
         if (FindHungryAnimal() is not { } animal || FoodKid.HeldItem is not { } food) yield break;
         eating = animal;
-        errand.Claims.Take(animal, () => eating = null);
-        var legs = FoodKid.The<Walker>();
+        errand.Reservations.Acquire(animal, () => eating = null);
+        var legs = FoodKid.Require<Walker>();
         float usual = legs.StoppingDistance;
-        errand.Claims.Take(legs, () => legs.StoppingDistance = usual);
+        errand.Reservations.Acquire(legs, () => legs.StoppingDistance = usual);
         legs.StoppingDistance = armsLength;
         foreach (var walk in Follow(errand, animal.ItemHoldParent)) yield return walk;
         if (!CanEat(animal)) yield break;
-        errand.Claims.GiveBack(legs);
+        errand.Reservations.Release(legs);
 
         FoodKid.ReleaseItem();
         animal.AssignFoodToEat(food);
@@ -138,15 +138,15 @@ public sealed class GM_Feeding : Component
         yield return Wait.Seconds(feedingDurations.Food);
 
         eatingLast = animal;
-        errand.Claims.GiveBack(animal);
+        errand.Reservations.Release(animal);
         yield return errand.GoTo(Chance.Pick(foodkidMarks.doneJob).Position);
         FoodKid.TurnToCamera();
     }
 
-    IEnumerator<Wait> Water(OlderErrand errand, FarmCharacter animal)
+    IEnumerator<Wait> Water(CharacterTask errand, FarmCharacter animal)
     {
         drinking = animal;
-        errand.Claims.Take(animal, () => drinking = null);
+        errand.Reservations.Acquire(animal, () => drinking = null);
         Barnyard.StopVO(AudioId.IdleWhistle);
         WaterKid.SetExpression(Barnyard.PlayVO(AudioId.IdleWhistle), HumanExpression.Sleeping);
         SplashWaterBucket(numParticles: 4, speedMultiplier: 1);
@@ -157,18 +157,18 @@ public sealed class GM_Feeding : Component
 
         animal.Drink(Bucket);
         animal.AssignDrinkBucket(Bucket);
-        errand.Claims.Take(Bucket, () => TakeBucketBack(animal));
+        errand.Reservations.Acquire(Bucket, () => TakeBucketBack(animal));
         WaterKid.TurnTo(animal.Transform);
         yield return Wait.Seconds(feedingDurations.Water);
 
         drinkingLast = animal;
-        errand.Claims.GiveBackAll();
+        errand.Reservations.ReleaseAll();
         yield return errand.GoTo(Chance.Pick(waterkidMarks.doneJob).Position);
         WaterKid.TurnToCamera();
     }
 
     // A child may carry the animal elsewhere meanwhile, even onto a roof.
-    static IEnumerable<Wait> Follow(OlderErrand errand, Transform place)
+    static IEnumerable<Wait> Follow(CharacterTask errand, Transform place)
     {
         Vector3 goal;
         do yield return errand.GoTo(goal = place.Position);
@@ -204,7 +204,7 @@ public sealed class GM_Feeding : Component
     // Asked for each drag anew: doors open and shut, and hens come down.
     static void UpdateFoodAndFeedable(Item food)
     {
-        var draggable = food.The<DraggableItem>();
+        var draggable = food.Require<DraggableItem>();
         draggable.ClearSnapToCharacters();
         draggable.AddSnapToCharacters(GetAnimalsThatCanEat());
     }

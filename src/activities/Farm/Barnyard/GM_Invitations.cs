@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>The two little films of the barnyard, which show what there is to do.</summary>
 public sealed class GM_Invitations : Component
 {
-    Routine? morning;
+    Coroutine? morning;
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 

@@ -10,7 +10,7 @@ public sealed class GM_ThoughtBubble : PictureBubble
     const float Interval = 10;
 
     /// <summary>In the order of <see cref="GM_Feeding.foodPrefabs"/>.</summary>
-    public List<Picture> toughtBubbleFood = [];
+    public List<Texture> toughtBubbleFood = [];
 
     /// <summary>The z before the open doors. Thoughts from within the barn are shown there.</summary>
     public float furthestBack;

@@ -18,9 +18,9 @@ public sealed class Item : Component, IHoldable, ISnappable
     /// <summary>Bites that are left.</summary>
     public int Servings = 1;
 
-    Body? body;
+    PhysicsBody? body;
     Renderer foodRenderer = null!;
-    HandSpeed hand;
+    VelocityTracker hand;
 
     public event Action<Item>? OnDestroyEvent, OnBiteEvent, OnBeginDragEvent, HandleTapEvent;
 
@@ -61,7 +61,7 @@ public sealed class Item : Component, IHoldable, ISnappable
     /// <summary>One that lies still stays where it is, whoever bumps into it.</summary>
     public void Settle()
     {
-        if (body?.Velocity.Length() < .1f) body.IsFree = false;
+        if (body?.Velocity.Length() < .1f) body.IsDynamic = false;
     }
 
     /// <summary>From now on it goes along with a hand or a mouth, and a finger on it means whoever holds it.</summary>
@@ -87,7 +87,7 @@ public sealed class Item : Component, IHoldable, ISnappable
     public void HandleTap(PointerEvent finger)
     {
         HandleTapEvent?.Invoke(this);
-        if (body is not { IsFree: true })
+        if (body is not { IsDynamic: true })
         {
             Object.Act("Wobble");
             return;
@@ -102,7 +102,7 @@ public sealed class Item : Component, IHoldable, ISnappable
     public void HandleDragBegin(PointerEvent finger)
     {
         DetachFromPeg();
-        body?.IsFree = false;
+        body?.IsDynamic = false;
         hand = new(Transform.Position);
         OnBeginDragEvent?.Invoke(this);
     }
@@ -110,23 +110,23 @@ public sealed class Item : Component, IHoldable, ISnappable
     public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
     {
         Transform.SetPose(AboveFloor(position), rotation);
-        hand.Follow(Transform.Position);
+        hand.Update(Transform.Position);
     }
 
     public void HandleDragEnd(PointerEvent finger)
     {
         if (Peg is not null || this.GetAbove<ICanHoldItem>() is not null) return;
-        body?.IsFree = true;
+        body?.IsDynamic = true;
         body?.Velocity = hand.Velocity;
     }
 
     protected override void OnCreated()
     {
-        body = this.Get<Body>();
-        foodRenderer = this.TheBelow<Renderer>();
+        body = this.Get<PhysicsBody>();
+        foodRenderer = this.RequireBelow<Renderer>();
         foodRenderer.BecameInvisible += () =>
         {
-            if (body is { IsFree: true }) Object.Destroy();
+            if (body is { IsDynamic: true }) Object.Destroy();
         };
     }
 
@@ -135,7 +135,7 @@ public sealed class Item : Component, IHoldable, ISnappable
     /// </summary>
     protected override void OnUpdate()
     {
-        if (body is not { IsFree: true } || IsVisible) return;
+        if (body is not { IsDynamic: true } || IsVisible) return;
         if (Transform.Position.Y < Camera.Of(this).TopEdge(Transform.Position).Y) Object.Destroy();
     }
 
@@ -143,7 +143,7 @@ public sealed class Item : Component, IHoldable, ISnappable
 
     void Join(Transform own, Transform other)
     {
-        body?.IsFree = false;
+        body?.IsDynamic = false;
         Transform.Rotation = other.Rotation * Quaternion.Inverse(own.LocalRotation);
         Transform.Position = AboveFloor(Transform.Position + other.Position - own.Position);
         Transform.Parent = other;

@@ -1,6 +1,6 @@
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.Farm;
 
@@ -13,9 +13,9 @@ static class BathMoves
         float much = Keys(t, 0, 0, .15f, 1, .85f, 1, 1.1f, 0), roll = Swing(t, 1.9f) * much;
         pose.Squash(Root, .22f * much);
         pose.Turn(Hips, z: 38 * roll);
-        pose.Both(ForelegRight, x: -40 * much + 25 * Swing(t, 6) * much, z: 25 * much);
-        pose.Both(HindlegRight, x: 40 * much, z: 25 * much);
-        pose.Both(ArmRight, z: 60 * much + 30 * roll);
+        pose.TurnBoth(ForelegRight, x: -40 * much + 25 * Swing(t, 6) * much, z: 25 * much);
+        pose.TurnBoth(HindlegRight, x: 40 * much, z: 25 * much);
+        pose.TurnBoth(ArmRight, z: 60 * much + 30 * roll);
         pose.Turn(Head, x: -20 * much, z: -14 * roll);
         pose.Turn(Jaw, x: 20 * much);
         AnimalClips.Shut(pose, much);
@@ -29,7 +29,7 @@ static class BathMoves
         float tip = Keys(t, 0, 0, .08f, -.1f, .3f, 1, 1.45f, 1.15f, 1.7f, .6f);
         pose.Turn(Joint.Body, z: 115 * tip + 4 * Swing(t, 5) * tip);
         pose.Move(Joint.Body, x: .5f * tip, y: -.2f * tip);
-    }) with { Marks = [(1.6f, BathTimeBucket.PourComplete)] };
+    }) with { Events = [(1.6f, BathTimeBucket.PourComplete)] };
 
     static readonly Clip sloshing = Clip.Once("Sloshing", .8f, (pose, t) =>
     {
@@ -38,22 +38,22 @@ static class BathMoves
     });
 
     public static readonly AnimatorController Bucket = new AnimatorController("Bucket").With(new AnimatorLayer("All",
-        On("Pour", pouring) with { Blend = .05f },
-        On("OnTap", sloshing) with { Blend = .03f },
+        On("Pour", pouring) with { BlendSeconds = .05f },
+        On("OnTap", sloshing) with { BlendSeconds = .03f },
         On("Reset", Clip.Once("Reset", .1f, (_, _) => { })),
         Else(upright, called: "Drag")));
 
     public static readonly AnimatorController Bubble = new AnimatorController("Bubble") { Triggers = ["Pop"] }.With(new AnimatorLayer("All",
-        Else(Clip.Loop("Bubble_Wobble", 2, (pose, t) => pose.Squash(Root, .08f * Swing(t, 1)))) with { PaceBy = "wobbleSpeed" }));
+        Else(Clip.Loop("Bubble_Wobble", 2, (pose, t) => pose.Squash(Root, .08f * Swing(t, 1)))) with { SpeedParameter = "wobbleSpeed" }));
 
     /// <summary>Each species has jumps of its own length.</summary>
     /// <param name="landing">The effect of its feet coming down from a hop, if it has one.</param>
     public static AnimatorController For(SteeredAnimal animal, string? landing) => AnimalMoves.Animal.With("Bather",
-        On("DoJump1", FarmClips.Leaping(animal.Dive)) with { Blend = .04f },
+        On("DoJump1", FarmClips.Leaping(animal.Dive)) with { BlendSeconds = .04f },
         On("DoJump2", FarmClips.Leaping(animal.Hop) with
         {
-            Marks = landing is null ? [] : [(animal.Hop.Seconds, FarmAnimEvents.Effect, landing)],
-        }, called: "Hopping") with { Blend = .04f },
+            Events = landing is null ? [] : [(animal.Hop.Seconds, FarmAnimEvents.Effect, landing)],
+        }, called: "Hopping") with { BlendSeconds = .04f },
         On("DoTap1", wallowing.Voiced()),
         On("DoTap2", AnimalTricks.Giggling.Voiced()),
         On("DoTap3", OutingClips.Shaking.Voiced()),

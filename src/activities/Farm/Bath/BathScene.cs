@@ -14,8 +14,8 @@ sealed class BathScene : SubScene
         LookFrom(new(0, 6.4f, -22.5f), new(0, 2.1f, -4.5f));
         Data.overrideFOV = 22;
         var cobbles = Pattern.Cobbles(new(0xA4B0C4)) with { Gloss = 1 };
-        this.AddLand(new(cobbles, Skyline.Trees() with { Height = .6f }) { Back = 14 }, Moods.AfterRain, z: -5);
-        Hear("wash", around: "farm");
+        this.AddLand(new(cobbles, Skyline.Trees() with { Height = .6f }) { Back = 14 }, LightingPresets.AfterRain, z: -5);
+        SetSoundscape("wash", around: "farm");
         Scenery();
 
         bath = AddController<BathTimeController>();
@@ -38,20 +38,20 @@ sealed class BathScene : SubScene
 
     void Scenery()
     {
-        Add(Toy.Rainbow(10), new(.6f, -.6f, 6.5f)).Answers("sun_rainbow");
+        Add(Toy.Rainbow(10), new(.6f, -.6f, 6.5f)).WithTapResponse("sun_rainbow");
         this.AddFence(new(-12, 0, -.4f), 12, Palette.Milk);
         Scatter(Toy.Bush(), "sfx_leaves_rustle", 1.2f, (-7.6f, -1.2f), (-2.2f, -.9f), (7.2f, -1));
         Scatter(Toy.Sunflower(2.4f), "sfx_flower", 1, (-6.4f, -2.6f), (6.1f, -2));
-        Add(Toy.RubberDuck(), new(2.7f, .76f, -3.3f), yaw: 250, scale: 1.2f).Answers("ducky_squeak");
-        Add(Toy.Sponge(), new(2.3f, 0, -4.7f), yaw: 20, scale: 1.3f).Answers("sfx_sponge_squeeze");
+        Add(Toy.RubberDuck(), new(2.7f, .76f, -3.3f), yaw: 250, scale: 1.2f).WithTapResponse("ducky_squeak");
+        Add(Toy.Sponge(), new(2.3f, 0, -4.7f), yaw: 20, scale: 1.3f).WithTapResponse("sfx_sponge_squeeze");
     }
 
     void Shed()
     {
         using var ground = At(new(-4.6f, 0, -2.9f));
         var shed = Add(BathToys.Shed);
-        bath.shed = shed.With<BathTimeShed>();
-        bath.shed.hinged = Add(BathToys.ShedDoor, new(BathToys.DoorWide / 2, 0, -.25f), parent: shed.Transform).With<BathTimeShedDoor>();
+        bath.shed = shed.Add<BathTimeShed>();
+        bath.shed.hinged = Add(BathToys.ShedDoor, new(BathToys.DoorWide / 2, 0, -.25f), parent: shed.Transform).Add<BathTimeShedDoor>();
         bath.animalSpawnPoint = Mark("In the shed", new(0, 0, 1.3f));
         bath.animalInitialPoint = Mark("Before the shed", new(0, 0, -2.1f));
     }
@@ -59,14 +59,14 @@ sealed class BathScene : SubScene
     void Bucket()
     {
         using var ground = At(new(4.3f, 0, -1.6f));
-        Add(BathToys.RainBarrel).Answers("sfx_wood_knock");
+        Add(BathToys.RainBarrel).WithTapResponse("sfx_wood_knock");
         var toy = Add(BathToys.Bucket, new(0, 1.5f, 0), scale: 2);
-        var bucket = bath.bucket = toy.With<BathTimeBucket>();
-        bucket.animator = toy.The<Animator>();
-        bucket.animator.Marked += bucket.HandleAnimationEvent;
-        bucket.pourParticles = Add(BathToys.Pour, parent: toy.The("Rim").Transform).The<ParticleSystem>();
+        var bucket = bath.bucket = toy.Add<BathTimeBucket>();
+        bucket.animator = toy.Require<Animator>();
+        bucket.animator.EventReached += bucket.HandleAnimationEvent;
+        bucket.pourParticles = Add(BathToys.Pour, parent: toy.Require("Rim").Transform).Require<ParticleSystem>();
 
-        var draggable = toy.With<DraggableItem>();
+        var draggable = toy.Add<DraggableItem>();
         draggable.draggingPlane = new(0, 0, -6.5f);
         draggable.OnTap += _ => bucket.HandleTap();
         draggable.OnDragBegin += bucket.HandleDragBegin;
@@ -78,9 +78,9 @@ sealed class BathScene : SubScene
     {
         const float Surface = .75f;
         using var ground = At(new(1.5f, 0, -3.1f));
-        var pool = Add(BathToys.Trough).With<WashingPool>();
-        pool.suds = Add(WaterLife.Suds(columns: 6, wide: 3), new(0, Surface, -.4f), scale: 1.5f).The<MobbiSuds>();
-        pool.splash = Add(SplashEffect.Of(BathToys.Water, Palette.Milk, size: .6f), new(0, Surface, 0)).The<SplashEffect>();
+        var pool = Add(BathToys.Trough).Add<WashingPool>();
+        pool.suds = Add(WaterEffects.Suds(columns: 6, wide: 3), new(0, Surface, -.4f), scale: 1.5f).Require<MobbiSuds>();
+        pool.splash = Add(SplashEffect.Of(BathToys.Water, Palette.Milk, size: .6f), new(0, Surface, 0)).Require<SplashEffect>();
         pool.bubbles = Add<WashingBubbleEmitter>(new(0, Surface, -.9f), "Bubbles");
         pool.bubbles.bubblePrefab = BathToys.SoapBubble;
         pool.waterPeg = Peg<WashingPoolSnapPeg>("Pool peg", new(0, .35f, 0), yaw: 135);
@@ -92,9 +92,9 @@ sealed class BathScene : SubScene
     MudPuddle Mud(ScreenSplatEffect splat, MobbiSuds suds)
     {
         using var ground = At(new(-1.5f, 0, -5.3f));
-        var puddle = Add(BathToys.Puddle).With<MudPuddle>();
+        var puddle = Add(BathToys.Puddle).Add<MudPuddle>();
         puddle.waves = [.. Enumerable.Range(0, 3).Select(_ => Add(BathToys.MudWave, new(0, .1f, 0)).Transform)];
-        puddle.splashFX = Add(SplashEffect.Of(BathToys.Mud, Palette.Cocoa, size: .7f)).The<SplashEffect>();
+        puddle.splashFX = Add(SplashEffect.Of(BathToys.Mud, Palette.Cocoa, size: .7f)).Require<SplashEffect>();
         puddle.screenFX = splat;
         puddle.troughSuds = suds;
         puddle.mudPeg = Peg<MudSnapPeg>("Mud peg", yaw: 140);
@@ -104,7 +104,7 @@ sealed class BathScene : SubScene
 
     void Animals(MudSnapPeg mud, WashingPoolSnapPeg water, BathTimeExitPeg step)
     {
-        var yard = WalkFloor(new(0, 0, -6.15f), width: 9.6f, depth: 4.1f);
+        var yard = AddAgentBounds(new(0, 0, -6.15f), width: 9.6f, depth: 4.1f);
         Transform front = Mark("Front", new(1, 0, -7.4f)), besideMud = Mark("Beside the mud", new(.9f, 0, -6.8f));
         Transform left = Mark("Off left", new(-11, 0, -7)), right = Mark("Off right", new(11, 0, -6));
 
@@ -121,13 +121,13 @@ sealed class BathScene : SubScene
         {
             var toy = Add(Toy.Animal(species), yaw: 90, scale: scale);
             toy.IsActive = false;
-            toy.The<Collider>().IsTrigger = true;
-            toy.With<Body>().IsFree = false;
-            toy.With<SteeredAgent>().Bounds = yard;
+            toy.Require<Collider>().IsTrigger = true;
+            toy.Add<PhysicsBody>().IsDynamic = false;
+            toy.Add<SteeredAgent>().Bounds = yard;
 
-            var animal = toy.WithLife<T>();
-            toy.The<Animator>().Controller = BathMoves.For(animal, landing);
-            toy.With<FarmAnimEvents>().call = animal is BathTimeRooster ? AudioId.RoosterCluck : animal.Voice;
+            var animal = toy.WithCharacter<T>();
+            toy.Require<Animator>().Controller = BathMoves.For(animal, landing);
+            toy.Add<FarmAnimEvents>().call = animal is BathTimeRooster ? AudioId.RoosterCluck : animal.Voice;
             animal.snapPegs = [mud, water, step];
             animal.exitWashingPoolPoint = step;
             animal.exitMudPoint = besideMud;
@@ -143,17 +143,17 @@ sealed class BathScene : SubScene
     void Dress(BathTimeAnimal animal)
     {
         var toy = animal.Object;
-        float high = toy.Room().High.Y;
-        animal.bucketTarget = toy.Child("BucketTarget", new(0, high * .85f, 0)).Transform;
-        animal.sparkleParticles = Add(Spray.Stars, new(0, high / 2, 0), scale: .8f, parent: toy.Transform).The<ParticleSystem>();
-        animal.coat = toy.With<MuddyCoat>();
-        animal.coat.body = toy.The<PuppetRenderer>();
-        animal.coat.sudsParticles = Add(BathToys.Lather, new(0, high * .5f, -.2f), parent: toy.Transform).The<ParticleSystem>();
+        float high = toy.Room().Max.Y;
+        animal.bucketTarget = toy.AddChild("BucketTarget", new(0, high * .85f, 0)).Transform;
+        animal.sparkleParticles = Add(ParticleEffect.Stars, new(0, high / 2, 0), scale: .8f, parent: toy.Transform).Require<ParticleSystem>();
+        animal.coat = toy.Add<MuddyCoat>();
+        animal.coat.body = toy.Require<RiggedModelRenderer>();
+        animal.coat.sudsParticles = Add(BathToys.Lather, new(0, high * .5f, -.2f), parent: toy.Transform).Require<ParticleSystem>();
 
         var head = toy.JointOf(Joint.Head);
         var cap = Add(BathToys.Lather, toy.Transform.PointFromWorld(head.Position).Add(z: .1f).With(y: high * .85f), parent: toy.Transform);
         cap.Transform.Parent = head;
-        animal.coat.sudsCap = cap.The<ParticleSystem>();
-        animal.coat.sudsCap.Shape = ParticleShape.HalfBall(.32f, isHollow: true);
+        animal.coat.sudsCap = cap.Require<ParticleSystem>();
+        animal.coat.sudsCap.Shape = EmissionShape.Hemisphere(.32f, isHollow: true);
     }
 }

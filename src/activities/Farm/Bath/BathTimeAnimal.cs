@@ -278,7 +278,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
                 if (IsInScreenBounds) TurnToCamera();
                 else WalkToTarget(frontAndCenterPoint, .75f, ignoreBounds: false, TurnToCamera);
             });
-        else animator.SetTrigger(Chance.Share switch { < .4f => "DoTap2", < .8f => "DoTap3", _ => "DoTap1" });
+        else animator.SetTrigger(Chance.Value switch { < .4f => "DoTap2", < .8f => "DoTap3", _ => "DoTap1" });
     }
 
     void DefaultLandAction()

@@ -18,7 +18,7 @@ public sealed class BathTimeBucket : Component
     readonly List<BathTimeAnimal> animalsToDouse = [];
     DraggableItem draggable = null!;
     BathTimeAnimal? prevDirtyAnimal;
-    Routine? returning, spawning;
+    Coroutine? returning, spawning;
     Vector3 originalPosition, velocity;
     Quaternion originalRotation;
 
@@ -35,8 +35,8 @@ public sealed class BathTimeBucket : Component
     {
         if (!IsAtHome) return;
         Bath.PlaySFX(AudioId.AnimalJump);
-        Glides.Kill(Transform);
-        Transform.GlideTo(.2f, y: originalPosition.Y + .5f).Eased(Ease.OutExpo).Repeat(2, Loop.ToAndFro).WhenDone(HandleTap);
+        Tweening.Kill(Transform);
+        Transform.MoveTo(.2f, y: originalPosition.Y + .5f).Eased(Ease.OutExpo).Repeat(2, LoopMode.PingPong).WhenDone(HandleTap);
     }
 
     public void HandleTap()
@@ -49,7 +49,7 @@ public sealed class BathTimeBucket : Component
 
     public void HandleDragBegin(PointerEvent finger)
     {
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         returning?.Stop();
         Bath.CancelTimeout();
     }
@@ -64,7 +64,7 @@ public sealed class BathTimeBucket : Component
         }
 
         // A pour that was broken off leaves it to the finger again.
-        bool isPouring = animal is not null && (animal != prevDirtyAnimal || !animator.IsIn("Drag") || animator.IsChanging());
+        bool isPouring = animal is not null && (animal != prevDirtyAnimal || !animator.IsInState("Drag") || animator.IsInTransition());
         if (isPouring) Transform.Position = Smooth.Damp(Transform.Position, animal!.bucketTarget.Position.Add(y: 1), ref velocity, .1f);
         else
         {
@@ -89,7 +89,7 @@ public sealed class BathTimeBucket : Component
 
     protected override void OnCreated()
     {
-        draggable = this.The<DraggableItem>();
+        draggable = this.Require<DraggableItem>();
         originalPosition = Transform.Position;
         originalRotation = Transform.Rotation;
     }
@@ -115,7 +115,7 @@ public sealed class BathTimeBucket : Component
         {
             float share = Easing.Quadratic.In(t);
             Transform.SetPose(Vector3.Lerp(from, originalPosition, share).Add(y: returnCurve.At(t)),
-                Blend.Between(turned, originalRotation, share));
+                Blend.Lerp(turned, originalRotation, share));
         }, () =>
         {
             Bath.PlaySFX(AudioId.BathSplash);
@@ -129,11 +129,11 @@ public sealed class BathTimeBucket : Component
 
     IEnumerator<Wait> SpawnParticlesCoroutine(float rate, float duration, bool pouringAnimationOnly)
     {
-        if (pouringAnimationOnly) yield return Wait.Until(() => animator.IsIn("Pour"));
+        if (pouringAnimationOnly) yield return Wait.Until(() => animator.IsInState("Pour"));
         yield return Over(duration, share => pourParticles.Rate = rate * (1 - share));
     }
 
-    BathTimeAnimal? FindAnimalBelow(Footprint bucket)
+    BathTimeAnimal? FindAnimalBelow(ScreenBounds bucket)
     {
         BathTimeAnimal? nearest = null;
         float best = .2f;

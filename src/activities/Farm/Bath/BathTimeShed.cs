@@ -7,7 +7,7 @@ public sealed class BathTimeShed : Hinge
 {
     const float OpenTime = 5;
 
-    Routine? closeDoor;
+    Coroutine? closeDoor;
 
     /// <summary>The same as a tap on the door.</summary>
     public void Signal() => hinged.OnPointerClick(null);

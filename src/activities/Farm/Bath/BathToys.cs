@@ -14,11 +14,11 @@ static class BathToys
     public static readonly Toy Shed = new()
     {
         Name = "Shed",
-        Solids = [],
+        CollisionShapes = [],
         Model = Model.Of(b =>
         {
             Vector2[] gable = [new(-2.8f, -.3f), new(2.8f, -.3f), new(2.8f, 4.9f), new(0, 6.6f), new(-2.8f, 4.9f)];
-            b.In(boards.Shine(.2f)).Cutout(b.Closed(.1f, gable), .3f, .08f, Shapes.Box(b, DoorWide, DoorHigh));
+            b.In(boards.Shine(.2f)).Extrude(b.Closed(.1f, gable), .3f, .08f, Symbols.Box(b, DoorWide, DoorHigh));
             b.Both(2.65f, x => b.Block(x, 0, 2.4f, new(.3f, 4.9f, 4.8f), .08f));
             b.In(Palette.Cocoa.Shine(0)).Block(0, 0, 4.7f, new(5.4f, 5, .2f), .05f);
             b.In(Palette.Straw.Shine(0)).Block(0, 0, 2.4f, new(5.2f, .06f, 4.6f), .02f);
@@ -41,7 +41,7 @@ static class BathToys
                     .Block(-(i + .5f) * DoorWide / 4, .05f, 0, new(DoorWide / 4, DoorHigh, .24f), .1f);
             b.In(Palette.Milk);
             foreach (float y in new[] { .7f, DoorHigh - .6f }) b.Box(-DoorWide / 2, y, -.16f, new(DoorWide - .2f, .4f, .16f), .07f);
-            using (b.At(-DoorWide / 2, 2.35f, -.14f)) b.In(Palette.Poppy).Cutout(Shapes.Heart(b, .65f), .16f, .06f);
+            using (b.At(-DoorWide / 2, 2.35f, -.14f)) b.In(Palette.Poppy).Extrude(Symbols.Heart(b, .65f), .16f, .06f);
             b.In(Palette.Honey).Ball(new(-DoorWide + .4f, 2.1f, -.3f), .24f);
         }),
     };
@@ -49,12 +49,12 @@ static class BathToys
     public static readonly Toy Puddle = new()
     {
         Name = "Mud puddle",
-        Solids = [Solid.Box(new(6.6f, .5f, 5), new(0, .2f, 0))],
+        CollisionShapes = [CollisionShape.Box(new(6.6f, .5f, 5), new(0, .2f, 0))],
         Model = Model.Of(b =>
         {
             b.In(Mud.Shine(1)).Ball(default, new Vector3(3.2f, .3f, 2.5f), 10);
             b.In(Mud.Mix(Palette.Carrot, .12f).Shine(.8f));
-            foreach (var (i, way) in Angle.Around(13).Index())
+            foreach (var (i, way) in Angle.Directions(13).Index())
                 b.Ball(new(way.X * 3, 0, way.Y * 2.35f), new Vector3(.85f, .3f + i % 3 * .07f, .7f));
             foreach (var (x, z, size) in new[] { (-3.3f, -2.6f, .45f), (2.2f, -3.3f, .55f), (3.3f, -2.7f, .3f), (-1.4f, -3.6f, .3f) })
                 b.Ball(new(x, 0, z), new Vector3(size * 1.3f, .12f, size));
@@ -64,11 +64,11 @@ static class BathToys
     public static readonly Toy MudWave = new()
     {
         Name = "Wave",
-        Solids = [],
+        CollisionShapes = [],
         Model = Model.Of(b =>
         {
             using var oval = b.Stretched(z: .78f);
-            b.In(Mud.Mix(Palette.Carrot, .2f).Shine(1)).Turn(28, Outline.Soft(new(3, 0), new(2.7f, .2f), new(2.3f, 0)));
+            b.In(Mud.Mix(Palette.Carrot, .2f).Shine(1)).Revolve(28, Outline.Soft(new(3, 0), new(2.7f, .2f), new(2.3f, 0)));
         }),
     };
 
@@ -76,14 +76,14 @@ static class BathToys
     public static readonly Toy Trough = new()
     {
         Name = "Trough",
-        Solids = [Solid.Box(new(6.4f, 1.7f, 3.6f), new(0, .85f, 0))],
+        CollisionShapes = [CollisionShape.Box(new(6.4f, 1.7f, 3.6f), new(0, .85f, 0))],
         Model = Model.Of(b =>
         {
             using var oval = b.Stretched(z: .62f);
-            b.In(turquoise).Turn(36, .14f, new(0, 0), new(2.7f, 0), new(3.1f, 1.7f), new(2.85f, 1.7f), new(2.8f, 1.4f), new(0, 1.4f));
-            b.In(Palette.Milk).Turn(36, .12f, new(2.85f, 1.6f), new(3.3f, 1.6f), new(3.3f, 1.9f), new(2.85f, 1.9f), new(2.85f, 1.6f));
-            b.In(turquoise.Mix(Palette.Milk, .45f)).Turn(36, .05f, new(2.7f, .5f), new(2.9f, .5f), new(2.95f, .75f), new(2.7f, .75f));
-            b.In(Water.Shine(1)).Turn(36, .01f, new(2.9f, 1.45f), new(2.9f, 1.5f), new(0, 1.5f));
+            b.In(turquoise).Revolve(36, .14f, new(0, 0), new(2.7f, 0), new(3.1f, 1.7f), new(2.85f, 1.7f), new(2.8f, 1.4f), new(0, 1.4f));
+            b.In(Palette.Milk).Revolve(36, .12f, new(2.85f, 1.6f), new(3.3f, 1.6f), new(3.3f, 1.9f), new(2.85f, 1.9f), new(2.85f, 1.6f));
+            b.In(turquoise.Mix(Palette.Milk, .45f)).Revolve(36, .05f, new(2.7f, .5f), new(2.9f, .5f), new(2.95f, .75f), new(2.7f, .75f));
+            b.In(Water.Shine(1)).Revolve(36, .01f, new(2.9f, 1.45f), new(2.9f, 1.5f), new(0, 1.5f));
         }),
     };
 
@@ -91,7 +91,7 @@ static class BathToys
     public static readonly Toy Step = new()
     {
         Name = "Exit step",
-        Solids = [],
+        CollisionShapes = [],
         Model = Model.Of(b =>
         {
             for (int i = -2; i <= 2; i++)
@@ -105,10 +105,10 @@ static class BathToys
         Name = "Rain barrel",
         Model = Model.Of(b =>
         {
-            b.In(wood.Shine(.3f)).Turn(24, .15f, new(0, 0), new(1.15f, 0), new(1.4f, 1), new(1.4f, 2), new(1.15f, 3), new(0, 3));
+            b.In(wood.Shine(.3f)).Revolve(24, .15f, new(0, 0), new(1.15f, 0), new(1.4f, 1), new(1.4f, 2), new(1.15f, 3), new(0, 3));
             b.In(Palette.Cocoa);
             foreach (float y in new[] { .85f, 1.95f })
-                b.Turn(24, .04f, new(1.3f, y), new(1.45f, y), new(1.45f, y + .22f), new(1.3f, y + .22f));
+                b.Revolve(24, .04f, new(1.3f, y), new(1.45f, y), new(1.45f, y + .22f), new(1.3f, y + .22f));
         }),
     };
 
@@ -116,17 +116,17 @@ static class BathToys
     {
         Name = "Bucket",
         Puppet = FullBucket(),
-        Moves = BathMoves.Bucket,
-        Solids = [Solid.Ball(.95f, new(0, .7f, 0))],
-        Spots = [new(SpotKind.Hold, new(0, .5f, 0), On: Joint.Body, Called: "Rim")],
+        Controller = BathMoves.Bucket,
+        CollisionShapes = [CollisionShape.Sphere(.95f, new(0, .7f, 0))],
+        Sockets = [new(SocketKind.Hold, new(0, .5f, 0), ParentJoint: Joint.Body, CustomName: "Rim")],
     };
 
-    public static readonly Spray Pour = new("Poured water", system =>
+    public static readonly ParticleEffect Pour = new("Poured water", system =>
     {
-        Spray.Fountain.Set(system);
+        ParticleEffect.Fountain.Set(system);
         system.Prewarms = false;
         system.Rate = 0;
-        system.Shape = ParticleShape.Cone(14, .35f);
+        system.Shape = EmissionShape.Cone(14, .35f);
         system.Speed = (1, 2);
         system.Size = (.3f, .55f);
         system.Lifetime = .75f;
@@ -134,12 +134,12 @@ static class BathToys
     });
 
     /// <summary>Foam that stays on whoever carries it.</summary>
-    public static readonly Spray Lather = new("Lather", system =>
+    public static readonly ParticleEffect Lather = new("Lather", system =>
     {
-        system.Model = Bits.Puff;
+        system.Model = ParticleArt.Puff;
         system.StartColours = [Palette.Milk, Palette.Milk.Mix(Palette.Sky, .25f)];
-        system.IsInWorld = false;
-        system.Shape = ParticleShape.HalfBall(.5f, isHollow: true);
+        system.SimulatesInWorld = false;
+        system.Shape = EmissionShape.Hemisphere(.5f, isHollow: true);
         system.Speed = .1f;
         system.Size = (.3f, .55f);
         system.Lifetime = .6f;
@@ -147,25 +147,25 @@ static class BathToys
     });
 
     /// <summary>It grows to about a tenth of this size.</summary>
-    public static readonly Living SoapBubble = new("Soap bubble", thing => thing.With<WashingBubble>(bubble =>
+    public static readonly InteractiveToy SoapBubble = new("Soap bubble", thing => thing.Add<WashingBubble>(bubble =>
     {
-        bubble.bubbleDisplay = thing.Child("Skin");
-        bubble.bubbleDisplay.With<SpriteRenderer>(skin =>
+        bubble.bubbleDisplay = thing.AddChild("Skin");
+        bubble.bubbleDisplay.Add<SpriteRenderer>(skin =>
         {
-            skin.Picture = Bits.Bubble;
+            skin.Texture = ParticleArt.Bubble;
             skin.Size = new(13);
             skin.FacesCamera = true;
         });
-        bubble.anim = bubble.bubbleDisplay.With<Animator>(animator => animator.Controller = BathMoves.Bubble);
-        bubble.tapCollider = thing.With<BallCollider>(ball => (ball.Radius, ball.IsTrigger) = (7, true));
+        bubble.anim = bubble.bubbleDisplay.Add<Animator>(animator => animator.Controller = BathMoves.Bubble);
+        bubble.tapCollider = thing.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (7, true));
 
-        var puff = Spray.Splash.Make(thing.Transform, isActive: false);
+        var puff = ParticleEffect.Splash.Instantiate(thing.Transform, isActive: false);
         puff.Transform.LocalScale = new(6);
-        bubble.popParticles = puff.The<ParticleSystem>();
+        bubble.popParticles = puff.Require<ParticleSystem>();
         bubble.popParticles.PlaysOnStart = true;
     }));
 
-    static Puppet FullBucket()
+    static RiggedModel FullBucket()
     {
         var puppet = FarmToys.Tilting(Toy.Bucket(Palette.Poppy, Palette.Honey), pivot: .6f);
         puppet.Add(Joint.Body, Model.Of(b => b.In(Water).Ball(new(0, .34f, 0), new Vector3(.54f, .05f, .54f))));

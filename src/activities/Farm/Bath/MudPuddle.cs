@@ -15,7 +15,7 @@ public sealed class MudPuddle : Component, IPointerClick
     /// <summary>Rings of mud that spread from its middle, as large as it is at a scale of 1.</summary>
     public Transform[] waves = [];
 
-    Routine? splash;
+    Coroutine? splash;
     float amplitude;
 
     public enum SplashStrength { None, Weak, Medium, Strong }

@@ -29,7 +29,7 @@ public sealed class MuddyCoat : Component
         {
             field = value;
             if (value == 0) dirtIndex = 0;
-            body.Values.Set(Surface.DirtAmount, value * dirtPatterns[pattern]);
+            body.Properties.Set(Surface.DirtAmount, value * dirtPatterns[pattern]);
         }
     }
 

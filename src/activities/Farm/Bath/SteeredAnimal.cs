@@ -11,7 +11,7 @@ public abstract class SteeredAnimal : Animal
     /// <summary>Its height during a jump, over a time from 0 to 1.</summary>
     public KeyCurve jumpCurve = new((0, 0), (.25f, .8f), (.5f, 1.1f), (.75f, .8f), (1, 0));
 
-    Routine? steering, facing, jump, waiting;
+    Coroutine? steering, facing, jump, waiting;
     SteeredAgent agent = null!;
     bool isSteering;
 
@@ -38,7 +38,7 @@ public abstract class SteeredAnimal : Animal
     /// <summary>It stands still. A jump goes on.</summary>
     public void StopAgentBehavior()
     {
-        Timed.Stop(steering, facing);
+        CoroutineExtensions.Stop(steering, facing);
         isSteering = false;
         CurrentWalkSpeed = 0;
     }
@@ -85,9 +85,9 @@ public abstract class SteeredAnimal : Animal
     protected override void OnCreated()
     {
         base.OnCreated();
-        agent = this.The<SteeredAgent>();
+        agent = this.Require<SteeredAgent>();
         walkMaxSpeed = 3;
-        Bath.Relay(this.The<AnimationEventHandler>());
+        Bath.Relay(this.Require<AnimationEventHandler>());
     }
 
     protected override void OnEnabled()
@@ -153,8 +153,8 @@ public abstract class SteeredAnimal : Animal
         yield return Wait.Seconds(.35f);
         Speak();
         Bath.PlaySFX(AudioId.AnimalJump);
-        var (from, to) = (Transform.Rotation, Angle.LookAlong(way));
-        yield return Over(.25f, t => Transform.Rotation = Blend.Between(from, to, Easing.Quadratic.In(t)));
+        var (from, to) = (Transform.Rotation, Angle.LookRotation(way));
+        yield return Over(.25f, t => Transform.Rotation = Blend.Lerp(from, to, Easing.Quadratic.In(t)));
         ResetNeckRotations();
         SetTemporaryObjectOfInterest(eye, 2, overrideCurrent: true);
     }

@@ -5,7 +5,7 @@ public sealed class WashingBubbleEmitter : Component
 {
     const float EmitDelay = .2f;
 
-    public IDesign bubblePrefab = null!;
+    public IPrefab bubblePrefab = null!;
 
     public void BurstEmit(int amount) => Run(EmitRoutine(amount));
 
@@ -13,7 +13,7 @@ public sealed class WashingBubbleEmitter : Component
     {
         for (int i = 0; i < amount; i++)
         {
-            bubblePrefab.Make(Transform).Transform.LocalScale = default;
+            bubblePrefab.Instantiate(Transform).Transform.LocalScale = default;
             yield return Wait.Seconds(EmitDelay);
         }
     }

@@ -1,24 +1,24 @@
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.Farm;
 
 /// <summary>How sleepers, sheep, the farmer and the brick tractor move.</summary>
 static class BedtimeMoves
 {
-    public static readonly AnimatorController Sleeper = AnimalMoves.Animal.Spelt("GoingToSleep = Sleep", "isAsleep = isSleeping");
+    public static readonly AnimatorController Sleeper = AnimalMoves.Animal.WithAliases("GoingToSleep = Sleep", "isAsleep = isSleeping");
 
-    public static readonly AnimatorController Sheep = AnimalMoves.Animal.Spelt("TapReaction = Call").With("Sheep",
+    public static readonly AnimatorController Sheep = AnimalMoves.Animal.WithAliases("TapReaction = Call").With("Sheep",
         On("Leap", FarmClips.Leaping(SecondarySheep.OverFence)),
         On("JumpVariation1", FarmClips.Leaping(SecondarySheep.OverFence, spin: 360), called: "Spinning"),
         On("JumpVariation2", FarmClips.Leaping(SecondarySheep.OverFence, flip: 360), called: "Flipping"));
 
-    public static readonly AnimatorController PugDriver = AnimalMoves.Animal.Spelt("Wave = Beg", "Laugh = Tap");
+    public static readonly AnimatorController PugDriver = AnimalMoves.Animal.WithAliases("Wave = Beg", "Laugh = Tap");
 
-    public static readonly AnimatorController Farmer = AnimalMoves.Person.Spelt("IsSleeping = isSleeping", "StartSleeping = Sleep")
+    public static readonly AnimatorController Farmer = AnimalMoves.Person.WithAliases("IsSleeping = isSleeping", "StartSleeping = Sleep")
         .With("Farmer", On("FallingAsleep", Clip.Once("Sinking deeper", 2, (pose, t) =>
         {
-            BedtimeClips.Sleeping.Bend(pose, t);
+            BedtimeClips.Sleeping.Evaluate(pose, t);
             pose.Squash(Joint.Body, .14f * Keys(t, 0, 0, .6f, -1, 1.3f, 1, 2, 0));
         })));
 
@@ -34,5 +34,5 @@ static class BedtimeMoves
         {
             pose.Move(Joint.Scoop, y: .5f);
             pose.Turn(Joint.Scoop, x: 25 + 10 * Swing(t, 3));
-        }))) { Adds = true });
+        }))) { IsAdditive = true });
 }

@@ -25,8 +25,8 @@ sealed class BedtimeScene : SubScene
         // High enough to see the sheep over the tallest loose brick.
         LookFrom(new(0, 8.2f, -20), new(0, 2.9f, 1));
         Data.overrideFOV = 26;
-        var sky = this.AddLand(new(Pattern.Grass(), Skyline.Firs() with { Height = .5f }), Moods.Sunset);
-        Hear("bedtime", around: "night");
+        var sky = this.AddLand(new(Pattern.Grass(), Skyline.Firs() with { Height = .5f }), LightingPresets.Sunset);
+        SetSoundscape("bedtime", around: "night");
         Scenery();
 
         var sleepers = Sleeper.All.ToList();
@@ -55,14 +55,14 @@ sealed class BedtimeScene : SubScene
         Add(Weather.Fireflies);
         Add(Quilt.Toy, new(0, 0, BrickRow));
         Scatter(Toy.Tree(), "sfx_leaves_rustle", 1.2f, (-8.6f, 9.5f), (12.5f, 10));
-        Add(Toy.Stump(), new(2.6f, 0, PlateRow), scale: 1).Answers("sfx_wood_knock");
-        Add(Toy.Lantern(Palette.Honey), new(2.6f, .57f, PlateRow), scale: 1.4f).Answers("sfx_bell");
+        Add(Toy.Stump(), new(2.6f, 0, PlateRow), scale: 1).WithTapResponse("sfx_wood_knock");
+        Add(Toy.Lantern(Palette.Honey), new(2.6f, .57f, PlateRow), scale: 1.4f).WithTapResponse("sfx_bell");
 
         // The lantern's light, from where it shows the bricks best.
         var light = Add<Glow>(new(-1, 5.5f, -4.5f), "Lamplight");
         light.Radius = 0;
-        light.Reach = 24;
-        light.Brightness = 1.15f;
+        light.Range = 24;
+        light.Intensity = 1.15f;
     }
 
     void Field()
@@ -71,7 +71,7 @@ sealed class BedtimeScene : SubScene
         for (int i = 0; i < 3; i++)
             Add(Toy.Fence(Palette.Milk, lastPost: true), new(FenceX + (i - 1) * .62f, 0, SheepWay + 1.4f - (i - 1) * 2.7f), yaw: 77,
                 scale: 1)
-                .Answers("sfx_wood_knock");
+                .WithTapResponse("sfx_wood_knock");
 
         var farmer = Farmer();
         var field = bedtime.secondaryCharacterController = Add<SecondaryCharacterController>();
@@ -80,13 +80,13 @@ sealed class BedtimeScene : SubScene
         field.fenceJumpPoint = Mark("Before the fence", new(FenceX - 1.1f, 0, SheepWay));
         field.eatingPositions =
             [Mark("Clover", new(6.6f, 0, 8.6f)), Mark("Clover", new(9.8f, 0, 8.2f)), Mark("Clover", new(8.4f, 0, 9.8f))];
-        field.secondaryPugPrefab = new Living("Pug", toy => Roaming<SecondaryPug>(toy, "pug", AnimalMoves.Animal));
-        field.secondarySheepPrefab = new Living("Sheep", toy =>
+        field.secondaryPugPrefab = new InteractiveToy("Pug", toy => Roaming<SecondaryPug>(toy, "pug", AnimalMoves.Animal));
+        field.secondarySheepPrefab = new InteractiveToy("Sheep", toy =>
         {
             var sheep = Roaming<SecondarySheep>(toy, "sheep", BedtimeMoves.Sheep);
             sheep.eatingParticle = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Leaf, Palette.Lime);
-            sheep.jumpRingParticle = FarmSprays.Ring.Make(toy.Transform, new(0, 1, 0)).The<ParticleSystem>();
-            sheep.glitterParticle = Spray.Stars.Make(toy.Transform, new(0, 1, 0)).The<ParticleSystem>();
+            sheep.jumpRingParticle = FarmSprays.Ring.Instantiate(toy.Transform, new(0, 1, 0)).Require<ParticleSystem>();
+            sheep.glitterParticle = ParticleEffect.Stars.Instantiate(toy.Transform, new(0, 1, 0)).Require<ParticleSystem>();
         });
     }
 
@@ -94,40 +94,40 @@ sealed class BedtimeScene : SubScene
     {
         // Behind the bricks that a child drops beside the plate: one that came to lie on the bale would be hidden by his hat.
         using var bale = At(new(6.65f, 0, PlateRow + 1.85f));
-        Add(FarmToys.HayBale, yaw: 25, scale: .9f).Answers("sfx_hay_rustle");
-        var farmer = Person<SleepinngFarmer>(Folk.Farmer, new(-.1f, .93f, -.2f), yaw: 215, moves: BedtimeMoves.Farmer);
+        Add(FarmToys.HayBale, yaw: 25, scale: .9f).WithTapResponse("sfx_hay_rustle");
+        var farmer = Person<SleepinngFarmer>(Characters.Farmer, new(-.1f, .93f, -.2f), yaw: 215, moves: BedtimeMoves.Farmer);
         // He has another word for it when he waves.
         farmer.hiClip = null;
-        farmer.sleepingEffectParticleSystem = Add(Snoring.Letters, new(0, 2.8f, -.8f)).The<ParticleSystem>();
+        farmer.sleepingEffectParticleSystem = Add(Snoring.Letters, new(0, 2.8f, -.8f)).Require<ParticleSystem>();
         return farmer;
     }
 
     static T Roaming<T>(SceneObject toy, string species, AnimatorController moves) where T : FieldAnimal, new()
     {
-        Toy.Animal(species).Furnish(toy);
+        Toy.Animal(species).Build(toy);
         toy.Transform.LocalScale = new(1.75f);
-        toy.The<Animator>().Controller = moves;
-        toy.With<FarmAnimEvents>();
-        return toy.WithLife<T>(animal => animal.footStepAudioClips = []);
+        toy.Require<Animator>().Controller = moves;
+        toy.Add<FarmAnimEvents>();
+        return toy.WithCharacter<T>(animal => animal.footStepAudioClips = []);
     }
 
     void Building()
     {
         var board = new BuildingBrick<TimeForBedBuildBasePlate>(BrickShape.Block(7, layers: 1), Palette.Straw);
-        var plate = Add(board, plateTop.With(y: 0), name: "Plate").The<KiroBrick>();
+        var plate = Add(board, plateTop.With(y: 0), name: "Plate").Require<KiroBrick>();
         plate.Interactable = false;
 
         // Loose bricks lie in the row where this child stands.
-        var child = Add(Toy.RoundPerson(Folk.SleepyChild), new(-6.7f, 0, BrickRow), yaw: 140, scale: .85f);
-        child.The<Collider>().IsTrigger = true;
-        var onlooker = child.WithLife<HumanBrick>();
+        var child = Add(Toy.RoundPerson(Characters.SleepyChild), new(-6.7f, 0, BrickRow), yaw: 140, scale: .85f);
+        child.Require<Collider>().IsTrigger = true;
+        var onlooker = child.WithCharacter<HumanBrick>();
         onlooker.hiClip = Sound.Clip("kid_hello");
         onlooker.laughClip = Sound.Clip("kid_laugh");
 
         var building = Add<BrickBuilding>(plateTop, "Building");
         building.AnchoredKiroBricks.Add(plate);
         building.humanBricks = [onlooker];
-        building.aSource = building.With<SoundSource>();
+        building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = Sound.Clip(AudioSFX.Brick_Click);
         building.unclickAudioClip = Sound.Clip(AudioSFX.Brick_Unclick);
 
@@ -138,7 +138,7 @@ sealed class BedtimeScene : SubScene
         beds.newBase = plate;
         beds.sleepinngFarmer = bedtime.secondaryCharacterController.sleepinngFarmer;
         beds.highlighter = Add<ModelRenderer>(name: "Next brick");
-        beds.highlighter.Role = Role.Clear;
+        beds.highlighter.Role = RenderRole.Transparent;
         beds.highlighter.Opacity = .6f;
         beds.highlighter.Object.IsActive = false;
     }
@@ -147,26 +147,26 @@ sealed class BedtimeScene : SubScene
     {
         var tractor = bedtime.tractor = Add<TimeForBedDeliveryTractor>();
         var toy = Add(FarmToys.Loader(Palette.Poppy, Palette.Honey, BedtimeMoves.Tractor), parent: tractor.Transform);
-        toy.The<Collider>().IsTrigger = true;
+        toy.Require<Collider>().IsTrigger = true;
         tractor.vehicle = toy.Transform;
-        tractor.truckAnimator = toy.The<Animator>();
-        tractor.bucketSpawnPoint = toy.The(FarmToys.Cargo).Transform;
-        tractor.load = tractor.bucketSpawnPoint.Object.Child("Heap", angles: new(0, -90, 0)).With<ScoopLoad>();
+        tractor.truckAnimator = toy.Require<Animator>();
+        tractor.bucketSpawnPoint = toy.Require(FarmToys.Cargo).Transform;
+        tractor.load = tractor.bucketSpawnPoint.Object.AddChild("Heap", angles: new(0, -90, 0)).Add<ScoopLoad>();
         tractor.driveOnPoints = [OnLane(-16), OnLane(-7)];
         tractor.driveOffPoints = [OnLane(5), OnLane(15)];
         tractor.drivePathDuration = 1.8f;
         tractor.deliveryDuration = 3.2f;
         tractor.farmerDriver =
-            Driver(Toy.RoundPerson(Folk.Gardener), .9f, AudioVO.AdultVO_Wave, AudioVO.AdultVO_Laugh, AudioVO.AdultVO_Startled);
+            Driver(Toy.RoundPerson(Characters.Gardener), .9f, AudioVO.AdultVO_Wave, AudioVO.AdultVO_Laugh, AudioVO.AdultVO_Startled);
         tractor.pugDriver = Driver(Toy.Animal("pug"), 1.6f, AudioVO.PugVO_Wave, AudioVO.PugVO_Laugh, AudioVO.PugVO_Startled);
-        tractor.pugDriver.The<Animator>().Controller = BedtimeMoves.PugDriver;
+        tractor.pugDriver.Require<Animator>().Controller = BedtimeMoves.PugDriver;
 
         Transform OnLane(float x) => Mark("Tractor's way", new(x, 0, Lane), yaw: 90);
 
         DeliveryDriver Driver(Toy who, float scale, string wave, string laugh, string startled)
         {
-            var driver = Add(who, yaw: 30, scale: scale, parent: toy.The("Seat").Transform).WithLife<DeliveryDriver>();
-            driver.The<Collider>().IsEnabled = false;
+            var driver = Add(who, yaw: 30, scale: scale, parent: toy.Require("Seat").Transform).WithCharacter<DeliveryDriver>();
+            driver.Require<Collider>().IsEnabled = false;
             driver.driverWave = wave;
             driver.driverLaugh = laugh;
             driver.driverStartled = startled;
@@ -187,29 +187,29 @@ sealed class BedtimeScene : SubScene
         var canvas = Add<UiRoot>(name: "Dream");
         canvas.ReferenceSize = new(2048, 1152);
         canvas.SortingOrder = -1;
-        var dream = bedtime.dream = canvas.With<DreamSequence>();
-        dream.dreamBlockerImage = canvas.Rect.Add("Veil").Fill().With<UiImage>(veil => veil.Colour = Palette.Night);
+        var dream = bedtime.dream = canvas.Add<DreamSequence>();
+        dream.dreamBlockerImage = canvas.Rect.Add("Veil").Fill().Add<UiImage>(veil => veil.Colour = Palette.Night);
 
         var group = canvas.Rect.Add("Dream bubble");
-        var cloud = group.AddPicture("Cloud", BubbleArt.Cloud, new(1200, 1000)).Rect;
-        cloud.With<PointerRelay>().Down = _ => dream.PlayDreamSequenceAudio();
-        dream.dreamBubbleGroup = group.With<UiGroup>();
+        var cloud = group.AddImage("Cloud", BubbleArt.Cloud, new(1200, 1000)).Rect;
+        cloud.Add<PointerRelay>().Down = _ => dream.PlayDreamSequenceAudio();
+        dream.dreamBubbleGroup = group.Add<UiGroup>();
         dream.dreamBubbleScaleGroup = cloud.Transform;
-        dream.dreamBubbleImage = cloud.AddPicture("Dreamt of", BubbleArt.Puff, new(600));
+        dream.dreamBubbleImage = cloud.AddImage("Dreamt of", BubbleArt.Puff, new(600));
 
-        Picture heart = Flat(Toy.Heart(), 192), sparkle = Flat(Toy.Star(Palette.Milk, face: false), 96);
-        dream.heartImageL = cloud.AddPicture("Heart", heart, new(170), new(-390, 110)).Transform;
-        dream.heartImageR = cloud.AddPicture("Heart", heart, new(130), new(390, -90)).Transform;
+        Texture heart = Flat(Toy.Heart(), 192), sparkle = Flat(Toy.Star(Palette.Milk, face: false), 96);
+        dream.heartImageL = cloud.AddImage("Heart", heart, new(170), new(-390, 110)).Transform;
+        dream.heartImageR = cloud.AddImage("Heart", heart, new(130), new(390, -90)).Transform;
         dream.dreamBubbleTwinkleImages =
-            [.. Angle.Around(6, from: 15).Select(way => group.AddPicture("Twinkle", sparkle, new(90), way * new Vector2(720, 480)))];
+            [.. Angle.Directions(6, from: 15).Select(way => group.AddImage("Twinkle", sparkle, new(90), way * new Vector2(720, 480)))];
 
         var star = canvas.Rect.Add("Dream star");
-        dream.star = star.With<DreamStar>();
-        dream.star.picture = star.AddPicture("Star", Flat(Toy.Star(), 512), new(700)).Transform;
-        dream.star.glitterImages = [.. Enumerable.Range(0, 10).Select(_ => star.AddPicture("Glitter", sparkle, new(80)).Rect)];
-        star.With<PointerRelay>().Down = _ => dream.StarTapTrigger();
+        dream.star = star.Add<DreamStar>();
+        dream.star.picture = star.AddImage("Star", Flat(Toy.Star(), 512), new(700)).Transform;
+        dream.star.glitterImages = [.. Enumerable.Range(0, 10).Select(_ => star.AddImage("Glitter", sparkle, new(80)).Rect)];
+        star.Add<PointerRelay>().Down = _ => dream.StarTapTrigger();
 
-        static Picture Flat(Toy toy, int width) => new Portrait(toy) { Width = width, Yaw = 0, Pitch = 0 }.Take();
+        static Texture Flat(Toy toy, int width) => new Portrait(toy) { Width = width, Yaw = 0, Pitch = 0 }.Take();
     }
 
     void Sky()
@@ -217,7 +217,7 @@ sealed class BedtimeScene : SubScene
         var rewards = bedtime.stars = Add<StarRewards>();
         var ring = rewards.starCelebrationCenter = Mark("Ring of stars", new(0, 4.7f, -1), yaw: 0);
         rewards.starCelebrationPositions =
-            [.. Angle.Around(Stars).Select(way => ring.Object.Child("In the ring", new(way * 2, 0)).Transform)];
+            [.. Angle.Directions(Stars).Select(way => ring.Object.AddChild("In the ring", new(way * 2, 0)).Transform)];
         rewards.nightSkyStarPositions =
             [.. Enumerable.Range(0, Stars).Select(i => Mark("In the sky", new(2.4f * i - 3.9f, 6.2f + i % 2 * .45f, SkyRow)))];
         rewards.nightSkyStarCollectables = [.. Enumerable.Range(0, Stars).Select(_ => Star())];
@@ -227,9 +227,9 @@ sealed class BedtimeScene : SubScene
         {
             var star = Add<NightSkyStar>(name: "Star");
             star.Object.IsActive = false;
-            Add(Toy.Star(), new(0, -4, 0), scale: 6.5f, parent: star.Transform).The<Renderer>().Role = Role.Backdrop;
-            star.celebrationParticle = Add(Spray.Sparkles, scale: 10, parent: star.Transform).The<ParticleSystem>();
-            star.celebrationParticle.Shape = ParticleShape.Ball(.3f);
+            Add(Toy.Star(), new(0, -4, 0), scale: 6.5f, parent: star.Transform).Require<Renderer>().Role = RenderRole.Backdrop;
+            star.celebrationParticle = Add(ParticleEffect.Sparkles, scale: 10, parent: star.Transform).Require<ParticleSystem>();
+            star.celebrationParticle.Shape = EmissionShape.Sphere(.3f);
             return star;
         }
     }

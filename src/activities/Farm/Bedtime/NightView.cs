@@ -8,11 +8,11 @@ public sealed class NightView : Component
 
     public FarmSky sky = null!;
 
-    Routine? tinting;
+    Coroutine? tinting;
 
-    public void SetBaseRenderCameraActive() => Camera.Of(this).Sees = ~(1u << BedLayer);
+    public void SetBaseRenderCameraActive() => Camera.Of(this).LayerMask = ~(1u << BedLayer);
 
-    public void SetDoorRenderCameraActive() => Camera.Of(this).Sees = ~(1u << WallLayer);
+    public void SetDoorRenderCameraActive() => Camera.Of(this).LayerMask = ~(1u << WallLayer);
 
     public void ResetBackgroundMaterials()
     {
@@ -28,6 +28,6 @@ public sealed class NightView : Component
     void Tint(float to, float seconds, float delay)
     {
         float from = sky.TintAmount ?? to;
-        Over(ref tinting, delay + seconds, t => sky.TintAmount = Blend.Between(from, to, (t * (delay + seconds) - delay) / seconds));
+        Over(ref tinting, delay + seconds, t => sky.TintAmount = Blend.Lerp(from, to, (t * (delay + seconds) - delay) / seconds));
     }
 }

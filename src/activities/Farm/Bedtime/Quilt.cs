@@ -13,7 +13,7 @@ static class Quilt
     public static readonly Toy Toy = new()
     {
         Name = "Quilt",
-        Solids = [],
+        CollisionShapes = [],
         Model = Model.Of(b =>
         {
             for (int x = 0; x < Columns; x++)

@@ -27,18 +27,18 @@ sealed record Sleeper(string Species, string Voice, float Scale, SleepyAnimal.Bu
     public string Snore => $"{Voice}_snore";
 
     /// <summary>Takes the picture of its dream, so ask once.</summary>
-    public Living Design()
+    public InteractiveToy Design()
     {
         var dream = new Portrait(Dream) { Width = 512 }.Take();
         return new(Species, toy =>
         {
-            Toy.Animal(Species).Furnish(toy);
+            Toy.Animal(Species).Build(toy);
             toy.Transform.LocalScale = new(Scale);
-            toy.The<Collider>().IsTrigger = true;
-            toy.The<Animator>().Controller = BedtimeMoves.Sleeper;
-            toy.With<FarmAnimEvents>().footstep = Footsteps;
+            toy.Require<Collider>().IsTrigger = true;
+            toy.Require<Animator>().Controller = BedtimeMoves.Sleeper;
+            toy.Add<FarmAnimEvents>().footstep = Footsteps;
 
-            var animal = toy.WithLife<SleepyAnimal>();
+            var animal = toy.WithCharacter<SleepyAnimal>();
             animal.footStepAudioClips = [];
             animal.animalBuildType = Bed;
             animal.animalYawn = Yawn;
@@ -47,7 +47,7 @@ sealed record Sleeper(string Species, string Voice, float Scale, SleepyAnimal.Bu
             animal.dreamSprite = dream;
             animal.dreamAudio = DreamAudio;
             animal.thoughtBubblePosition = toy.AddAboveHead("Thoughts").Transform;
-            animal.sleepingEffect = Snoring.Letters.Make(toy.Transform, new(0, 1, toy.Room().High.Z + .3f), isActive: false);
+            animal.sleepingEffect = Snoring.Letters.Instantiate(toy.Transform, new(0, 1, toy.Room().Max.Z + .3f), isActive: false);
             animal.sleepingEffect.Transform.LocalScale = new(.6f);
         });
     }

@@ -8,7 +8,7 @@ public sealed class SleepyAnimal : Animal
     static readonly TurnStyle slowTurn = new(MindsFrom: -1, Delay: 0, Seconds: 1);
 
     public BuildType animalBuildType;
-    public Picture dreamSprite = null!;
+    public Texture dreamSprite = null!;
 
     /// <summary>Ids: three of its voice, and the effect of its dream.</summary>
     public string animalYawn = "", animalSettle = "", animalSnore = "", dreamAudio = "";
@@ -88,7 +88,7 @@ public sealed class SleepyAnimal : Animal
 
     public override void OnPointerUp(PointerEvent eventData)
     {
-        overrideBrick.OrNone()?.ForcePointerUp();
+        overrideBrick.OrNull()?.ForcePointerUp();
         overrideBrick = null;
         base.OnPointerUp(eventData);
     }
@@ -124,7 +124,7 @@ public sealed class SleepyAnimal : Animal
     {
         base.OnStarted();
         FlickEarsOccasionally();
-        Bedtime.Relay(this.The<AnimationEventHandler>());
+        Bedtime.Relay(this.Require<AnimationEventHandler>());
     }
 
     void AskForBed()
@@ -165,7 +165,7 @@ public sealed class SleepyAnimal : Animal
             yield return Wait.Seconds(.3f);
             yield return Over(.45f, _ =>
             {
-                Transform.TurnInWorld(y: -210 * Time.Delta);
+                Transform.RotateInWorld(y: -210 * Time.Delta);
                 ResetNeckRotations();
             });
         }
@@ -176,7 +176,7 @@ public sealed class SleepyAnimal : Animal
         yield return Over(duration, t => StepTo(Vector3.Lerp(start, behindDoor, t).Add(z: curveArc.At(t) * arcMultiplier), behindDoor));
 
         start = Transform.Position;
-        Transform.Rotation = Angle.LookAlong((door - start).With(y: 0));
+        Transform.Rotation = Angle.LookRotation((door - start).With(y: 0));
         CurrentWalkSpeed = 0;
         animator.SetTrigger("Jump");
         Bedtime.PlaySFX(AudioSFX.Animal_Jump);

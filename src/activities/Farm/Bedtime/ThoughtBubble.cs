@@ -8,7 +8,7 @@ public sealed class ThoughtBubble : PictureBubble
     // From the first thought of a bed until that is built.
     bool isWanted;
 
-    public void RevealThoughtBubble(Transform above, Picture? bed)
+    public void RevealThoughtBubble(Transform above, Texture? bed)
     {
         isWanted = true;
         follows = above;

@@ -7,7 +7,7 @@ namespace Mobbi.Farm;
 public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneController>
 {
     /// <summary>At least two, as none comes twice in a row.</summary>
-    public IDesign[] animalChoices = [];
+    public IPrefab[] animalChoices = [];
 
     /// <summary>Where an animal waits for its bed, and what it turns to there.</summary>
     public Transform idlePosition = null!, cameraRefPosition = null!;
@@ -19,7 +19,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     public StarRewards stars = null!;
     public NightView view = null!;
 
-    IDesign? previousAnimal;
+    IPrefab? previousAnimal;
     bool isFirstPlay = true;
 
     /// <summary>None until the child has been here.</summary>
@@ -110,7 +110,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         ActiveAnimal?.Object.Destroy();
         previousAnimal = animalChoices.Except([previousAnimal]).RandomElement()!;
         var offScreenLeft = Camera.Of(this).LeftEdge(idlePosition.Position, beyond: 1.75f);
-        ActiveAnimal = previousAnimal.Make(at: offScreenLeft).The<SleepyAnimal>();
+        ActiveAnimal = previousAnimal.Instantiate(at: offScreenLeft).Require<SleepyAnimal>();
         ActiveAnimal.SleepyWalk(idlePosition.Position, ActiveAnimal.AtIdlePosition);
     }
 

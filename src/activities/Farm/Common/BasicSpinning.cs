@@ -8,5 +8,5 @@ public sealed class BasicSpinning : Component
     /// <summary>Degrees a second.</summary>
     public float rotationSpeed;
 
-    protected override void OnUpdate() => rotatingObject.Turn(z: rotationSpeed * Time.Delta);
+    protected override void OnUpdate() => rotatingObject.Rotate(z: rotationSpeed * Time.Delta);
 }

@@ -9,9 +9,9 @@ public class FarmAnimEvents : AnimationEventHandler
     /// <summary>The id of its voice, and of the effect of a step. Without one it is silent.</summary>
     public string? call, footstep;
 
-    protected override void OnCreated() => this.The<Animator>().MarkPassed += HandleMark;
+    protected override void OnCreated() => this.Require<Animator>().ClipEventReached += HandleMark;
 
-    protected virtual void HandleMark(ClipMark mark)
+    protected virtual void HandleMark(ClipEvent mark)
     {
         if (mark.Name == Effect) PlaySFX(mark.Text);
         else if (mark.Name == Call && call is not null) PlayVO(call);

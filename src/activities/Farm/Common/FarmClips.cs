@@ -1,5 +1,5 @@
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.Farm;
 
@@ -7,7 +7,7 @@ namespace Mobbi.Farm;
 static class FarmClips
 {
     /// <summary>The same clip, in which the animal is heard.</summary>
-    public static Clip Voiced(this Clip clip, float at = .1f) => clip with { Marks = [(at, FarmAnimEvents.Call)] };
+    public static Clip Voiced(this Clip clip, float at = .1f) => clip with { Events = [(at, FarmAnimEvents.Call)] };
 
     /// <summary>Crouches, stretches out in the air and lands. Play code moves it along meanwhile.</summary>
     /// <param name="spin">Degrees that it twirls in the air.</param>
@@ -19,11 +19,11 @@ static class FarmClips
         pose.Squash(Root, .3f * crouch - .12f * air + .3f * landing);
         pose.Turn(Root, y: spin * flown);
         pose.Turn(Hips, x: (flown - .5f) * 70 * air + flip * flown, y: 10 * Swing(t, 6) * crouch);
-        pose.Both(ForelegRight, x: -60 * air);
-        pose.Both(HindlegRight, x: 55 * air);
-        pose.Both(LegRight, x: 35 * air);
-        pose.Both(ArmRight, z: (70 + 30 * Swing(t, 8)) * air);
-        pose.Both(EarRight, z: 35 * air + 20 * landing);
+        pose.TurnBoth(ForelegRight, x: -60 * air);
+        pose.TurnBoth(HindlegRight, x: 55 * air);
+        pose.TurnBoth(LegRight, x: 35 * air);
+        pose.TurnBoth(ArmRight, z: (70 + 30 * Swing(t, 8)) * air);
+        pose.TurnBoth(EarRight, z: 35 * air + 20 * landing);
         pose.Turn(Jaw, x: 22 * air);
     });
 }

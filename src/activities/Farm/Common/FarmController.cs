@@ -9,7 +9,7 @@ public abstract class FarmController<T> : AbstractSceneController<T> where T : F
 {
     public AudioSourceAsset sfxAudioAsset = null!;
 
-    Routine? pitchChange;
+    Coroutine? pitchChange;
 
     /// <returns>The seconds that it lasts.</returns>
     public float PlaySFX(string id) => sfxAudioAsset.Play(id);

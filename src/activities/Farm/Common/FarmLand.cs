@@ -9,11 +9,11 @@ static class FarmLand
     /// <summary>Lays the ground, and hangs the farm's sun and moon behind its hills.</summary>
     /// <param name="day">The light of the place while the sun is up.</param>
     /// <param name="z">Where the middle of the land is.</param>
-    public static FarmSky AddLand(this SubScene place, LandBackdrop land, Mood day, float z = 0)
+    public static FarmSky AddLand(this SubScene place, LandBackdrop land, LightingPreset day, float z = 0)
     {
         place.Add(land, new(0, 0, z));
-        place.Stage.Mood = day;
-        var sky = place.Add(SkyToys.Sky, new(0, 0, z + (land.Back + BehindTheHills) * place.ToySize)).The<FarmSky>();
+        place.Stage.Lighting = day;
+        var sky = place.Add(SkyToys.Sky, new(0, 0, z + (land.Back + BehindTheHills) * place.ToySize)).Require<FarmSky>();
         sky.stage = place.Stage;
         sky.day = day;
         return sky;
@@ -25,7 +25,7 @@ static class FarmLand
         for (int i = 0; i < lengths; i++)
         {
             var length = Toy.Fence(colour, lastPost: i == lengths - 1);
-            place.Add(length, from.Add(x: (i + .5f) * Grid.Tile * place.ToySize)).Answers("sfx_wood_knock");
+            place.Add(length, from.Add(x: (i + .5f) * Grid.Tile * place.ToySize)).WithTapResponse("sfx_wood_knock");
         }
     }
 }

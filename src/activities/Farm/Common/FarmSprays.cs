@@ -3,15 +3,15 @@ namespace Mobbi.Farm;
 /// <summary>Particles that several places use.</summary>
 static class FarmSprays
 {
-    public static readonly KeyCurve ComeAndGo = KeyCurve.Straight((0, 0), (.2f, 1), (.75f, 1), (1, 0));
+    public static readonly KeyCurve ComeAndGo = KeyCurve.Linear((0, 0), (.2f, 1), (.75f, 1), (1, 0));
 
     /// <summary>One golden ring that spreads from where it is played.</summary>
-    public static readonly Spray Ring = new("Ring", system =>
+    public static readonly ParticleEffect Ring = new("Ring", system =>
     {
         system.Model = Model.Of(b =>
         {
             using (b.At(Vector3.Zero, pitch: 90))
-                b.In(Palette.Honey.Bright()).Turn(32, .01f, new(.46f, 0), new(.5f, 0), new(.5f, .04f), new(.46f, .04f), new(.46f, 0));
+                b.In(Palette.Honey.Unlit()).Revolve(32, .01f, new(.46f, 0), new(.5f, 0), new(.5f, .04f), new(.46f, .04f), new(.46f, 0));
         });
         system.PlaysOnStart = system.Loops = false;
         system.Rate = 0;
@@ -19,19 +19,19 @@ static class FarmSprays
         system.Speed = 0;
         system.Size = 3;
         system.Lifetime = .5f;
-        system.SizeOverLife = KeyCurve.Straight((0, .3f), (.5f, .85f), (1, 1));
+        system.SizeOverLife = KeyCurve.Linear((0, .3f), (.5f, .85f), (1, 1));
     });
 
     /// <summary>The little cloud where something has vanished. It plays once, and removes itself.</summary>
-    public static readonly Spray Cloud = new("Cloud", system =>
+    public static readonly ParticleEffect Cloud = new("Cloud", system =>
     {
-        Spray.Smoke.Set(system);
+        ParticleEffect.Smoke.Set(system);
         system.Loops = false;
         system.RemovesItself = true;
         system.Duration = .1f;
         system.Rate = 0;
         system.Bursts.Add(new(0, 9));
-        system.Shape = ParticleShape.Ball(.6f);
+        system.Shape = EmissionShape.Sphere(.6f);
         system.Speed = (2, 3);
         system.Drag = 4;
         system.Size = (1.1f, 1.7f);
@@ -42,21 +42,21 @@ static class FarmSprays
     public static EatingParticles WithCrumbs(this SceneObject mouth, Colour skin, Colour pulp)
     {
         var crumb = new SceneObject("Crumb", mouth.Transform, isActive: false);
-        crumb.With<EatingParticle>(bit =>
+        crumb.Add<EatingParticle>(bit =>
         {
             bit.skinRenderer = Piece(new(0, .04f, 0), skin);
             bit.pulpRenderer = Piece(default, pulp);
             bit.lifeTime = .6f;
         });
-        return mouth.With<EatingParticles>(crumbs =>
+        return mouth.Add<EatingParticles>(crumbs =>
         {
             crumbs.eatingParticlePrefab = crumb;
             crumbs.poolSize = 15;
         });
 
-        ModelRenderer Piece(Vector3 at, Colour colour) => crumb.Child("Piece", at, scale: .25f).With<ModelRenderer>(look =>
+        ModelRenderer Piece(Vector3 at, Colour colour) => crumb.AddChild("Piece", at, scale: .25f).Add<ModelRenderer>(look =>
         {
-            look.Model = Bits.Crumb;
+            look.Model = ParticleArt.Crumb;
             look.Colour = colour;
         });
     }

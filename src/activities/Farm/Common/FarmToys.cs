@@ -25,7 +25,7 @@ static class FarmToys
         var puppet = Tractors.Tractor(body, trim);
         puppet.Add(Joint.Body, Model.Of(b =>
             b.In(trim).Both(.9f, x => b.Tube(.14f, 8, new(x, 2, .7f), new(x, 2, 2.4f), new(x, .9f, 3.2f)))));
-        puppet.Bone(Joint.Scoop, Joint.Body, new(0, .75f, 3.2f));
+        puppet.AddBone(Joint.Scoop, Joint.Body, new(0, .75f, 3.2f));
         puppet.Add(Joint.Scoop, Model.Of(b =>
         {
             b.In(trim).Box(0, 0, .85f, new(2.3f, .16f, 1.8f), .07f);
@@ -36,21 +36,21 @@ static class FarmToys
         {
             Name = "Tractor",
             Puppet = puppet,
-            Moves = moves,
-            Solids = [Solid.Box(new(3.2f, 2.4f, 5.4f), new(0, 1.2f, .2f))],
-            Spots =
+            Controller = moves,
+            CollisionShapes = [CollisionShape.Box(new(3.2f, 2.4f, 5.4f), new(0, 1.2f, .2f))],
+            Sockets =
             [
-                new(SpotKind.Seat, Tractors.Seat, On: Joint.Body),
-                new(SpotKind.Hold, new(0, .1f, .95f), On: Joint.Scoop, Called: Cargo),
+                new(SocketKind.Seat, Tractors.Seat, ParentJoint: Joint.Body),
+                new(SocketKind.Hold, new(0, .1f, .95f), ParentJoint: Joint.Scoop, CustomName: Cargo),
             ],
         };
     }
 
     /// <summary>A toy of the shop that can tilt about a height of its own, and take along what hangs on its body.</summary>
-    public static Puppet Tilting(Toy toy, float pivot)
+    public static RiggedModel Tilting(Toy toy, float pivot)
     {
-        var puppet = new Puppet { Measure = 1 };
-        puppet.Bone(Joint.Body, Joint.Root, new(0, pivot, 0));
+        var puppet = new RiggedModel { UnitSize = 1 };
+        puppet.AddBone(Joint.Body, Joint.Root, new(0, pivot, 0));
         puppet.Add(Joint.Body, Model.Of(b =>
         {
             using (b.At(0, -pivot, 0)) b.Put(toy.Model!);
@@ -58,21 +58,21 @@ static class FarmToys
         return puppet;
     }
 
-    public static Transform JointOf(this SceneObject toy, Joint joint) => toy.The<PuppetRenderer>()[joint]!;
+    public static Transform JointOf(this SceneObject toy, Joint joint) => toy.Require<RiggedModelRenderer>()[joint]!;
 
     /// <summary>The box around a jointed toy at rest, in its own units.</summary>
-    public static Bounds Room(this SceneObject toy) => toy.The<PuppetRenderer>().Puppet.AtRest;
+    public static Bounds Room(this SceneObject toy) => toy.Require<RiggedModelRenderer>().Puppet.RestBounds;
 
     /// <summary>A place before an animal's mouth, which goes where its head goes.</summary>
     public static SceneObject AddAtMouth(this SceneObject animal, string name)
     {
         var head = animal.JointOf(Joint.Head);
-        var place = animal.Child(name, animal.Transform.PointFromWorld(head.Position).Add(y: -.15f).With(z: animal.Room().High.Z));
+        var place = animal.AddChild(name, animal.Transform.PointFromWorld(head.Position).Add(y: -.15f).With(z: animal.Room().Max.Z));
         place.Transform.Parent = head;
         return place;
     }
 
     /// <summary>A place over an animal's head.</summary>
     public static SceneObject AddAboveHead(this SceneObject animal, string name, float by = 0) =>
-        animal.Child(name, new(0, animal.Room().High.Y + by, animal.Room().High.Z / 2));
+        animal.AddChild(name, new(0, animal.Room().Max.Y + by, animal.Room().Max.Z / 2));
 }

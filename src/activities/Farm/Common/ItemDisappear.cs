@@ -3,10 +3,10 @@ namespace Mobbi.Farm;
 /// <summary>Leaves a little cloud where its object vanishes.</summary>
 public sealed class ItemDisappear : Component
 {
-    public IDesign disappearParticle = FarmSprays.Cloud;
+    public IPrefab disappearParticle = FarmSprays.Cloud;
 
     /// <summary>How high above the object the cloud is.</summary>
     public float spawnOffset = .25f;
 
-    public void SpawnDisappearCloud() => disappearParticle.Make(at: Transform.Position.Add(y: spawnOffset));
+    public void SpawnDisappearCloud() => disappearParticle.Instantiate(at: Transform.Position.Add(y: spawnOffset));
 }

@@ -4,20 +4,20 @@ namespace Mobbi.Farm;
 public sealed class SplashEffect : Component
 {
     /// <summary>Drops in two colours, which fly about a unit a second before a burst multiplies that.</summary>
-    public static Living Of(Colour one, Colour other, float size) => new("Splash", thing =>
+    public static InteractiveToy Of(Colour one, Colour other, float size) => new("Splash", thing =>
     {
-        Spray.Splash.Furnish(thing);
-        var drops = thing.The<ParticleSystem>();
+        ParticleEffect.Splash.Build(thing);
+        var drops = thing.Require<ParticleSystem>();
         drops.StartColours = [one, other];
         drops.Size = (size * .6f, size);
         drops.Speed = (1.2f, 2.2f);
         drops.Gravity = 24;
-        thing.With<SplashEffect>();
+        thing.Add<SplashEffect>();
     });
 
     public void Burst(int numParticles, float speedMultiplier)
     {
-        var particles = this.The<ParticleSystem>();
+        var particles = this.Require<ParticleSystem>();
         particles.SpeedFactor = speedMultiplier;
         particles.Emit(numParticles);
     }

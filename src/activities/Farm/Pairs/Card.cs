@@ -88,7 +88,7 @@ public sealed class Card : PlayingCard
     }
 
     /// <summary>The face of a card and, once it is in a hand, its place on the table.</summary>
-    public sealed record CardData(Picture CardFrontImage, CardAnimal Value, CardType Type, AudioId Audio)
+    public sealed record CardData(Texture CardFrontImage, CardAnimal Value, CardType Type, AudioId Audio)
     {
         public Vector2 DealPosition { get; private init; }
 

@@ -26,7 +26,7 @@ static class CardFaces
     ];
 
     // All calls look alike: one has to listen.
-    static readonly Picture loudspeaker = Picture.Svg("""
+    static readonly Texture loudspeaker = Texture.Svg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100" stroke-linecap="round" stroke-linejoin="round">
           <path d="M14 40 H27 L46 24 V76 L27 60 H14 Z" fill="#7B4BA6" stroke="#7B4BA6" stroke-width="10"/>
           <g fill="none" stroke-width="7">
@@ -39,7 +39,7 @@ static class CardFaces
 
     /// <summary>Has the drawn pictures painted on another thread, so that the first deal does not wait for them.</summary>
     public static void PaintAhead() =>
-        Backstage.Run(static () => Array.ConvertAll([CardArt.Back, CardArt.Front, CardArt.Frame, loudspeaker], art => art.Read(0, 0)));
+        BackgroundWork.Run(static () => Array.ConvertAll([CardArt.Back, CardArt.Front, CardArt.Frame, loudspeaker], art => art.Read(0, 0)));
 
     public static IEnumerable<CardData> All()
     {

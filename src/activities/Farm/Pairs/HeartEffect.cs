@@ -14,7 +14,7 @@ public sealed class HeartEffect : Component, IPointerDown
     /// <param name="position">In the world.</param>
     public void AnimateHeart(Vector3 position, Action callback)
     {
-        Transform.SetLocal(Transform.LocalOf(position), Angle.Turn(0, 0, -45), new(70));
+        Transform.SetLocal(Transform.LocalOf(position), Angle.Euler(0, 0, -45), new(70));
         Run(AnimateHeartGrowing(callback));
     }
 
@@ -35,7 +35,7 @@ public sealed class HeartEffect : Component, IPointerDown
         return Over(duration, t =>
         {
             float share = easingFunc(t);
-            var upright = Blend.Between(Transform.LocalRotation, Quaternion.Identity, share);
+            var upright = Blend.Lerp(Transform.LocalRotation, Quaternion.Identity, share);
             Transform.SetLocal(Vector3.Lerp(from, meetingPoint, share), upright, new(float.Lerp(scale, targetScale, share)));
         });
     }

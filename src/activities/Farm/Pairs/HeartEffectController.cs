@@ -46,7 +46,7 @@ public sealed class HeartEffectController : Component
 
     void ReturnAll()
     {
-        StopRoutines();
+        StopCoroutines();
         foreach (var heart in hearts) heart.Object.IsActive = false;
     }
 }

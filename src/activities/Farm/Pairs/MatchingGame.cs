@@ -15,7 +15,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
     readonly List<Card> activeCards = [], selectedCards = [], matchedCards = [];
 
     // All that the hand on the table still has to do.
-    readonly List<Routine> pending = [];
+    readonly List<Coroutine> pending = [];
     bool isMatchAllowed;
 
     static MatchingGame() => World.Ended += static () => IsOnboarding = true;

@@ -15,14 +15,14 @@ public sealed class MatchingStarEffectController : Component
 
     public void Dispose()
     {
-        StopRoutines();
+        StopCoroutines();
         foreach (var wreath in pool) wreath.Object.IsActive = false;
     }
 
     MatchingStarEffect Rent()
     {
         if (pool.Find(wreath => !wreath.Object.IsActive) is { } idle) return idle;
-        pool.Add(starEffect.Object.Copy(starEffect.Transform.Parent).The<MatchingStarEffect>());
+        pool.Add(starEffect.Object.Copy(starEffect.Transform.Parent).Require<MatchingStarEffect>());
         return pool[^1];
     }
 }

@@ -12,7 +12,7 @@ sealed class PairsScene : SubScene
     static readonly Toy washingLine = new()
     {
         Name = "Washing line",
-        Solids = [],
+        CollisionShapes = [],
         Model = Model.Of(b =>
         {
             b.In(Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.2f));
@@ -29,8 +29,8 @@ sealed class PairsScene : SubScene
     {
         LookFrom(new(0, 3.6f, -12), new(0, 3.15f, .5f));
         var stubble = Pattern.Strewn(new(0xD8A050), new(0xFFD878));
-        this.AddLand(new(stubble, Skyline.Trees(new(0xE89838), new(0xD07860))), Moods.Golden);
-        Hear("harvest", around: "evening");
+        this.AddLand(new(stubble, Skyline.Trees(new(0xE89838), new(0xD07860))), LightingPresets.Golden);
+        SetSoundscape("harvest", around: "evening");
         Cloth();
         Hay();
 
@@ -41,9 +41,9 @@ sealed class PairsScene : SubScene
         CardFaces.PaintAhead();
 
         var canvas = AddCanvas("Card table", new(2400, 1500)).Rect;
-        game.cardContainer = canvas.With<CardTable>();
+        game.cardContainer = canvas.Add<CardTable>();
         var effects = canvas.Add("Over the cards");
-        effects.With<UiOrder>().SortingOrder = 1;
+        effects.Add<UiOrder>().SortingOrder = 1;
         game.matchingStarsEffectController = Stars(effects);
         game.heartEffectController = Hearts(effects);
         game.confettiParticles = [Cannon(-3.5f), Cannon(3.5f), Cannon(0)];
@@ -53,49 +53,49 @@ sealed class PairsScene : SubScene
     {
         var line = Add(washingLine, new(0, 0, .5f));
         var gingham = Pattern.Gingham(new(0xF08878), Palette.Milk);
-        var cloth = new Flooring(gingham) { Wide = ClothWide, Front = .5f, Back = ClothHigh, IsSolid = false };
+        var cloth = new FloorPanel(gingham) { Width = ClothWide, Front = .5f, Back = ClothHigh, IsSolid = false };
         Add(cloth, parent: line.Transform).Transform.LocalAngles = new(-90, 0, 0);
         line.Touchable(new Vector3(ClothWide, ClothHigh, .2f), new(0, ClothHigh / 2, 0));
-        line.With<PlayingField>();
+        line.Add<PlayingField>();
     }
 
     void Hay()
     {
         const float Size = 1.2f, High = .75f * Size;
         foreach (var (x, layer) in new[] { (-6.3f, 0), (-8.1f, 0), (-6.6f, 1), (6.3f, 0), (8.1f, 0), (6.5f, 1), (8.3f, 1) })
-            Add(FarmToys.HayBale, new(x, layer * High, 1.6f), yaw: x * 3 + layer * 9, Size).Answers("sfx_hay_rustle");
-        Add(Toy.Animal("tabby"), new(-5, 0, -.5f), yaw: 140, scale: 1.3f).Answers("meow_cat");
-        Add(Toy.Animal("goose"), new(5.05f, 0, -.4f), yaw: 230, scale: 1.3f).Answers("goose");
+            Add(FarmToys.HayBale, new(x, layer * High, 1.6f), yaw: x * 3 + layer * 9, Size).WithTapResponse("sfx_hay_rustle");
+        Add(Toy.Animal("tabby"), new(-5, 0, -.5f), yaw: 140, scale: 1.3f).WithTapResponse("meow_cat");
+        Add(Toy.Animal("goose"), new(5.05f, 0, -.4f), yaw: 230, scale: 1.3f).WithTapResponse("goose");
     }
 
     ParticleSystem Cannon(float x)
     {
-        var cannon = Add(Spray.Confetti, new(x, 0, -3), scale: 1.1f);
-        cannon.Transform.TurnInWorld(z: x * 5);
-        return cannon.The<ParticleSystem>();
+        var cannon = Add(ParticleEffect.Confetti, new(x, 0, -3), scale: 1.1f);
+        cannon.Transform.RotateInWorld(z: x * 5);
+        return cannon.Require<ParticleSystem>();
     }
 
     static MatchingStarEffectController Stars(UiRect table)
     {
         var star = new Portrait(Toy.GoldStar()) { Width = 128, Yaw = 0, Pitch = 0 }.Take();
-        var wreath = table.Add("Wreath").With<MatchingStarEffect>();
+        var wreath = table.Add("Wreath").Add<MatchingStarEffect>();
         wreath.Object.IsActive = false;
-        wreath.stars = [.. Enumerable.Range(0, 9).Select(_ => wreath.The<UiRect>().AddPicture("Star", star, new(64)).Rect)];
+        wreath.stars = [.. Enumerable.Range(0, 9).Select(_ => wreath.Require<UiRect>().AddImage("Star", star, new(64)).Rect)];
         foreach (var image in wreath.GetAllBelow<UiImage>(inactive: true)) image.ReceivesTouches = false;
-        return table.With<MatchingStarEffectController>(stars => stars.starEffect = wreath);
+        return table.Add<MatchingStarEffectController>(stars => stars.starEffect = wreath);
     }
 
     HeartEffectController Hearts(UiRect table)
     {
         var picture = new Portrait(Toy.Heart()) { Width = 384, Yaw = 0, Pitch = 0 }.Take();
-        var hearts = table.With<HeartEffectController>();
+        var hearts = table.Add<HeartEffectController>();
         hearts.hearts = [Heart(), Heart()];
 
-        var burst = hearts.heartParticles = Add(Spray.Hearts, new(0, 3.7f, -3)).The<ParticleSystem>();
+        var burst = hearts.heartParticles = Add(ParticleEffect.Hearts, new(0, 3.7f, -3)).Require<ParticleSystem>();
         burst.PlaysOnStart = burst.Loops = false;
         burst.Duration = .15f;
         burst.Rate = 120;
-        burst.Shape = ParticleShape.Ball(.6f);
+        burst.Shape = EmissionShape.Sphere(.6f);
         burst.Speed = (3, 6);
         burst.Drag = 1.5f;
         burst.Size = (.6f, 1);
@@ -104,7 +104,7 @@ sealed class PairsScene : SubScene
         // It is shown at 700 times this size.
         HeartEffect Heart()
         {
-            var heart = table.AddPicture("Heart", picture, new(.6f)).With<HeartEffect>();
+            var heart = table.AddImage("Heart", picture, new(.6f)).Add<HeartEffect>();
             heart.Object.IsActive = false;
             return heart;
         }

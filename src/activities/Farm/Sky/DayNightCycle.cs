@@ -26,7 +26,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
     /// <summary>How the one who arrives dips.</summary>
     public KeyCurve rotationCurve = new((0, 0), (.35f, 1), (.75f, -.25f), (1, 0));
 
-    Routine? due, slide, change, fade;
+    Coroutine? due, slide, change, fade;
     SkyState skyState = SkyState.Night;
     bool inTransition;
 
@@ -136,7 +136,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
         bool isNight = sky == SkyState.Night;
         float from = isNight ? 0 : star.LocalScale.X, to = isNight ? 1 : 0;
         yield return Wait.Seconds(isNight ? Chance.Between(1.5f, 2) : Chance.Between(0, .5f));
-        Over(1, t => star.LocalScale = new(float.Lerp(from, to, t) + .8f * Timing.Arc(t, 0, 1)),
+        Over(1, t => star.LocalScale = new(float.Lerp(from, to, t) + .8f * Curves.Arc(t, 0, 1)),
             asLongAs: () => skyState == sky);
     }
 }

@@ -12,7 +12,7 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
     public Transform sunGroup = null!;
     public SoundClip singleTapClip = null!, multiSpinClip = null!;
 
-    Routine? spin;
+    Coroutine? spin;
     bool isPointerDown, isPreformingMultiSpin;
     int tapCount;
 
@@ -59,7 +59,7 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
                 bool isHeld = isPointerDown && isPreformingMultiSpin;
                 if (isHeld) time = 0;
                 animator.SetBool("multiSpin", isHeld);
-                sunGroup.Turn(z: -startSpinSpeed * (1 - time / spinDuration) * Time.Delta);
+                sunGroup.Rotate(z: -startSpinSpeed * (1 - time / spinDuration) * Time.Delta);
                 yield return Wait.Frame;
             }
 

@@ -8,8 +8,8 @@ public sealed class FarmSky : Component
     // In the units of the sky, the picture is so high, and at 16:9 so wide.
     const float High = 9, Wide = 16;
 
-    public Stage stage = null!;
-    public Mood day = Moods.Day, night = Moods.Night;
+    public LightingZone stage = null!;
+    public LightingPreset day = LightingPresets.Day, night = LightingPresets.Night;
     public DayNightCycleSun sunScript = null!;
     public DayNightCycleMoon moonScript = null!;
     public Transform[] nightStars = [];
@@ -46,7 +46,7 @@ public sealed class FarmSky : Component
         (float Sky, float Land) darkness = (cycle.Darkness, TintAmount ?? cycle.Darkness);
         if (darkness == shown) return;
         shown = darkness;
-        stage.Mood = day.Mix(night, darkness.Land).Under(day.Mix(night, darkness.Sky));
+        stage.Lighting = day.Mix(night, darkness.Land).WithSky(day.Mix(night, darkness.Sky));
     }
 
     // Like all that is very far away, it keeps its place and size in the picture whatever the camera does.
@@ -57,7 +57,7 @@ public sealed class FarmSky : Component
 
         var eye = Camera.Of(this);
         float distance = Transform.Position.Z - eye.Transform.Position.Z;
-        float unit = 2 * distance * MathF.Tan(float.DegreesToRadians(eye.Field / 2)) / High;
+        float unit = 2 * distance * MathF.Tan(float.DegreesToRadians(eye.FieldOfView / 2)) / High;
         var place = new Vector3(mark.LocalPosition.X * eye.Aspect * High / Wide * unit, mark.LocalPosition.Y * unit, distance);
         body.SetPose(eye.Transform.PointToWorld(place), eye.Transform.Rotation);
         body.LocalScale = mark.LocalScale * (unit * .45f / Transform.Unit);
@@ -65,7 +65,7 @@ public sealed class FarmSky : Component
 
     void GreetAsSun()
     {
-        if (sunScript.IsRunning) sunScript.SingleClick();
+        if (sunScript.IsActiveAndEnabled) sunScript.SingleClick();
     }
 
     void GreetAsMoon() => moonScript.SingleClick();

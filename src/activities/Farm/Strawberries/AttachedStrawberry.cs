@@ -23,7 +23,7 @@ public sealed class AttachedStrawberry : Component
 
     // Its scale in the world once it is picked; no two are alike.
     readonly float strawberryPickedSize = Chance.Between(.06f, .11f);
-    Routine? moving, scaling;
+    Coroutine? moving, scaling;
     bool isGrowing, isEaten, isBeenDragged;
 
     /// <summary>It hangs in the middle of that.</summary>
@@ -33,7 +33,7 @@ public sealed class AttachedStrawberry : Component
 
     public bool IsMoving => moving is { IsRunning: true };
 
-    Collider Grip => this.The<Collider>();
+    Collider Grip => this.Require<Collider>();
 
     float SizeOnPlate => strawberryPickedSize / PlatesController.Plate2DMaxSize;
 
@@ -47,11 +47,11 @@ public sealed class AttachedStrawberry : Component
     /// <summary>It is a flower on its stem again.</summary>
     public void ResetStrawberry()
     {
-        StopRoutines();
-        Glides.Kill(Transform);
+        StopCoroutines();
+        Tweening.Kill(Transform);
         isGrowing = isEaten = isBeenDragged = false;
         strawberryBud.Model = flower;
-        Transform.Hang(Stem, keepWorld: false);
+        Transform.SetParent(Stem, keepWorld: false);
         Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
         Object.IsActive = true;
     }
@@ -70,8 +70,8 @@ public sealed class AttachedStrawberry : Component
     public void Shake()
     {
         if (isEaten || IsMoving || isBeenDragged || Plates.Contains(this)) return;
-        Glides.Kill(Transform);
-        Glides.OverTime(Transform, 1.2f, t => Transform.LocalAngles = new(0, 0, 30 * Timing.Swing(t, 1)))
+        Tweening.Kill(Transform);
+        Tweening.OverTime(Transform, 1.2f, t => Transform.LocalAngles = new(0, 0, 30 * Curves.Swing(t, 1)))
             .WhenKilled(() => Transform.LocalRotation = Quaternion.Identity);
     }
 
@@ -91,7 +91,7 @@ public sealed class AttachedStrawberry : Component
         if (Plates.Contains(this)) Plates.HandlePlateTap();
         else if (MayBePicked)
         {
-            Glides.Kill(Transform);
+            Tweening.Kill(Transform);
             MoveToPlate();
         }
         else if (IsStrawberry) Cling();
@@ -107,7 +107,7 @@ public sealed class AttachedStrawberry : Component
         }
 
         isBeenDragged = true;
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         bool wasOnPlate = Plates.RemoveStrawberry(this);
         Transform.Parent = null;
         ScaleTransform(strawberryPickedSize, bounce: wasOnPlate ? 0 : .05f);
@@ -143,7 +143,7 @@ public sealed class AttachedStrawberry : Component
         isGrowing = true;
         scaling?.Stop();
         float from = Transform.LocalScale.X;
-        yield return Over(.3f, t => Transform.LocalScale = new(from * (1 - Ease.Usual.At(t))));
+        yield return Over(.3f, t => Transform.LocalScale = new(from * (1 - Ease.Default.At(t))));
         strawberryBud.Model = strawberry;
         Patch.PlaySFX(AudioId.grow_03);
         yield return Over(.25f, t => Transform.LocalScale = new(Easing.Elastic.Out(t)));
@@ -191,8 +191,8 @@ public sealed class AttachedStrawberry : Component
         var (from, turned) = (Transform.LocalPosition, Transform.LocalRotation);
         Over(ref moving, ReturnDuration, t =>
         {
-            Transform.LocalPosition = (from * (1 - t)).Add(y: HopHeight * Timing.Arc(t, 0, 1));
-            Transform.LocalRotation = Blend.Between(turned, Quaternion.Identity, t);
+            Transform.LocalPosition = (from * (1 - t)).Add(y: HopHeight * Curves.Arc(t, 0, 1));
+            Transform.LocalRotation = Blend.Lerp(turned, Quaternion.Identity, t);
         });
     }
 
@@ -205,8 +205,8 @@ public sealed class AttachedStrawberry : Component
 
     // Also on its rim, and whatever lies between the berry and the customer's.
     bool IsSeenOverPlate(PointerEvent finger) =>
-        Footprint.IsCarried(finger) && new Footprint(Object, Camera.Of(this), finger)
-            .FindGoal([Plates.plate2D, Plates.plate3D]) is not null;
+        ScreenBounds.IsDrag(finger) && new ScreenBounds(Object, Camera.Of(this), finger)
+            .FindDropTarget([Plates.plate2D, Plates.plate3D]) is not null;
 
     bool IsOver(Transform plate) => (Transform.Position - plate.Position).With(z: 0).Length() < PlateDistance;
 }

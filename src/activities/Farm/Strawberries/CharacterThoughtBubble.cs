@@ -18,7 +18,7 @@ public sealed class CharacterThoughtBubble : PictureBubble
     public void SetThoughtBubblePosition(Vector3 newPosition) => Transform.Position = newPosition;
 
     /// <summary>It grows, still empty.</summary>
-    public Routine RevealThoughtBubble()
+    public Coroutine RevealThoughtBubble()
     {
         foreach (var picture in strawberryOrders) picture.Object.IsActive = false;
         return Reveal();
@@ -34,7 +34,7 @@ public sealed class CharacterThoughtBubble : PictureBubble
             float stagger = amount < 3 ? 0 : side * Chance.Between(.3f, .6f);
             var place = new Vector3((i - (amount - 1) / 2f) * spacing, stagger, picture.LocalPosition.Z);
             picture.Object.IsActive = true;
-            picture.SetLocal(place, Angle.Turn(0, 0, Chance.Happens(.5f) ? -12 : 0), default);
+            picture.SetLocal(place, Angle.Euler(0, 0, Chance.Happens(.5f) ? -12 : 0), default);
             picture.ScaleTo(.2f / amount + .2f, .2f).Eased(Ease.OutElastic);
         }
     }

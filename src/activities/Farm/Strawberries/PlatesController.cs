@@ -30,7 +30,7 @@ public sealed class PlatesController : Component
     readonly Dictionary<AttachedStrawberry, Vector3> strawberriesOnPlate = [];
     readonly HashSet<AttachedStrawberry> landed = [];
     readonly Queue<int> counts = [];
-    Routine? counting, reading;
+    Coroutine? counting, reading;
     (int Number, double Time) lastCount;
     double nextTapAt;
     int plateMaskCount;

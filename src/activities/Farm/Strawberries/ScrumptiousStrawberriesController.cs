@@ -18,12 +18,12 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     public Transform customerIdlePosition = null!, customerOffScreenPosition = null!;
 
     /// <summary>At least two, as none comes twice in a row.</summary>
-    public IDesign[] customerChoices = [];
+    public IPrefab[] customerChoices = [];
     public CharacterThoughtBubble thoughtBubble = null!;
     public StrawberryHutAttendant attendant = null!;
 
-    IDesign? previousCustomerPrefab;
-    Routine? replanting, celebrating, canHint;
+    IPrefab? previousCustomerPrefab;
+    Coroutine? replanting, celebrating, canHint;
     bool isFirstPlay = true;
 
     public enum CameraState { Growing, Customer }
@@ -145,7 +145,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     void SpawnCustomer()
     {
         previousCustomerPrefab = customerChoices.Except([previousCustomerPrefab]).RandomElement()!;
-        ActiveCustomer = previousCustomerPrefab.Make(at: OffScreenPosition).The<StrawberryCustomer>();
+        ActiveCustomer = previousCustomerPrefab.Instantiate(at: OffScreenPosition).Require<StrawberryCustomer>();
         ActiveCustomer.GoToIdlePosition(customerIdlePosition.Position);
         attendant.SayHi(ActiveCustomer.HeadTransform, longVo: false);
     }
@@ -184,9 +184,9 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         });
     }
 
-    Glide MoveCameraToPosition(CameraPose pose)
+    Tweener MoveCameraToPosition(CameraPose pose)
     {
-        var camera = Visit.Of(this).Camera;
+        var camera = SubSceneSession.Of(this).Camera;
         return camera.MoveTo(pose, seconds: 1.6f, dip: camera.Pose == pose ? 0 : 1.4f);
     }
 }

@@ -24,8 +24,8 @@ sealed class StrawberriesScene : SubScene
     {
         LookFrom(onThePlants);
         var lawn = Pattern.Strewn(new(0x78BC48), new(0xA8DC68));
-        this.AddLand(new(lawn, Skyline.Hills() with { Height = .6f }), Moods.Noon);
-        Hear("harvest", around: "farm");
+        this.AddLand(new(lawn, Skyline.Hills() with { Height = .6f }), LightingPresets.Noon);
+        SetSoundscape("harvest", around: "farm");
         Scenery();
 
         patch = AddController<ScrumptiousStrawberriesController>();
@@ -43,43 +43,43 @@ sealed class StrawberriesScene : SubScene
     void Scenery()
     {
         Add(StrawberryToys.Bed, new(-2.2f, 0, Row));
-        Add(StrawberryToys.Scarecrow, new(-1.25f, 0, 2.2f), yaw: -8).Answers("sfx_hay_rustle");
-        Add(Toy.Animal("robin"), new(-.5f, 2.55f, 2.1f), yaw: 195, scale: 1.25f).Answers("robin");
+        Add(StrawberryToys.Scarecrow, new(-1.25f, 0, 2.2f), yaw: -8).WithTapResponse("sfx_hay_rustle");
+        Add(Toy.Animal("robin"), new(-.5f, 2.55f, 2.1f), yaw: 195, scale: 1.25f).WithTapResponse("robin");
         foreach (var (i, at) in new Vector3[] { new(-6, 3.4f, 15), new(3.4f, 5.2f, 15) }.Index())
-            Add(Toy.Cloud(i), at, scale: 1.1f).Answers("sfx_cloud_puff");
+            Add(Toy.Cloud(i), at, scale: 1.1f).WithTapResponse("sfx_cloud_puff");
         this.AddFence(new(-12, 0, 3.2f), 7, Palette.Milk);
         Scatter(Toy.Sunflower(4.5f), "sfx_flower", 1, (-5.9f, 2.4f), (-5, 2.7f));
         Scatter(Toy.Bush(), "sfx_leaves_rustle", 1.1f, (-4, 4.4f), (0, 4.6f), (7.6f, 3));
-        Add(Toy.Animal("snail"), new(-3.2f, 0, -2.75f), yaw: 110).Answers("snail");
+        Add(Toy.Animal("snail"), new(-3.2f, 0, -2.75f), yaw: 110).WithTapResponse("snail");
     }
 
     StrawberryPlant Plant(float x)
     {
         var foot = Add("Plant", new(x, 0, Row));
         Add(StrawberryToys.Mound, foot.Transform.Position);
-        var plant = foot.With<StrawberryPlant>();
-        plant.animator = Add(StrawberryToys.Plant, parent: foot.Transform).The<Animator>();
-        plant.celebrationParticles = Add(Spray.Stars, new(0, 1.2f, -.5f), scale: 1.5f, parent: foot.Transform).The<ParticleSystem>();
-        plant.wateringSpot = foot.Child("Watering spot", new(1.55f, 2.1f, -.1f)).Transform;
-        plant.myCollider = foot.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .95f, .3f), new(1.8f, 1.9f, .3f)));
-        plant.attachedStrawberrys = [.. stems.Select(at => Berry(plant, foot.Child("Stem", at, scale: .1f)))];
+        var plant = foot.Add<StrawberryPlant>();
+        plant.animator = Add(StrawberryToys.Plant, parent: foot.Transform).Require<Animator>();
+        plant.celebrationParticles = Add(ParticleEffect.Stars, new(0, 1.2f, -.5f), scale: 1.5f, parent: foot.Transform).Require<ParticleSystem>();
+        plant.wateringSpot = foot.AddChild("Watering spot", new(1.55f, 2.1f, -.1f)).Transform;
+        plant.myCollider = foot.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .95f, .3f), new(1.8f, 1.9f, .3f)));
+        plant.attachedStrawberrys = [.. stems.Select(at => Berry(plant, foot.AddChild("Stem", at, scale: .1f)))];
         return plant;
     }
 
     static AttachedStrawberry Berry(StrawberryPlant plant, SceneObject stem)
     {
-        var thing = stem.Child("Strawberry");
-        thing.With<BallCollider>().Radius = StrawberryToys.BerryHigh * .6f;
-        var berry = thing.With<AttachedStrawberry>();
+        var thing = stem.AddChild("Strawberry");
+        thing.Add<SphereCollider>().Radius = StrawberryToys.BerryHigh * .6f;
+        var berry = thing.Add<AttachedStrawberry>();
         berry.Stem = stem.Transform;
         berry.parentPlant = plant;
         berry.floorLevel = .3f;
         berry.flower = StrawberryToys.Flower;
         berry.strawberry = StrawberryToys.Berry[0];
         berry.eatenStages = StrawberryToys.Berry[1..];
-        berry.strawberryBud = thing.With<ModelRenderer>();
+        berry.strawberryBud = thing.Add<ModelRenderer>();
 
-        var draggable = thing.With<DraggableItem>();
+        var draggable = thing.Add<DraggableItem>();
         draggable.draggingPlane = new(0, 0, Front);
         draggable.OnTap += berry.HandleTap;
         draggable.OnDragBegin += berry.HandleDragBegin;
@@ -91,12 +91,12 @@ sealed class StrawberriesScene : SubScene
     void Can()
     {
         var toy = Add(StrawberryToys.Can, new(1.5f, 0, Front), scale: 1.8f);
-        toy.With<ItemDisappear>();
-        var draggable = toy.With<DraggableItem>();
-        var can = patch.wateringCan = toy.With<WateringCan>();
+        toy.Add<ItemDisappear>();
+        var draggable = toy.Add<DraggableItem>();
+        var can = patch.wateringCan = toy.Add<WateringCan>();
         can.strawberryPlants = patch.strawberryPlants;
-        can.wateringReferencePoint = toy.Child("Spout", new(-1.3f, .6f, 0)).Transform;
-        can.waterParticles = Add(StrawberryToys.Shower, parent: toy.The("Rose").Transform).The<ParticleSystem>();
+        can.wateringReferencePoint = toy.AddChild("Spout", new(-1.3f, .6f, 0)).Transform;
+        can.waterParticles = Add(StrawberryToys.Shower, parent: toy.Require("Rose").Transform).Require<ParticleSystem>();
 
         draggable.draggingPlane = new(0, 0, Front);
         // Wherever it is grasped, its spout comes over the plant that a finger is held beside.
@@ -111,51 +111,51 @@ sealed class StrawberriesScene : SubScene
     {
         var plates = patch.plates = Add<PlatesController>();
         var plate = Add("Child's plate", new(1.75f, 1.05f, Front));
-        plate.With<ModelRenderer>().Model = StrawberryToys.ChildsPlate;
-        plate.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 0, .9f), new(4.4f, 4.4f, .2f)));
-        plate.With<PointerRelay>().Down = _ => plates.HandlePlateTap();
+        plate.Add<ModelRenderer>().Model = StrawberryToys.ChildsPlate;
+        plate.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 0, .9f), new(4.4f, 4.4f, .2f)));
+        plate.Add<PointerRelay>().Down = _ => plates.HandlePlateTap();
         plates.plate2D = plate.Transform;
-        plates.platePositions = [.. Angle.Around(5).Select(way => plate.Child("Spot", new(way * 1.3f, 0)).Transform)];
+        plates.platePositions = [.. Angle.Directions(5).Select(way => plate.AddChild("Spot", new(way * 1.3f, 0)).Transform)];
 
         var toy = Add(Toy.Plate(Palette.Milk, Palette.Sky), scale: 1.5f);
-        toy.The<Collider>().IsEnabled = false;
+        toy.Require<Collider>().IsEnabled = false;
         plates.plate3D = toy.Transform;
         plates.lookReferencePoint = Mark("Where plates come from", new(2.5f, 4.5f, -2));
         var juice = SplashEffect.Of(Palette.Poppy, Palette.Blossom, size: .35f);
-        plates.particles = Add(juice, plate.Transform.Position.Add(z: -.4f)).The<ParticleSystem>();
+        plates.particles = Add(juice, plate.Transform.Position.Add(z: -.4f)).Require<ParticleSystem>();
         plates.particles.SpeedFactor = 4;
     }
 
     void Hut()
     {
         using var ground = At(new(4.3f, 0, 2));
-        Add(StrawberryToys.Hut).Answers("sfx_wood_knock");
+        Add(StrawberryToys.Hut).WithTapResponse("sfx_wood_knock");
         // On the far side, where neither the arrow nor the plate and the order cover her.
-        patch.attendant = Person<StrawberryHutAttendant>(Folk.Grandmother, new(.9f, .8f, .4f), yaw: 205, scale: 1.2f);
+        patch.attendant = Person<StrawberryHutAttendant>(Characters.Grandmother, new(.9f, .8f, .4f), yaw: 205, scale: 1.2f);
         // She has words of her own for each wave, and so have the customers.
         patch.attendant.hiClip = null;
         patch.customerIdlePosition = Mark("Customer's place", new(-.2f, 0, -3));
         patch.customerOffScreenPosition = Mark("Customer's way out");
         patch.customerChoices =
         [
-            Customer(Folk.Mei, CustomerType.Kid),
-            Customer(Folk.Ravi, CustomerType.Kid),
-            Customer(Folk.Singh, CustomerType.Male),
-            Customer(Folk.Layla, CustomerType.Female),
+            Customer(Characters.Mei, CustomerType.Kid),
+            Customer(Characters.Ravi, CustomerType.Kid),
+            Customer(Characters.Singh, CustomerType.Male),
+            Customer(Characters.Layla, CustomerType.Female),
         ];
     }
 
-    static Living Customer(Look look, CustomerType voice) => new(look.Name, toy =>
+    static InteractiveToy Customer(Appearance look, CustomerType voice) => new(look.Name, toy =>
     {
-        Toy.RoundPerson(look).Furnish(toy);
+        Toy.RoundPerson(look).Build(toy);
         toy.Transform.LocalScale = new(1.35f);
         var crumbs = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Poppy, Palette.Blossom);
-        toy.The<Animator>().Controller = StrawberryMoves.Customer;
-        var customer = toy.WithLife<StrawberryCustomer>();
+        toy.Require<Animator>().Controller = StrawberryMoves.Customer;
+        var customer = toy.WithCharacter<StrawberryCustomer>();
         customer.customerType = voice;
         customer.hiClip = null;
         customer.eatingParticle = crumbs;
-        customer.heldItemPosition = toy.The(Hold.BothHands).Child("Plate's place", new(0, 0, .45f)).Transform;
+        customer.heldItemPosition = toy.Require(Hold.BothHands).AddChild("Plate's place", new(0, 0, .45f)).Transform;
         customer.thoughtBubblePosition = toy.AddAboveHead("Thoughts", by: -.5f).Transform;
     });
 
@@ -166,12 +166,12 @@ sealed class StrawberriesScene : SubScene
         bubble.stepSeconds = bubble.growSeconds = .3f;
         bubble.puffSound = bubble.cloudSound = FarmSounds.Book[nameof(AudioId.pop_01)];
         bubble.strawberryOrders =
-            [.. Enumerable.Range(0, 5).Select(_ => bubble.Content.Object.Child("Ordered", new(0, 0, -.7f)).Transform)];
+            [.. Enumerable.Range(0, 5).Select(_ => bubble.Content.Object.AddChild("Ordered", new(0, 0, -.7f)).Transform)];
         foreach (var picture in bubble.strawberryOrders)
         {
-            var look = picture.Object.Child("Berry", scale: .55f).With<ModelRenderer>();
+            var look = picture.Object.AddChild("Berry", scale: .55f).Add<ModelRenderer>();
             look.Model = StrawberryToys.Berry[0];
-            look.Role = Role.Backdrop;
+            look.Role = RenderRole.Backdrop;
         }
     }
 }

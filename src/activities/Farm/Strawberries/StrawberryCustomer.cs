@@ -20,7 +20,7 @@ public sealed class StrawberryCustomer : Human
     /// <summary>Whose voice it has.</summary>
     public enum CustomerType { Kid, Male, Female }
 
-    public override bool CanBeTaken => false;
+    public override bool CanBeDragged => false;
 
     AudioId GetYumYumVo() => customerType switch
     {
@@ -93,7 +93,7 @@ public sealed class StrawberryCustomer : Human
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator.Marked += mark =>
+        animator.EventReached += mark =>
         {
             if (mark == HandClips.Bite) BiteFood();
             if (mark == HandClips.Eaten) EndEating();

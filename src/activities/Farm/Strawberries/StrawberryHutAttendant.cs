@@ -11,7 +11,7 @@ public sealed class StrawberryHutAttendant : Human
 
     Transform Viewer => Camera.Of(this).Transform;
 
-    public override bool CanBeTaken => false;
+    public override bool CanBeDragged => false;
 
     public void SayHi(Transform target, bool longVo)
     {

@@ -1,5 +1,5 @@
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.Farm;
 
@@ -46,17 +46,17 @@ static class StrawberryMoves
             Stage("NewBuds", (pose, t) => Show(pose, sprout: 1, bush: Springing(t))),
             Stage("Hidden", (pose, _) => Show(pose)),
             Else(Clip.Loop("Unsown", 1, (pose, _) => Show(pose)))))
-        .With(new AnimatorLayer("Prompts", On("Wobble", wobbling), On("WobbleSeed", fidgeting)) { Adds = true });
+        .With(new AnimatorLayer("Prompts", On("Wobble", wobbling), On("WobbleSeed", fidgeting)) { IsAdditive = true });
 
     public static readonly AnimatorController Can = new AnimatorController("Watering can")
         .With(new AnimatorLayer("Tilt",
-            While("IsPouring", Clip.Loop("Pouring", 1, (pose, t) => pose.Turn(Joint.Body, z: 48 + 3 * Swing(t, 2)))) with { Blend = .2f },
-            Else(RideClips.Parked) with { Blend = .25f }))
+            While("IsPouring", Clip.Loop("Pouring", 1, (pose, t) => pose.Turn(Joint.Body, z: 48 + 3 * Swing(t, 2)))) with { BlendSeconds = .2f },
+            Else(RideClips.Parked) with { BlendSeconds = .25f }))
         .With(new AnimatorLayer("Prompts", On("Wobble", wobbling), On("StopWobble", Clip.Once("Still", .1f, (_, _) => { })))
-            { Adds = true });
+            { IsAdditive = true });
 
     static AnimatorState Stage(string trigger, Action<Pose, float> bend) =>
-        On(trigger, Clip.Once(trigger, 1.2f, bend)) with { Lingers = ForGood, Blend = 0 };
+        On(trigger, Clip.Once(trigger, 1.2f, bend)) with { HoldSeconds = ForGood, BlendSeconds = 0 };
 
     static float Springing(float t) => Keys(t, 0, 0, .25f, 1.2f, .45f, .93f, .65f, 1.03f, .85f, 1);
 

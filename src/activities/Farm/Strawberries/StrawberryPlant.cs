@@ -29,7 +29,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
     bool isNextStageReady;
     int stageCount = -1;
     float wateringTimer;
-    Routine? bouncing;
+    Coroutine? bouncing;
 
     public enum StrawberryState { Growing, Grown, Seed, Null }
 
@@ -52,7 +52,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
     /// <summary>Nothing is left of it, and nothing of it goes on ripening.</summary>
     public void HidePlant()
     {
-        StopRoutines();
+        StopCoroutines();
         myCollider.IsEnabled = false;
         strawberryState = StrawberryState.Null;
         stageCount = -1;

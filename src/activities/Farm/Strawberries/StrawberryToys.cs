@@ -10,24 +10,24 @@ static class StrawberryToys
 
     public static readonly Model Flower = Model.Of(b =>
     {
-        b.In(Palette.Milk.Shine(.3f)).Cutout(Garden.Petals(b, 5, 1.5f, 3.2f), .7f, .3f);
+        b.In(Palette.Milk.Shine(.3f)).Extrude(Garden.Petals(b, 5, 1.5f, 3.2f), .7f, .3f);
         b.In(Palette.Honey).Ball(new(0, 0, -.5f), new Vector3(1.2f, 1.2f, .7f));
     });
 
     /// <summary>Whole, and after one and two bites; each around its middle.</summary>
     public static readonly Model[] Berry = [.. Enumerable.Range(0, 3).Select(bites => Model.Of(b =>
     {
-        float high = Toy.Strawberry().Model![Level.Far].Bounds.High.Y;
+        float high = Toy.Strawberry().Model![DetailLevel.Far].Bounds.Max.Y;
         using (b.At(new Vector3(0, -BerryHigh / 2, 0), scale: BerryHigh * 1.1f / high)) b.Put(Toy.Strawberry(bites).Model!);
     }))];
 
-    public static readonly Toy Plant = new() { Name = "Leaves", Puppet = PlantPuppet(), Moves = StrawberryMoves.Plant, Solids = [] };
+    public static readonly Toy Plant = new() { Name = "Leaves", Puppet = PlantPuppet(), Controller = StrawberryMoves.Plant, CollisionShapes = [] };
 
     /// <summary>Three ridges of earth from left to right, which end roundly, and pebbles on them.</summary>
     public static readonly Toy Bed = new()
     {
         Name = "Bed",
-        Solids = [],
+        CollisionShapes = [],
         Model = Model.Of(b =>
         {
             const float Left = -7, Right = 6.2f;
@@ -61,7 +61,7 @@ static class StrawberryToys
     public static readonly Toy Scarecrow = new()
     {
         Name = "Scarecrow",
-        Solids = [Solid.Box(new(4, 4, .8f), new(0, 5.2f, 0))],
+        CollisionShapes = [CollisionShape.Box(new(4, 4, .8f), new(0, 5.2f, 0))],
         Model = Model.Of(b =>
         {
             var (shirt, straw) = (Palette.Sky.Mix(Palette.Milk, .25f), Palette.Straw.Mix(Palette.Honey, .4f));
@@ -88,7 +88,7 @@ static class StrawberryToys
             b.In(straw);
             using (b.At(new Vector3(0, 6.65f, 0), roll: -6))
             {
-                b.Turn(26, .08f, new(0, 0), new(1.75f, -.12f), new(1.7f, .08f), new(.95f, .16f), new(.8f, .85f), new(0, 1));
+                b.Revolve(26, .08f, new(0, 0), new(1.75f, -.12f), new(1.7f, .08f), new(.95f, .16f), new(.8f, .85f), new(0, 1));
                 b.In(Palette.Poppy).Turn(new(0, .14f, 0), 26, .04f, new(.9f, 0), new(1, 0), new(.94f, .3f), new(.86f, .3f));
             }
         }),
@@ -97,7 +97,7 @@ static class StrawberryToys
     public static readonly Toy Mound = new()
     {
         Name = "Mound",
-        Solids = [],
+        CollisionShapes = [],
         Model = Model.Of(b => b.In(Soil.Mix(Palette.Carrot, .12f).Shine(0)).Ball(default, new Vector3(1.5f, .8f, 1.25f))),
     };
 
@@ -105,17 +105,17 @@ static class StrawberryToys
     {
         Name = "Watering can",
         Puppet = FarmToys.Tilting(Toy.WateringCan(Palette.Ocean.Mix(Palette.Sky, .35f)), pivot: .5f),
-        Moves = StrawberryMoves.Can,
-        Solids = [Solid.Box(new(2, 1.4f, 1), new(-.1f, .6f, 0))],
-        Spots = [new(SpotKind.Hold, new(-1.15f, .6f, 0), new(0, 0, 34), Joint.Body, "Rose")],
+        Controller = StrawberryMoves.Can,
+        CollisionShapes = [CollisionShape.Box(new(2, 1.4f, 1), new(-.1f, .6f, 0))],
+        Sockets = [new(SocketKind.Hold, new(-1.15f, .6f, 0), new(0, 0, 34), Joint.Body, "Rose")],
     };
 
-    public static readonly Spray Shower = new("Water", system =>
+    public static readonly ParticleEffect Shower = new("Water", system =>
     {
-        Spray.Fountain.Set(system);
+        ParticleEffect.Fountain.Set(system);
         system.PlaysOnStart = system.Prewarms = false;
         system.Rate = 70;
-        system.Shape = ParticleShape.Cone(16, .15f);
+        system.Shape = EmissionShape.Cone(16, .15f);
         system.Speed = (.5f, .9f);
         system.Size = (.07f, .12f);
         system.Lifetime = .75f;
@@ -132,8 +132,8 @@ static class StrawberryToys
     public static readonly Toy Hut = new()
     {
         Name = "Strawberry hut",
-        Solids = [Solid.Box(new(7, 2.2f, .4f), new(0, 1.1f, 0)), Solid.Box(new(7.7f, 1.6f, 3.6f), new(0, 6.3f, .8f)),
-            Solid.Ball(1.3f, new(0, 8.3f, 1))],
+        CollisionShapes = [CollisionShape.Box(new(7, 2.2f, .4f), new(0, 1.1f, 0)), CollisionShape.Box(new(7.7f, 1.6f, 3.6f), new(0, 6.3f, .8f)),
+            CollisionShape.Sphere(1.3f, new(0, 8.3f, 1))],
         Model = Model.Of(b =>
         {
             for (int i = -3; i <= 3; i++)
@@ -152,9 +152,9 @@ static class StrawberryToys
         }),
     };
 
-    static Puppet PlantPuppet()
+    static RiggedModel PlantPuppet()
     {
-        var plant = new Puppet { Measure = 1 };
+        var plant = new RiggedModel { UnitSize = 1 };
         Grow(StrawberryMoves.Seed, b =>
         {
             using (b.At(new Vector3(0, .55f, -.2f), roll: 15))
@@ -171,7 +171,7 @@ static class StrawberryToys
 
         void Grow(Joint stage, Action<MeshBuilder> draw)
         {
-            plant.Bone(stage, Joint.Root, new(0, .3f, 0));
+            plant.AddBone(stage, Joint.Root, new(0, .3f, 0));
             plant.Add(stage, Model.Of(draw));
         }
     }

@@ -18,7 +18,7 @@ public sealed class WateringCan : Component
     DraggableItem draggableItem = null!;
     Animator animator = null!;
     Vector3 basePosition, baseScale;
-    Glide? flight;
+    Tweener? flight;
     StrawberryPlant? watered;
     double nextSample;
 
@@ -53,14 +53,14 @@ public sealed class WateringCan : Component
         draggableItem.CancelDrag();
         IsFloating = false;
         Water(null);
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
     }
 
     public void Disappear()
     {
         if (!Object.IsActive) return;
         Rest();
-        this.The<ItemDisappear>().SpawnDisappearCloud();
+        this.Require<ItemDisappear>().SpawnDisappearCloud();
         Object.IsActive = false;
     }
 
@@ -106,8 +106,8 @@ public sealed class WateringCan : Component
 
     protected override void OnCreated()
     {
-        draggableItem = this.The<DraggableItem>();
-        animator = this.The<Animator>();
+        draggableItem = this.Require<DraggableItem>();
+        animator = this.Require<Animator>();
         basePosition = Transform.Position;
         baseScale = Transform.LocalScale;
         foreach (var plant in strawberryPlants)
@@ -146,13 +146,13 @@ public sealed class WateringCan : Component
         IsFloating = true;
         flight?.Kill();
         if (Vector3.DistanceSquared(Transform.Position, plant.wateringSpot.Position) < .001f) Water(plant);
-        else flight = Transform.GlideTo(plant.wateringSpot.Position, .5f).WhenDone(() => Water(plant));
+        else flight = Transform.MoveTo(plant.wateringSpot.Position, .5f).WhenDone(() => Water(plant));
     }
 
     void ReturnToBasePosition(float speed)
     {
         flight?.Kill();
-        flight = Transform.GlideTo(basePosition, Vector3.Distance(Transform.Position, basePosition) / speed).Eased(Ease.InOutSine);
+        flight = Transform.MoveTo(basePosition, Vector3.Distance(Transform.Position, basePosition) / speed).Eased(Ease.InOutSine);
     }
 
     StrawberryPlant? FindClosestPlant()

@@ -27,7 +27,7 @@ static class CarolToys
         foreach (float x in stackalloc[] { -3.85f, 3.85f }) b.Block(x, 0, -.05f, new(.4f, 7, .3f), .06f);
         b.Block(0, 6.5f, -.05f, new(8, .45f, .3f), .06f);
         using (b.At(new Vector3(0, 7, 2)))
-            b.In(snow).Cutout(Outline.Closed(.2f, 4, new(-4.8f, -.1f), new(4.8f, -.1f), new(0, 4.4f)), 4.6f, .15f);
+            b.In(snow).Extrude(Outline.Closed(.2f, 4, new(-4.8f, -.1f), new(4.8f, -.1f), new(0, 4.4f)), 4.6f, .15f);
         b.In(Palette.Honey.Mix(Palette.Milk, .2f)).Box(window, 4.9f, -.02f, new(2.9f, 2.9f, .1f), .03f);
     });
 

@@ -14,7 +14,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
     public List<Tottle_SING> figs = [];
 
     bool isLoopActive;
-    Routine? farewell;
+    Coroutine? farewell;
 
     /// <summary>Santa has raised his baton, and nobody sings yet.</summary>
     public bool IsOneShotQueued { get; private set; }

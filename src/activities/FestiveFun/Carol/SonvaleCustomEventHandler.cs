@@ -1,7 +1,7 @@
 namespace Mobbi.FestiveFun;
 
 /// <summary>Hears one event of the music and passes it on.</summary>
-public sealed class SonvaleCustomEventHandler : Component, ISoundListener
+public sealed class SonvaleCustomEventHandler : Component, ISoundEventListener
 {
     public string sonvaleCustomEvent = "";
 
@@ -14,7 +14,7 @@ public sealed class SonvaleCustomEventHandler : Component, ISoundListener
         if (name == sonvaleCustomEvent) OnSonvaleCustomEvent?.Invoke();
     }
 
-    protected override void OnEnabled() => Sound.Listen(this);
+    protected override void OnEnabled() => Sound.AddListener(this);
 
-    protected override void OnDisabled() => Sound.Ignore(this);
+    protected override void OnDisabled() => Sound.RemoveListener(this);
 }

@@ -22,10 +22,10 @@ public sealed class TappableWindowFX_SING : Component
 
     void HandleOpen()
     {
-        Sound.PlayAgain(SFX.default_mobbi_door_open, Transform);
+        Sound.Restart(SFX.default_mobbi_door_open, Transform);
         vfx.PlayAny();
-        Sound.PlayAgain(SFX.fe_christmas_confetti_burst, Transform);
+        Sound.Restart(SFX.fe_christmas_confetti_burst, Transform);
     }
 
-    void HandleClose() => Sound.PlayAgain(SFX.default_mobbi_door_close, Transform);
+    void HandleClose() => Sound.Restart(SFX.default_mobbi_door_close, Transform);
 }

@@ -19,7 +19,7 @@ public sealed class Tottle_SING : Tottle_FE
     /// <summary>Shown while it plays.</summary>
     public SceneObject[] playVFX = [];
 
-    Routine? smoothReleaseArmControl;
+    Coroutine? smoothReleaseArmControl;
 
     public enum FigAnimation { Sing, PlayJingleBells, PlayGuitar, Conduct }
 

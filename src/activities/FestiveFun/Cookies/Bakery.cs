@@ -9,7 +9,7 @@ static class Bakery
 
     const string Dough = "#c8823f", Crust = "#a4622a", Light = "#d79a58", Icing = "#fffaf0", Shade = "#00000030";
 
-    public static Picture Gingerbread { get; } = Draw($"""
+    public static Texture Gingerbread { get; } = Draw($"""
         <g transform='translate(8 14)'>{Figure(Shade, 12)}</g>{Figure(Crust, 12)}{Figure(Dough, 0)}{Figure(Light, -26)}
         <g fill='none' stroke='{Icing}' stroke-width='15' stroke-linecap='round' stroke-linejoin='round'>
         <path d='M290 412 q22 16 0 31 q-22 16 0 31 q22 16 0 31 q-22 14 0 28 M940 412 q-22 16 0 31 q22 16 0 31 q-22 16 0 31 q22 14 0 28'/>
@@ -18,7 +18,7 @@ static class Bakery
         </g>
         """);
 
-    public static Picture Cake { get; } = Draw($"""
+    public static Texture Cake { get; } = Draw($"""
         <ellipse cx='623' cy='440' rx='404' ry='400' fill='{Shade}'/>
         <circle cx='615' cy='425' r='402' fill='#e9f0f2'/><circle cx='615' cy='425' r='384' fill='#cfdde2'/>
         <circle cx='615' cy='425' r='350' fill='{Crust}'/><circle cx='615' cy='421' r='344' fill='{Dough}'/>
@@ -27,7 +27,7 @@ static class Bakery
         <circle cx='615' cy='414' r='262' fill='none' stroke='#f4dcc6' stroke-width='8' stroke-dasharray='2 22' stroke-linecap='round'/>
         """);
 
-    public static Picture Card { get; } = Draw($"""
+    public static Texture Card { get; } = Draw($"""
         <rect x='38' y='38' width='1172' height='796' rx='26' fill='{Shade}'/>
         <rect x='26' y='22' width='1178' height='800' rx='26' fill='{Icing}'/>
         <clipPath id='view'><rect x='70' y='66' width='1090' height='712' rx='18'/></clipPath>
@@ -41,8 +41,8 @@ static class Bakery
           stroke-dasharray='26 20' stroke-linejoin='round' stroke-linecap='round'/>
         """);
 
-    static Picture Draw(string svg) =>
-        Picture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Wide} {High}'>{svg}</svg>", Wide, High);
+    static Texture Draw(string svg) =>
+        Texture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Wide} {High}'>{svg}</svg>", Wide, High);
 
     /// <summary>The figure, so much larger all around.</summary>
     static string Figure(string colour, int more) => $"""
@@ -54,7 +54,7 @@ static class Bakery
         """;
 
     static string Around(int count, float far, float radius, string colour, float down) =>
-        string.Concat(Angle.Around(count).ToArray().Select(way => string.Create(CultureInfo.InvariantCulture,
+        string.Concat(Angle.Directions(count).ToArray().Select(way => string.Create(CultureInfo.InvariantCulture,
             $"<circle cx='{615 + far * way.X}' cy='{414 + down + far * way.Y}' r='{radius}' fill='{colour}'/>")));
 
     static string Flakes() => string.Concat(Enumerable.Range(0, 40).Select(static i =>

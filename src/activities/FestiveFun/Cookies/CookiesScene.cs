@@ -12,14 +12,14 @@ sealed class CookiesScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.RoomByLamp with { SunLight = new(1, .84f, .64f), SkyLight = new(.44f, .4f, .42f), Vignette = .35f };
+        Stage.Lighting = LightingPresets.RoomByLamp with { SunLight = new(1, .84f, .64f), SkyLight = new(.44f, .4f, .42f), Vignette = .35f };
         Data.musicLoop = SoundOf(SFX.fe_cookiesandcards_loop);
-        Hear(null, around: "kitchen");
-        LookFrom(TableBackdrop.Above, default);
+        SetSoundscape(null, around: "kitchen");
+        LookFrom(TableBackdrop.CameraPosition, default);
         Add(new TableBackdrop(Pattern.Gingham(new(0xDFA08E), new(0xF6E6D2)) with { Size = 1.2f }));
         Tools();
 
-        var game = AddCanvas("Stickers", StickerDesigns.Canvas)
+        var game = AddCanvas("Stickers", StickerPrefabs.Canvas)
             .AddStickerGame<StickerGame>(new(0x3F7A5A), new(SheetWide, SheetWide * Bakery.High / Bakery.Wide));
         game.backgroundImage.Rect.AnchoredPosition = new(0, -138);
         Sweets.AddTo(game);
@@ -36,6 +36,6 @@ sealed class CookiesScene : SubScene
     {
         var thing = Add(toy, new(x, .2f * size, z), scale: size);
         thing.Transform.LocalAngles = new(90, turn, 0);
-        thing.Answers(sound);
+        thing.WithTapResponse(sound);
     }
 }

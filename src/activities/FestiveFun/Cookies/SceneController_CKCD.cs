@@ -5,13 +5,13 @@ public sealed class SceneController_CKCD : AbstractStickerController<SceneContro
 {
     public override void HandleTimeOut()
     {
-        Sound.PlayOnce(SFX.fe_mobbi_prompt, Transform);
+        Sound.PlayIfIdle(SFX.fe_mobbi_prompt, Transform);
         stickerGame.Prompt();
     }
 
     protected override void HandleHooverStickers(StickerGame game)
     {
         base.HandleHooverStickers(game);
-        Sound.PlayOnce(SFX.fe_hoover_oneshot);
+        Sound.PlayIfIdle(SFX.fe_hoover_oneshot);
     }
 }

@@ -8,7 +8,7 @@ static class Sweets
 
     static readonly Toy[] numbers = [.. Enumerable.Range(1, 9).Select(static number => new Toy
     {
-        Name = $"Number {number}", Solids = [],
+        Name = $"Number {number}", CollisionShapes = [],
         Model = Model.Of(b => b.In((number % 3) switch { 0 => Palette.Leaf, 1 => Palette.Poppy, _ => Palette.Honey })
             .Glyph((char)('0' + number), high: 3, thick: .15f)),
     })];
@@ -66,25 +66,25 @@ static class Sweets
             Made(Toy.Present(Palette.Ocean, Palette.Blossom, .9f, 1.4f), SFX.fe_sticker_christmas_present_03, 300),
             Made(Toy.Sledge(), SFX.fe_sticker_sledge, 380), Made(Toy.Fireplace(), SFX.fe_sticker_fireplace, 400),
             Made(Toy.GoldStar(), SFX.fe_sticker_star, 260, yaw: 0),
-            Head(Folk.WinterChild, SFX.fe_sticker_kid_01), Head(Folk.Mei, SFX.fe_sticker_kid_02),
-            Head(Folk.Santa, SFX.fe_sticker_santa_hohoho),
+            Head(Characters.WinterChild, SFX.fe_sticker_kid_01), Head(Characters.Mei, SFX.fe_sticker_kid_02),
+            Head(Characters.Santa, SFX.fe_sticker_santa_hohoho),
             Drawn(SFX.fe_sticker_snowflake, Icing("M50 8 V92 M14 29 L86 71 M14 71 L86 29 M38 16 L50 28 L62 16 M38 84 L50 72 L62 84 "
                 + "M12 44 L28 37 L27 21 M88 56 L72 63 L73 79 M12 56 L28 63 L27 79 M88 44 L72 37 L73 21", 6), 260),
             Number(7), Number(8), Number(9),
         ]);
 
         StickerUIElement Made(Toy toy, string sound, float size, float? yaw = null) =>
-            game.Offer<Sticker>(StickerDesigns.Of(toy, yaw), sound, size, name: toy.Name);
+            game.CreateTrayButton<Sticker>(StickerPrefabs.Of(toy, yaw), sound, size, name: toy.Name);
 
-        StickerUIElement Head(Look look, string sound) =>
-            game.Offer<Sticker>(StickerDesigns.Of(Toy.Person(look), closeUp: Joint.Head), sound, 340, name: $"Face of {look.Name}");
+        StickerUIElement Head(Appearance look, string sound) =>
+            game.CreateTrayButton<Sticker>(StickerPrefabs.Of(Toy.Person(look), closeUp: Joint.Head), sound, 340, name: $"Face of {look.Name}");
 
         // They are not to be read from the back.
-        StickerUIElement Number(int number) => game.Offer<Sticker>(StickerDesigns.Of(numbers[number - 1], yaw: 0),
+        StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(StickerPrefabs.Of(numbers[number - 1], yaw: 0),
             SceneController_CKCD.NumberWord(number), 280, mirrorable: false, name: numbers[number - 1].Name);
 
-        StickerUIElement Drawn(string sound, string svg, float size) => game.Offer<Sticker>(
-            Picture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{svg}</svg>", 320, 320), sound, size,
+        StickerUIElement Drawn(string sound, string svg, float size) => game.CreateTrayButton<Sticker>(
+            Texture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{svg}</svg>", 320, 320), sound, size,
             name: sound[(sound.IndexOf("sticker_", StringComparison.Ordinal) + 8)..].Replace('_', ' ').Replace("smartie", "sweet"));
 
         StickerUIElement Button(string sound, string colour) =>

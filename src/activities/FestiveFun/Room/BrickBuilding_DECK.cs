@@ -18,14 +18,14 @@ public sealed class BrickBuilding_DECK : BrickBuilding
 
     public override void OnBrickPointerUp(KiroBrick brick) => Room.ResetTimeout();
 
-    public override void PlayClickedAudio(Transform? at = null) => Sound.PlayOnce(SFX.default_brick_click_01, at);
+    public override void PlayClickedAudio(Transform? at = null) => Sound.PlayIfIdle(SFX.default_brick_click_01, at);
 
-    public override void PlayUnclickedAudio(Transform? at = null) => Sound.PlayOnce(SFX.default_brick_un_click, at);
+    public override void PlayUnclickedAudio(Transform? at = null) => Sound.PlayIfIdle(SFX.default_brick_un_click, at);
 
     public override void ClickedOnHoover()
     {
         Room.HasClickedHooverButton();
-        Sound.PlayOnce(SFX.fe_hoover_oneshot);
+        Sound.PlayIfIdle(SFX.fe_hoover_oneshot);
         base.ClickedOnHoover();
     }
 }

@@ -19,7 +19,7 @@ public sealed class Gift_DECK : KiroBrick
 
     protected override void OnBecameInvisible()
     {
-        SceneController_DECK.Instance.OrNone()?.RemoveGiftFromScene(this);
+        SceneController_DECK.Instance.OrNull()?.RemoveGiftFromScene(this);
         base.OnBecameInvisible();
     }
 
@@ -28,12 +28,12 @@ public sealed class Gift_DECK : KiroBrick
         var from = Transform.Position;
         yield return Over(Drop, share =>
         {
-            Transform.Position = Blend.Between(from, floor, Easing.Quadratic.In(share));
-            Transform.LocalScale = new(Blend.Between(.3f, 1, share));
+            Transform.Position = Blend.Lerp(from, floor, Easing.Quadratic.In(share));
+            Transform.LocalScale = new(Blend.Lerp(.3f, 1, share));
         });
-        yield return Over(Leap, share => Transform.Position = Timing.Throw(floor, end, LeapHigh, share));
+        yield return Over(Leap, share => Transform.Position = Curves.Throw(floor, end, LeapHigh, share));
         SetSolid(true);
         Interactable = true;
-        rgdbody?.IsFree = true;
+        rgdbody?.IsDynamic = true;
     }
 }

@@ -16,7 +16,7 @@ public sealed class Gifts_Respawner : Component
 
     public float respawnWaitingTime = 1.5f, particleWaitingTime = .5f;
 
-    Routine? throwing;
+    Coroutine? throwing;
 
     public bool IsThrowing => throwing is { IsRunning: true };
 
@@ -36,9 +36,9 @@ public sealed class Gifts_Respawner : Component
         {
             PlayParticles();
             yield return Wait.Seconds(particleWaitingTime);
-            var gift = giftsPrefabs[i].Object.Copy(at: Transform.Position, isActive: true).The<Gift_DECK>();
+            var gift = giftsPrefabs[i].Object.Copy(at: Transform.Position, isActive: true).Require<Gift_DECK>();
             SceneController_DECK.Instance.AddGiftToScene(gift);
-            Sound.PlayAgain(SFX.fe_christmas_present_chime);
+            Sound.Restart(SFX.fe_christmas_present_chime);
             gift.ThrowIn(floor.Position, finalPosition.Position + new Vector3((i - 1) * Apart, 0, 0));
             yield return Wait.Seconds(respawnWaitingTime);
         }

@@ -21,7 +21,7 @@ static class RoomBricks
             b.Both(size.X / 4, x =>
             {
                 b.In(Snow.Shine(.4f)).Box(x, .78f, Front, new(1, .9f, .1f), .08f);
-                b.In(Gold.Mix(Milk, .35f).Lit(.9f)).Box(x, .78f, Front - .04f, new(.8f, .7f, .08f), .05f);
+                b.In(Gold.Mix(Milk, .35f).Emissive(.9f)).Box(x, .78f, Front - .04f, new(.8f, .7f, .08f), .05f);
                 b.In(Snow.Shine(.4f)).Box(x, .78f, Front - .09f, new(.08f, .7f, .05f), .02f);
                 b.Box(x, .78f, Front - .09f, new(.8f, .08f, .05f), .02f);
             });
@@ -30,23 +30,23 @@ static class RoomBricks
         Roof = new("Roof", "....", 4, static (b, size) =>
         {
             float half = size.X / 2;
-            b.Cutout(b.Closed(.12f, new(-half, 0), new(half, 0), new(0, size.Y - .1f)), 1.5f, .08f);
+            b.Extrude(b.Closed(.12f, new(-half, 0), new(half, 0), new(0, size.Y - .1f)), 1.5f, .08f);
             b.In(Snow.Shine(.3f));
             b.Tube(.15f, 8, new(-half, .12f, Front + .05f), new(0, size.Y - .08f, Front + .05f), new(half, .12f, Front + .05f));
-            using (b.At(0, .55f, Front - .02f)) b.In(Gold.Shine(.6f)).Cutout(Shapes.Star(b, .36f), .14f, .04f);
+            using (b.At(0, .55f, Front - .02f)) b.In(Gold.Shine(.6f)).Extrude(Symbols.Star(b, .36f), .14f, .04f);
         }),
 
         Tree = new("Fir", "..", 5, static (b, size) =>
         {
-            b.In(Cocoa.Shine(.3f)).Turn(16, .04f, new(0, 0), new(.3f, 0), new(.2f, .3f), new(0, .3f));
+            b.In(Cocoa.Shine(.3f)).Revolve(16, .04f, new(0, 0), new(.3f, 0), new(.2f, .3f), new(0, .3f));
             b.In(Paint.Tinted);
             foreach (var (low, wide, high) in new[] { (.2f, .78f, .8f), (.66f, .62f, .72f), (1.08f, .46f, .7f) })
                 b.Turn(new(0, low, 0), 20, .06f, new(0, 0), new(wide, 0), new(.1f, high), new(0, high));
-            b.In(Gold.Lit(.8f));
+            b.In(Gold.Emissive(.8f));
             foreach (var (x, y, z) in new[] { (-.4f, .42f, -.56f), (.3f, .5f, -.6f), (-.08f, .86f, -.5f), (.34f, 1, -.3f),
                 (-.18f, 1.3f, -.32f) })
                 b.Ball(new(x, y, z), .09f, 4);
-            using (b.At(0, 1.82f, 0)) b.Cutout(Shapes.Star(b, .22f), .1f, .03f);
+            using (b.At(0, 1.82f, 0)) b.Extrude(Symbols.Star(b, .22f), .1f, .03f);
         }),
 
         Snowman = new("Snowman", "..", 4, static (b, size) =>
@@ -63,16 +63,16 @@ static class RoomBricks
 
         Candle = new("Candle", "..", 3, static (b, size) =>
         {
-            b.In(Gold.Shine(.6f)).Turn(20, .05f, new(0, 0), new(.6f, 0), new(.66f, .16f), new(.3f, .2f), new(0, .2f));
+            b.In(Gold.Shine(.6f)).Revolve(20, .05f, new(0, 0), new(.6f, 0), new(.66f, .16f), new(.3f, .2f), new(0, .2f));
             b.In(Paint.Tinted).Turn(new(0, .16f, 0), 18, .05f, new(0, 0), new(.27f, 0), new(.27f, .8f), new(0, .78f));
-            b.In(Carrot.Mix(Gold, .5f).Lit(1)).Turn(new(0, .98f, 0), 14,
+            b.In(Carrot.Mix(Gold, .5f).Emissive(1)).Turn(new(0, .98f, 0), 14,
                 Outline.Soft([new(0, 0), new(.13f, .1f), new(.1f, .26f), new(0, .5f)]));
         });
 
     static readonly Colour[] bright = [Ribbon, Fir, Snow, Gold];
 
     /// <summary>In the order of the menu.</summary>
-    public static readonly BrickOffer[] Offers =
+    public static readonly BrickMenuItem[] Offers =
     [
         new(BrickShape.Block(2), bright),
         new(House, [ginger, Ribbon, Lagoon.Mix(Milk, .25f)]),

@@ -22,8 +22,8 @@ sealed class RoomScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 4.1f, -13), new(0, 2.05f, 0));
-        Stage.Mood = Moods.RoomByLamp with { SunWay = Vector3.Normalize(new(-.5f, .77f, -.64f)) };
-        Hear("fireside", around: "house_interior");
+        Stage.Lighting = LightingPresets.RoomByLamp with { SunDirection = Vector3.Normalize(new(-.5f, .77f, -.64f)) };
+        SetSoundscape("fireside", around: "house_interior");
         room = AddController<SceneController_DECK>();
         Add(new RoomBackdrop(Pattern.Boards(wood), Pattern.Stripes(green, pale))
         {
@@ -45,26 +45,26 @@ sealed class RoomScene : SubScene
     {
         var hearth = Add(Toy.Fireplace(new(0xE8D9C3), wood), new(Hearth, 0, Wall - .75f), scale: 1.75f);
         hearth.Get<Animator>()?.Remove();
-        hearth.The(Joint.Rotor).LocalScale = default;
-        room.fireplace = hearth.With<Fireplace_DECK>(it =>
+        hearth.Require(Joint.Rotor).LocalScale = default;
+        room.fireplace = hearth.Add<Fireplace_DECK>(it =>
         {
-            it.flame = Add(new Flame { Reach = 10 }, new(Hearth, .65f, Wall - .95f), scale: 1.5f).The<Flicker>();
-            it.smokeParticleSystem = Add(Spray.Smoke, new(Hearth, 1.2f, Wall - 1.3f), scale: .6f).The<ParticleSystem>();
+            it.flame = Add(new Flame { Reach = 10 }, new(Hearth, .65f, Wall - .95f), scale: 1.5f).Require<Flicker>();
+            it.smokeParticleSystem = Add(ParticleEffect.Smoke, new(Hearth, 1.2f, Wall - 1.3f), scale: .6f).Require<ParticleSystem>();
             it.fireOnParticles = Add(Weather.Fireflies, new(Hearth, 1, Wall - 1.6f), scale: .1f);
-            it.fireOnParticles.The<ParticleSystem>().SizeFactor = 3;
+            it.fireOnParticles.Require<ParticleSystem>().SizeFactor = 3;
         });
         var chimney = Add("Chimney", new(Hearth, 1.9f, Wall - 1.5f));
-        room.giftRespawner = chimney.With<Gifts_Respawner>(it =>
+        room.giftRespawner = chimney.Add<Gifts_Respawner>(it =>
         {
             it.floor = Mark("Before the fire", new(Hearth, 0, Wall - 2.4f));
             it.finalPosition = Mark("Row of presents", new(Plinth, 0, Loose));
-            it.particles = [Burst(Spray.Stars, new(0, -.9f, -.1f), chimney.Transform, seconds: .4f)];
+            it.particles = [Burst(ParticleEffect.Stars, new(0, -.9f, -.1f), chimney.Transform, seconds: .4f)];
             it.giftsPrefabs = [Gift(3, Festive.Ribbon, Festive.Gold), Gift(3, Palette.Sky, Festive.Snow),
                 Gift(4, Festive.Fir, Festive.Ribbon)];
         });
 
         Gift_DECK Gift(int layers, Colour paper, Colour ribbon) =>
-            Template(Make<Gift_DECK>(RoomBricks.Gift(layers, ribbon), paper).Object).The<Gift_DECK>();
+            Template(Make<Gift_DECK>(RoomBricks.Gift(layers, ribbon), paper).Object).Require<Gift_DECK>();
     }
 
     void Building()
@@ -94,7 +94,7 @@ sealed class RoomScene : SubScene
 
     T Make<T>(BrickShape shape, Colour colour) where T : KiroBrick, new()
     {
-        var brick = Add(new BuildingBrick<T>(shape, colour)).The<T>();
+        var brick = Add(new BuildingBrick<T>(shape, colour)).Require<T>();
         brick.dropSound = SFX.default_brick_drop_01;
         // A present on top of a tower is still in the picture.
         brick.roofLevel = 4.2f;
@@ -105,16 +105,16 @@ sealed class RoomScene : SubScene
     {
         const float X = 5, Z = 2.3f;
         Add(Toy.Armchair(Festive.Ribbon, Festive.Gold), new(X, 0, Z), 22, 1.55f).Untouchable();
-        room.granny = Figure<Tottle_FE>(Folk.Grandmother, new(X, 0, Z), ToChild + 22, 1.75f);
+        room.granny = Figure<Tottle_FE>(Characters.Grandmother, new(X, 0, Z), FacingCamera + 22, 1.75f);
         room.granny.IsDraggable = false;
-        room.granny.With<BrickGuest>(static guest => guest.ohSound = "");
-        Seat<AttachPoint>("Armchair", new(X - .1f, .72f, Z - .15f), ToChild + 22).attachedItem = room.granny;
+        room.granny.Add<BrickGuest>(static guest => guest.ohSound = "");
+        Seat<AttachPoint>("Armchair", new(X - .1f, .72f, Z - .15f), FacingCamera + 22).attachedItem = room.granny;
         room.childRespawn = Mark("Home of the child", new(-4, 0, Kids));
-        room.children = [.. new[] { Folk.Zuri, Folk.Leo, Folk.Mei, Folk.Tom }.Select(look =>
+        room.children = [.. new[] { Characters.Zuri, Characters.Leo, Characters.Mei, Characters.Tom }.Select(look =>
         {
             var child = Figure<Tottle_FE>(look, room.childRespawn.Position, scale: 1.95f);
             // A brick is as large as the child.
-            child.With<BrickGuest>().holdingBrick = Mark("Brick in its arms", new(0, .75f, 1.15f), 0, child.Transform);
+            child.Add<BrickGuest>().holdingBrick = Mark("Brick in its arms", new(0, .75f, 1.15f), 0, child.Transform);
             Template(child.Object);
             return child;
         })];
@@ -122,42 +122,42 @@ sealed class RoomScene : SubScene
 
     void Furniture()
     {
-        Add(Toy.FestiveTree(), new(7, 0, Wall - .8f), scale: 2.05f).Answers("sfx_twinkle");
+        Add(Toy.FestiveTree(), new(7, 0, Wall - .8f), scale: 2.05f).WithTapResponse("sfx_twinkle");
         Light("Garland", Festive.Garland(7.4f, 3, .42f), new(1.5f, 4.45f, Wall - .25f), new(7.4f, .9f, .5f));
         Light("Garland on the mantelpiece", Festive.Garland(3.7f, 2, .2f, .13f), new(Hearth, 2.7f, Wall - 1.55f), new(3.7f, .5f, .6f));
         foreach (var (x, colour) in new[] { (-1.62f, Festive.Fir), (1.62f, Festive.Ribbon) })
-            Add(Toy.Stocking(colour), new(Hearth + x, 1.55f, Wall - 1.65f), scale: 1.1f).Answers("sfx_bell");
+            Add(Toy.Stocking(colour), new(Hearth + x, 1.55f, Wall - 1.65f), scale: 1.1f).WithTapResponse("sfx_bell");
 
         const float X = 2.7f, Z = Wall - .7f;
-        Add("Chest", new(X, 0, Z)).Shows(RoomToys.Chest);
+        Add("Chest", new(X, 0, Z)).AddRenderer(RoomToys.Chest);
         for (int i = 0; i < 2; i++)
         {
             var place = Add(i == 0 ? "Lower drawer" : "Upper drawer", new(X, RoomToys.Leg + .1f + .72f * i, Z));
             place.Touchable(new Vector3(RoomToys.ChestWide, RoomToys.DrawerHigh, .4f), new(0, RoomToys.DrawerHigh / 2, -.5f));
             var drawer = place.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .5f, -.7f),
-                i == 0 ? Spray.Confetti : Spray.Stars);
-            drawer.drawer = place.Part("Drawer", RoomToys.Drawer).Transform;
+                i == 0 ? ParticleEffect.Confetti : ParticleEffect.Stars);
+            drawer.drawer = place.AddPart("Drawer", RoomToys.Drawer).Transform;
             drawer.maxOpenZ = -.6f;
             drawer.waitOpenTime = 2;
             drawer.restsWhileOpen = true;
             drawer.openSound = drawer.closeSound = SFX.fe_drawer_open_close;
         }
-        Add("Books", new(X - .3f, RoomToys.ChestHigh, Z)).Shows(RoomToys.Books);
+        Add("Books", new(X - .3f, RoomToys.ChestHigh, Z)).AddRenderer(RoomToys.Books);
         var shelf = Add("Book", new(X - .4f, RoomToys.ChestHigh, Z));
         shelf.Touchable(new Vector3(.7f, 1, .8f), new(0, .45f, -.1f));
-        var book = shelf.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .9f, -.3f), Spray.Stars);
-        book.drawer = shelf.Part("Book", RoomToys.FestiveBook).Transform;
+        var book = shelf.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .9f, -.3f), ParticleEffect.Stars);
+        book.drawer = shelf.AddPart("Book", RoomToys.FestiveBook).Transform;
         book.maxOpenZ = -.5f;
         book.restsWhileOpen = true;
         book.openSound = book.closeSound = SFX.fe_drawer_open_close;
-        Add(Toy.SnowGlobe(Festive.Ribbon), new(X + .75f, RoomToys.ChestHigh, Z), scale: 1.2f).Answers("sfx_twinkle");
+        Add(Toy.SnowGlobe(Festive.Ribbon), new(X + .75f, RoomToys.ChestHigh, Z), scale: 1.2f).WithTapResponse("sfx_twinkle");
     }
 
     void Light(string name, Model garland, Vector3 at, Vector3 size)
     {
         var lights = Add(name, at);
-        lights.Shows(garland);
+        lights.AddRenderer(garland);
         lights.Touchable(size, new(0, -.15f, 0));
-        lights.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, -.3f, -.4f), Bursts.Glitter);
+        lights.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, -.3f, -.4f), BurstEffects.Glitter);
     }
 }

@@ -39,7 +39,7 @@ static class RoomToys
     public static readonly Model FestiveBook = Model.Of(static b =>
     {
         Book(b, 0, .84f, Festive.Ribbon, .3f);
-        using (b.At(0, .5f, -.36f)) b.In(Festive.Gold.Shine(.5f)).Cutout(Shapes.Star(b, .12f), .05f, .01f);
+        using (b.At(0, .5f, -.36f)) b.In(Festive.Gold.Shine(.5f)).Extrude(Symbols.Star(b, .12f), .05f, .01f);
     });
 
     static void Book(MeshBuilder b, float x, float high, Colour colour, float thick = .2f) =>

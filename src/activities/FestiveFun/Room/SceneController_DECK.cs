@@ -31,7 +31,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     public Fireplace_DECK fireplace = null!;
 
     bool hasShownFirstBrick, hasCelebrated;
-    Routine? giftsComing, fireResting;
+    Coroutine? giftsComing, fireResting;
 
     public Tottle_FE CurrentKid { get; private set; } = null!;
 
@@ -83,8 +83,8 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
         celebrationConfetti.RevealConfetti();
         granny.Celebrate();
         CurrentKid.Celebrate();
-        Sound.PlayOnce(SFX.fe_christmas_confetti_burst);
-        Sound.PlayOnce(SFX.fe_kids_cheer);
+        Sound.PlayIfIdle(SFX.fe_christmas_confetti_burst);
+        Sound.PlayIfIdle(SFX.fe_kids_cheer);
     }
 
     public void HasClickedHooverButton()
@@ -104,15 +104,15 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
 
     void RespawnKid()
     {
-        CurrentKid = Chance.Pick(children).Object.Copy(at: childRespawn.Position, isActive: true).The<Tottle_FE>();
-        CurrentKid.The<BrickGuest>().initialPosition = childRespawn;
+        CurrentKid = Chance.Pick(children).Object.Copy(at: childRespawn.Position, isActive: true).Require<Tottle_FE>();
+        CurrentKid.Require<BrickGuest>().initialPosition = childRespawn;
     }
 
     void ShowFirstBrick()
     {
         hasShownFirstBrick = true;
         var brick = menu.Buttons[0].RespawnFirstBrick(firstBrickDispenserTransform);
-        CurrentKid.The<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
+        CurrentKid.Require<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
     }
 
     void LetGiftsCome()

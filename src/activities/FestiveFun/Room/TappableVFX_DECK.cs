@@ -6,5 +6,5 @@ namespace Mobbi.FestiveFun;
 public sealed class TappableVFX_DECK : TappableEffect
 {
     /// <summary>Even if another one has just been heard.</summary>
-    protected override void PlaySound() => Sound.PlayAgain(tapSound, Transform);
+    protected override void PlaySound() => Sound.Restart(tapSound, Transform);
 }

@@ -19,8 +19,8 @@ static class Festive
             b.In(Fir.Mix(i % 2 == 0 ? Night : Leaf, .2f)).Ball(place.Add(y: .03f * (i % 3 - 1)),
                 new Vector3(thick * 1.2f, thick, thick), 3);
             if (i % 3 != 1) continue;
-            b.Paint = (i / 3 % 3) switch { 0 => Gold.Lit(1), 1 => Ribbon.Lit(.7f, coloured: true),
-                _ => Palette.Sky.Lit(.7f, coloured: true) };
+            b.Paint = (i / 3 % 3) switch { 0 => Gold.Emissive(1), 1 => Ribbon.Emissive(.7f, coloured: true),
+                _ => Palette.Sky.Emissive(.7f, coloured: true) };
             b.Ball(place + new Vector3(0, -thick * .7f, -thick), thick * .62f, 5);
         }
         for (int i = 0; i <= bows; i++)

@@ -1,6 +1,6 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>All sounds of the play set by name. Its pieces play them by <see cref="Toybox.Sound.PlayOnce"/>.</summary>
+/// <summary>All sounds of the play set by name. Its pieces play them by <see cref="Toybox.Sound.PlayIfIdle"/>.</summary>
 public static class Audio_FestiveFun
 {
     public static class SFX

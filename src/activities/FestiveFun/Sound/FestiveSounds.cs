@@ -50,19 +50,19 @@ static class FestiveSounds
 
     public static readonly SoundBook Book = new("festive")
     {
-        Claims = "fe",
+        ClaimedWords = "fe",
         Tunes = { ["fireside"] = Fireside, ["cookiesandcards"] = Icing },
         Events = CarolMusic.Events,
         Recipes =
         [
-            Recipe.Like("ambience+kitchen", "sfx_hh_ambience_house_activeinterior_loop"),
-            Recipe.Like("mouth+01 woman", "vo_character_giggle"),
-            Recipe.Like("mouth+02", "vo_character_uh_oh"),
-            Recipe.Like("mouth+03", "vo_character_wooo"),
-            Recipe.Like("moustache man", "vo_character_dad_laugh"),
-            Recipe.Like("lights", "sparkle_short"),
-            Recipe.Like("chocolate+cake christmas+cake cinnamon", "vo_character_yum_yum"),
-            Recipe.Like("hot+chocolate", "vo_character_drink_ah"),
+            SoundRecipe.Like("ambience+kitchen", "sfx_hh_ambience_house_activeinterior_loop"),
+            SoundRecipe.Like("mouth+01 woman", "vo_character_giggle"),
+            SoundRecipe.Like("mouth+02", "vo_character_uh_oh"),
+            SoundRecipe.Like("mouth+03", "vo_character_wooo"),
+            SoundRecipe.Like("moustache man", "vo_character_dad_laugh"),
+            SoundRecipe.Like("lights", "sparkle_short"),
+            SoundRecipe.Like("chocolate+cake christmas+cake cinnamon", "vo_character_yum_yum"),
+            SoundRecipe.Like("hot+chocolate", "vo_character_drink_ah"),
         ],
     };
 }

@@ -13,7 +13,7 @@ static class AirfieldModels
         {
             b.Paint = red.Shine(.4f);
             using (b.At(0, 0, 1.6f))
-                b.Cutout(Outline.Closed(.3f, 4, new(-4, 0), new(4, 0), new(4, 4.2f), new(2.6f, 5.6f), new(-2.6f, 5.6f), new(-4, 4.2f)), 4,
+                b.Extrude(Outline.Closed(.3f, 4, new(-4, 0), new(4, 0), new(4, 4.2f), new(2.6f, 5.6f), new(-2.6f, 5.6f), new(-4, 4.2f)), 4,
                     .15f,
                     Outline.Closed(.4f, 4, new(-3.1f, -1), new(3.1f, -1), new(3.1f, 3.7f), new(2, 4.6f), new(-2, 4.6f), new(-3.1f, 3.7f)));
             b.Paint = Palette.Milk.Shine(.6f);
@@ -43,24 +43,24 @@ static class AirfieldModels
             foreach (float y in stackalloc[] { 2.4f, 7.3f })
                 using (b.At(0, y, 0)) b.Block(new(2.8f, .4f, 2.8f), .12f);
             b.Paint = Palette.Milk.Shine(.5f);
-            foreach (var way in Angle.Around(4, from: 45))
+            foreach (var way in Angle.Directions(4, from: 45))
                 b.Tube(.11f, 6, new(way.X * 1.4f, 7.5f, way.Y * 1.4f), new(way.X * 1.4f, 9.4f, way.Y * 1.4f));
             b.Paint = Palette.Honey.Shine(1);
-            using (b.At(0, 8, 0)) b.Turn(14, .06f, new(0, 0), new(.62f, 0), new(.42f, .5f), new(.34f, .95f), new(0, 1.05f));
+            using (b.At(0, 8, 0)) b.Revolve(14, .06f, new(0, 0), new(.62f, 0), new(.42f, .5f), new(.34f, .95f), new(0, 1.05f));
             b.Paint = red.Shine(.4f);
-            using (b.At(0, 9.3f, 0)) b.Turn(4, .08f, new(0, 0), new(2.1f, 0), new(0, 1.5f));
+            using (b.At(0, 9.3f, 0)) b.Revolve(4, .08f, new(0, 0), new(2.1f, 0), new(0, 1.5f));
             b.Paint = Palette.Sky.Mix(Palette.Milk, .3f).Shine(1);
             using (b.At(0, 4.9f, -1.25f)) b.Ball(default, new Vector3(.62f, .62f, .08f), 7);
         }),
     };
 
     /// <summary>In the units of the world.</summary>
-    public static readonly Model Pad = Flats.Draw(static b =>
+    public static readonly Model Pad = BackdropParts.Draw(static b =>
     {
         void Disc(float radius, float top, Paint paint)
         {
             b.Paint = paint;
-            b.Turn(72, .01f, new(0, 0), new(radius, 0), new(radius, top), new(0, top));
+            b.Revolve(72, .01f, new(0, 0), new(radius, 0), new(radius, top), new(0, top));
         }
 
         Disc(2.75f, .03f, new Colour(0x8A93A6).Shine(.2f));
@@ -87,22 +87,22 @@ static class AirfieldModels
                 b.Tube(12, t => thick - .06f * t, Bend(i), Bend(i + 1));
             }
         }),
-        Solids = [Solid.Box(new(3, 5.4f, 1), new(1, 2.7f, 0))],
+        CollisionShapes = [CollisionShape.Box(new(3, 5.4f, 1), new(1, 2.7f, 0))],
     };
 
     /// <summary>Points along z, and shows its face to both sides.</summary>
     public static readonly Toy Arrow = new()
     {
         Name = "Arrow",
-        Solids = [],
+        CollisionShapes = [],
         Model = Model.Of(static b =>
         {
             using var _ = b.At(Vector3.Zero, roll: 90);
             using var flat = b.At(Vector3.Zero, pitch: 90);
             b.Paint = red.Shine(.8f);
-            b.Cutout(Head(b, .16f), .42f, .16f);
-            b.Paint = Palette.Honey.Lit(.35f, coloured: true) with { Always = 120 };
-            b.Cutout(Head(b, 0), .62f, .2f);
+            b.Extrude(Head(b, .16f), .42f, .16f);
+            b.Paint = Palette.Honey.Emissive(.35f, coloured: true) with { Always = 120 };
+            b.Extrude(Head(b, 0), .62f, .2f);
         }),
     };
 

@@ -14,16 +14,16 @@ sealed class Countryside(Scene scene, Transform tiles)
     {
         // The stage in the middle stays free.
         float front = number == 1 ? 7.4f : 3.4f;
-        tile.Sometimes(Put(Toy.Tree(), new(-6.6f, 0, front + 1.5f), "sfx_leaves_rustle", 1.1f));
-        tile.Sometimes(Put(Toy.Poplar(), new(6.8f, 0, front + 2.2f), "sfx_leaves_rustle", 1));
+        tile.AddOptional(Put(Toy.Tree(), new(-6.6f, 0, front + 1.5f), "sfx_leaves_rustle", 1.1f));
+        tile.AddOptional(Put(Toy.Poplar(), new(6.8f, 0, front + 2.2f), "sfx_leaves_rustle", 1));
         if (number == 1) return;
         Vector3 yard = new(-1, 0, 8), meadow = new(2, 0, 2.2f);
-        tile.OneOf(false, Put(Toy.Barn(), yard, "sfx_wood_knock", .9f), Put(Toy.Windmill(), yard, "sfx_turbine_spin", .9f));
-        tile.OneOf(true, Put(Toy.Tractor(), meadow, "sfx_horn", 1, yaw: 110), Put(Toy.Animal("cow"), meadow, "vo_cow", 1, yaw: 215),
+        tile.AddOneOf(false, Put(Toy.Barn(), yard, "sfx_wood_knock", .9f), Put(Toy.Windmill(), yard, "sfx_turbine_spin", .9f));
+        tile.AddOneOf(true, Put(Toy.Tractor(), meadow, "sfx_horn", 1, yaw: 110), Put(Toy.Animal("cow"), meadow, "vo_cow", 1, yaw: 215),
             Put(Toy.Animal("horse"), meadow, "vo_horse", 1, yaw: 140));
-        tile.Sometimes(Put(Toy.Sunflower(), new(-3.6f, 0, -.6f), "sfx_boing_small", 1));
-        tile.Sometimes(Put(Toy.Sunflower(), new(-4.5f, 0, -.2f), "sfx_boing_small", .85f));
-        tile.Sometimes(Put(Toy.HayRoll(), new(5, 0, .8f), "sfx_leaves_rustle", 1));
+        tile.AddOptional(Put(Toy.Sunflower(), new(-3.6f, 0, -.6f), "sfx_boing_small", 1));
+        tile.AddOptional(Put(Toy.Sunflower(), new(-4.5f, 0, -.2f), "sfx_boing_small", .85f));
+        tile.AddOptional(Put(Toy.HayRoll(), new(5, 0, .8f), "sfx_leaves_rustle", 1));
     }
 
     void Sky(List<ParallaxingElement> ring)
@@ -35,11 +35,11 @@ sealed class Countryside(Scene scene, Transform tiles)
         Put(Toy.Sun(), new(9, 46, 30), "sun_spin", 4);
 
         Meet(Toy.Kite(), new(14, 8.5f, 6), "sfx_leaves_rustle", 1.5f);
-        Fly([Palette.Honey, Palette.Poppy], Folk.Pirate, new(-12, 14, 7));
+        Fly([Palette.Honey, Palette.Poppy], Characters.Pirate, new(-12, 14, 7));
         for (int i = 0; i < 3; i++)
             Meet(Toy.Animal("goose"), new(2 - 1.7f * i, 19.5f + i % 2 * 1.1f, 7 + i), "vo_goose", 1.2f, 80)
-                .The<Animator>().SetBool("isFlying", true);
-        Fly([Palette.Plum, Palette.Blossom], Folk.Queen, new(12, 26, 8));
+                .Require<Animator>().SetBool("isFlying", true);
+        Fly([Palette.Plum, Palette.Blossom], Characters.Queen, new(12, 26, 8));
         // Whoever climbs higher still meets a pig that has gone up with its balloons, and sheep that sleep on a cloud.
         Meet(Toy.Balloons(), new(-13, 33.4f, 6), "sfx_balloon_squeak", 2);
         Meet(Toy.Animal("pig"), new(-13, 32, 6), "vo_pig", 1.4f, 140);
@@ -47,7 +47,7 @@ sealed class Countryside(Scene scene, Transform tiles)
         Meet(Toy.Cloud(1), bed, "sfx_cloud_puff", 4);
         for (int i = 0; i < 2; i++)
             Meet(Toy.Animal("sheep"), bed + new Vector3(1.8f * i - .9f, 3 - .4f * i, -.6f), "vo_sheep", 2, 150 + 60 * i)
-                .The<Animator>().SetBool("isSleeping", true);
+                .Require<Animator>().SetBool("isSleeping", true);
 
         // What is far off is seen beyond the ends of the ring. It is there three times, so that it is the same picture when the ring jumps.
         void Spread(Toy toy, Vector3 at, string sound, float scale)
@@ -62,10 +62,10 @@ sealed class Countryside(Scene scene, Transform tiles)
             return Put(toy, at.Add(x: -tile.Position.X), sound, scale, tile, yaw);
         }
 
-        void Fly(Colour[] colours, Look passenger, Vector3 at)
+        void Fly(Colour[] colours, Appearance passenger, Vector3 at)
         {
             var balloon = Meet(Toy.HotAirBalloon(colours), at, "sfx_balloon_squeak", 1.5f);
-            scene.Add(Toy.Person(passenger), default, parent: balloon.The("Basket").Transform).The<Animator>()
+            scene.Add(Toy.Person(passenger), default, parent: balloon.Require("Basket").Transform).Require<Animator>()
                 .Play(FigureClips.Waving.Every(3, FigureClips.Idling));
         }
     }
@@ -73,8 +73,8 @@ sealed class Countryside(Scene scene, Transform tiles)
     SceneObject Put(Toy toy, Vector3 at, string sound, float scale, Transform? on = null, float yaw = 0)
     {
         var thing = scene.Add(toy, at, yaw, scale, on);
-        thing.Answers(sound);
-        thing.With<SkyToy>();
+        thing.WithTapResponse(sound);
+        thing.Add<SkyToy>();
         return thing;
     }
 }

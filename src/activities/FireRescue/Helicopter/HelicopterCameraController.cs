@@ -12,7 +12,7 @@ public sealed class HelicopterCameraController : Component
     /// <summary>The point that is led along; the camera keeps its place beside it.</summary>
     public Transform camRefTransform = null!;
 
-    PlaceCamera view = null!;
+    SubSceneCamera view = null!;
     Vector3 baseCameraRefOffset, missionDirectionOffset, pointerDirectionOffset, start;
     float offsetXAmount, offsetYAmount, targetXOffset, targetYOffset, zoomAmount, minCameraOffsetHeight;
     bool cameraOverrideEnabled;
@@ -33,7 +33,7 @@ public sealed class HelicopterCameraController : Component
 
     protected override void OnStarted()
     {
-        view = Visit.Of(this).Camera;
+        view = SubSceneSession.Of(this).Camera;
         start = camRefTransform.Position;
         baseCameraRefOffset = (Helicopter.Transform.Position - start) with { X = 0 };
         minCameraOffsetHeight = start.Y;
@@ -46,17 +46,17 @@ public sealed class HelicopterCameraController : Component
             cameraOverrideEnabled = true;
             return;
         }
-        offsetXAmount = offsetXAmount.Toward(targetXOffset, .5f * Time.Delta);
-        offsetYAmount = offsetYAmount.Toward(targetYOffset, .5f * Time.Delta);
+        offsetXAmount = offsetXAmount.MoveToward(targetXOffset, .5f * Time.Delta);
+        offsetYAmount = offsetYAmount.MoveToward(targetYOffset, .5f * Time.Delta);
         Lead();
         bool looksAtMission = LooksAtMission;
-        missionDirectionOffset = looksAtMission ? Game.CameraMissionOffset() : Blend.Between(missionDirectionOffset, default, Time.Delta);
+        missionDirectionOffset = looksAtMission ? Game.CameraMissionOffset() : Blend.Lerp(missionDirectionOffset, default, Time.Delta);
         AdvanceZoom();
         var offset = looksAtMission ? missionDirectionOffset with { Z = pointerDirectionOffset.Z } : pointerDirectionOffset;
         var goal = Helicopter.Transform.Position - baseCameraRefOffset + offset.Add(z: -zoomAmount);
-        var place = Blend.Between(camRefTransform.Position, goal, Time.Delta * cameraFollowSpeed);
+        var place = Blend.Lerp(camRefTransform.Position, goal, Time.Delta * cameraFollowSpeed);
         camRefTransform.Position = place with { Y = MathF.Max(place.Y, minCameraOffsetHeight) };
-        if (!cameraOverrideEnabled) view.Pose = view.Rest.Moved(camRefTransform.Position - start);
+        if (!cameraOverrideEnabled) view.Pose = view.DefaultPose.Moved(camRefTransform.Position - start);
         cameraOverrideEnabled = false;
     }
 
@@ -71,12 +71,12 @@ public sealed class HelicopterCameraController : Component
         if (state != State.Flying && !Helicopter.IsTapCameraActive || Game.IsAtEvent())
         {
             targetXOffset = targetYOffset = 0;
-            pointerDirectionOffset = Blend.Between(pointerDirectionOffset, default, Time.Delta);
+            pointerDirectionOffset = Blend.Lerp(pointerDirectionOffset, default, Time.Delta);
             return;
         }
         var target = Helicopter.PositionTarget;
         var way = (target with { Y = Math.Clamp(target.Y, Helicopter.MinHeight, Helicopter.MaxHeight) } - Helicopter.Transform.Position)
-            .Unit();
+            .Normalized();
         pointerDirectionOffset = new(way.X * offsetXAmount, way.Y * offsetYAmount, way.Z);
         targetXOffset = 1.8f;
         targetYOffset = 3.5f;
@@ -85,6 +85,6 @@ public sealed class HelicopterCameraController : Component
     void AdvanceZoom()
     {
         float target = ZoomTarget, speed = zoomAmount > target ? 1 : Helicopter.HelicopterState == State.Aerobatic ? 4 : 2;
-        zoomAmount = Math.Clamp(zoomAmount.Toward(target, speed * Time.Delta), 0, zoomLoopwing);
+        zoomAmount = Math.Clamp(zoomAmount.MoveToward(target, speed * Time.Delta), 0, zoomLoopwing);
     }
 }

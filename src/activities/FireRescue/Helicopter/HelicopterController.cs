@@ -52,7 +52,7 @@ public sealed class HelicopterController : Component
     PointerEvent? steering;
     Camera mainCam = null!;
     Plane draggingPlane;
-    Routine? flight, hovering, cameraRest, landing, sprayEnd;
+    Coroutine? flight, hovering, cameraRest, landing, sprayEnd;
     bool isTapLocked, isFirstHop = true, isLoopwingReady = true;
     double pointerStartTimer;
     float velocitySpeed = 1.4f, parallaxMultiplier, parallaxTargetSpeed, helicopterGroundHeight;
@@ -189,7 +189,7 @@ public sealed class HelicopterController : Component
     protected override void OnCreated()
     {
         Instance = this;
-        touchInput = this.The<MobbiTouchInput>();
+        touchInput = this.Require<MobbiTouchInput>();
         touchInput.OnPlainTouch += HandleTouch;
     }
 
@@ -392,7 +392,7 @@ public sealed class HelicopterController : Component
     void EndAerobatics()
     {
         // The trigger is taken by the animator only after this frame.
-        if (animator.IsIn(Helicopter_Static) && !animator.GetBool(loopwingID))
+        if (animator.IsInState(Helicopter_Static) && !animator.GetBool(loopwingID))
         {
             CallAfter(2, () => isLoopwingReady = true);
             HelicopterState = HelicopterStateID.Flying;
@@ -442,11 +442,11 @@ public sealed class HelicopterController : Component
         bool isAtMission = Game.IsAtEvent();
         point.Z -= .1f;
         if (MathF.Abs(point.X - position.X) < 2 && !isAtMission) point.X += point.X >= 0 ? 2 : -2;
-        var angles = Angle.LookAlong(point - position).Angles();
+        var angles = Angle.LookRotation(point - position).ToEuler();
         if (isAtMission) angles.Y += offsetRotationAmount;
         else if (IsTargetPointBelow && !IsTapActive) angles.X += MathF.Abs(ParallaxSpeed) / 20 * 10 + 10;
         angles.X = Math.Clamp(GeometryClasses.SignedAngle(angles.X.Wrapped(360)), -70, 55);
-        return Angle.Turn(angles);
+        return Angle.Euler(angles);
     }
 
     IEnumerator<Wait> StopTapCameraActiveCoroutine()
@@ -465,12 +465,12 @@ public sealed class HelicopterController : Component
         var way = target - Transform.Position;
         float duration = Math.Clamp(way.Length(), .75f, 8.5f) / 8.5f * 2, easeDuration = .75f * duration, easeTime = 0;
         // It is pulled strongly at first, and then just held ahead.
-        Vector3 startOffset = way.Unit() * 6.5f, endOffset = (startOffset with { Y = 0 }).Unit() * .2f, offset = startOffset;
+        Vector3 startOffset = way.Normalized() * 6.5f, endOffset = (startOffset with { Y = 0 }).Normalized() * .2f, offset = startOffset;
         yield return Over(duration, t =>
         {
             if (t >= .25f)
             {
-                offset = Blend.Between(startOffset, endOffset, easeTime / easeDuration);
+                offset = Blend.Lerp(startOffset, endOffset, easeTime / easeDuration);
                 easeTime += Time.Delta;
             }
             PositionTarget = Transform.Position + offset;
@@ -489,7 +489,7 @@ public sealed class HelicopterController : Component
         }
     }
 
-    Routine HoverCoroutine()
+    Coroutine HoverCoroutine()
     {
         HelicopterState = HelicopterStateID.Hovering;
         if (Game.IsNearEvent()) ParallaxSpeed = 0;
@@ -519,7 +519,7 @@ public sealed class HelicopterController : Component
         animator.SetTrigger(hopID);
         yield return Over(2.5f, t =>
         {
-            Transform.Position = PositionTarget = Blend.Between(start, end, Easing.Quadratic.Out(t)).Add(y: takeOffCurve.At(t) * 1.8f);
+            Transform.Position = PositionTarget = Blend.Lerp(start, end, Easing.Quadratic.Out(t)).Add(y: takeOffCurve.At(t) * 1.8f);
             TurnToward(Transform.Position.Add(x: 5), velocitySpeed * 1.4f * Time.Delta);
         }, done: () =>
         {
@@ -536,13 +536,13 @@ public sealed class HelicopterController : Component
         Water.StopWaterStreamDrag();
         yield return Over(1.3f, t =>
         {
-            Transform.Position = PositionTarget = Blend.Between(start, end, Easing.Quadratic.In(t));
+            Transform.Position = PositionTarget = Blend.Lerp(start, end, Easing.Quadratic.In(t));
             TurnToward(Transform.Position.Add(x: 5), velocitySpeed * 1.4f * Time.Delta);
             Pilot?.TakeOff();
         }, done: () => HelicopterState = HelicopterStateID.Flying);
     }
 
-    Routine LandingCoroutine()
+    Coroutine LandingCoroutine()
     {
         HelicopterState = HelicopterStateID.Landing;
         Game.ResetMissions();
@@ -559,8 +559,8 @@ public sealed class HelicopterController : Component
         {
             float share = Easing.Quadratic.Out(t);
             parallaxTargetSpeed = ParallaxSpeed = PadSpeed;
-            Transform.Position = Blend.Between(start, end, share);
-            Transform.Rotation = Angle.Turn(Blend.Between(startAngles, new(0, endYaw, 0), share));
+            Transform.Position = Blend.Lerp(start, end, share);
+            Transform.Rotation = Angle.Euler(Blend.Lerp(startAngles, new(0, endYaw, 0), share));
         }, done: () =>
         {
             fullFlyingCollider.IsEnabled = false;

@@ -19,40 +19,40 @@ sealed class HelicopterDesign
         this.scene = scene;
         var body = scene.Add("Helicopter", new(0, Pad, Depth), new(0, 90, 0));
         body.Layer = Site.DryLayer;
-        body.With<MobbiTouchInput>();
+        body.Add<MobbiTouchInput>();
         // On the ground the pilot and the rotor are left free for fingers.
         body.Touchable(new(1.3f, .9f, 2.5f), new(0, .75f, .1f));
         body.Touchable(new(.7f, .8f, 1.9f), new(0, 2, -1.9f));
-        var look = body.Child("Look");
+        var look = body.AddChild("Look");
         look.Transform.Sizing = Sizing.Toy;
-        look.With<Animator>(static it => it.Controller = HelicopterMoves.Helicopter);
+        look.Add<Animator>(static it => it.Controller = HelicopterMoves.Helicopter);
         foreach (var part in (Model[])[HelicopterModels.Body, HelicopterModels.Fittings])
-            look.Child("Part").With<ModelRenderer>(it => it.Model = part);
+            look.AddChild("Part").Add<ModelRenderer>(it => it.Model = part);
 
-        var helicopter = body.With<HelicopterController>();
-        helicopter.animator = look.The<Animator>();
-        helicopter.seat = look.Child("Seat", new(0, HelicopterModels.SeatHeight, .1f), new(-8, 0, 0)).With<AttachPoint>();
+        var helicopter = body.Add<HelicopterController>();
+        helicopter.animator = look.Require<Animator>();
+        helicopter.seat = look.AddChild("Seat", new(0, HelicopterModels.SeatHeight, .1f), new(-8, 0, 0)).Add<AttachPoint>();
         helicopter.seat.shouldTriggerSit = true;
         helicopter.seat.snapDistance = .16f;
         helicopter.tapTarget = scene.Add("Tap target").Transform;
         helicopter.backgroundParallaxPlane = scene.Add("Depth of taps", new(0, 0, Depth)).Transform;
-        helicopter.helicopterLandingPad = stage.Object.Child("Landing pad", new(0, Pad, Depth)).Transform;
+        helicopter.helicopterLandingPad = stage.Object.AddChild("Landing pad", new(0, Pad, Depth)).Transform;
         helicopter.fullFlyingCollider = body.Touchable(new(2.2f, 3, 4.4f), new(0, 1.5f, -.5f));
         helicopter.takeOffHopCurve = new((0, 0), (.08f, 0), (.42f, 1), (.82f, 0), (.9f, .06f), (1, 0));
         helicopter.takeOffCurve = new((0, 0), (.25f, -.05f), (.6f, .5f), (1, 0));
-        helicopter.rainbow = look.Child("Rainbow", new(0, 3.5f, -5.5f), new(0, -90, 0)).With<RainbowTrail>();
+        helicopter.rainbow = look.AddChild("Rainbow", new(0, 3.5f, -5.5f), new(0, -90, 0)).Add<RainbowTrail>();
         foreach (var pilot in game.pilots) pilot.attachPoints = [helicopter.seat, pilot.stationAttachPoint];
 
-        var rotor = look.Child("Rotor", HelicopterModels.Mast, new(-90, 0, 0));
+        var rotor = look.AddChild("Rotor", HelicopterModels.Mast, new(-90, 0, 0));
         rotor.Layer = Site.DryLayer;
-        var blades = rotor.Child("Blades");
-        blades.With<ModelRenderer>(static it => it.Model = HelicopterModels.Rotor);
+        var blades = rotor.AddChild("Blades");
+        blades.Add<ModelRenderer>(static it => it.Model = HelicopterModels.Rotor);
         rotor.Touchable(new(7.4f, 3, 1.9f), new(0, 0, .1f));
-        rotor.With<MobbiTouchInput>();
-        var propeller = rotor.With<HelicopterPropellor>();
+        rotor.Add<MobbiTouchInput>();
+        var propeller = rotor.Add<HelicopterPropellor>();
         propeller.propeller = blades.Transform;
-        propeller.tailRotor = look.Child("Tail rotor", HelicopterModels.Tail).Transform;
-        propeller.tailRotor.With<ModelRenderer>(static it => it.Model = HelicopterModels.TailRotor);
+        propeller.tailRotor = look.AddChild("Tail rotor", HelicopterModels.Tail).Transform;
+        propeller.tailRotor.Add<ModelRenderer>(static it => it.Model = HelicopterModels.TailRotor);
         Water = AddWater(look, stage);
     }
 
@@ -61,15 +61,15 @@ sealed class HelicopterDesign
     HelicopterHighWaterController AddWater(SceneObject helicopter, Transform stage)
     {
         // The helicopter hangs in the air a little aside of where it aims.
-        var mount = helicopter.Child("Mount", HelicopterModels.Belly, new(0, -72.5f, 0));
-        var hose = mount.Child("Hose", angles: new(0, 90, 0));
-        var extinguisher = hose.Child("Extinguisher");
-        extinguisher.Child("Tank").With<ModelRenderer>(static it => it.Model = HelicopterModels.Tank);
-        var tip = extinguisher.Child("Nozzle", new(0, -.15f, 1));
-        tip.With<ModelRenderer>(static it => it.Model = HelicopterModels.Nozzle);
+        var mount = helicopter.AddChild("Mount", HelicopterModels.Belly, new(0, -72.5f, 0));
+        var hose = mount.AddChild("Hose", angles: new(0, 90, 0));
+        var extinguisher = hose.AddChild("Extinguisher");
+        extinguisher.AddChild("Tank").Add<ModelRenderer>(static it => it.Model = HelicopterModels.Tank);
+        var tip = extinguisher.AddChild("Nozzle", new(0, -.15f, 1));
+        tip.Add<ModelRenderer>(static it => it.Model = HelicopterModels.Nozzle);
         extinguisher.IsActive = false;
 
-        var water = hose.With<HelicopterHighWaterController>();
+        var water = hose.Add<HelicopterHighWaterController>();
         water.extinguisherObject = extinguisher;
         water.waterStartTransform = tip.Transform;
         water.waterGround = stage;
@@ -77,7 +77,7 @@ sealed class HelicopterDesign
         water.waterDropletSpawnCurve = new((0, 1), (.7f, .8f), (1, 0));
         water.waterStreamRenderers = [.. Enumerable.Range(1, 5).Select(AddJet)];
         water.waterDroplets = [.. Enumerable.Range(1, 15).Select(AddDroplet)];
-        tip.With<HelicopterNozzle>(nozzle =>
+        tip.Add<HelicopterNozzle>(nozzle =>
         {
             nozzle.waterTarget = water.waterTarget;
             nozzle.waterStreamRenderers = water.waterStreamRenderers;
@@ -85,7 +85,7 @@ sealed class HelicopterDesign
 
         var splashes = scene.Add<HelicopterSplashController>(name: "Splashes");
         splashes.Transform.Sizing = Sizing.Toy;
-        splashes.splashPrefab = WaterLife.SplashCrown(splashes.Transform);
+        splashes.splashPrefab = WaterEffects.SplashCrown(splashes.Transform);
         return water;
     }
 
@@ -93,12 +93,12 @@ sealed class HelicopterDesign
     {
         var jet = scene.Add($"Jet {number}");
         jet.IsActive = false;
-        var line = jet.With<LineRenderer>();
+        var line = jet.Add<LineRenderer>();
         line.Width = .42f;
         line.EndWidth = .75f;
         line.Colour = new(.62f, .88f, 1, .92f);
         line.IsRound = true;
-        var stream = jet.With<HelicopterWaterStream>();
+        var stream = jet.Add<HelicopterWaterStream>();
         stream.gravity = 14;
         stream.maxLifeTime = 1;
         stream.splashParticleEmission = 130;
@@ -110,10 +110,10 @@ sealed class HelicopterDesign
 
     ParticleSystem AddSpray(Transform on)
     {
-        var drops = scene.Add(Spray.Splash, parent: on).The<ParticleSystem>();
+        var drops = scene.Add(ParticleEffect.Splash, parent: on).Require<ParticleSystem>();
         drops.Bursts.Clear();
         // All ways, since it is turned to what the water hits.
-        drops.Shape = ParticleShape.Ball(.15f);
+        drops.Shape = EmissionShape.Sphere(.15f);
         drops.Speed = (3, 7);
         drops.Size = (.4f, .85f);
         drops.Gravity = 18;
@@ -125,17 +125,17 @@ sealed class HelicopterDesign
     {
         var thing = scene.Add($"Drop {number}", new(0, -20, 0));
         thing.Layer = Site.DryLayer;
-        thing.With<Body>(static body => body.IsFree = body.HasGravity = false);
-        thing.With<BallCollider>(static ball =>
+        thing.Add<PhysicsBody>(static body => body.IsDynamic = body.HasGravity = false);
+        thing.Add<SphereCollider>(static ball =>
         {
             ball.Radius = .12f;
             ball.IsTrigger = true;
         });
-        var droplet = thing.With<WaterDroplet>();
-        droplet.waterDroplet = thing.Child("Look").Transform;
-        droplet.waterDroplet.With<ModelRenderer>(static it =>
+        var droplet = thing.Add<WaterDroplet>();
+        droplet.waterDroplet = thing.AddChild("Look").Transform;
+        droplet.waterDroplet.Add<ModelRenderer>(static it =>
         {
-            it.Model = Bits.Drop;
+            it.Model = ParticleArt.Drop;
             it.Colour = new(0xA8E0FF);
         });
         droplet.waterDroplet.LocalScale = new(.5f);

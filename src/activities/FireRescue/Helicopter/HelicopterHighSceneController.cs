@@ -70,7 +70,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
 
     readonly List<HelicopterMission> activeMissions = [];
     Camera mainCam = null!;
-    Routine? missionFlight;
+    Coroutine? missionFlight;
     int missionCount, loopCount;
 
     /// <summary>The one on the stage; it may be hidden while empty land goes by.</summary>
@@ -185,7 +185,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     {
         base.OnCreated();
         mainCam = Camera.Of(this);
-        float wide = 2 * Vector3.Dot(missionHoverPoint.Position - mainCam.Transform.Position, mainCam.Transform.Forward) / mainCam.Zoom;
+        float wide = 2 * Vector3.Dot(missionHoverPoint.Position - mainCam.Transform.Position, mainCam.Transform.Forward) / mainCam.ProjectionScale;
         TottleMaxDragDistance = DragShare * wide * mainCam.Aspect;
     }
 
@@ -231,7 +231,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         {
             var copy = template.Object.Copy(missionGroup, isActive: false);
             copy.Transform.SetLocal(new(0, 0, -5), Quaternion.Identity, template.Transform.LocalScale);
-            activeMissions.Add(copy.The<HelicopterMission>());
+            activeMissions.Add(copy.Require<HelicopterMission>());
         }
         ToggleActiveMission();
     }

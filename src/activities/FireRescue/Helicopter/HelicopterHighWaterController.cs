@@ -155,7 +155,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     {
         var aim = waterTarget.Position.Add(y: .55f * MathF.Abs(waterTarget.Position.Z - Transform.Position.Z));
         Transform.Rotation =
-            Quaternion.Lerp(Transform.Rotation, Angle.LookAlong(aim - Transform.Position), Math.Clamp(Time.Delta * 7, 0, 1));
+            Quaternion.Lerp(Transform.Rotation, Angle.LookRotation(aim - Transform.Position), Math.Clamp(Time.Delta * 7, 0, 1));
         Transform.LocalAngles = new(Transform.LocalAngles.X, 90, 0);
     }
 
@@ -217,7 +217,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
         stream.OnStreamHit -= HandleHitByHoseWater;
     }
 
-    Routine DropletFlight(WaterDroplet droplet, Vector3 velocity)
+    Coroutine DropletFlight(WaterDroplet droplet, Vector3 velocity)
     {
         float share = Chance.Between(.5f, .8f), gravity = share * Gravity;
         velocity *= share;

@@ -69,7 +69,7 @@ public sealed class HelicopterMissionLocator : Component
             HandleTimeout();
         }
         var way = mission.Transform.Position - from;
-        float width = this.The<UiRect>().Width, aside = MathF.Min(MathF.Abs(way.X), maxHorizontalRange) / maxHorizontalRange;
+        float width = this.Require<UiRect>().Width, aside = MathF.Min(MathF.Abs(way.X), maxHorizontalRange) / maxHorizontalRange;
         locatorIcon.AnchoredPosition = basePosition.Add(x: MathF.CopySign(aside * ToTheEdge * width, way.X));
         HideWhenItChangesSides();
         float scale = 1 - (Math.Clamp(high, minVerticalRange, maxVerticalRange) - minVerticalRange) / (maxVerticalRange - minVerticalRange);

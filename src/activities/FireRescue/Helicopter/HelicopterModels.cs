@@ -12,22 +12,22 @@ static class HelicopterModels
 
     static readonly Colour red = new(0xE23A2C), cream = Palette.Milk, yellow = Palette.Honey, metal = Palette.Milk.Mix(Palette.Night, .25f);
 
-    static readonly Shape skin = Form.Egg(1.75f, 1.95f, 2.3f).At(0, 3, .35f).Within(.3f, Form.Side(-Vector3.UnitY, -1.25f))
-        .With(.7f, Form.Rod(new(0, 3.7f, -1.2f), new(0, 4.15f, -5), .72f, .3f));
+    static readonly Shape skin = Sdf.Ellipsoid(1.75f, 1.95f, 2.3f).At(0, 3, .35f).Within(.3f, Sdf.HalfSpace(-Vector3.UnitY, -1.25f))
+        .With(.7f, Sdf.Capsule(new(0, 3.7f, -1.2f), new(0, 4.15f, -5), .72f, .3f));
 
     // One opening at each side, and a wide one ahead: the pilot is seen from everywhere.
-    static readonly Shape doors = Form.Block(4, 1.05f, 1.1f, .7f).At(0, 3.45f, -.2f);
-    static readonly Shape bow = Form.Block(1.15f, .95f, 2, .65f).At(0, 3.5f, 3.55f);
+    static readonly Shape doors = Sdf.Block(4, 1.05f, 1.1f, .7f).At(0, 3.45f, -.2f);
+    static readonly Shape bow = Sdf.Block(1.15f, .95f, 2, .65f).At(0, 3.5f, 3.55f);
 
-    public static readonly Model Body = Mould.Cast(
-        skin.Without(.05f, skin.Grown(-.28f).Within(.1f, Form.Side(-Vector3.UnitY, -1.6f)).Within(.1f, Form.Side(-Vector3.UnitZ, 1.7f)))
-            .Without(.14f, Form.Join(0, doors, bow)),
+    public static readonly Model Body = ShapeMesher.Build(
+        skin.Without(.05f, skin.Inflated(-.28f).Within(.1f, Sdf.HalfSpace(-Vector3.UnitY, -1.6f)).Within(.1f, Sdf.HalfSpace(-Vector3.UnitZ, 1.7f)))
+            .Without(.14f, Sdf.Join(0, doors, bow)),
         red.Shine(1),
         [
-            new(Form.Side(Vector3.UnitY, 2.1f), cream.Shine(1)),
-            new(Form.Side(Vector3.UnitZ, -4.2f), yellow.Shine(1)),
-            new(doors.Grown(.15f), cream.Shine(1)),
-            new(bow.Grown(.15f), cream.Shine(1)),
+            new(Sdf.HalfSpace(Vector3.UnitY, 2.1f), cream.Shine(1)),
+            new(Sdf.HalfSpace(Vector3.UnitZ, -4.2f), yellow.Shine(1)),
+            new(doors.Inflated(.15f), cream.Shine(1)),
+            new(bow.Inflated(.15f), cream.Shine(1)),
         ], grain: .1f);
 
     public static readonly Model Fittings = Model.Of(static b =>
@@ -35,7 +35,7 @@ static class HelicopterModels
         // Fin and tail plane.
         b.Paint = red.Shine(1);
         using (b.At(new Vector3(0, 4.2f, -5), yaw: -90))
-            b.Cutout(b.Closed(.25f, new(-.75f, 1.5f), new(-.1f, 1.5f), new(.75f, 0), new(.3f, -.6f), new(-.45f, -.6f)), .3f, .12f);
+            b.Extrude(b.Closed(.25f, new(-.75f, 1.5f), new(-.1f, 1.5f), new(.75f, 0), new(.3f, -.6f), new(-.45f, -.6f)), .3f, .12f);
         using (b.At(0, 3.95f, -3.9f)) b.Box(new(2.5f, .18f, .75f), .08f);
         // Skids.
         foreach (float side in stackalloc[] { -1.3f, 1.3f })
@@ -50,7 +50,7 @@ static class HelicopterModels
         using (b.At(0, 4.72f, -.2f)) b.Block(new(1.1f, .42f, 1.7f), .2f);
         b.Paint = metal.Shine(1);
         b.Tube(.18f, 9, new(0, 4.9f, Mast.Z), Mast);
-        b.Paint = Palette.Honey.Mix(Palette.Milk, .4f).Lit(1);
+        b.Paint = Palette.Honey.Mix(Palette.Milk, .4f).Emissive(1);
         b.Ball(new(0, 2.2f, 2.42f), new Vector3(.26f, .26f, .14f), 6);
         // Seat and stick.
         b.Paint = Palette.Ocean.Shine(.4f);
@@ -87,9 +87,9 @@ static class HelicopterModels
     {
         using var _ = b.At(Vector3.Zero, pitch: 90);
         b.Paint = yellow.Shine(1);
-        b.Turn(18, .16f, new(0, -.95f), new(.62f, -.95f), new(.62f, .95f), new(0, .95f));
+        b.Revolve(18, .16f, new(0, -.95f), new(.62f, -.95f), new(.62f, .95f), new(0, .95f));
         b.Paint = Palette.Ocean.Shine(1);
-        b.Turn(18, .05f, new(0, -.3f), new(.67f, -.3f), new(.67f, .3f), new(0, .3f));
+        b.Revolve(18, .05f, new(0, -.3f), new(.67f, -.3f), new(.67f, .3f), new(0, .3f));
     });
 
     /// <summary>Spouts along z.</summary>
@@ -99,7 +99,7 @@ static class HelicopterModels
         b.Ball(default, .34f, 6);
         using var _ = b.At(Vector3.Zero, pitch: 90);
         b.Paint = yellow.Shine(1);
-        b.Turn(14, .06f, new(0, .1f), new(.2f, .1f), new(.34f, 1.15f), new(.2f, 1.2f), new(.16f, .9f), new(0, .9f));
+        b.Revolve(14, .06f, new(0, .1f), new(.2f, .1f), new(.34f, 1.15f), new(.2f, 1.2f), new(.16f, .9f), new(0, .9f));
     });
 
     static void Box(this MeshBuilder b, Vector3 at, Vector3 size, float edge)

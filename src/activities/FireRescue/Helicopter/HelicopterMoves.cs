@@ -1,5 +1,5 @@
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.FireRescue;
 
@@ -20,7 +20,7 @@ static class HelicopterMoves
     {
         const float Radius = 3.4f;
         float degrees = Keys(t, 0, 0, .3f, 8, 2.2f, -360, 2.6f, -360);
-        var way = Angle.Way(-degrees);
+        var way = Angle.Direction(-degrees);
         pose.Turn(Joint.Root, x: degrees);
         pose.Move(Joint.Root, 0, Radius - Radius * way.X, Radius * way.Y);
         pose.Squash(Joint.Root, -.06f * Arc(t, .3f, 2.2f));
@@ -69,21 +69,21 @@ static class HelicopterMoves
     {
         float size = MathF.Max(Keys(t, 0, 1, .15f, 1.15f, .45f, 0), .001f);
         pose.Size(Joint.Root, size, size, size);
-    }) with { Marks = [(.45f, HotDogProp.Gone)] };
+    }) with { Events = [(.45f, HotDogProp.Gone)] };
 
     public static readonly AnimatorController Helicopter = new AnimatorController("Rescue helicopter",
-        new AnimatorLayer("Tricks", On("Hop", hopping), On("Loopwing", looping), On("Knock", knocked) with { Blend = .03f },
+        new AnimatorLayer("Tricks", On("Hop", hopping), On("Loopwing", looping), On("Knock", knocked) with { BlendSeconds = .03f },
             Else(still, "Helicopter_Static")),
-        new AnimatorLayer("Sway", While("IsFlying", swaying) with { Blend = .6f }, Else(still) with { Blend = .4f }) { Adds = true })
+        new AnimatorLayer("Sway", While("IsFlying", swaying) with { BlendSeconds = .6f }, Else(still) with { BlendSeconds = .4f }) { IsAdditive = true })
     {
         Bools = ["IsFlying"],
         Triggers = ["Hop", "Loopwing", "Knock"],
     };
 
     public static readonly AnimatorController Carrot = new AnimatorController("Carrot plant", new AnimatorLayer("Growth",
-        On("Small_Leaves", sprouting) with { Blend = .05f },
-        On("Large_Leaves", thriving) with { Blend = .05f },
-        On("Carrot_Pop", popping) with { Blend = .05f },
+        On("Small_Leaves", sprouting) with { BlendSeconds = .05f },
+        On("Large_Leaves", thriving) with { BlendSeconds = .05f },
+        On("Carrot_Pop", popping) with { BlendSeconds = .05f },
         While("Complete | Grown > 2.5", ripe), While("Grown > 1.5", large), While("Grown > .5", small), Else(seed)))
     {
         Bools = ["Complete"],
@@ -92,18 +92,18 @@ static class HelicopterMoves
     };
 
     public static readonly AnimatorController HotDog = new AnimatorController("Hot dog",
-        new AnimatorLayer("All", On("dissapear", vanishing) with { Lingers = float.PositiveInfinity }, Else(still))) { Triggers =
+        new AnimatorLayer("All", On("dissapear", vanishing) with { HoldSeconds = float.PositiveInfinity }, Else(still))) { Triggers =
             ["dissapear"] };
 
     /// <summary>Water that rises in the sunken pool.</summary>
     public static readonly AnimatorController Pool = new AnimatorController("Pool water", new AnimatorLayer("Level",
         Else(Clip.Once("Filling", 1,
-            static (pose, t) => pose.Move(Joint.Root, y: -PoolModels.Depth * (1 - t)))) with { TimeBy = "FillingTime" }))
+            static (pose, t) => pose.Move(Joint.Root, y: -PoolModels.Depth * (1 - t)))) with { TimeParameter = "FillingTime" }))
     {
         Floats = ["FillingTime"],
     };
 
-    public static readonly AnimatorController Locator = ThingMoves.Any.Spelt("Prompt = Bounce");
+    public static readonly AnimatorController Locator = ThingMoves.Any.WithAliases("Prompt = Bounce");
 
     public static readonly AnimatorController Rabbit =
         AnimalMoves.Animal.With("Hopping rabbit", While("IsJumping", AnimalClips.Hop.Looped()));
@@ -114,9 +114,9 @@ static class HelicopterMoves
         const float Rest = 1.2f;
         var between = FigureClips.Idling with
         {
-            Bend = (pose, t) =>
+            Evaluate = (pose, t) =>
             {
-                FigureClips.Idling.Bend(pose, t);
+                FigureClips.Idling.Evaluate(pose, t);
                 pose.Face = mood;
             },
         };
@@ -125,8 +125,8 @@ static class HelicopterMoves
                 act.Every(act.Length + Rest, between)));
     }
 
-    static Clip Growing(string name, Action<Pose, float> bend, params ClipMark[] marks) =>
-        Clip.Once(name, 1, bend) with { Marks = [.. marks, (.95f, CarrotPlant.Finished)] };
+    static Clip Growing(string name, Action<Pose, float> bend, params ClipEvent[] marks) =>
+        Clip.Once(name, 1, bend) with { Events = [.. marks, (.95f, CarrotPlant.Finished)] };
 
     static void Breathe(Pose pose, float small, float large, float risen, float t)
     {

@@ -22,7 +22,7 @@ public sealed class HelicopterNozzle : Component
         foreach (var stream in waterStreamRenderers)
         {
             var start = way / seconds + new Vector3(0, stream.gravity * seconds / 2, 0);
-            Transform.Rotation = Angle.LookAlong(start);
+            Transform.Rotation = Angle.LookRotation(start);
             stream.flowSpeedMultiplier = start.Length() / stream.flowSpeed;
         }
     }

@@ -24,7 +24,7 @@ public sealed class HelicopterPilot : MobbiTottle
     public Transform localMission = null!;
 
     Transform mainCam = null!, objectOfInterest = null!;
-    Routine? settling;
+    Coroutine? settling;
 
     /// <summary>The first of the places where he may be dropped.</summary>
     public AttachPoint helicopterSeat => attachPoints[0];

@@ -35,7 +35,7 @@ public sealed class HelicopterPointerNavigationController : Component
     protected override void OnCreated()
     {
         Instance = this;
-        touchInput = this.The<MobbiTouchInput>();
+        touchInput = this.Require<MobbiTouchInput>();
         touchInput.OnTouch += HandleTouch;
     }
 

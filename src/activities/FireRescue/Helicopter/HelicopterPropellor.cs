@@ -22,7 +22,7 @@ public sealed class HelicopterPropellor : Component
 
     MobbiTouchInput touchInput = null!;
     IDisposable? sceneChanges;
-    Routine? spinning, tapAnswer;
+    Coroutine? spinning, tapAnswer;
     bool isLongPress, isInteractive, isPlayingFlyingLoop;
     float propellorSpeed, propellorTargetSpeed, tapCount = 1;
     Flick flick;
@@ -63,7 +63,7 @@ public sealed class HelicopterPropellor : Component
     protected override void OnCreated()
     {
         Instance = this;
-        touchInput = this.The<MobbiTouchInput>();
+        touchInput = this.Require<MobbiTouchInput>();
         touchInput.OnPlainTouch += HandleTouch;
         sceneChanges = HelicopterHighSceneController.SceneChangeObservable.Subscribe(HandleSceneChange);
     }
@@ -143,8 +143,8 @@ public sealed class HelicopterPropellor : Component
 
     void Turn(float degrees)
     {
-        propeller.Turn(z: degrees);
-        tailRotor.Turn(x: degrees);
+        propeller.Rotate(z: degrees);
+        tailRotor.Rotate(x: degrees);
     }
 
     void PlayFlyingLoop()
@@ -190,7 +190,7 @@ public sealed class HelicopterPropellor : Component
         {
             bool isHasty = Helicopter.IsUserInteraction || Helicopter.HelicopterState == State.TakingOff;
             propellorTargetSpeed = isHasty ? flyingPropellorSpeed : hoverPropellorSpeed;
-            propellorSpeed = Math.Clamp(propellorSpeed.Toward(propellorTargetSpeed, 10 * Time.Delta), 0, maxPropellorSpeed);
+            propellorSpeed = Math.Clamp(propellorSpeed.MoveToward(propellorTargetSpeed, 10 * Time.Delta), 0, maxPropellorSpeed);
             Turn(propellorSpeed);
             yield return Wait.Frame;
         }

@@ -23,16 +23,16 @@ sealed class HelicopterScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Noon with
+        Stage.Lighting = LightingPresets.Noon with
         {
             SkyTop = new(0x1667D8),
             SkyMiddle = new(0x3FA0F0),
             SkyLow = new(0xBFE6F8),
             SkyDrop = .3f,
-            Haze = new(0x9FD4F2),
-            HazeReach = new(45, 190),
+            FogColour = new(0x9FD4F2),
+            FogRange = new(45, 190),
         };
-        Stage.Shaded = new(new(-22, -1, -12), new(22, 16, 18));
+        Stage.ShadowBounds = new(new(-22, -1, -12), new(22, 16, 18));
         Data.cameraRef.LocalPosition = new(0, 3.3f, -12.4f);
         Data.gyroPivotRef.LocalPosition = new(0, 2.1f, 0);
         Data.musicLoop = FireRescueSounds.TuneOf("helicopter");
@@ -61,13 +61,13 @@ sealed class HelicopterScene : SubScene
         layers.StageMidgroundElements = layers.StageMidgroundLayer.Object.AddTiles(Tile, static (_, _) => { });
         stage = game.centerParallaxingElement = layers.StageMidgroundElements[1].Transform;
         stage.Object.ShowRow("Fields", Land.Model, Land.Repeat, 3 * Land.Repeat, 0);
-        foreach (var fields in stage.Object.GetAllBelow<Renderer>()) fields.Masking = Masking.Outside;
-        game.missionGroup = stage.Object.Child("Missions", new(0, 0, 5 + Site.Setback)).Transform;
-        game.missionHoverPoint = stage.Object.Child("Hover point", new(0, Hover, Depth)).Transform;
+        foreach (var fields in stage.Object.GetAllBelow<Renderer>()) fields.MaskMode = MaskMode.Outside;
+        game.missionGroup = stage.Object.AddChild("Missions", new(0, 0, 5 + Site.Setback)).Transform;
+        game.missionHoverPoint = stage.Object.AddChild("Hover point", new(0, Hover, Depth)).Transform;
 
         var ground = Add("Ground");
         ground.Layer = WaterDroplet.GroundLayer;
-        ground.With<BoxCollider>(static box =>
+        ground.Add<BoxCollider>(static box =>
         {
             box.Size = new(60, 2, 40);
             box.Centre = new(0, -1, 4);
@@ -76,23 +76,23 @@ sealed class HelicopterScene : SubScene
 
     void AddStation()
     {
-        var place = stage.Object.Child("Station");
-        game.missions = [place.With<HelicopterMission>()];
-        Add(AirfieldModels.Hangar, new(-4.9f, 0, 4.5f), parent: place.Transform).Answers("sfx_metal_knock");
-        Add(AirfieldModels.Tower, new(5, 0, 5.5f), parent: place.Transform).Answers("bell");
+        var place = stage.Object.AddChild("Station");
+        game.missions = [place.Add<HelicopterMission>()];
+        Add(AirfieldModels.Hangar, new(-4.9f, 0, 4.5f), parent: place.Transform).WithTapResponse("sfx_metal_knock");
+        Add(AirfieldModels.Tower, new(5, 0, 5.5f), parent: place.Transform).WithTapResponse("bell");
         place.Show("Pad", AirfieldModels.Pad, new(0, 0, Depth));
-        Add(Toy.FireExtinguisher(), new(-2.6f, 0, 3.1f), 150, 1.3f, place.Transform).Answers("sfx_metal_knock");
-        Add(AirfieldModels.Windsock, new(2.5f, 0, 4.9f), scale: .9f, parent: place.Transform).Answers("sfx_flag_flutter");
+        Add(Toy.FireExtinguisher(), new(-2.6f, 0, 3.1f), 150, 1.3f, place.Transform).WithTapResponse("sfx_metal_knock");
+        Add(AirfieldModels.Windsock, new(2.5f, 0, 4.9f), scale: .9f, parent: place.Transform).WithTapResponse("sfx_flag_flutter");
 
         AddFlowers(place.Transform);
-        foreach (var prop in place.GetAllBelow<Lively>()) prop.With<SkyToy>();
+        foreach (var prop in place.GetAllBelow<TapResponse>()) prop.Add<SkyToy>();
 
-        game.station = place.With<HelicopterStation>();
-        (Look Look, Vector3 At, float Yaw)[] crew =
-            [(Folk.Flarro, new(2.7f, 0, -.9f), 230), (Folk.Dorvan, new(-2.9f, 0, -.3f), 130), (Folk.Pibbet, new(3.9f, 0, .4f), 215)];
+        game.station = place.Add<HelicopterStation>();
+        (Appearance Look, Vector3 At, float Yaw)[] crew =
+            [(Characters.Flarro, new(2.7f, 0, -.9f), 230), (Characters.Dorvan, new(-2.9f, 0, -.3f), 130), (Characters.Pibbet, new(3.9f, 0, .4f), 215)];
         foreach (var (look, at, yaw) in crew)
         {
-            var point = place.Child($"{look.Name}'s place", at, new(0, yaw, 0)).With<AttachPoint>();
+            var point = place.AddChild($"{look.Name}'s place", at, new(0, yaw, 0)).Add<AttachPoint>();
             var person = Add(Toy.Person(look), at, yaw, parent: place.Transform);
             var pilot = person.WithFigure<HelicopterPilot>();
             pilot.stationAttachPoint = point;
@@ -108,13 +108,13 @@ sealed class HelicopterScene : SubScene
     // They frame the picture from below, and leave the pad free.
     void AddFlowers(Transform place)
     {
-        (IDesign Design, Vector3 At, float Scale)[] border =
+        (IPrefab Design, Vector3 At, float Scale)[] border =
         [
             (Toy.FlowerTub(), new(-4.7f, 0, -1.7f), 1), (Toy.Daisy(), new(-3.7f, 0, -2.4f), 1), (Toy.Grass(), new(-3.3f, 0, -2.8f), 1.2f),
             (Toy.Tulip(Palette.Honey), new(-2.9f, 0, -2.6f), .9f), (Toy.Tulip(Palette.Poppy), new(4, 0, -2.3f), 1),
             (Toy.Daisy(), new(3.5f, 0, -2.9f), .8f), (Toy.Grass(), new(4.4f, 0, -2.8f), 1.2f),
         ];
-        foreach (var (design, at, scale) in border) Add(design, at, scale: scale, parent: place).Answers("sfx_leaves_rustle");
+        foreach (var (design, at, scale) in border) Add(design, at, scale: scale, parent: place).WithTapResponse("sfx_leaves_rustle");
     }
 
     void AddCamera()
@@ -123,8 +123,8 @@ sealed class HelicopterScene : SubScene
         Add<HelicopterCameraController>().camRefTransform = cameraMark;
 
         var sky = Add("Sky", new(0, 0, 70));
-        sky.With<MobbiTouchInput>();
-        var surface = sky.With<HelicopterPointerNavigationController>();
+        sky.Add<MobbiTouchInput>();
+        var surface = sky.Add<HelicopterPointerNavigationController>();
         surface.cameraRefTransform = cameraMark;
         surface.pane = sky.Touchable(new(400, 300, 1));
         surface.pane.IsEnabled = false;
@@ -133,25 +133,25 @@ sealed class HelicopterScene : SubScene
         var glass = Add("Lens", new(0, 0, -2.1f));
         glass.Touchable(new(30, 20, .2f));
         water.screenSplashCollider = glass.Transform;
-        water.screenSplash = glass.With<ScreenSplat>(splash =>
+        water.screenSplash = glass.Add<ScreenSplat>(splash =>
         {
             splash.splatDelay = .3f;
             splash.transitionData = Data;
         });
 
         // It goes along with the camera, whose edges it shoots from.
-        var confetti = game.confettiController = cameraMark.Object.Child("Confetti", new(0, -.9f, 12)).With<ConfettiController>();
+        var confetti = game.confettiController = cameraMark.Object.AddChild("Confetti", new(0, -.9f, 12)).Add<ConfettiController>();
         confetti.activeSceneCheckObject = game.Object;
         confetti.confettiLeft = Cannon(-45);
         confetti.confettiCenter = Cannon(180);
         confetti.confettiRight = Cannon(45);
-        Reached += confetti.HandleOnTransitionComplete;
+        Arrived += confetti.HandleOnTransitionComplete;
 
         ParticleSystem Cannon(float tilt)
         {
-            var cannon = Add(Spray.Confetti, parent: confetti.Transform);
+            var cannon = Add(ParticleEffect.Confetti, parent: confetti.Transform);
             cannon.Transform.LocalAngles = new(0, 0, tilt);
-            var paper = cannon.The<ParticleSystem>();
+            var paper = cannon.Require<ParticleSystem>();
             paper.Size = (.45f, .8f);
             return paper;
         }
@@ -160,7 +160,7 @@ sealed class HelicopterScene : SubScene
     void AddOverlay()
     {
         var canvas = AddCanvas("Overlay", new(2048, 1536), distance: 4).Rect;
-        var locator = game.helicopterMissionLocator = canvas.With<HelicopterMissionLocator>();
+        var locator = game.helicopterMissionLocator = canvas.Add<HelicopterMissionLocator>();
         locator.locatorIcon = canvas.Add("Arrow", new(300), new(0, -500));
         locator.locatorIcon.Transform.LocalAngles = new(70, 0, 0);
         var arrow = locator.locatorIcon.AddToy(AirfieldModels.Arrow, 170);

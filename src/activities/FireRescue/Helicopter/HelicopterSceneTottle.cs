@@ -29,7 +29,7 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
 
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
-    bool IsOnItsFloor => this.The<SteeredAiAgent>().Bounds!.Contains(Transform.Position);
+    bool IsOnItsFloor => this.Require<SteeredAiAgent>().Bounds!.Contains(Transform.Position);
 
     /// <summary>Whoever was carried off its floor jumps back there first.</summary>
     public override bool Wander(float duration = 5, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null)
@@ -71,7 +71,7 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     protected override void OnStarted()
     {
         base.OnStarted();
-        site = localMission.The<HelicopterMission>();
+        site = localMission.Require<HelicopterMission>();
         startTransform = new SceneObject($"{Name}'s place", Transform.Parent).Transform;
         startTransform.SetPose(Transform.Position, Transform.Rotation);
         OnVisibilityChanged += HandleVisibilityChange;

@@ -11,7 +11,7 @@ public sealed class HelicopterWaterStream : WaterStream
         if (active)
         {
             if (IsActive) return;
-            this.The<LineRenderer>().WidthCurve = randomWaterCurves.RandomElement() ?? randomWaterCurves.FirstElement();
+            this.Require<LineRenderer>().WidthCurve = randomWaterCurves.RandomElement() ?? randomWaterCurves.FirstElement();
         }
         else if (NewestDrop is { } drop) HelicopterHighWaterController.Instance?.SpawnStoppingSplashes(drop.Position, drop.Velocity);
         base.SetActive(active);

@@ -20,7 +20,7 @@ static class Land
 
     static readonly float[] rows = [Meadow, 10.5f, 15.5f, 22, 30, 40, 52];
 
-    public static readonly Model Model = Flats.Draw(static builder =>
+    public static readonly Model Model = BackdropParts.Draw(static builder =>
     {
         Mow(builder);
         for (int i = 0; i < 34; i++)
@@ -63,7 +63,7 @@ static class Land
         Colour[] petals = [Palette.Poppy, Palette.Milk, Palette.Ocean, Palette.Milk];
         for (int i = 0; i < 5; i++)
         {
-            var way = Angle.Way(i * 72 + number * 31) * (.16f + .05f * (i % 3));
+            var way = Angle.Direction(i * 72 + number * 31) * (.16f + .05f * (i % 3));
             float high = .3f + .1f * ((i + number) % 3);
             Vector3 top = at + new Vector3(way.X * 1.6f, high, way.Y * 1.6f);
             builder.Paint = Palette.Leaf.Shine(.2f);

@@ -24,7 +24,7 @@ abstract class Site
         Scene = scene;
         ground = scene.Add(name);
         ground.IsActive = false;
-        Mission = ground.With<HelicopterMission>();
+        Mission = ground.Add<HelicopterMission>();
     }
 
     public HelicopterMission Mission { get; }
@@ -33,27 +33,27 @@ abstract class Site
 
     protected Transform Ground => ground.Transform;
 
-    protected SceneObject Add(IDesign design, Vector3 at, float yaw = 0, float scale = 1, Transform? on = null) =>
+    protected SceneObject Add(IPrefab design, Vector3 at, float yaw = 0, float scale = 1, Transform? on = null) =>
         Scene.Add(design, at, yaw, scale, on ?? Ground);
 
-    protected SceneObject Scenery(IDesign design, Vector3 at, string sound, float yaw = 0, float scale = 1)
+    protected SceneObject Scenery(IPrefab design, Vector3 at, string sound, float yaw = 0, float scale = 1)
     {
         var thing = Add(design, at, yaw, scale);
-        thing.Answers(sound);
-        thing.With<SkyToy>();
+        thing.WithTapResponse(sound);
+        thing.Add<SkyToy>();
         return thing;
     }
 
-    protected SceneObject Mark(string name, Vector3 at, float yaw = 0) => ground.Child(name, at, new(0, yaw, 0));
+    protected SceneObject Mark(string name, Vector3 at, float yaw = 0) => ground.AddChild(name, at, new(0, yaw, 0));
 
     /// <param name="waiting">What it does now and then until the site has had its water.</param>
     /// <param name="mood">The face that it makes meanwhile.</param>
-    protected T Person<T>(Look look, Vector3 at, float yaw, AgentBounds floor, Clip waiting, Face mood, Action<T>? set = null)
+    protected T Person<T>(Appearance look, Vector3 at, float yaw, AgentBounds floor, Clip waiting, Face mood, Action<T>? set = null)
         where T : HelicopterSceneTottle, new()
     {
         var person = Add(Toy.Person(look), at, yaw, PersonScale);
-        person.The<Animator>().Controller = HelicopterMoves.Waiting(waiting, mood);
-        person.With<SteeredAiAgent>(agent =>
+        person.Require<Animator>().Controller = HelicopterMoves.Waiting(waiting, mood);
+        person.Add<SteeredAiAgent>(agent =>
         {
             agent.Bounds = floor;
             agent.Mass = 1;
@@ -68,19 +68,19 @@ abstract class Site
         });
     }
 
-    protected AgentBounds Floor(Vector3 middle, float width, float depth) => Mark("Floor to walk on", middle).With<AgentBounds>(floor =>
+    protected AgentBounds Floor(Vector3 middle, float width, float depth) => Mark("Floor to walk on", middle).Add<AgentBounds>(floor =>
     {
         floor.width = width;
         floor.depth = depth;
     });
 
-    protected ParticleSystem Spraying(Spray spray, Vector3 at, Transform? on = null, float scale = 1) =>
-        Add(spray, at, scale: scale, on: on).The<ParticleSystem>();
+    protected ParticleSystem Spraying(ParticleEffect spray, Vector3 at, Transform? on = null, float scale = 1) =>
+        Add(spray, at, scale: scale, on: on).Require<ParticleSystem>();
 
     /// <summary>A puff that shows only when an idle child is invited.</summary>
     protected ParticleSystem Signal(Vector3 at, Colour colour)
     {
-        var puff = Spraying(Spray.Smoke, at, scale: 2);
+        var puff = Spraying(ParticleEffect.Smoke, at, scale: 2);
         puff.StartColours = [colour, Palette.Milk];
         puff.Loops = false;
         puff.Duration = 1.2f;

@@ -15,7 +15,7 @@ public sealed class WaterDroplet : Component, ITriggerEnter
     /// <summary>Bits of spray a second.</summary>
     public float splashParticleEmission = 10;
 
-    Routine? returning;
+    Coroutine? returning;
 
     /// <summary>It is on its way, or has just landed.</summary>
     public bool IsActive { get; private set; }
@@ -40,7 +40,7 @@ public sealed class WaterDroplet : Component, ITriggerEnter
     {
         if (other.Object.Layer != GroundLayer || !waterDroplet.Object.IsActive) return;
         waterDroplet.Object.IsActive = false;
-        hitParticleTransforms.Transform.SetPose(Transform.Position, Angle.Turn(-90, 0, 0));
+        hitParticleTransforms.Transform.SetPose(Transform.Position, Angle.Euler(-90, 0, 0));
         hitParticleTransforms.Emit(Math.Max(1, (int)(splashParticleEmission * Time.Delta)));
         returning = After(Rest, () => IsActive = false);
     }

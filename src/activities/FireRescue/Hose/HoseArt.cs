@@ -26,8 +26,8 @@ static class HoseArt
     public static Model Board(int size, IReadOnlyList<(int X, int Y)> plates) => Model.Of(b =>
     {
         float half = size / 2f;
-        var hole = Shapes.Box(b, size + .04f, size + .04f, .1f, -half - .02f);
-        b.In(Stone.Shine(.35f)).Cutout(Shapes.Box(b, size + .5f, size + .5f, .3f, -half - .25f), .34f, .1f, hole);
+        var hole = Symbols.Box(b, size + .04f, size + .04f, .1f, -half - .02f);
+        b.In(Stone.Shine(.35f)).Extrude(Symbols.Box(b, size + .5f, size + .5f, .3f, -half - .25f), .34f, .1f, hole);
         b.In(Glaze.Mix(Palette.Night, .35f)).Box(0, 0, .1f, new(size + .1f, size + .1f, .1f), .02f);
         for (int i = 0; i < size * size; i++)
         {
@@ -44,9 +44,9 @@ static class HoseArt
     public static readonly Model Nozzle = Model.Of(static b =>
     {
         using var _ = b.At(default, pitch: 90);
-        b.In(Palette.Poppy.Shine(.8f)).Turn(22, .03f, new(0, -.7f), new(.17f, -.7f), new(.17f, -.5f), new(.13f, -.45f), new(0, -.45f));
+        b.In(Palette.Poppy.Shine(.8f)).Revolve(22, .03f, new(0, -.7f), new(.17f, -.7f), new(.17f, -.5f), new(.13f, -.45f), new(0, -.45f));
         b.In(Palette.Honey.Mix(Palette.Carrot, .3f).Shine(1));
-        b.Turn(22, .03f, new(.12f, -.48f), new(.15f, -.3f), new(.1f, -.08f), new(.15f, -.05f), new(.15f, .02f), new(.09f, .02f),
+        b.Revolve(22, .03f, new(.12f, -.48f), new(.15f, -.3f), new(.1f, -.08f), new(.15f, -.05f), new(.15f, .02f), new(.09f, .02f),
             new(.08f, -.08f));
     });
 
@@ -58,12 +58,12 @@ static class HoseArt
         b.In(Hose.Shine(.75f));
         b.Tube(Thick * .967f, 14, Vector3.Zero, new(0, 1.2f, .2f), bend, bend.Add(x: .65f, y: .85f), end.Add(x: -.6f), end.Add(x: .1f));
         b.In(Palette.Poppy.Shine(.8f));
-        using (b.At(to.Add(x: -.3f, z: off), roll: 90)) b.Turn(20, .03f, new(0, -.2f), new(.23f, -.2f), new(.23f, .2f), new(0, .2f));
+        using (b.At(to.Add(x: -.3f, z: off), roll: 90)) b.Revolve(20, .03f, new(0, -.2f), new(.23f, -.2f), new(.23f, .2f), new(0, .2f));
     });
 
     /// <summary>From the board to a spout.</summary>
     public static Model Pipe(Vector3 from, Vector3 to) => Model.Of(b =>
-        b.In(Palette.Poppy.Shine(.8f)).Tube(.15f, 14, from, Blend.Between(from, to, .5f), to));
+        b.In(Palette.Poppy.Shine(.8f)).Tube(.15f, 14, from, Blend.Lerp(from, to, .5f), to));
 
     /// <summary>Light stones that hold the corner of a house, up to a height.</summary>
     public static Model Quoins(float high) => Model.Of(b =>
@@ -114,7 +114,7 @@ static class HoseArt
         switch (motif)
         {
             case 0:
-                Print(Shapes.Drop(b, .15f).At(0, -.07f));
+                Print(Symbols.Drop(b, .15f).At(0, -.07f));
                 break;
 
             case 1:
@@ -129,11 +129,11 @@ static class HoseArt
                 break;
 
             default:
-                Print(Shapes.Star(b, .2f));
+                Print(Symbols.Star(b, .2f));
                 break;
         }
 
-        void Print(Outline shape) => b.Cutout(shape, .03f, .01f);
+        void Print(Outline shape) => b.Extrude(shape, .03f, .01f);
     }
 
     static void DrawHead(MeshBuilder b, bool isBlinking)
@@ -143,9 +143,9 @@ static class HoseArt
         using var _ = b.At(middle.Add(z: -.06f), scale: 1.35f);
         using (b.At(Vector3.Zero, roll: -90))
         {
-            b.In(Palette.Poppy.Shine(.8f)).Turn(24, .03f, new(0, -.12f), new(.23f, -.12f), new(.23f, .04f), new(0, .04f));
+            b.In(Palette.Poppy.Shine(.8f)).Revolve(24, .03f, new(0, -.12f), new(.23f, -.12f), new(.23f, .04f), new(0, .04f));
             b.In(Palette.Honey.Mix(Palette.Carrot, .3f).Shine(1));
-            b.Turn(24, b.Bend(new(.2f, .38f), new(.16f, .5f), new(.19f, .6f), new(.15f, .64f), new(.11f, .6f), new(0, .56f)));
+            b.Revolve(24, b.Bend(new(.2f, .38f), new(.16f, .5f), new(.19f, .6f), new(.15f, .64f), new(.11f, .6f), new(0, .56f)));
         }
         b.In(Hose.Shine(.75f)).Ball(new(.24f, 0, 0), new Vector3(.29f, .3f, .24f), 8);
         b.Both(.15f, y =>
@@ -158,7 +158,7 @@ static class HoseArt
             }
             b.In(Palette.Milk.Shine(.8f)).Ball(eye, .125f, 6);
             b.In(ink.Shine(1)).Ball(eye.Add(x: .035f, z: -.085f), .066f, 5);
-            b.In(Palette.Milk.Bright()).Ball(eye.Add(x: .055f, y: .03f, z: -.145f), .02f, 3);
+            b.In(Palette.Milk.Unlit()).Ball(eye.Add(x: .055f, y: .03f, z: -.145f), .02f, 3);
         });
     }
 

@@ -20,7 +20,7 @@ sealed class HoseHead : Component
     public Model awake = null!, blinking = null!;
 
     float heading, untilBlink, eagerness;
-    Routine? wriggle;
+    Coroutine? wriggle;
 
     /// <summary>It wants to go on: twice it swells, and looks to both sides.</summary>
     public void Wriggle() => Over(ref wriggle, WriggleSeconds, share => eagerness = MathF.Sin(MathF.Tau * share));
@@ -36,12 +36,12 @@ sealed class HoseHead : Component
         var place = brick.LocalPosition + new Vector3(way, 0) * brick.LocalScale.X * (last is null ? -.5f : .5f);
 
         float moved = 1 - MathF.Pow(MoveKept, Time.Delta), turned = 1 - MathF.Pow(TurnKept, Time.Delta);
-        Transform.LocalPosition = Transform.LocalScale.X < Hidden ? place : Blend.Between(Transform.LocalPosition, place, moved);
+        Transform.LocalPosition = Transform.LocalScale.X < Hidden ? place : Blend.Lerp(Transform.LocalPosition, place, moved);
         var size = isInside ? new(Hidden / 2) : brick.LocalScale * (1 + .5f * MathF.Abs(eagerness));
-        Transform.LocalScale = Blend.Between(Transform.LocalScale, size, moved);
+        Transform.LocalScale = Blend.Lerp(Transform.LocalScale, size, moved);
         heading += MathF.IEEERemainder(float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) - heading, 360) * turned;
         float sniff = SniffDegrees * MathF.Sin((float)Time.Now * SniffsASecond * MathF.Tau);
-        Transform.LocalRotation = Angle.Turn(0, 0, heading + 30 * eagerness + sniff);
+        Transform.LocalRotation = Angle.Euler(0, 0, heading + 30 * eagerness + sniff);
         Blink();
     }
 

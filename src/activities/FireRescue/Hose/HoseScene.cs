@@ -24,7 +24,7 @@ sealed class HoseScene : SubScene
     };
 
     // Generous, for water and for fingers.
-    static readonly Solid aim = Solid.Box(new(2.2f, 3.4f, 1.2f), new(0, 1.7f, 0));
+    static readonly CollisionShape aim = CollisionShape.Box(new(2.2f, 3.4f, 1.2f), new(0, 1.7f, 0));
 
     WhoseHoseSceneController controller = null!;
 
@@ -38,9 +38,9 @@ sealed class HoseScene : SubScene
         Data.fourToThreeScreenCamOffset = 3.9f;
         Data.ambientLoop = Sound.Clip("ambience_city_loop");
         Data.musicLoop = FireRescueSounds.TuneOf("hose");
-        Stage.Mood = Moods.Day;
+        Stage.Lighting = LightingPresets.Day;
         controller = AddController<WhoseHoseSceneController>();
-        controller.audioSource = controller.With<SoundSource>();
+        controller.audioSource = controller.Add<SoundSource>();
         controller.brickClickClip = HoseSounds.Book.Clip("hose_laid");
         controller.brickUnclickClip = HoseSounds.Book.Clip("hose_taken");
         Walls();
@@ -50,7 +50,7 @@ sealed class HoseScene : SubScene
         People();
         for (int i = 0; i < 3; i++)
         {
-            var firework = Add(Sparks.Firework, new(-4.5f + 3.3f * i, 5.4f + i % 2 * 1.3f, -2)).The<ParticleSystem>();
+            var firework = Add(FireworkEffects.Firework, new(-4.5f + 3.3f * i, 5.4f + i % 2 * 1.3f, -2)).Require<ParticleSystem>();
             firework.RemovesItself = firework.PlaysOnStart = false;
             foreach (var part in firework.GetAllBelow<ParticleSystem>()) part.PlaysOnStart = false;
             firework.Delay = i * .5f;
@@ -60,10 +60,10 @@ sealed class HoseScene : SubScene
 
     void Walls()
     {
-        Add(new Flooring(Pattern.Slabs(new(0xC9C2BE))) { Back = 4 }, new(0, Pavement, 0));
-        Walling tiles = new(Pattern.Tiles(new(0x7CC4C4), new(0x9AD6D2))) { HasSkirting = false },
+        Add(new FloorPanel(Pattern.Slabs(new(0xC9C2BE))) { Back = 4 }, new(0, Pavement, 0));
+        WallPanel tiles = new(Pattern.Tiles(new(0x7CC4C4), new(0x9AD6D2))) { HasSkirting = false },
             bricks = new(Pattern.Bricks(new(0xC97B62), new(0xE2AD94))) { HasSkirting = false };
-        float half = tiles.Wide * ToySize / 2;
+        float half = tiles.Width * ToySize / 2;
         Add(tiles, new(Corner - half, Pavement, Wall));
         Add(bricks, new(Corner + half, Pavement, Wall - .3f));
     }
@@ -71,13 +71,13 @@ sealed class HoseScene : SubScene
     void Board()
     {
         var board = Add("Hose board", new(BoardX, BoardY, Wall - .3f));
-        var look = board.Child("Tiles", scale: Cell).With<ModelRenderer>();
+        var look = board.AddChild("Tiles", scale: Cell).Add<ModelRenderer>();
         look.Model = HoseArt.Board(WhoseHoseSystem.Size, [start, .. ends.Keys]);
         List<WhoseHoseBrick> bricks = [];
         for (int y = 0; y < WhoseHoseSystem.Size; y++)
             for (int x = 0; x < WhoseHoseSystem.Size; x++)
                 bricks.Add(Brick(board, x, y));
-        controller.game = board.With<WhoseHoseSystem>(system =>
+        controller.game = board.Add<WhoseHoseSystem>(system =>
         {
             system.brickGrid = bricks;
             system.startBrick = bricks[start.X + start.Y * WhoseHoseSystem.Size];
@@ -87,14 +87,14 @@ sealed class HoseScene : SubScene
         // They are moulded with the scene, not when the first of them turns up.
         foreach (var model in Sleepers.All.SelectMany(static sleeper => (Model[])[sleeper.Asleep, sleeper.Awake]))
         {
-            var template = board.Child("Sleeper");
-            template.With<ModelRenderer>().Model = model;
+            var template = board.AddChild("Sleeper");
+            template.Add<ModelRenderer>().Model = model;
             template.IsActive = false;
         }
-        controller.head = board.Child("Head of the hose", new Vector3(-Half, 0, 0), scale: Cell).With<HoseHead>(head =>
+        controller.head = board.AddChild("Head of the hose", new Vector3(-Half, 0, 0), scale: Cell).Add<HoseHead>(head =>
         {
             head.board = controller.game;
-            head.look = head.With<ModelRenderer>();
+            head.look = head.Add<ModelRenderer>();
             head.awake = HoseArt.Head;
             head.blinking = HoseArt.BlinkingHead;
         });
@@ -102,11 +102,11 @@ sealed class HoseScene : SubScene
 
     WhoseHoseBrick Brick(SceneObject board, int x, int y)
     {
-        var place = board.Child($"Brick {x} {y}", new Vector3((x + .5f) * Cell - Half, Half - (y + .5f) * Cell, 0), scale: Cell);
+        var place = board.AddChild($"Brick {x} {y}", new Vector3((x + .5f) * Cell - Half, Half - (y + .5f) * Cell, 0), scale: Cell);
         place.Layer = WhoseHoseSystem.BrickLayer;
-        place.With<BoxCollider>(static box => box.Size = new(1, 1, .3f));
-        var piece = place.Child("Piece").With<ModelRenderer>();
-        return place.With<WhoseHoseBrick>(brick =>
+        place.Add<BoxCollider>(static box => box.Size = new(1, 1, .3f));
+        var piece = place.AddChild("Piece").Add<ModelRenderer>();
+        return place.Add<WhoseHoseBrick>(brick =>
         {
             brick.piece = piece;
             brick.horizontal = HoseArt.Horizontal;
@@ -115,17 +115,17 @@ sealed class HoseScene : SubScene
             brick.leftBottomBottomLeft = HoseArt.BottomLeft;
             brick.leftTopTopLeft = HoseArt.TopLeft;
             brick.topRightRightTop = HoseArt.TopRight;
-            brick.particleEffect = Spray(Toybox.Spray.Splash, 6);
-            brick.flashParticles = Spray(Toybox.Spray.Sparkles, 0);
+            brick.particleEffect = Spray(Toybox.ParticleEffect.Splash, 6);
+            brick.flashParticles = Spray(Toybox.ParticleEffect.Sparkles, 0);
             // The demonstration goes over the first three.
             brick.canBeObstacle = !ends.ContainsKey((x, y)) && !(y == start.Y && x <= start.X + 2);
             if (ends.TryGetValue((x, y), out var end)) (brick.endPosition, brick.endDirection) = end;
         });
 
-        ParticleSystem Spray(Spray spray, int burst)
+        ParticleSystem Spray(ParticleEffect spray, int burst)
         {
             // Before the head of the hose, which looks out over the next brick.
-            var system = Add(spray, new(0, 0, -.9f), parent: place.Transform).The<ParticleSystem>();
+            var system = Add(spray, new(0, 0, -.9f), parent: place.Transform).Require<ParticleSystem>();
             system.PlaysOnStart = false;
             if (burst > 0)
             {
@@ -134,7 +134,7 @@ sealed class HoseScene : SubScene
             }
             else
             {
-                system.Shape = ParticleShape.Box(new(1, .2f, 1));
+                system.Shape = EmissionShape.Box(new(1, .2f, 1));
                 system.SizeFactor = 1.8f;
             }
             return system;
@@ -146,7 +146,7 @@ sealed class HoseScene : SubScene
         controller.spoutTop = BalconySpout("Upper spout", floors[2]);
         controller.spoutMiddle = BalconySpout("Middle spout", floors[1]);
         controller.spoutBottom = BalconySpout("Lower spout", floors[0]);
-        Add("Pipe").With<ModelRenderer>().Model = HoseArt.Pipe(new(BoardX - Half + .1f, 1, Wall - .45f), new(-4.6f, .82f, -.1f));
+        Add("Pipe").Add<ModelRenderer>().Model = HoseArt.Pipe(new(BoardX - Half + .1f, 1, Wall - .45f), new(-4.6f, .82f, -.1f));
         controller.spoutFireman = Spout("Fireman's nozzle", new(-5.25f, 1.05f, -.1f), new(-20, -90, 0), static stream =>
         {
             // He stands close by.
@@ -157,7 +157,7 @@ sealed class HoseScene : SubScene
     WhoseHoseWaterSpout BalconySpout(string name, float floor)
     {
         float row = floor + 1;
-        Add("Pipe").With<ModelRenderer>().Model =
+        Add("Pipe").Add<ModelRenderer>().Model =
             HoseArt.Pipe(new(BoardX + Half - .05f, row, Wall - .45f), new(Corner - .42f, row + .1f, -.1f));
         // Down onto whoever stands there, however small a fire has become.
         return Spout(name, new(Corner + .2f, row - .18f, -.1f), new(24, 90, 0), static stream =>
@@ -171,10 +171,10 @@ sealed class HoseScene : SubScene
     WhoseHoseWaterSpout Spout(string name, Vector3 at, Vector3 angles, Action<WaterStream> set)
     {
         var nozzle = Add(name, at, angles);
-        nozzle.Child("Brass").With<ModelRenderer>().Model = HoseArt.Nozzle;
-        var stream = nozzle.Child("Jet").WithJet(set: set);
+        nozzle.AddChild("Brass").Add<ModelRenderer>().Model = HoseArt.Nozzle;
+        var stream = nozzle.AddChild("Jet").WithJet(set: set);
         stream.waterCollisionMask = 1;
-        return nozzle.With<WhoseHoseWaterSpout>(spout =>
+        return nozzle.Add<WhoseHoseWaterSpout>(spout =>
         {
             spout.waterStream = stream;
             spout.waterOrigin = nozzle.Transform;
@@ -183,27 +183,27 @@ sealed class HoseScene : SubScene
 
     void House()
     {
-        Add("Corner of the house", new(Corner, Pavement, Wall - .35f)).With<ModelRenderer>().Model = HoseArt.Quoins(13);
+        Add("Corner of the house", new(Corner, Pavement, Wall - .35f)).Add<ModelRenderer>().Model = HoseArt.Quoins(13);
         // Drawn in units of the world, as the balconies are.
         Toy door = new() { Name = "Door", Model = HoseArt.Door };
         controller.targetPositions = [.. floors.Select((high, i) =>
         {
             var balcony = Add($"Balcony {i}", new(BalconyX, high, 0));
-            balcony.With<ModelRenderer>().Model = HoseArt.Balcony(BalconyWide, new(0x3B5F78));
+            balcony.Add<ModelRenderer>().Model = HoseArt.Balcony(BalconyWide, new(0x3B5F78));
             // Where nobody stands, the water splashes on the floor.
-            balcony.With<BoxCollider>(static floor =>
+            balcony.Add<BoxCollider>(static floor =>
             {
                 floor.Centre = new(0, -.12f, 0);
                 floor.Size = new(BalconyWide, .24f, 1.7f);
             });
-            Add(door, new(BalconyX, high, Wall - .35f), scale: 1 / ToySize).Answers("sfx_wood_knock", "Shake");
+            Add(door, new(BalconyX, high, Wall - .35f), scale: 1 / ToySize).WithTapResponse("sfx_wood_knock", "Shake");
             return Add($"Place {i}", new(BalconyX + .1f, high, -.1f)).Transform;
         })];
 
         controller.fire = Add("Fire").WithFire<WhoseHoseFire>(3.3f, reach: 4, fire =>
         {
-            fire.smoke = Quiet(Add(Toybox.Spray.Smoke, new(0, 1.2f, 0), parent: fire.Transform));
-            fire.highlight = Quiet(Add(Toybox.Spray.Sparkles, new(0, .9f, -.4f), parent: fire.Transform));
+            fire.smoke = Quiet(Add(Toybox.ParticleEffect.Smoke, new(0, 1.2f, 0), parent: fire.Transform));
+            fire.highlight = Quiet(Add(Toybox.ParticleEffect.Sparkles, new(0, .9f, -.4f), parent: fire.Transform));
         });
         controller.flag = Flag();
         controller.flower = Flower();
@@ -211,19 +211,19 @@ sealed class HoseScene : SubScene
 
     static ParticleSystem Quiet(SceneObject spray)
     {
-        var system = spray.The<ParticleSystem>();
+        var system = spray.Require<ParticleSystem>();
         system.PlaysOnStart = false;
         return system;
     }
 
     WhoseHoseFlag Flag()
     {
-        var pole = Add(new Toy { Name = "Flag", Model = HoseTargets.Pole, Solids = [aim] });
-        var cloth = pole.Child("Cloth").With<ModelRenderer>();
+        var pole = Add(new Toy { Name = "Flag", Model = HoseTargets.Pole, CollisionShapes = [aim] });
+        var cloth = pole.AddChild("Cloth").Add<ModelRenderer>();
         cloth.Model = HoseTargets.Cloth;
-        return pole.With<WhoseHoseFlag>(flag =>
+        return pole.Add<WhoseHoseFlag>(flag =>
         {
-            flag.flagMat = cloth.With<KiroPlasticMaterial>();
+            flag.flagMat = cloth.Add<KiroPlasticMaterial>();
             flag.flagColor1 = Palette.Honey;
             flag.flagColor2 = Palette.Poppy;
             flag.flagColor3 = Palette.Plum;
@@ -232,14 +232,14 @@ sealed class HoseScene : SubScene
 
     WhoseHoseFlower Flower()
     {
-        var pot = Add(new Toy { Name = "Flower", Model = HoseTargets.Pot, Solids = [aim] });
-        return pot.With<WhoseHoseFlower>(flower =>
+        var pot = Add(new Toy { Name = "Flower", Model = HoseTargets.Pot, CollisionShapes = [aim] });
+        return pot.Add<WhoseHoseFlower>(flower =>
         {
             flower.flowerBits = [.. HoseTargets.FlowerBits.Select((bit, i) =>
             {
-                var look = pot.Child($"Piece {i + 1}", new Vector3(0, HoseTargets.HeightOf(i), 0)).With<ModelRenderer>();
+                var look = pot.AddChild($"Piece {i + 1}", new Vector3(0, HoseTargets.HeightOf(i), 0)).Add<ModelRenderer>();
                 look.Model = bit;
-                return look.With<KiroPlasticMaterial>();
+                return look.Add<KiroPlasticMaterial>();
             })];
             flower.flowerColor1 = Palette.Blossom;
             flower.flowerColor2 = Palette.Honey;
@@ -251,25 +251,25 @@ sealed class HoseScene : SubScene
     void People()
     {
         const float FiremanX = -6.1f;
-        Add(Toy.Hydrant(), new(-6.9f, Pavement, .3f)).Answers("sfx_hydrant_splash");
+        Add(Toy.Hydrant(), new(-6.9f, Pavement, .3f)).WithTapResponse("sfx_hydrant_splash");
         Vector3 tap = new(-6.75f, Pavement + .4f, .25f);
         var supply = Add("Supply", tap);
-        supply.With<ModelRenderer>().Model = HoseArt.Supply(new Vector3(BoardX - Half, BoardY, Wall - .3f) - tap);
+        supply.Add<ModelRenderer>().Model = HoseArt.Supply(new Vector3(BoardX - Half, BoardY, Wall - .3f) - tap);
         supply.Touchable(new(.6f, 3.4f, .3f), new(.1f, 1.9f, .3f));
-        supply.Answers("sfx_hydrant_splash");
+        supply.WithTapResponse("sfx_hydrant_splash");
         var step = Add(new Toy { Name = "Step", Model = HoseTargets.Step }, new(FiremanX, Pavement, -.1f));
-        controller.firemanStandPoint = step.Child("Stand", new(0, .8f, 0)).Transform;
-        controller.fireman = Person(Folk.Durrin, new(FiremanX - .4f, Pavement, -1.2f), isVolunteer: false);
-        controller.maleVolunteer = Person(Folk.Leo, default, isVolunteer: true);
-        controller.femaleVolunteer = Person(Folk.Mei, default, isVolunteer: true);
-        controller.pugVolunteer = Person(Folk.Pibbet, default, isVolunteer: true);
+        controller.firemanStandPoint = step.AddChild("Stand", new(0, .8f, 0)).Transform;
+        controller.fireman = Person(Characters.Durrin, new(FiremanX - .4f, Pavement, -1.2f), isVolunteer: false);
+        controller.maleVolunteer = Person(Characters.Leo, default, isVolunteer: true);
+        controller.femaleVolunteer = Person(Characters.Mei, default, isVolunteer: true);
+        controller.pugVolunteer = Person(Characters.Pibbet, default, isVolunteer: true);
     }
 
-    WhoseHoseFireman Person(Look look, Vector3 at, bool isVolunteer)
+    WhoseHoseFireman Person(Appearance look, Vector3 at, bool isVolunteer)
     {
         var person = Add(Toy.Person(look), at, yaw: isVolunteer ? 205 : 180);
         // Whoever is where the water goes has to stay there.
-        person.With<MobbiTouchInput>(static input => input.isDraggable = false);
+        person.Add<MobbiTouchInput>(static input => input.isDraggable = false);
         return person.WithFigure<WhoseHoseFireman>(figure =>
         {
             figure.isVolunteer = isVolunteer;

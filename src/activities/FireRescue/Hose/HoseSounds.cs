@@ -12,11 +12,11 @@ static class HoseSounds
         Recipes =
         [
             new("laid", -28, static name => Blob(name, 1)),
-            new("taken", -29, static name => Blob(name, .72)) { Means = "hose/laid" },
+            new("taken", -29, static name => Blob(name, .72)) { Meaning = "hose/laid" },
         ],
     };
 
     static Audio Blob(SoundName name, double pitch) =>
-        Wave.Round(.13, Glide((0, 330 * pitch), (.05, (560 + 30 * name.Take) * pitch)), .4) * Swell(.004, .09)
+        Oscillator.Round(.13, Glide((0, 330 * pitch), (.05, (560 + 30 * name.Take) * pitch)), .4) * Swell(.004, .09)
         + Material.Plastic.Hit(700 * pitch, .05) * .25;
 }

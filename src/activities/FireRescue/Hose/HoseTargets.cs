@@ -7,7 +7,7 @@ static class HoseTargets
 
     public static readonly Model Pole = Model.Of(static b =>
     {
-        b.In(Palette.Ocean.Shine(.7f)).Turn(26, .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.2f, .34f), new(0, .34f));
+        b.In(Palette.Ocean.Shine(.7f)).Revolve(26, .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.2f, .34f), new(0, .34f));
         b.In(Palette.Milk).Tube(.085f, 10, new(0, .3f, 0), new(0, 3.1f, 0));
         b.In(Palette.Honey.Shine(1)).Ball(new(0, 3.15f, 0), .17f, 5);
     });
@@ -18,19 +18,19 @@ static class HoseTargets
         {
             b.Paint = Paint.Tinted.Shine(.3f);
             // Both ways from the pole, so that it is a flag from all sides while it spins.
-            b.Cutout(b.Closed(.08f, new(.04f, 0), new(1.95f, .1f), new(1.5f, .75f), new(1.95f, 1.4f), new(.04f, 1.5f)), .12f, .05f);
+            b.Extrude(b.Closed(.08f, new(.04f, 0), new(1.95f, .1f), new(1.5f, .75f), new(1.95f, 1.4f), new(.04f, 1.5f)), .12f, .05f);
         }
         b.In(Palette.Milk);
         foreach (float side in (float[])[-1, 1])
-            using (b.At(.7f, 2.17f, side * .08f)) b.Cutout(Shapes.Drop(b, .3f), .05f, .02f);
+            using (b.At(.7f, 2.17f, side * .08f)) b.Extrude(Symbols.Drop(b, .3f), .05f, .02f);
     });
 
     public static readonly Model Pot = Model.Of(static b =>
     {
         b.In(Palette.Carrot.Mix(Palette.Cocoa, .3f).Shine(.3f));
-        b.Turn(28, .05f, new(0, 0), new(.42f, 0), new(.54f, .42f), new(.64f, .44f), new(.64f, .62f), new(.52f, .62f), new(.5f, .54f),
+        b.Revolve(28, .05f, new(0, 0), new(.42f, 0), new(.54f, .42f), new(.64f, .44f), new(.64f, .62f), new(.52f, .62f), new(.5f, .54f),
             new(0, .54f));
-        b.In(Palette.Cocoa.Shine(0)).Turn(20, .02f, new(0, .5f), new(.51f, .52f), new(0, .58f));
+        b.In(Palette.Cocoa.Shine(0)).Revolve(20, .02f, new(0, .5f), new(.51f, .52f), new(0, .58f));
     });
 
     /// <summary>How high above its pot's foot a blossom opens.</summary>
@@ -47,7 +47,7 @@ static class HoseTargets
         int petals = step == 3 ? 8 : 5;
         // A blossom for each side, since it spins.
         foreach (float yaw in (float[])[0, 90])
-            foreach (var way in Angle.Around(petals, from: 90))
+            foreach (var way in Angle.Directions(petals, from: 90))
             {
                 using var side = b.At(0, 0, 0, yaw);
                 using var petal = b.At(new Vector3(way.X, way.Y, 0) * wide * .62f, roll: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));

@@ -64,7 +64,7 @@ static class Sleepers
         {
             case Ears.Pointed:
                 using (b.At(head.Add(x, .15f), roll: -side * 18))
-                    b.Cutout(b.Closed(.01f, new(-.07f, -.03f), new(.07f, -.03f), new(0, .13f)), .06f, .02f);
+                    b.Extrude(b.Closed(.01f, new(-.07f, -.03f), new(.07f, -.03f), new(0, .13f)), .06f, .02f);
                 break;
 
             case Ears.Round:
@@ -93,7 +93,7 @@ static class Sleepers
         b.Both(.15f, x =>
         {
             using (b.At(new Vector3(x, .2f, -.2f), roll: -MathF.Sign(x) * 24))
-                b.Cutout(b.Closed(.01f, new(-.06f, -.05f), new(.06f, -.05f), new(0, .12f)), .07f, .02f);
+                b.Extrude(b.Closed(.01f, new(-.06f, -.05f), new(.06f, -.05f), new(0, .12f)), .07f, .02f);
             b.Ball(new(x * 1.55f, -.1f, -.22f), new Vector3(.06f, .17f, .12f), 5);
         });
         b.In(cream.Shine(.2f)).Ball(new(0, -.16f, -.27f), new Vector3(.16f, .15f, .12f), 6);
@@ -118,11 +118,11 @@ static class Sleepers
         void Prickles(Colour colour, float radius, float z, float turn)
         {
             const int Count = 15;
-            var points = Angle.Around(2 * Count, from: turn).Select((way, i) =>
+            var points = Angle.Directions(2 * Count, from: turn).Select((way, i) =>
                 new Vector2(way.X * 1.05f, way.Y * .92f) * radius * (i % 2 == 0 ? 1 : .84f) + new Vector2(0, -.07f));
             b.In(colour.Shine(.2f));
             using var _ = b.At(new Vector3(0, 0, z));
-            b.Cutout(b.Closed(.012f, [.. points.Select(static at => at with { Y = MathF.Max(at.Y, -.33f) })]), .16f, .04f);
+            b.Extrude(b.Closed(.012f, [.. points.Select(static at => at with { Y = MathF.Max(at.Y, -.33f) })]), .16f, .04f);
         }
     }
 

@@ -12,7 +12,7 @@ sealed class SprayCount(MobbiTottle figure)
     const float resetDelay = 5;
 
     int hitCounter = -1, numTimesHitByWater;
-    Routine? forgetting;
+    Coroutine? forgetting;
 
     public void Hit()
     {

@@ -24,9 +24,9 @@ sealed class WhoseHoseBrick : Component
     /// <summary>Shows the piece.</summary>
     public ModelRenderer piece = null!;
 
-    Glide? pop;
+    Tweener? pop;
     Sleeper? sleeper;
-    Routine? dozing;
+    Coroutine? dozing;
 
     /// <summary>A water outlet: one of three spouts, or the fireman's own nozzle.</summary>
     public enum Position { None, Top, Middle, Bottom, Self }
@@ -88,7 +88,7 @@ sealed class WhoseHoseBrick : Component
     public void Nudge()
     {
         Wake(AwakeSeconds);
-        Sound.PlayAgain(sleeper!.Voice, Transform);
+        Sound.Restart(sleeper!.Voice, Transform);
     }
 
     /// <summary>Who sleeps on it looks about for so long.</summary>

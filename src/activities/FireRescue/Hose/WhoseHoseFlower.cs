@@ -21,7 +21,7 @@ sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
     Tint[] allFlowerColors = [];
     Tint flowerColor = Tint.White;
     int flowerIndex, waterCount, colorIndex;
-    Glide? stretch;
+    Tweener? stretch;
 
     public override void Init()
     {

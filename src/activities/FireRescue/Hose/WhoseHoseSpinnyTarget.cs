@@ -39,7 +39,7 @@ abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitB
     protected override void OnUpdate()
     {
         if (!Game.IsActiveScene || rotationSpeed == 0) return;
-        Transform.LocalRotation = Transform.LocalRotation * Angle.Turn(0, rotationSpeed * Time.Delta, 0);
+        Transform.LocalRotation = Transform.LocalRotation * Angle.Euler(0, rotationSpeed * Time.Delta, 0);
         // A frame more or less makes no difference to a spinning top.
         rotationSpeed = rotationSpeed < 1 ? 0 : rotationSpeed * Kept;
     }
@@ -48,6 +48,6 @@ abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitB
     {
         if (type != MobbiTouchInputType.Tap) return;
         rotationSpeed += Tapped;
-        Sound.PlayAgain("sfx_flag_spin", Transform);
+        Sound.Restart("sfx_flag_spin", Transform);
     }
 }

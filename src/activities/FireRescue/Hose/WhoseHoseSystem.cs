@@ -29,7 +29,7 @@ sealed class WhoseHoseSystem : Component
     readonly List<WhoseHoseBrick> selectedBricks = [];
     MobbiTouchInput touchInput = null!;
     WhoseHoseBrick? currentBrick;
-    Routine? revealing, rollingUp;
+    Coroutine? revealing, rollingUp;
     State state;
 
     /// <summary>The hose ends on an end brick, and nobody moves it any more.</summary>

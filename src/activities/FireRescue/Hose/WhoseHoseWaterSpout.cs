@@ -16,16 +16,16 @@ sealed class WhoseHoseWaterSpout : Component
     /// <summary>What flies already flies on.</summary>
     public void StopSquirting()
     {
-        StopRoutines();
+        StopCoroutines();
         waterStream.SetActive(false);
     }
 
     public void StopSquirtingImmediately()
     {
-        StopRoutines();
+        StopCoroutines();
         waterStream.StopImmediately();
         // Nobody steps it while the child is away, and its line would still hang in the air then.
-        waterStream.The<LineRenderer>().SetPoints([]);
+        waterStream.Require<LineRenderer>().SetPoints([]);
     }
 
     protected override void OnCreated() => waterStream.OnStreamHit += HandleStreamHit;

@@ -22,7 +22,7 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
     /// <summary>Puts him away at his exit, whatever he was doing.</summary>
     public void Init()
     {
-        StopErrand();
+        StopTask();
         ClearWhenIdleActions();
         IsFreakingOut = false;
         ResetCameo();
@@ -69,7 +69,7 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
         base.HandleArrived();
     }
 
-    IEnumerator<Wait> ThrowAndRun(Errand errand)
+    IEnumerator<Wait> ThrowAndRun(FigureTask errand)
     {
         // He may hang from a finger, and has to land first. Nothing else is more urgent.
         if (IsDragging || IsInAir) yield return errand.Idle();

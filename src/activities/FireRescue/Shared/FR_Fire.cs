@@ -12,7 +12,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
     public ModelRenderer face = null!;
     public Model grin = null!, gasp = null!;
 
-    Routine? flare;
+    Coroutine? flare;
 
     protected MobbiTouchInput touchInput { get; private set; } = null!;
 
@@ -22,7 +22,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
     /// <summary>Burns at full size again, whatever has become of it.</summary>
     public virtual void Init()
     {
-        StopRoutines();
+        StopCoroutines();
         Object.IsActive = true;
         Transform.LocalScale = Vector3.One;
         isExtinguishing = false;
@@ -34,7 +34,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
     public void Extinguish(float duration, Action? onComplete = null)
     {
         if (isExtinguishing) return;
-        StopRoutines();
+        StopCoroutines();
         isExtinguishing = true;
         face.Model = gasp;
         flicker.pace = 1;
@@ -49,7 +49,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
     /// <summary>Flares up, also if it was going out.</summary>
     public void Burn()
     {
-        StopRoutines();
+        StopCoroutines();
         flare = Run(FlareUp());
     }
 
@@ -109,7 +109,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         touchInput.SetInteractive(true);
     }
 
-    Routine Resize(float duration, float scale, Func<float, float> ease, Action? done = null)
+    Coroutine Resize(float duration, float scale, Func<float, float> ease, Action? done = null)
     {
         float start = Transform.LocalScale.X;
         return Over(duration, share => Transform.LocalScale = new(float.Lerp(start, scale, ease(share))), done);

@@ -18,12 +18,12 @@ sealed class FR_Pizza : BaseProp
     public void TransferTouch(PointerEvent finger)
     {
         Sound.Fire("item_transition", Transform);
-        Pointers.HandOver(finger, Object);
+        Pointers.Transfer(finger, Object);
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
-        Transform.LocalRotation = Angle.Turn(Lean, 0, 0);
+        Transform.LocalRotation = Angle.Euler(Lean, 0, 0);
         base.HandleAttachedToPoint(point);
     }
 
@@ -40,8 +40,8 @@ sealed class FR_Pizza : BaseProp
         Detach();
         var top = (camera ?? Camera.Of(this)).TopEdge(Transform.Position, Beyond);
         float seconds = ThrowPace * Vector3.DistanceSquared(Transform.Position, top);
-        Transform.SpinBy(new(Chance.Share * MostTurns * 360 + 1, 0, 0), seconds);
-        Transform.GlideTo(top, seconds).WhenDone(Object.Destroy);
+        Transform.SpinBy(new(Chance.Value * MostTurns * 360 + 1, 0, 0), seconds);
+        Transform.MoveTo(top, seconds).WhenDone(Object.Destroy);
     }
 
     protected override void OnStarted()

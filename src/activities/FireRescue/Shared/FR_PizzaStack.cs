@@ -14,7 +14,7 @@ sealed class FR_PizzaStack : AbstractTouchable
     /// <summary>What is seen of the stack.</summary>
     public List<SceneObject> pizzas = [];
 
-    Routine? shift;
+    Coroutine? shift;
 
     public void ResetPizzas() => Show(true);
 
@@ -25,7 +25,7 @@ sealed class FR_PizzaStack : AbstractTouchable
         Over(ref shift, .3f, share =>
         {
             foreach (var pizza in pizzas)
-                pizza.Transform.LocalPosition = pizza.Transform.LocalPosition with { X = Blend.Between(from, -distance, share) };
+                pizza.Transform.LocalPosition = pizza.Transform.LocalPosition with { X = Blend.Lerp(from, -distance, share) };
         });
     }
 
@@ -55,7 +55,7 @@ sealed class FR_PizzaStack : AbstractTouchable
     FR_Pizza NewPizza()
     {
         Scenes.Activate(Object.Scene);
-        return pizzaPrefab.Object.Copy(at: Transform.Position, isActive: true).The<FR_Pizza>();
+        return pizzaPrefab.Object.Copy(at: Transform.Position, isActive: true).Require<FR_Pizza>();
     }
 
     IEnumerator<Wait> Toss()

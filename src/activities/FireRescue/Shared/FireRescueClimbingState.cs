@@ -24,7 +24,7 @@ sealed class FireRescueClimbingState(Transform climbTarget, float duration, Acti
     protected override void HandleUpdate(float deltaTime)
     {
         time += deltaTime;
-        tottle.Transform.Position = time < duration ? Blend.Between(startPosition, endPosition, time / duration) : endPosition;
+        tottle.Transform.Position = time < duration ? Blend.Lerp(startPosition, endPosition, time / duration) : endPosition;
         if (time >= duration) returnState = new IdleState();
     }
 

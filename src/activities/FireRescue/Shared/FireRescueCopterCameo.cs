@@ -21,11 +21,11 @@ sealed class FireRescueCopterCameo : ScreenCrosser2022
         if (isVisible && loopAudio is { IsPlaying: false }) loopAudio.Play();
     }
 
-    protected override void OnUpdate() => propellor.LocalRotation *= Angle.Turn(0, SpinSpeed * Time.Delta, 0);
+    protected override void OnUpdate() => propellor.LocalRotation *= Angle.Euler(0, SpinSpeed * Time.Delta, 0);
 
     protected override void HandleTap()
     {
-        var input = this.The<MobbiTouchInput>();
+        var input = this.Require<MobbiTouchInput>();
         input.IsTappable = false;
         tweeningTarget.Punch(punchAmount, PunchSeconds, vibrato: 6).WhenDone(() => input.IsTappable = true);
         base.HandleTap();

@@ -8,25 +8,25 @@ static class Flames
 
     /// <summary>Makes it a fire of a kind, on an object at the foot of the flames.</summary>
     /// <param name="high">In units of the toys.</param>
-    /// <param name="reach">How far it lights what is near: see <see cref="Glow.Reach"/>.</param>
+    /// <param name="reach">How far it lights what is near: see <see cref="Glow.Range"/>.</param>
     public static T WithFire<T>(this SceneObject thing, float high, float reach = 0, Action<T>? set = null) where T : FR_Fire, new()
     {
-        var look = thing.Child("Flames", scale: high / High);
+        var look = thing.AddChild("Flames", scale: high / High);
         look.Transform.Sizing = Sizing.Toy;
-        new Flame { Reach = reach }.Furnish(look);
-        var face = look.Child("Face", FlameFaces.Place).With<ModelRenderer>(static face => face.Model = FlameFaces.Grin);
+        new Flame { Reach = reach }.Build(look);
+        var face = look.AddChild("Face", FlameFaces.Place).Add<ModelRenderer>(static face => face.Model = FlameFaces.Grin);
         // On the fire itself: some jets ask nobody but the very thing that they hit.
         float size = high * thing.Scene.ToySize;
-        thing.With<CapsuleCollider>(body =>
+        thing.Add<CapsuleCollider>(body =>
         {
             body.Centre = new(0, size / 2, 0);
             body.Radius = .38f * size;
             body.Height = size;
         });
-        return thing.With<T>(fire =>
+        return thing.Add<T>(fire =>
         {
-            fire.fireRenderer = look.TheBelow<ModelRenderer>();
-            fire.flicker = look.The<Flicker>();
+            fire.fireRenderer = look.RequireBelow<ModelRenderer>();
+            fire.flicker = look.Require<Flicker>();
             fire.face = face;
             fire.grin = FlameFaces.Grin;
             fire.gasp = FlameFaces.Gasp;

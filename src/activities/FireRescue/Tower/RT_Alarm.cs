@@ -8,7 +8,7 @@ sealed class RT_Alarm : Component
     public ParticleSystem alarmParticles = null!;
 
     MobbiTouchInput touchInput = null!;
-    Routine? end;
+    Coroutine? end;
 
     public void TriggerAlarm()
     {

@@ -14,7 +14,7 @@ sealed class RT_Hydrant : Component, ITriggerEnter
 
     enum BubbleSide { Left, Right }
 
-    public void Bubble() => Emit(Chance.Share <= .5f ? BubbleSide.Left : BubbleSide.Right);
+    public void Bubble() => Emit(Chance.Value <= .5f ? BubbleSide.Left : BubbleSide.Right);
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {

@@ -33,8 +33,8 @@ sealed class RT_Ladder : Component
     /// <summary>The rescuer is busy, or on another floor.</summary>
     public void Rattle()
     {
-        Sound.PlayAgain("sfx_wood_knock", Transform);
-        Transform.PunchTurn(new(0, 0, 1.5f), .5f);
+        Sound.Restart("sfx_wood_knock", Transform);
+        Transform.PunchRotation(new(0, 0, 1.5f), .5f);
     }
 
     protected override void OnCreated()

@@ -16,9 +16,9 @@ sealed class RT_Pizza : BaseProp, ITriggerEnter
         Sound.Fire(RT_SceneController.AudioId.ItemTransition, Transform);
         Detach();
         hand.ReserveFor(this);
-        var flight = Glides.Row(Transform);
+        var flight = Tweening.Sequence(Transform);
         flight.Append(Transform.JumpTo(hand.Transform.Position, FlightHeight, FlightSeconds))
-            .Join(Transform.TurnTo(hand.Transform.Rotation, FlightSeconds))
+            .Join(Transform.RotateTo(hand.Transform.Rotation, FlightSeconds))
             .While(() => !IsDragging)
             .WhenKilled(() => hand.CancelReservationFor(this))
             .WhenDone(() => hand.Attach(this));

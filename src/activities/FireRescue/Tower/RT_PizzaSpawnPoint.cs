@@ -24,7 +24,7 @@ sealed class RT_PizzaSpawnPoint : AttachPoint
     {
         if (Attached is not null) return;
         // It goes with its level.
-        var pizza = template.Object.Copy(Transform.Parent, isActive: true).The<RT_Pizza>();
+        var pizza = template.Object.Copy(Transform.Parent, isActive: true).Require<RT_Pizza>();
         pizza.AddAttachPoints(attachPoints);
         Attach(pizza);
     }

@@ -63,7 +63,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     /// <summary>Who wants to be rescued.</summary>
     public RT_Tottle Volunteer => volunteer;
 
-    PlaceCamera View => Visit.Of(this).Camera;
+    SubSceneCamera View => SubSceneSession.Of(this).Camera;
 
     // While he sprays, slides or walks back, he does not hear the child.
     bool IsRescuerReady => !levelDone && rescuer.IsTouchable;
@@ -79,10 +79,10 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         base.HandleTransitionAway();
         Sound.Fire(AudioId.DouseStop, Transform);
-        Level.fire.StopRoutines();
+        Level.fire.StopCoroutines();
         TurnOffExtinguisher();
-        rescuer.StopErrand();
-        volunteer.StopErrand();
+        rescuer.StopTask();
+        volunteer.StopTask();
         rescuer.IsTouchable = volunteer.IsTouchable = true;
         volunteer.OnTap -= HandleTapVolunteer;
         foreach (var figure in rescuers)
@@ -98,7 +98,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     /// <summary>One of the two waves, and a hydrant bubbles.</summary>
     public override void HandleTimeOut()
     {
-        if (Chance.Share < .5f) volunteer.WaveAt(null);
+        if (Chance.Value < .5f) volunteer.WaveAt(null);
         else rescuer.WaveAt(null);
         Chance.Pick(Level.hydrants).Bubble();
     }
@@ -145,7 +145,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     /// <summary>Frees a figure of whatever it was doing, and puts it away.</summary>
     static void Away(RT_Tottle figure)
     {
-        figure.StopErrand();
+        figure.StopTask();
         figure.CancelDrag();
         // Else what it was on its way to would be kept for it.
         if (figure.CurrentState is not null) figure.TrySetState(new IdleState());
@@ -219,17 +219,17 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         volunteer.Right = platform.Add(x: VolunteerReach);
     }
 
-    IEnumerator<Wait> RunUp(Errand errand, AttachPoint start)
+    IEnumerator<Wait> RunUp(FigureTask errand, AttachPoint start)
     {
         yield return errand.SeekAttachPoint(start, Near, doRun: true);
     }
 
-    IEnumerator<Wait> CallForHelp(Errand run)
+    IEnumerator<Wait> CallForHelp(FigureTask run)
     {
         // The last one may still be on the way back from the slide. A finger may have taken the rescuer away, which is as good.
         yield return Wait.Until(() => !run.IsRunning && volunteerPoint.IsOccupiedBy(volunteer) && volunteer.IsIdle);
         volunteer.Detach();
-        volunteer.TrySetState(new FallingState(MobbiTottle.TowardViewer));
+        volunteer.TrySetState(new FallingState(MobbiTottle.FacingCamera));
         yield return Wait.Seconds(HelpAfter);
         yield return Wait.Until(() => volunteer.IsIdle);
         volunteer.WaveAt(null);
@@ -433,7 +433,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         }));
     }
 
-    IEnumerator<Wait> WalkOff(Errand errand)
+    IEnumerator<Wait> WalkOff(FigureTask errand)
     {
         Celebrate();
         foreach (var step in slideStepsVolunteer.Skip(1))
@@ -445,7 +445,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         volunteer.IsTouchable = true;
     }
 
-    IEnumerator<Wait> WalkBack(Errand errand, int finished)
+    IEnumerator<Wait> WalkBack(FigureTask errand, int finished)
     {
         yield return errand.SeekAttachPoint(slideStepsRescuer[2], Close);
         rescuer.Detach();

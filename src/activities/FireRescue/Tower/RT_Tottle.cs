@@ -52,7 +52,7 @@ class RT_Tottle : MobbiTottle
 
     /// <summary>Jumps onto the slide, rides it, and bumps along on its bottom at the end.</summary>
     /// <param name="then">What it does when it is down.</param>
-    public Errand GoDownSlide(FireRescueSlide slide, Func<Errand, IEnumerator<Wait>> then)
+    public FigureTask GoDownSlide(FireRescueSlide slide, Func<FigureTask, IEnumerator<Wait>> then)
     {
         SetGroundLevel(0);
         return Do(errand => Ride(errand, slide, then));
@@ -86,7 +86,7 @@ class RT_Tottle : MobbiTottle
         return new(normal, -Vector3.Dot(normal, draggingPlanePosition));
     }
 
-    IEnumerator<Wait> Ride(Errand errand, FireRescueSlide slide, Func<Errand, IEnumerator<Wait>> then)
+    IEnumerator<Wait> Ride(FigureTask errand, FireRescueSlide slide, Func<FigureTask, IEnumerator<Wait>> then)
     {
         yield return errand.Step(done => JumpTo(slide.startSlidePoint, JumpOntoSlideSeconds, slide.jumpCurve, 1, done));
         Sound.Fire("slide_down", Transform);

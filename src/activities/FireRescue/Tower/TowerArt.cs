@@ -63,16 +63,16 @@ static class TowerArt
         b.In(Palette.Poppy.Shine(.7f));
         foreach (float way in (float[])[-1, 1])
             b.Tube(.095f, 8, [.. line.Select((at, i) =>
-                at.Add(y: .3f) + Vector3.Cross(Vector3.UnitY, Along(i)).Unit() * way * (Half + .02f))]);
+                at.Add(y: .3f) + Vector3.Cross(Vector3.UnitY, Along(i)).Normalized() * way * (Half + .02f))]);
 
-        Vector3 Along(int i) => (line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]).Unit();
+        Vector3 Along(int i) => (line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]).Normalized();
 
         void Trough(float half, float low, bool inside)
         {
             uint[] last = [];
             for (int i = 0; i < line.Count; i++)
             {
-                Vector3 along = Along(i), side = Vector3.Cross(Vector3.UnitY, along).Unit(), up = Vector3.Cross(along, side);
+                Vector3 along = Along(i), side = Vector3.Cross(Vector3.UnitY, along).Normalized(), up = Vector3.Cross(along, side);
                 uint[] row =
                 [
                     .. Angle.Fan(180, 360, 10).Select(way =>
@@ -92,14 +92,14 @@ static class TowerArt
     {
         Vector2[] arrow = [new(0, 0), new(.62f, .62f), new(.26f, .62f), new(.26f, 1.15f), new(-.26f, 1.15f), new(-.26f, .62f),
             new(-.62f, .62f)];
-        b.In(Palette.Honey.Shine(.9f)).Cutout(b.Closed(.09f, arrow), .3f, .09f);
+        b.In(Palette.Honey.Shine(.9f)).Extrude(b.Closed(.09f, arrow), .3f, .09f);
     });
 
     public static readonly Model Siren = Model.Of(static b =>
     {
         b.In(orange.Shine(.6f)).Tube(.12f, 10, new(0, -2.7f, 0), new(0, .05f, 0));
         b.In(steel.Shine(.8f)).Coin(.5f, .18f, .05f);
-        b.In(new Colour(0xFF5A48).Bright()).Turn(26, .2f, new(0, .18f), new(.36f, .18f), new(.36f, .62f), new(0, .82f));
+        b.In(new Colour(0xFF5A48).Unlit()).Revolve(26, .2f, new(0, .18f), new(.36f, .18f), new(.36f, .62f), new(0, .82f));
     });
 
     /// <summary>Soft, to land on.</summary>
@@ -110,19 +110,19 @@ static class TowerArt
         using var _ = b.At(new Vector3(0, .055f, 0), pitch: 90);
         b.In(white);
         b.Both(Wide / 2 - .3f,
-            x => { using (b.At(x, 0, 0)) b.Cutout(Shapes.Box(b, .12f, Deep - .2f, .04f, -Deep / 2 + .1f), .02f, .005f); });
-        b.In(Palette.Honey).Cutout(Shapes.Star(b, .46f), .02f, .005f);
+            x => { using (b.At(x, 0, 0)) b.Extrude(Symbols.Box(b, .12f, Deep - .2f, .04f, -Deep / 2 + .1f), .02f, .005f); });
+        b.In(Palette.Honey).Extrude(Symbols.Star(b, .46f), .02f, .005f);
     });
 
     /// <summary>What hydrants leave behind; the sky is in it.</summary>
     public static readonly Model Puddle = Model.Of(static b =>
     {
         using var _ = b.At(new Vector3(0, .012f, 0), pitch: 90);
-        b.In(new Colour(0xA9C6F6).Shine(1)).Cutout(Shore(1, .46f), .02f, .01f);
+        b.In(new Colour(0xA9C6F6).Shine(1)).Extrude(Shore(1, .46f), .02f, .01f);
         using var glint = b.At(-.3f, .16f, -.012f);
-        b.In(Palette.Milk.Shine(1)).Cutout(Shore(.3f, .07f), .02f, .01f);
+        b.In(Palette.Milk.Shine(1)).Extrude(Shore(.3f, .07f), .02f, .01f);
 
-        static Outline Shore(float wide, float deep) => Outline.Curve([.. Angle.Around(32).Select((way, i) =>
+        static Outline Shore(float wide, float deep) => Outline.Curve([.. Angle.Directions(32).Select((way, i) =>
             way * new Vector2(wide, deep) * (1 + .1f * MathF.Sin(i * MathF.Tau / 32 * 3 + 1)))]);
     });
 
@@ -134,7 +134,7 @@ static class TowerArt
         b.In(Palette.Honey.Mix(Palette.Milk, .25f).Shine(.4f)).Tube(Thick, 8,
         [
             .. Enumerable.Range(0, Steps + 1).Select(static i =>
-                new Vector3(Angle.Way(i * Turns * 360 / Steps) * (.15f + i * .85f / Steps), 0))
+                new Vector3(Angle.Direction(i * Turns * 360 / Steps) * (.15f + i * .85f / Steps), 0))
                     .Select(static at => new Vector3(at.X, Thick, at.Y)),
             new(-1.1f, Thick, -.75f), new(-.4f, Thick, -1), new(.9f, Thick, -.95f),
         ]);

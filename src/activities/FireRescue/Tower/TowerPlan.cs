@@ -27,7 +27,7 @@ sealed class TowerPlan
         this.scene = scene;
         level = scene.Add(name);
         for (int i = 0; i < walks.Length; i++)
-            floors.Add(level.Child($"Floor {i}", Place(i, 0)).With<RT_Floor>(static floor => floor.draggingPlane = floor.Transform));
+            floors.Add(level.AddChild($"Floor {i}", Place(i, 0)).Add<RT_Floor>(static floor => floor.draggingPlane = floor.Transform));
     }
 
     public static Vector3 Place(int floor, float x) => new(x, floor * Storey, walks[floor]);
@@ -35,7 +35,7 @@ sealed class TowerPlan
     public static SceneObject Planks(SubScene scene, int floor, float from, float to, Transform? parent = null)
     {
         var planks = scene.Add("Planks", new((from + to) / 2, floor * Storey, 0), parent: parent);
-        planks.With<ModelRenderer>().Model = TowerArt.Planks(to - from, edges[floor], floor * Storey);
+        planks.Add<ModelRenderer>().Model = TowerArt.Planks(to - from, edges[floor], floor * Storey);
         return planks;
     }
 
@@ -54,8 +54,8 @@ sealed class TowerPlan
     /// <summary>The next stops are on a stretch where a finger may lead the rescuer so far.</summary>
     public TowerPlan Stretch(float from, float to)
     {
-        left = level.Child("Left end", new(from, 0, 0)).Transform;
-        right = level.Child("Right end", new(to, 0, 0)).Transform;
+        left = level.AddChild("Left end", new(from, 0, 0)).Transform;
+        right = level.AddChild("Right end", new(to, 0, 0)).Transform;
         return this;
     }
 
@@ -76,14 +76,14 @@ sealed class TowerPlan
     {
         var start = left;
         right.Position = Place(floor, x - 1.15f);
-        var end = level.Child("Right end without fire", Place(floor, outTo)).Transform;
+        var end = level.AddChild("Right end without fire", Place(floor, outTo)).Transform;
         fire = scene.Add("Fire", Place(floor, x), parent: level.Transform).WithFire<RT_Fire>(2.9f, reach: 5, fire =>
         {
             fire.floorIndex = floor;
             fire.outLeft = start;
             fire.outRight = end;
             // It stays for a moment when the flames have gone.
-            fire.smoke = scene.Add(Spray.Smoke, Place(floor, x).Add(y: .3f), parent: level.Transform).The<ParticleSystem>();
+            fire.smoke = scene.Add(ParticleEffect.Smoke, Place(floor, x).Add(y: .3f), parent: level.Transform).Require<ParticleSystem>();
             fire.smoke.PlaysOnStart = fire.smoke.Loops = false;
             fire.smoke.Duration = 2.5f;
         });
@@ -107,8 +107,8 @@ sealed class TowerPlan
     public TowerPlan Pizza(int floor, float x, RT_Pizza template)
     {
         var crate = scene.Add("Crate", Place(floor, x).Add(z: .75f), parent: level.Transform);
-        crate.With<ModelRenderer>().Model = TowerArt.Crate;
-        pizzas.Add(crate.Child("Pizza", new(0, .58f, -.1f), new(-58, 0, 0)).With<RT_PizzaSpawnPoint>(point => point.template = template));
+        crate.Add<ModelRenderer>().Model = TowerArt.Crate;
+        pizzas.Add(crate.AddChild("Pizza", new(0, .58f, -.1f), new(-58, 0, 0)).Add<RT_PizzaSpawnPoint>(point => point.template = template));
         return this;
     }
 
@@ -125,7 +125,7 @@ sealed class TowerPlan
             foreach (var ladder in ladders.Where(ladder => ladder.bottom.floorIndex == i || ladder.top.floorIndex == i))
                 floors[i].rescuerAttachPoints.AddRange([.. ladder.rungs, ladder.bottom.floorIndex == i ? ladder.top : ladder.bottom]);
         }
-        return level.With<RT_Level>(it =>
+        return level.Add<RT_Level>(it =>
         {
             it.floors = floors;
             it.ladders = ladders;
@@ -148,13 +148,13 @@ sealed class TowerPlan
         Stretch(from, to);
         var last = Point(goal, foot with { Y = goal * Storey }, 0);
         var ladder = scene.Add("Ladder", foot with { Z = edges[high] - .06f }, parent: level.Transform);
-        ladder.With<ModelRenderer>().Model = TowerArt.Ladder(Storey);
-        ladder.With<BoxCollider>(static box =>
+        ladder.Add<ModelRenderer>().Model = TowerArt.Ladder(Storey);
+        ladder.Add<BoxCollider>(static box =>
         {
             box.Centre = new(0, 1.75f, 0);
             box.Size = new(1, 3.5f, .3f);
         });
-        ladders.Add(ladder.With<RT_Ladder>(it =>
+        ladders.Add(ladder.Add<RT_Ladder>(it =>
         {
             it.bottom = floor == low ? first : last;
             it.top = floor == low ? last : first;
@@ -172,7 +172,7 @@ sealed class TowerPlan
     }
 
     RT_CheckPoint NewPoint(int floor, Vector3 at, float yaw, Transform left, Transform right) =>
-        level.Child("Check point", at, new(0, yaw, 0)).With<RT_CheckPoint>(point =>
+        level.AddChild("Check point", at, new(0, yaw, 0)).Add<RT_CheckPoint>(point =>
         {
             point.floorIndex = floor;
             point.leftBoundry = left;

@@ -28,7 +28,7 @@ sealed class TowerScene : SubScene
         Data.fourToThreeScreenCamOffset = 4.2f;
         Data.ambientLoop = Sound.Clip("ambience_morning_loop");
         Data.musicLoop = FireRescueSounds.TuneOf("tower");
-        Stage.Mood = TowerYard.Sunrise;
+        Stage.Lighting = TowerYard.Sunrise;
         TowerYard.Furnish(this);
 
         controller = AddController<RT_SceneController>();
@@ -83,26 +83,26 @@ sealed class TowerScene : SubScene
     {
         TowerPlan.Planks(this, 1, PlatformLeft, PlatformRight);
         var path = Add("Slide");
-        var line = path.With<WayPath>(static way =>
+        var line = path.Add<WayPath>(static way =>
         {
             way.points = slideLine;
             way.modes = new WayPath.PathControlPointMode[3];
         });
-        path.With<ModelRenderer>().Model = TowerArt.Slide([.. Enumerable.Range(0, 29).Select(step => line.GetPoint(step / 28f))]);
-        path.With<BoxCollider>(static box =>
+        path.Add<ModelRenderer>().Model = TowerArt.Slide([.. Enumerable.Range(0, 29).Select(step => line.GetPoint(step / 28f))]);
+        path.Add<BoxCollider>(static box =>
         {
             box.Centre = new(5.2f, 1.1f, -1.4f);
             box.Size = new(1.7f, 2.2f, 1.6f);
         });
-        path.Answers("sfx_boing_small", "Shake");
-        controller.slide = path.With<FireRescueSlide>(slide =>
+        path.WithTapResponse("sfx_boing_small", "Shake");
+        controller.slide = path.Add<FireRescueSlide>(slide =>
         {
             slide.path = line;
-            slide.startSlidePoint = path.Child("Start", slideLine[0]).Transform;
+            slide.startSlidePoint = path.AddChild("Start", slideLine[0]).Transform;
         });
-        AttachPoint Step(Vector3 at) => Add("Step", at).With<AttachPoint>();
-        controller.volunteerPoint = Add("Above the tower", new(VolunteerX, 11, -.35f), new(0, 180, 0)).With<AttachPoint>();
-        controller.startPoint = Add("Beside the yard", new(-8.2f, 0, -1.5f), new(0, 90, 0)).With<AttachPoint>();
+        AttachPoint Step(Vector3 at) => Add("Step", at).Add<AttachPoint>();
+        controller.volunteerPoint = Add("Above the tower", new(VolunteerX, 11, -.35f), new(0, 180, 0)).Add<AttachPoint>();
+        controller.startPoint = Add("Beside the yard", new(-8.2f, 0, -1.5f), new(0, 90, 0)).Add<AttachPoint>();
         var near = Step(new(1.2f, 0, -2.3f));
         controller.slideStepsVolunteer = [near, Step(new(4.4f, 0, -3)), Step(new(11, 0, -3))];
         controller.slideStepsRescuer = [near, near, Step(new(-1.5f, 0, -2))];
@@ -110,22 +110,22 @@ sealed class TowerScene : SubScene
 
     void People()
     {
-        controller.rescuers = [.. ((Look[])[Folk.Corvane, Folk.Dorvan, Folk.Flarro]).Select(look => Rescuer(look))];
-        controller.volunteers = [.. ((Look[])[Folk.Grandmother, Folk.Leo, Folk.Zuri, Folk.Otto]).Select(look =>
+        controller.rescuers = [.. ((Appearance[])[Characters.Corvane, Characters.Dorvan, Characters.Flarro]).Select(look => Rescuer(look))];
+        controller.volunteers = [.. ((Appearance[])[Characters.Grandmother, Characters.Leo, Characters.Zuri, Characters.Otto]).Select(look =>
             Add(Toy.Person(look), new(VolunteerX, 11, -.35f), yaw: 180).WithFigure<RT_Tottle>())];
     }
 
-    RT_Rescuer Rescuer(Look look)
+    RT_Rescuer Rescuer(Appearance look)
     {
         var person = Add(Toy.Person(look), new(-8.2f, 0, -1.5f), yaw: 90);
-        var steered = person.With<SteeredAiAgent>(static agent =>
+        var steered = person.Add<SteeredAiAgent>(static agent =>
         {
             agent.Mass = 1;
             agent.TurnSpeed = 10;
         });
         // Hydrants and pizzas feel him come.
-        person.With<Body>(static body => body.IsFree = body.HasGravity = false);
-        person.With<BallCollider>(static near =>
+        person.Add<PhysicsBody>(static body => body.IsDynamic = body.HasGravity = false);
+        person.Add<SphereCollider>(static near =>
         {
             near.IsTrigger = true;
             near.Centre = new(0, 1, 0);
@@ -133,12 +133,12 @@ sealed class TowerScene : SubScene
         });
         var foam = Add(TowerToys.Foam, new(.35f, 1.3f, .75f), parent: person.Transform);
         // Forward, and down to the foot of the flames.
-        foam.Transform.LocalRotation = Angle.Turn(17, 0, 0);
-        var tool = Add(Toy.FireExtinguisher(), new(0, -.75f, .1f), yaw: 90, scale: .75f, parent: person.The(Hold.RightHand).Transform);
+        foam.Transform.LocalRotation = Angle.Euler(17, 0, 0);
+        var tool = Add(Toy.FireExtinguisher(), new(0, -.75f, .1f), yaw: 90, scale: .75f, parent: person.Require(Hold.RightHand).Transform);
         return person.WithFigure<RT_Rescuer>(rescuer =>
         {
             rescuer.agent = steered;
-            rescuer.extingusher = tool.With<RT_Extinguisher>(it => it.foam = foam.The<ParticleSystem>());
+            rescuer.extingusher = tool.Add<RT_Extinguisher>(it => it.foam = foam.Require<ParticleSystem>());
         });
     }
 
@@ -146,7 +146,7 @@ sealed class TowerScene : SubScene
     {
         controller.stars = this.AddStarRow(3, Data, distance: 9);
         // It goes along with the camera, whose edges it shoots from.
-        var confetti = Data.cameraRef.Object.Child("Confetti", new(0, -1, 11)).With<CelebrationConfetti>();
+        var confetti = Data.cameraRef.Object.AddChild("Confetti", new(0, -1, 11)).Add<CelebrationConfetti>();
         controller.confetti = confetti;
         confetti.activeSceneCheckObject = controller.Object;
         confetti.confettiLeft = Cannon(-45);
@@ -154,36 +154,36 @@ sealed class TowerScene : SubScene
         confetti.confettiRight = Cannon(45);
         Toy goal = new()
         {
-            Name = "Goal", Model = TowerArt.Goal, Solids = [], Moves = ThingMoves.Doing(ThingClips.Bobbing).Spelt("DoSignal = Bounce"),
+            Name = "Goal", Model = TowerArt.Goal, CollisionShapes = [], Controller = ThingMoves.Doing(ThingClips.Bobbing).WithAliases("DoSignal = Bounce"),
         };
-        controller.goal = Add(goal, new(VolunteerX, TowerPlan.Storey + 2.3f, -.35f), scale: .95f).The<Animator>();
+        controller.goal = Add(goal, new(VolunteerX, TowerPlan.Storey + 2.3f, -.35f), scale: .95f).Require<Animator>();
 
         ParticleSystem Cannon(float tilt)
         {
-            var cannon = Add(Spray.Confetti, parent: confetti.Transform);
+            var cannon = Add(ParticleEffect.Confetti, parent: confetti.Transform);
             cannon.Transform.LocalAngles = new(0, 0, tilt);
-            return cannon.The<ParticleSystem>();
+            return cannon.Require<ParticleSystem>();
         }
     }
 
     void Cameo()
     {
         // Always between the buttons and the roofs, wherever the camera stands.
-        var copter = Data.cameraRef.Object.Child("Helicopter", new(0, -.4f, 22));
-        var body = copter.Child("Body");
+        var copter = Data.cameraRef.Object.AddChild("Helicopter", new(0, -.4f, 22));
+        var body = copter.AddChild("Body");
         var toy = Add(Toy.Helicopter(), scale: .75f, parent: body.Transform);
-        copter.With<BoxCollider>(static box => box.Size = new(3, 2.4f, 2));
-        var hum = copter.With<SoundSource>();
+        copter.Add<BoxCollider>(static box => box.Size = new(3, 2.4f, 2));
+        var hum = copter.Add<SoundSource>();
         hum.Clip = Sound.Clip("sfx_helicopter_loop");
         hum.Loops = true;
-        copter.With<FireRescueCopterCameo>(cameo =>
+        copter.Add<FireRescueCopterCameo>(cameo =>
         {
-            cameo.propellor = toy.Handle(Joint.Rotor);
+            cameo.propellor = toy.OverrideJoint(Joint.Rotor);
             cameo.tweeningTarget = body.Transform;
             cameo.activeSceneCheckObject = controller;
             cameo.visibiltyRenderer = toy.Get<Renderer>();
             cameo.loopAudio = hum;
-            cameo.oneShotAudio = copter.With<SoundSource>();
+            cameo.oneShotAudio = copter.Add<SoundSource>();
             cameo.tapClips = [Sound.Clip("sfx_boing_small"), Sound.Clip("vo_character_hello")];
             cameo.direction = ScreenCrosser2022.CameoDirection.Random;
         });

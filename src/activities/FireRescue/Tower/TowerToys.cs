@@ -4,13 +4,13 @@ namespace Mobbi.FireRescue;
 static class TowerToys
 {
     /// <summary>A thick white jet.</summary>
-    public static Spray Foam { get; } = new("Foam", static system =>
+    public static ParticleEffect Foam { get; } = new("Foam", static system =>
     {
-        Spray.Smoke.Set(system);
+        ParticleEffect.Smoke.Set(system);
         system.PlaysOnStart = false;
         system.StartColours = [Palette.Milk, Palette.Milk.Mix(Palette.Sky, .25f)];
         system.Rate = 90;
-        system.Shape = ParticleShape.Cone(9, .05f);
+        system.Shape = EmissionShape.Cone(9, .05f);
         system.Speed = (3.4f, 4.6f);
         system.Size = (.5f, 1.1f);
         system.Lifetime = (.4f, .7f);
@@ -22,14 +22,14 @@ static class TowerToys
     {
         var bubble = scene.Add("Bubble", parent: parent);
         bubble.IsActive = false;
-        var skin = bubble.Child("Skin").With<SpriteRenderer>(static skin =>
+        var skin = bubble.AddChild("Skin").Add<SpriteRenderer>(static skin =>
         {
-            skin.Picture = Bits.Bubble;
+            skin.Texture = ParticleArt.Bubble;
             skin.Size = new(2);
             skin.FacesCamera = true;
         });
-        bubble.With<BallCollider>(static ball => ball.Radius = 1.2f);
-        bubble.With<HydrantBubble>(made =>
+        bubble.Add<SphereCollider>(static ball => ball.Radius = 1.2f);
+        bubble.Add<HydrantBubble>(made =>
         {
             made.bubbleDisplay = skin.Object;
             made.tapCollider = bubble.Get<Collider>();
@@ -39,7 +39,7 @@ static class TowerToys
             made.floatUpDuration = (2.5f, 4);
         });
         var hydrant = scene.Add(Toy.Hydrant(Palette.Ocean), at, scale: 1.25f, parent: parent);
-        return hydrant.With<RT_Hydrant>(it =>
+        return hydrant.Add<RT_Hydrant>(it =>
         {
             it.bubblesLeft = Nozzle(-.6f);
             it.bubblesRight = Nozzle(.6f);
@@ -47,7 +47,7 @@ static class TowerToys
 
         GameObjectParticleBurstEmitter Nozzle(float x)
         {
-            var emitter = scene.Add("Nozzle", at.Add(x: x, y: .6f, z: -.1f), parent: parent).With<GameObjectParticleBurstEmitter>();
+            var emitter = scene.Add("Nozzle", at.Add(x: x, y: .6f, z: -.1f), parent: parent).Add<GameObjectParticleBurstEmitter>();
             emitter.particlePrefab = bubble;
             emitter.emissionDelay = .12f;
             return emitter;
@@ -58,21 +58,21 @@ static class TowerToys
     {
         var pizza = scene.Add(Toy.Pizza(), scale: .95f);
         pizza.IsActive = false;
-        pizza.With<Food>(static food =>
+        pizza.Add<Food>(static food =>
         {
             food.color1 = Palette.Poppy;
             food.color2 = Palette.Honey;
         });
-        return pizza.With<RT_Pizza>(static prop => prop.holdPosition = HoldPosition.BothHands);
+        return pizza.Add<RT_Pizza>(static prop => prop.holdPosition = HoldPosition.BothHands);
     }
 
     public static RT_Alarm Alarm(SubScene scene, Vector3 at)
     {
         var siren = scene.Add(new Toy { Name = "Siren", Model = TowerArt.Siren }, at);
-        var rings = scene.Add(Spray.Stars, at.Add(y: .35f)).The<ParticleSystem>();
+        var rings = scene.Add(ParticleEffect.Stars, at.Add(y: .35f)).Require<ParticleSystem>();
         rings.Loops = true;
         rings.Rate = 14;
         rings.StartColours = [Palette.Poppy, Palette.Honey];
-        return siren.With<RT_Alarm>(alarm => alarm.alarmParticles = rings);
+        return siren.Add<RT_Alarm>(alarm => alarm.alarmParticles = rings);
     }
 }

@@ -7,53 +7,53 @@ static class TowerYard
 {
     static readonly Colour concrete = new(0xEEC8A4), lawn = new(0x9CC46A), poplar = new(0x6FA878);
 
-    public static readonly Mood Sunrise = Moods.Dawn with
+    public static readonly LightingPreset Sunrise = LightingPresets.Dawn with
     {
-        SunWay = Vector3.Normalize(new(.85f, .55f, -.6f)),
+        SunDirection = Vector3.Normalize(new(.85f, .55f, -.6f)),
         SunLight = new(1.42f, .92f, .54f),
         SkyLight = new(.36f, .38f, .6f),
         SkyTop = new(0x6FA6EE),
         SkyMiddle = new(0xFFB4A4),
         SkyLow = new(0xFFDC8C),
         SkyGlowAt = new(.62f, .22f),
-        HazeReach = new(6, 55),
+        FogRange = new(6, 55),
     };
 
     public static void Furnish(SubScene scene)
     {
-        scene.Add(new Flooring(Pattern.Slabs(concrete)) { Back = 22 });
-        scene.Add(new Flooring(Pattern.Grass(lawn)) { Wide = 19, Front = 9, Back = 21, IsSolid = false }, new(.2f, .05f, 0));
+        scene.Add(new FloorPanel(Pattern.Slabs(concrete)) { Back = 22 });
+        scene.Add(new FloorPanel(Pattern.Grass(lawn)) { Width = 19, Front = 9, Back = 21, IsSolid = false }, new(.2f, .05f, 0));
         scene.Add(Skyline.Town(new(0xD88C94), new(0xF2B8A0)) with { Height = .6f }, new(0, 0, 13.6f));
         foreach (float x in (float[])[-12, -3.6f, -1.8f, 1.6f, 3.4f, 11.5f, 13])
-            scene.Add(Toy.Poplar(poplar), new(x, 0, 12.5f), scale: .8f).Answers("sfx_leaves_rustle");
-        scene.Add(Toy.Sun(), new(10.6f, 5.3f, 16), scale: 1.55f).Answers("sun_sparkle", "Pulse");
-        scene.Add(Toy.FireStation(), new(-8.6f, 0, 8)).Answers("sfx_sd_school_bell");
-        scene.Add(Toy.FireEngine(), new(8.6f, 0, 6.6f), yaw: -110).Answers("firetruck_beep");
+            scene.Add(Toy.Poplar(poplar), new(x, 0, 12.5f), scale: .8f).WithTapResponse("sfx_leaves_rustle");
+        scene.Add(Toy.Sun(), new(10.6f, 5.3f, 16), scale: 1.55f).WithTapResponse("sun_sparkle", "Pulse");
+        scene.Add(Toy.FireStation(), new(-8.6f, 0, 8)).WithTapResponse("sfx_sd_school_bell");
+        scene.Add(Toy.FireEngine(), new(8.6f, 0, 6.6f), yaw: -110).WithTapResponse("firetruck_beep");
 
         var mat = scene.Add("Mat", new(1.9f, 0, -2.15f));
-        mat.Shows(TowerArt.Mat, Role.Backdrop);
+        mat.AddRenderer(TowerArt.Mat, RenderRole.Backdrop);
         mat.Touchable(new(3.4f, .1f, 1.2f));
-        mat.Answers("sfx_boing_small", "Bounce");
+        mat.WithTapResponse("sfx_boing_small", "Bounce");
 
         // Only where the picture is high enough.
         var hose = scene.Add("Hose", new(-2.1f, 0, -4.75f), scale: .8f);
-        hose.Shows(TowerArt.Hose);
+        hose.AddRenderer(TowerArt.Hose);
         hose.Touchable(new(3, .3f, 2));
-        hose.Answers("sfx_boing_small");
+        hose.WithTapResponse("sfx_boing_small");
 
         var puddle = scene.Add("Puddle", new(-.65f, 0, -1.3f));
-        puddle.Shows(TowerArt.Puddle, Role.Backdrop);
+        puddle.AddRenderer(TowerArt.Puddle, RenderRole.Backdrop);
         puddle.Touchable(new(1.8f, .2f, 1.1f));
-        var splash = scene.Add(Spray.Splash, new(0, .05f, 0), parent: puddle.Transform).The<ParticleSystem>();
-        puddle.Answers("default_splash").Touched += () => splash.Play();
+        var splash = scene.Add(ParticleEffect.Splash, new(0, .05f, 0), parent: puddle.Transform).Require<ParticleSystem>();
+        puddle.WithTapResponse("default_splash").Touched += () => splash.Play();
     }
 
     /// <summary>It has eyes for nobody but the rescuer, and is beside itself with joy when somebody has been rescued.</summary>
     public static void AddDog(SubScene scene, RT_SceneController training)
     {
         var dog = scene.Add(Toy.Animal("dalmatian"), new(2.75f, 0, -.35f), yaw: 205, scale: 1.15f);
-        dog.Answers("dog_bark");
-        training.OnNewRescuer += rescuer => dog.The<Actor>().Watches = rescuer.HeadTransform;
-        training.OnRescued += () => dog.The<Animator>().SetTrigger("Happy");
+        dog.WithTapResponse("dog_bark");
+        training.OnNewRescuer += rescuer => dog.Require<ProceduralAnimation>().LookTarget = rescuer.HeadTransform;
+        training.OnRescued += () => dog.Require<Animator>().SetTrigger("Happy");
     }
 }

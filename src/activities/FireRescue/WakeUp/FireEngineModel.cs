@@ -35,8 +35,8 @@ static class FireEngineModel
         engine.AddAxles(Flank - .25f, WheelRadius, .8f, Palette.Honey, axles[1], axles[0]);
         return new()
         {
-            Name = "Fire engine", Puppet = engine, Moves = moves,
-            Spots = [SeatAt(2.75f, 1.6f, "Driver's seat")],
+            Name = "Fire engine", Puppet = engine, Controller = moves,
+            Sockets = [SeatAt(2.75f, 1.6f, "Driver's seat")],
         };
     }
 
@@ -51,7 +51,7 @@ static class FireEngineModel
 
     static void DrawBed(MeshBuilder b)
     {
-        b.In(red).Cutout(b.Arched(.45f, Low, 1.35f, [axles[0]], new(Back, Bed), new(CabBack + .1f, Bed)), Wide, .3f);
+        b.In(red).Extrude(b.Arched(.45f, Low, 1.35f, [axles[0]], new(Back, Bed), new(CabBack + .1f, Bed)), Wide, .3f);
         b.In(trim).Sides(Wide + .08f, .12f, .05f,
             b.Closed(.12f, new(Back + .3f, 3.55f), new(CabBack, 3.55f), new(CabBack, 3.78f), new(Back + .3f, 3.78f)));
         b.In(steel).Block((Back + CabBack) / 2, Bed - .05f, 0, new(CabBack - Back - .5f, .2f, Wide - .3f), .09f);
@@ -93,10 +93,10 @@ static class FireEngineModel
     static void DrawReel(MeshBuilder b)
     {
         using var _ = b.At(new Vector3(-2.55f, 2.85f, Flank + .02f), pitch: 90);
-        b.In(steel).Turn(26, .05f, new(0, 0), new(.72f, 0), new(.72f, .08f), new(0, .08f));
+        b.In(steel).Revolve(26, .05f, new(0, 0), new(.72f, 0), new(.72f, .08f), new(0, .08f));
         b.In(Palette.Honey);
         foreach (float radius in stackalloc[] { .3f, .46f, .62f })
-            b.Tube(.1f, 6, [.. Angle.Around(18).Select(way => new Vector3(way.X * radius, .12f, way.Y * radius)), new(radius, .12f, 0)]);
+            b.Tube(.1f, 6, [.. Angle.Directions(18).Select(way => new Vector3(way.X * radius, .12f, way.Y * radius)), new(radius, .12f, 0)]);
         b.In(red).Turn(new(0, .08f, 0), 14, .04f, new(0, 0), new(.17f, 0), new(.17f, .16f), new(0, .16f));
     }
 }

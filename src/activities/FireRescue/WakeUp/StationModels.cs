@@ -25,10 +25,10 @@ static class StationModels
         using (b.At(middle, Top, Wall))
         {
             float half = wide / 2 + .75f;
-            b.In(red).Cutout(b.Closed(.25f, new(-half, -.12f), new(half, -.12f), new(half, .22f), new(0, 1.45f), new(-half, .22f)), .5f,
+            b.In(red).Extrude(b.Closed(.25f, new(-half, -.12f), new(half, -.12f), new(half, .22f), new(0, 1.45f), new(-half, .22f)), .5f,
                 .12f);
             using (b.At(0, .55f, -.3f))
-                b.Disc(.52f, Palette.Milk, Palette.Carrot, static (b, radius) => Shapes.Drop(b, radius * .75f).At(0, -.12f));
+                b.Disc(.52f, Palette.Milk, Palette.Carrot, static (b, radius) => Symbols.Drop(b, radius * .75f).At(0, -.12f));
         }
     });
 
@@ -40,11 +40,11 @@ static class StationModels
         if (hasDoor)
         {
             const float High = UpperFloor - .3f, From = DoorAt - DoorWide / 2, To = DoorAt + DoorWide / 2;
-            b.Cutout(b.Closed(.04f, new(0, 0), new(From, 0), new(From, DoorHigh), new(To, DoorHigh), new(To, 0), new(SideLong, 0),
+            b.Extrude(b.Closed(.04f, new(0, 0), new(From, 0), new(From, DoorHigh), new(To, DoorHigh), new(To, 0), new(SideLong, 0),
                 new(SideLong, High), new(0, High)), .24f, .05f);
         }
-        else b.Cutout(b.Closed(.05f, new(0, 0), new(-upper, 0), new(-upper, UpperFloor - .3f), new(0, UpperFloor - .3f)), .24f, .05f);
-        b.In(plaster).Cutout(b.Closed(.05f, new(0, UpperFloor), new(side * upper, UpperFloor), new(side * upper, Top), new(0, Top)), .24f,
+        else b.Extrude(b.Closed(.05f, new(0, 0), new(-upper, 0), new(-upper, UpperFloor - .3f), new(0, UpperFloor - .3f)), .24f, .05f);
+        b.In(plaster).Extrude(b.Closed(.05f, new(0, UpperFloor), new(side * upper, UpperFloor), new(side * upper, Top), new(0, Top)), .24f,
             .05f,
             Outline.Circle(new(side * upper * .52f, 6.1f), .85f, b.Steps(28, 12)));
         b.In(Palette.Milk);
@@ -60,9 +60,9 @@ static class StationModels
     public static readonly Model Door = Model.Of(b =>
     {
         using var _ = b.At(0, -DoorHigh, 0);
-        b.In(red).Cutout(Shapes.Box(b, DoorWide - .1f, DoorHigh - .06f), .16f, .06f,
-            [.. from x in (float[])[-1, 0, 1] select Shapes.Box(b, .78f, .85f, .12f).At(x * .98f, 1.95f)]);
-        b.In(new Colour(0xFFE08A).Lit(1)).Box(0, 2.37f, .02f, new(DoorWide - .3f, .95f, .04f), .01f);
+        b.In(red).Extrude(Symbols.Box(b, DoorWide - .1f, DoorHigh - .06f), .16f, .06f,
+            [.. from x in (float[])[-1, 0, 1] select Symbols.Box(b, .78f, .85f, .12f).At(x * .98f, 1.95f)]);
+        b.In(new Colour(0xFFE08A).Emissive(1)).Box(0, 2.37f, .02f, new(DoorWide - .3f, .95f, .04f), .01f);
         b.In(Palette.Milk);
         foreach (float y in stackalloc[] { .4f, .95f, 1.5f }) b.Box(0, y, .08f, new(DoorWide - .4f, .14f, .07f), .03f);
         b.In(Palette.Honey).Ball(new(-1.1f, 1.22f, .14f), .15f, 4);
@@ -73,7 +73,7 @@ static class StationModels
     {
         b.In(Palette.Honey);
         Chute(b, line);
-        b.In(red).Turn(18, .06f, new(0, 0), new(.42f, 0), new(.42f, .14f), new(.17f, .2f), new(.17f, UpperFloor + .9f),
+        b.In(red).Revolve(18, .06f, new(0, 0), new(.42f, 0), new(.42f, .14f), new(.17f, .2f), new(.17f, UpperFloor + .9f),
             new(0, UpperFloor + .9f));
         b.In(Palette.Milk).Ball(new(0, UpperFloor + 1, 0), .26f);
     });
@@ -82,7 +82,7 @@ static class StationModels
     public static readonly Model Bell = Model.Of(b =>
     {
         using var _ = b.At(Vector3.Zero, pitch: -90);
-        b.In(Palette.Honey).Turn(36,
+        b.In(Palette.Honey).Revolve(36,
             b.Bend(new(.66f, .1f), new(.7f, .16f), new(.62f, .3f), new(.42f, .46f), new(.16f, .53f), new(0, .54f)));
         b.In(Palette.Milk).Ring(.7f, .06f, 32);
         b.In(red).Turn(new(0, .52f, 0), 16, .05f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
@@ -95,7 +95,7 @@ static class StationModels
         b.In(Palette.Milk).Both(.45f, x => b.Tube(.055f, 8, new(x, .6f, .05f), new(x, 1.2f, .05f)));
         using (b.At(Vector3.Zero, pitch: -90))
         {
-            b.In(red).Turn(40, .05f, new(0, 0), new(Wide, 0), new(Wide, .12f), new(0, .12f));
+            b.In(red).Revolve(40, .05f, new(0, 0), new(Wide, 0), new(Wide, .12f), new(0, .12f));
             b.In(Palette.Milk).Ring(Wide, .07f, 40);
         }
         b.In(Palette.Milk).Tube(.05f, 6, new(0, .95f, -.05f), new(0, .84f, -.3f));
@@ -110,7 +110,7 @@ static class StationModels
         uint[]? last = null;
         for (int i = 0; i < line.Length; i++)
         {
-            var ahead = (line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)]).With(y: 0).Unit();
+            var ahead = (line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)]).With(y: 0).Normalized();
             var aside = Vector3.Cross(Vector3.UnitY, ahead);
             uint[] ring = [.. section.Select(p =>
                 b.Add(line[i] + aside * p.At.X + Vector3.UnitY * p.At.Y, aside * p.Normal.X + Vector3.UnitY * p.Normal.Y))];

@@ -3,34 +3,34 @@ namespace Mobbi.FireRescue;
 /// <summary>What flies about in an alarm.</summary>
 static class StationSprays
 {
-    static readonly Picture waves = Picture.Svg("""
+    static readonly Texture waves = Texture.Svg("""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='-100 -100 200 200'>
         <path d='M-66 -50A83 83 0 0 0 -66 50M66 -50A83 83 0 0 1 66 50' fill='none' stroke='#FFF' stroke-width='13' stroke-linecap='round'/>
         </svg>
         """, 256, 256);
 
     /// <summary>The ringing, for the eye.</summary>
-    public static Spray Ringing { get; } = new("Ringing", static system =>
+    public static ParticleEffect Ringing { get; } = new("Ringing", static system =>
     {
-        system.Picture = waves;
+        system.Texture = waves;
         system.PlaysOnStart = false;
         system.Rate = 3.2f;
-        system.Shape = ParticleShape.Ball(.01f);
+        system.Shape = EmissionShape.Sphere(.01f);
         system.Speed = 0;
         system.Size = 6.4f;
         system.Lifetime = .7f;
         system.StartColours = [Palette.Honey];
-        system.SizeOverLife = KeyCurve.Straight((0, .62f), (1, 1));
-        system.ColourOverLife = new(new Colour(0xFFFFFF)) { Opacity = KeyCurve.Straight((0, 1), (.5f, .8f), (1, 0)) };
+        system.SizeOverLife = KeyCurve.Linear((0, .62f), (1, 1));
+        system.ColourOverLife = new(new Colour(0xFFFFFF)) { Opacity = KeyCurve.Linear((0, 1), (.5f, .8f), (1, 0)) };
     });
 
     /// <summary>Puffs from the extinguisher.</summary>
-    public static Spray Foam { get; } = new("Foam", static system =>
+    public static ParticleEffect Foam { get; } = new("Foam", static system =>
     {
-        Spray.Smoke.Set(system);
+        ParticleEffect.Smoke.Set(system);
         system.PlaysOnStart = false;
         system.Rate = 26;
-        system.Shape = ParticleShape.Cone(14, .05f);
+        system.Shape = EmissionShape.Cone(14, .05f);
         system.Speed = (5, 8);
         system.Drag = 2.6f;
         system.Gravity = .8f;

@@ -8,7 +8,7 @@ sealed class WakeUpAlarmBell : AbstractTappable
     /// <summary>What shakes.</summary>
     public Transform alarmModelTransform = null!;
 
-    public void Shake() => alarmModelTransform.PunchTurn(new(0, 0, 10), ShakeSeconds);
+    public void Shake() => alarmModelTransform.PunchRotation(new(0, 0, 10), ShakeSeconds);
 
     protected override void HandleTap()
     {

@@ -145,12 +145,12 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     }
 
     /// <summary>What it does upstairs in an alarm, once it is awake.</summary>
-    protected abstract IEnumerator<Wait> FreakOutUpstairs(Errand errand);
+    protected abstract IEnumerator<Wait> FreakOutUpstairs(FigureTask errand);
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        Agent = this.The<SteeredAiAgent>();
+        Agent = this.Require<SteeredAiAgent>();
     }
 
     protected override void OnStarted()
@@ -183,19 +183,19 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     }
 
     /// <summary>Turns on its way to where it jumps.</summary>
-    protected Wait HopTo(Errand errand, Vector3 place, float seconds, float height) => errand.Step(done =>
+    protected Wait HopTo(FigureTask errand, Vector3 place, float seconds, float height) => errand.Step(done =>
     {
         jumpPoint.Position = place;
         if (!JumpTo(jumpPoint, seconds, jumpCurve, height, done)) return false;
         var way = (place - Transform.Position).With(y: 0);
-        if (way.LengthSquared() > Numbers.Tiny) Transform.TurnTo(Angle.LookAlong(way), seconds);
+        if (way.LengthSquared() > Numbers.Epsilon) Transform.RotateTo(Angle.LookRotation(way), seconds);
         return true;
     });
 
     /// <summary>Off its place, over to the slide, and down. Whoever stands at its top is there already.</summary>
     /// <param name="aside">How far to the right it jumps.</param>
     /// <param name="near">The distance from the top at which it slows down.</param>
-    protected IEnumerator<Wait> RunToSlide(Errand errand, float aside, float height, float near)
+    protected IEnumerator<Wait> RunToSlide(FigureTask errand, float aside, float height, float near)
     {
         var top = Firehouse.slideAttachPoint;
         if (AttachPoint != top)
@@ -209,7 +209,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     }
 
     /// <summary>Onto the start of the slide, down, and on over the floor on its bottom.</summary>
-    IEnumerator<Wait> SlideDown(Errand errand)
+    IEnumerator<Wait> SlideDown(FigureTask errand)
     {
         IsOnSlide = true;
         try
@@ -247,14 +247,14 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     bool FaceViewer(Action? done = null) => TurnTo(Camera.Of(this).Transform, done);
 
-    IEnumerator<Wait> Bounce(Errand errand, Vector3 end)
+    IEnumerator<Wait> Bounce(FigureTask errand, Vector3 end)
     {
         Firehouse.PlayAudio(AudioId.HitTheGround);
         yield return errand.Step(done =>
             TrySetState(new BounceOnButtState(end with { Y = groundLevel }, bouncOnButtCurve, bounceOnButtMult, done)));
     }
 
-    IEnumerator<Wait> RunWild(Errand errand, WakeUpFig? first)
+    IEnumerator<Wait> RunWild(FigureTask errand, WakeUpFig? first)
     {
         bool wasNapping = IsNapping && Freak();
         yield return errand.Idle();
@@ -265,42 +265,42 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         yield return Wait.For(IsUpstairs ? FreakOutUpstairs(errand) : RunAbout(errand));
     }
 
-    IEnumerator<Wait> RideSlide(Errand errand)
+    IEnumerator<Wait> RideSlide(FigureTask errand)
     {
         yield return Wait.For(SlideDown(errand));
         yield return Wait.For(RunOrGoHome(errand));
     }
 
-    IEnumerator<Wait> Tumble(Errand errand, Vector3 end)
+    IEnumerator<Wait> Tumble(FigureTask errand, Vector3 end)
     {
         yield return Wait.For(Bounce(errand, end));
         yield return Wait.For(RunOrGoHome(errand));
     }
 
-    IEnumerator<Wait> RunOrGoHome(Errand errand) => IsSounding ? RunAbout(errand) : JumpHome(errand);
+    IEnumerator<Wait> RunOrGoHome(FigureTask errand) => IsSounding ? RunAbout(errand) : JumpHome(errand);
 
     /// <summary>Round and round the garage for as long as the bell rings.</summary>
-    IEnumerator<Wait> RunAbout(Errand errand)
+    IEnumerator<Wait> RunAbout(FigureTask errand)
     {
         if (!IsInAIBounds) yield return Wait.For(RunInside(errand, NearMiddle));
         yield return errand.Step(_ => IsSounding && Wander(float.MaxValue, doRun: true));
     }
 
     /// <summary>From beside the floor that its agent knows, where it would be set onto the edge of that.</summary>
-    IEnumerator<Wait> RunInside(Errand errand, float stoppingDistance)
+    IEnumerator<Wait> RunInside(FigureTask errand, float stoppingDistance)
     {
         Agent.IgnoreBounds = true;
         try { yield return errand.Seek(insideBoundsPoint, stoppingDistance, doRun: !IsHoldingTwoHandedProp); }
         finally { Agent.IgnoreBounds = false; }
     }
 
-    IEnumerator<Wait> ComeInside(Errand errand)
+    IEnumerator<Wait> ComeInside(FigureTask errand)
     {
         yield return Wait.For(RunInside(errand, OnTheSpot));
         yield return errand.TurnTo(Camera.Of(this).Transform);
     }
 
-    IEnumerator<Wait> JumpHome(Errand errand)
+    IEnumerator<Wait> JumpHome(FigureTask errand)
     {
         yield return errand.Idle();
         if (AttachPoint == home || AttachPoint == Firehouse.bedAttachPoint)

@@ -12,8 +12,8 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
     /// <summary>Swings about its upper edge.</summary>
     public Transform door = null!;
 
-    Glide? swing, bang;
-    Routine? banging, closing;
+    Tweener? swing, bang;
+    Coroutine? banging, closing;
 
     public bool IsOpen { get; private set; }
 
@@ -70,14 +70,14 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
         bang?.Kill();
         swing?.Kill();
         IsOpen = IsOpening = false;
-        swing = door.TurnLocalTo(to, RotateDuration).Eased(ease).WhenDone(done);
+        swing = door.RotateLocalTo(to, RotateDuration).Eased(ease).WhenDone(done);
     }
 
     IEnumerator<Wait> Bang()
     {
         while (true)
         {
-            bang = door.PunchTurn(bangAngles, BangSeconds, vibrato: 5, elasticity: 0);
+            bang = door.PunchRotation(bangAngles, BangSeconds, vibrato: 5, elasticity: 0);
             Firehouse.PlayAudio(AudioId.FireStationDoorClose);
             yield return Wait.Seconds(BangSeconds);
         }

@@ -29,7 +29,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     Vector3 initialPosition;
     Quaternion initialRotation;
     FiretruckPathFollower? currentPathFollow;
-    Routine? waitBeforeComeback, occasionallyPanic;
+    Coroutine? waitBeforeComeback, occasionallyPanic;
 
     public enum FireTruckState { Idle, Parking, ComingBackToStation, GoingOnRescue }
 
@@ -53,7 +53,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         protected override void SetRotation(Vector3 rot)
         {
             var here = path.GetPoint(progress);
-            pathFollower.Rotation = Angle.LookAlong(isReversing ? here - rot : rot - here);
+            pathFollower.Rotation = Angle.LookRotation(isReversing ? here - rot : rot - here);
         }
 
         protected override void OnPathEnd() => onComplete();
@@ -65,7 +65,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         if (CurrentState == FireTruckState.Idle) firetruckDriver.Freak();
         ToggleSiren(true);
         Firehouse.PlayAudio(AudioId.FiretruckRev);
-        this.The<Animator>().SetBool(isRunningId, true);
+        this.Require<Animator>().SetBool(isRunningId, true);
     }
 
     public void HandleCalmState()
@@ -174,8 +174,8 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     {
         Stop();
         Firehouse.PlayAudio(AudioId.StartFiretruckLoopEngine);
-        this.The<Animator>().SetBool(isRunningId, true);
-        currentPathFollow = this.With<FiretruckPathFollower>(follower =>
+        this.Require<Animator>().SetBool(isRunningId, true);
+        currentPathFollow = this.Add<FiretruckPathFollower>(follower =>
         {
             follower.path = path;
             follower.pathFollower = Transform;
@@ -211,7 +211,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     void Rest()
     {
         ToggleSiren(false);
-        this.The<Animator>().SetBool(isRunningId, false);
+        this.Require<Animator>().SetBool(isRunningId, false);
         firetruckDriver.Sleep();
         OccasionallyPanic();
     }

@@ -27,7 +27,7 @@ sealed class WakeUpFiretruckSiren : Component
     {
         if (!IsOn) return;
         float swing = MathF.Sin((float)Time.Now * Pace * MathF.Tau);
-        left.Brightness = brightness * MathF.Max(swing, 0);
-        right.Brightness = brightness * MathF.Max(-swing, 0);
+        left.Intensity = brightness * MathF.Max(swing, 0);
+        right.Intensity = brightness * MathF.Max(-swing, 0);
     }
 }

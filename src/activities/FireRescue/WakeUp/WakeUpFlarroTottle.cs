@@ -34,7 +34,7 @@ sealed class WakeUpFlarroTottle : WakeUpFig
         fireExtinguisher.IsTouchable = true;
     }
 
-    protected override IEnumerator<Wait> FreakOutUpstairs(Errand errand)
+    protected override IEnumerator<Wait> FreakOutUpstairs(FigureTask errand)
     {
         yield return Wait.Seconds(StartSeconds);
         yield return HopTo(errand, new(Transform.Position.X, UpperLevelGroundY, Aisle), HopSeconds, 1);

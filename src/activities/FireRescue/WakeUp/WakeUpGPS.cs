@@ -10,10 +10,10 @@ sealed class WakeUpGPS : AbstractTappable
     const float Delay = .25f;
     const int TimesFlicking = 5;
 
-    public Picture mayhemTexture = null!, calmTexture = null!, flickTexture = null!;
+    public Texture mayhemTexture = null!, calmTexture = null!, flickTexture = null!;
     public SpriteRenderer screen = null!;
 
-    Routine? flicker;
+    Coroutine? flicker;
 
     public void HandleMayhemState() => Show(mayhemTexture);
 
@@ -22,29 +22,29 @@ sealed class WakeUpGPS : AbstractTappable
     protected override void OnCreated()
     {
         base.OnCreated();
-        screen.Picture = calmTexture;
+        screen.Texture = calmTexture;
     }
 
     protected override void HandleTap()
     {
         Firehouse.fireTruck.HandleOnBeingTouched();
-        if (flicker is not { IsRunning: true }) flicker = Run(Flicker(screen.Picture));
+        if (flicker is not { IsRunning: true }) flicker = Run(Flicker(screen.Texture));
     }
 
-    void Show(Picture picture)
+    void Show(Texture picture)
     {
         flicker?.Stop();
-        screen.Picture = picture;
+        screen.Texture = picture;
     }
 
-    IEnumerator<Wait> Flicker(Picture? shown)
+    IEnumerator<Wait> Flicker(Texture? shown)
     {
         for (int i = 0; i < TimesFlicking; i++)
         {
             Firehouse.PlayAudio(AudioId.GPSTap);
-            screen.Picture = flickTexture;
+            screen.Texture = flickTexture;
             yield return Wait.Seconds(Delay);
-            screen.Picture = shown;
+            screen.Texture = shown;
             yield return Wait.Seconds(Delay);
         }
     }

@@ -26,12 +26,12 @@ sealed class WakeUpScene : SubScene
         driver = FigureMoves.Figure.With("Driver", seatedFright, While("IsDriving", FigureClips.Steering));
 
     /// <summary>In light colours, for he walks in front of a red engine on black wheels.</summary>
-    static readonly Look pizzaBaker = Folk.PizzaBaker with
+    static readonly Appearance pizzaBaker = Characters.PizzaBaker with
     {
         Skin = Skin.Peach,
         HairColour = HairColour.Ginger,
         Trim = Palette.Leaf,
-        CollarColour = Palette.Poppy,
+        NeckwearColour = Palette.Poppy,
         Trousers = Palette.Milk,
     };
 
@@ -44,7 +44,7 @@ sealed class WakeUpScene : SubScene
         Data.cameraRef.LocalPosition = new(0, 4.6f, -13);
         Data.gyroPivotRef.LocalPosition = new(0, 3.31f, 5);
         Data.fourToThreeScreenCamOffset = 4.6f;
-        Stage.Mood = Moods.Night.Mix(Moods.RoomByLamp, .5f) with { Stars = 1 };
+        Stage.Lighting = LightingPresets.Night.Mix(LightingPresets.RoomByLamp, .5f) with { Stars = 1 };
         station = AddController<WakeUpSceneController>();
         station.calmMusic = Data.musicLoop = FireRescueSounds.Book.Clip("mus_nightwatch_loop");
         station.mayhemMusic = FireRescueSounds.Book.Clip("mus_scramble_loop");
@@ -62,60 +62,60 @@ sealed class WakeUpScene : SubScene
 
     void AddTown()
     {
-        Add(new Flooring(Pattern.Slabs(new(0x4A58A8))) { Front = -16, Back = 40 });
-        Add(Skyline.Town() with { Wide = 100 }, new(0, -1, 21));
+        Add(new FloorPanel(Pattern.Slabs(new(0x4A58A8))) { Front = -16, Back = 40 });
+        Add(Skyline.Town() with { Width = 100 }, new(0, -1, 21));
         // Near enough to be whole beside the house in every window: the camera steps back for a narrow one.
-        Add(Toy.Moon(), new(6.5f, 6.45f, 1.6f), scale: .53f).Answers("sfx_twinkle");
+        Add(Toy.Moon(), new(6.5f, 6.45f, 1.6f), scale: .53f).WithTapResponse("sfx_twinkle");
     }
 
     void AddHouse()
     {
         float middle = (LeftWall + RightWall) / 2, wide = (RightWall - LeftWall) / Size;
-        Add(new Flooring(Pattern.Checks(new(0x98A6DE), new(0x8694D2)))
+        Add(new FloorPanel(Pattern.Checks(new(0x98A6DE), new(0x8694D2)))
         {
-            Wide = wide + 3,
+            Width = wide + 3,
             Front = -8,
             Back = Wall / Size,
             IsSolid = false,
         }, new(middle, .03f, 0));
-        Add(new Walling(Pattern.Bricks(new(0x4C589E)))
+        Add(new WallPanel(Pattern.Bricks(new(0x4C589E)))
         {
-            Wide = wide,
-            High = (UpperFloor - .2f) / Size,
+            Width = wide,
+            Height = (UpperFloor - .2f) / Size,
         }, new(middle, 0, Wall));
-        Add(new Walling(Pattern.Stripes(new(0xFFD98C), new(0xFFE3A8)))
+        Add(new WallPanel(Pattern.Stripes(new(0xFFD98C), new(0xFFE3A8)))
         {
-            Wide = wide,
-            High = (Top - UpperFloor) / Size,
+            Width = wide,
+            Height = (Top - UpperFloor) / Size,
             Windows = [new(-4.6f, 4.4f, 3.4f, 2.4f)],
         }, new(middle, UpperFloor, Wall));
-        Add("Frame").Showing(Frame);
-        Add("Left wall", new(LeftWall, 0, Wall), new(0, 90 + Splay, 0)).Showing(SideWall(hasDoor: true));
-        Add("Right wall", new(RightWall, 0, Wall), new(0, -90 - Splay, 0)).Showing(SideWall(hasDoor: false));
+        Add("Frame").WithModel(Frame);
+        Add("Left wall", new(LeftWall, 0, Wall), new(0, 90 + Splay, 0)).WithModel(SideWall(hasDoor: true));
+        Add("Right wall", new(RightWall, 0, Wall), new(0, -90 - Splay, 0)).WithModel(SideWall(hasDoor: false));
         Lamp(new(-.6f, 7.1f, 4.8f));
         Lamp(new(-1, 3.5f, 2.2f));
 
-        void Lamp(Vector3 at) => Add("Lamp", at).With<Glow>(static lamp =>
+        void Lamp(Vector3 at) => Add("Lamp", at).Add<Glow>(static lamp =>
         {
             lamp.Radius = 0;
-            lamp.Reach = 9;
+            lamp.Range = 9;
         });
     }
 
     void AddSlide()
     {
         var slide = station.slide = Add<FireRescueSlide>(name: "Slide");
-        slide.path = slide.With<WayPath>();
+        slide.path = slide.Add<WayPath>();
         slide.path.points = Spiral(slideMiddle, .85f, UpperFloor, .3f, quarters: 6);
         slide.path.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, slide.path.SegmentCount + 1)];
         slide.startSlidePoint = Mark("Start of the slide", slide.path.GetPoint(0));
         Vector3[] way = [.. Enumerable.Range(0, 71).Select(i => slide.path.GetPoint(i / 70f) - slideMiddle)];
-        var chute = Add("Chute", slideMiddle).Showing(Slide(way));
+        var chute = Add("Chute", slideMiddle).WithModel(Slide(way));
         chute.Touchable(new(.7f, UpperFloor + 1.2f, .7f), new(0, UpperFloor / 2 + .6f, 0));
         // Behind those who come round its front, so that a finger still gets at them.
         chute.Touchable(new(2.6f, UpperFloor, 1), new(0, UpperFloor / 2, .5f));
-        chute.Answers();
-        station.slideAttachPoint = Mark("Top of the slide", slideTop).With<AttachPoint>();
+        chute.WithTapResponse();
+        station.slideAttachPoint = Mark("Top of the slide", slideTop).Add<AttachPoint>();
     }
 
     /// <summary>Down in quarters of a circle, from the back of the pole, and out to the left at its front.</summary>
@@ -127,7 +127,7 @@ sealed class WakeUpScene : SubScene
         var points = new List<Vector3> { At(new(0, 1), 0) };
         for (int i = 0; i < quarters; i++)
         {
-            Vector2 from = Angle.Way(90 - 90 * i), to = Angle.Way(-90 * i);
+            Vector2 from = Angle.Direction(90 - 90 * i), to = Angle.Direction(-90 * i);
             points.Add(At(from + to * Bow, i + 1 / 3f));
             points.Add(At(to + from * Bow, i + 2 / 3f));
             points.Add(At(to, i + 1));
@@ -141,40 +141,40 @@ sealed class WakeUpScene : SubScene
     void AddDoor()
     {
         var wall = Add("Doorway", new(LeftWall, 0, Wall), new(0, 90 + Splay, 0));
-        var leaf = wall.Child("Door", new(3.65f, DoorHigh, 0));
+        var leaf = wall.AddChild("Door", new(3.65f, DoorHigh, 0));
         // It reaches a little toward the viewer, and so does its knock.
-        leaf.Showing(Door).Boxed(new(DoorWide + .8f, DoorHigh, .5f), new(.4f, -DoorHigh / 2, .1f), isTrigger: true);
-        station.fireTruckDoor = leaf.With<WakeUpFireStationDoor>();
+        leaf.WithModel(Door).WithBox(new(DoorWide + .8f, DoorHigh, .5f), new(.4f, -DoorHigh / 2, .1f), isTrigger: true);
+        station.fireTruckDoor = leaf.Add<WakeUpFireStationDoor>();
         station.fireTruckDoor.door = leaf.Transform;
     }
 
     void AddEngine()
     {
         var engine = Add(FireEngineModel.Toy, engineAt, yaw: -90);
-        engine.With<Body>(static body => body.IsFree = body.HasGravity = false);
-        var truck = station.fireTruck = engine.With<WakeUpFireTruck>();
+        engine.Add<PhysicsBody>(static body => body.IsDynamic = body.HasGravity = false);
+        var truck = station.fireTruck = engine.Add<WakeUpFireTruck>();
         truck.goAwayForRescue = Way("Way out", engineAt, engineAt.Add(x: -1.5f), new(-6, 0, 4.1f), new(-17, 0, 6.4f));
         truck.comebackToStation = Way("Way back", new(-17, 0, 6.4f), new(-8, 0, 4.4f), engineAt.Add(x: -3), engineAt);
         truck.lowerSensor = Sensor("Lower sensor", .8f);
         truck.upperSensor = Sensor("Upper sensor", 2.4f);
-        truck.openDoorSensor = Add("Zone of the door", new(-5.8f, 1, 4.3f)).Boxed(new(3.4f, 2, 3), isTrigger: true);
-        truck.parkingSensor = Add("Parking zone", engineAt.Add(x: 2.4f, y: 1)).Boxed(new(.6f, 2, 2), isTrigger: true);
+        truck.openDoorSensor = Add("Zone of the door", new(-5.8f, 1, 4.3f)).WithBox(new(3.4f, 2, 3), isTrigger: true);
+        truck.parkingSensor = Add("Parking zone", engineAt.Add(x: 2.4f, y: 1)).WithBox(new(.6f, 2, 2), isTrigger: true);
 
-        truck.siren = engine.With<WakeUpFiretruckSiren>();
+        truck.siren = engine.Add<WakeUpFiretruckSiren>();
         truck.siren.left = Beacon(FireEngineModel.Beacons[0]);
         truck.siren.right = Beacon(FireEngineModel.Beacons[1]);
 
         var seat = engine.Points()[0];
-        var person = Add(Toy.Person(Folk.Firefighter), seat.Transform.Position, name: "Driver");
-        person.The<Animator>().Controller = driver;
+        var person = Add(Toy.Person(Characters.Firefighter), seat.Transform.Position, name: "Driver");
+        person.Require<Animator>().Controller = driver;
         truck.firetruckDriver = person.WithFigure<WakeUpDriver>();
         foreach (var shape in person.GetAllBelow<Collider>()) shape.IsEnabled = false;
         seat.attachedItem = truck.firetruckDriver;
 
-        var map = engine.Child("Map", FromTheSide(FireEngineModel.Map), new(0, 90, 0));
-        station.gps = map.Boxed(new(FireEngineModel.MapSize, .3f)).With<WakeUpGPS>(gps =>
+        var map = engine.AddChild("Map", FromTheSide(FireEngineModel.Map), new(0, 90, 0));
+        station.gps = map.WithBox(new(FireEngineModel.MapSize, .3f)).Add<WakeUpGPS>(gps =>
         {
-            gps.screen = map.With<SpriteRenderer>(static screen => screen.Size = FireEngineModel.MapSize);
+            gps.screen = map.Add<SpriteRenderer>(static screen => screen.Size = FireEngineModel.MapSize);
             gps.calmTexture = MapPictures.Calm;
             gps.mayhemTexture = MapPictures.Mayhem;
             gps.flickTexture = MapPictures.Flick;
@@ -189,7 +189,7 @@ sealed class WakeUpScene : SubScene
 
         // Before its flank, where all walk and are put down.
         RaycastSensor Sensor(string name, float high) =>
-            engine.Child(name, FromTheSide(new(FireEngineModel.Front, high, 3.4f))).With<RaycastSensor>(static sensor =>
+            engine.AddChild(name, FromTheSide(new(FireEngineModel.Front, high, 3.4f))).Add<RaycastSensor>(static sensor =>
         {
             sensor.layerMask = 1 << FigureLayer;
             sensor.raysPerDirection = 2;
@@ -197,22 +197,22 @@ sealed class WakeUpScene : SubScene
             sensor.rayLength = 1.6f;
         });
 
-        Glow Beacon(Vector3 at) => engine.Child("Blue light", FromTheSide(at.Add(y: .3f))).With<Glow>(static light =>
+        Glow Beacon(Vector3 at) => engine.AddChild("Blue light", FromTheSide(at.Add(y: .3f))).Add<Glow>(static light =>
         {
             light.Colour = new(0x4C9CFF);
             light.Radius = 3.4f;
-            light.Reach = 12;
+            light.Range = 12;
         });
     }
 
     void AddBell()
     {
         Vector3 at = new(-3.15f, 2.75f, SlabFront - .2f);
-        Add("Shield of the bell", at).Showing(BellShield);
-        var bell = Add("Alarm bell", at.Add(z: -.08f)).Showing(Bell);
-        station.alarm = bell.Boxed(new(1.7f, 1.9f, .8f), new(0, .1f, -.2f)).With<WakeUpAlarmBell>();
+        Add("Shield of the bell", at).WithModel(BellShield);
+        var bell = Add("Alarm bell", at.Add(z: -.08f)).WithModel(Bell);
+        station.alarm = bell.WithBox(new(1.7f, 1.9f, .8f), new(0, .1f, -.2f)).Add<WakeUpAlarmBell>();
         station.alarm.alarmModelTransform = bell.Transform;
-        station.alarmParticles = Add(StationSprays.Ringing, at.Add(z: -.8f)).The<ParticleSystem>();
+        station.alarmParticles = Add(StationSprays.Ringing, at.Add(z: -.8f)).Require<ParticleSystem>();
     }
 
     void AddBrigade()
@@ -220,14 +220,14 @@ sealed class WakeUpScene : SubScene
         var bed = AddBed(new(-2.65f, UpperFloor, 5.6f));
         var cushion = AddCushion(new(.75f, UpperFloor, 5.1f));
         var stool = AddStool(new(2.4f, UpperFloor, 5.5f));
-        Add(Toy.CeilingLamp(), new(1.5f, Top - .2f, 6.4f)).Answers("sfx_bell");
+        Add(Toy.CeilingLamp(), new(1.5f, Top - .2f, 6.4f)).WithTapResponse("sfx_bell");
         AttachPoint[] places = [bed, cushion, stool, station.slideAttachPoint];
         foreach (var place in places) place.SnapDistance = Near;
 
         var below = Floor("Floor of the garage", new(-1.2f, 0, 1.65f), 7.4f, 1.7f);
         var above = Floor("Upper floor", new(0, UpperFloor, 5.2f), 8, 2.6f);
         var inside = Mark("Middle of the garage", new(-1.2f, 0, 1.5f));
-        Picture[] pictures =
+        Texture[] pictures =
         [
             new Portrait(FireEngineModel.Toy) { Yaw = -60 }.Take(),
             new Portrait(Toy.Animal("kitten")).Take(),
@@ -236,31 +236,31 @@ sealed class WakeUpScene : SubScene
             new Portrait(Toy.Animal("duck")).Take(),
         ];
         station.bedAttachPoint = bed;
-        station.dorvan = Fireman<WakeUpDorvanTottle>(Folk.Dorvan, bed);
-        station.pug = Fireman<WakeUpPibbetFig>(Folk.Pibbet, cushion);
-        station.flarro = Fireman<WakeUpFlarroTottle>(Folk.Flarro, stool);
+        station.dorvan = Fireman<WakeUpDorvanTottle>(Characters.Dorvan, bed);
+        station.pug = Fireman<WakeUpPibbetFig>(Characters.Pibbet, cushion);
+        station.flarro = Fireman<WakeUpFlarroTottle>(Characters.Flarro, stool);
         Vector3[] round = [new(3.2f, UpperFloor, 6.4f), new(3.1f, UpperFloor, 4.2f), new(-.3f, UpperFloor, 3.9f),
             new(.1f, UpperFloor, 6.4f)];
-        station.flarro.The<SteeredAiAgent>().Path = [.. round.Select(at => Mark("Round", at))];
+        station.flarro.Require<SteeredAiAgent>().Path = [.. round.Select(at => Mark("Round", at))];
         AddExtinguisher(station.flarro);
 
-        T Fireman<T>(Look look, AttachPoint home) where T : WakeUpFig, new()
+        T Fireman<T>(Appearance look, AttachPoint home) where T : WakeUpFig, new()
         {
             var person = Add(Toy.Person(look), home.Transform.Position, yaw: 180, name: look.Name);
             person.Layer = FigureLayer;
-            person.The<Animator>().Controller = sleeper;
-            person.With<SteeredAiAgent>(static agent =>
+            person.Require<Animator>().Controller = sleeper;
+            person.Add<SteeredAiAgent>(static agent =>
             {
                 agent.Mass = 1;
                 agent.TurnSpeed = 10;
             });
-            person.With<Body>(static body => body.IsFree = body.HasGravity = false);
-            var near = person.With<BallCollider>();
+            person.Add<PhysicsBody>(static body => body.IsDynamic = body.HasGravity = false);
+            var near = person.Add<SphereCollider>();
             near.IsTrigger = true;
             near.Centre = new(0, 1.6f, 0);
             near.Radius = .9f;
             // Lying down, it is not where its standing shape is.
-            person.The(Joint.Head).Object.Child("Face").With<BallCollider>(static face =>
+            person.Require(Joint.Head).Object.AddChild("Face").Add<SphereCollider>(static face =>
             {
                 face.IsTrigger = true;
                 face.Centre = new(0, .6f, 0);
@@ -273,12 +273,12 @@ sealed class WakeUpScene : SubScene
                 fig.upperLevelAgentBounds = above;
                 fig.insideBoundsPoint = inside;
                 fig.jumpPoint = Mark("Jump", default);
-                fig.leapCurve = KeyCurve.Straight((0, 0), (.2f, 2.2f), (.45f, 2.6f), (.75f, 1.5f), (1, 0));
+                fig.leapCurve = KeyCurve.Linear((0, 0), (.2f, 2.2f), (.45f, 2.6f), (.75f, 1.5f), (1, 0));
             });
-            fig.pizzaHoldPoint = person.The(Hold.BothHands).The<PropHoldPoint>();
+            fig.pizzaHoldPoint = person.Require(Hold.BothHands).Require<PropHoldPoint>();
             fig.AddAttachPoints(places);
             var dreams = fig.dreams = Add($"Dreams of {look.Name}").WithThoughtBubble<DreamBubble>(2.4f, rise: new(2, .35f));
-            dreams.follows = person.Child("Above the head", new(0, 3.4f, 0)).Transform;
+            dreams.follows = person.AddChild("Above the head", new(0, 3.4f, 0)).Transform;
             dreams.dreamImages = [.. pictures];
             dreams.cloudSound = WakeUpSceneController.AudioId.DreamBubbleAppear;
             dreams.tapSound = WakeUpSceneController.AudioId.TapDreamBubble;
@@ -291,22 +291,22 @@ sealed class WakeUpScene : SubScene
     AttachPoint AddBed(Vector3 at)
     {
         var bed = Add(Toy.Bed(Palette.Ocean, Palette.Sky), at);
-        bed.Answers("sfx_wood_knock");
-        var place = bed.Points(SpotKind.Hold)[0];
+        bed.WithTapResponse("sfx_wood_knock");
+        var place = bed.Points(SocketKind.Hold)[0];
         place.shouldTriggerSit = true;
         return place;
     }
 
     AttachPoint AddCushion(Vector3 at)
     {
-        Add(Toy.Cushion(Palette.Plum), at, scale: 1.4f).Answers();
-        return Mark("Seat of the cushion", at.Add(y: .76f * Size), yaw: 152).With<AttachPoint>(static seat => seat.shouldTriggerSit = true);
+        Add(Toy.Cushion(Palette.Plum), at, scale: 1.4f).WithTapResponse();
+        return Mark("Seat of the cushion", at.Add(y: .76f * Size), yaw: 152).Add<AttachPoint>(static seat => seat.shouldTriggerSit = true);
     }
 
     AttachPoint AddStool(Vector3 at)
     {
         var stool = Add(Toy.Stool(Palette.Poppy), at);
-        stool.Answers("sfx_wood_knock");
+        stool.WithTapResponse("sfx_wood_knock");
         var seat = stool.Points()[0];
         seat.Transform.Angles = new(0, 208, 0);
         return seat;
@@ -314,14 +314,14 @@ sealed class WakeUpScene : SubScene
 
     void AddExtinguisher(WakeUpFlarroTottle flarro)
     {
-        var holder = Mark("Holder", new(-.25f, 5.3f, Wall - .35f)).With<AttachPoint>();
+        var holder = Mark("Holder", new(-.25f, 5.3f, Wall - .35f)).Add<AttachPoint>();
         var thing = Add(Toy.FireExtinguisher(), holder.Transform.Position, scale: 1.25f);
-        var nozzle = thing.Child("Nozzle", new(0, .5f, .3f), new(80, 0, 0));
-        StationSprays.Foam.Furnish(nozzle);
-        var extinguisher = flarro.fireExtinguisher = thing.With<WakeUpFireExtinguisher>(prop =>
+        var nozzle = thing.AddChild("Nozzle", new(0, .5f, .3f), new(80, 0, 0));
+        StationSprays.Foam.Build(nozzle);
+        var extinguisher = flarro.fireExtinguisher = thing.Add<WakeUpFireExtinguisher>(prop =>
         {
             prop.originAttachPoint = holder;
-            prop.particles = nozzle.The<ParticleSystem>();
+            prop.particles = nozzle.Require<ParticleSystem>();
             prop.holdPosition = HoldPosition.RightHand;
             prop.draggingPlane = new(0, 0, WakeUpFig.ZPlane);
             prop.dragRotation = new(0, 180, 0);
@@ -329,11 +329,11 @@ sealed class WakeUpScene : SubScene
         extinguisher.AddAttachPoint(holder);
         foreach (var fig in station.sceneTottles)
         {
-            var hand = fig.Object.The(Hold.RightHand).The<PropHoldPoint>();
+            var hand = fig.Object.Require(Hold.RightHand).Require<PropHoldPoint>();
             hand.SnapDistance = Near;
             extinguisher.AddAttachPoint(hand);
         }
-        flarro.rightArm = flarro.Object.The(Hold.RightHand).The<PropHoldPoint>();
+        flarro.rightArm = flarro.Object.Require(Hold.RightHand).Require<PropHoldPoint>();
     }
 
     void AddPizza()
@@ -342,13 +342,13 @@ sealed class WakeUpScene : SubScene
         station.pizzaDudeExitPoint = Mark("Pizza's way out", new(14, 0, .2f));
         var template = Add(Toy.Pizza(), name: "Pizza");
         template.IsActive = false;
-        var pizza = template.With<FR_Pizza>(static pizza =>
+        var pizza = template.Add<FR_Pizza>(static pizza =>
         {
             pizza.holdPosition = HoldPosition.BothHands;
             pizza.draggingPlane = new(0, 0, 0);
             pizza.dragRotation = new(-FR_Pizza.Lean, 0, 0);
         });
-        template.With<Food>(static food =>
+        template.Add<Food>(static food =>
         {
             food.color1 = Palette.Honey;
             food.color2 = Palette.Poppy;
@@ -356,10 +356,10 @@ sealed class WakeUpScene : SubScene
         });
 
         var person = Add(Toy.Person(pizzaBaker), station.pizzaDudeExitPoint.Position, yaw: 180, name: "Pizza baker");
-        var stack = person.The(Hold.RightHand).Child("Stack");
-        stack.With<StaysUpright>();
-        stack.Boxed(new(2.6f, 1.4f, 2.2f), new(-.2f, .6f, 0));
-        var hand = stack.With<FR_PizzaStack>();
+        var stack = person.Require(Hold.RightHand).AddChild("Stack");
+        stack.Add<StaysUpright>();
+        stack.WithBox(new(2.6f, 1.4f, 2.2f), new(-.2f, .6f, 0));
+        var hand = stack.Add<FR_PizzaStack>();
         for (int i = 0; i < 3; i++) hand.pizzas.Add(Add(Toy.Pizza(), new(0, .1f + .3f * i, 0), parent: stack.Transform));
         station.pizzaDude = person.WithFigure<FR_CameoPizzaDude>(dude => dude.pizzaStack = hand);
         station.pizzaDude.pizzaPoints = [.. station.sceneTottles.Select(static fig => fig.pizzaHoldPoint)];
@@ -374,29 +374,29 @@ sealed class WakeUpScene : SubScene
     void AddPhone()
     {
         var table = Add(Toy.BedsideTable(Palette.Sky), new(4.5f, UpperFloor, 6.6f));
-        table.Answers("sfx_wood_knock");
-        var phone = Add(Toy.Telephone(), new(4.5f, table.The<Renderer>().Bounds.High.Y, 6.5f), scale: 1.15f);
-        phone.With<WakeUpPizzaPhone>();
+        table.WithTapResponse("sfx_wood_knock");
+        var phone = Add(Toy.Telephone(), new(4.5f, table.Require<Renderer>().Bounds.Max.Y, 6.5f), scale: 1.15f);
+        phone.Add<WakeUpPizzaPhone>();
     }
 
     /// <summary>An officer on his round, who passes before the house now and then.</summary>
     void AddMotorcycle()
     {
         var bike = Add(Toy.Motorbike(Palette.Milk, Palette.Ocean), new(0, 0, -.5f), name: "Police motorcycle");
-        bike.Child("Headlight", new(0, 2.1f, 2)).With<Glow>();
-        var rider = Add(Toy.Person(Folk.PoliceOfficer), parent: bike.TheBelow<SpotMark>().Transform);
-        rider.The<Animator>().Play(FigureClips.Steering);
-        bike.With<ScreenCrosser2022>(crosser =>
+        bike.AddChild("Headlight", new(0, 2.1f, 2)).Add<Glow>();
+        var rider = Add(Toy.Person(Characters.PoliceOfficer), parent: bike.RequireBelow<SocketMarker>().Transform);
+        rider.Require<Animator>().Play(FigureClips.Steering);
+        bike.Add<ScreenCrosser2022>(crosser =>
         {
             crosser.activeSceneCheckObject = station;
             crosser.visibiltyRenderer = bike.GetBelow<Renderer>();
             crosser.timeToCrossScreen = 7;
-            crosser.loopAudio = bike.With<SoundSource>(static loop =>
+            crosser.loopAudio = bike.Add<SoundSource>(static loop =>
             {
                 loop.Clip = Sound.Clip("police_bike_engine_loop");
                 loop.Loops = true;
             });
-            crosser.oneShotAudio = bike.Child("Horn").With<SoundSource>();
+            crosser.oneShotAudio = bike.AddChild("Horn").Add<SoundSource>();
             crosser.tapClips = [Sound.Clip("police_bike_engine_rev"), Sound.Clip("firetruck_beep")];
         });
     }

@@ -32,7 +32,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     public Transform pizzaDudeEntryPoint = null!, pizzaDudeExitPoint = null!;
 
     WakeUpDorvanAndPibbetController dorvanAndPibbet = null!;
-    Routine? pizzaCall;
+    Coroutine? pizzaCall;
 
     public enum Alarm { None, AllClear, Sounding }
 
@@ -84,7 +84,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        BesidePicture.Right(pizzaDudeExitPoint, beyond: 2.75f, pizzaDudeEntryPoint.Position);
+        OffscreenMarker.PlaceRight(pizzaDudeExitPoint, beyond: 2.75f, pizzaDudeEntryPoint.Position);
         pizzaDude.Init();
         CallThePizzaDudeSoon();
         HandleTimeOut();
@@ -158,7 +158,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     void ChangeMusic(SoundClip music)
     {
         transitionData!.musicLoop = music;
-        TransitionSystem.Instance.OrNone()?.UpdateFloatTransitionValue();
+        TransitionSystem.Instance.OrNull()?.UpdateFloatTransitionValue();
     }
 
     void CallThePizzaDudeSoon()

@@ -13,13 +13,13 @@ static class BakingModels
     public static readonly Toy Bowl = Plain("Bowl", static b =>
     {
         b.OpenBowl(MixingBowl.Radius, MixingBowl.High, Palette.Ocean.Mix(Palette.Sky, .35f));
-        foreach (var way in Angle.Around(14, from: 13)) b.Dot(new(way.X * 2.13f, 1.38f, way.Y * 2.13f), new(way.X, -.38f, way.Y), .2f);
+        foreach (var way in Angle.Directions(14, from: 13)) b.Dot(new(way.X * 2.13f, 1.38f, way.Y * 2.13f), new(way.X, -.38f, way.Y), .2f);
     });
 
     /// <summary>A low mound with a spiral on it, so that one sees it turn.</summary>
     public static readonly Model Batter = Model.Of(static b =>
     {
-        b.In(Paint.Tinted.Shine(.5f)).Turn(32, Outline.Arc(new(2.12f, .34f), b.Steps(6, 3), from: .5f));
+        b.In(Paint.Tinted.Shine(.5f)).Revolve(32, Outline.Arc(new(2.12f, .34f), b.Steps(6, 3), from: .5f));
         b.Tube(.11f, 6, [.. Angle.Fan(0, 760, 22)
             .Select(static (way, i) => new Vector3(way.X * i * .075f, .33f - i * i * .00027f, way.Y * i * .075f))]);
     });
@@ -51,7 +51,7 @@ static class BakingModels
 
     public static readonly Toy Oven = Plain("Oven", static b =>
     {
-        b.In(Palette.Plum.Mix(Palette.Sky, .35f)).Cutout(Shapes.Box(b, 6.4f, 6.3f, .7f), 4.4f, .3f, Shapes.Box(b, 5.1f, 3.7f, .4f, .7f));
+        b.In(Palette.Plum.Mix(Palette.Sky, .35f)).Extrude(Symbols.Box(b, 6.4f, 6.3f, .7f), 4.4f, .3f, Symbols.Box(b, 5.1f, 3.7f, .4f, .7f));
         b.In(new Colour(0x704060).Shine(.2f)).Block(0, .5f, 2, new(5.4f, 4.1f, .3f), .05f, 1);
         b.In(Palette.Milk).Box(0, 5.4f, -2.2f, new(5.6f, 1.25f, .2f), .09f);
         foreach (var (x, colour) in new[] { (1f, Palette.Honey), (2f, coral) })
@@ -62,7 +62,7 @@ static class BakingModels
 
     public static readonly Model OvenDoor = Model.Of(static b =>
     {
-        b.In(Palette.Milk).Cutout(Shapes.Box(b, 5.6f, 4.05f, .45f), .26f, .1f, Shapes.Box(b, 4.5f, 2.8f, .6f, .5f));
+        b.In(Palette.Milk).Extrude(Symbols.Box(b, 5.6f, 4.05f, .45f), .26f, .1f, Symbols.Box(b, 4.5f, 2.8f, .6f, .5f));
         b.In(Palette.Honey)
             .Tube(.15f, 8, new(-1.7f, 3.68f, -.1f), new(-1.5f, 3.68f, -.42f), new(1.5f, 3.68f, -.42f), new(1.7f, 3.68f, -.1f));
     });
@@ -73,11 +73,11 @@ static class BakingModels
         b.In(Palette.Milk).Box(0, .1f, -.22f, new(.16f, .62f, .2f), .07f);
     });
 
-    public static readonly Model Light = Model.Of(static b => b.In(Paint.Tinted.Bright()).Plaque(.36f, .2f, .1f));
+    public static readonly Model Light = Model.Of(static b => b.In(Paint.Tinted.Unlit()).Plaque(.36f, .2f, .1f));
 
     public static readonly Model HeatWaves = Model.Of(static b =>
     {
-        b.In(Palette.Carrot.Mix(Palette.Milk, .4f).Bright());
+        b.In(Palette.Carrot.Mix(Palette.Milk, .4f).Unlit());
         for (int i = 0; i < 9; i++)
             b.Tube(.08f, 6, [.. Enumerable.Range(0, 6)
                 .Select(k => new Vector3((i % 3 - 1) * 1.5f + (k % 2 - .5f) * .3f, 5.6f - i / 3 * 2.5f - k * .3f, 2.6f))]);
@@ -88,7 +88,7 @@ static class BakingModels
     {
         b.In(wood.Shine(.3f)).Both(2.15f, x => b.Block(x, 0, 0, new(.24f, 3 * ShelfHigh + .25f, 1.7f), .1f));
         for (int shelf = 0; shelf <= 3; shelf++) b.Block(0, shelf * ShelfHigh, 0, new(4.5f, .22f, 1.8f), .1f);
-        b.In(Palette.Sky.Shine(.1f).Lit(.25f, coloured: true)).Block(0, 0, .8f, new(4.3f, 3 * ShelfHigh, .1f), .04f, 1);
+        b.In(Palette.Sky.Shine(.1f).Emissive(.25f, coloured: true)).Block(0, 0, .8f, new(4.3f, 3 * ShelfHigh, .1f), .04f, 1);
     });
 
     public static readonly Model Mat = Model.Of(static b =>
@@ -98,10 +98,10 @@ static class BakingModels
 
     public static readonly Model Wheel = Model.Of(static b =>
     {
-        using (b.At(0, 0, .1f)) b.In(coral).Cutout(FoodModels.Scalloped(b, 2.1f, 20, .06f), .14f, .06f);
-        b.In(Palette.Milk.Shine(.1f)).Cutout(Outline.Circle(default, 1.95f, 48), .12f, .04f);
-        using (b.At(0, 0, -.08f)) b.In(Palette.Honey).Cutout(Shapes.Star(b, .38f), .12f, .05f);
-        foreach (var way in Angle.Around(5, from: 90))
+        using (b.At(0, 0, .1f)) b.In(coral).Extrude(FoodModels.Scalloped(b, 2.1f, 20, .06f), .14f, .06f);
+        b.In(Palette.Milk.Shine(.1f)).Extrude(Outline.Circle(default, 1.95f, 48), .12f, .04f);
+        using (b.At(0, 0, -.08f)) b.In(Palette.Honey).Extrude(Symbols.Star(b, .38f), .12f, .05f);
+        foreach (var way in Angle.Directions(5, from: 90))
             using (b.At(new Vector3(way * 1.22f, -.07f), scale: 1.38f)) b.Doily(Palette.Sky.Mix(Palette.Milk, .45f));
     });
 
@@ -113,13 +113,13 @@ static class BakingModels
 
     public static readonly Model Card = Model.Of(static b =>
     {
-        b.In(coral).Cutout(Shapes.Box(b, 1.55f, 1.55f, .3f, -.775f), .08f, .03f);
-        b.In(Palette.Milk.Shine(.1f)).Cutout(Shapes.Box(b, 1.37f, 1.37f, .22f, -.685f), .12f, .03f);
+        b.In(coral).Extrude(Symbols.Box(b, 1.55f, 1.55f, .3f, -.775f), .08f, .03f);
+        b.In(Palette.Milk.Shine(.1f)).Extrude(Symbols.Box(b, 1.37f, 1.37f, .22f, -.685f), .12f, .03f);
     });
 
     public static readonly Toy Flour = Bag("Flour", Palette.Straw, Palette.Milk, static (b, size) => Garden.Petals(b, 6, size * .4f, size)),
-        Sugar = Bag("Sugar", Palette.Blossom, Palette.Milk, static (b, size) => Shapes.Star(b, size)),
-        Cocoa = Bag("Cocoa", Palette.Carrot, Palette.Cocoa, Shapes.Heart);
+        Sugar = Bag("Sugar", Palette.Blossom, Palette.Milk, static (b, size) => Symbols.Star(b, size)),
+        Cocoa = Bag("Cocoa", Palette.Carrot, Palette.Cocoa, Symbols.Heart);
 
     public static readonly Toy Butter = Plain("Butter", static b =>
     {
@@ -130,8 +130,8 @@ static class BakingModels
     public static readonly Model Yolk = Model.Of(static b => b.In(Palette.Carrot.Mix(Palette.Honey, .5f)).Ball(default, .42f));
 
     /// <summary>The right half of an egg, which hangs from its tip.</summary>
-    public static readonly Model HalfShell = Mould.Cast(
-        Form.Egg(.58f, .76f, .58f).Tapered(-.3f, 1.04f, .76f, .8f).Within(.01f, Form.Side(-Vector3.UnitX, .02f)).At(0, -.7f, 0),
+    public static readonly Model HalfShell = ShapeMesher.Build(
+        Sdf.Ellipsoid(.58f, .76f, .58f).Tapered(-.3f, 1.04f, .76f, .8f).Within(.01f, Sdf.HalfSpace(-Vector3.UnitX, .02f)).At(0, -.7f, 0),
             shell.Shine(.4f), grain: .05f);
 
     /// <summary>A paper bag with a sign on it, around its middle.</summary>
@@ -149,7 +149,7 @@ static class BakingModels
         b.In(Palette.Milk).Coin(1.2f, .08f, .035f, 36);
         using var _ = b.At(0, .08f, 0);
         b.Put(Toy.Cake(icing, trim, layers: 2, candles: 0).Model!);
-        foreach (var (i, way) in Angle.Around(3, from: 30).Index())
+        foreach (var (i, way) in Angle.Directions(3, from: 30).Index())
             using (b.At(new Vector3(way.X * .36f, 1.1f, way.Y * .36f), yaw: i * 25 - 25, scale: fruitSize)) b.Put(fruit.Model!);
     });
 
@@ -157,7 +157,7 @@ static class BakingModels
     {
         using var _ = b.Stretched(z: .25f);
         b.In(Paint.Tinted).Ball(default, .46f);
-        foreach (var (i, way) in Angle.Around(arms, from: arms * 20).Index())
+        foreach (var (i, way) in Angle.Directions(arms, from: arms * 20).Index())
         {
             float reach = .5f + .09f * (i * 3 % 4);
             b.Tube(9, static along => .2f - .36f * along + .3f * along * along, new(way * .25f, 0), new(way * (reach * .7f), 0),
@@ -166,5 +166,5 @@ static class BakingModels
         }
     });
 
-    static Toy Plain(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw), Solids = [] };
+    static Toy Plain(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw), CollisionShapes = [] };
 }

@@ -11,14 +11,14 @@ sealed class BakingScene : FoodFunPlace
 
     protected override void Build()
     {
-        Stage.Mood = Moods.RoomByDay;
+        Stage.Lighting = LightingPresets.RoomByDay;
         LookFrom(new(0, 9, -18.5f), new(0, 3.7f, 0));
         game = AddController<TimeToBakeController>();
-        game.aSource = game.Object.With<SoundSource>();
+        game.aSource = game.Object.Add<SoundSource>();
         game.audioAsset = Hear("ambience_kitchen_atmos").With<TimeToBakeController.AudioId>()
-            .As("Item_Selection_Wheel", "wheel_spin").As("Ingredient_Select", "item_select").As("Food_Splash", "splat")
-            .As("Oven_Timer_Click", "switch", volume: .6f)
-            .InTurn("Ingredient_Added", FoodSounds.Rising("ingredient", 6));
+            .Map("Item_Selection_Wheel", "wheel_spin").Map("Ingredient_Select", "item_select").Map("Food_Splash", "splat")
+            .Map("Oven_Timer_Click", "switch", volume: .6f)
+            .Sequence("Ingredient_Added", FoodSounds.Rising("ingredient", 6));
 
         AddKitchen();
         AddBowl(new(-1.9f, 0, 0));
@@ -34,7 +34,7 @@ sealed class BakingScene : FoodFunPlace
     {
         Add(new RoomBackdrop(Pattern.Dots(new(0xFFE490), new(0xFFF0B8)), Pattern.Tiles(new(0xB4E8D4), new(0xD4F4E4))) { Back = 5 });
         var wall = game.backgroundWallpaper = Add<Wallpaper>(new(0, 12.6f, 4.85f));
-        wall.bareWall = wall.Object.Shows(Picture.OfPixels(1, 1, [255, 255, 255, 255]), new(1));
+        wall.bareWall = wall.Object.AddRenderer(Texture.OfPixels(1, 1, [255, 255, 255, 255]), new(1));
         wall.bareWall.Size = new(64, 24);
         wall.bareWall.Colour = new Colour(0xB4E8D4);
         foreach (var (toy, x, z, scale, sound) in new[]
@@ -44,10 +44,10 @@ sealed class BakingScene : FoodFunPlace
             (Toy.Teapot(), 9.6f, 3.2f, 2f, "sfx_cup_knock"),
             (Toy.RollingPin(), -7.6f, -1.6f, 1.7f, "sfx_wood_knock"),
         })
-            Add(toy, new(x, 0, z), 20, scale).Answers(sound);
-        puff = Add(Spray.Smoke, scale: 1.5f).The<ParticleSystem>();
+            Add(toy, new(x, 0, z), 20, scale).WithTapResponse(sound);
+        puff = Add(ParticleEffect.Smoke, scale: 1.5f).Require<ParticleSystem>();
         puff.PlaysOnStart = false;
-        puff.Shape = ParticleShape.Ball(.5f);
+        puff.Shape = EmissionShape.Sphere(.5f);
         puff.Lifetime = (.4f, .7f);
     }
 
@@ -58,52 +58,52 @@ sealed class BakingScene : FoodFunPlace
         game.bowlGroupOutroPosition = at.Add(z: -15);
         game.TippingPoint = Mark("Tipping point", at + new Vector3(1.7f, 5.4f, 0));
         game.BowlToTheSide = Add("Beside the machines", new(-4.9f, 0, -.4f), scale: .8f).Transform;
-        var zone = group.Child("Above the bowl", new(.6f, 5, 1.5f));
-        zone.Boxed(new(6, 5, .2f));
-        zone.With<PouringIngredient>();
+        var zone = group.AddChild("Above the bowl", new(.6f, 5, 1.5f));
+        zone.WithBox(new(6, 5, .2f));
+        zone.Add<PouringIngredient>();
 
-        var bowl = game.mixingBowl = group.Child("Bowl").With<MixingBowl>();
+        var bowl = game.mixingBowl = group.AddChild("Bowl").Add<MixingBowl>();
         var look = Add(BakingModels.Bowl, parent: bowl.Transform, name: "Glaze");
         bowl.look = look.Transform;
-        bowl.mouth = bowl.Object.Child("Mouth", new(0, MixingBowl.High, 0)).Transform;
-        bowl.NewIngredient = look.Child("Lumps", new(0, 2.15f, 0)).Transform;
-        bowl.batter = look.Child("Batter").Shows(BakingModels.Batter);
+        bowl.mouth = bowl.Object.AddChild("Mouth", new(0, MixingBowl.High, 0)).Transform;
+        bowl.NewIngredient = look.AddChild("Lumps", new(0, 2.15f, 0)).Transform;
+        bowl.batter = look.AddChild("Batter").AddRenderer(BakingModels.Batter);
         bowl.batter.IsEnabled = false;
-        bowl.bowlRaycastImage = bowl.With<BoxCollider>(static box => (box.Size, box.Centre) = (new(4.6f, 2.4f, 4), new(0, 1.2f, 0)));
+        bowl.bowlRaycastImage = bowl.Add<BoxCollider>(static box => (box.Size, box.Centre) = (new(4.6f, 2.4f, 4), new(0, 1.2f, 0)));
     }
 
     void AddRack(Vector3 at)
     {
         var rack = Add("Rack", at);
-        rack.Shows(BakingModels.Rack);
+        rack.AddRenderer(BakingModels.Rack);
         game.IngredientsPanel = rack.Transform;
         game.ingredientsPanelOutroPosition = at.Add(x: 14);
         game.ingredientsOptions = [.. Enumerable.Range(0, 6).Select(i =>
-            rack.Child("Slot", new(i % 2 * 2 - 1, (2 - i / 2) * BakingModels.ShelfHigh + 1.05f, -.2f)).Transform)];
+            rack.AddChild("Slot", new(i % 2 * 2 - 1, (2 - i / 2) * BakingModels.ShelfHigh + 1.05f, -.2f)).Transform)];
     }
 
     void AddMixer(Vector3 at)
     {
         var mixer = game.mixerController = Add<MixerController>(at, "Mixer's place");
-        var machine = mixer.Object.Child("Mixer");
+        var machine = mixer.Object.AddChild("Mixer");
         machine.IsActive = false;
-        machine.Shows(BakingModels.MixerStand);
-        machine.Boxed(new(7, 7, 2.2f), new(1.1f, 3.5f, 0));
+        machine.AddRenderer(BakingModels.MixerStand);
+        machine.WithBox(new(7, 7, 2.2f), new(1.1f, 3.5f, 0));
         mixer.mixer = machine.Transform;
-        mixer.head = machine.Child("Head", BakingModels.MixerHinge).Shows(BakingModels.MixerHead).Transform;
-        mixer.whisk = mixer.head.Object.Child("Whisk", new(-BakingModels.MixerHinge.X, -.8f, 0), scale: 1.05f)
-            .Shows(FoodModels.Whisk).Transform;
-        mixer.mixerBowlPosition = machine.Child("Bowl's place", new(0, .4f, 0)).Transform;
+        mixer.head = machine.AddChild("Head", BakingModels.MixerHinge).AddRenderer(BakingModels.MixerHead).Transform;
+        mixer.whisk = mixer.head.Object.AddChild("Whisk", new(-BakingModels.MixerHinge.X, -.8f, 0), scale: 1.05f)
+            .AddRenderer(FoodModels.Whisk).Transform;
+        mixer.mixerBowlPosition = machine.AddChild("Bowl's place", new(0, .4f, 0)).Transform;
 
         var glass = Add("Splatters", new(0, 6, -8), new(Pitch, 0, 0));
-        mixer.splatters = glass.With<Splatters>();
+        mixer.splatters = glass.Add<Splatters>();
         mixer.splatters.splatterSprites = [BakingModels.Splat(5), BakingModels.Splat(6), BakingModels.Splat(8)];
         mixer.splatters.splatterSpots =
             [.. new Vector3[] { new(-2.9f, .9f, 0), new(3.2f, 1.6f, 0), new(-2.2f, -1.6f, 0), new(3.3f, -1.5f, 0), new(-.6f, 2.1f, 0) }
-            .Select(spot => glass.Child("Splatter", spot).Shows(mixer.splatters.splatterSprites[0]))];
+            .Select(spot => glass.AddChild("Splatter", spot).AddRenderer(mixer.splatters.splatterSprites[0]))];
         foreach (var spot in mixer.splatters.splatterSpots)
         {
-            spot.Role = Role.Clear;
+            spot.Role = RenderRole.Transparent;
             spot.Object.IsActive = false;
         }
     }
@@ -113,28 +113,28 @@ sealed class BakingScene : FoodFunPlace
         var oven = game.ovenController = Add<OvenController>(at, "Oven's place");
         var body = Add(BakingModels.Oven, parent: oven.Transform);
         body.IsActive = false;
-        body.Boxed(new(6.4f, 6.3f, 4.4f), new(0, 3.15f, 0));
+        body.WithBox(new(6.4f, 6.3f, 4.4f), new(0, 3.15f, 0));
         oven.ovenGroup = body.Transform;
-        oven.door = body.Child("Door", BakingModels.OvenHinge).Shows(BakingModels.OvenDoor).Transform;
-        oven.door.Object.Boxed(new(5.6f, 4, .3f), new(0, 2, 0));
-        oven.ovenDialHandle = body.Child("Dial", new(-1.6f, 5.35f, -2.3f)).Shows(BakingModels.Dial).Transform;
-        oven.ovenHeatWavesGroup = body.Child("Heat waves").Shows(BakingModels.HeatWaves).Transform;
-        oven.ovenBowlPoint = body.Child("Bowl's place", new(0, .7f, -.3f), scale: .78f).Transform;
+        oven.door = body.AddChild("Door", BakingModels.OvenHinge).AddRenderer(BakingModels.OvenDoor).Transform;
+        oven.door.Object.WithBox(new(5.6f, 4, .3f), new(0, 2, 0));
+        oven.ovenDialHandle = body.AddChild("Dial", new(-1.6f, 5.35f, -2.3f)).AddRenderer(BakingModels.Dial).Transform;
+        oven.ovenHeatWavesGroup = body.AddChild("Heat waves").AddRenderer(BakingModels.HeatWaves).Transform;
+        oven.ovenBowlPoint = body.AddChild("Bowl's place", new(0, .7f, -.3f), scale: .78f).Transform;
         oven.yellowLightGlow = Light(1, Palette.Honey);
         oven.coralLightGlow = Light(2, new(0xFF7868));
-        oven.heat = body.Child("Heat", new(0, 3.4f, -1.8f));
-        oven.heat.With<Glow>(static heat =>
+        oven.heat = body.AddChild("Heat", new(0, 3.4f, -1.8f));
+        oven.heat.Add<Glow>(static heat =>
         {
             heat.Colour = Palette.Carrot;
             heat.Radius = 2.6f;
-            heat.Reach = 5;
+            heat.Range = 5;
         });
 
         SceneObject Light(float x, Colour colour)
         {
-            var light = body.Child("Light", new(x, 5.4f, -2.3f));
-            light.Shows(BakingModels.Light).Colour = colour;
-            light.With<Glow>(glow => glow.Colour = colour).Radius = 1;
+            var light = body.AddChild("Light", new(x, 5.4f, -2.3f));
+            light.AddRenderer(BakingModels.Light).Colour = colour;
+            light.Add<Glow>(glow => glow.Colour = colour).Radius = 1;
             return light;
         }
     }
@@ -147,11 +147,11 @@ sealed class BakingScene : FoodFunPlace
 
     BakingStepUI StepCard(Toy toy, int i)
     {
-        var card = Add("Step", new(-8.15f + 1.47f * i, 7.65f, 4.6f), scale: .9f).Child("Card");
-        var step = card.With<BakingStepUI>();
-        step.stepImageBackground = card.Shows(BakingModels.Card);
-        step.stepImage = card.Child("Picture", new(0, 0, -.1f)).Shows(new Portrait(toy).Take(), new(1.2f));
-        step.bakeChoice = card.Child("Cake", new(.5f, -.55f, -.14f)).Shows(null, new Vector2(.8f), order: 1);
+        var card = Add("Step", new(-8.15f + 1.47f * i, 7.65f, 4.6f), scale: .9f).AddChild("Card");
+        var step = card.Add<BakingStepUI>();
+        step.stepImageBackground = card.AddRenderer(BakingModels.Card);
+        step.stepImage = card.AddChild("Picture", new(0, 0, -.1f)).AddRenderer(new Portrait(toy).Take(), new(1.2f));
+        step.bakeChoice = card.AddChild("Cake", new(.5f, -.55f, -.14f)).AddRenderer(null, new Vector2(.8f), order: 1);
         card.IsActive = false;
         return step;
     }
@@ -161,28 +161,28 @@ sealed class BakingScene : FoodFunPlace
         var party = game.celebration = Add<CakeCelebration>(name: "Celebration");
         party.start = new(2, .75f, 1.2f);
         party.target = new(0, 0, .4f);
-        party.celebrationCake = party.Object.Child("Finished cake").Transform;
-        party.bunting = party.Object.Child("Above", new(0, 14.6f, -1)).Child("Bunting").Transform;
+        party.celebrationCake = party.Object.AddChild("Finished cake").Transform;
+        party.bunting = party.Object.AddChild("Above", new(0, 14.6f, -1)).AddChild("Bunting").Transform;
         party.celebrationCake.Object.IsActive = party.bunting.Object.IsActive = false;
         foreach (float x in new[] { -12, -4, 4, 12 }) Add(Toy.Bunting(), new(x, 0, 0), scale: 1.6f, parent: party.bunting);
         party.confetti = [.. new[] { -1, 1 }.Select(side =>
         {
-            var cannon = Add(Spray.Confetti, new(6 * side, 0, -2));
-            cannon.Transform.TurnInWorld(z: 22 * side);
-            return cannon.The<ParticleSystem>();
+            var cannon = Add(ParticleEffect.Confetti, new(6 * side, 0, -2));
+            cannon.Transform.RotateInWorld(z: 22 * side);
+            return cannon.Require<ParticleSystem>();
         })];
     }
 
     void AddWheel()
     {
-        var screen = game.cakeSelectionScreen = Add("Cake wheel", new(0, 4.85f, -2.6f), new(Pitch, 0, 0)).With<CakeSelectionScreen>();
-        var wheel = screen.Object.Child("Wheel");
+        var screen = game.cakeSelectionScreen = Add("Cake wheel", new(0, 4.85f, -2.6f), new(Pitch, 0, 0)).Add<CakeSelectionScreen>();
+        var wheel = screen.Object.AddChild("Wheel");
         wheel.IsActive = false;
-        wheel.Shows(BakingModels.Wheel);
+        wheel.AddRenderer(BakingModels.Wheel);
         screen.selectionGroup = wheel.Transform;
-        screen.stand = Add("Wheel's stand", new(0, 0, -2.3f)).Shows(BakingModels.WheelStand).Transform;
-        screen.foregroundWheelImage = wheel.Child("Cover", new(0, 0, -.25f)).Shows(UiPictures.Disc, new(4.1f), order: 2);
-        screen.foregroundWheelImage.Colour = ((Tint)Palette.Milk).Faded(0);
+        screen.stand = Add("Wheel's stand", new(0, 0, -2.3f)).AddRenderer(BakingModels.WheelStand).Transform;
+        screen.foregroundWheelImage = wheel.AddChild("Cover", new(0, 0, -.25f)).AddRenderer(UiTextures.Disc, new(4.1f), order: 2);
+        screen.foregroundWheelImage.Colour = ((Tint)Palette.Milk).WithAlpha(0);
 
         var sifting = FoodSounds.Book.Clip("flour_loop");
         var flour = Poured(BakingModels.Flour, Palette.Milk, sifting);
@@ -198,18 +198,18 @@ sealed class BakingScene : FoodFunPlace
             ("Lemon cake", Palette.Honey, Palette.Lime, Toy.Lemon(), 1, [flour, egg, sugar]),
             ("Blueberry cake", Palette.Plum.Mix(Palette.Sky, .3f), Palette.Milk, Toy.Blueberry(), 1.7f, [flour, egg, milk, butter]),
         ];
-        foreach (var (recipe, way) in recipes.Zip(Angle.Around(5, from: 90)))
+        foreach (var (recipe, way) in recipes.Zip(Angle.Directions(5, from: 90)))
         {
             var cake = BakingModels.Cake(recipe.Name, recipe.Icing, recipe.Trim, recipe.Fruit, recipe.FruitSize);
-            var holder = wheel.Child("Holder", new(way * 1.22f, -.16f));
-            var choice = holder.Child(recipe.Name).With<TimeToBakeChoice>();
+            var holder = wheel.AddChild("Holder", new(way * 1.22f, -.16f));
+            var choice = holder.AddChild(recipe.Name).Add<TimeToBakeChoice>();
             choice.CakeSprite = new Portrait(cake) { Width = 512, Pitch = 18 }.Take();
-            choice.Object.Shows(choice.CakeSprite, new(1.22f));
-            choice.Object.Boxed(new(1.3f, 1.3f, .1f));
+            choice.Object.AddRenderer(choice.CakeSprite, new(1.22f));
+            choice.Object.WithBox(new(1.3f, 1.3f, .1f));
             choice.CakeSplatterColours = [recipe.Icing.Mix(Palette.Straw, .3f), recipe.Icing];
             choice.Ingredients = [.. recipe.Basics, Placed(recipe.Fruit)];
             choice.FinalCake = Add(cake, scale: 3.2f, parent: game.celebration.celebrationCake);
-            choice.FinalCake.Boxed(new(2, 1.6f, 2), new(0, .8f, 0)).Answers("vo_kid_yum");
+            choice.FinalCake.WithBox(new(2, 1.6f, 2), new(0, .8f, 0)).WithTapResponse("vo_kid_yum");
             choice.FinalCake.IsActive = false;
             screen.cakeChoicePositions = [.. screen.cakeChoicePositions, holder.Transform];
         }
@@ -222,12 +222,12 @@ sealed class BakingScene : FoodFunPlace
         var bag = Ingredient<TippingIngredient>(toy);
         bag.ingredientClip = sound;
         bag.cloudSpawn = puff;
-        bag.tippingIngredients = bag.Object.Child("Opening", new(0, .75f, 0)).With<ParticleSystem>(bits =>
+        bag.tippingIngredients = bag.Object.AddChild("Opening", new(0, .75f, 0)).Add<ParticleSystem>(bits =>
         {
-            bits.Model = Bits.Crumb;
+            bits.Model = ParticleArt.Crumb;
             bits.StartColours = [colour];
             bits.Rate = 0;
-            bits.Shape = ParticleShape.Cone(6, .16f);
+            bits.Shape = EmissionShape.Cone(6, .16f);
             bits.Size = (.12f, .26f);
         });
         return bag.parentObject;
@@ -237,9 +237,9 @@ sealed class BakingScene : FoodFunPlace
     {
         var egg = Ingredient<EggIngredient>("Egg");
         var look = egg.ingredientsImage.Object;
-        egg.right = look.Child("Right half", new(0, .65f, 0)).Shows(BakingModels.HalfShell).Transform;
-        egg.left = look.Child("Left half", new(0, .65f, 0)).Shows(BakingModels.HalfShell.Mirrored()).Transform;
-        egg.yolk = look.Child("Yolk").Shows(BakingModels.Yolk).Transform;
+        egg.right = look.AddChild("Right half", new(0, .65f, 0)).AddRenderer(BakingModels.HalfShell).Transform;
+        egg.left = look.AddChild("Left half", new(0, .65f, 0)).AddRenderer(BakingModels.HalfShell.Mirrored()).Transform;
+        egg.yolk = look.AddChild("Yolk").AddRenderer(BakingModels.Yolk).Transform;
         egg.yolk.Object.IsActive = false;
         return egg.parentObject;
     }
@@ -248,21 +248,21 @@ sealed class BakingScene : FoodFunPlace
     T Ingredient<T>(Toy toy) where T : Ingredients, new()
     {
         var ingredient = Ingredient<T>(toy.Name);
-        var room = toy.Model![Level.Far].Bounds;
-        float scale = 1.65f / MathF.Max(room.High.X - room.Low.X, room.High.Y - room.Low.Y);
-        ingredient.ingredientsImage.Object.Child("Model", new(-room.Centre.X * scale, -.8f - room.Low.Y * scale, 0), scale: scale)
-            .Shows(toy.Model);
+        var room = toy.Model![DetailLevel.Far].Bounds;
+        float scale = 1.65f / MathF.Max(room.Max.X - room.Min.X, room.Max.Y - room.Min.Y);
+        ingredient.ingredientsImage.Object.AddChild("Model", new(-room.Centre.X * scale, -.8f - room.Min.Y * scale, 0), scale: scale)
+            .AddRenderer(toy.Model);
         return ingredient;
     }
 
     T Ingredient<T>(string name) where T : Ingredients, new()
     {
         var place = ToyTemplate($"Place of {name}");
-        var ingredient = place.Child(name).With<T>();
-        ingredient.emptyImage = place.Child("Mat", new(0, -.81f, 0)).Shows(BakingModels.Mat).Transform;
+        var ingredient = place.AddChild(name).Add<T>();
+        ingredient.emptyImage = place.AddChild("Mat", new(0, -.81f, 0)).AddRenderer(BakingModels.Mat).Transform;
         ingredient.parentObject = place;
-        ingredient.ingredientsImage = ingredient.Object.Child("Look").Transform;
-        ingredient.Object.Boxed(new(1.9f, 2, 1));
+        ingredient.ingredientsImage = ingredient.Object.AddChild("Look").Transform;
+        ingredient.Object.WithBox(new(1.9f, 2, 1));
         return ingredient;
     }
 }

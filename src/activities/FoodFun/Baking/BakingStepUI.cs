@@ -9,16 +9,16 @@ public sealed class BakingStepUI : BakingPiece
     public SpriteRenderer bakeChoice = null!;
 
     /// <summary>Without a cake there is no card.</summary>
-    public void SetBakeChoiceImage(Picture? sprite)
+    public void SetBakeChoiceImage(Texture? sprite)
     {
         Object.IsActive = sprite is not null;
-        bakeChoice.Picture = sprite;
+        bakeChoice.Texture = sprite;
         ResetBakingStep();
     }
 
     public void ResetBakingStep()
     {
-        StopRoutines();
+        StopCoroutines();
         Show(0);
     }
 

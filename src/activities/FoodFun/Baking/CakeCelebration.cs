@@ -31,7 +31,7 @@ public sealed class CakeCelebration : BakingPiece
 
     public void ResetValues()
     {
-        StopRoutines();
+        StopCoroutines();
         cake?.IsActive = false;
         cake = null;
         celebrationCake.Object.IsActive = bunting.Object.IsActive = false;
@@ -46,8 +46,8 @@ public sealed class CakeCelebration : BakingPiece
         foreach (var cannon in confetti) cannon.Play();
         yield return Over(1, share =>
         {
-            celebrationCake.LocalPosition = Timing.Throw(start, target, 100 * Unit, Easing.Quadratic.Out(share));
-            celebrationCake.LocalScale = new(float.Lerp(SizeInOven, 1, share) + .6f * Timing.Arc(share));
+            celebrationCake.LocalPosition = Curves.Throw(start, target, 100 * Unit, Easing.Quadratic.Out(share));
+            celebrationCake.LocalScale = new(float.Lerp(SizeInOven, 1, share) + .6f * Curves.Arc(share));
             bunting.LocalPosition = new(0, -buntingDrop * Easing.Back.Out(share), 0);
         });
         yield return Over(3, share => celebrationCake.LocalAngles = new(0, 0, 5 * MathF.Sin(2 * 3 * share)));

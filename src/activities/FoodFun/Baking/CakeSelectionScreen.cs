@@ -30,7 +30,7 @@ public sealed class CakeSelectionScreen : BakingPiece
     public void InitializeSelection()
     {
         if (!Game.IsActiveScene) return;
-        StopRoutines();
+        StopCoroutines();
         selectionGroup.Object.IsActive = true;
         Run(RotateSelectionScreen());
         Over(1.75f, share => selectionGroup.LocalScale = new(OpenSize * scaleCurve.At(share)));
@@ -40,7 +40,7 @@ public sealed class CakeSelectionScreen : BakingPiece
     public void SetCakeChoice(TimeToBakeChoice choice)
     {
         if (Game.IsCakeSelected || !Game.IsActiveScene) return;
-        StopRoutines();
+        StopCoroutines();
         Game.ResetTimeout();
         Turn(0);
         Game.SetCakeChoice(choice);
@@ -50,7 +50,7 @@ public sealed class CakeSelectionScreen : BakingPiece
 
     public void SelectionOutro()
     {
-        StopRoutines();
+        StopCoroutines();
         if (!selectionGroup.Object.IsActive) return;
         Game.PlayAudio(AudioId.Item_Transition);
         ScaleDown(selectionGroup.LocalScale);
@@ -58,7 +58,7 @@ public sealed class CakeSelectionScreen : BakingPiece
 
     public void DisablePanel()
     {
-        StopRoutines();
+        StopCoroutines();
         selectionGroup.Object.IsActive = false;
     }
 
@@ -71,9 +71,9 @@ public sealed class CakeSelectionScreen : BakingPiece
     /// <summary>Puts the cake that was picked back on the wheel.</summary>
     public void ResetValues()
     {
-        foregroundWheelImage.Colour = foregroundWheelImage.Colour.Faded(0);
+        foregroundWheelImage.Colour = foregroundWheelImage.Colour.WithAlpha(0);
         activeChoice?.PutOn(previousBakeChoicePosition!);
-        activeChoice?.The<SpriteRenderer>().SortingOrder = 0;
+        activeChoice?.Require<SpriteRenderer>().SortingOrder = 0;
         activeChoice = null;
     }
 
@@ -86,11 +86,11 @@ public sealed class CakeSelectionScreen : BakingPiece
     void Turn(float degrees)
     {
         IsSpinning = degrees != 0;
-        selectionGroup.Turn(z: -degrees);
+        selectionGroup.Rotate(z: -degrees);
         foreach (var holder in cakeChoicePositions) holder.Rotation = Transform.Rotation;
     }
 
-    Routine ScaleDown(Vector3 start) =>
+    Coroutine ScaleDown(Vector3 start) =>
         Over(.3f, share => selectionGroup.LocalScale = start * scaleCurve.At(1 - share), done: () =>
         {
             DisablePanel();
@@ -113,13 +113,13 @@ public sealed class CakeSelectionScreen : BakingPiece
         activeChoice = choice;
         previousBakeChoicePosition = choice.Parent;
         choice.Parent = foregroundWheelImage.Transform;
-        choice.The<SpriteRenderer>().SortingOrder = foregroundWheelImage.SortingOrder + 1;
+        choice.Require<SpriteRenderer>().SortingOrder = foregroundWheelImage.SortingOrder + 1;
         var (start, target) = (choice.Position, foregroundWheelImage.Transform.Position);
         yield return Over(.5f, share =>
         {
-            choice.Position = Timing.Throw(start, target, 1, share);
-            choice.LocalScale = new(float.Lerp(1, PickedSize, share) + .25f * Timing.Arc(share));
-            foregroundWheelImage.Colour = foregroundWheelImage.Colour.Faded(share);
+            choice.Position = Curves.Throw(start, target, 1, share);
+            choice.LocalScale = new(float.Lerp(1, PickedSize, share) + .25f * Curves.Arc(share));
+            foregroundWheelImage.Colour = foregroundWheelImage.Colour.WithAlpha(share);
         });
         yield return Wait.Seconds(.5f);
         SelectionOutro();

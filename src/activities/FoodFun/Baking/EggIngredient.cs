@@ -47,14 +47,14 @@ public sealed class EggIngredient : Ingredients
         var (above, into) = (Transform.Position, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PlaceFor(this)));
         Move(Wait.Over(CrackTime, share =>
         {
-            float time = share * CrackTime, open = Timing.Keys(time, .15f, 0, .5f, 1.1f, .65f, 1),
+            float time = share * CrackTime, open = Curves.Keys(time, .15f, 0, .5f, 1.1f, .65f, 1),
                 fall = Math.Clamp((time - .55f) / .55f, 0, 1);
-            Transform.Position = above.Add(y: -.3f * Timing.Arc(time, 0, .2f));
+            Transform.Position = above.Add(y: -.3f * Curves.Arc(time, 0, .2f));
             left.LocalAngles = new(0, 0, -50 * open);
             right.LocalAngles = new(0, 0, 50 * open);
-            left.LocalScale = right.LocalScale = new(Timing.Keys(time, 1.1f, 1, CrackTime, 0));
+            left.LocalScale = right.LocalScale = new(Curves.Keys(time, 1.1f, 1, CrackTime, 0));
             yolk.Position = Vector3.Lerp(above, into, fall * fall);
-            yolk.LocalScale = new(.8f, .8f + .5f * Timing.Arc(time, .4f, 1.1f), .8f);
+            yolk.LocalScale = new(.8f, .8f + .5f * Curves.Arc(time, .4f, 1.1f), .8f);
         }, () => HideIngredient()));
     }
 }

@@ -26,7 +26,7 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     /// <summary>The mat that it stands on, which pulses and stays a little smaller when it is lifted off.</summary>
     public Transform emptyImage = null!;
 
-    Routine? move, scaling, pulse;
+    Coroutine? move, scaling, pulse;
     double clickStart;
 
     /// <summary>It has been counted.</summary>
@@ -114,8 +114,8 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     protected virtual void Arrive()
     {
         Transform.Parent = Game.mixingBowl.NewIngredient;
-        Transform.SetLocal(Game.mixingBowl.PlaceFor(this), Angle.Turn(0, 0, -15), new(.75f));
-        this.The<Collider>().IsEnabled = false;
+        Transform.SetLocal(Game.mixingBowl.PlaceFor(this), Angle.Euler(0, 0, -15), new(.75f));
+        this.Require<Collider>().IsEnabled = false;
     }
 
     /// <summary>In each frame of a drag.</summary>
@@ -154,7 +154,7 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     protected IEnumerator<Wait> HopToTippingPoint(Vector3 offset = default, Action? arrived = null)
     {
         var (start, target) = (Transform.Position, Game.TippingPoint.Position + offset);
-        yield return Over(HopTime, share => Transform.Position = Timing.Throw(start, target, 2.75f, share), done: () =>
+        yield return Over(HopTime, share => Transform.Position = Curves.Throw(start, target, 2.75f, share), done: () =>
         {
             IsWaiting = true;
             arrived?.Invoke();
@@ -172,20 +172,20 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         StopPouring();
         scaling?.Stop();
         var (start, turned, size) = (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale);
-        yield return Over(.5f, share => Transform.SetLocal(Timing.Throw(start, default, 50 * Unit, share),
-            Blend.Between(turned, Quaternion.Identity, share), Vector3.Lerp(size, Vector3.One, share)), done: () =>
+        yield return Over(.5f, share => Transform.SetLocal(Curves.Throw(start, default, 50 * Unit, share),
+            Blend.Lerp(turned, Quaternion.Identity, share), Vector3.Lerp(size, Vector3.One, share)), done: () =>
         {
             SnapToBase();
             if (IsActive) Game.SetIdleIngredients();
         });
     }
 
-    protected Routine HideIngredient()
+    protected Coroutine HideIngredient()
     {
         Arrive();
         Count();
         if (Game.ActiveIngredient is null || IsActive) Game.SetIdleIngredients();
-        return Over(.55f, share => parentObject.Transform.LocalScale = new(1 - share + .75f * Timing.Arc(share)),
+        return Over(.55f, share => parentObject.Transform.LocalScale = new(1 - share + .75f * Curves.Arc(share)),
             done: () => parentObject.IsActive = false);
     }
 
@@ -223,13 +223,13 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
 
     void SetPale(bool isPale)
     {
-        foreach (var look in ingredientsImage.GetAllBelow<ModelRenderer>()) look.Values.Set(Surface.ColourAmount, isPale ? .45f : 1);
+        foreach (var look in ingredientsImage.GetAllBelow<ModelRenderer>()) look.Properties.Set(Surface.ColourAmount, isPale ? .45f : 1);
     }
 
     void Squeeze() => ingredientsImage.PunchScale(new(.2f, -.2f, .2f), .5f, vibrato: 6);
 
-    Routine ScaleDownEmptyImage() =>
-        Over(.25f, share => emptyImage.LocalScale = new(1 + EmptyShrink * (2 * Timing.Arc(share) - share)));
+    Coroutine ScaleDownEmptyImage() =>
+        Over(.25f, share => emptyImage.LocalScale = new(1 + EmptyShrink * (2 * Curves.Arc(share) - share)));
 
     IEnumerator<Wait> DragRoutine(PointerEvent finger)
     {
@@ -242,7 +242,7 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         {
             if (DragPlane.Through(Bowl).PointUnder(finger, Camera.Main) is { } seen) fromBowl = (seen - Bowl).AsVector2();
             // Above the bowl it is as far away as that is; anywhere else it passes before bowl and panel.
-            depth = depth.Toward(fromBowl.Y > .6f && fromBowl.X < 3.5f ? Bowl.Z : Bowl.Z - BeforeBowl, 25 * Time.Delta);
+            depth = depth.MoveToward(fromBowl.Y > .6f && fromBowl.X < 3.5f ? Bowl.Z : Bowl.Z - BeforeBowl, 25 * Time.Delta);
             if (DragPlane.Through(new(0, 0, depth)).PointUnder(finger, Camera.Main) is { } point)
                 Transform.Position = point.With(y: MathF.Max(point.Y, 1));
             HandleDragged(fromBowl);
@@ -262,8 +262,8 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         var (start, size) = (Transform.Position, Transform.LocalScale.X);
         yield return Over(HopTime, share =>
         {
-            Transform.Position = Timing.Throw(start, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PlaceFor(this)), 4, share);
-            Transform.LocalScale = new(float.Lerp(size, .75f, share) + .5f * Timing.Arc(share));
+            Transform.Position = Curves.Throw(start, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PlaceFor(this)), 4, share);
+            Transform.LocalScale = new(float.Lerp(size, .75f, share) + .5f * Curves.Arc(share));
         });
         HideIngredient();
     }

@@ -22,7 +22,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
     public Transform mixerBowlPosition = null!;
     public Splatters splatters = null!;
 
-    Routine? mixerIdle;
+    Coroutine? mixerIdle;
     double speedsUpFrom;
     bool isBowlInPosition;
 
@@ -84,12 +84,12 @@ public sealed class MixerController : BakingPiece, IPointerDown
     {
         if (!IsReady || IsMixing) return;
         Game.PlayAudio(AudioId.time_out_prompt);
-        Over(.9f, share => mixer.LocalAngles = new(0, 0, 5 * Timing.Swing(share, 3) * (1 - share)));
+        Over(.9f, share => mixer.LocalAngles = new(0, 0, 5 * Curves.Swing(share, 3) * (1 - share)));
     }
 
     /// <summary>Recoils, as a splatter flies out of it.</summary>
     public void ShinkMixerHitEffect() =>
-        Over(.2f, share => mixer.LocalScale = new(1 - .045f * Timing.Arc(share)));
+        Over(.2f, share => mixer.LocalScale = new(1 - .045f * Curves.Arc(share)));
 
     /// <summary>Trembles, as a splatter hits the picture.</summary>
     public void ShakeCamera() => Over(.1f,
@@ -98,8 +98,8 @@ public sealed class MixerController : BakingPiece, IPointerDown
     protected override void OnUpdate()
     {
         if (!IsMixing) return;
-        whisk.Turn(y: (300 + 160 * Math.Min(MixerSpeed, 8)) * Time.Delta);
-        if (IsReady) head.LocalAngles = new(0, 0, .25f * Math.Min(MixerSpeed, 5) * Timing.Swing((float)Time.Now, 11));
+        whisk.Rotate(y: (300 + 160 * Math.Min(MixerSpeed, 8)) * Time.Delta);
+        if (IsReady) head.LocalAngles = new(0, 0, .25f * Math.Min(MixerSpeed, 5) * Curves.Swing((float)Time.Now, 11));
     }
 
     void SetUpMixer()
@@ -110,9 +110,9 @@ public sealed class MixerController : BakingPiece, IPointerDown
 
     void Halt()
     {
-        StopRoutines();
+        StopCoroutines();
         StopMixing();
-        splatters.StopRoutines();
+        splatters.StopCoroutines();
         IsReady = false;
     }
 
@@ -142,13 +142,13 @@ public sealed class MixerController : BakingPiece, IPointerDown
         Game.CallOvenHandler();
     }
 
-    Routine MixerIdleTrigger() => After(1, () =>
+    Coroutine MixerIdleTrigger() => After(1, () =>
     {
         StopMixing();
         Game.ResetTimeout();
     });
 
-    Wait MixerCompleteEnlarge() => Over(.5f, share => mixer.LocalScale = new(1 + .2f * Timing.Arc(share)));
+    Wait MixerCompleteEnlarge() => Over(.5f, share => mixer.LocalScale = new(1 + .2f * Curves.Arc(share)));
 
     Wait MoveBowlToSide() => Bowl.HopTo(Game.BowlToTheSide, .7f, Vector3.UnitY);
 
@@ -188,10 +188,10 @@ public sealed class MixerController : BakingPiece, IPointerDown
         }
     }
 
-    Routine Disappear()
+    Coroutine Disappear()
     {
         float from = mixer.LocalPosition.Y;
-        return Over(.4f, share => mixer.LocalPosition = new(0, Blend.Between(from, Above, MathF.Max(Easing.Back.In(share), 0)), 0),
+        return Over(.4f, share => mixer.LocalPosition = new(0, Blend.Lerp(from, Above, MathF.Max(Easing.Back.In(share), 0)), 0),
             done: () => mixer.Object.IsActive = false);
     }
 }

@@ -25,7 +25,7 @@ public sealed class MixingBowl : BakingPiece, IPointerDown
     /// <summary>Each has its own spot, around the middle.</summary>
     public Vector3 PlaceFor(Ingredients ingredient)
     {
-        var way = Angle.Way(137 * Game.ActiveIngredients.TakeWhile(other => other != ingredient).Count());
+        var way = Angle.Direction(137 * Game.ActiveIngredients.TakeWhile(other => other != ingredient).Count());
         return new(way.X * .95f, 0, way.Y * .7f + .2f);
     }
 
@@ -62,7 +62,7 @@ public sealed class MixingBowl : BakingPiece, IPointerDown
     {
         Game.ResetTimeout();
         Wobble();
-        Sound.PlayAgain("sfx_tin_pot", Transform);
+        Sound.Restart("sfx_tin_pot", Transform);
         if (!Game.IsAllIngredientsAdded) Game.AddActiveIngredient();
         else if (!Game.mixerController.IsMixingComplete) Game.mixerController.CallMixing();
         else Game.ovenController.CallMoveBowlIntoOven();
@@ -70,14 +70,14 @@ public sealed class MixingBowl : BakingPiece, IPointerDown
 
     /// <summary>Hops onto a spot, and hangs on that from now on.</summary>
     /// <param name="bow">How far from the straight way it is in the middle.</param>
-    public Routine HopTo(Transform spot, float seconds, Vector3 bow)
+    public Coroutine HopTo(Transform spot, float seconds, Vector3 bow)
     {
         Game.PlayAudio(TimeToBakeController.AudioId.Item_Transition);
         Transform.Parent = spot;
         var (start, size) = (Transform.LocalPosition, Transform.LocalScale);
         return Over(seconds,
-            share => Transform.SetLocal(start * (1 - share) + bow * Timing.Arc(share), Quaternion.Identity,
-            Blend.Between(size, Vector3.One, 2 * share)));
+            share => Transform.SetLocal(start * (1 - share) + bow * Curves.Arc(share), Quaternion.Identity,
+            Blend.Lerp(size, Vector3.One, 2 * share)));
     }
 
     void Wobble() => look.PunchScale(new(.06f, -.08f, .06f), .45f, vibrato: 6);

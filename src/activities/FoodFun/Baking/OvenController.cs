@@ -18,7 +18,7 @@ public sealed class OvenController : BakingPiece, IPointerDown
     /// <summary>The glow within, while it bakes.</summary>
     public SceneObject heat = null!;
 
-    Routine? hop, doorSwing;
+    Coroutine? hop, doorSwing;
     bool isRevealed;
 
     /// <summary>It stands open and waits for the bowl.</summary>
@@ -101,7 +101,7 @@ public sealed class OvenController : BakingPiece, IPointerDown
 
     void ResetValues()
     {
-        StopRoutines();
+        StopCoroutines();
         IsOvenReady = IsBowlInPosition = IsBaking = IsBakingComplete = isRevealed = false;
         yellowLightGlow.IsActive = coralLightGlow.IsActive = heat.IsActive = ovenHeatWavesGroup.Object.IsActive = false;
         ovenDialHandle.LocalRotation = door.LocalRotation = Quaternion.Identity;
@@ -109,24 +109,24 @@ public sealed class OvenController : BakingPiece, IPointerDown
     }
 
     void Bounce() => Over(.8f, share =>
-        ovenGroup.LocalScale = Vector3.One + new Vector3(.05f, -.07f, 0) * (Timing.Swing(share, 2.5f) * (1 - share)));
+        ovenGroup.LocalScale = Vector3.One + new Vector3(.05f, -.07f, 0) * (Curves.Swing(share, 2.5f) * (1 - share)));
 
     void BowlWobble()
     {
         if (!IsOvenReady) return;
         Game.PlayAudio(AudioId.time_out_prompt);
-        Over(ref hop, .75f, share => Bowl.Transform.SetLocal(new(0, 150 * Unit * Timing.Arc(share), 0),
-            Angle.Turn(0, 0, share < 1 ? 3.5f * MathF.Sin(17 * .75f * share) : 0), Vector3.One));
+        Over(ref hop, .75f, share => Bowl.Transform.SetLocal(new(0, 150 * Unit * Curves.Arc(share), 0),
+            Angle.Euler(0, 0, share < 1 ? 3.5f * MathF.Sin(17 * .75f * share) : 0), Vector3.One));
     }
 
     void OpenedDoorTooEarly()
     {
-        Sound.PlayAgain("door_rattle_knock", door);
+        Sound.Restart("door_rattle_knock", door);
         if (doorSwing is not { IsRunning: true })
-            doorSwing = Over(.4f, share => door.LocalAngles = new(-5 * MathF.Abs(Timing.Swing(share, 1.5f)) * (1 - share), 0, 0));
+            doorSwing = Over(.4f, share => door.LocalAngles = new(-5 * MathF.Abs(Curves.Swing(share, 1.5f)) * (1 - share), 0, 0));
     }
 
-    Routine SwingDoor(bool opens)
+    Coroutine SwingDoor(bool opens)
     {
         float from = Angle.Difference(0, door.LocalAngles.X), to = opens ? DoorOpen : 0;
         if (opens) Game.PlayAudio(AudioId.Oven_Door_Open);
@@ -202,10 +202,10 @@ public sealed class OvenController : BakingPiece, IPointerDown
         }
     }
 
-    Routine RemoveOven()
+    Coroutine RemoveOven()
     {
         float from = ovenGroup.LocalPosition.Y;
-        return Over(.4f, share => ovenGroup.LocalPosition = new(0, Blend.Between(from, Above, MathF.Max(Easing.Back.In(share), 0)), 0),
+        return Over(.4f, share => ovenGroup.LocalPosition = new(0, Blend.Lerp(from, Above, MathF.Max(Easing.Back.In(share), 0)), 0),
             done: () => ovenGroup.Object.IsActive = false);
     }
 }

@@ -6,5 +6,5 @@ public sealed class PouringIngredient : BakingPiece, IPointerDown
     public void OnPointerDown(PointerEvent finger) => Game.AddActiveIngredient();
 
     /// <summary>At other times a finger there means a swipe, or the mixer.</summary>
-    protected override void OnUpdate() => this.The<Collider>().IsEnabled = Game.ActiveIngredient is { IsWaiting: true };
+    protected override void OnUpdate() => this.Require<Collider>().IsEnabled = Game.ActiveIngredient is { IsWaiting: true };
 }

@@ -17,7 +17,7 @@ public sealed class Splatters : BakingPiece
 
     public void Clear()
     {
-        StopRoutines();
+        StopCoroutines();
         foreach (var spot in splatterSpots) spot.Object.IsActive = false;
     }
 

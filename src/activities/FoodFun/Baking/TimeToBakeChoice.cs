@@ -3,7 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>One cake on the wheel, and what it is made of.</summary>
 public sealed class TimeToBakeChoice : BakingPiece, IPointerDown
 {
-    public Picture CakeSprite = null!;
+    public Texture CakeSprite = null!;
 
     /// <summary>The finished cake, asleep until the celebration.</summary>
     public SceneObject FinalCake = null!;

@@ -39,7 +39,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     readonly List<Ingredients> activeIngredients = [];
     readonly RunToken animations = new();
     Vector3 ingredientsPanelBasePosition, bowlGroupBasePosition;
-    Routine? wobble;
+    Coroutine? wobble;
     int stageCount;
 
     public bool IsCakeSelected => ActiveChoice is not null;
@@ -106,7 +106,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         List<SceneObject> templates = [.. choice.Ingredients];
         Chance.Shuffle(templates);
         foreach (var (template, slot) in templates.Zip(ingredientsOptions))
-            activeIngredients.Add(template.Copy(slot, slot.Position, isActive: true).TheBelow<Ingredients>());
+            activeIngredients.Add(template.Copy(slot, slot.Position, isActive: true).RequireBelow<Ingredients>());
     }
 
     public void IntroAnimateUIElements() => Run(SlideBowlAndPanelIn());
@@ -245,15 +245,15 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         AnimationIntro(IngredientsPanel, ingredientsPanelOutroPosition, ingredientsPanelBasePosition, new(-175, 0, 0), run);
     }
 
-    Routine AnimationIntro(Transform thing, Vector3 start, Vector3 target, Vector3 curveDirection, RunToken.RunOf run)
+    Coroutine AnimationIntro(Transform thing, Vector3 start, Vector3 target, Vector3 curveDirection, RunToken.RunOf run)
     {
         if (run.IsNewest) PlayAudio(AudioId.Item_Transition);
         return Over(.6f,
-            share => thing.Position = Vector3.Lerp(start, target, share) + curveDirection * (Unit * Timing.Arc(share)), asLongAs: () =>
+            share => thing.Position = Vector3.Lerp(start, target, share) + curveDirection * (Unit * Curves.Arc(share)), asLongAs: () =>
                 run.IsNewest);
     }
 
-    Routine IngredientsAnimationOutro()
+    Coroutine IngredientsAnimationOutro()
     {
         var run = animations.Next();
         var (panel, bowl) = (IngredientsPanel.Position, bowlGroup.Position);
@@ -264,7 +264,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         }, asLongAs: () => run.IsNewest);
     }
 
-    Routine IngredientsPanelOutro()
+    Coroutine IngredientsPanelOutro()
     {
         var run = animations.Next();
         var start = IngredientsPanel.Position;

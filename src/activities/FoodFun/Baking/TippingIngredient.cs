@@ -37,7 +37,7 @@ public sealed class TippingIngredient : Ingredients
         else
         {
             StopPouring();
-            Transform.Rotation = Blend.Between(Transform.Rotation, Quaternion.Identity, 10 * Time.Delta);
+            Transform.Rotation = Blend.Lerp(Transform.Rotation, Quaternion.Identity, 10 * Time.Delta);
         }
     }
 
@@ -69,8 +69,8 @@ public sealed class TippingIngredient : Ingredients
         if (!IsPouring) Game.PlayLoop(ingredientClip);
         IsPouring = true;
         var way = Bowl - Transform.Position;
-        var tipped = Angle.Turn(0, 0, float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y)));
-        Transform.Rotation = Blend.Between(Transform.Rotation, tipped, 10 * Time.Delta);
+        var tipped = Angle.Euler(0, 0, float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y)));
+        Transform.Rotation = Blend.Lerp(Transform.Rotation, tipped, 10 * Time.Delta);
         var into = Bowl.Add(y: -.9f);
         tippingIngredients.Transform.LookAt(into);
         tippingIngredients.Speed = FallingSpeed;

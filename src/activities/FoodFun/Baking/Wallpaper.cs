@@ -6,14 +6,14 @@ public sealed class Wallpaper : Component
     /// <summary>Plain paint before the tiles: the less is seen of it, the more of them.</summary>
     public SpriteRenderer bareWall = null!;
 
-    Routine? fade;
+    Coroutine? fade;
 
     public float Alpha
     {
         get;
         private set
         {
-            bareWall.Colour = bareWall.Colour.Faded(1 - (field = value));
+            bareWall.Colour = bareWall.Colour.WithAlpha(1 - (field = value));
             bareWall.IsEnabled = value < 1;
         }
     }

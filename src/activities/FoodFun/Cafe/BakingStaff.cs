@@ -6,7 +6,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
     /// <summary>Heard when she sets off for the oven.</summary>
     public SoundClip[] whistleClips = [];
 
-    Routine? takeAway;
+    Coroutine? takeAway;
 
     static Mixer Mixer => Cafe.MixerStation;
 
@@ -39,7 +39,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     public void ServeTakeAwayCustomer() => Restart(ref takeAway, ServeTakeAwayCustomerCoroutine());
 
-    protected override void HandleMark(ClipMark mark)
+    protected override void HandleMark(ClipEvent mark)
     {
         base.HandleMark(mark);
         if (mark.Name == FoodMoves.MixerTurnedOn) Mixer.SwitchOn();

@@ -73,7 +73,7 @@ public sealed class CafeCustomer : CafeHuman
         shouldPlayFootSteps = true;
         GoToPosition(Cafe.TakeAwayFloorMark.Position, () =>
         {
-            Transform.TurnTo(Cafe.TakeAwayFloorMark.Rotation, .3f);
+            Transform.RotateTo(Cafe.TakeAwayFloorMark.Rotation, .3f);
             Cafe.TakeawayCustomerArrived(this);
         });
     }
@@ -112,7 +112,7 @@ public sealed class CafeCustomer : CafeHuman
     {
         if (isDriving) return;
         Cafe.ResetTimeout();
-        Sound.PlayAgain("pop", Transform);
+        Sound.Restart("pop", Transform);
         if (!IsChewing) NextAction();
     }
 

@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>Anything that is carried about in the café and can be mixed. A tap on it goes on to where it lies.</summary>
-public abstract class CafeItem : DraggedFood, ITimeOutHandler, IPointerClick
+public abstract class CafeItem : DraggableFood, ITimeOutHandler, IPointerClick
 {
     /// <summary>Moves what is seen of it.</summary>
     public Animator animator = null!;
@@ -32,7 +32,7 @@ public abstract class CafeItem : DraggedFood, ITimeOutHandler, IPointerClick
     protected override void OnTap(PointerEvent finger)
     {
         animator.SetTrigger("Wobble");
-        Sound.PlayAgain("pop", Transform);
+        Sound.Restart("pop", Transform);
         if (Object.GetAbove<KitchenStation>() is { } station) TapOn(station);
         else Object.GetAbove<StaffAtCornerCafe>()?.OnTap(finger);
     }

@@ -14,13 +14,13 @@ static class CafeModels
     public static readonly Toy House = new()
     {
         Name = "Café",
-        Solids = [],
+        CollisionShapes = [],
         Model = Model.Of(static b =>
         {
-            b.In(wall.Shine(.1f).Lit(.3f, coloured: true)).Block(0, 0, .6f, new(13, 6.4f, 1.2f), .1f);
+            b.In(wall.Shine(.1f).Emissive(.3f, coloured: true)).Block(0, 0, .6f, new(13, 6.4f, 1.2f), .1f);
             for (int x = 0; x < 15; x++)
                 for (int y = 0; y < 3; y++)
-                    b.In(((x + y) % 2 == 0 ? new Colour(0xF08868) : new Colour(0xC03850)).Lit(.25f, coloured: true))
+                    b.In(((x + y) % 2 == 0 ? new Colour(0xF08868) : new Colour(0xC03850)).Emissive(.25f, coloured: true))
                         .Block((x - 7) * .82f, y * .82f, 0, new(.79f, .79f, .14f), .05f, 1);
             b.In(Palette.Berry).Both(6.45f, x => b.Block(x, 0, -.1f, new(.6f, 6.4f, 1.6f), .12f));
             b.Block(0, 6.2f, .2f, new(13.8f, .6f, 2.2f), .16f);
@@ -37,7 +37,7 @@ static class CafeModels
         {
             b.In(Palette.Blossom).Block(new(2.7f, CounterHigh - .15f, 1.2f), .12f);
             b.In(Palette.Milk).Block(0, CounterHigh - .2f, 0, new(3, .2f, 1.5f), .09f);
-            using (b.At(0, .6f, -.62f)) b.Cutout(Shapes.Heart(b, .36f), .1f, .04f);
+            using (b.At(0, .6f, -.62f)) b.Extrude(Symbols.Heart(b, .36f), .1f, .04f);
         }),
     };
 
@@ -63,12 +63,12 @@ static class CafeModels
     public static readonly Toy Oven = new()
     {
         Name = "Oven",
-        Solids = [Solid.Box(new(2.7f, 1.1f, 2), new(0, 3.25f, 0)), Solid.Box(new(2.7f, 1, 2), new(0, .5f, 0)),
-            Solid.Box(new(2.7f, 3, .2f), new(0, 1.5f, .9f))],
+        CollisionShapes = [CollisionShape.Box(new(2.7f, 1.1f, 2), new(0, 3.25f, 0)), CollisionShape.Box(new(2.7f, 1, 2), new(0, .5f, 0)),
+            CollisionShape.Box(new(2.7f, 3, .2f), new(0, 1.5f, .9f))],
         Model = Model.Of(static b =>
         {
-            b.In(Palette.Poppy).Cutout(Shapes.Box(b, 2.7f, 3.7f, .35f), 2, .14f, Shapes.Box(b, 2, 1.6f, .2f, 1.05f));
-            b.In(copper.Lit(.7f, coloured: true)).Block(0, .9f, .85f, new(2.2f, 1.9f, .2f), .04f, 1);
+            b.In(Palette.Poppy).Extrude(Symbols.Box(b, 2.7f, 3.7f, .35f), 2, .14f, Symbols.Box(b, 2, 1.6f, .2f, 1.05f));
+            b.In(copper.Emissive(.7f, coloured: true)).Block(0, .9f, .85f, new(2.2f, 1.9f, .2f), .04f, 1);
             b.In(Palette.Milk).Box(0, 3.15f, -1, new(2.2f, .6f, .1f), .05f);
             foreach (float x in new[] { -.65f, 0, .65f })
                 b.In(x == 0 ? Palette.Lagoon : Palette.Honey).Ball(new(x, 3.15f, -1.08f), new Vector3(.2f, .2f, .13f), 4);
@@ -80,7 +80,7 @@ static class CafeModels
     public static readonly Model OvenDoor = Model.Of(static b =>
     {
         using var _ = b.At(-1.05f, 0, -.06f);
-        b.In(Palette.Milk).Cutout(Shapes.Box(b, 2.2f, 1.8f, .22f, -.9f), .16f, .06f, Shapes.Box(b, 1.5f, 1.25f, .3f, -.62f));
+        b.In(Palette.Milk).Extrude(Symbols.Box(b, 2.2f, 1.8f, .22f, -.9f), .16f, .06f, Symbols.Box(b, 1.5f, 1.25f, .3f, -.62f));
         b.In(Palette.Honey).Tube(.08f, 7, new(-.92f, -.45f, -.16f), new(-.92f, .45f, -.16f));
     });
 
@@ -103,7 +103,7 @@ static class CafeModels
 
     public static Toy Drink(Colour colour) => Plain("Drink", b =>
     {
-        b.In(colour).Turn(20, .06f, new(0, .1f), new(.28f, .1f), new(.42f, 1.05f), new(0, 1.05f));
+        b.In(colour).Revolve(20, .06f, new(0, .1f), new(.28f, .1f), new(.42f, 1.05f), new(0, 1.05f));
         b.In(Palette.Milk).Coin(.36f, .12f);
         using (b.At(0, 1.03f, 0)) b.Ring(.41f, .045f);
         b.In(Palette.Sky).Tube(.05f, 6, new(.15f, .9f, 0), new(.28f, 1.45f, 0), new(.5f, 1.6f, 0));

@@ -17,7 +17,7 @@ sealed class CafeScene : FoodFunPlace
         LookFrom(new(-.1f, 4.2f, -10.1f), new(-.1f, 1.5f, 2));
         cafe = AddController<CornerCafeActivityController>();
         cafe.audioAsset = Hear("ambience_evening")
-            .As("mixer_off", "switch_off").As("mixer_on", "switch_on").As("oven_open", "door_open").As("oven_close", "door_close")
+            .Map("mixer_off", "switch_off").Map("mixer_on", "switch_on").Map("oven_open", "door_open").Map("oven_close", "door_close")
             .With<CornerCafeActivityController.AudioId>();
         cafe.itemDragPlaneRef = Mark("Food plane", new(0, 0, Front));
 
@@ -35,17 +35,17 @@ sealed class CafeScene : FoodFunPlace
 
     void AddSquare()
     {
-        Stage.Mood = Moods.BlueHour.Mix(Moods.RoomByLamp.Under(Moods.BlueHour), .4f);
+        Stage.Lighting = LightingPresets.BlueHour.Mix(LightingPresets.RoomByLamp.WithSky(LightingPresets.BlueHour), .4f);
         Add(new StreetBackdrop { Square = Pattern.Cobbles(new(0xA89CB0)), Kerb = 19, Back = 22 });
         Add(Toy.FairyLights(14), new(5.05f, 3.5f, 2.7f));
-        Add(Toy.LampPost(), new(8.55f, 0, 2.7f), scale: 1.3f).Answers("sfx_bell");
-        Add(Toy.Moon(), new(5.2f, 4.5f, 13), scale: .8f).Answers("sfx_twinkle");
-        Add(Toy.FlowerTub(), new(-5.7f, 0, .9f)).Answers("sfx_leaves_rustle");
-        Add(Toy.Animal("cat"), new(.4f, 3.4f, 2.4f), 200, .8f).Answers("vo_cat");
+        Add(Toy.LampPost(), new(8.55f, 0, 2.7f), scale: 1.3f).WithTapResponse("sfx_bell");
+        Add(Toy.Moon(), new(5.2f, 4.5f, 13), scale: .8f).WithTapResponse("sfx_twinkle");
+        Add(Toy.FlowerTub(), new(-5.7f, 0, .9f)).WithTapResponse("sfx_leaves_rustle");
+        Add(Toy.Animal("cat"), new(.4f, 3.4f, 2.4f), 200, .8f).WithTapResponse("vo_cat");
         var ground = Add<WalkArea>();
         ground.Outline = [new(-13, -2.6f), new(13, -2.6f), new(13, 5.4f), new(-13, 5.4f)];
         ground.Margin = .25f;
-        ground.Fineness = .15f;
+        ground.CellSize = .15f;
         cafe.EncourageCustomersFloorMarks = [Mark("Inviting", new(-4.1f, 0, -1.1f)), Mark("Inviting", new(2.2f, 0, -1.2f))];
         Vector3[] front = [new(10.5f, 0, -1.5f), new(4, 0, -2.2f), new(-4, 0, -1.8f), new(-10.5f, 0, -1.5f)];
         Vector3[] back = [new(12.5f, 0, 3.6f), new(3, 0, 4.5f), new(-6, 0, 4.6f), new(-12.5f, 0, 4.4f)];
@@ -57,12 +57,12 @@ sealed class CafeScene : FoodFunPlace
     {
         var house = Add(CafeModels.House, at);
         Block(at.Add(z: .2f), new(7, 1));
-        Add(new Flooring(Pattern.Checks(Palette.Milk, new(0xF0B898)) with { Size = .6f }) { Wide = 13.6f, Front = -5.6f, Back = 0,
+        Add(new FloorPanel(Pattern.Checks(Palette.Milk, new(0xF0B898)) with { Size = .6f }) { Width = 13.6f, Front = -5.6f, Back = 0,
             IsSolid = false }, at.Add(y: .02f));
         foreach (var (toy, x) in new[] { (Toy.Jar(Palette.Blossom), 2.1f), (Toy.Teapot(), 3.4f),
             (Toy.Jar(Palette.Honey, Palette.Poppy), 4.9f) })
-            Add(toy, new(x, 3.64f, -.35f), parent: house.Transform).Answers("sfx_cup_knock");
-        Add(Toy.WallClock(Palette.Lagoon), new(-2.4f, 3.9f, -.05f), scale: .8f, parent: house.Transform).Answers("clock_tick");
+            Add(toy, new(x, 3.64f, -.35f), parent: house.Transform).WithTapResponse("sfx_cup_knock");
+        Add(Toy.WallClock(Palette.Lagoon), new(-2.4f, 3.9f, -.05f), scale: .8f, parent: house.Transform).WithTapResponse("clock_tick");
         Lamp(new(-2.4f, 2.9f, .2f), reach: 10);
         Lamp(new(3.3f, 2.7f, -.9f), reach: 8);
         cafe.behindTheCafe = Add<BehindTheCafeTrigger>(at.Add(z: 2));
@@ -71,21 +71,21 @@ sealed class CafeScene : FoodFunPlace
 
     void AddMixer(Vector3 at)
     {
-        var mixer = cafe.MixerStation = Add(CafeModels.Mixer, at).With<Mixer>();
-        var head = mixer.Object.Child("Head", CafeModels.MixerHinge);
-        head.Shows(CafeModels.MixerHead);
-        head.Boxed(new(2.2f, .9f, 1), new(.7f, .1f, 0));
-        mixer.whisk = head.Child("Whisk", new(1.15f, -.25f, 0), scale: .42f).Shows(FoodModels.Whisk).Transform;
+        var mixer = cafe.MixerStation = Add(CafeModels.Mixer, at).Add<Mixer>();
+        var head = mixer.Object.AddChild("Head", CafeModels.MixerHinge);
+        head.AddRenderer(CafeModels.MixerHead);
+        head.WithBox(new(2.2f, .9f, 1), new(.7f, .1f, 0));
+        mixer.whisk = head.AddChild("Whisk", new(1.15f, -.25f, 0), scale: .42f).AddRenderer(FoodModels.Whisk).Transform;
         // The cupboard and the column, so that the pot between them gets its own touches.
-        mixer.The<BoxCollider>().Centre = new(-.2f, 1.7f, .6f);
-        mixer.The<BoxCollider>().Size = new(2.7f, 3.4f, .5f);
+        mixer.Require<BoxCollider>().Centre = new(-.2f, 1.7f, .6f);
+        mixer.Require<BoxCollider>().Size = new(2.7f, 3.4f, .5f);
         Furnish(mixer, head, new(0, 0, 70), "mixer_off", "mixer_on");
-        mixer.ItemRef = mixer.Object.Child("Bowl's place", new(.1f, 1.2f, 0)).Transform;
+        mixer.ItemRef = mixer.Object.AddChild("Bowl's place", new(.1f, 1.2f, 0)).Transform;
         mixer.FloorMark = Mark("At the mixer", at + new Vector3(1.05f, 0, -.35f), 245);
-        mixer.loopAudioSource = mixer.Object.With<SoundSource>();
+        mixer.loopAudioSource = mixer.Object.Add<SoundSource>();
         mixer.loopAudioSource.Clip = Sound.Clip("mixer_loop");
         mixer.loopAudioSource.Loops = true;
-        var splats = mixer.splatsParticles = Add(Spray.Splash, new(.1f, 2, 0), parent: mixer.Transform).The<ParticleSystem>();
+        var splats = mixer.splatsParticles = Add(ParticleEffect.Splash, new(.1f, 2, 0), parent: mixer.Transform).Require<ParticleSystem>();
         splats.Bursts.Clear();
         splats.StartColours = [];
         splats.Loops = splats.PlaysOnStart = true;
@@ -94,19 +94,19 @@ sealed class CafeScene : FoodFunPlace
 
     void AddOven(Vector3 at)
     {
-        var oven = cafe.OvenStation = Add(CafeModels.Oven, at).With<Oven>();
-        var door = oven.Object.Child("Oven door", CafeModels.OvenHinge);
-        door.Shows(CafeModels.OvenDoor);
-        door.Boxed(new(2.2f, 1.8f, .3f), new(-1.05f, 0, -.1f));
-        door.With<PointerRelay>().Down = _ => oven.DoorTapped();
+        var oven = cafe.OvenStation = Add(CafeModels.Oven, at).Add<Oven>();
+        var door = oven.Object.AddChild("Oven door", CafeModels.OvenHinge);
+        door.AddRenderer(CafeModels.OvenDoor);
+        door.WithBox(new(2.2f, 1.8f, .3f), new(-1.05f, 0, -.1f));
+        door.Add<PointerRelay>().Down = _ => oven.DoorTapped();
         Furnish(oven, door, new(0, -150, 0), "oven_open", "oven_close");
-        oven.ItemRef = oven.Object.Child("Tray", new(0, 1.06f, -.2f)).Transform;
+        oven.ItemRef = oven.Object.AddChild("Tray", new(0, 1.06f, -.2f)).Transform;
         oven.FloorMark = Mark("At the oven", at + new Vector3(-1, 0, -.95f), 115);
-        oven.aSource = oven.Object.With<SoundSource>();
+        oven.aSource = oven.Object.Add<SoundSource>();
         oven.aSource.Clip = FoodSounds.Book.Clip("oven_loop");
         oven.timerFinishClip = Sound.Clip("timer_ding");
-        oven.fire = oven.Object.Child("Heat", new(0, 1.9f, -1.2f));
-        oven.fire.With<Glow>(static heat => heat.Colour = Palette.Carrot).Radius = 2.4f;
+        oven.fire = oven.Object.AddChild("Heat", new(0, 1.9f, -1.2f));
+        oven.fire.Add<Glow>(static heat => heat.Colour = Palette.Carrot).Radius = 2.4f;
         oven.fire.IsActive = false;
         Block(at.Add(z: .1f), new(1.35f, 1.2f));
     }
@@ -122,12 +122,12 @@ sealed class CafeScene : FoodFunPlace
 
     void AddCounter(Vector3 at)
     {
-        Add(CafeModels.Counter, at).Answers("counter_bell_ding", "Pulse");
+        Add(CafeModels.Counter, at).WithTapResponse("counter_bell_ding", "Pulse");
         Block(at, new(1.4f, .6f));
         var kitchenSide = cafe.TakeAwayServingPoint = Add<ServingPoint>(at, "Counter, baker's side");
         var tableSide = cafe.StaffTakeAwayServingPoint = Add<ServingPoint>(at, "Counter, waiter's side");
         kitchenSide.ItemRef = tableSide.ItemRef =
-            kitchenSide.Object.Child("Top", new(-.15f, CafeModels.CounterHigh * ToySize, -.05f)).Transform;
+            kitchenSide.Object.AddChild("Top", new(-.15f, CafeModels.CounterHigh * ToySize, -.05f)).Transform;
         // Nobody stands before the oven's window, the baker or the food: the guest is in front at the left, she behind at the right.
         kitchenSide.FloorMark = Mark("Behind the counter", at + new Vector3(.35f, 0, .75f), 195);
         tableSide.FloorMark = Mark("Beside the counter", at + new Vector3(1, 0, -.1f), 245);
@@ -136,32 +136,32 @@ sealed class CafeScene : FoodFunPlace
 
     void AddTable(Vector3 at)
     {
-        Add(Toy.RoundTable(Palette.Milk, Palette.Berry, 1.6f), at).Answers("sfx_wood_knock");
+        Add(Toy.RoundTable(Palette.Milk, Palette.Berry, 1.6f), at).WithTapResponse("sfx_wood_knock");
         Block(at, new(1.2f)).IsRound = true;
         var table = cafe.ServingTable = Add<ServingTable>(at, "Table");
-        table.ItemRef = table.Object.Child("Middle", new(0, .7f, 0)).Transform;
+        table.ItemRef = table.Object.AddChild("Middle", new(0, .7f, 0)).Transform;
         table.ItemRefs =
-            [.. new Vector3[] { new(-.45f, .7f, -.1f), new(.45f, .7f, -.1f) }.Select(spot => table.Object.Child("Plate", spot).Transform)];
+            [.. new Vector3[] { new(-.45f, .7f, -.1f), new(.45f, .7f, -.1f) }.Select(spot => table.Object.AddChild("Plate", spot).Transform)];
         // The guests sit behind it, the first one where the waiter never stands before him.
         table.FloorMark = Mark("At the table", at + new Vector3(-1.5f, 0, -.55f), 110);
         foreach (var (degrees, yaw) in new[] { (62f, 190f), (120f, 170f) })
         {
-            var stool = at + new Vector3(Angle.Way(degrees).X, 0, Angle.Way(degrees).Y) * 1.2f;
-            Add(Toy.Stool(Palette.Berry), stool, scale: 1.15f).Answers("sfx_wood_knock");
-            cafe.SnapPegsAtTable = [.. cafe.SnapPegsAtTable, Mark("Seat", stool.Add(y: .48f), yaw).Object.With<SnapPegTable>()];
+            var stool = at + new Vector3(Angle.Direction(degrees).X, 0, Angle.Direction(degrees).Y) * 1.2f;
+            Add(Toy.Stool(Palette.Berry), stool, scale: 1.15f).WithTapResponse("sfx_wood_knock");
+            cafe.SnapPegsAtTable = [.. cafe.SnapPegsAtTable, Mark("Seat", stool.Add(y: .48f), yaw).Object.Add<SnapPegTable>()];
         }
     }
 
     void AddStaff()
     {
-        var granny = Folk.Grandmother.As(Folk.Baker);
+        var granny = Characters.Grandmother.DressedAs(Characters.Baker);
         var baker = cafe.Grandma = Walking<BakingStaff>(granny, new(-2.8f, 0, .6f), 190);
         baker.Object.Name = "Baker";
         baker.whistleClips = [Sound.Clip("vo_whistle_idle")];
         baker.effortBeginClip = Said(granny, "effort_start");
         baker.effortEndClip = Said(granny, "relief");
 
-        var boy = Folk.Ravi.As(Folk.Waiter);
+        var boy = Characters.Ravi.DressedAs(Characters.Waiter);
         var waiter = cafe.Grandchild = Walking<WaitingStaff>(boy, new(1.95f, 0, -.2f), 200);
         waiter.Object.Name = "Waiter";
         waiter.holdsDrinksHigh = true;
@@ -173,12 +173,12 @@ sealed class CafeScene : FoodFunPlace
 
     void AddCustomers()
     {
-        Look[] looks = [Folk.Amara, Folk.Leo, Folk.Layla, Folk.Mei, Folk.Singh, Folk.Noor, Folk.Grandfather, Folk.Postie];
+        Appearance[] looks = [Characters.Amara, Characters.Leo, Characters.Layla, Characters.Mei, Characters.Singh, Characters.Noor, Characters.Grandfather, Characters.Postie];
         cafe.pedestrianPrefabs = [.. looks.Select(CustomerTemplate)];
         cafe.driverPrefabs = [.. cafe.pedestrianPrefabs.Where((_, i) => !looks[i].Age.IsChild)];
     }
 
-    SceneObject CustomerTemplate(Look look)
+    SceneObject CustomerTemplate(Appearance look)
     {
         var guest = Walking<CafeCustomer>(look, default, 0);
         guest.Object.IsActive = false;
@@ -192,13 +192,13 @@ sealed class CafeScene : FoodFunPlace
         return guest.Object;
     }
 
-    T Walking<T>(Look look, Vector3 at, float yaw) where T : CafeHuman, new()
+    T Walking<T>(Appearance look, Vector3 at, float yaw) where T : CafeHuman, new()
     {
         var person = Person<T>(look, at, yaw);
         person.Transform.LocalScale = new(1.27f);
         person.dragZPos = Front;
         person.happyClips = [Said(look, "yay"), Said(look, "giggle")];
-        var walker = person.Object.With<Walker>();
+        var walker = person.Object.Add<Walker>();
         walker.Radius = .1f;
         walker.Speed = person.walkMaxSpeed;
         walker.StoppingDistance = .05f;
@@ -212,12 +212,12 @@ sealed class CafeScene : FoodFunPlace
         var car = cafe.SportsCar = Add<SportsCar>(name: "Sports car");
         car.Transform.Sizing = Sizing.Toy;
         car.Speed = 3;
-        car.aSource = car.Object.With<SoundSource>();
+        car.aSource = car.Object.Add<SoundSource>();
         car.beepClips = [Sound.Clip("car_horn_01"), Sound.Clip("car_horn_02")];
         car.bodies = [.. new[] { Palette.Poppy, Palette.Honey, Palette.Lime }
             .Select(colour => Add(Toy.RacingCar(colour, Palette.Milk), parent: car.Transform))];
         foreach (var body in car.bodies) body.IsActive = false;
-        car.SnapPeg = car.Object.Child("Driver's seat", new(0, .85f, -.35f)).With<BaseSnapPeg>();
+        car.SnapPeg = car.Object.AddChild("Driver's seat", new(0, .85f, -.35f)).Add<BaseSnapPeg>();
         car.SnapPeg.IsSitPegForHuman = car.SnapPeg.IsMountPegForHuman = true;
     }
 
@@ -236,12 +236,12 @@ sealed class CafeScene : FoodFunPlace
             Food(Toy.Doughnut(Palette.Cocoa), Toy.Doughnut(Palette.Cocoa, bites: 2), 2, Palette.Cocoa),
             Food(Toy.CakeSlice(), Toy.CakeSlice(bites: 2), 1.7f, Palette.Blossom),
         ];
-        foreach (var template in cafe.readyFoodItemPrefabs) template.The<FoodItem>().IsReadyToServe = true;
+        foreach (var template in cafe.readyFoodItemPrefabs) template.Require<FoodItem>().IsReadyToServe = true;
         cafe.drinkItemPrefabs = [.. new[] { Palette.Blossom, Palette.Lime, Palette.Cocoa }.Select(Drink)];
 
         var pot = Item<Pot>(CafeModels.Pot, 1, Palette.Straw);
-        pot.lumps = pot.animator.Object.Child("Lumps").Shows(CafeModels.Lumps).Object;
-        pot.batter = pot.animator.Object.Child("Batter").Shows(CafeModels.Batter).Object;
+        pot.lumps = pot.animator.Object.AddChild("Lumps").AddRenderer(CafeModels.Lumps).Object;
+        pot.batter = pot.animator.Object.AddChild("Batter").AddRenderer(CafeModels.Batter).Object;
         pot.IsMixed = false;
         cafe.MixerStation.potPrefab = pot.Object;
     }
@@ -260,29 +260,29 @@ sealed class CafeScene : FoodFunPlace
         drink.IsReadyToServe = true;
         // Held by its upper end, so that the straw comes to the mouth and the face is seen.
         drink.holdInHandsRef!.LocalPosition = new(0, .85f, .35f);
-        drink.creamTop = drink.animator.Object.Child("Cream").Shows(CafeModels.Cream).Object;
+        drink.creamTop = drink.animator.Object.AddChild("Cream").AddRenderer(CafeModels.Cream).Object;
         drink.IsMixed = false;
         return drink.Object;
     }
 
     T Item<T>(Toy toy, float scale, Colour colour) where T : CafeItem, new()
     {
-        var item = ToyTemplate(toy.Name).With<T>();
-        item.animator = Dress(item.Object, toy, scale: scale).With<Animator>(static look => look.Controller = FoodMoves.Item);
+        var item = ToyTemplate(toy.Name).Add<T>();
+        item.animator = Dress(item.Object, toy, scale: scale).Add<Animator>(static look => look.Controller = FoodMoves.Item);
         item.skinColor = colour;
         item.pulpColor = Palette.Straw;
-        item.holdInHandsRef = item.Object.Child("Grip", new(0, .3f, .35f), new(0, 180, 0)).Transform;
-        item.draggingRef = item.Object.Child("Middle", new(0, .5f, 0)).Transform;
-        item.Object.Boxed(new(1.6f, 1.4f, 1.4f), new(0, .65f, 0));
+        item.holdInHandsRef = item.Object.AddChild("Grip", new(0, .3f, .35f), new(0, 180, 0)).Transform;
+        item.draggingRef = item.Object.AddChild("Middle", new(0, .5f, 0)).Transform;
+        item.Object.WithBox(new(1.6f, 1.4f, 1.4f), new(0, .65f, 0));
         return item;
     }
 
-    Obstacle Block(Vector3 at, Vector2 size) => Add("Obstacle", at).With<Obstacle>(obstacle => obstacle.Size = size);
+    Obstacle Block(Vector3 at, Vector2 size) => Add("Obstacle", at).Add<Obstacle>(obstacle => obstacle.Size = size);
 
-    void Lamp(Vector3 at, float reach) => Add("Lamplight", at).With<Glow>(lamp =>
+    void Lamp(Vector3 at, float reach) => Add("Lamplight", at).Add<Glow>(lamp =>
     {
         lamp.Radius = 0;
-        lamp.Reach = reach;
-        lamp.Brightness = .7f;
+        lamp.Range = reach;
+        lamp.Intensity = .7f;
     });
 }

@@ -54,10 +54,10 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     }
 
     /// <summary>Who is on the way to the counter, or stands there.</summary>
-    public CafeCustomer? TakeAwayCustomer { get => field.OrNone(); set; }
+    public CafeCustomer? TakeAwayCustomer { get => field.OrNull(); set; }
 
     /// <summary>The same, once there.</summary>
-    public CafeCustomer? ArrivedTakeAwayCustomer { get => field.OrNone(); set; }
+    public CafeCustomer? ArrivedTakeAwayCustomer { get => field.OrNull(); set; }
 
     /// <summary>After a drink, and at first, the baker makes something to eat; after that a drink.</summary>
     public bool IsDrinkNext { get; private set; }
@@ -83,7 +83,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
 
     public DrinkItem SpawnNewDrink() => Spawn<DrinkItem>(Chance.Pick(drinkItemPrefabs));
 
-    public T Spawn<T>(SceneObject template) where T : Component => template.Copy(isActive: true).The<T>();
+    public T Spawn<T>(SceneObject template) where T : Component => template.Copy(isActive: true).Require<T>();
 
     public void FoodServedOnCounter()
     {
@@ -138,7 +138,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
             while (!IsActiveScene) yield return Wait.Seconds(1);
             var path = Chance.Pick(PedestrianPaths);
             var pedestrian = NextOf(pedestrianPrefabs, ref turn).Copy(at: path[0], isActive: true)
-                .The<CafeCustomer>();
+                .Require<CafeCustomer>();
             pedestrian.AddSnapPegs(SnapPegsAtTable);
             pedestrian.WalkPath(path);
             yield return Wait.Seconds(pedestrianInterval);

@@ -14,7 +14,7 @@ public class FoodItem : CafeItem
     public virtual void ShowBitten()
     {
         if (bitten is null) animator.Transform.LocalScale *= .8f;
-        else animator.The<ModelRenderer>().Model = bitten;
+        else animator.Require<ModelRenderer>().Model = bitten;
     }
 
     public void StartSteam() => steam?.StartSteam();

@@ -5,7 +5,7 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public abstract class KitchenMachine : KitchenStation, IPointerClick
 {
-    Routine? work;
+    Coroutine? work;
 
     public bool IsWorking => work is { IsRunning: true };
 
@@ -14,7 +14,7 @@ public abstract class KitchenMachine : KitchenStation, IPointerClick
         // Not for a tap on the oven's door, which has its own answer.
         if (finger.Pressed != Object) return;
         Object.Act("Pulse");
-        Sound.PlayAgain("sfx_button_press", Transform);
+        Sound.Restart("sfx_button_press", Transform);
         Cafe.ResetTimeout();
         HandleTap();
     }

@@ -29,7 +29,7 @@ public abstract class KitchenStation : StationWithDoor, IFoodPlace
         if (Cafe.Grandma is { HasEmptyHands: true, IsLifting: false }) Cafe.Grandma.GoToActivity(this);
     }
 
-    void IFoodPlace.Take(DraggedFood food) => AssignItem(food.Object);
+    void IFoodPlace.Take(DraggableFood food) => AssignItem(food.Object);
 
     void IFoodPlace.HandleHoveredOver() => DragItemHoveredOver();
 

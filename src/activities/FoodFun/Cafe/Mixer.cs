@@ -59,9 +59,9 @@ public sealed class Mixer : KitchenMachine
     {
         if (speed == 0 && !IsWorking) return;
         if (speed == 0) loopAudioSource.Play();
-        loopAudioSource.Pitch = loopAudioSource.Volume = speed = speed.Toward(IsWorking ? 1 : 0, 2 * Time.Delta);
+        loopAudioSource.Pitch = loopAudioSource.Volume = speed = speed.MoveToward(IsWorking ? 1 : 0, 2 * Time.Delta);
         if (speed == 0) loopAudioSource.Stop();
-        whisk.Turn(y: 1100 * speed * Time.Delta);
-        ItemRef.LocalAngles = new(0, 0, 4 * speed * Timing.Swing((float)Time.Now, 7));
+        whisk.Rotate(y: 1100 * speed * Time.Delta);
+        ItemRef.LocalAngles = new(0, 0, 4 * speed * Curves.Swing((float)Time.Now, 7));
     }
 }

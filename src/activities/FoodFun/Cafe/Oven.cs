@@ -10,7 +10,7 @@ public sealed class Oven : KitchenMachine
     /// <summary>Shows while it bakes.</summary>
     public SceneObject fire = null!;
 
-    Routine? calls;
+    Coroutine? calls;
 
     public override void HandleTap() => CallStaff();
 

@@ -17,14 +17,14 @@ public sealed class SportsCar : Component, IPointerDown
     /// <param name="dir">1 sets out on the right, -1 on the left.</param>
     public void DriveAround(Vector3 pivotPoint, float radius, int dir, CafeCustomer passenger)
     {
-        StopRoutines();
+        StopCoroutines();
         Utils.DestroyAllChildren(SnapPeg.Transform);
         passenger.Drive();
         passenger.SitOn(SnapPeg);
         Over(radius * MathF.PI / Speed, share =>
         {
-            var turn = Angle.Turn(0, dir * 180 * share, 0);
-            Transform.SetPose(pivotPoint + Vector3.Transform(new(dir * radius, 0, 0), turn), turn * Angle.Turn(0, 180, 0));
+            var turn = Angle.Euler(0, dir * 180 * share, 0);
+            Transform.SetPose(pivotPoint + Vector3.Transform(new(dir * radius, 0, 0), turn), turn * Angle.Euler(0, 180, 0));
         }, done: passenger.Object.Destroy);
     }
 

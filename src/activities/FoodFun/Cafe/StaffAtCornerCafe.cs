@@ -9,7 +9,7 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
     /// <summary>Neither on the way anywhere nor in the middle of a movement.</summary>
     public bool IsAtRest => destinationStation is null && IsIdle() && !isDragged;
 
-    public override bool CanBeTaken => !IsLifting;
+    public override bool CanBeDragged => !IsLifting;
 
     public void HandleTimeOut()
     {
@@ -34,7 +34,7 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
 
     public override void OnTap(PointerEvent eventData)
     {
-        Sound.PlayAgain("pop", Transform);
+        Sound.Restart("pop", Transform);
         Prod();
     }
 

@@ -8,7 +8,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
     public SoundClip[] greetClips = [];
     public SoundClip impatientClip = null!, encourageClip = null!, encourageToConsumeClip = null!;
 
-    Routine? greeting;
+    Coroutine? greeting;
 
     public override void NextActivity()
     {

@@ -8,13 +8,13 @@ public sealed class CakeAwayCakeLady : Human
     /// <summary>Seconds of the longest press that is a tap.</summary>
     const float ClickTrigger = .3f;
 
-    Routine? looking, timeout;
+    Coroutine? looking, timeout;
     bool isDriving, hasWaved;
     double pointerDownTimer, readyFrom;
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
-    public override bool CanBeTaken => false;
+    public override bool CanBeDragged => false;
 
     public void SetDriving(bool value) => animator.SetBool("isDriving", isDriving = value);
 

@@ -21,12 +21,12 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
     public void AssignCake(CakeAwayOrder newCake)
     {
         AssignedCake = newCake;
-        spriteRenderer.Picture = newCake.OrderSprite;
+        spriteRenderer.Texture = newCake.OrderSprite;
         spriteRenderer.IsEnabled = true;
     }
 
     public void WobbleCakeChoiceUI() =>
-        Over(1.5f, share => Transform.LocalAngles = new(0, 0, 10 * Timing.Swing(share, 4) * Timing.Keys(share, .6f, 1, 1, 0)));
+        Over(1.5f, share => Transform.LocalAngles = new(0, 0, 10 * Curves.Swing(share, 4) * Curves.Keys(share, .6f, 1, 1, 0)));
 
     /// <summary>The cake that came from here is back, or eaten.</summary>
     public void ResetSelection(CakeAwayOrder cakeOrder)
@@ -43,7 +43,7 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
         pointerEventData = finger;
         pointerDownTime = Time.Now;
         spriteRenderer.Transform.PunchScale(new(.2f), .35f, vibrato: 6);
-        Sound.PlayAgain("pop", Transform);
+        Sound.Restart("pop", Transform);
     }
 
     public void OnPointerUp(PointerEvent finger)

@@ -51,7 +51,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     public bool IsCakeUIVisible => cakeUI.IsVisible;
 
-    public CakeAwayCustomer? ActiveCustomer { get => field.OrNone(); private set; }
+    public CakeAwayCustomer? ActiveCustomer { get => field.OrNull(); private set; }
 
     public int RoundCount { get; private set; }
 
@@ -112,7 +112,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         return IsCorrectCakeSpawned = true;
     }
 
-    public CakeAwayOrder SpawnCake(CakeAwayOrder assignedCake) => assignedCake.Object.Copy(isActive: true).The<CakeAwayOrder>();
+    public CakeAwayOrder SpawnCake(CakeAwayOrder assignedCake) => assignedCake.Object.Copy(isActive: true).Require<CakeAwayOrder>();
 
     public void CollectCake(CakeAwayCakeSelection slot, CakeAwayOrder cake)
     {

@@ -10,7 +10,7 @@ public sealed class CakeAwayCustomer : Human
     public new CakeAwayOrder Order = null!;
 
     /// <summary>The face on the order sheet.</summary>
-    public Picture CustomerSprite = null!;
+    public Texture CustomerSprite = null!;
 
     /// <summary>Where the cake is held, and where the thought bubble begins.</summary>
     public Transform HoldCakePoint = null!, thinkingPoint = null!;
@@ -76,7 +76,7 @@ public sealed class CakeAwayCustomer : Human
 
     public override void OnPointerUp(PointerEvent eventData)
     {
-        if (eventData == touchEventData && Footprint.HasSlipped(eventData) && InteractionReady)
+        if (eventData == touchEventData && ScreenBounds.IsSloppyTap(eventData) && InteractionReady)
         {
             if (isInAir) Wave();
             else Game.ShowThoughtBubble();
@@ -93,11 +93,11 @@ public sealed class CakeAwayCustomer : Human
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator.MarkPassed += HandleMark;
+        animator.ClipEventReached += HandleMark;
         Run(TimeoutCall());
     }
 
-    void HandleMark(ClipMark mark)
+    void HandleMark(ClipEvent mark)
     {
         if (mark.Name == HandClips.Chew) BurstEatingParticles((int)mark.Number);
         else if (mark.Name == HandClips.Eaten) CallFinishedEating();
@@ -148,7 +148,7 @@ public sealed class CakeAwayCustomer : Human
         animator.ResetTrigger("Impatient");
         animator.SetBool("isHoldingItem", true);
         if (isDragged || isInAir) yield return Wait.While(() => isDragged || isInAir);
-        Transform.TurnLocalTo(Quaternion.Identity, .3f);
+        Transform.RotateLocalTo(Quaternion.Identity, .3f);
         HoldOn(true);
         animator.SetTrigger("cakeCelebration");
         Game.PlayAudio(AudioId.CustomerWoohooSound);
@@ -169,7 +169,7 @@ public sealed class CakeAwayCustomer : Human
         yield return Wait.Seconds(1.5f);
         TurnTo(Game.customerCollectionGroup);
         yield return Wait.Seconds(.5f);
-        Transform.TurnTo(new Vector3(0, 100, 0), .3f);
+        Transform.RotateTo(new Vector3(0, 100, 0), .3f);
         CurrentWalkSpeed = 2;
         Wave();
         LookAtCamera(3);

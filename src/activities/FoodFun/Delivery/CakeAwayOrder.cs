@@ -9,11 +9,11 @@ public sealed class CakeAwayOrder : Component
     /// <summary>The colours of its crumbs.</summary>
     public Tint SkinColor = Tint.White, PulpColor = Tint.White;
 
-    public Picture OrderSprite = null!;
+    public Texture OrderSprite = null!;
 
     /// <summary>How much of it is gone over the time of the meal: a step with each bite.</summary>
     public KeyCurve eatCurve =
-        KeyCurve.Straight((0, 0), (.18f, 0), (.21f, .4f), (.48f, .4f), (.51f, .8f), (.78f, .8f), (.81f, 1.3f), (1, 1.3f));
+        KeyCurve.Linear((0, 0), (.18f, 0), (.21f, .4f), (.48f, .4f), (.51f, .8f), (.78f, .8f), (.81f, 1.3f), (1, 1.3f));
 
     CakeAwayCakeSelection cakeAwayCakeSelection = null!;
     bool isDisappearing;
@@ -47,7 +47,7 @@ public sealed class CakeAwayOrder : Component
     void CakeDisappear()
     {
         isDisappearing = true;
-        StopRoutines();
+        StopCoroutines();
         Transform.ScaleTo(.2f, .3f).Eased(Ease.InBack).WhenDone(() => cakeAwayCakeSelection.ResetSelection(this));
     }
 
@@ -80,19 +80,19 @@ public sealed class CakeAwayOrder : Component
         ReturnCake(originPosition ?? Transform.Position);
     }
 
-    Routine CollectionArc(CakeAwayCustomer customer)
+    Coroutine CollectionArc(CakeAwayCustomer customer)
     {
         var start = Transform.Position;
-        return Over(.5f, share => Transform.Position = Timing.Throw(start, customer.HoldCakePoint.Position, 1, share),
+        return Over(.5f, share => Transform.Position = Curves.Throw(start, customer.HoldCakePoint.Position, 1, share),
             done: () => HandTo(customer));
     }
 
-    Routine ReturnCake(Vector3 originPosition)
+    Coroutine ReturnCake(Vector3 originPosition)
     {
         var start = Transform.Position;
         return Over(.4f, share =>
         {
-            Transform.Position = Timing.Throw(start, originPosition, 1, share);
+            Transform.Position = Curves.Throw(start, originPosition, 1, share);
             Transform.LocalScale = new(float.Lerp(1, .2f, share));
         }, done: () => cakeAwayCakeSelection.ResetSelection(this));
     }

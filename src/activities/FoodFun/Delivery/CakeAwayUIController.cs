@@ -43,9 +43,9 @@ public sealed class CakeAwayUIController : Component
     /// <summary>Left, middle and right, and the two between them.</summary>
     public StarCollection[] starCollectables = [];
 
-    Routine? scaling;
+    Coroutine? scaling;
     int entries = 1;
-    Routine? roundEnd;
+    Coroutine? roundEnd;
 
     /// <summary>It is large, or growing.</summary>
     public bool IsMaximized { get; private set; }
@@ -119,7 +119,7 @@ public sealed class CakeAwayUIController : Component
         foreach (var (i, entry) in customerOrdersList.Index()) entry.Wipe(i - (count - 1) / 2f);
     }
 
-    public void SetOrderSheetCustomers(int count, Picture customerSprite, Picture orderSprite)
+    public void SetOrderSheetCustomers(int count, Texture customerSprite, Texture orderSprite)
     {
         audioAsset.Play(NewCustomerOrder);
         customerOrdersList[count].Write(customerSprite, orderSprite);
@@ -134,7 +134,7 @@ public sealed class CakeAwayUIController : Component
     /// <summary>The corner moves with the edges of the window.</summary>
     protected override void OnLateUpdate()
     {
-        orderSheet.Width = orderSheet.Width.Toward(IsMaximized ? entries * CustomerOrder.Wide + Margins : SmallWidth,
+        orderSheet.Width = orderSheet.Width.MoveToward(IsMaximized ? entries * CustomerOrder.Wide + Margins : SmallWidth,
             Widening * Time.Delta);
         orderSheetCenterPoint.AnchoredPosition =
             orderSheetCenterPoint.AnchoredPosition.With(x: RightEdge - MaxScale / 2 * orderSheet.Width);
@@ -162,9 +162,9 @@ public sealed class CakeAwayUIController : Component
         audioAsset.Play(SheetTransition);
         yield return Over(.5f, share =>
         {
-            orderSheet.AnchoredPosition = Vector2.Lerp(start, PlaceOf(RestingPlace), share).Add(y: 100 * Timing.Arc(share));
+            orderSheet.AnchoredPosition = Vector2.Lerp(start, PlaceOf(RestingPlace), share).Add(y: 100 * Curves.Arc(share));
             orderSheet.Transform.LocalScale = new(float.Lerp(size, newScale, share));
-            smallOrderSheetSprite.Alpha = Blend.Between(alpha, IsMaximized ? 0 : 1, share * .5f / .4f);
+            smallOrderSheetSprite.Alpha = Blend.Lerp(alpha, IsMaximized ? 0 : 1, share * .5f / .4f);
         });
         EnableLargeOrderSheet(IsMaximized);
         IsScaling = false;
@@ -174,15 +174,15 @@ public sealed class CakeAwayUIController : Component
     {
         bool MayFly() => !IsMaximized && Game.IsActiveScene;
         var pixel = Camera.Of(this).ToScreen(worldPosition).AsVector2();
-        if (!MayFly() || collectedStar.TheAbove<UiRoot>().Rect.ToLocal(pixel) is not { } start) yield break;
+        if (!MayFly() || collectedStar.RequireAbove<UiRoot>().Rect.ToLocal(pixel) is not { } start) yield break;
         collectedStar.Object.IsActive = true;
         collectedStarParticles.Play();
         if (!Game.cakeAwayVan.IsDriving) audioAsset.Play(StarsAppear);
         yield return Over(1.5f,
-            share => Show(start.Add(y: -62.5f * Timing.Arc(share)), .8f * share + .6f * Timing.Arc(share), turn: 960 * 1.5f * share),
+            share => Show(start.Add(y: -62.5f * Curves.Arc(share)), .8f * share + .6f * Curves.Arc(share), turn: 960 * 1.5f * share),
             asLongAs: () => MayFly() && !Game.cakeAwayVan.IsDriving);
         yield return Over(1,
-            share => Show(Vector2.Lerp(start, PlaceOf(orderSheetStartPoint), share).Add(y: -250 * Timing.Arc(share)), 1 - share, turn: 0),
+            share => Show(Vector2.Lerp(start, PlaceOf(orderSheetStartPoint), share).Add(y: -250 * Curves.Arc(share)), 1 - share, turn: 0),
             asLongAs: () => MayFly());
         collectedStarParticles.Stop();
         collectedStar.Object.IsActive = false;

@@ -33,7 +33,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     public float maxSpeed = 15;
 
     readonly RunToken idles = new();
-    Routine? curve, wayBack;
+    Coroutine? curve, wayBack;
     bool isDragged, isFirstPlay = true, rainbowTrail, isCloseToCustomer;
     double interactionTime = double.NegativeInfinity;
     Vector3 home;
@@ -200,7 +200,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         Restart(ref wayBack, ReturnToCenter());
     }
 
-    Routine DrivingSpeed() =>
+    Coroutine DrivingSpeed() =>
         Over(1, share => WheelSpeed = MathF.Abs(takeOffSpeedCurve.At(share)), asLongAs: () => IsDriving);
 
     IEnumerator<Wait> ReturnToCenter()
@@ -277,7 +277,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         }, asLongAs: () => IsDriving);
     }
 
-    Routine DriveToDeliveryPoint()
+    Coroutine DriveToDeliveryPoint()
     {
         wayBack?.Stop();
         var start = Transform.Position;
@@ -294,7 +294,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         {
             if (DragPlane.Through(home).PointUnder(finger, Camera.Main) is { } point)
                 Transform.Position =
-                    Blend.Between(Transform.Position, home.With(x: Math.Clamp(point.X, home.X - 2, home.X + 2)), 7.5f * Time.Delta);
+                    Blend.Lerp(Transform.Position, home.With(x: Math.Clamp(point.X, home.X - 2, home.X + 2)), 7.5f * Time.Delta);
             yield return Wait.Frame;
         }
         isDragged = false;
@@ -320,7 +320,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         aSourcePitchChange.Pitch = 1;
     }
 
-    Routine PitchChange()
+    Coroutine PitchChange()
     {
         aSourcePitchChange.Clip = engineStartClip;
         aSourcePitchChange.Play();

@@ -12,7 +12,7 @@ public sealed class CakeChoicePanel : Component
     /// <summary>The backing for one to five slots.</summary>
     public Model[] cakeBackgroundUISizes = [];
 
-    Routine? scalings, reminding;
+    Coroutine? scalings, reminding;
 
     public bool IsVisible { get; private set; }
 
@@ -49,7 +49,7 @@ public sealed class CakeChoicePanel : Component
     {
         var start = Transform.LocalScale.X;
         yield return Over(duration,
-            share => Transform.LocalScale = new(float.Lerp(start, targetScale, share) + .5f * Timing.Arc(share)));
+            share => Transform.LocalScale = new(float.Lerp(start, targetScale, share) + .5f * Curves.Arc(share)));
         IsVisible = Object.IsActive = targetScale > 0;
     }
 

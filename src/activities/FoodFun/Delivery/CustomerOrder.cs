@@ -16,26 +16,26 @@ public sealed class CustomerOrder : Component
     /// <param name="column">How many entries to the right of the middle.</param>
     public void Wipe(float column)
     {
-        Glides.Kill(this);
+        Tweening.Kill(this);
         Object.IsActive = star.IsActive = false;
-        var rect = this.The<UiRect>();
+        var rect = this.Require<UiRect>();
         rect.AnchoredPosition = rect.AnchoredPosition.With(x: column * Wide);
     }
 
-    public void Write(Picture customer, Picture order)
+    public void Write(Texture customer, Texture order)
     {
         Object.IsActive = true;
-        customerSprite.Picture = customer;
-        orderSprite.Picture = order;
-        Glides.OverTime(this, .5f, share => Transform.LocalScale = new(BaseScale * Easing.Back.Out(share)));
-        Glides.OverTime(this, .6f, share => pictures.Alpha = share);
+        customerSprite.Texture = customer;
+        orderSprite.Texture = order;
+        Tweening.OverTime(this, .5f, share => Transform.LocalScale = new(BaseScale * Easing.Back.Out(share)));
+        Tweening.OverTime(this, .6f, share => pictures.Alpha = share);
     }
 
     /// <summary>Its star has left it: it tumbles head over heels and comes to rest blank.</summary>
     public void SpinAway()
     {
-        Glides.OverTime(this, .8f, share => pictures.Alpha = 1 - share);
-        Glides.OverTime(this, 1,
-            share => Transform.LocalScale = new Vector3(1, MathF.Cos(4 * MathF.Tau * share), 1) * (BaseScale + .05f * Timing.Arc(share)));
+        Tweening.OverTime(this, .8f, share => pictures.Alpha = 1 - share);
+        Tweening.OverTime(this, 1,
+            share => Transform.LocalScale = new Vector3(1, MathF.Cos(4 * MathF.Tau * share), 1) * (BaseScale + .05f * Curves.Arc(share)));
     }
 }

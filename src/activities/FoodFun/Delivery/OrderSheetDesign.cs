@@ -8,66 +8,66 @@ static class OrderSheetDesign
     static readonly Vector2 size = new(310, 180);
 
     /// <param name="emblem">What the small sheet shows.</param>
-    public static CakeAwayUIController AddOrderSheet(this UiRect canvas, Picture emblem)
+    public static CakeAwayUIController AddOrderSheet(this UiRect canvas, Texture emblem)
     {
         var star = new Portrait(Toy.Star()) { Yaw = 0, Pitch = 0 }.Take();
-        var sheet = canvas.Object.With<CakeAwayUIController>();
+        var sheet = canvas.Object.Add<CakeAwayUIController>();
         sheet.orderSheetStartPoint = canvas.Add("Corner", at: new(-200, -130), anchor: new(1, 1), size: Vector2.Zero);
         sheet.orderSheetCenterPoint = canvas.Add("Middle", at: new(0, -70), size: Vector2.Zero);
         var board = Plate(canvas, "Order sheet", Palette.Plum, size, default);
         sheet.orderSheet = board.Rect;
-        board.Object.With<PointerRelay>().Down = _ => sheet.Toggle();
+        board.Object.Add<PointerRelay>().Down = _ => sheet.Toggle();
         Plate(board.Rect, "Paper", Palette.Milk, size, default).Rect.Fill(new(7));
         Plate(board.Rect, "Clip", Palette.Honey, new(80, 24), new(0, 84));
         // Unseen over the large sheet, it reaches across the van.
-        sheet.smallOrderSheetSprite = board.Rect.Add("Small", size).Object.With<UiGroup>(static picture => picture.BlocksTouches = false);
-        AddList(sheet.smallOrderSheetSprite.The<UiRect>(), emblem);
+        sheet.smallOrderSheetSprite = board.Rect.Add("Small", size).Object.Add<UiGroup>(static picture => picture.BlocksTouches = false);
+        AddList(sheet.smallOrderSheetSprite.Require<UiRect>(), emblem);
         var large = board.Rect.Add("Large", size);
         sheet.largeOrderSheet = large.Object;
         sheet.customerOrdersList = [.. Enumerable.Range(0, 5).Select(_ => AddEntry(large, star))];
-        var close = board.Rect.AddPicture("Close", UiPictures.Disc, new(46), anchor: new(1, 0));
+        var close = board.Rect.AddImage("Close", UiTextures.Disc, new(46), anchor: new(1, 0));
         close.Rect.Pivot = new(.5f);
         close.Rect.AnchoredPosition = new(-9, 10);
         close.Colour = Palette.Leaf;
-        close.Rect.AddPicture("Sign", UiPictures.Tick, new(30));
+        close.Rect.AddImage("Sign", UiTextures.Tick, new(30));
         sheet.orderSheetCloseButton = close.Object;
 
-        var blocker = canvas.Add("Blocker").Fill().Object.With<UiImage>(static veil => veil.Colour = ((Tint)Palette.Plum).Faded(.06f));
-        blocker.Object.With<PointerRelay>();
+        var blocker = canvas.Add("Blocker").Fill().Object.Add<UiImage>(static veil => veil.Colour = ((Tint)Palette.Plum).WithAlpha(.06f));
+        blocker.Object.Add<PointerRelay>();
         sheet.starCollectableBlocker = blocker.Object;
         sheet.starCollectables =
             [.. new[] { -2, 0, 2, -1, 1 }.Select(column => AddStar(canvas, star, new(column * 270, 385 - 18 * column * column)))];
-        sheet.collectedStar = canvas.AddPicture("Collected star", star, new(260)).Rect;
-        sheet.collectedStar.The<UiImage>().ReceivesTouches = false;
+        sheet.collectedStar = canvas.AddImage("Collected star", star, new(260)).Rect;
+        sheet.collectedStar.Require<UiImage>().ReceivesTouches = false;
         foreach (var hidden in new[] { board.Object, large.Object, close.Object, blocker.Object, sheet.collectedStar.Object })
             hidden.IsActive = false;
         return sheet;
     }
 
-    static void AddList(UiRect on, Picture emblem)
+    static void AddList(UiRect on, Texture emblem)
     {
-        on.AddPicture("Cake", emblem, new(135), new(-75, -8));
+        on.AddImage("Cake", emblem, new(135), new(-75, -8));
         for (int line = 0; line < 3; line++) Plate(on, "Line", Palette.Blossom, new(120, 20), new(60, 32 - 40 * line));
     }
 
-    static CustomerOrder AddEntry(UiRect on, Picture star)
+    static CustomerOrder AddEntry(UiRect on, Texture star)
     {
         var card = Plate(on, "Order", Palette.Blossom.Mix(Palette.Milk, .6f), new(CustomerOrder.Wide, 128), new(0, -2)).Rect;
         var pictures = card.Add("Pictures", card.Size);
-        var entry = card.Object.With<CustomerOrder>();
-        entry.pictures = pictures.Object.With<UiGroup>();
-        entry.customerSprite = pictures.AddPicture("Face", star, new(54), new(0, 29));
-        entry.orderSprite = pictures.AddPicture("Cake", star, new(52), new(0, -30));
-        entry.star = pictures.AddPicture("Served", star, new(36), new(12, -46)).Object;
+        var entry = card.Object.Add<CustomerOrder>();
+        entry.pictures = pictures.Object.Add<UiGroup>();
+        entry.customerSprite = pictures.AddImage("Face", star, new(54), new(0, 29));
+        entry.orderSprite = pictures.AddImage("Cake", star, new(52), new(0, -30));
+        entry.star = pictures.AddImage("Served", star, new(36), new(12, -46)).Object;
         return entry;
     }
 
-    static StarCollection AddStar(UiRect on, Picture picture, Vector2 at)
+    static StarCollection AddStar(UiRect on, Texture picture, Vector2 at)
     {
-        var slot = on.Add("Star", Vector2.Zero, at).Object.With<StarCollection>();
-        var star = slot.The<UiRect>().AddPicture("Picture", picture, new(280)).Rect;
+        var slot = on.Add("Star", Vector2.Zero, at).Object.Add<StarCollection>();
+        var star = slot.Require<UiRect>().AddImage("Picture", picture, new(280)).Rect;
         slot.star = star.Transform;
-        slot.starShines = [.. Enumerable.Range(0, 4).Select(_ => star.AddPicture("Shine", Sparks.Twinkle, new(64)).Transform)];
+        slot.starShines = [.. Enumerable.Range(0, 4).Select(_ => star.AddImage("Shine", FireworkEffects.Twinkle, new(64)).Transform)];
         slot.Object.IsActive = false;
         return slot;
     }

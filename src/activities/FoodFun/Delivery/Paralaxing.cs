@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>The street, which goes by as fast as the van drives.</summary>
-public sealed class Paralaxing : ParallaxingRow
+public sealed class Paralaxing : ParallaxLayer
 {
     public CakeAwayVan cakeAwayVan = null!;
 

@@ -25,7 +25,7 @@ public sealed class StarCollection : ArrivingStar, IPointerDown
     public void OnPointerDown(PointerEvent finger)
     {
         if (InTransition) return;
-        Sound.PlayAgain("sfx_sparkle");
+        Sound.Restart("sfx_sparkle");
         Over(.6f, share => star.LocalAngles = new(0, 0, -360 * Easing.Back.Out(share)));
     }
 

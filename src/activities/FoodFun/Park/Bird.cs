@@ -18,13 +18,13 @@ public sealed class Bird : Animal
     /// <summary>It rises no further, and answers a tap there by a squawk.</summary>
     public float maxHeight = 7.1f;
 
-    Routine? flight;
+    Coroutine? flight;
     Vector3 perchedPos;
     int tapCount;
 
     public BirdState State { get; private set; }
 
-    public override bool CanBeTaken => false;
+    public override bool CanBeDragged => false;
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -74,7 +74,7 @@ public sealed class Bird : Animal
     {
         State = BirdState.FlyingToTarget;
         var start = Transform.Position;
-        yield return Over(1, share => Transform.Position = Blend.Arc(start, start.Add(y: rise), share));
+        yield return Over(1, share => Transform.Position = Blend.Slerp(start, start.Add(y: rise), share));
         flight = Run(ReturnToPerchDelay());
     }
 
@@ -91,7 +91,7 @@ public sealed class Bird : Animal
         State = BirdState.ReturningToPerch;
         PlayOnce(flyingSquawkClip);
         activePeg.SetAvailable(false);
-        yield return Wait.For(Transform.GlideTo(perchedPos, 3).Eased(Ease.Linear));
+        yield return Wait.For(Transform.MoveTo(perchedPos, 3).Eased(Ease.Linear));
         animator.SetBool("Flying", false);
         PerchedReset();
     }

@@ -15,8 +15,8 @@ static class ParkModels
     public static readonly Toy Stall = new()
     {
         Name = "Pizza stall",
-        Solids = [Solid.Box(new(5.6f, CounterHigh - .2f, 1.2f), new(0, CounterHigh / 2 - .1f, .6f)),
-            Solid.Box(new(6.3f, 1, 1.5f), new(0, 5.65f, 3))],
+        CollisionShapes = [CollisionShape.Box(new(5.6f, CounterHigh - .2f, 1.2f), new(0, CounterHigh / 2 - .1f, .6f)),
+            CollisionShape.Box(new(6.3f, 1, 1.5f), new(0, 5.65f, 3))],
         Model = Model.Of(static b =>
         {
             Colour[] stripes = [Palette.Leaf, Palette.Milk, Palette.Poppy, Palette.Milk];
@@ -39,13 +39,13 @@ static class ParkModels
         {
             b.In(new Colour(0xE8D0B0).Shine(.2f)).Block(new(2.5f, 1.5f, 2.4f), .14f);
             using var _ = b.At(0, 1.5f, 0);
-            b.In(brick.Shine(.25f)).Turn(24, Outline.Arc(new(1.2f, 1.5f), b.Steps(8, 4), from: .5f));
+            b.In(brick.Shine(.25f)).Revolve(24, Outline.Arc(new(1.2f, 1.5f), b.Steps(8, 4), from: .5f));
             b.Turn(new(.3f, 1, .3f), 14, .06f, new(.26f, 0), new(.26f, .9f), new(.36f, .9f), new(.36f, 1.15f), new(0, 1.15f));
             Outline Mouth(float radius) =>
                 b.Closed(.04f, [.. Angle.Fan(0, 180, b.Steps(10, 5)).Select(way => way * new Vector2(radius, radius * 1.15f))]);
-            using (b.At(0, 0, -.85f)) b.In(Palette.Straw.Shine(.2f)).Cutout(Mouth(.82f), .7f, .08f);
-            using (b.At(0, .03f, -1.2f)) b.In(Palette.Carrot.Bright()).Cutout(Mouth(.58f), .06f, .02f);
-            using (b.At(0, .03f, -1.24f)) b.In(Palette.Honey.Bright()).Cutout(Mouth(.32f), .06f, .02f);
+            using (b.At(0, 0, -.85f)) b.In(Palette.Straw.Shine(.2f)).Extrude(Mouth(.82f), .7f, .08f);
+            using (b.At(0, .03f, -1.2f)) b.In(Palette.Carrot.Unlit()).Extrude(Mouth(.58f), .06f, .02f);
+            using (b.At(0, .03f, -1.24f)) b.In(Palette.Honey.Unlit()).Extrude(Mouth(.32f), .06f, .02f);
         }),
     };
 
@@ -53,7 +53,7 @@ static class ParkModels
     public static readonly Toy Slide = new()
     {
         Name = "Slide",
-        Solids = [Solid.Box(new(4, 1.4f, 1.6f), new(1.4f, .7f, 0))],
+        CollisionShapes = [CollisionShape.Box(new(4, 1.4f, 1.6f), new(1.4f, .7f, 0))],
         Model = Model.Of(static b =>
         {
             Colour[] colours = [Palette.Sky, Palette.Lagoon, Palette.Ocean];
@@ -63,8 +63,8 @@ static class ParkModels
                         .Block((step - 2) * StepRun, layer * StepRise, 0, new(StepRun - .03f, StepRise - .02f, 1.9f), .1f);
             Outline Board(float low, float high) =>
                 b.Closed(.2f, [.. Chute.Select(p => p.Add(y: high)), .. Chute.Reverse().Select(p => p.Add(y: low))]);
-            b.In(Palette.Honey).Cutout(Board(-.2f, 0), 1.8f, .06f);
-            b.Both(.95f, z => { using (b.At(0, 0, z)) b.Cutout(Board(-.25f, .22f), .2f, .08f); });
+            b.In(Palette.Honey).Extrude(Board(-.2f, 0), 1.8f, .06f);
+            b.Both(.95f, z => { using (b.At(0, 0, z)) b.Extrude(Board(-.25f, .22f), .2f, .08f); });
             b.In(Palette.Ocean).Block(4, 0, 0, new(.4f, .35f, 1.5f), .1f);
             b.In(Palette.Milk).Tube(.09f, 8, new(-3.2f, .8f, .85f), new(-3.1f, 2.1f, .85f), new(-.6f, 3.9f, .85f), new(.5f, 3.9f, .85f),
                 new(.6f, 2.6f, .85f));
@@ -88,10 +88,10 @@ static class ParkModels
     {
         Name = "Swing",
         // All around the rider, who has touches of his own.
-        Solids =
+        CollisionShapes =
         [
-            Solid.Box(new(3.6f, .9f, .8f), new(0, SwingBar, 0)), Solid.Box(new(3.6f, 1, 2.6f), new(0, .5f, 0)),
-            Solid.Box(new(3.6f, SwingBar, .2f), new(0, SwingBar / 2, -1.1f)),
+            CollisionShape.Box(new(3.6f, .9f, .8f), new(0, SwingBar, 0)), CollisionShape.Box(new(3.6f, 1, 2.6f), new(0, .5f, 0)),
+            CollisionShape.Box(new(3.6f, SwingBar, .2f), new(0, SwingBar / 2, -1.1f)),
         ],
         Model = Model.Of(static b =>
         {

@@ -18,9 +18,9 @@ sealed class ParkScene : FoodFunPlace
         LookFrom(new(0, 4.75f, -9.6f), new(0, 1.5f, 1.5f));
         park = AddController<PizzaParkController>();
         park.audioAsset = Hear("ambience_park").With<PizzaParkController.AudioId>()
-            .As("Pug_Barks", "pug_bark").As("Pug_Grunts", "pug_snuffle").As("Pug_Munchs", "pug_munch").As("Pug_Whines", "pug_whine")
-            .As("effort_start", Voice.Of(Folk.Cook).Saying("effort_start")).As("effort_end", Voice.Of(Folk.Cook).Saying("relief"))
-            .As("Playground_Slide_Small_Bump", "bump_small").As("Playground_Swing_Cheer", "vo_kid_whee");
+            .Map("Pug_Barks", "pug_bark").Map("Pug_Grunts", "pug_snuffle").Map("Pug_Munchs", "pug_munch").Map("Pug_Whines", "pug_whine")
+            .Map("effort_start", Voice.Of(Characters.Cook).SoundFor("effort_start")).Map("effort_end", Voice.Of(Characters.Cook).SoundFor("relief"))
+            .Map("Playground_Slide_Small_Bump", "bump_small").Map("Playground_Swing_Cheer", "vo_kid_whee");
         park.itemDragPlaneRef = Mark("Pizza plane", new(0, 0, Front));
         park.xDragMin = Mark("Left bound", new(-3.6f, 0, 0));
         park.xDragMax = Mark("Right bound", new(3.6f, 0, 0));
@@ -48,31 +48,31 @@ sealed class ParkScene : FoodFunPlace
 
     void AddScenery()
     {
-        Stage.Mood = Moods.Golden.Mix(Moods.Day, .3f);
+        Stage.Lighting = LightingPresets.Golden.Mix(LightingPresets.Day, .3f);
         Add(new LandBackdrop(Pattern.Grass(new(0xA8C058), Palette.Carrot),
             Skyline.Trees(new(0xF4A040), new(0xE08868)) with { Height = .8f }) { Back = 15 });
-        Add(new Flooring(Pattern.Sand(new(0xF0D8A0))) { Front = 9.4f, Back = 12.8f, IsSolid = false }, new(0, .025f, 0));
+        Add(new FloorPanel(Pattern.Sand(new(0xF0D8A0))) { Front = 9.4f, Back = 12.8f, IsSolid = false }, new(0, .025f, 0));
         Add(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy));
         foreach (var (x, z, size) in new[] { (-8.2f, 4.2f, 1.7f), (1.9f, 6.9f, 1.4f) })
-            Add(Toy.AutumnTree(), new(x, 0, z), x * 40, size).Answers("sfx_leaves_rustle");
-        Add(Toy.PumpkinPlant(), new(-4.8f, 0, .9f)).Answers();
+            Add(Toy.AutumnTree(), new(x, 0, z), x * 40, size).WithTapResponse("sfx_leaves_rustle");
+        Add(Toy.PumpkinPlant(), new(-4.8f, 0, .9f)).WithTapResponse();
     }
 
     void AddStall(Vector3 at)
     {
         var stall = Add(ParkModels.Stall, at, scale: StallSize);
-        stall.With<Lively>(static bell => bell.sound = "counter_bell_ding").movement = "Pulse";
+        stall.Add<TapResponse>(static bell => bell.sound = "counter_bell_ding").movement = "Pulse";
         foreach (var (toy, x) in new[] { (Toy.Tomato(), -2.1f), (Toy.Cheese(), -1.55f), (Toy.Jar(Palette.Leaf), 1.55f),
             (Toy.Jar(), 2.15f) })
             Dress(stall, toy, new(x, 3.62f, 3.2f));
-        Add(ParkModels.Oven, at + new Vector3(-1.85f, 0, 1.7f), 8, .85f).Answers("fire_puff");
+        Add(ParkModels.Oven, at + new Vector3(-1.85f, 0, 1.7f), 8, .85f).WithTapResponse("fire_puff");
 
         park.stall = Add<ParkPizzaStand>(at, "Stall");
-        park.stall.ItemRef = park.stall.Object.Child("Counter", new(0, .86f * StallSize, .12f), new(-16, 0, 0)).Transform;
+        park.stall.ItemRef = park.stall.Object.AddChild("Counter", new(0, .86f * StallSize, .12f), new(-16, 0, 0)).Transform;
         park.stall.occupyPegs = [Peg(at + new Vector3(-1.6f, 0, -.7f), 115), Peg(at + new Vector3(1.5f, 0, -.7f), 245)];
         park.stall.waitPegs = [Peg(at + new Vector3(2.85f, 0, -1.8f), 250)];
 
-        var look = Folk.Cook.As(Folk.PizzaBaker) with { Hat = Folk.Cook.Hat, HatColour = Palette.Milk };
+        var look = Characters.Cook.DressedAs(Characters.PizzaBaker) with { Hat = Characters.Cook.Hat, HatColour = Palette.Milk };
         var chef = park.pizzaGuy = Person<PizzaGuy>(look, at + new Vector3(0, .46f, 1.2f), 180);
         chef.Object.Name = "Chef";
         chef.Transform.LocalScale = new(1.4f);
@@ -82,14 +82,14 @@ sealed class ParkScene : FoodFunPlace
 
     void AddTable(Vector3 at)
     {
-        Add(Toy.RoundTable(Palette.Milk, Palette.Poppy, 1.35f), at).Answers("sfx_wood_knock");
+        Add(Toy.RoundTable(Palette.Milk, Palette.Poppy, 1.35f), at).WithTapResponse("sfx_wood_knock");
         park.table = Add<ParkTable>(at, "Table");
-        park.table.ItemRef = park.table.Object.Child("Top", new(0, .72f, 0)).Transform;
+        park.table.ItemRef = park.table.Object.AddChild("Top", new(0, .72f, 0)).Transform;
         park.table.waitPegs = [Peg(at + new Vector3(1.35f, 0, -.45f), 270)];
-        foreach (var way in new[] { Angle.Way(172), Angle.Way(72) })
+        foreach (var way in new[] { Angle.Direction(172), Angle.Direction(72) })
         {
             var stool = at + new Vector3(way.X, 0, way.Y) * 1.1f;
-            Add(Toy.Stool(Palette.Poppy), stool).Answers("sfx_wood_knock");
+            Add(Toy.Stool(Palette.Poppy), stool).WithTapResponse("sfx_wood_knock");
             park.table.occupyPegs.Add(Peg(stool.Add(y: .42f), way.X < 0 ? 130 : 195, isSeat: true));
         }
         // All over the table: nobody stays in the middle of it.
@@ -99,7 +99,7 @@ sealed class ParkScene : FoodFunPlace
 
     void AddSlide(Vector3 at)
     {
-        Add(ParkModels.Slide, at).Answers("sfx_wood_knock", "Pulse");
+        Add(ParkModels.Slide, at).WithTapResponse("sfx_wood_knock", "Pulse");
         var slide = park.slide = Add<ParkSlide>(at, "Slide's steps");
         slide.occupyPegs = [.. Enumerable.Range(0, 3).Select(step =>
             Peg(at + ToySize * new Vector3((step - 2) * ParkModels.StepRun, (step + 1) * ParkModels.StepRise, 0), 135, isSeat: step == 2))];
@@ -117,17 +117,17 @@ sealed class ParkScene : FoodFunPlace
 
     void AddSwing(Vector3 at)
     {
-        var swing = park.swing = Add(ParkModels.SwingFrame, at, 150).With<ParkSwing>();
-        var seat = swing.Object.Child("Seat", new(0, ParkModels.SwingBar, 0));
-        seat.Shows(ParkModels.SwingSeat);
+        var swing = park.swing = Add(ParkModels.SwingFrame, at, 150).Add<ParkSwing>();
+        var seat = swing.Object.AddChild("Seat", new(0, ParkModels.SwingBar, 0));
+        seat.AddRenderer(ParkModels.SwingSeat);
         swing.seat = seat.Transform;
         swing.occupyPegs =
-            [seat.Child("Peg", new(0, -ParkModels.SwingRope, 0)).With<SwingSnapPeg>(static peg => peg.IsSitPegForHuman = true)];
+            [seat.AddChild("Peg", new(0, -ParkModels.SwingRope, 0)).Add<SwingSnapPeg>(static peg => peg.IsSitPegForHuman = true)];
     }
 
     void AddCustomers()
     {
-        Look[] looks = [Folk.Amara, Folk.Leo, Folk.Mei, Folk.Ravi, Folk.Noor, Folk.Grandfather, Folk.Layla, Folk.Singh];
+        Appearance[] looks = [Characters.Amara, Characters.Leo, Characters.Mei, Characters.Ravi, Characters.Noor, Characters.Grandfather, Characters.Layla, Characters.Singh];
         foreach (var (i, look) in looks.Index())
         {
             var customer = Person<PizzaCustomer>(look, new(9 + .25f * i, 0, -.1f - i % 3 * .3f), 270);
@@ -141,8 +141,8 @@ sealed class ParkScene : FoodFunPlace
     void AddPug()
     {
         var toy = Add(Toy.Animal("pug"), new(.7f, 0, Front), 235, name: "Pug");
-        toy.The<Animator>().Controller = FoodMoves.Pug;
-        park.pug = toy.WithLife<PizzaParkPug>();
+        toy.Require<Animator>().Controller = FoodMoves.Pug;
+        park.pug = toy.WithCharacter<PizzaParkPug>();
         park.pug.zPos = Front;
         park.pug.walkMaxSpeed = 3;
         park.pug.eatingParticles = toy.WithCrumbs();
@@ -155,8 +155,8 @@ sealed class ParkScene : FoodFunPlace
 
     void AddSquirrel()
     {
-        Add(Toy.Stump(), new(3.35f, 0, -1.6f)).Answers("sfx_wood_knock");
-        var squirrel = Add(Toy.Animal("squirrel"), new(3.35f, .42f, -1.6f), 200, name: "Squirrel").WithLife<Squirrel>();
+        Add(Toy.Stump(), new(3.35f, 0, -1.6f)).WithTapResponse("sfx_wood_knock");
+        var squirrel = Add(Toy.Animal("squirrel"), new(3.35f, .42f, -1.6f), 200, name: "Squirrel").WithCharacter<Squirrel>();
         squirrel.jumpClip = Sound.Clip("sfx_hop");
         squirrel.callClip = Sound.Clip("squirrel_call");
         // Down past the pug; up onto the stall's roof, where it is safe; and home.
@@ -170,8 +170,8 @@ sealed class ParkScene : FoodFunPlace
 
     void AddTree(Vector3 tip)
     {
-        Add(Toy.AutumnTree(), new(tip.X + 1.4f, 0, tip.Z + .3f), 40, 1.7f).Answers("sfx_leaves_rustle");
-        Add(ParkModels.Branch, tip).Answers("sfx_leaves_rustle");
+        Add(Toy.AutumnTree(), new(tip.X + 1.4f, 0, tip.Z + .3f), 40, 1.7f).WithTapResponse("sfx_leaves_rustle");
+        Add(ParkModels.Branch, tip).WithTapResponse("sfx_leaves_rustle");
         park.tree = Add<ParkTree>(tip, "Tree");
         park.tree.occupyPegs = [Peg(tip, 195, isSeat: true)];
     }
@@ -180,8 +180,8 @@ sealed class ParkScene : FoodFunPlace
     {
         var perch = park.tree.occupyPegs[0];
         var toy = Add(Toy.Animal("robin"), perch.Transform.Position, 215, 1.6f, name: "Bird");
-        toy.The<Animator>().Controller = FoodMoves.Bird;
-        var bird = toy.WithLife<Bird>();
+        toy.Require<Animator>().Controller = FoodMoves.Bird;
+        var bird = toy.WithCharacter<Bird>();
         bird.flyingSquawkClip = Sound.Clip("robin_chirp");
         bird.activePeg = perch;
         // Just below the edge of the picture, where it waits as long as somebody sits on its perch.
@@ -191,17 +191,17 @@ sealed class ParkScene : FoodFunPlace
     SceneObject PizzaTemplate(Topping? topping)
     {
         var thing = ToyTemplate("Pizza");
-        var pizza = thing.With<Pizza>();
+        var pizza = thing.Add<Pizza>();
         pizza.look = Dress(thing, Toy.Pizza(topping), scale: PizzaSize).Transform;
-        pizza.holdInHandsRef = thing.Child("Grip", new(0, -.05f, -.8f)).Transform;
+        pizza.holdInHandsRef = thing.AddChild("Grip", new(0, -.05f, -.8f)).Transform;
         pizza.steam = AddSteam(thing, .7f);
-        thing.Boxed(new(2.5f, .8f, 2.3f), new(0, .2f, 0));
+        thing.WithBox(new(2.5f, .8f, 2.3f), new(0, .2f, 0));
         return thing;
     }
 
     BaseSnapPeg Peg(Vector3 at, float yaw, bool isSeat = false) =>
-        Mark("Peg", at, yaw).Object.With<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
+        Mark("Peg", at, yaw).Object.Add<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
 
     SquirrelPath Path(params (float X, float Y, float Z, float Yaw)[] points) =>
-        Add("Path").With<SquirrelPath>(path => path.wayPoints = [.. points.Select(p => Mark("Way point", new(p.X, p.Y, p.Z), p.Yaw))]);
+        Add("Path").Add<SquirrelPath>(path => path.wayPoints = [.. points.Select(p => Mark("Way point", new(p.X, p.Y, p.Z), p.Yaw))]);
 }

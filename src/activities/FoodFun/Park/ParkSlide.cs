@@ -54,7 +54,7 @@ public sealed class ParkSlide : PizzaParkStation
         Park.PlayAudio(AudioId.Playground_Swing_Cheer);
     }
 
-    IEnumerator<Wait> StepUpCoroutine(OlderErrand errand, BaseSnapPeg step)
+    IEnumerator<Wait> StepUpCoroutine(CharacterTask errand, BaseSnapPeg step)
     {
         var run = rides.Next();
         var kid = errand.Figure;
@@ -64,12 +64,12 @@ public sealed class ParkSlide : PizzaParkStation
         yield return Over(stepDuration, share =>
         {
             var place = Vector3.Lerp(from, step.Transform.Position, share).Add(y: stepUpArc.At(share) * bounceHeightMultiplier);
-            kid.Transform.SetPose(place, Blend.Between(turned, step.Transform.Rotation, share));
+            kid.Transform.SetPose(place, Blend.Lerp(turned, step.Transform.Rotation, share));
         }, asLongAs: () => run.IsNewest);
         kid.SitOn(step);
     }
 
-    IEnumerator<Wait> SlideCoroutine(OlderErrand errand, PizzaCustomer kid)
+    IEnumerator<Wait> SlideCoroutine(CharacterTask errand, PizzaCustomer kid)
     {
         var run = rides.Next();
         kid.LeaveSeat();
@@ -79,7 +79,7 @@ public sealed class ParkSlide : PizzaParkStation
         {
             var (from, turned) = (kid.Transform.Position, kid.Transform.Rotation);
             yield return Over(slideDuration,
-                share => kid.Transform.SetPose(Vector3.Lerp(from, point.Position, share), Blend.Between(turned, point.Rotation, share)),
+                share => kid.Transform.SetPose(Vector3.Lerp(from, point.Position, share), Blend.Lerp(turned, point.Rotation, share)),
                 asLongAs: () => run.IsNewest);
         }
         Park.PlayAudio(AudioId.Playground_Slide_Small_Bump);
@@ -88,7 +88,7 @@ public sealed class ParkSlide : PizzaParkStation
         yield return Wait.For(BounceAwayCoroutine(errand, kid, run.IsNewest ? rides.Next() : rides.Now));
     }
 
-    IEnumerator<Wait> BounceAwayCoroutine(OlderErrand errand, PizzaCustomer kid, RunToken.RunOf run)
+    IEnumerator<Wait> BounceAwayCoroutine(CharacterTask errand, PizzaCustomer kid, RunToken.RunOf run)
     {
         var free = GetAvailablePeg(bouncePegs, random: true);
         bool hasPeg = free is not null && errand.Reserve(free);
@@ -97,7 +97,7 @@ public sealed class ParkSlide : PizzaParkStation
         yield return Over(bounceDuration, share =>
         {
             var place = Vector3.Lerp(from, to, share).With(y: MathF.Max(bounceArc.At(share), 0) * bounceHeightMultiplier);
-            kid.Transform.SetPose(place, Blend.Between(turned, landing.Rotation, share));
+            kid.Transform.SetPose(place, Blend.Lerp(turned, landing.Rotation, share));
         }, asLongAs: () => run.IsNewest);
         kid.Transform.SetPose(to, landing.Rotation);
         yield return Wait.Seconds(.8f);

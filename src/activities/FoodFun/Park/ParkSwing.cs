@@ -16,7 +16,7 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
 
     public KeyCurve swingingCurve = new((0, 0), (.25f, .9f), (.58f, -.6f), (.84f, .2f), (1, 0));
 
-    Routine? swinging;
+    Coroutine? swinging;
 
     /// <summary>Degrees backwards; below 0 forwards.</summary>
     public float SeatAngle
@@ -39,7 +39,7 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
     IEnumerator<Wait> ClickSwinging()
     {
         Park.ResetTimeout();
-        Sound.PlayAgain("swing_squeak", seat);
+        Sound.Restart("swing_squeak", seat);
         yield return Over(1.4f, share => SeatAngle = 18 * swingingCurve.At(share));
     }
 

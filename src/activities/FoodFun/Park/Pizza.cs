@@ -3,7 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>
 /// A pizza of the park. It goes into free hands or onto the table, flies off when it is flicked, and may lie on the ground.
 /// </summary>
-public sealed class Pizza : DraggedFood, IPointerClick
+public sealed class Pizza : DraggableFood, IPointerClick
 {
     public Steam steam = null!;
 
@@ -40,7 +40,7 @@ public sealed class Pizza : DraggedFood, IPointerClick
     protected override void OnTap(PointerEvent finger)
     {
         look.Object.Act("Wobble");
-        Sound.PlayAgain("pop", Transform);
+        Sound.Restart("pop", Transform);
         Park.TapPizza(finger, this);
     }
 
@@ -74,8 +74,8 @@ public sealed class Pizza : DraggedFood, IPointerClick
         float height = (Chance.Happens(.5f) ? .7f : 2.2f) / Transform.Unit;
         yield return Over(1.1f, share =>
         {
-            Transform.LocalPosition = rest.Add(y: height * Timing.Arc(share));
-            Transform.LocalRotation = turned * Angle.Turn(0, 180 * share, 0);
+            Transform.LocalPosition = rest.Add(y: height * Curves.Arc(share));
+            Transform.LocalRotation = turned * Angle.Euler(0, 180 * share, 0);
         }, asLongAs: () => Transform.Parent == hands);
     }
 }

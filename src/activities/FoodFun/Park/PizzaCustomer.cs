@@ -27,7 +27,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
     public bool IsReaching { get; private set; }
 
     /// <summary>He hops, climbs or slides.</summary>
-    public bool IsJumping => animator.IsIn(jumpHash) || Motions.IsHopping || IsBusy;
+    public bool IsJumping => animator.IsInState(jumpHash) || Motions.IsHopping || IsBusy;
 
     public void SetZDrag(ZDrag? lane)
     {

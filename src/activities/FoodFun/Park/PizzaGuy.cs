@@ -8,7 +8,7 @@ public sealed class PizzaGuy : PizzaParkHuman
 
     public bool IsTossing { get; private set; }
 
-    public override bool CanBeTaken => false;
+    public override bool CanBeDragged => false;
 
     public void LookForward() => TurnTo(lookForward);
 

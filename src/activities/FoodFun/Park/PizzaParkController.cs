@@ -50,9 +50,9 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     /// <summary>Where a dragged pizza can be put.</summary>
     public IReadOnlyList<IFoodPlace> Stations { get; private set; } = [];
 
-    public Pizza? PizzaOnCounter { get => field.OrNone(); set; }
+    public Pizza? PizzaOnCounter { get => field.OrNull(); set; }
 
-    public Pizza? PizzaOnTable { get => field.OrNone(); private set; }
+    public Pizza? PizzaOnTable { get => field.OrNull(); private set; }
 
     public void RegisterICanHoldItem(PizzaParkHuman human)
     {
@@ -95,7 +95,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
 
     public Pizza NewPizza()
     {
-        var pizza = Chance.Pick(pizzaPrefabs).Copy(isActive: true).The<Pizza>();
+        var pizza = Chance.Pick(pizzaPrefabs).Copy(isActive: true).Require<Pizza>();
         pizza.dragPlane = DragPlane.Through(itemDragPlaneRef.Position);
         return pizza;
     }
@@ -233,7 +233,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     void StrollOn(PizzaCustomer customer)
     {
         float depth = customer.Transform.Position.Z;
-        if (Array.Find(BackgroundWalkL, end => MathF.Abs(end.Position.Z - depth) < Numbers.Tiny) is not { } end) return;
+        if (Array.Find(BackgroundWalkL, end => MathF.Abs(end.Position.Z - depth) < Numbers.Epsilon) is not { } end) return;
         customer.SetSitPoseActive(false);
         customer.Motions.GoTo(end.Position, () => customer.Transform.Position = Chance.Pick(startPoints));
     }
@@ -243,7 +243,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     {
         var inFront = zDrags.Where(static lane => !lane.IsAvailable).MinBy(static lane => lane.Transform.Position.Z)?.Customer;
         if (inFront is { IsInAir: false } && (inFront.Transform.Position.Y <= 0 || inFront.IsIdle())) return inFront;
-        return customers.Find(customer => customer is { IsBusy: false, IsReaching: false, Transform.Position.Y: <= Numbers.Tiny }
+        return customers.Find(customer => customer is { IsBusy: false, IsReaching: false, Transform.Position.Y: <= Numbers.Epsilon }
             && customer.IsIdle() && !swing.IsHumanWaiting(customer) && !IsAtStart(customer));
     }
 

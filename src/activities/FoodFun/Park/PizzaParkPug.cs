@@ -23,7 +23,7 @@ public sealed class PizzaParkPug : Animal
     public EatingParticles eatingParticles = null!;
 
     readonly RunToken errands = new();
-    Routine? turns;
+    Coroutine? turns;
     int pathIndex = -1;
     Pizza? pizzaBeingEaten;
     double lastMoanTime = double.NegativeInfinity;
@@ -50,7 +50,7 @@ public sealed class PizzaParkPug : Animal
 
     public void SwishTail()
     {
-        if (!animator.IsIn(tailSwishHash, animator.Controller.Layers.Count - 1)) animator.SetTrigger(tailSwishHash);
+        if (!animator.IsInState(tailSwishHash, animator.Controller.Layers.Count - 1)) animator.SetTrigger(tailSwishHash);
     }
 
     public void TurnTo(Transform target) => Restart(ref turns, TurnToCoroutine(target.Position));
@@ -122,11 +122,11 @@ public sealed class PizzaParkPug : Animal
     IEnumerator<Wait> TurnToCoroutine(Vector3 target)
     {
         animator.SetTrigger(jumpHash);
-        Quaternion from = Transform.Rotation, to = Angle.LookAlong((target - Transform.Position).With(y: 0));
+        Quaternion from = Transform.Rotation, to = Angle.LookRotation((target - Transform.Position).With(y: 0));
         yield return Over(Angle.Between(from, to) / 360, share =>
         {
             ResetNeckRotations();
-            Transform.Rotation = Blend.Between(from, to, Easing.Quadratic.InOut(share));
+            Transform.Rotation = Blend.Lerp(from, to, Easing.Quadratic.InOut(share));
             SwishTail();
         }, asLongAs: () => !isDragged);
     }
@@ -205,7 +205,7 @@ public sealed class PizzaParkPug : Animal
         yield return Wait.Seconds(.8f);
         eatingParticles.SetColors(PizzaCustomer.PizzaParticleSkinColor, PizzaCustomer.PizzaParticlePulpColor);
         eatingParticles.Burst(10, 3);
-        yield return Wait.While(() => animator.IsIn(eatStateHash) && animator.Progress() < .9f);
+        yield return Wait.While(() => animator.IsInState(eatStateHash) && animator.Progress() < .9f);
         ToIdle();
         pizza.Object.Destroy();
     }

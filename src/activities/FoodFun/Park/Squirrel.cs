@@ -6,7 +6,7 @@ public sealed class Squirrel : Animal
     public SquirrelPath[] paths = [];
     public SoundClip jumpClip = null!, callClip = null!;
 
-    Routine? moving;
+    Coroutine? moving;
     int pathIndex = -1;
 
     public bool OnTheMove { get; private set; }
@@ -55,12 +55,12 @@ public sealed class Squirrel : Animal
 
     IEnumerator<Wait> TurnToCamCoroutine()
     {
-        var (rest, from, to) = (Transform.Position, Transform.Rotation, Angle.LookAlong(-Vector3.UnitZ));
+        var (rest, from, to) = (Transform.Position, Transform.Rotation, Angle.LookRotation(-Vector3.UnitZ));
         if (Angle.Between(from, to) >= 20)
         {
             yield return Wait.Seconds(.35f);
             TakeOff();
-            yield return Over(.5f, share => Transform.SetPose(Timing.Throw(rest, rest, .5f, share), Blend.Between(from, to, share)));
+            yield return Over(.5f, share => Transform.SetPose(Curves.Throw(rest, rest, .5f, share), Blend.Lerp(from, to, share)));
         }
         PlayOnce(callClip);
     }

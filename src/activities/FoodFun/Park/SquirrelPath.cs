@@ -9,7 +9,7 @@ public sealed class SquirrelPath : Component
     public static Wait Hop(Transform runner, Transform point, float height, float seconds, Func<bool>? asLongAs = null)
     {
         var (from, turned) = (runner.Position, runner.Rotation);
-        return Wait.Over(seconds, share => runner.SetPose(Timing.Throw(from, point.Position, height, share),
-            Blend.Between(turned, point.Rotation, Easing.Quadratic.Out(share))), asLongAs: asLongAs);
+        return Wait.Over(seconds, share => runner.SetPose(Curves.Throw(from, point.Position, height, share),
+            Blend.Lerp(turned, point.Rotation, Easing.Quadratic.Out(share))), asLongAs: asLongAs);
     }
 }

@@ -16,7 +16,7 @@ public abstract class FoodFunHuman : ComplexCharacter
     public bool HasEmptyHands => ItemHoldParent is not { Children.Count: > 0 };
 
     /// <summary>Bends down for something under the counter, or heaves it up.</summary>
-    public bool IsLifting => animator.IsIn(liftUpItemStateHash);
+    public bool IsLifting => animator.IsInState(liftUpItemStateHash);
 
     /// <summary>An impatient child taps on, and would have him begin the same bite again and again.</summary>
     public bool IsChewing => bite is { IsNewest: true };
@@ -51,7 +51,7 @@ public abstract class FoodFunHuman : ComplexCharacter
     protected Wait Lifted(float share, RunToken.RunOf run, bool hasBegun = true) =>
         Wait.Until(() => !run.IsNewest || (IsLifting ? animator.Progress() >= share : hasBegun));
 
-    protected virtual void HandleMark(ClipMark mark)
+    protected virtual void HandleMark(ClipEvent mark)
     {
         switch (mark.Name)
         {
@@ -69,7 +69,7 @@ public abstract class FoodFunHuman : ComplexCharacter
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator.MarkPassed += HandleMark;
+        animator.ClipEventReached += HandleMark;
         Register();
     }
 

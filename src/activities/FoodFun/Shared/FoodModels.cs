@@ -21,13 +21,13 @@ static class FoodModels
     }
 
     /// <summary>A paper lace that looks at the viewer, one unit wide.</summary>
-    public static void Doily(this MeshBuilder b, Colour paper) => b.In(paper.Shine(.15f)).Cutout(Scalloped(b, .47f, 14, .03f), .04f, .015f);
+    public static void Doily(this MeshBuilder b, Colour paper) => b.In(paper.Shine(.15f)).Extrude(Scalloped(b, .47f, 14, .03f), .04f, .015f);
 
     /// <summary>A circle whose rim goes in and out so many times.</summary>
     public static Outline Scalloped(MeshBuilder b, float radius, int waves, float depth)
     {
         int points = waves * b.Steps(6, 4);
-        return Outline.Curve([.. Angle.Around(points)
+        return Outline.Curve([.. Angle.Directions(points)
             .Select((way, i) => way * (radius + depth * MathF.Sin(i * MathF.Tau * waves / points)))]);
     }
 
@@ -35,9 +35,9 @@ static class FoodModels
     public static void OpenBowl(this MeshBuilder b, float radius, float high, Colour glaze)
     {
         using var _ = b.Stretched(radius, high, radius);
-        b.In(glaze).Turn(40, b.Bend(new(.42f, .04f), new(.72f, .22f), new(.93f, .6f), new(1, .97f)));
-        b.Turn(32, .02f, new(0, 0), new(.5f, 0), new(.48f, .1f), new(0, .1f));
-        b.In(Palette.Milk).Turn(40, b.Bend(new(.95f, .97f), new(.87f, .6f), new(.6f, .25f), new(0, .16f)));
+        b.In(glaze).Revolve(40, b.Bend(new(.42f, .04f), new(.72f, .22f), new(.93f, .6f), new(1, .97f)));
+        b.Revolve(32, .02f, new(0, 0), new(.5f, 0), new(.48f, .1f), new(0, .1f));
+        b.In(Palette.Milk).Revolve(40, b.Bend(new(.95f, .97f), new(.87f, .6f), new(.6f, .25f), new(0, .16f)));
         using (b.At(0, .97f, 0)) b.Ring(.975f, .05f, 40);
     }
 }

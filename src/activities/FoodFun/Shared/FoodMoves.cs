@@ -1,6 +1,6 @@
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.FoodFun;
 
@@ -18,11 +18,11 @@ static class FoodMoves
         float up = Keys(t, 1.08f, 0, 1.25f, 1, 2.1f, .8f, 2.35f, 0);
         pose.Squash(Root, .18f * dip);
         pose.Turn(Joint.Body, x: 10 * dip - 9 * up, y: 16 * sway, z: 7 * Swing(t, 2.5f) * up);
-        pose.Both(ArmRight, x: -58 * hold - 44 * up, y: -12 * hold + 34 * up);
-        pose.Both(ElbowRight, x: -38 * hold * (1 - up), y: -26 * hold);
+        pose.TurnBoth(ArmRight, x: -58 * hold - 44 * up, y: -12 * hold + 34 * up);
+        pose.TurnBoth(ElbowRight, x: -38 * hold * (1 - up), y: -26 * hold);
         pose.Turn(Head, x: -24 * up, z: -8 * sway);
         pose.Face = t < 1.1f ? Face.Singing : t < 2.3f ? Face.Surprised : Face.Laughing;
-    }) with { Marks = [(1.05f, HandClips.Grab), (2.32f, EffortEnd)] };
+    }) with { Events = [(1.05f, HandClips.Grab), (2.32f, EffortEnd)] };
 
     /// <summary>Raises a finger, and pokes the switch with the whole body behind it.</summary>
     static readonly Clip switchingOn = Clip.Once("TurnOnMixer", 1.1f, static (pose, t) =>
@@ -33,15 +33,15 @@ static class FoodMoves
         pose.Turn(LegLeft, x: 24 * poke);
         pose.Squash(Root, .08f * poke);
         pose.Face = Face.Cheeky;
-    }) with { Marks = [(.48f, MixerTurnedOn)] };
+    }) with { Events = [(.48f, MixerTurnedOn)] };
 
     static readonly Clip swishing = Clip.Once("TailSwish", .8f, static (pose, t) => pose.Turn(Tail, y: 40 * Swing(t, 5) * Arc(t, 0, .8f)));
 
     public static readonly AnimatorController Person = AnimalMoves.Person
-        .Spelt("cakeCelebration = Cheer", "startDriving = Happy", "Surprised = Startled")
+        .WithAliases("cakeCelebration = Cheer", "startDriving = Happy", "Surprised = Startled")
         .With("Food person",
         [
-            .. AnimalMoves.Gesture("LiftUpItem", HandClips.Lifting with { Marks = [.. HandClips.Lifting.Marks, (.9f, EffortEnd)] },
+            .. AnimalMoves.Gesture("LiftUpItem", HandClips.Lifting with { Events = [.. HandClips.Lifting.Events, (.9f, EffortEnd)] },
                 until: "isDragged"),
             On("TossPizza", tossing),
             On("TurnOnMixer", switchingOn),
@@ -51,12 +51,12 @@ static class FoodMoves
         ]);
 
     /// <summary>The tail has a layer of its own, the last one, so that it swishes while the legs run.</summary>
-    public static readonly AnimatorController Pug = AnimalMoves.Animal.Spelt("Bark = Call")
-        .With(new AnimatorLayer("Tail", On("TailSwish", swishing)) { Adds = true });
+    public static readonly AnimatorController Pug = AnimalMoves.Animal.WithAliases("Bark = Call")
+        .With(new AnimatorLayer("Tail", On("TailSwish", swishing)) { IsAdditive = true });
 
     public static readonly AnimatorController Bird =
-        AnimalMoves.Animal.Spelt("Bounce = Jump", "FirstClick = Startled", "Flying = isFlying");
+        AnimalMoves.Animal.WithAliases("Bounce = Jump", "FirstClick = Startled", "Flying = isFlying");
 
     /// <summary>For food that asks to be touched.</summary>
-    public static readonly AnimatorController Item = ThingMoves.Any.Spelt("Prompt = Bounce");
+    public static readonly AnimatorController Item = ThingMoves.Any.WithAliases("Prompt = Bounce");
 }

@@ -6,7 +6,7 @@ static class Furnishing
     /// <summary>Hangs a thing exactly on a spot, at its usual size whatever squashed the hands that it comes from.</summary>
     public static void PutOn(this Transform thing, Transform spot)
     {
-        thing.Hang(spot, keepWorld: false);
+        thing.SetParent(spot, keepWorld: false);
         thing.SetLocal(default, Quaternion.Identity, Vector3.One);
     }
 }

@@ -22,7 +22,7 @@ public static class CirclePacker
         var way = other.Center - one.Center;
         float reach = one.Radius + other.Radius;
         if (way.LengthSquared() >= reach * reach - .01f) return;
-        var push = way.Unit() * ((reach - way.Length()) / 2);
+        var push = way.Normalized() * ((reach - way.Length()) / 2);
         other.Center += push;
         one.Center -= push;
     }

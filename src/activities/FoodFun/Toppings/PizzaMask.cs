@@ -25,7 +25,7 @@ public sealed class PizzaMask : Component
 
     public IEnumerator<Wait> Eat(float seconds)
     {
-        SetMasking(Masking.Outside);
+        SetMasking(MaskMode.Outside);
         foreach (var _ in bites)
         {
             PlayChomp();
@@ -48,12 +48,12 @@ public sealed class PizzaMask : Component
     {
         posIdx = 0;
         foreach (var bite in bites) bite.IsActive = false;
-        SetMasking(Masking.None);
+        SetMasking(MaskMode.None);
     }
 
     // What can be cut throws no shadow, so nothing is until the eating begins.
-    void SetMasking(Masking masking)
+    void SetMasking(MaskMode masking)
     {
-        foreach (var look in pizza.GetAllBelow<ModelRenderer>(inactive: true)) look.Masking = masking;
+        foreach (var look in pizza.GetAllBelow<ModelRenderer>(inactive: true)) look.MaskMode = masking;
     }
 }

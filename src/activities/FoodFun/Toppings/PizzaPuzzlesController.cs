@@ -55,7 +55,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     public IReadOnlyList<PizzaTopping> ToppingsOnPizza => toppingsOnPizza;
 
     /// <summary>The slot that a tapped topping flies into.</summary>
-    public PizzaTopping? SelectedTopping { get => field.OrNone(); private set; }
+    public PizzaTopping? SelectedTopping { get => field.OrNull(); private set; }
 
     public bool IsPizzaComplete => toppingsOnPizza.TrueForAll(static slot => slot.IsOccupied);
 
@@ -65,7 +65,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     {
         base.HandleTransitionIn();
         // After a quick return the last pizza is still on its way out.
-        StopRoutines();
+        StopCoroutines();
         Level = HasOnboarded ? 0 : -1;
         ClearPreviousToppings();
         SlideToppingsPanelIntoPlace();
@@ -75,7 +75,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     {
         base.HandleTransitionAway();
         toppingContainer.CancelSignal();
-        StopRoutines();
+        StopCoroutines();
         SlideToppingsPanelAndPizzaOut();
     }
 
@@ -96,7 +96,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     {
         var copy = template.Copy(parent, isActive: false);
         AddToGarbage(copy);
-        return copy.The<PizzaTopping>();
+        return copy.Require<PizzaTopping>();
     }
 
     /// <summary>After each landing.</summary>
@@ -119,7 +119,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     {
         toppingsOnPizza.Clear();
         toppingContainer.Clear();
-        foreach (var thing in garbageTransforms) thing.OrNone()?.DestroyNow();
+        foreach (var thing in garbageTransforms) thing.OrNull()?.DestroyNow();
         garbageTransforms.Clear();
         pizzaMask.ResetChomps();
         Holder.Object.IsActive = IsDragging = false;
@@ -157,13 +157,13 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         return new(new(Chance.Between(-SlotRadius, SlotRadius), Chance.Between(-SlotRadius, SlotRadius)), size * SlotRadius, size);
     }
 
-    static Quaternion AnyTurn() => Angle.Turn(0, 0, Chance.Between(0, 360f));
+    static Quaternion AnyTurn() => Angle.Euler(0, 0, Chance.Between(0, 360f));
 
-    Routine SlideToppingsPanelIntoPlace() => Over(.4f,
+    Coroutine SlideToppingsPanelIntoPlace() => Over(.4f,
         share => toppingsPanel.LocalPosition = toppingsPanel.LocalPosition.With(x: float.Lerp(panelOut, panelIn, Easing.Back.Out(share))),
             done: SetupNewPizza);
 
-    Routine SlideToppingsPanelAndPizzaOut()
+    Coroutine SlideToppingsPanelAndPizzaOut()
     {
         var (panel, pizza) = (toppingsPanel.LocalPosition, Holder.LocalPosition);
         return Over(.25f, share =>
@@ -173,7 +173,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         }, done: ClearPreviousToppings);
     }
 
-    Routine SlidePizzaIntoPlace()
+    Coroutine SlidePizzaIntoPlace()
     {
         PlayAudio(AudioId.Pizza_New);
         basePizza.LocalRotation = AnyTurn();

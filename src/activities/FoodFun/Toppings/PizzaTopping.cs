@@ -23,7 +23,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     public ModelRenderer image = null!;
 
     PizzaTopping? spawner;
-    Routine? wiggling;
+    Coroutine? wiggling;
     Vector3 origEulers;
 
     public bool IsSpawner { get; set; }
@@ -97,7 +97,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     {
         Game.ResetTimeout();
         Squeeze();
-        Sound.PlayAgain("sfx_tap", Transform);
+        Sound.Restart("sfx_tap", Transform);
         if (!Game.IsDragging && State == ToppingState.Spawner) ResetRotation();
     }
 
@@ -110,7 +110,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
 
     public void OnDragBegin(PointerEvent finger)
     {
-        if (Game.IsDragging || State != ToppingState.Spawner || !image.IsRunning) return;
+        if (Game.IsDragging || State != ToppingState.Spawner || !image.IsActiveAndEnabled) return;
         var copy = SpawnClone();
         copy.Run(copy.DragRoutine(finger));
     }
@@ -139,15 +139,15 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     PizzaTopping? FindDropTarget()
     {
         float DistanceTo(PizzaTopping slot) => (slot.Transform.Position - Transform.Position).With(y: 0).Length();
-        return Game.ToppingsOnPizza.Where(slot => slot is { IsRunning: true, State: ToppingState.Empty } && slot.Type == Type
+        return Game.ToppingsOnPizza.Where(slot => slot is { IsActiveAndEnabled: true, State: ToppingState.Empty } && slot.Type == Type
             && DistanceTo(slot) < slot.Radius + Radius)
             .MinBy(DistanceTo);
     }
 
-    Routine WiggleRoutine(float speed) => Over(1.5f,
+    Coroutine WiggleRoutine(float speed) => Over(1.5f,
         share => Transform.LocalAngles = origEulers.Add(z: (1 - share) * MathF.Sin(1.5f * share * speed) * 45));
 
-    Routine MakeToppingAppear()
+    Coroutine MakeToppingAppear()
     {
         var size = Transform.LocalScale;
         Game.IsDragging = true;
@@ -178,7 +178,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         var (turned, size) = (Transform.Rotation, Transform.LocalScale);
         yield return Fly(slot.Transform.Position.Add(y: Lying), seconds, arc, eased =>
         {
-            Transform.Rotation = Blend.Between(turned, slot.Transform.Rotation, eased);
+            Transform.Rotation = Blend.Lerp(turned, slot.Transform.Rotation, eased);
             Transform.LocalScale = Vector3.Lerp(size, slot.Transform.LocalScale, eased);
         });
         Transform.Parent = slot.Transform;
@@ -203,13 +203,13 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     }
 
     /// <param name="arc">How far it bows towards the top of the picture, and half as far up from the table.</param>
-    Routine Fly(Vector3 to, float seconds, float arc, Action<float> meanwhile)
+    Coroutine Fly(Vector3 to, float seconds, float arc, Action<float> meanwhile)
     {
         var from = Transform.Position;
         return Over(seconds, share =>
         {
             float eased = Easing.Quadratic.Out(share);
-            Transform.Position = Vector3.Lerp(from, to, eased) + new Vector3(0, .5f, 1) * (arc * Timing.Arc(share));
+            Transform.Position = Vector3.Lerp(from, to, eased) + new Vector3(0, .5f, 1) * (arc * Curves.Arc(share));
             meanwhile(eased);
         });
     }

@@ -29,7 +29,7 @@ public sealed class ToppingContainer : Component
 
     public void Clear()
     {
-        StopRoutines();
+        StopCoroutines();
         toppings.Clear();
     }
 
@@ -41,7 +41,7 @@ public sealed class ToppingContainer : Component
 
     public void CancelSignal()
     {
-        StopRoutines();
+        StopCoroutines();
         foreach (var topping in toppings) topping.ResetRotation();
     }
 

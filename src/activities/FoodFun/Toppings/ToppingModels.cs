@@ -14,19 +14,19 @@ static class ToppingModels
     public static readonly Model Pizza = Model.Of(static b =>
     {
         using (b.At(0, 0, .1f)) b.In(crust.Shine(.2f)).Hoop(PizzaRadius - .36f, .38f, 64);
-        using (b.At(0, 0, .2f)) b.In(Palette.Poppy.Shine(.4f)).Cutout(Outline.Circle(default, PizzaRadius - .4f, 48), .2f, .04f);
+        using (b.At(0, 0, .2f)) b.In(Palette.Poppy.Shine(.4f)).Extrude(Outline.Circle(default, PizzaRadius - .4f, 48), .2f, .04f);
         using (b.At(0, 0, .1f))
-            b.In(new Colour(0xFFEFA8).Shine(.15f)).Cutout(FoodModels.Scalloped(b, PizzaRadius - .95f, 13, .13f), .2f, .08f);
+            b.In(new Colour(0xFFEFA8).Shine(.15f)).Extrude(FoodModels.Scalloped(b, PizzaRadius - .95f, 13, .13f), .2f, .08f);
         for (int i = 0; i < 46; i++)
         {
             // Golden bubbles and herbs, spread like the seeds of a sunflower and flatter than any outline.
             bool isHerb = i % 2 == 0;
             b.In((isHerb ? Palette.Lime.Mix(Palette.Leaf, .4f) : new Colour(0xFCDC84)).Shine(.1f));
-            using (b.At(new(Angle.Way(i * 137.5f) * (.72f * MathF.Sqrt(i + 1)), 0), roll: i * 50))
+            using (b.At(new(Angle.Direction(i * 137.5f) * (.72f * MathF.Sqrt(i + 1)), 0), roll: i * 50))
                 b.Ball(default, isHerb ? new Vector3(.1f, .04f, .012f) : new Vector3(.2f + i % 5 * .04f, .17f + i % 3 * .04f, .012f), 3);
         }
         b.In(crust.Mix(Palette.Cocoa, .3f).Shine(.1f));
-        foreach (var (i, way) in Angle.Around(17).Index())
+        foreach (var (i, way) in Angle.Directions(17).Index())
             using (b.At(new(way * (PizzaRadius - .36f + (i % 3 - 1) * .07f), -.24f), roll: i * 360f / 17))
                 b.Ball(default, new Vector3(.1f, .16f + i % 3 * .06f, .05f), 2);
     });
@@ -35,7 +35,7 @@ static class ToppingModels
     public static readonly Model Peel = Model.Of(static b =>
     {
         using var _ = b.At(new Vector3(0, 0, .1f), roll: 148);
-        b.In(new Colour(0xD8A468).Shine(.2f)).Cutout(b.Closed(.3f,
+        b.In(new Colour(0xD8A468).Shine(.2f)).Extrude(b.Closed(.3f,
             [.. Angle.Fan(8, 352, 48).Select(static way => way * (PizzaRadius + .35f)), new(9.4f, -.75f), new(9.9f, 0), new(9.4f, .75f)]),
                 .2f, .08f,
             Outline.Circle(new(9, 0), .26f, 12));
@@ -66,25 +66,25 @@ static class ToppingModels
         // A long platter with a painted rim.
         static Vector2 Rim(Vector2 way, float inset) =>
             Vector2.SquareRoot(Vector2.Abs(way)) * Vector2.CopySign(new(2.9f - inset, 6.3f - inset), way);
-        static Outline Oval(float inset) => Outline.Curve([.. Angle.Around(72, from: 2.5f).Select(way => Rim(way, inset))]);
-        using (b.At(0, 0, .15f)) b.In(Palette.Ocean.Mix(Palette.Sky, .3f)).Cutout(Oval(0), .7f, .2f, Oval(.55f));
-        using (b.At(0, 0, .2f)) b.In(Palette.Sky.Mix(Palette.Milk, .55f).Shine(.2f)).Cutout(Oval(.4f), .2f, .04f);
+        static Outline Oval(float inset) => Outline.Curve([.. Angle.Directions(72, from: 2.5f).Select(way => Rim(way, inset))]);
+        using (b.At(0, 0, .15f)) b.In(Palette.Ocean.Mix(Palette.Sky, .3f)).Extrude(Oval(0), .7f, .2f, Oval(.55f));
+        using (b.At(0, 0, .2f)) b.In(Palette.Sky.Mix(Palette.Milk, .55f).Shine(.2f)).Extrude(Oval(.4f), .2f, .04f);
         b.In(Palette.Milk);
         var last = Vector2.Zero;
-        foreach (var spot in Angle.Around(2000).Select(static way => Rim(way, .28f)))
+        foreach (var spot in Angle.Directions(2000).Select(static way => Rim(way, .28f)))
             if (Vector2.Distance(spot, last) > .95f) b.Ball(new(last = spot, -.2f), new Vector3(.12f, .12f, .03f), 3);
     });
 
     /// <summary>The marks of teeth all around, one unit from its middle.</summary>
-    public static readonly Model Bite = Model.Of(static b => b.Cutout(b.Closed(.005f,
-        [.. Angle.Around(96).Select(static (way, i) => way * (.92f + .1f * MathF.Abs(MathF.Sin(i * MathF.PI / 6))))]), .02f, .005f));
+    public static readonly Model Bite = Model.Of(static b => b.Extrude(b.Closed(.005f,
+        [.. Angle.Directions(96).Select(static (way, i) => way * (.92f + .1f * MathF.Abs(MathF.Sin(i * MathF.PI / 6))))]), .02f, .005f));
 
     /// <summary>A shallow print in the cheese, with a border that takes the colour of its renderer.</summary>
     public static Model Slot(ToppingType kind) => Model.Of(b =>
     {
-        b.In(rim.Shine(0)).Cutout(Silhouette(b, kind, 1.05f), .04f, .015f);
-        using (b.At(0, 0, -.02f)) b.In(Paint.Tinted.Shine(0)).Cutout(Silhouette(b, kind, 1), .04f, .015f);
-        using (b.At(0, 0, -.04f)) b.In(print.Shine(0)).Cutout(Silhouette(b, kind, .8f), .04f, .015f);
+        b.In(rim.Shine(0)).Extrude(Silhouette(b, kind, 1.05f), .04f, .015f);
+        using (b.At(0, 0, -.02f)) b.In(Paint.Tinted.Shine(0)).Extrude(Silhouette(b, kind, 1), .04f, .015f);
+        using (b.At(0, 0, -.04f)) b.In(print.Shine(0)).Extrude(Silhouette(b, kind, .8f), .04f, .015f);
         using (b.At(0, 0, -.06f)) Details(b.In(rim.Shine(0)), kind);
     });
 
@@ -100,8 +100,8 @@ static class ToppingModels
             ToppingType.Pineapple => (Palette.Carrot.Mix(Palette.Cocoa, .35f), new Colour(0xFFAC10), Palette.Milk),
             _ => (new Colour(0xE02818), new Colour(0xFF6840), Palette.Honey),
         };
-        b.In(skin.Shine(.6f)).Cutout(Silhouette(b, kind, 1), .24f, .1f);
-        using (b.At(0, 0, -.09f)) b.In(flesh.Shine(.6f)).Cutout(Silhouette(b, kind, .85f), .14f, .06f);
+        b.In(skin.Shine(.6f)).Extrude(Silhouette(b, kind, 1), .24f, .1f);
+        using (b.At(0, 0, -.09f)) b.In(flesh.Shine(.6f)).Extrude(Silhouette(b, kind, .85f), .14f, .06f);
         using (b.At(0, 0, -.16f)) Details(b.In(marks), kind);
     });
 
@@ -117,7 +117,7 @@ static class ToppingModels
             ToppingType.Mushroom =>
                 [new(-.34f, -.82f), new(.34f, -.82f), new(.26f, -.12f), .. Bow(-6, 186, .88f, .88f, -.03f), new(-.26f, -.12f)],
             ToppingType.Olive => Bow(0, 336, .8f, .56f),
-            ToppingType.Pepperoni => Angle.Around(24).Select(static way => way * .86f),
+            ToppingType.Pepperoni => Angle.Directions(24).Select(static way => way * .86f),
             ToppingType.Pineapple => [new(0, -.92f), .. Bow(63, 117, 1.6f, 1.6f, -.88f)],
             _ => Bow(0, 180, .86f, .98f, -.38f),
         };
@@ -146,7 +146,7 @@ static class ToppingModels
                 Spot(0, 0, .3f, .21f);
                 break;
             case ToppingType.Pepperoni:
-                foreach (var (i, way) in Angle.Around(5).Index())
+                foreach (var (i, way) in Angle.Directions(5).Index())
                     Spot(way.X * .44f, way.Y * .44f, .09f + i % 2 * .04f, .09f + i % 2 * .04f);
                 Spot(0, 0, .1f, .1f);
                 break;

@@ -9,13 +9,13 @@ sealed class ToppingsScene : FoodFunPlace
 
     protected override void Build()
     {
-        Stage.Mood = Moods.RoomByDay;
+        Stage.Lighting = LightingPresets.RoomByDay;
         LookFrom(new(0, 25, -3.5f), new(0, .5f, -.1f));
         Add(new TableBackdrop(Pattern.Gingham(Palette.Poppy.Mix(Palette.Milk, .2f))));
         game = AddController<PizzaPuzzlesController>();
         game.audioAsset = Hear("ambience_house").With<PizzaPuzzlesController.AudioId>()
-            .As("pizza_chomp", "bite").As("topping_return_to_board", "swish").As("toppings_vanish", "vanish")
-            .InTurn("empty_slots_audio", FoodSounds.Rising("slot", 10)).InTurn("PizzaItems", FoodSounds.Rising("topping", 5));
+            .Map("pizza_chomp", "bite").Map("topping_return_to_board", "swish").Map("toppings_vanish", "vanish")
+            .Sequence("empty_slots_audio", FoodSounds.Rising("slot", 10)).Sequence("PizzaItems", FoodSounds.Rising("topping", 5));
 
         var board = Add("Board", new(0, .6f, 0), new(90, 0, 0));
         game.UICanvas = board.Transform;
@@ -24,47 +24,47 @@ sealed class ToppingsScene : FoodFunPlace
         AddToppings();
         foreach (var (toy, x, z, scale) in new[] { (Toy.Tomato(), -10.4f, -2.9f, 3f), (Toy.Pepper(), 11, -4.6f, 3.2f),
             (Toy.Cheese(), 11, 5, 2.6f) })
-            Add(toy, new(x, 0, z), x * 20, scale).Answers("sfx_plop");
+            Add(toy, new(x, 0, z), x * 20, scale).WithTapResponse("sfx_plop");
     }
 
     void AddPizza(SceneObject board)
     {
-        board.Child("Peel", new(PizzaX, 0, .4f)).Shows(ToppingModels.Peel).Transform.LocalAngles = new(0, 0, 68);
-        board.Child("Brand", new(PizzaX, 0, .4f)).Shows(ToppingModels.Brand);
-        var holder = board.Child("Holder", new(PizzaX, 0, 0));
+        board.AddChild("Peel", new(PizzaX, 0, .4f)).AddRenderer(ToppingModels.Peel).Transform.LocalAngles = new(0, 0, 68);
+        board.AddChild("Brand", new(PizzaX, 0, .4f)).AddRenderer(ToppingModels.Brand);
+        var holder = board.AddChild("Holder", new(PizzaX, 0, 0));
         holder.IsActive = false;
-        game.basePizza = holder.Child("Pizza").Shows(ToppingModels.Pizza).Transform;
+        game.basePizza = holder.AddChild("Pizza").AddRenderer(ToppingModels.Pizza).Transform;
         game.cheeseRadius = ToppingModels.PizzaRadius - .75f;
 
-        var mask = game.pizzaMask = board.Child("Bites", new(PizzaX, 0, -.8f)).With<PizzaMask>();
+        var mask = game.pizzaMask = board.AddChild("Bites", new(PizzaX, 0, -.8f)).Add<PizzaMask>();
         mask.pizza = game.basePizza;
         float[] radii = [3.4f, 3.9f, 4.2f, 3.8f, 3.8f, 3.6f, 12];
         mask.bites = [.. PizzaMask.Positions.Zip(radii, (position, radius) =>
         {
-            var hole = mask.Object.Child("Bite", new((position + new Vector2(0, 1.2f)) * 1.75f, 0), scale: radius)
-                .Shows(ToppingModels.Bite);
-            hole.Masking = Masking.Hole;
-            hole.Role = Role.Backdrop;
+            var hole = mask.Object.AddChild("Bite", new((position + new Vector2(0, 1.2f)) * 1.75f, 0), scale: radius)
+                .AddRenderer(ToppingModels.Bite);
+            hole.MaskMode = MaskMode.Hole;
+            hole.Role = RenderRole.Backdrop;
             hole.Object.IsActive = false;
             return hole.Object;
         })];
-        var crumbs = mask.particles = Add(Spray.Splash).The<ParticleSystem>();
-        crumbs.Model = Bits.Crumb;
+        var crumbs = mask.particles = Add(ParticleEffect.Splash).Require<ParticleSystem>();
+        crumbs.Model = ParticleArt.Crumb;
         crumbs.StartColours = [Palette.Carrot, Palette.Honey, Palette.Poppy, Palette.Straw];
-        crumbs.Shape = ParticleShape.Cone(65, 1.6f);
+        crumbs.Shape = EmissionShape.Cone(65, 1.6f);
         crumbs.Size = (.25f, .6f);
         crumbs.Stretch = 0;
-        mask.stars = Add(Spray.Stars, new(PizzaX, 1.5f, 0), scale: 2.4f).The<ParticleSystem>();
+        mask.stars = Add(ParticleEffect.Stars, new(PizzaX, 1.5f, 0), scale: 2.4f).Require<ParticleSystem>();
     }
 
     void AddPanel(SceneObject board)
     {
         game.panelIn = 6.9f;
         game.panelOut = 21;
-        var panel = board.Child("Dish", new(game.panelOut, 0, .05f));
-        panel.Shows(ToppingModels.Panel);
+        var panel = board.AddChild("Dish", new(game.panelOut, 0, .05f));
+        panel.AddRenderer(ToppingModels.Panel);
         game.toppingsPanel = panel.Transform;
-        game.toppingContainer = panel.Child("Toppings", new(0, 0, -.1f)).With<ToppingContainer>();
+        game.toppingContainer = panel.AddChild("Toppings", new(0, 0, -.1f)).Add<ToppingContainer>();
         game.toppingContainer.layout = new(Room: new(4.8f, 11), CellSize: new(2.1f), Spacing: new(0, 1), Rows: 3, MaxSkewDistance: 1.45f);
     }
 
@@ -76,12 +76,12 @@ sealed class ToppingsScene : FoodFunPlace
             var model = ToppingModels.Piece(kind);
             PizzaTopping slot = Topping($"{kind} slot", kind, ToppingModels.Slot(kind)), source = Topping($"{kind}", kind, model);
             slot.IsEmptySlot = true;
-            slot.image.Role = Role.Backdrop;
-            slot.image.Object.Boxed(new(1.7f, 1.7f, .1f));
+            slot.image.Role = RenderRole.Backdrop;
+            slot.image.Object.WithBox(new(1.7f, 1.7f, .1f));
             source.image.Transform.LocalScale = new(1.35f);
-            source.image.Object.Boxed(new(1.7f, 1.9f, .3f));
+            source.image.Object.WithBox(new(1.7f, 1.9f, .3f));
             source.clonePrefab = Topping($"Piece of {kind}", kind, model).Object;
-            source.clonePrefab.The<PizzaTopping>().image.Object.Boxed(new(1.4f, 1.4f, .1f));
+            source.clonePrefab.Require<PizzaTopping>().image.Object.WithBox(new(1.4f, 1.4f, .1f));
             game.toppingData.emptyToppingPrefabs[kind] = slot.Object;
             game.toppingData.toppingPrefabs[kind] = source.Object;
         }
@@ -89,9 +89,9 @@ sealed class ToppingsScene : FoodFunPlace
 
     PizzaTopping Topping(string name, ToppingData.ToppingType kind, Model model)
     {
-        var topping = ToyTemplate(name).With<PizzaTopping>();
+        var topping = ToyTemplate(name).Add<PizzaTopping>();
         topping.Type = kind;
-        topping.image = topping.Object.Child("Look").Shows(model);
+        topping.image = topping.Object.AddChild("Look").AddRenderer(model);
         return topping;
     }
 }

@@ -34,11 +34,11 @@ sealed class BedroomScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 3.5f, -13), new(0, 2.5f, 0));
-        Stage.Mood = Moods.RoomByLamp.Mix(Moods.RoomByNight, .45f) with
+        Stage.Lighting = LightingPresets.RoomByLamp.Mix(LightingPresets.RoomByNight, .45f) with
         {
             SunLight = new(.72f, .62f, .8f), SkyLight = new(.36f, .34f, .62f),
         };
-        Hear("bedroom", around: "house_interior");
+        SetSoundscape("bedroom", around: "house_interior");
         room = AddController<HomeDecoratingBedroomSceneController>();
         Add(new RoomBackdrop(Pattern.Boards(new(0x8C7BC8)), Pattern.Stars(new(0x5A5FB8), new(0x7C82D6)))
         {
@@ -56,27 +56,27 @@ sealed class BedroomScene : SubScene
         const int Columns = 8, Rows = 5;
         var size = brickSize * new Vector2(Columns, Rows);
         var wall = Add("Colour wall", new(-5.9f, 1.75f, Wall - .25f));
-        wall.Part("Frame", BedroomToys.Frame(size));
+        wall.AddPart("Frame", BedroomToys.Frame(size));
         wall.Touchable(new Vector3(size, .5f), new(size / 2, 0));
         var brick = BedroomToys.WallBrick(brickSize);
-        room.colorWall = wall.With<HomeDecoratingColorWallSystem>(it =>
+        room.colorWall = wall.Add<HomeDecoratingColorWallSystem>(it =>
         {
             it.brickSize = brickSize;
             it.columns = Columns;
             for (int i = 0; i < Columns * Rows; i++) it.brickGrid.Add(Brick(i % Columns, i / Columns));
             it.brickLists = [.. pictures.Select(picture =>
                 it.brickGrid.Where((_, i) => picture[Rows - 1 - i / Columns][i % Columns] == '#').ToList())];
-            it.starsParticle = Burst(Spray.Stars, default, wall.Transform);
+            it.starsParticle = Burst(ParticleEffect.Stars, default, wall.Transform);
             it.starsParticle.Bursts.Clear();
         });
-        wall.With<MobbiTouchInput>(static input => input.isLongPressable = false).OnPlainTouch += room.colorWall.HandleTouch;
+        wall.Add<MobbiTouchInput>(static input => input.isLongPressable = false).OnPlainTouch += room.colorWall.HandleTouch;
 
         HomeDecoratingColorBrick Brick(int column, int row)
         {
-            var thing = wall.Child("Brick", new((new Vector2(column, row) + new Vector2(.5f)) * brickSize, 0)).Showing(brick, lilac);
-            return thing.With<HomeDecoratingColorBrick>(it =>
+            var thing = wall.AddChild("Brick", new((new Vector2(column, row) + new Vector2(.5f)) * brickSize, 0)).WithModel(brick, lilac);
+            return thing.Add<HomeDecoratingColorBrick>(it =>
             {
-                it.colorMaterial = thing.With<KiroPlasticMaterial>();
+                it.colorMaterial = thing.Add<KiroPlasticMaterial>();
                 var dusk = blue.Mix(lilac, (row + .5f * (column % 2)) / (Rows - .5f));
                 var bright = Enumerable.Range(0, paints.Length).Select(i => (Tint)paints[(i + column + row) % paints.Length]);
                 // Somebody has begun with a heart.
@@ -88,26 +88,26 @@ sealed class BedroomScene : SubScene
     void Slide()
     {
         var toy = Add("Slide", new(3.75f, 0, 1.7f));
-        toy.Shows(BedroomToys.Slide);
-        toy.Boxed(new(1.25f, BedroomToys.TowerHigh, 1.35f), new(.05f, BedroomToys.TowerHigh / 2, 0), isTrigger: true);
+        toy.AddRenderer(BedroomToys.Slide);
+        toy.WithBox(new(1.25f, BedroomToys.TowerHigh, 1.35f), new(.05f, BedroomToys.TowerHigh / 2, 0), isTrigger: true);
         // Flat, below whoever slides.
         foreach (var (from, to) in BedroomToys.SlideWay.Zip(BedroomToys.SlideWay.Skip(1)))
         {
             float tilt = float.RadiansToDegrees(MathF.Atan2(from.Y - to.Y, from.X - to.X));
-            toy.Child("Chute", (from + to) / 2, new(0, 0, tilt)).Touchable(new Vector3(Vector3.Distance(from, to), .25f, 1.2f));
+            toy.AddChild("Chute", (from + to) / 2, new(0, 0, tilt)).Touchable(new Vector3(Vector3.Distance(from, to), .25f, 1.2f));
         }
-        toy.Answers("sfx_wood_knock");
-        var slide = toy.With<HDBEDRSlide>(it =>
+        toy.WithTapResponse("sfx_wood_knock");
+        var slide = toy.Add<HDBEDRSlide>(it =>
         {
-            it.slidePath = toy.With<Interactions.SlidePath>();
-            it.slidePath.path = toy.Child("Way down").With<WayPath>(static way => way.points = [.. BedroomToys.SlideWay]);
+            it.slidePath = toy.Add<Interactions.SlidePath>();
+            it.slidePath.path = toy.AddChild("Way down").Add<WayPath>(static way => way.points = [.. BedroomToys.SlideWay]);
             it.startSlidePoint = Mark("Start", BedroomToys.SlideWay[0], -90, toy.Transform);
             it.slideFirstStep = Mark("First step", BedroomToys.Step, -90, toy.Transform);
             it.bottomAttachpoint = Seat<AttachPoint>("Foot of the slide", BedroomToys.Foot, isSeat: false, parent: toy.Transform);
             it.topAttachpoint = Seat<AttachPoint>("Top of the slide", new(.05f, BedroomToys.TowerHigh, 0), isSeat: false,
                 parent: toy.Transform);
         });
-        room.wrennaBedroomTottle = Figure<HomeDecoratingBedroomTottle>(Folk.Wrenna, new(1.3f, 0, -1), scale: 1.45f,
+        room.wrennaBedroomTottle = Figure<HomeDecoratingBedroomTottle>(Characters.Wrenna, new(1.3f, 0, -1), scale: 1.45f,
             set: wrenna => wrenna.Slide = slide);
         var cushion = Seat<AttachPoint>("On the cushion", new(-.75f, .42f, 1.7f));
         room.propsAttachPoints = [slide.topAttachpoint, slide.bottomAttachpoint, cushion];
@@ -116,26 +116,26 @@ sealed class BedroomScene : SubScene
     void StarLight()
     {
         var brick = Add(StarBrick.Design, new(-2.95f, 0, -.2f), yaw: 6, scale: 1.3f);
-        brick.With<HomeDecoratingStarLightBrick>(it =>
+        brick.Add<HomeDecoratingStarLightBrick>(it =>
         {
-            it.star = brick.The<FlashingStar>();
+            it.star = brick.Require<FlashingStar>();
             it.sky = Add("Stars on the walls", new(-1, 2.6f, -2))
-                .With<Projector>(static sky => (sky.ThrowsStars, sky.Brightness, sky.TurnSpeed) = (true, 0, 8));
+                .Add<Projector>(static sky => (sky.ThrowsStars, sky.Intensity, sky.TurnSpeed) = (true, 0, 8));
         });
-        brick.With<MobbiTouchInput>().isDraggable = false;
+        brick.Add<MobbiTouchInput>().isDraggable = false;
     }
 
     void Furniture()
     {
-        Add(Toy.Cushion(new(0xFF9CC4)), new(-.75f, 0, 1.7f), scale: 2.4f).Answers("sfx_boing_small");
+        Add(Toy.Cushion(new(0xFF9CC4)), new(-.75f, 0, 1.7f), scale: 2.4f).WithTapResponse("sfx_boing_small");
         var chest = Add("Chest", new(-5, 0, 2.7f));
-        chest.Shows(BedroomToys.Chest);
+        chest.AddRenderer(BedroomToys.Chest);
         chest.Touchable(new Vector3(1.8f, 1.4f, 1.1f), new(0, .7f, 0));
-        var drawer = chest.Part("Drawer", BedroomToys.Drawer, new(0, .66f, -.42f)).Transform;
-        var stars = chest.WithEffect<TappableEffect>(SFX.hd_drawer_stars, new(0, 1.1f, -.7f), Spray.Stars);
+        var drawer = chest.AddPart("Drawer", BedroomToys.Drawer, new(0, .66f, -.42f)).Transform;
+        var stars = chest.WithEffect<TappableEffect>(SFX.hd_drawer_stars, new(0, 1.1f, -.7f), ParticleEffect.Stars);
         stars.drawer = drawer;
         stars.maxOpenZ = -1.1f;
         Add(Toy.Moon(), new(5.2f, 5.1f, Wall - .5f), scale: .85f)
-            .WithEffect<TappableEffect>(SFX.hd_brick_starlight, new(0, 1, -1), Bursts.Glitter);
+            .WithEffect<TappableEffect>(SFX.hd_brick_starlight, new(0, 1, -1), BurstEffects.Glitter);
     }
 }

@@ -20,7 +20,7 @@ static class BedroomToys
     {
         var way = Drawing.Smooth(SlideWay, 5);
         for (int i = 1; i < way.Length; i++)
-            using (b.At(Matrix4x4.CreateFromQuaternion(Angle.LookAlong(way[i] - way[i - 1]))
+            using (b.At(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(way[i] - way[i - 1]))
                 * Matrix4x4.CreateTranslation((way[i] + way[i - 1]) / 2)))
                 b.In(Honey.Shine(.6f)).Box(0, -.07f, 0, new(1.05f, .12f, Vector3.Distance(way[i], way[i - 1]) + .07f), .03f, 1);
         b.In(Honey.Mix(Carrot, .35f).Shine(.6f));
@@ -31,8 +31,8 @@ static class BedroomToys
         b.In(night.Shine(.4f)).Block(.05f, TowerHigh - .16f, 0, new(1.38f, .16f, 1.48f), .07f);
         b.In(night.Shine(.4f)).Block(1.12f, 0, 0, new(.95f, StepHigh - .12f, 1.2f), .09f);
         b.In(lilac.Mix(Milk, .35f).Shine(.4f)).Block(1.12f, StepHigh - .14f, 0, new(1, .14f, 1.26f), .06f);
-        using (b.At(.05f, .78f, -.69f)) b.In(Honey.Shine(.5f)).Cutout(Shapes.Star(b, .36f), .1f, .04f);
-        using (b.At(1.12f, .36f, -.62f)) b.In(Milk.Shine(.5f)).Cutout(Shapes.Star(b, .2f), .08f, .03f);
+        using (b.At(.05f, .78f, -.69f)) b.In(Honey.Shine(.5f)).Extrude(Symbols.Star(b, .36f), .1f, .04f);
+        using (b.At(1.12f, .36f, -.62f)) b.In(Milk.Shine(.5f)).Extrude(Symbols.Star(b, .2f), .08f, .03f);
         foreach (float z in stackalloc[] { -.62f, .62f })
         {
             b.In(lilac.Mix(Milk, .35f).Shine(.4f)).Tube(.075f, 10, new(-.45f, TowerHigh, z), new(-.45f, TowerHigh + .75f, z));

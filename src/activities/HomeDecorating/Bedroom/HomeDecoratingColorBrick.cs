@@ -11,7 +11,7 @@ public sealed class HomeDecoratingColorBrick : Component
     public KiroPlasticMaterial colorMaterial = null!;
 
     int colorIdx;
-    Routine? painting, flashing;
+    Coroutine? painting, flashing;
 
     public Tint Colour => colors[colorIdx];
 

@@ -74,7 +74,7 @@ public sealed class HomeDecoratingColorWallSystem : Component
         {
             if (BrickAt(Vector3.Lerp(from, to, i / (float)steps)) is not { } brick || brick == currentBrick && i < steps) continue;
             currentBrick = brick;
-            if (Paint(brick)) Sound.PlayOnce(SFX.hd_brick_wall_click, brick.Transform);
+            if (Paint(brick)) Sound.PlayIfIdle(SFX.hd_brick_wall_click, brick.Transform);
         }
     }
 
@@ -97,7 +97,7 @@ public sealed class HomeDecoratingColorWallSystem : Component
         foreach (var brick in bricks)
         {
             brick.InviteToPlayColorWall();
-            Sound.PlayOnce(SFX.hd_brick_wall_click, brick.Transform);
+            Sound.PlayIfIdle(SFX.hd_brick_wall_click, brick.Transform);
             Sparkle(brick, FlashedStars, size: .5f);
             yield return Wait.Seconds(Beat);
         }

@@ -12,10 +12,10 @@ public sealed class HomeDecoratingStarLightBrick : AbstractTappable
 
     protected override void HandleTap()
     {
-        Sound.PlayAgain(SFX.hd_brick_starlight, Transform);
+        Sound.Restart(SFX.hd_brick_starlight, Transform);
         star.TurnOn();
     }
 
     protected override void OnUpdate() =>
-        sky.Brightness = Math.Clamp(sky.Brightness + (star.IsOn ? FadePerSecond : -FadePerSecond) * Time.Delta, 0, 1);
+        sky.Intensity = Math.Clamp(sky.Intensity + (star.IsOn ? FadePerSecond : -FadePerSecond) * Time.Delta, 0, 1);
 }

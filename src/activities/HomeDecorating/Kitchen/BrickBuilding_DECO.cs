@@ -9,14 +9,14 @@ public sealed class BrickBuilding_DECO : BrickBuilding
 
     public override void OnBrickPointerUp(KiroBrick brick) => Kitchen.ResetTimeout();
 
-    public override void PlayClickedAudio(Transform? at = null) => Sound.PlayOnce(SFX.default_brick_click_01, at);
+    public override void PlayClickedAudio(Transform? at = null) => Sound.PlayIfIdle(SFX.default_brick_click_01, at);
 
-    public override void PlayUnclickedAudio(Transform? at = null) => Sound.PlayOnce(SFX.default_brick_un_click, at);
+    public override void PlayUnclickedAudio(Transform? at = null) => Sound.PlayIfIdle(SFX.default_brick_un_click, at);
 
     public override void ClickedOnHoover()
     {
         Kitchen.ResetTimeout();
-        Sound.PlayOnce(SFX.hd_hoover_oneshot);
+        Sound.PlayIfIdle(SFX.hd_hoover_oneshot);
         base.ClickedOnHoover();
     }
 }

@@ -21,7 +21,7 @@ public sealed class KitchenBrick : KiroBrick
     {
         base.OnPhysicsStep();
         var place = Transform.Position;
-        if (!wasLetGo || rgdbody is not { IsFree: true } body || place.Z <= frontDepth || Camera.Main is not { } eye) return;
+        if (!wasLetGo || rgdbody is not { IsDynamic: true } body || place.Z <= frontDepth || Camera.Main is not { } eye) return;
         if (place.Z > -AtBoard && Building.AnchoredKiroBricks.Exists(IsBelow)) return;
         var speed = body.Velocity;
         float depth = MathF.Max(frontDepth, place.Z - ComesForward * Time.PhysicsStep), eyeDepth = eye.Transform.Position.Z;

@@ -8,8 +8,8 @@ static class KitchenBricks
     /// <summary>The front of a brick that is two pegs deep.</summary>
     const float Front = -.76f;
 
-    static readonly Picture[] numbers = [.. Enumerable.Range(1, 9).Select(static number =>
-        Picture.Draw(128, 128, canvas => canvas.Write($"{number}", 64, 0, 96, Night)))];
+    static readonly Texture[] numbers = [.. Enumerable.Range(1, 9).Select(static number =>
+        Texture.Draw(128, 128, canvas => canvas.Write($"{number}", 64, 0, 96, Night)))];
 
     public static readonly BrickShape
 
@@ -37,7 +37,7 @@ static class KitchenBricks
 
         Plant = new("Plant", "..", 3, static (b, size) =>
         {
-            b.Turn(24, .07f, new(0, 0), new(.42f, 0), new(.56f, .44f), new(.63f, .44f), new(.63f, .6f), new(0, .6f));
+            b.Revolve(24, .07f, new(0, 0), new(.42f, 0), new(.56f, .44f), new(.63f, .44f), new(.63f, .6f), new(0, .6f));
             b.In(Leaf.Shine(.3f));
             foreach (var (x, high, lean) in new[]
             {
@@ -49,17 +49,17 @@ static class KitchenBricks
 
         Lamp = new("Lamp", "..", 3, static (b, size) =>
         {
-            b.In(Honey.Shine(.5f)).Turn(24, .06f, new(0, 0), new(.55f, 0), new(.5f, .16f), new(.1f, .22f), new(.09f, .75f), new(0, .75f));
-            b.In(Honey.Mix(Milk, .5f).Lit(.8f)).Ball(new(0, .72f, 0), .24f, 5);
-            b.In(Paint.Tinted).Turn(28, .05f, new(.76f, .66f), new(.44f, 1.4f), new(.34f, 1.4f), new(.64f, .66f));
+            b.In(Honey.Shine(.5f)).Revolve(24, .06f, new(0, 0), new(.55f, 0), new(.5f, .16f), new(.1f, .22f), new(.09f, .75f), new(0, .75f));
+            b.In(Honey.Mix(Milk, .5f).Emissive(.8f)).Ball(new(0, .72f, 0), .24f, 5);
+            b.In(Paint.Tinted).Revolve(28, .05f, new(.76f, .66f), new(.44f, 1.4f), new(.34f, 1.4f), new(.64f, .66f));
         }),
 
         Tomato = new("Tomato", "..", 3, static (b, size) =>
         {
-            b.In(Milk.Shine(.5f)).Turn(28, .05f, new(0, 0), new(.4f, 0), new(.74f, .2f), new(.66f, .24f), new(0, .16f));
+            b.In(Milk.Shine(.5f)).Revolve(28, .05f, new(0, 0), new(.4f, 0), new(.74f, .2f), new(.66f, .24f), new(0, .16f));
             b.In(Paint.Tinted).Ball(new(0, .74f, 0), new Vector3(.66f, .56f, .62f), 8);
             b.In(Leaf.Shine(.3f));
-            foreach (var way in Angle.Around(5))
+            foreach (var way in Angle.Directions(5))
                 b.Tube(.07f, 6, new(0, 1.26f, 0), new(way.X * .2f, 1.3f, way.Y * .2f), new(way.X * .42f, 1.2f, way.Y * .42f));
             b.Tube(.06f, 6, new(0, 1.24f, 0), new(.05f, 1.5f, 0));
         }),
@@ -67,7 +67,7 @@ static class KitchenBricks
         Counter = BrickShape.Block(2);
 
     /// <summary>In the order of the menu.</summary>
-    public static readonly BrickOffer[] Offers =
+    public static readonly BrickMenuItem[] Offers =
     [
         new(Cupboard, [Lagoon.Mix(Milk, .2f), Poppy, Honey, Palette.Sky]),
         new(Drawers, [Poppy, Palette.Sky, Leaf, Blossom]),
@@ -82,17 +82,17 @@ static class KitchenBricks
     /// <summary>What is built answers taps as the furniture around it does.</summary>
     public static void Equip(SceneObject brick, BrickShape shape)
     {
-        if (shape == Counter) brick.With<KITC_NumberBrickSound>(static voice =>
+        if (shape == Counter) brick.Add<KITC_NumberBrickSound>(static voice =>
         {
             voice.numberTextures = numbers;
             voice.speaksAtOnce = true;
         });
-        else if (shape == Lamp) Effect(SFX.hd_brick_starlight, 1, Bursts.Glitter);
-        else if (shape == Plant) Effect(SFX.hd_vine_shake_particles, 1.5f, Bursts.Leaves);
-        else if (shape == Tomato) Effect(SFX.hd_tomato_brick, 1, Spray.Splash);
-        else if (shape == Drawers) Effect(SFX.hd_drawer_stars, 1, Spray.Stars);
+        else if (shape == Lamp) Effect(SFX.hd_brick_starlight, 1, BurstEffects.Glitter);
+        else if (shape == Plant) Effect(SFX.hd_vine_shake_particles, 1.5f, BurstEffects.Leaves);
+        else if (shape == Tomato) Effect(SFX.hd_tomato_brick, 1, ParticleEffect.Splash);
+        else if (shape == Drawers) Effect(SFX.hd_drawer_stars, 1, ParticleEffect.Stars);
 
-        void Effect(string sound, float high, Spray spray)
+        void Effect(string sound, float high, ParticleEffect spray)
         {
             brick.WithEffect<TappableEffect>(sound, new(0, high, -.6f), spray);
             brick.GetOrAdd<MobbiTouchInput>().isDraggable = false;

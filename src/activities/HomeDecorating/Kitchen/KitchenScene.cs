@@ -19,8 +19,8 @@ sealed class KitchenScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 2.9f, -12.2f), new(0, 1.28f, 0));
-        Stage.Mood = Moods.RoomByDay.Under(Moods.Morning);
-        Hear("kitchen", around: "house_interior");
+        Stage.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning);
+        SetSoundscape("kitchen", around: "house_interior");
         kitchen = AddController<SceneController_DECO>();
         Room();
         Counter();
@@ -33,49 +33,49 @@ sealed class KitchenScene : SubScene
     void Room()
     {
         const float Sill = .95f, LeafWide = 3.4f, LeafHigh = 4.6f;
-        Add(new Flooring(Pattern.Checks(KitchenToys.Lemon, Palette.Milk)) { Front = 2 * KitchenToys.Back, Back = 2 * Wall },
+        Add(new FloorPanel(Pattern.Checks(KitchenToys.Lemon, Palette.Milk)) { Front = 2 * KitchenToys.Back, Back = 2 * Wall },
             new(0, Floor, 0));
-        Add(new Walling(Pattern.Plain(KitchenToys.Mint.Mix(Palette.Milk, .35f)))
+        Add(new WallPanel(Pattern.Plain(KitchenToys.Mint.Mix(Palette.Milk, .35f)))
         {
-            Lower = Pattern.Tiles(KitchenToys.Mint), LowerHigh = 9.6f, HasSkirting = false,
+            Lower = Pattern.Tiles(KitchenToys.Mint), LowerHeight = 9.6f, HasSkirting = false,
             Windows = [new(-.6f, 2 * LeafWide, LeafHigh, 2 * (Sill - Floor)) { Panes = (1, 1) }],
         }, new(0, Floor, Wall));
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()) { Back = 16 }, new(0, Floor - .6f, Wall + 3));
         foreach (int side in (int[])[-1, 1])
         {
             var leaf = Add(new Casement(LeafWide, LeafHigh) { OpensRight = side > 0 }, new(-.3f + side * LeafWide / 2, Sill, Wall - .12f))
-                .The<PassageDoor>();
+                .Require<PassageDoor>();
             leaf.doAudioClose = true;
             leaf.openSound = SFX.default_mobbi_door_open;
             leaf.closeSound = SFX.default_mobbi_door_close;
-            leaf.OnClose += () => Sound.PlayOnce(leaf.closeSound, leaf.Transform);
+            leaf.OnClose += () => Sound.PlayIfIdle(leaf.closeSound, leaf.Transform);
         }
     }
 
     void Counter()
     {
-        Add("Counter").Shows(KitchenToys.Counter);
-        Add("Top of the counter").Boxed(new(26, .5f, KitchenToys.Back - KitchenToys.Front),
+        Add("Counter").AddRenderer(KitchenToys.Counter);
+        Add("Top of the counter").WithBox(new(26, .5f, KitchenToys.Back - KitchenToys.Front),
             new(0, -.25f, (KitchenToys.Back + KitchenToys.Front) / 2));
         Drawer("Oven", -3.9f,
             KitchenToys.Drawer(2.5f, Palette.Milk, KitchenToys.Pane, KitchenToys.Buns),
             SFX.hd_drawer_vegetable, KitchenToys.FlyingBuns);
         Drawer("Drawer of stars", -.2f,
             KitchenToys.Drawer(2.5f, Palette.Lagoon.Mix(Palette.Milk, .3f), KitchenToys.Star, KitchenToys.Stars),
-            SFX.hd_drawer_stars, Spray.Stars);
+            SFX.hd_drawer_stars, ParticleEffect.Stars);
         Drawer("Drawer of vegetables", 3.5f,
             KitchenToys.Drawer(2.5f, Palette.Milk.Mix(KitchenToys.Lemon, .4f), KitchenToys.Carrot, KitchenToys.Vegetables),
-            SFX.hd_vegetables_particles, [.. Bursts.Vegetables]);
+            SFX.hd_vegetables_particles, [.. BurstEffects.Vegetables]);
 
         var basin = Add("Basin", new(4.55f, 0, -.1f));
-        basin.Shows(KitchenToys.Basin);
+        basin.AddRenderer(KitchenToys.Basin);
         basin.Touchable(new Vector3(1.7f, 1.6f, 1.9f), new(0, .75f, .3f));
-        basin.WithEffect<TappableEffect>(SFX.hd_drawer_waterjet, new(0, .5f, 0), Spray.Fountain, Spray.Splash);
+        basin.WithEffect<TappableEffect>(SFX.hd_drawer_waterjet, new(0, .5f, 0), ParticleEffect.Fountain, ParticleEffect.Splash);
 
-        void Drawer(string name, float x, Model model, string sound, params IReadOnlyList<Spray> sprays)
+        void Drawer(string name, float x, Model model, string sound, params IReadOnlyList<ParticleEffect> sprays)
         {
             var place = Add(name, new(x, -1.14f, KitchenToys.Front));
-            var drawer = place.Part("Drawer", model).Transform;
+            var drawer = place.AddPart("Drawer", model).Transform;
             place.Touchable(new Vector3(2.5f, .9f, .5f), new(0, .43f, -.1f));
             var effect = place.WithEffect<TappableEffect>(sound, new(0, .7f, -.5f), sprays);
             effect.drawer = drawer;
@@ -112,7 +112,7 @@ sealed class KitchenScene : SubScene
 
     KiroBrick Brick(BrickShape shape, Colour colour)
     {
-        var brick = Add(new BuildingBrick<KitchenBrick>(shape, colour)).The<KitchenBrick>();
+        var brick = Add(new BuildingBrick<KitchenBrick>(shape, colour)).Require<KitchenBrick>();
         brick.dropSound = SFX.default_brick_drop_01;
         brick.leftWallPos = -3.73f;
         brick.rightWallPos = 4;
@@ -124,21 +124,21 @@ sealed class KitchenScene : SubScene
 
     void Family()
     {
-        kitchen.korvid = Figure(Folk.Korvid, 2.95f, 1.85f);
-        var dad = Figure(Folk.Cook, -2.6f, 1.95f);
+        kitchen.korvid = Figure(Characters.Korvid, 2.95f, 1.85f);
+        var dad = Figure(Characters.Cook, -2.6f, 1.95f);
         kitchen.tottles = [kitchen.korvid, dad];
 
         // Bricks fall past it: they would hang on its head.
-        var mixer = kitchen.mixer = Add(Toy.Mixer(Palette.Poppy, Palette.Milk), new(-4.05f, 0, .2f), yaw: -62, scale: 2.8f).Airy()
+        var mixer = kitchen.mixer = Add(Toy.Mixer(Palette.Poppy, Palette.Milk), new(-4.05f, 0, .2f), yaw: -62, scale: 2.8f).PassThrough()
             .WithMixer<FoodMixer>();
-        mixer.With<MobbiTouchInput>().isDraggable = false;
+        mixer.Add<MobbiTouchInput>().isDraggable = false;
         mixer.mixingSound = SFX.hd_cake_mixer_loop;
         mixer.worrySound = VO.character_uh_oh;
         mixer.sloppySound = SFX.hd_cake_mixer_sloppy;
         mixer.splatEffect.transitionData = Data;
         mixer.dad = dad;
 
-        RoomTottle Figure(Look look, float x, float scale) => Figure<RoomTottle>(look, new(x, Floor, Aisle), scale: scale, set: one =>
+        RoomTottle Figure(Appearance look, float x, float scale) => Figure<RoomTottle>(look, new(x, Floor, Aisle), scale: scale, set: one =>
         {
             one.groundLevel = Floor;
             one.zDraggingPlane = Aisle;
@@ -148,7 +148,7 @@ sealed class KitchenScene : SubScene
     void Things()
     {
         Vector3 shelf = new(4.9f, 2.3f, Wall - .45f);
-        Add("Shelf", shelf).Shows(KitchenToys.Shelf);
+        Add("Shelf", shelf).AddRenderer(KitchenToys.Shelf);
         kitchen.props =
         [
             Thing(Toy.Teapot(Palette.Blossom), shelf.Add(x: -.7f), 1.9f, low: .55f),
@@ -158,15 +158,15 @@ sealed class KitchenScene : SubScene
         // He is held by his belly, and his feet hang far below.
         kitchen.tottlePlaces[0].snapDistance = .2f;
         kitchen.propPlaces = [Seat<AttachPoint>("Place on the sill", new(-1.35f, 1.5f, Wall - .35f), yaw: 0, isSeat: false),
-            .. kitchen.tottles.Select(static one => one.Object.The(Hold.BothHands).The<PropHoldPoint>())];
+            .. kitchen.tottles.Select(static one => one.Object.Require(Hold.BothHands).Require<PropHoldPoint>())];
         Add(Toy.Picture(2), new(-4.95f, 3.45f, Wall - .1f), scale: 1.6f)
-            .WithEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), Spray.Splash);
+            .WithEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
 
         // Held by its middle: below the chin of whoever has it.
         RoomProp Thing(Toy toy, Vector3 at, float scale, float low)
         {
-            Living held = new(toy.Name, thing => toy.Make(thing.Transform, new(0, -low, 0)));
-            return Add(held, at.Add(y: low * scale * ToySize), scale: scale).With<RoomProp>(prop =>
+            InteractiveToy held = new(toy.Name, thing => toy.Instantiate(thing.Transform, new(0, -low, 0)));
+            return Add(held, at.Add(y: low * scale * ToySize), scale: scale).Add<RoomProp>(prop =>
             {
                 prop.draggingPlane = new(0, 0, Aisle - .3f);
                 prop.holdPosition = HoldPosition.BothHands;

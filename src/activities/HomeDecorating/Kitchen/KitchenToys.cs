@@ -29,12 +29,12 @@ static class KitchenToys
         using (b.At(0, .2f, .5f)) content(b);
     });
 
-    public static void Star(MeshBuilder b) => b.In(Honey.Shine(.5f)).Cutout(Shapes.Star(b, .25f), .08f, .03f);
+    public static void Star(MeshBuilder b) => b.In(Honey.Shine(.5f)).Extrude(Symbols.Star(b, .25f), .08f, .03f);
 
     public static void Carrot(MeshBuilder b)
     {
         using var _ = b.At(Vector3.Zero, roll: -58);
-        b.In(Palette.Carrot.Shine(.4f)).Turn(16, .03f, new(0, -.32f), new(.03f, -.3f), new(.12f, .1f), new(.08f, .18f), new(0, .2f));
+        b.In(Palette.Carrot.Shine(.4f)).Revolve(16, .03f, new(0, -.32f), new(.03f, -.3f), new(.12f, .1f), new(.08f, .18f), new(0, .2f));
         b.In(Leaf);
         for (int i = -1; i <= 1; i++) b.Tube(.03f, 5, new(0, .17f, 0), new(.1f * i, .36f, 0));
     }
@@ -43,7 +43,7 @@ static class KitchenToys
     public static void Pane(MeshBuilder b)
     {
         b.In(Night.Mix(Cocoa, .4f)).Box(0, -.02f, 0, new(1.36f, .46f, .06f), .1f);
-        b.In(Palette.Carrot.Mix(Honey, .4f).Lit(.5f)).Box(0, -.02f, -.02f, new(1.2f, .32f, .05f), .08f);
+        b.In(Palette.Carrot.Mix(Honey, .4f).Emissive(.5f)).Box(0, -.02f, -.02f, new(1.2f, .32f, .05f), .08f);
     }
 
     public static void Stars(MeshBuilder b)
@@ -51,7 +51,7 @@ static class KitchenToys
         b.In(Honey.Shine(.5f));
         for (int i = 0; i < 4; i++)
             using (b.At(new Vector3(-.75f + .5f * i, .12f, .1f * (i % 2)), pitch: 60, roll: 30 * i))
-                b.Cutout(Shapes.Star(b, .22f), .1f, .03f);
+                b.Extrude(Symbols.Star(b, .22f), .1f, .03f);
     }
 
     public static void Vegetables(MeshBuilder b)
@@ -66,9 +66,9 @@ static class KitchenToys
     }
 
     /// <summary>They cannot wait to be eaten.</summary>
-    public static Spray FlyingBuns { get; } = new("Buns", static system =>
+    public static ParticleEffect FlyingBuns { get; } = new("Buns", static system =>
     {
-        Spray.Stars.Set(system);
+        ParticleEffect.Stars.Set(system);
         system.Model = Model.Of(static b => { using (b.At(Vector3.Zero, scale: 2)) Bun(b); });
         system.StartColours = [Tint.White];
         system.Bursts.Clear();
@@ -85,7 +85,7 @@ static class KitchenToys
     /// <summary>A round basin that stands on the counter, with a tap behind it.</summary>
     public static readonly Model Basin = Model.Of(static b =>
     {
-        b.In(Milk.Shine(.7f)).Turn(36, .05f, new(0, 0), new(.5f, 0), new(.82f, .5f), new(.74f, .5f), new(.5f, .14f), new(0, .12f));
+        b.In(Milk.Shine(.7f)).Revolve(36, .05f, new(0, 0), new(.5f, 0), new(.82f, .5f), new(.74f, .5f), new(.5f, .14f), new(0, .12f));
         b.In(Palette.Sky.Shine(.9f)).Turn(new(0, .34f, 0), 30, .02f, new(.63f, 0), new(.6f, .03f), new(0, .03f));
         b.In(new Colour(0xD7E1EA).Shine(.9f))
             .Tube(.085f, 10, Drawing.Smooth([new(0, 0, 1), new(0, 1, 1), new(0, 1.42f, .78f), new(0, 1.42f, .3f), new(0, 1.16f, .14f)], 5));

@@ -11,13 +11,13 @@ sealed class PhotosScene : SubScene
     {
         // The wallpaper only comes with the child: whoever peeps in before sees a plain wall.
         var wall = new Colour(0xF3CF93);
-        Stage.Mood = Moods.RoomByLamp with
+        Stage.Lighting = LightingPresets.RoomByLamp with
         {
             SunLight = new(1, .86f, .68f), SkyLight = new(.46f, .42f, .42f), Vignette = .3f,
             SkyTop = wall, SkyMiddle = wall, SkyLow = wall, Stars = 0,
         };
-        Hear("pictures", around: "house_interior");
-        var canvas = AddCanvas("Photos", StickerDesigns.Canvas);
+        SetSoundscape("pictures", around: "house_interior");
+        var canvas = AddCanvas("Photos", StickerPrefabs.Canvas);
         var game = canvas.AddStickerGame<StickerGame>(new(0xB5653F), new(Wallpapers.Wide, Wallpapers.High));
         // Above the sofa.
         game.lowestPlace = -340;
@@ -30,6 +30,6 @@ sealed class PhotosScene : SubScene
     {
         const float Low = -1200;
         room.AddToy(Toy.Sofa(new(0xC95B45), Palette.Honey, 3), 330, new(0, Low, -380)).Untouchable();
-        room.AddToy(Toy.Animal("cat"), 135, new(230, Low + 690, -200), 165).Answers("vo_cat_purr");
+        room.AddToy(Toy.Animal("cat"), 135, new(230, Low + 690, -200), 165).WithTapResponse("vo_cat_purr");
     }
 }

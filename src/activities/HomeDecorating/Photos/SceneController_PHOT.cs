@@ -5,15 +5,15 @@ public sealed class SceneController_PHOT : AbstractStickerController<SceneContro
 {
     public override void HandleTimeOut()
     {
-        Sound.PlayOnce(SFX.hd_mobbi_prompt_01, Transform);
+        Sound.PlayIfIdle(SFX.hd_mobbi_prompt_01, Transform);
         stickerGame.Prompt();
     }
 
     protected override void HandleHooverStickers(StickerGame game)
     {
         base.HandleHooverStickers(game);
-        Sound.PlayOnce(SFX.hd_hoover_oneshot);
+        Sound.PlayIfIdle(SFX.hd_hoover_oneshot);
     }
 
-    protected override void PlaySticker(Sticker sticker) => Sound.PlayAgain(sticker.audio, sticker.Transform);
+    protected override void PlaySticker(Sticker sticker) => Sound.Restart(sticker.audio, sticker.Transform);
 }

@@ -3,15 +3,15 @@ namespace Mobbi.HomeDecorating;
 /// <summary>Photos of great days, framed, and digits to hang between them.</summary>
 static class Snapshots
 {
-    static readonly Living skatingDuck = new("Duck on a skateboard", static thing =>
+    static readonly InteractiveToy skatingDuck = new("Duck on a skateboard", static thing =>
     {
-        Toy.Skateboard().Make(thing.Transform);
-        Toy.RubberDuck().Make(thing.Transform, new(0, .38f, 0)).Transform.LocalScale = new(1.6f);
+        Toy.Skateboard().Instantiate(thing.Transform);
+        Toy.RubberDuck().Instantiate(thing.Transform, new(0, .38f, 0)).Transform.LocalScale = new(1.6f);
     });
 
     static readonly Toy[] numbers = [.. Enumerable.Range(1, 9).Select(static number => new Toy
     {
-        Name = $"Number {number}", Solids = [],
+        Name = $"Number {number}", CollisionShapes = [],
         Model = Model.Of(b => b.In((number % 3) switch { 0 => Palette.Leaf, 1 => Palette.Poppy, _ => Palette.Ocean })
             .Glyph((char)('0' + number), high: 3, thick: .15f)),
     })];
@@ -28,7 +28,7 @@ static class Snapshots
             Photo(Toy.Animal("giraffe"), SFX.hd_sticker_giraffe1, Ground.Meadow),
             Photo(Toy.Rocket(), SFX.hd_sticker_rocket, Ground.Night),
             Photo(Toy.CamperVan(), SFX.hd_sticker_campvan, Ground.Meadow), Photo(Toy.Cake(), SFX.hd_sticker_cake, Ground.Room),
-            Face(Folk.Bellun, SFX.hd_sticker_girl), Photo(Toy.Carousel(), SFX.hd_sticker_carousel, Ground.Meadow),
+            Face(Characters.Bellun, SFX.hd_sticker_girl), Photo(Toy.Carousel(), SFX.hd_sticker_carousel, Ground.Meadow),
             Photo(Toy.Animal("penguin"), SFX.hd_sticker_penguin, Ground.Snow),
             Photo(Toy.Car(), SFX.hd_sticker_car, Ground.Meadow),
             Photo(skatingDuck, SFX.hd_sticker_duckyonaskate, Ground.Room), Number(1), Number(2), Number(3),
@@ -36,11 +36,11 @@ static class Snapshots
         game.AddSheet(Wallpapers.Dots,
         [
             Photo(Toy.Balloons(), SFX.hd_sticker_balloons, Ground.Meadow),
-            Photo(Toy.Person(Folk.Firefighter), SFX.hd_sticker_firefighter, Ground.Meadow),
+            Photo(Toy.Person(Characters.Firefighter), SFX.hd_sticker_firefighter, Ground.Meadow),
             Photo(Toy.SailingBoat(), SFX.hd_sticker_boating, Ground.Sea),
             Photo(Toy.Spaghetti(), SFX.hd_sticker_dinner, Ground.Room),
-            Photo(Toy.RacingCar(), SFX.hd_sticker_fancycar, Ground.Meadow), Face(Folk.Harlo, SFX.hd_sticker_feelinggood),
-            Photo(Toy.Person(Folk.IceSkater), SFX.hd_sticker_iceskating, Ground.Snow),
+            Photo(Toy.RacingCar(), SFX.hd_sticker_fancycar, Ground.Meadow), Face(Characters.Harlo, SFX.hd_sticker_feelinggood),
+            Photo(Toy.Person(Characters.IceSkater), SFX.hd_sticker_iceskating, Ground.Snow),
             Photo(Toy.Digger(), SFX.hd_sticker_construction, Ground.Meadow),
             Photo(Toy.Guitar(), SFX.hd_sticker_song, Ground.Room), Number(4), Number(5), Number(6),
         ]);
@@ -48,33 +48,33 @@ static class Snapshots
         [
             Photo(Toy.Submarine(), SFX.hd_sticker_submarine, Ground.Sea), Photo(Toy.Plane(), SFX.hd_sticker_plane, Ground.Sea),
             Photo(Toy.Campfire(), SFX.hd_sticker_fire, Ground.Night),
-            Photo(Toy.Person(Folk.Doctor), SFX.hd_sticker_doc, Ground.Room),
-            Photo(Toy.Carrot(), SFX.hd_sticker_carrot, Ground.Meadow), Face(Folk.Santa, SFX.hd_sticker_santa),
+            Photo(Toy.Person(Characters.Doctor), SFX.hd_sticker_doc, Ground.Room),
+            Photo(Toy.Carrot(), SFX.hd_sticker_carrot, Ground.Meadow), Face(Characters.Santa, SFX.hd_sticker_santa),
             Photo(Toy.Parasol(), SFX.hd_sticker_summer, Ground.Sea),
             Framed(new Portrait(Toy.Animal("giraffe")) { CloseUp = Joint.Head, Yaw = 200 }, "Giraffe", SFX.hd_sticker_giraffe2,
                 Ground.Meadow),
             Number(7), Number(8), Number(9),
         ]);
 
-        StickerUIElement Face(Look look, string sound) =>
+        StickerUIElement Face(Appearance look, string sound) =>
             Framed(new Portrait(Toy.Person(look)) { CloseUp = Joint.Head }, look.Name, sound, Ground.Room);
 
-        StickerUIElement Photo(IDesign toy, string sound, Ground ground) =>
+        StickerUIElement Photo(IPrefab toy, string sound, Ground ground) =>
             Framed(new Portrait(toy), toy.Name, sound, ground);
 
-        StickerUIElement Number(int number) => game.Offer<Sticker>(StickerDesigns.Of(numbers[number - 1], yaw: 0),
+        StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(StickerPrefabs.Of(numbers[number - 1], yaw: 0),
             SceneController_PHOT.NumberWord(number), 280, mirrorable: false, name: numbers[number - 1].Name);
 
         StickerUIElement Framed(Portrait portrait, string name, string sound, Ground ground) =>
-            game.Offer<Sticker>(Frame(hung % 3 == 2, wood[hung++ % wood.Length], ground), sound, Wallpapers.Place, name: $"Photo of {name}")
-                .Showing((portrait with { Width = 256, Margin = .03f }).Take(), .68f);
+            game.CreateTrayButton<Sticker>(Frame(hung % 3 == 2, wood[hung++ % wood.Length], ground), sound, Wallpapers.Place, name: $"Photo of {name}")
+                .WithOverlay((portrait with { Width = 256, Margin = .03f }).Take(), .68f);
     }
 
-    static Picture Frame(bool isRound, string wood, Ground ground)
+    static Texture Frame(bool isRound, string wood, Ground ground)
     {
         string Shape(int edge, string look) => isRound ? $"<circle cx='160' cy='160' r='{160 - edge}' {look}/>"
             : $"<rect x='{edge}' y='{edge}' width='{320 - 2 * edge}' height='{320 - 2 * edge}' rx='{Math.Max(6, 30 - edge / 2)}' {look}/>";
-        return Picture.Svg($"""
+        return Texture.Svg($"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 320 320'>
             <g transform='translate(4 9)'>{Shape(9, "fill='#4a2c14' opacity='.26'")}</g>
             {Shape(8, $"fill='{wood}'")}{Shape(13, "fill='none' stroke='#fff' stroke-opacity='.35' stroke-width='5'")}

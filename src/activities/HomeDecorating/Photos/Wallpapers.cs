@@ -17,21 +17,21 @@ static class Wallpapers
     /// </summary>
     static readonly (int X, int Y)[] hooks = [(1230, 325), (1230, 745), (1800, (High - Place) / 2), (2370, 325), (2370, 745)];
 
-    public static Picture Leaves { get; } = Draw("#f3cf93", Stripes("#efc685"), "#e6b673", static (x, y) =>
+    public static Texture Leaves { get; } = Draw("#f3cf93", Stripes("#efc685"), "#e6b673", static (x, y) =>
         $"<path d='M{x} {y + 40} q4 -44 0 -84 M{x} {y + 16} q-34 -4 -38 -34 q36 0 38 34 M{x} {y - 12} q34 -4 38 -34 q-36 0 -38 34' fill='#e6b673' stroke='#e6b673' stroke-width='6' stroke-linecap='round'/>");
 
-    public static Picture Dots { get; } = Draw("#f2b7a4", "", "#e29d8a", static (x, y) =>
+    public static Texture Dots { get; } = Draw("#f2b7a4", "", "#e29d8a", static (x, y) =>
         $"<circle cx='{x}' cy='{y}' r='26' fill='#f7c9b9'/><circle cx='{x + Step / 2}' cy='{y + Step / 2}' r='11' fill='#eba793'/>");
 
-    public static Picture Flowers { get; } = Draw("#c9d9a8", Stripes("#c1d39d"), "#a9bf84", static (x, y) =>
+    public static Texture Flowers { get; } = Draw("#c9d9a8", Stripes("#c1d39d"), "#a9bf84", static (x, y) =>
     {
-        var petals = Enumerable.Range(0, 5).Select(static i => Angle.Way(72 * i) * 19).Select(way =>
+        var petals = Enumerable.Range(0, 5).Select(static i => Angle.Direction(72 * i) * 19).Select(way =>
             $"<circle cx='{x + (int)way.X}' cy='{y + (int)way.Y}' r='14' fill='#dfe9c6'/>");
         return string.Concat(petals) + $"<circle cx='{x}' cy='{y}' r='11' fill='#f0c96c'/>";
     });
 
     /// <param name="motif">Is printed again and again, each row half a step aside.</param>
-    static Picture Draw(string paper, string stripes, string rail, Func<int, int, string> motif) => Picture.Svg($"""
+    static Texture Draw(string paper, string stripes, string rail, Func<int, int, string> motif) => Texture.Svg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Wide} {High}'><rect width='{Wide}' height='{High}' fill='{paper}'/>{stripes}
         {string.Concat(from row in Enumerable.Range(0, 1 + High / Step) from column in Enumerable.Range(0, 1 + Wide / Step)
             select motif(column * Step + row % 2 * Step / 2, row * Step + 20))}

@@ -12,6 +12,6 @@ public sealed class Adult_GBTB : Tottle_HH
         if (!IsHoldingProp) return;
         SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 2, true);
         PushExpression(HumanExpression.Happy, 2, true);
-        Sound.PlayOnce(VO.character_laugh, Transform);
+        Sound.PlayIfIdle(VO.character_laugh, Transform);
     }
 }

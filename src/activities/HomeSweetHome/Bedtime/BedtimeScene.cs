@@ -22,7 +22,7 @@ sealed class BedtimeScene : SubScene
     protected override void Build()
     {
         LookFrom(new(-.05f, 3.5f, -10.2f), new(-.05f, 1.5f, 0));
-        Stage.Mood = Moods.RoomByNight.Mix(Moods.RoomByLamp, .25f);
+        Stage.Lighting = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .25f);
         Data.ambientLoop = SoundOf(SFX.hh_ambience_ditl_night_loop);
         home = AddController<SceneController_GBTB>();
         home.hotZoneBorder = Mark("Where parents notice", new(Between, 0, Aisle));
@@ -39,13 +39,13 @@ sealed class BedtimeScene : SubScene
             new WallWindow(25.1f, 4, 3.6f, 4.3f) { Curtains = Palette.Blossom, IsArched = true });
         Wall("Parlour", Between + 16, Pattern.Stripes(amber, amber.Mix(Palette.Milk, .2f)),
             Pattern.Boards(new(0xC98250)) with { IsTurned = true });
-        Add(new Flooring(Pattern.Boards(new(0xB98D6A))) { Back = 2 * Back });
+        Add(new FloorPanel(Pattern.Boards(new(0xB98D6A))) { Back = 2 * Back });
         Add(Skyline.Trees(), new(0, 0, Back + 5));
         Add(Toy.Moon(), new(-2.2f, 4, Back + 3), scale: .5f);
-        Add("Wall between the rooms", new(Between, 0, Back)).Shows(BedtimeToys.Partition).Transform.Sizing = Sizing.Toy;
+        Add("Wall between the rooms", new(Between, 0, Back)).AddRenderer(BedtimeToys.Partition).Transform.Sizing = Sizing.Toy;
 
         void Wall(string name, float x, Pattern upper, Pattern lower, params WallWindow[] windows) =>
-            Add(new Walling(upper) { Wide = 64, Lower = lower, LowerHigh = 2.7f, Windows = windows }, new(x, 0, Back), name: name);
+            Add(new WallPanel(upper) { Width = 64, Lower = lower, LowerHeight = 2.7f, Windows = windows }, new(x, 0, Back), name: name);
     }
 
     void Nursery()
@@ -58,14 +58,14 @@ sealed class BedtimeScene : SubScene
         var table = Add(Toy.BedsideTable(), new(-1.58f, 0, 2.1f), scale: 1.15f);
         var star = Add(BedtimeToys.StarLamp, new(-1.58f, .92f, 1.95f), name: "Night light")
             .Touchable(new Vector3(2.2f, 2.4f, 1), new(0, 1.1f, 0)).Object;
-        home.starlight = star.With<Starlight>(static light => light.returnToOrigin = false);
-        star.With<MobbiTouchInput>().isDraggable = false;
-        var shine = home.starlight.vfx = star.Child("Light", new(0, 1.3f, -.6f));
-        shine.With<Glow>(static glow =>
+        home.starlight = star.Add<Starlight>(static light => light.returnToOrigin = false);
+        star.Add<MobbiTouchInput>().isDraggable = false;
+        var shine = home.starlight.vfx = star.AddChild("Light", new(0, 1.3f, -.6f));
+        shine.Add<Glow>(static glow =>
         {
             glow.Colour = new(0xFFE08A);
             glow.Radius = 4;
-            glow.Reach = 11;
+            glow.Range = 11;
         });
         // They lie on the wall itself, and so keep their shape.
         (float X, float Y, float Size)[] spots =
@@ -77,24 +77,24 @@ sealed class BedtimeScene : SubScene
         {
             var thing = Add("Star of light", parent: shine.Transform);
             thing.Transform.Position = new(spot.X, spot.Y, Back - .1f);
-            var look = thing.Shows(BedtimeToys.Spot, Role.Backdrop);
+            var look = thing.AddRenderer(BedtimeToys.Spot, RenderRole.Backdrop);
             look.Opacity = .38f;
             thing.Transform.LocalScale = new(spot.Size);
             return thing.Transform;
         })];
 
         Add(Toy.Armchair(Palette.Plum.Mix(Palette.Night, .2f), Palette.Blossom), new(-1.58f, 0, .55f), scale: .9f)
-            .Answers("sfx_boing_small");
+            .WithTapResponse("sfx_boing_small");
         home.couch = Seat<AttachPoint>("Reading seat", new(-1.58f, .4f, .45f));
         home.couchJump = Mark("Before the reading seat", new(-1.58f, 0, -.35f));
         home.lullaby = Mark("Where he sings", new(1.7f, 0, .1f));
 
-        (Child_GBTB, Transform) Child(Look look, Vector3 at, float yaw, Colour quilt, string name)
+        (Child_GBTB, Transform) Child(Appearance look, Vector3 at, float yaw, Colour quilt, string name)
         {
             var bed = Add(Toy.Bed(quilt, Palette.Honey, Palette.Milk), at, yaw, Size);
-            bed.Answers("sfx_boing_small");
+            bed.WithTapResponse("sfx_boing_small");
             // So that neither her bunches go through the end of the bed nor toes through the quilt.
-            var pillow = bed.The("Sleeper").Transform.Position + bed.Transform.WayToWorld(new(.12f, -.06f, 0));
+            var pillow = bed.Require("Sleeper").Transform.Position + bed.Transform.DirectionToWorld(new(.12f, -.06f, 0));
             float facing = yaw + 90;
             var kid = Figure<Child_GBTB>(look, pillow, facing, set: kid =>
             {
@@ -105,10 +105,10 @@ sealed class BedtimeScene : SubScene
                 kid.mattress = Size * 1.14f;
             });
             kid.Object.Name = name;
-            kid.Object.Airy();
+            kid.Object.PassThrough();
             kid.Object.TouchedAtFace();
-            kid.The<Animator>().Controller = FigureMoves.InBed;
-            kid.Object.Mingle<FigureCollisionHandler>(floor ??= WalkFloor(new(-1.5f, 0, Aisle + .2f), 5, .5f));
+            kid.Require<Animator>().Controller = FigureMoves.InBed;
+            kid.Object.Mingle<FigureCollisionHandler>(floor ??= AddAgentBounds(new(-1.5f, 0, Aisle + .2f), 5, .5f));
             return (kid, Mark($"Before the bed of the {name.ToLower()}", at with { Z = -.6f }));
         }
     }
@@ -120,8 +120,8 @@ sealed class BedtimeScene : SubScene
         (home.dad, home.stool1, home.stool1Jump) = Parent(Family.Dad, 2.75f, 150, Palette.Poppy);
         (home.mom, home.stool2, home.stool2Jump) = Parent(Family.Mom, 4.15f, 210, Palette.Poppy);
         home.dadGuitarPoint = home.dad.Object.WithGuitarGrip();
-        home.momBookPoint = home.mom.Object.The(Hold.BothHands).The<PropHoldPoint>();
-        home.loveHearts = Burst(Spray.Hearts, new(3.45f, 1.9f, 1), home.Transform, 1.1f);
+        home.momBookPoint = home.mom.Object.Require(Hold.BothHands).Require<PropHoldPoint>();
+        home.loveHearts = Burst(ParticleEffect.Hearts, new(3.45f, 1.9f, 1), home.Transform, 1.1f);
 
         Add(Toy.RoundTable(Palette.Poppy, Palette.Cocoa, 1.3f), new(3.45f, 0, 2.1f));
         foreach (var (x, high) in new[] { (-.3f, 1.1f), (.02f, 1.5f), (.33f, .9f) })
@@ -129,28 +129,28 @@ sealed class BedtimeScene : SubScene
             var candle = Add(BedtimeToys.Candle, new(3.45f + x, .98f, 2 + x * x), scale: high);
             Add(new Flame { IsSingle = true, Reach = x is .02f ? 26 : 0 }, new(0, .82f, 0), scale: .22f, parent: candle.Transform);
         }
-        home.guitar = Holdable(Add(Toy.Guitar(Palette.Poppy), new(2.35f, 0, 2.3f), -12).With<Guitar>().Object, "sfx_guitar_strum");
+        home.guitar = Holdable(Add(Toy.Guitar(Palette.Poppy), new(2.35f, 0, 2.3f), -12).Add<Guitar>().Object, "sfx_guitar_strum");
         var book = Add("Story book", new(4.85f, .62f, 1.9f), new(0, 192, 0));
         book.Transform.Sizing = Sizing.Toy;
         // Below the face of whoever reads, and with its star for those who listen.
         Add(Toy.Book(Palette.Lagoon), new(0, -1.25f, .1f), yaw: 180, scale: .8f, parent: book.Transform).Untouchable();
         home.book = Holdable(book.Touchable(new Vector3(1.3f, 1.6f, .6f), new(0, -.6f, 0)).Object, "sfx_page_turn");
 
-        (Adult_GBTB, AttachPoint, AttachPoint) Parent(Look look, float x, float yaw, Colour seat)
+        (Adult_GBTB, AttachPoint, AttachPoint) Parent(Appearance look, float x, float yaw, Colour seat)
         {
             Add(Toy.Stool(seat), new(x, 0, 1));
             var parent = Figure<Adult_GBTB>(look, new(x, 0, 1), yaw);
-            parent.With<MobbiTouchInput>().isDraggable = false;
-            parent.Object.Airy();
+            parent.Add<MobbiTouchInput>().isDraggable = false;
+            parent.Object.PassThrough();
             return (parent, Seat<AttachPoint>("Stool", new(x, .42f, 1), yaw),
                 Seat<AttachPoint>("Beside the stool", new(x - .2f, 0, -.1f), yaw: 210, isSeat: false));
         }
 
         static BaseProp Holdable(SceneObject thing, string sound)
         {
-            thing.Answers(sound);
-            thing.With<MobbiTouchInput>().isDraggable = false;
-            return thing.With<BaseProp>(static prop => prop.holdPosition = HoldPosition.BothHands);
+            thing.WithTapResponse(sound);
+            thing.Add<MobbiTouchInput>().isDraggable = false;
+            return thing.Add<BaseProp>(static prop => prop.holdPosition = HoldPosition.BothHands);
         }
     }
 
@@ -166,17 +166,17 @@ sealed class BedtimeScene : SubScene
         {
             var thing = Add(name, new(0, 0, Aisle));
             thing.Transform.Sizing = Sizing.Toy;
-            thing.Part("Look", toy.Model!, new(0, -radius, 0), new(0, 180, 0));
-            thing.With<BallCollider>(ball => ball.Radius = radius);
-            var body = thing.With<Body>(static body =>
+            thing.AddPart("Look", toy.Model!, new(0, -radius, 0), new(0, 180, 0));
+            thing.Add<SphereCollider>(ball => ball.Radius = radius);
+            var body = thing.Add<PhysicsBody>(static body =>
             {
-                body.Frozen = Axes.Depth;
-                body.IsFree = false;
+                body.FrozenAxes = Axes.Depth;
+                body.IsDynamic = false;
                 body.Mass = 1.4f;
                 body.Drag = .3f;
-                body.TurnDrag = 1.6f;
+                body.AngularDrag = 1.6f;
             });
-            return thing.With<FunBall>(toy =>
+            return thing.Add<FunBall>(toy =>
             {
                 toy.physBody = body;
                 toy.floorLevel = radius * ToySize;
@@ -184,7 +184,7 @@ sealed class BedtimeScene : SubScene
                 toy.returnToOrigin = false;
                 toy.xBoundry = reach;
                 toy.holdPosition = HoldPosition.BothHands;
-                foreach (var kid in new[] { home.kid1, home.kid2 }) toy.AddAttachPoint(kid.Object.The(Hold.BothHands).The<PropHoldPoint>());
+                foreach (var kid in new[] { home.kid1, home.kid2 }) toy.AddAttachPoint(kid.Object.Require(Hold.BothHands).Require<PropHoldPoint>());
             });
         }
     }

@@ -15,7 +15,7 @@ public sealed class Child_GBTB : Tottle_HH
     public float mattress;
 
     bool isFirstThrow = true;
-    Routine? throwing;
+    Coroutine? throwing;
 
     /// <summary>Lying, sitting or standing there.</summary>
     public bool IsInBed { get; private set; }
@@ -55,7 +55,7 @@ public sealed class Child_GBTB : Tottle_HH
     public void ThrowBallTo(FunBall toy, Vector3 target) => TrySetState(new ThrowingState(new IdleState(), () =>
     {
         After(ref throwing, FollowThrough, static () => { });
-        Sound.PlayOnce(SFX.default_swish_small, Transform);
+        Sound.PlayIfIdle(SFX.default_swish_small, Transform);
         toy.ThrowTo(target, isFirstThrow ? 0 : MissChance);
         isFirstThrow = false;
     }));
@@ -63,8 +63,8 @@ public sealed class Child_GBTB : Tottle_HH
     public void CatchBall(FunBall toy)
     {
         if (!TrySetState(new CatchBallState())) return;
-        Sound.PlayOnce(SFX.hh_ball_catch, Transform);
-        Sound.PlayOnce(VO.character_impact, Transform);
+        Sound.PlayIfIdle(SFX.hh_ball_catch, Transform);
+        Sound.PlayIfIdle(VO.character_impact, Transform);
         toy.AttachToPoint(GetHoldPointFor(toy, onlyIfAvailable: false));
     }
 

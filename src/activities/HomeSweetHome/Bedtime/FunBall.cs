@@ -7,7 +7,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
 {
     const float ThrowAngle = 60, RollingTurn = 250, MostSpin = 1146, Comeback = 1.5f, AtOnce = .5f, Edge = .5f;
 
-    public Body physBody = null!;
+    public PhysicsBody physBody = null!;
 
     /// <summary>How high its middle is when it lies on the floor.</summary>
     public float floorLevel;
@@ -29,10 +29,10 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     public void ReappearAt(Vector3 position, Vector3 force)
     {
         Detach();
-        physBody.IsFree = false;
-        Transform.SetPose(position, MobbiTottle.TowardViewer);
+        physBody.IsDynamic = false;
+        Transform.SetPose(position, MobbiTottle.FacingCamera);
         Set(BallState.InPlay);
-        physBody.Push(force);
+        physBody.AddImpulse(force);
     }
 
     /// <summary>The same from the left.</summary>
@@ -44,7 +44,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         CancelDrag();
         Detach();
         State = BallState.OffScreen;
-        physBody.IsFree = false;
+        physBody.IsDynamic = false;
         Transform.Position = new(-20, floorLevel, draggingPlane.Z);
     }
 
@@ -72,7 +72,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         float angle = float.DegreesToRadians(degrees), tan = MathF.Tan(angle), far = way.With(y: 0).Length();
         // Straight down there is no such throw.
         float reach = MathF.Max(far + way.Y / tan, 0);
-        return (way with { Y = far * tan }).Unit() * MathF.Sqrt(-Toybox.Physics.Gravity.Y * reach / MathF.Sin(2 * angle));
+        return (way with { Y = far * tan }).Normalized() * MathF.Sqrt(-Toybox.Physics.Gravity.Y * reach / MathF.Sin(2 * angle));
     }
 
     public void OnCollisionEnter(Contact contact) => Touches?.Invoke(contact.Other, this);
@@ -89,7 +89,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     {
         base.HandleAttachedToPoint(point);
         State = BallState.Held;
-        physBody.IsFree = false;
+        physBody.IsDynamic = false;
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
@@ -103,7 +103,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     {
         base.HandleDragBegin(finger);
         State = BallState.Dragged;
-        physBody.IsFree = false;
+        physBody.IsDynamic = false;
         previousX = Transform.Position.X;
     }
 
@@ -111,7 +111,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     {
         position = new(Math.Clamp(position.X, xBoundry.X, xBoundry.Y), MathF.Max(position.Y, floorLevel), position.Z);
         rotation = Transform.Rotation;
-        if (position.Y == floorLevel) rotation = Quaternion.Normalize(Angle.Turn(0, 0, (previousX - position.X) * RollingTurn) * rotation);
+        if (position.Y == floorLevel) rotation = Quaternion.Normalize(Angle.Euler(0, 0, (previousX - position.X) * RollingTurn) * rotation);
         previousX = position.X;
         return (position, rotation);
     }
@@ -143,8 +143,8 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         lostFor = 0;
         // It flies where the children play, also when it comes out of a bed.
         Transform.Position = Transform.Position with { Z = draggingPlane.Z };
-        physBody.IsFree = true;
+        physBody.IsDynamic = true;
         physBody.Velocity = velocity;
-        physBody.Spin = spin;
+        physBody.AngularVelocity = spin;
     }
 }

@@ -43,7 +43,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     /// <summary>Whatever is farther to the right is noticed.</summary>
     public Transform hotZoneBorder = null!;
 
-    Routine? night;
+    Coroutine? night;
 
     /// <summary>The children are up, and can be found out.</summary>
     public bool IsPlaytime { get; private set; }
@@ -73,7 +73,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         if (Kids.FirstOrDefault(static kid => kid is { IsDraggable: true, IsIdle: true }) is not { } kid) return;
         kid.WaveAt(null);
-        if (bear.State == BallState.InPlay) bear.physBody.Push(new(0, 5 * bear.physBody.Mass, 0));
+        if (bear.State == BallState.InPlay) bear.physBody.AddImpulse(new(0, 5 * bear.physBody.Mass, 0));
     }
 
     protected override void Prepare()
@@ -141,7 +141,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
 
     void GetUp(Child_GBTB kid)
     {
-        Sound.PlayOnce(VO.character_gasp, Transform);
+        Sound.PlayIfIdle(VO.character_gasp, Transform);
         kid.snores.Stop();
         kid.StandUp();
         kid.SetTemporaryObjectOfInterest(ball.Transform, Curiosity, true);
@@ -171,7 +171,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     void PlayGuitar(string song)
     {
         guitar.AttachToPoint(dadGuitarPoint);
-        Sound.PlayOnce(song, guitar.Transform);
+        Sound.PlayIfIdle(song, guitar.Transform);
     }
 
     /// <summary>Guitar and book go back to where they belong, and with them their sounds.</summary>
@@ -192,11 +192,11 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     void HandleStarlightTap()
     {
         ResetTimeout();
-        if (starlight.Toggle()) Sound.PlayOnce(SFX.hh_brick_starlight, starlight.Transform);
-        else Sound.PlayOnce(SFX.hh_night_light_off, starlight.Transform);
+        if (starlight.Toggle()) Sound.PlayIfIdle(SFX.hh_brick_starlight, starlight.Transform);
+        else Sound.PlayIfIdle(SFX.hh_night_light_off, starlight.Transform);
     }
 
-    void Squeak(FunBall toy) => Sound.PlayOnce(toy == bear ? SFX.hh_squeaky_toy : SFX.hh_ball_bounce, toy.Transform);
+    void Squeak(FunBall toy) => Sound.PlayIfIdle(toy == bear ? SFX.hh_squeaky_toy : SFX.hh_ball_bounce, toy.Transform);
 
     /// <summary>What somebody holds hides most of him: he throws it.</summary>
     void HandleBallTap(FunBall toy)
@@ -214,7 +214,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         kid.Do(errand => Throw(errand, kid, toy, sibling));
     }
 
-    static IEnumerator<Wait> Throw(Errand errand, Child_GBTB kid, FunBall toy, Child_GBTB sibling)
+    static IEnumerator<Wait> Throw(FigureTask errand, Child_GBTB kid, FunBall toy, Child_GBTB sibling)
     {
         yield return errand.TurnTo(sibling.Transform);
         if (kid.Toy != toy) yield break;
@@ -260,7 +260,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         loveHearts.Stop();
         starlight.Off();
         EndMusic();
-        Sound.PlayOnce(VO.character_gasp, mom.Transform);
+        Sound.PlayIfIdle(VO.character_gasp, mom.Transform);
         mom.Alarmed(stool2Jump, kid1.HeadTransform);
         dad.Alarmed(stool1Jump, kid2.HeadTransform);
         PutKidBackToBed(kid1, bed1Jump);
@@ -280,13 +280,13 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
                 if (toy.State != BallState.OffScreen) toy.ThrowTo(hotZoneBorder.Position, 0);
             return;
         }
-        Sound.PlayOnce(VO.character_laugh, kid.Transform);
+        Sound.PlayIfIdle(VO.character_laugh, kid.Transform);
         kid.DropBall();
         kid.StopFleeing();
         kid.Do(errand => RunBackToBed(errand, kid, jump));
     }
 
-    static IEnumerator<Wait> RunBackToBed(Errand errand, Child_GBTB kid, Transform jump)
+    static IEnumerator<Wait> RunBackToBed(FigureTask errand, Child_GBTB kid, Transform jump)
     {
         try
         {
@@ -304,7 +304,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         yield return Wait.Until(() => !walk.IsRunning && Array.TrueForAll(Kids, static kid => kid.IsInBed));
         mom.AttachToPoint(couch);
         book.AttachToPoint(momBookPoint);
-        Sound.PlayOnce(VO.hh_parent_story_loop, book.Transform);
+        Sound.PlayIfIdle(VO.hh_parent_story_loop, book.Transform);
         yield return Wait.Seconds(3);
         foreach (var kid in Kids) PutKidToSleep(kid);
         yield return Wait.Seconds(6.6f);
@@ -313,7 +313,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         mom.Do(errand => GoBack(errand, mom, stool2Jump, stool2));
     }
 
-    IEnumerator<Wait> SingLullaby(Errand errand)
+    IEnumerator<Wait> SingLullaby(FigureTask errand)
     {
         dad.Detach();
         yield return errand.Seek(lullaby, .05f);
@@ -322,14 +322,14 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         PlayGuitar(SFX.hh_gbtb_instrumental_loop);
     }
 
-    IEnumerator<Wait> SitDownToRead(Errand errand)
+    IEnumerator<Wait> SitDownToRead(FigureTask errand)
     {
         mom.Detach();
         yield return errand.Seek(couchJump, .05f);
         yield return errand.JumpOnto(couch, Hop);
     }
 
-    IEnumerator<Wait> GoBack(Errand errand, Adult_GBTB parent, AttachPoint jump, AttachPoint stool)
+    IEnumerator<Wait> GoBack(FigureTask errand, Adult_GBTB parent, AttachPoint jump, AttachPoint stool)
     {
         // She gets up from her reading; he has sung on his feet.
         if (parent.IsAttached) yield return errand.HopTo(() => couchJump, .3f);

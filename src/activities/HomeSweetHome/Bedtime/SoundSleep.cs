@@ -3,7 +3,7 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Sleeps on under a finger, and only mumbles.</summary>
 sealed class SoundSleep : SleepingState
 {
-    protected override void HandleTap(PointerEvent? touchData) => Sound.PlayOnce(VO.or_mobbi_kid_yawn, tottle.Transform);
+    protected override void HandleTap(PointerEvent? touchData) => Sound.PlayIfIdle(VO.or_mobbi_kid_yawn, tottle.Transform);
 
     protected override void HandleDragBegin(PointerEvent? touchData) { }
 }

@@ -23,9 +23,9 @@ public sealed class AlarmSystem_ADAY : BaseProp
 
     public void Wobble()
     {
-        Transform.PunchTurn(new(0, 0, 5), 1, vibrato: 10);
+        Transform.PunchRotation(new(0, 0, 5), 1, vibrato: 10);
         Transform.Wobble();
-        Sound.PlayOnce(SFX.default_prompt_01, Transform);
+        Sound.PlayIfIdle(SFX.default_prompt_01, Transform);
     }
 
     public void Reset()

@@ -35,7 +35,7 @@ public sealed class Animal_ADAY : RoomTottle
     }
 
     /// <summary>After it or away from it: so many seconds of running, and then back to sleep.</summary>
-    public IEnumerator<Wait> Chase(Errand errand, float delay)
+    public IEnumerator<Wait> Chase(FigureTask errand, float delay)
     {
         OpenEyes();
         yield return Wait.Seconds(delay);
@@ -44,7 +44,7 @@ public sealed class Animal_ADAY : RoomTottle
     }
 
     /// <summary>Along with the children, and back to its place.</summary>
-    public IEnumerator<Wait> RunAlong(Errand errand, float delay)
+    public IEnumerator<Wait> RunAlong(FigureTask errand, float delay)
     {
         yield return Wait.Seconds(delay);
         foreach (var place in runPath) yield return errand.Seek(place, .3f, doRun: true);
@@ -52,7 +52,7 @@ public sealed class Animal_ADAY : RoomTottle
     }
 
     /// <summary>To wherever a finger carries the other.</summary>
-    public IEnumerator<Wait> Follow(Errand errand, Animal_ADAY other)
+    public IEnumerator<Wait> Follow(FigureTask errand, Animal_ADAY other)
     {
         OpenEyes();
         while (other.IsDragging)
@@ -62,20 +62,20 @@ public sealed class Animal_ADAY : RoomTottle
         }
     }
 
-    public IEnumerator<Wait> Stroll(Errand errand, Transform[] path)
+    public IEnumerator<Wait> Stroll(FigureTask errand, Transform[] path)
     {
         foreach (var place in path) yield return errand.Seek(place, .3f);
         yield return Wait.For(GoBack(errand, sleeps: true));
     }
 
-    public IEnumerator<Wait> GoBack(Errand errand, bool sleeps)
+    public IEnumerator<Wait> GoBack(FigureTask errand, bool sleeps)
     {
         yield return errand.Seek(initialPosition, .2f, doRun: true);
         yield return errand.TurnTo(Camera.Of(this).Transform);
         if (sleeps) CloseEyes();
     }
 
-    public IEnumerator<Wait> GoHome(Errand errand)
+    public IEnumerator<Wait> GoHome(FigureTask errand)
     {
         OpenEyes();
         yield return errand.Seek(figHouseStartPosition, .2f, doRun: true);

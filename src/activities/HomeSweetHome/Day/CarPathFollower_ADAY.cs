@@ -13,7 +13,7 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
     public float wheelRadius;
     public ParticleSystem carChargingVFX = null!;
 
-    Routine? drive;
+    Coroutine? drive;
 
     public bool IsDriving => drive is { IsRunning: true };
 
@@ -27,7 +27,7 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
 
     public void ChargeCar()
     {
-        Sound.PlayOnce(SFX.hh_car_electric_charging_loop, Transform);
+        Sound.PlayIfIdle(SFX.hh_car_electric_charging_loop, Transform);
         carChargingVFX.Play();
     }
 
@@ -59,16 +59,16 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
     IEnumerator<Wait> Drive(Vector3 to, bool isAway, Action onComplete)
     {
         StopCharging();
-        Sound.PlayOnce(SFX.hh_car_electric_drive_loop, Transform);
+        Sound.PlayIfIdle(SFX.hh_car_electric_drive_loop, Transform);
         var from = Transform.Position;
         try
         {
             yield return Over(Seconds, share =>
             {
                 float before = Transform.Position.X;
-                Transform.Position = Blend.Between(from, to, isAway ? Easing.Quadratic.In(share) : Easing.Quadratic.Out(share));
+                Transform.Position = Blend.Lerp(from, to, isAway ? Easing.Quadratic.In(share) : Easing.Quadratic.Out(share));
                 float turn = (before - Transform.Position.X) / wheelRadius * 57.3f;
-                foreach (var wheel in wheels) wheel.Turn(0, 0, turn);
+                foreach (var wheel in wheels) wheel.Rotate(0, 0, turn);
             });
         }
         finally { Sound.FadeOut(SFX.hh_car_electric_drive_loop, .3f); }

@@ -28,7 +28,7 @@ sealed class DayScene : SubScene
         LookFrom(new(0, 3.3f, -11.6f), new(0, 2.05f, 0));
         home = AddController<SceneController_ADAY>();
         home.stage = Stage;
-        Stage.Mood = Moods.Morning;
+        Stage.Lighting = LightingPresets.Morning;
         Land();
         House();
         Clock();
@@ -41,18 +41,18 @@ sealed class DayScene : SubScene
     void Land()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { Back = 14 });
-        Add(new Flooring(Pattern.Cobbles(new(0xD8CFC4))) { Wide = 80, Front = -2.4f, Back = .5f, IsSolid = false }, new(0, .02f, 0));
-        Add(new Flooring(Pattern.Slabs(new(0xF0DDC0))) { Wide = 2.8f, Front = .5f, Back = 3.4f, IsSolid = false }, new(door.X, .03f, 0));
-        Add(Toy.AppleTree(), new(4.7f, 0, 3.2f), scale: 1.15f).Answers("sfx_leaves_rustle");
+        Add(new FloorPanel(Pattern.Cobbles(new(0xD8CFC4))) { Width = 80, Front = -2.4f, Back = .5f, IsSolid = false }, new(0, .02f, 0));
+        Add(new FloorPanel(Pattern.Slabs(new(0xF0DDC0))) { Width = 2.8f, Front = .5f, Back = 3.4f, IsSolid = false }, new(door.X, .03f, 0));
+        Add(Toy.AppleTree(), new(4.7f, 0, 3.2f), scale: 1.15f).WithTapResponse("sfx_leaves_rustle");
         home.wayToFlower = Mark("Round the cat", new(-1.2f, 0, -2));
         home.flower = Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(2.5f, 0, -1.95f))
-            .Boxed(new(1.6f, 2.6f, 1), new(0, 1.3f, 0)).Transform;
+            .WithBox(new(1.6f, 2.6f, 1), new(0, 1.3f, 0)).Transform;
         home.sun = Add(Toy.Sun(), new(3.3f, 4.1f, 7), scale: .95f);
-        home.sun.Answers("sfx_default_harp_gliss_short");
+        home.sun.WithTapResponse("sfx_default_harp_gliss_short");
 
         home.night = Add("Night sky");
-        Add(Toy.Moon(), new(3.6f, 4.2f, 7), scale: .8f, parent: home.night.Transform).Answers("sfx_default_star_ping");
-        var star = Model.Of(static b => b.In(new Colour(0xFFF0B0).Bright()).Cutout(Shapes.Star(b, .5f), .16f, .05f));
+        Add(Toy.Moon(), new(3.6f, 4.2f, 7), scale: .8f, parent: home.night.Transform).WithTapResponse("sfx_default_star_ping");
+        var star = Model.Of(static b => b.In(new Colour(0xFFF0B0).Unlit()).Extrude(Symbols.Star(b, .5f), .16f, .05f));
         for (int i = 0; i < 20; i++)
         {
             // Strewn over the sky, but not where the moon is.
@@ -61,9 +61,9 @@ sealed class DayScene : SubScene
             var thing = Add("Star", new(x, y, 6), new(0, 0, 40 * x), parent: home.night.Transform);
             thing.Transform.Sizing = Sizing.Toy;
             thing.Transform.LocalScale = new(size);
-            var look = thing.Shows(star);
+            var look = thing.AddRenderer(star);
             thing.Touchable(.9f);
-            thing.With<Star_ADAY>(it => it.look = look).With<MobbiTouchInput>().isDraggable = false;
+            thing.Add<Star_ADAY>(it => it.look = look).Add<MobbiTouchInput>().isDraggable = false;
         }
     }
 
@@ -71,22 +71,22 @@ sealed class DayScene : SubScene
     {
         var house = Add("House", new(HouseX, 0, Front));
         house.Transform.Sizing = Sizing.Toy;
-        house.Part("Front", DayToys.House);
-        house.Part("Inside", DayToys.Inside, new(0, 0, 4.4f));
-        home.solarPanelChargingVFX = Burst(Spray.Sparkles, new(0, 8, -1), house.Transform, 1.6f);
+        house.AddPart("Front", DayToys.House);
+        house.AddPart("Inside", DayToys.Inside, new(0, 0, 4.4f));
+        home.solarPanelChargingVFX = Burst(ParticleEffect.Sparkles, new(0, 8, -1), house.Transform, 1.6f);
         // Behind those who are inside: at dinner one sees them all.
-        var light = house.Part("Light", DayToys.Light, new(0, 0, 4.1f));
-        light.Child("Shine", new(-2, 3.4f, -2.2f)).With<Glow>(static glow =>
+        var light = house.AddPart("Light", DayToys.Light, new(0, 0, 4.1f));
+        light.AddChild("Shine", new(-2, 3.4f, -2.2f)).Add<Glow>(static glow =>
         {
             glow.Radius = 2;
-            glow.Reach = 12;
+            glow.Range = 12;
         });
         light.IsActive = false;
         home.backLights = [light];
 
-        var leaf = house.Part("Front door", DayToys.Door, new(DayToys.DoorX - DayToys.DoorWide / 2, 0, -.1f));
-        leaf.Boxed(new(DayToys.DoorWide, DayToys.DoorHigh, .3f), new(DayToys.DoorWide / 2, DayToys.DoorHigh / 2, 0), isTrigger: true);
-        home.door = leaf.With<PassageDoor>(it =>
+        var leaf = house.AddPart("Front door", DayToys.Door, new(DayToys.DoorX - DayToys.DoorWide / 2, 0, -.1f));
+        leaf.WithBox(new(DayToys.DoorWide, DayToys.DoorHigh, .3f), new(DayToys.DoorWide / 2, DayToys.DoorHigh / 2, 0), isTrigger: true);
+        home.door = leaf.Add<PassageDoor>(it =>
         {
             it.swingingTransform = leaf.Transform;
             it.openRotation = new(0, 100, 0);
@@ -96,24 +96,24 @@ sealed class DayScene : SubScene
         home.wfhParentAfternoonPosition = Mark("Desk at the window", new(HouseX - 1.8f, 0, Front + .75f));
         home.windows = [.. DayToys.Windows.Select(hole =>
             Add(new Casement(hole.Wide, hole.High), new(hole.X - hole.Wide / 2, hole.Sill, -.3f), parent: house.Transform)
-                .The<PassageDoor>())];
+                .Require<PassageDoor>())];
     }
 
     void Clock()
     {
         var clock = Add("Alarm clock", new(-3.75f, 0, -2.35f), new(0, -10, 0));
         clock.Transform.Sizing = Sizing.Toy;
-        clock.Part("Case", DayToys.Clock);
-        clock.Boxed(new(3.4f, 4, 1.4f), new(0, 2, 0), isTrigger: true);
-        home.alarm = clock.With<AlarmSystem_ADAY>(alarm =>
+        clock.AddPart("Case", DayToys.Clock);
+        clock.WithBox(new(3.4f, 4, 1.4f), new(0, 2, 0), isTrigger: true);
+        home.alarm = clock.Add<AlarmSystem_ADAY>(alarm =>
         {
             alarm.hourHand = Hand("Hour hand", .75f, .17f, Palette.Night, -1.12f);
             alarm.minuteHand = Hand("Minute hand", 1.05f, .11f, Palette.Ocean, -1.18f);
         });
-        clock.With<MobbiTouchInput>().isDraggable = false;
+        clock.Add<MobbiTouchInput>().isDraggable = false;
 
         Transform Hand(string name, float length, float thick, Colour colour, float z) =>
-            clock.Part(name, DayToys.Hand(length, thick, colour), new(0, 1.75f, z)).Transform;
+            clock.AddPart(name, DayToys.Hand(length, thick, colour), new(0, 1.75f, z)).Transform;
     }
 
     /// <summary>What one sees while everybody changes places: another clock, whose hands race.</summary>
@@ -123,9 +123,9 @@ sealed class DayScene : SubScene
         var screen = Add<UiRoot>(name: "Time");
         screen.ReferenceSize = new(1280, 720);
         var face = screen.Rect.Add("Clock face", new(420));
-        face.With<UiImage>(static image =>
+        face.Add<UiImage>(static image =>
         {
-            image.Picture = new Portrait(new Toy { Name = "Clock", Model = DayToys.Clock }) { Width = 420, Yaw = 0, Pitch = 0 }.Take();
+            image.Texture = new Portrait(new Toy { Name = "Clock", Model = DayToys.Clock }) { Width = 420, Yaw = 0, Pitch = 0 }.Take();
             image.ReceivesTouches = false;
         });
         home.transitionHands = [Hand(74, 18, Palette.Night), Hand(104, 11, Palette.Ocean)];
@@ -135,7 +135,7 @@ sealed class DayScene : SubScene
         {
             var hand = face.Add("Hand", new(thick, length), new(0, -30));
             hand.Pivot = new(.5f, .08f);
-            hand.With<UiImage>(image =>
+            hand.Add<UiImage>(image =>
             {
                 image.Colour = colour;
                 image.ReceivesTouches = false;
@@ -147,25 +147,25 @@ sealed class DayScene : SubScene
     void Car()
     {
         Vector3 place = new(2.9f, 0, Road);
-        Add("Charger", new(5.5f, 0, .75f)).Shows(DayToys.Charger).Transform.Sizing = Sizing.Toy;
+        Add("Charger", new(5.5f, 0, .75f)).AddRenderer(DayToys.Charger).Transform.Sizing = Sizing.Toy;
         var body = Add("Car", place);
         body.Transform.Sizing = Sizing.Toy;
-        body.Part("Body", DayToys.Car);
-        body.Boxed(new(9.4f, 2, 2.9f), new(0, 1.1f, 0), isTrigger: true);
-        home.car = body.With<CarPathFollower_ADAY>(car =>
+        body.AddPart("Body", DayToys.Car);
+        body.WithBox(new(9.4f, 2, 2.9f), new(0, 1.1f, 0), isTrigger: true);
+        home.car = body.Add<CarPathFollower_ADAY>(car =>
         {
             car.carInitialPosition = Mark("At the charger", place);
             car.wheelRadius = DayToys.WheelRadius * ToySize;
             car.wheels = [.. new[] { -3.1f, 3.1f }.SelectMany(x =>
-                new[] { -1.5f, 1.5f }.Select(z => body.Part("Wheel", DayToys.Wheel, new(x, DayToys.WheelRadius, z)).Transform))];
+                new[] { -1.5f, 1.5f }.Select(z => body.AddPart("Wheel", DayToys.Wheel, new(x, DayToys.WheelRadius, z)).Transform))];
             car.seats = [.. new[] { -3.25f, -1.45f, .35f, 2.15f }.Select(x =>
                 Seat<AttachPoint>("Seat", new(x, 1.32f, 0), yaw: 130, parent: body.Transform))];
             foreach (var seat in car.seats) seat.snapDistance = .12f;
         });
-        body.With<MobbiTouchInput>().isDraggable = false;
-        home.coffeeMug = Add(Toy.Mug(Palette.Poppy), scale: 1.3f).Untouchable().With<BaseProp>(static mug => mug.returnToOrigin = false);
+        body.Add<MobbiTouchInput>().isDraggable = false;
+        home.coffeeMug = Add(Toy.Mug(Palette.Poppy), scale: 1.3f).Untouchable().Add<BaseProp>(static mug => mug.returnToOrigin = false);
         home.carMugAttachPoint = Seat<AttachPoint>("Place of the mug", new(4.05f, 1.95f, -.6f), isSeat: false, parent: body.Transform);
-        home.car.carChargingVFX = Burst(Spray.Sparkles, new(3.6f, 2.2f, 0), body.Transform, .8f);
+        home.car.carChargingVFX = Burst(ParticleEffect.Sparkles, new(3.6f, 2.2f, 0), body.Transform, .8f);
     }
 
     void People()
@@ -173,9 +173,9 @@ sealed class DayScene : SubScene
         home.kids = [Kid(Family.Daughter, 0), Kid(Family.Son, 1), Kid(Family.Toddler, 2)];
         home.parents = [Member(Family.Mom, 3, 3), Member(Family.Dad, 4, 3)];
 
-        Tottle_ADAY Kid(Look look, int index) => Member(look, index, index);
+        Tottle_ADAY Kid(Appearance look, int index) => Member(look, index, index);
 
-        Tottle_ADAY Member(Look look, int index, int seat)
+        Tottle_ADAY Member(Appearance look, int index, int seat)
         {
             float x = home.car.carInitialPosition.Position.X + new[] { -1.62f, -.72f, .18f, 1.08f }[seat];
             var member = Figure<Tottle_ADAY>(look, new(HouseX - 2.6f + .5f * index, 0, Front + 1.6f), set: it =>
@@ -194,7 +194,7 @@ sealed class DayScene : SubScene
                 it.playPath = [.. Enumerable.Range(index, 5).Select(i => Spot(i % 5))];
                 it.restingPoint = Mark("Where one gets one's breath back", rests[seat]);
             });
-            member.Object.Airy();
+            member.Object.PassThrough();
             member.AddAttachPoint(member.carSittingPosition);
             return member;
         }
@@ -219,7 +219,7 @@ sealed class DayScene : SubScene
             Mark("Before the door", door + new Vector3(0, 0, -.5f)), Mark("Beside the clock", new(-2.3f, 0, -2)),
             Mark("By the car", new(.3f, 0, -1.1f)), Mark("On the lawn", new(-3.2f, 0, .9f)),
         ];
-        pets.dogMagic = Burst(Spray.Stars, default, home.Transform, seconds: .5f);
+        pets.dogMagic = Burst(ParticleEffect.Stars, default, home.Transform, seconds: .5f);
 
         Animal_ADAY Pet(string species, Vector3 at, float yaw, int index)
         {
@@ -236,7 +236,7 @@ sealed class DayScene : SubScene
                 it.figHouseStartPosition = Mark("Before the door", door + new Vector3(0, 0, -.95f));
                 it.runPath = [Spot(0), Spot(1), Spot(2), Spot(4)];
             });
-            pet.Object.Airy();
+            pet.Object.PassThrough();
             pet.sleepingVFX = Burst(Snoring.Letters, new(0, 1.8f, 0), pet.Transform, .5f);
             return pet;
         }

@@ -13,9 +13,9 @@ static class DayToys
     /// <summary>Its front, with holes for the door and the windows.</summary>
     public static readonly Model House = Model.Of(static b =>
     {
-        b.In(wall.Shine(.15f)).Cutout(b.Closed(.1f, new(-Half, 0), new(Half, 0), new(Half, High), new(-Half, High)), .4f, .06f,
-            [Shapes.Box(b, DoorWide, DoorHigh, .3f, .02f).At(DoorX, 0),
-                .. Windows.Select(hole => Shapes.Box(b, hole.Wide, hole.High, .2f).At(hole.X, hole.Sill))]);
+        b.In(wall.Shine(.15f)).Extrude(b.Closed(.1f, new(-Half, 0), new(Half, 0), new(Half, High), new(-Half, High)), .4f, .06f,
+            [Symbols.Box(b, DoorWide, DoorHigh, .3f, .02f).At(DoorX, 0),
+                .. Windows.Select(hole => Symbols.Box(b, hole.Wide, hole.High, .2f).At(hole.X, hole.Sill))]);
         b.In(trim.Shine(.35f));
         foreach (var (x, sill, wide, high) in Windows)
         {
@@ -48,7 +48,7 @@ static class DayToys
 
     /// <summary>The same with the lamps on.</summary>
     public static readonly Model Light = Model.Of(static b =>
-        b.In(new Colour(0xFFD07A).Bright()).Box(0, High / 2, 0, new(2 * Half - .6f, High - .2f, .2f), .05f));
+        b.In(new Colour(0xFFD07A).Unlit()).Box(0, High / 2, 0, new(2 * Half - .6f, High - .2f, .2f), .05f));
 
     /// <summary>Hangs at its left edge.</summary>
     public static readonly Model Door = Model.Of(static b =>
@@ -68,8 +68,8 @@ static class DayToys
         b.Block(-4.35f, 1.1f, 0, new(.5f, .95f, 2.8f), .2f, 4);
         b.Block(3.95f, 1, 0, new(1.7f, .95f, 2.8f), .4f, 5);
         b.In(trim.Shine(.5f)).Block(-.1f, .72f, -1.48f, new(9.1f, .16f, .12f), .05f);
-        b.In(Palette.Honey).Cutout(Shapes.Star(b, .42f).At(-.2f, 1.4f), .1f, .03f);
-        b.In(new Colour(0xF4F0FF).Lit(.7f)).Both(.85f, z => b.Ball(new(4.75f, 1.3f, z), new Vector3(.16f, .28f, .28f), 5));
+        b.In(Palette.Honey).Extrude(Symbols.Star(b, .42f).At(-.2f, 1.4f), .1f, .03f);
+        b.In(new Colour(0xF4F0FF).Emissive(.7f)).Both(.85f, z => b.Ball(new(4.75f, 1.3f, z), new Vector3(.16f, .28f, .28f), 5));
         b.In(new Colour(0xCBEFFF).Shine(.9f));
         using (b.At(new Vector3(3.15f, 2.2f, 0), roll: 18)) b.Box(default, .1f, 0, new(.12f, 1.3f, 2.5f), .05f);
         foreach (float x in stackalloc[] { -3.25f, -1.45f, .35f, 2.15f })
@@ -84,13 +84,13 @@ static class DayToys
         using (b.At(Vector3.Zero, pitch: 90)) b.In(Palette.Night.Shine(.2f)).Ring(WheelRadius - .2f, .21f, 26);
         b.In(trim.Shine(.5f)).Plaque(WheelRadius - .3f, .24f, .06f, 22);
         b.In(mint);
-        foreach (var way in Angle.Around(5)) b.Ball(new(way.X * .26f, way.Y * .26f, -.16f), .08f, 3);
+        foreach (var way in Angle.Directions(5)) b.Ball(new(way.X * .26f, way.Y * .26f, -.16f), .08f, 3);
     });
 
     public static readonly Model Charger = Model.Of(static b =>
     {
         b.In(trim.Shine(.4f)).Block(0, 0, 0, new(1, 3.1f, .8f), .25f, 4);
-        b.In(mint.Bright()).Ball(new(0, 2.4f, -.4f), new Vector3(.28f, .28f, .08f), 5);
+        b.In(mint.Unlit()).Ball(new(0, 2.4f, -.4f), new Vector3(.28f, .28f, .08f), 5);
         b.In(Palette.Night).Tube(.09f, 8, new(-.45f, 1.9f, 0), new(-1.1f, .7f, -.2f), new(-1.7f, .6f, -.2f), new(-2.2f, 1.5f, -.2f));
     });
 
@@ -106,7 +106,7 @@ static class DayToys
         b.In(Palette.Milk.Shine(.3f));
         using (b.At(0, 0, -.95f)) b.Plaque(1.3f, .1f, .04f, 36);
         b.In(Palette.Night);
-        foreach (var (i, way) in Angle.Around(12).Index()) b.Ball(new(way.X * 1.06f, way.Y * 1.06f, -1.06f), i % 3 == 0 ? .12f : .065f, 3);
+        foreach (var (i, way) in Angle.Directions(12).Index()) b.Ball(new(way.X * 1.06f, way.Y * 1.06f, -1.06f), i % 3 == 0 ? .12f : .065f, 3);
     });
 
     public static Model Hand(float length, float thick, Colour colour) => Model.Of(b =>

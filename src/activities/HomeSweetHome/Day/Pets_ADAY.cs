@@ -17,7 +17,7 @@ public sealed class Pets_ADAY : Component
 
     public ParticleSystem dogMagic = null!;
 
-    Routine? following;
+    Coroutine? following;
     int peek;
 
     public Animal_ADAY[] Both => [dog, cat];
@@ -77,7 +77,7 @@ public sealed class Pets_ADAY : Component
     Animal_ADAY OtherThan(Animal_ADAY pet) => pet == cat ? dog : cat;
 
     /// <summary>First it teases the other; then both run until they are tired.</summary>
-    static IEnumerator<Wait> Tease(Errand errand, Animal_ADAY pet, Animal_ADAY other)
+    static IEnumerator<Wait> Tease(FigureTask errand, Animal_ADAY pet, Animal_ADAY other)
     {
         pet.OpenEyes();
         yield return errand.Seek(other.Transform, 1.2f);
@@ -115,7 +115,7 @@ public sealed class Pets_ADAY : Component
         dog.AppearAt(place, isAsleep: false);
         dogMagic.Transform.Position = place.Position.Add(y: .8f);
         dogMagic.Play();
-        Sound.PlayOnce(SFX.default_starAppear, dog.Transform);
+        Sound.PlayIfIdle(SFX.default_starAppear, dog.Transform);
         dog.Laugh();
     }
 }

@@ -10,7 +10,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 {
     const float Shut = 1, Swap = 1.3f, Open = 2.25f, Opened = 3;
 
-    static readonly ValueId amount = "_Amount";
+    static readonly PropertyId amount = "_Amount";
 
     static readonly string[] loops =
     [
@@ -25,7 +25,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public PassageDoor door = null!;
     public Tottle_ADAY[] parents = [], kids = [];
     public Pets_ADAY pets = null!;
-    public Stage stage = null!;
+    public LightingZone stage = null!;
 
     /// <summary>What shines in the windows, the sun, and what comes out at night.</summary>
     public SceneObject[] backLights = [];
@@ -50,7 +50,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     public Transform[] transitionHands = [];
 
-    Routine? day, sendOff, cover;
+    Coroutine? day, sendOff, cover;
     bool isFirstTap = true;
 
     /// <summary>They take turns.</summary>
@@ -84,7 +84,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         day?.Stop();
         cover?.Stop();
         // Whoever sits in the car or is asleep stays so until nobody sees it.
-        foreach (var one in (RoomTottle[])[.. Family, .. pets.Both]) one.StopAllErrands();
+        foreach (var one in (RoomTottle[])[.. Family, .. pets.Both]) one.StopAllTasks();
         Hush();
     }
 
@@ -158,10 +158,10 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     PartOfDay PartOf(DayTime time) => time switch
     {
-        DayTime.Morning => new(8, Moods.Morning, SFX.hh_ambience_ditl_morning_loop, SFX.hh_dayinthelife_morning_loop, MorningRoutine),
-        DayTime.Noon => new(5, Moods.Day, SFX.hh_ambience_ditl_day_loop, SFX.hh_dayinthelife_day_loop, AfternoonRoutine),
-        DayTime.Evening => new(4, Moods.Golden, SFX.hh_ambience_ditl_evening_loop, SFX.hh_dayinthelife_evening_loop, EveningRoutine),
-        _ => new(7, Moods.Night, SFX.hh_ambience_ditl_night_loop, SFX.hh_twinkle_twinkle_fromhouse_loop, NightRoutine),
+        DayTime.Morning => new(8, LightingPresets.Morning, SFX.hh_ambience_ditl_morning_loop, SFX.hh_dayinthelife_morning_loop, MorningRoutine),
+        DayTime.Noon => new(5, LightingPresets.Day, SFX.hh_ambience_ditl_day_loop, SFX.hh_dayinthelife_day_loop, AfternoonRoutine),
+        DayTime.Evening => new(4, LightingPresets.Golden, SFX.hh_ambience_ditl_evening_loop, SFX.hh_dayinthelife_evening_loop, EveningRoutine),
+        _ => new(7, LightingPresets.Night, SFX.hh_ambience_ditl_night_loop, SFX.hh_twinkle_twinkle_fromhouse_loop, NightRoutine),
     };
 
     /// <summary>A cloud hides how everybody changes places.</summary>
@@ -176,13 +176,13 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             yield break;
         }
         var eye = Camera.Of(this);
-        var cloud = new PaintMaterial(Covers.Wipe);
+        var cloud = new PaintMaterial(OverlayShaders.Wipe);
         try
         {
-            Sound.PlayOnce(SFX.hh_ui_clock_fastforward);
-            cloud.Values.Set(amount, 1);
+            Sound.PlayIfIdle(SFX.hh_ui_clock_fastforward);
+            cloud.Properties.Set(amount, 1);
             eye.Overlay = cloud;
-            yield return Over(Shut, share => cloud.Values.Set(amount, 1 - 1.25f * share));
+            yield return Over(Shut, share => cloud.Properties.Set(amount, 1 - 1.25f * share));
             transitionClock.IsActive = true;
             Over(Open - Shut, share =>
             {
@@ -199,7 +199,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             Hear(next);
             Begin(next);
             transitionClock.IsActive = false;
-            yield return Over(Opened - Open, share => cloud.Values.Set(amount, 1.25f * share - .25f));
+            yield return Over(Opened - Open, share => cloud.Properties.Set(amount, 1.25f * share - .25f));
         }
         finally
         {
@@ -212,7 +212,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// <summary>Everybody and everything stands where that time of day begins.</summary>
     void Place(DayTime time)
     {
-        stage.Mood = PartOf(time).Mood;
+        stage.Lighting = PartOf(time).Mood;
         sun.IsActive = time is DayTime.Noon;
         night.IsActive = time is DayTime.Night;
         solarPanelChargingVFX.Stop();
@@ -234,8 +234,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     {
         if (!IsActiveScene) return;
         var part = PartOf(time);
-        Sound.PlayOnce(part.Around);
-        if (BackgroundMusic.IsAllowed) Sound.PlayOnce(part.Tune);
+        Sound.PlayIfIdle(part.Around);
+        if (BackgroundMusic.IsAllowed) Sound.PlayIfIdle(part.Tune);
     }
 
     static void Hush()
@@ -248,16 +248,16 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     IEnumerator<Wait> MorningRoutine()
     {
         car.ChargeCar();
-        Sound.PlayOnce(SFX.hh_mobbi_rooster);
+        Sound.PlayIfIdle(SFX.hh_mobbi_rooster);
         foreach (var pet in pets.Both) pet.OpenEyes();
         var driver = OfficeParent;
-        PutMug(driver.Object.The(Hold.RightHand).The<PropHoldPoint>());
+        PutMug(driver.Object.Require(Hold.RightHand).Require<PropHoldPoint>());
         yield return driver.Do(errand => ComeToCar(errand, driver)).End();
         PutMug(carMugAttachPoint);
         string[] calls = [VO.hh_parent_callingchild01, VO.hh_parent_callingchild02, VO.hh_parent_callingchild03];
         for (int i = 0; i < kids.Length; i++)
         {
-            Sound.PlayOnce(calls[i], driver.Transform);
+            Sound.PlayIfIdle(calls[i], driver.Transform);
             driver.CallingAnimation(1);
             yield return Wait.Seconds(1);
             driver.CallingAnimation(0);
@@ -270,7 +270,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         yield return stays.Do(stays.ComeOut).End();
     }
 
-    IEnumerator<Wait> ComeToCar(Errand errand, Tottle_ADAY driver)
+    IEnumerator<Wait> ComeToCar(FigureTask errand, Tottle_ADAY driver)
     {
         yield return Wait.For(driver.ComeOut(errand));
         yield return errand.Seek(driver.carGetOffPoint, .2f, doRun: true);
@@ -278,7 +278,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>The dog runs ahead of the second, and the third has time for the cat and for flowers.</summary>
-    IEnumerator<Wait> ComeOutAndPlay(Errand errand, Tottle_ADAY kid)
+    IEnumerator<Wait> ComeOutAndPlay(FigureTask errand, Tottle_ADAY kid)
     {
         yield return Wait.For(kid.ComeOut(errand));
         if (kid == kids[2])
@@ -288,7 +288,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             // The straight way leads through the car.
             yield return errand.Seek(wayToFlower, .3f);
             yield return errand.Seek(flower, 1);
-            Sound.PlayOnce(VO.hh_tottle_sniffing, kid.Transform);
+            Sound.PlayIfIdle(VO.hh_tottle_sniffing, kid.Transform);
             yield break;
         }
         if (kid == kids[1] && pets.dog is { IsDragging: false } dog) dog.Do(run => dog.RunAlong(run, 0));
@@ -303,7 +303,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     IEnumerator<Wait> SendOffCarRoutine()
     {
-        Sound.PlayOnce(SFX.hh_car_electric_start_rev, car.Transform);
+        Sound.PlayIfIdle(SFX.hh_car_electric_start_rev, car.Transform);
         WfhParent.WaveAt(null);
         yield return Wait.Seconds(.5f);
         car.FollowExitPath(() => { });
@@ -316,7 +316,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     IEnumerator<Wait> AfternoonRoutine()
     {
         solarPanelChargingVFX.Play();
-        Sound.PlayOnce(SFX.hh_keyboard_typing_fromhouse_loop, wfhParentAfternoonPosition);
+        Sound.PlayIfIdle(SFX.hh_keyboard_typing_fromhouse_loop, wfhParentAfternoonPosition);
         yield break;
     }
 
@@ -339,7 +339,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     void HandleCarTap()
     {
         ResetTimeout();
-        Sound.PlayOnce(SFX.hh_car_electric_beep, car.Transform);
+        Sound.PlayIfIdle(SFX.hh_car_electric_beep, car.Transform);
         if (car.IsDriving) return;
         // Whoever drums on the car does not hold it up.
         if (IsReadyToGo && sendOff is not { IsRunning: true })
@@ -390,7 +390,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         if (alarm.CurrentDayTime is not DayTime.Evening || !HasBegun || AreLightsOn || !IsEverybodyInside) return;
         door.CloseDoor();
         LightsOn();
-        Sound.PlayOnce(SFX.hh_evening_dinner_loop);
+        Sound.PlayIfIdle(SFX.hh_evening_dinner_loop);
     }
 
     void HandleCatDogTap(Animal_ADAY pet)
@@ -406,7 +406,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     void Light(bool isOn, string sound)
     {
         if (AreLightsOn == isOn) return;
-        Sound.PlayOnce(sound);
+        Sound.PlayIfIdle(sound);
         foreach (var light in backLights) light.IsActive = isOn;
     }
 
@@ -414,5 +414,5 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     /// <summary>What sets one time of day apart from the others.</summary>
     /// <param name="Hours">Since the one before.</param>
-    readonly record struct PartOfDay(int Hours, Mood Mood, string Around, string Tune, Func<IEnumerator<Wait>> Story);
+    readonly record struct PartOfDay(int Hours, LightingPreset Mood, string Around, string Tune, Func<IEnumerator<Wait>> Story);
 }

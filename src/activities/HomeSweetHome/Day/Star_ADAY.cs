@@ -7,7 +7,7 @@ public sealed class Star_ADAY : AbstractTappable
 
     public ModelRenderer look = null!;
 
-    Routine? glow;
+    Coroutine? glow;
 
     protected override void OnStarted() => look.Opacity = Faint;
 
@@ -15,7 +15,7 @@ public sealed class Star_ADAY : AbstractTappable
 
     protected override void HandleTap()
     {
-        Sound.PlayOnce(SFX.default_star_ping, Transform);
+        Sound.PlayIfIdle(SFX.default_star_ping, Transform);
         if (glow is not { IsRunning: true }) Restart(ref glow, Shine());
     }
 
@@ -26,12 +26,12 @@ public sealed class Star_ADAY : AbstractTappable
         {
             yield return Over(Fading, share =>
             {
-                look.Opacity = Blend.Between(Faint, 1, share);
+                look.Opacity = Blend.Lerp(Faint, 1, share);
                 Transform.LocalScale = size * (1 + .5f * MathF.Sin(MathF.PI * share));
             });
         }
         finally { Transform.LocalScale = size; }
         yield return Wait.Seconds(Shining);
-        yield return Over(Fading, share => look.Opacity = Blend.Between(1, Faint, share));
+        yield return Over(Fading, share => look.Opacity = Blend.Lerp(1, Faint, share));
     }
 }

@@ -45,7 +45,7 @@ public sealed class Tottle_ADAY : Tottle_HH
 
     public void CallingAnimation(float liftAmount) => animator.SetRightArmLiftAmount(liftAmount);
 
-    public IEnumerator<Wait> ComeOut(Errand errand)
+    public IEnumerator<Wait> ComeOut(FigureTask errand)
     {
         door.OpenDoor();
         AppearAtDoor();
@@ -55,7 +55,7 @@ public sealed class Tottle_ADAY : Tottle_HH
     }
 
     /// <summary>To and fro until it is called or tired.</summary>
-    public IEnumerator<Wait> RunAbout(Errand errand)
+    public IEnumerator<Wait> RunAbout(FigureTask errand)
     {
         for (int i = 0; i < 11; i++) yield return errand.Seek(playPath[i % playPath.Length], .3f, doRun: true);
         yield return errand.Seek(restingPoint, .2f, doRun: true);
@@ -63,7 +63,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         yield return errand.Gesture(Laugh);
     }
 
-    public IEnumerator<Wait> GetIn(Errand errand)
+    public IEnumerator<Wait> GetIn(FigureTask errand)
     {
         // Nobody runs through the car.
         bool isBehind = Transform.Position.Z > carSittingPosition.Transform.Position.Z;
@@ -71,14 +71,14 @@ public sealed class Tottle_ADAY : Tottle_HH
         yield return errand.JumpOnto(carSittingPosition, Hop);
     }
 
-    public IEnumerator<Wait> GetOff(Errand errand)
+    public IEnumerator<Wait> GetOff(FigureTask errand)
     {
         SetFree(true);
         yield return errand.HopTo(() => carGetOffPoint);
         yield return Wait.For(RunAbout(errand));
     }
 
-    public IEnumerator<Wait> GoHome(Errand errand)
+    public IEnumerator<Wait> GoHome(FigureTask errand)
     {
         yield return errand.Seek(figHouseStartPosition, .2f, doRun: true);
         SetFree(false);
@@ -100,7 +100,7 @@ public sealed class Tottle_ADAY : Tottle_HH
     void AppearAtDoor()
     {
         Detach();
-        Transform.SetPose(houseEntrance.Position, TowardViewer);
+        Transform.SetPose(houseEntrance.Position, FacingCamera);
     }
 
     void PutAt(AttachPoint place)

@@ -12,10 +12,10 @@ sealed class GardenScene : SubScene
     // Before the bricks, and still over the soil.
     const float Watering = -1.4f;
 
-    static readonly Picture[] numbers = [.. Enumerable.Range(1, 9).Select(static number =>
-        Picture.Draw(128, 128, canvas => canvas.Write($"{number}", 64, 0, 96, Palette.Night)))];
+    static readonly Texture[] numbers = [.. Enumerable.Range(1, 9).Select(static number =>
+        Texture.Draw(128, 128, canvas => canvas.Write($"{number}", 64, 0, 96, Palette.Night)))];
 
-    static readonly BrickOffer[] offers =
+    static readonly BrickMenuItem[] offers =
     [
         new(GardenToys.Seed, Palette.Cocoa),
         new(BrickShape.Block(2), [Palette.Poppy, Palette.Sky, Palette.Lime, Palette.Blossom]),
@@ -34,7 +34,7 @@ sealed class GardenScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 3.1f, -13), new(0, 2.45f, 0));
-        Stage.Mood = Moods.AfterRain;
+        Stage.Lighting = LightingPresets.AfterRain;
         Data.musicLoop = SoundOf(SFX.hh_gardentime_loop);
         Data.ambientLoop = SoundOf(SFX.hh_ambience_gardentime_loop);
         garden = AddController<ZIRO_SceneController>();
@@ -49,20 +49,20 @@ sealed class GardenScene : SubScene
     {
         Add(new LandBackdrop(Pattern.Slabs(new(0xD9C3A4)),
             Skyline.Trees(new(0x8CC98A), new(0xB5DDC0)) with { Height = 1.25f }) { Back = 12 });
-        Add(new Walling(Pattern.Bricks(new(0xEBC0A4))) { High = 6.6f, HasSkirting = false }, new(0, 0, Wall));
-        Add(Toy.Rainbow(11), new(-.5f, .6f, Wall + 4)).Answers("sfx_default_rainbow_01");
+        Add(new WallPanel(Pattern.Bricks(new(0xEBC0A4))) { Height = 6.6f, HasSkirting = false }, new(0, 0, Wall));
+        Add(Toy.Rainbow(11), new(-.5f, .6f, Wall + 4)).WithTapResponse("sfx_default_rainbow_01");
         var coping = Model.Of(static b => b.In(new Colour(0xF0D9C0).Shine(.2f)).Block(0, 0, 0, new(64, .4f, 1), .12f));
-        Add("Coping", new(0, 3.3f, Wall)).Shows(coping).Transform.Sizing = Sizing.Toy;
+        Add("Coping", new(0, 3.3f, Wall)).AddRenderer(coping).Transform.Sizing = Sizing.Toy;
         foreach (var (x, high) in new[] { (-5.3f, 1.35f), (5.5f, 1.2f) })
             Add(Toy.Sunflower(), new(x, 0, Wall - .7f), scale: high)
-                .WithEffect<TappableEffect>(SFX.hh_vine_shake_particles, new(0, 3.4f, -.5f), Bursts.Leaves).restartVFXTime = 3;
+                .WithEffect<TappableEffect>(SFX.hh_vine_shake_particles, new(0, 3.4f, -.5f), BurstEffects.Leaves).restartVFXTime = 3;
         Scatter(Toy.Lavender(), "sfx_leaves_rustle", 1.3f, (-4.1f, Wall - .6f), (-2.9f, Wall - .7f), (4.4f, Wall - .6f));
     }
 
     void Beds()
     {
         var building = garden.building = Add<ZIRO_BrickBuilding>(name: "Building");
-        building.aSource = building.With<SoundSource>();
+        building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = SoundOf(SFX.default_brick_click_01);
         building.unclickAudioClip = SoundOf(SFX.default_brick_un_click);
         building.shakeCurve = BrickCurves.Swing;
@@ -91,7 +91,7 @@ sealed class GardenScene : SubScene
             plate.Transform.Position = new(x, high, 0);
             plate.isBase = true;
             building.AnchoredKiroBricks.Add(plate);
-            Add("Trough", new(x, 0, 0)).Shows(GardenToys.Trough(pegs, high + Grid.Plate + .02f));
+            Add("Trough", new(x, 0, 0)).AddRenderer(GardenToys.Trough(pegs, high + Grid.Plate + .02f));
         }
     }
 
@@ -110,17 +110,17 @@ sealed class GardenScene : SubScene
 
     KiroBrick Brick(BrickShape shape, Colour colour)
     {
-        var brick = Add(new BuildingBrick<KiroBrick>(shape, colour)).The<KiroBrick>();
+        var brick = Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
         brick.dropSound = SFX.default_brick_drop_01;
         brick.leftWallPos = -4.9f;
         brick.rightWallPos = 4.9f;
         brick.roofLevel = 4.4f;
         if (shape == GardenToys.Seed) MakeSeed(brick);
-        else if (shape == GardenToys.Flower) brick.With<ZIRO_Spin>();
+        else if (shape == GardenToys.Flower) brick.Add<ZIRO_Spin>();
         else shape.AddPlaces(brick);
         if (shape != GardenToys.Counter) return brick;
-        var voice = brick.With<NumberCallBlock>();
-        voice.aSource = voice.With<SoundSource>();
+        var voice = brick.Add<NumberCallBlock>();
+        voice.aSource = voice.Add<SoundSource>();
         voice.numberTextures = numbers;
         voice.speaksAtOnce = voice.speaksOnTouch = true;
         return brick;
@@ -128,7 +128,7 @@ sealed class GardenScene : SubScene
 
     void MakeSeed(KiroBrick brick)
     {
-        var seed = brick.With<ZIRO_SeedBrick>();
+        var seed = brick.Add<ZIRO_SeedBrick>();
         seed.dirtParticles = Burst(GardenToys.Dirt, new(0, .3f, -.4f), brick.Transform, seconds: .8f);
         seed.carrotPrefab = Brick(GardenToys.Carrot, Palette.Carrot);
         Template(seed.carrotPrefab.Object);
@@ -155,11 +155,11 @@ sealed class GardenScene : SubScene
         garden.adults = [Guest(Family.Mom, -4.5f), Guest(Family.Dad, -4.5f)];
         garden.kids = [Guest(Family.Daughter, 1.6f), Guest(Family.Son, 1.6f)];
 
-        Tottle_HH Guest(Look look, float x)
+        Tottle_HH Guest(Appearance look, float x)
         {
             var figure = Figure<Tottle_HH>(look, new(x, 0, Path));
-            figure.Object.Airy();
-            figure.With<BrickGuest>();
+            figure.Object.PassThrough();
+            figure.Add<BrickGuest>();
             return figure;
         }
     }

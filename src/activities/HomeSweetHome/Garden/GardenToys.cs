@@ -19,7 +19,7 @@ static class GardenToys
 
         Carrot = new("Carrot", "..", 4, static (b, size) =>
         {
-            b.In(Palette.Carrot.Shine(.4f)).Turn(22, .1f, new(0, 0), new(.3f, 0), new(size.X / 2 - .04f, 1.15f), new(.55f, 1.5f),
+            b.In(Palette.Carrot.Shine(.4f)).Revolve(22, .1f, new(0, 0), new(.3f, 0), new(size.X / 2 - .04f, 1.15f), new(.55f, 1.5f),
                 new(0, 1.52f));
             b.In(Palette.Carrot.Mix(Palette.Cocoa, .3f));
             foreach (float y in stackalloc[] { .45f, .8f, 1.15f })
@@ -35,16 +35,16 @@ static class GardenToys
             b.In(Palette.Leaf).Tube(.1f, 8, new(0, .4f, 0), new(.05f, .9f, 0), new(0, 1.3f, 0));
             b.Both(.28f, x => b.Ball(new(x, .72f, 0), new Vector3(.28f, .08f, .14f), 4));
             b.In(Paint.Tinted);
-            foreach (var way in Angle.Around(6)) b.Ball(new(.42f * way.X, 1.5f + .42f * way.Y, 0), new Vector3(.27f, .27f, .16f), 5);
+            foreach (var way in Angle.Directions(6)) b.Ball(new(.42f * way.X, 1.5f + .42f * way.Y, 0), new Vector3(.27f, .27f, .16f), 5);
             b.In(Palette.Honey).Ball(new(0, 1.5f, 0), new Vector3(.24f, .24f, .24f), 5);
         }),
 
         Counter = BrickShape.Block(2, 3);
 
     /// <summary>Crumbs of soil that fly up.</summary>
-    public static Spray Dirt { get; } = new("Dirt", static system =>
+    public static ParticleEffect Dirt { get; } = new("Dirt", static system =>
     {
-        Spray.Stars.Set(system);
+        ParticleEffect.Stars.Set(system);
         system.Model = Model.Of(static b => b.In(Soil).Ball(default, .35f, 3));
         system.StartColours = [Tint.White];
         system.Size = (.3f, .7f);

@@ -59,7 +59,7 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
     /// <summary>Who is away today leaves no place taken, and comes back to where he lives.</summary>
     void SendHome(Tottle_HH one, bool isThere)
     {
-        var guest = one.The<BrickGuest>();
+        var guest = one.Require<BrickGuest>();
         one.Rest();
         building.ReleaseBrick(guest);
         if (guest.initialPosition is { } home) one.Transform.Position = home.Position;
@@ -69,7 +69,7 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
     void HasClickedHooverButton()
     {
         ResetTimeout();
-        Sound.PlayOnce(SFX.hh_hoover_oneshot);
+        Sound.PlayIfIdle(SFX.hh_hoover_oneshot);
         building.ClickedOnHoover();
     }
 }

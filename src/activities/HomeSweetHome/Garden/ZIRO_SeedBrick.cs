@@ -10,7 +10,7 @@ public sealed class ZIRO_SeedBrick : Component
     /// <summary>A sleeping brick, copied for each seed.</summary>
     public KiroBrick carrotPrefab = null!;
 
-    Routine? growth;
+    Coroutine? growth;
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
@@ -25,15 +25,15 @@ public sealed class ZIRO_SeedBrick : Component
     IEnumerator<Wait> Grow(KiroBrick seed)
     {
         var place = Transform.Position;
-        var carrot = carrotPrefab.Object.Copy(isActive: true).The<KiroBrick>();
+        var carrot = carrotPrefab.Object.Copy(isActive: true).Require<KiroBrick>();
         carrot.Object.IsActive = false;
         try
         {
             seed.Interactable = false;
             dirtParticles.Play();
-            Sound.PlayOnce(SFX.hh_seed_planted, Transform);
+            Sound.PlayIfIdle(SFX.hh_seed_planted, Transform);
             yield return Over(Seconds, share => Transform.Position = place.Add(y: -Depth * share));
-            this.The<Renderer>().IsEnabled = false;
+            this.Require<Renderer>().IsEnabled = false;
             carrot.Object.IsActive = true;
             carrot.Interactable = false;
             yield return Over(Seconds, share =>

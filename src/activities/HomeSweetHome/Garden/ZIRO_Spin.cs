@@ -5,12 +5,12 @@ public sealed class ZIRO_Spin : Component, IPointerClick
 {
     public float spinningTime = 1;
 
-    Glide? spin;
+    Tweener? spin;
 
     public void Spin()
     {
         if (spin is { IsDone: false }) return;
-        Sound.PlayOnce(SFX.default_harp_gliss_short, Transform);
+        Sound.PlayIfIdle(SFX.default_harp_gliss_short, Transform);
         spin = Transform.SpinBy(new(0, 360, 0), spinningTime);
     }
 

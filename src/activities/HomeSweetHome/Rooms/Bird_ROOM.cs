@@ -10,7 +10,7 @@ public sealed class Bird_ROOM : AbstractTappable
     public Animator animator = null!;
     public float chanceToFlyWhenTap = .25f, flyingDuration = 4, rotationDuration = .5f;
 
-    Routine? flight;
+    Coroutine? flight;
 
     public enum HousePosition { Roof, Garden, Sky }
 
@@ -23,13 +23,13 @@ public sealed class Bird_ROOM : AbstractTappable
 
     public void GoToGarden()
     {
-        Sound.PlayOnce(SFX.hh_birdsong_correct, Transform);
+        Sound.PlayIfIdle(SFX.hh_birdsong_correct, Transform);
         FlyTo(HousePosition.Garden, gardenTransform, null);
     }
 
     public void GoToRooftop(Action? onComplete = null)
     {
-        if (CurrentPosition is not HousePosition.Roof && !IsFlying) Sound.PlayOnce(SFX.hh_birdsong_incorrect, Transform);
+        if (CurrentPosition is not HousePosition.Roof && !IsFlying) Sound.PlayIfIdle(SFX.hh_birdsong_incorrect, Transform);
         FlyTo(HousePosition.Roof, rooftopTransform, onComplete);
     }
 
@@ -41,7 +41,7 @@ public sealed class Bird_ROOM : AbstractTappable
 
     protected override void HandleTap()
     {
-        Sound.PlayOnce(SFX.hh_tropicalbird_toucan_call, Transform);
+        Sound.PlayIfIdle(SFX.hh_tropicalbird_toucan_call, Transform);
         if (IsFlying || CurrentPosition is HousePosition.Sky || !Chance.Happens(chanceToFlyWhenTap)) animator.SetTrigger("TapReact");
         else if (CurrentPosition is HousePosition.Roof) GoToGarden();
         else GoToRooftop();
@@ -63,7 +63,7 @@ public sealed class Bird_ROOM : AbstractTappable
         yield return Over(flyingDuration, share =>
         {
             float way = Easing.Quadratic.InOut(share);
-            Transform.Position = Blend.Between(from, to, way).Add(y: Bow * MathF.Sin(way * MathF.PI));
+            Transform.Position = Blend.Lerp(from, to, way).Add(y: Bow * MathF.Sin(way * MathF.PI));
         });
         animator.SetBool("IsFlying", false);
         yield return Face(-Vector3.UnitZ);
@@ -72,7 +72,7 @@ public sealed class Bird_ROOM : AbstractTappable
 
     Wait Face(Vector3 way)
     {
-        var (start, end) = (Transform.Rotation, Angle.LookAlong(way));
-        return Over(rotationDuration, share => Transform.Rotation = Blend.Between(start, end, share));
+        var (start, end) = (Transform.Rotation, Angle.LookRotation(way));
+        return Over(rotationDuration, share => Transform.Rotation = Blend.Lerp(start, end, share));
     }
 }

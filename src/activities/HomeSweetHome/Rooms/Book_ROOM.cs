@@ -8,7 +8,7 @@ public sealed class Book_ROOM : RoomProp
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        Sound.PlayOnce(VO.sd_tottle_storybook_loop, Transform);
+        Sound.PlayIfIdle(VO.sd_tottle_storybook_loop, Transform);
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)

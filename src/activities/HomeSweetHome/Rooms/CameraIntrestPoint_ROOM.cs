@@ -22,7 +22,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
     /// <summary>What happens when the button of the room is pressed again; by itself all wave.</summary>
     public Action? waves;
 
-    Routine? prompt;
+    Coroutine? prompt;
 
     public event Action? Entered, Left;
 

@@ -35,11 +35,11 @@ public sealed class Cat_ROOM : RoomTottle
     void React(string movement, string sound)
     {
         // It hunts also when the child has gone downstairs.
-        if (SceneController_ROOM.Instance.IsThisTheCurrentIntrestPoint(roof)) Sound.PlayOnce(sound, Transform);
-        this.The<Animator>().SetTrigger(movement);
+        if (SceneController_ROOM.Instance.IsThisTheCurrentIntrestPoint(roof)) Sound.PlayIfIdle(sound, Transform);
+        this.Require<Animator>().SetTrigger(movement);
     }
 
-    IEnumerator<Wait> Hunt(Errand errand)
+    IEnumerator<Wait> Hunt(FigureTask errand)
     {
         try
         {

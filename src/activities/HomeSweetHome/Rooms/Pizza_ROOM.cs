@@ -13,7 +13,7 @@ public sealed class Pizza_ROOM : RoomProp
 
     public ParticleSystem appearing = null!;
 
-    Routine? hop;
+    Coroutine? hop;
 
     protected override void HandleTap()
     {
@@ -25,14 +25,14 @@ public sealed class Pizza_ROOM : RoomProp
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (this.Get<Food>() is { IsConsumed: true } && kitchen.IsRunning) kitchen.Run(Respawn(kitchen, this));
+        if (this.Get<Food>() is { IsConsumed: true } && kitchen.IsActiveAndEnabled) kitchen.Run(Respawn(kitchen, this));
     }
 
     IEnumerator<Wait> HopInto(PropHoldPoint hand)
     {
         var from = Transform.Position;
         Sound.Play("sfx_rem_jump", Transform);
-        yield return Over(HopTime, share => Transform.Position = Timing.Throw(from, hand.Transform.Position, 1, share),
+        yield return Over(HopTime, share => Transform.Position = Curves.Throw(from, hand.Transform.Position, 1, share),
             asLongAs: () => !IsDragging);
         if (!IsDragging) AttachToPoint(hand);
         if (!IsAttached && !IsDragging) ReturnToOriginalPosition();
@@ -45,14 +45,14 @@ public sealed class Pizza_ROOM : RoomProp
         eaten.appearing.Play();
         Hear(SFX.default_harp_gliss_short, eaten.appearing.Transform);
         yield return Wait.Seconds(1);
-        var next = eaten.template.Object.Copy(isActive: true).The<Pizza_ROOM>();
+        var next = eaten.template.Object.Copy(isActive: true).Require<Pizza_ROOM>();
         next.template = eaten.template;
         Hear(SFX.default_item_appear_01, next.Transform);
         kitchen.Swap(eaten, next);
 
         void Hear(string sound, Transform at)
         {
-            if (SceneController_ROOM.Instance.IsThisTheCurrentIntrestPoint(kitchen)) Sound.PlayOnce(sound, at);
+            if (SceneController_ROOM.Instance.IsThisTheCurrentIntrestPoint(kitchen)) Sound.PlayIfIdle(sound, at);
         }
     }
 }

@@ -8,14 +8,14 @@ public sealed class Pug_ROOM : RoomTottle
     public Transform couchTransform = null!;
     public ParticleSystem sleepingParticles = null!;
 
-    Routine? resting;
+    Coroutine? resting;
 
     public bool IsAsleep => CurrentState is Nap;
 
     public void GoToSleepOnCouch()
     {
         if (IsAsleep || IsBusy) return;
-        Sound.PlayOnce(SFX.hh_mobbi_dog_bark, Transform);
+        Sound.PlayIfIdle(SFX.hh_mobbi_dog_bark, Transform);
         Do(LieDown);
     }
 
@@ -31,14 +31,14 @@ public sealed class Pug_ROOM : RoomTottle
     {
         // On its way, or only just asleep or up, it does not change its mind.
         if (IsBusy || resting is { IsRunning: true })
-            Sound.PlayOnce(IsAsleep ? SFX.hh_mobbi_pug_bark_snuffle : SFX.hh_mobbi_dog_panting, Transform);
+            Sound.PlayIfIdle(IsAsleep ? SFX.hh_mobbi_pug_bark_snuffle : SFX.hh_mobbi_dog_panting, Transform);
         else if (IsAsleep) WakeUp();
         else GoToSleepOnCouch();
     }
 
     void TakeTime() => After(ref resting, Pause, static () => { });
 
-    IEnumerator<Wait> LieDown(Errand errand)
+    IEnumerator<Wait> LieDown(FigureTask errand)
     {
         if (Vector3.Distance(Transform.Position, couchTransform.Position) > .1f)
         {
@@ -56,7 +56,7 @@ public sealed class Pug_ROOM : RoomTottle
         {
             base.HandleEnter();
             dog.sleepingParticles.Play();
-            Sound.PlayOnce(SFX.hh_dog_snoring, dog.Transform);
+            Sound.PlayIfIdle(SFX.hh_dog_snoring, dog.Transform);
             dog.TakeTime();
         }
 
@@ -65,7 +65,7 @@ public sealed class Pug_ROOM : RoomTottle
             base.HandleExit();
             dog.sleepingParticles.Stop();
             Sound.Stop(SFX.hh_dog_snoring);
-            Sound.PlayOnce(SFX.hh_mobbi_dog_bark, dog.Transform);
+            Sound.PlayIfIdle(SFX.hh_mobbi_dog_bark, dog.Transform);
             // Picked up, it is wide awake.
             if (dog.IsDragging) dog.resting?.Stop();
             else dog.TakeTime();

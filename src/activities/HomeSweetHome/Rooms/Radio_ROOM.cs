@@ -21,7 +21,7 @@ public sealed class Radio_ROOM : RoomProp
         {
             radioNotes.Play();
             SceneController_ROOM.Instance.StopMusicLoop();
-            Sound.PlayOnce(SFX.hh_mobbi_radio_selection, Transform);
+            Sound.PlayIfIdle(SFX.hh_mobbi_radio_selection, Transform);
         }
         else
         {

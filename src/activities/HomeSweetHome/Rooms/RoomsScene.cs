@@ -12,10 +12,10 @@ sealed class RoomsScene : SubScene
     static readonly Colour yellow = new(0xFFE08C), aqua = new(0xA6E3DE), pink = new(0xF7B9CC);
 
     static readonly AnimatorController
-        cat = FigureMoves.FourLegged.With("Cat of the roof", AnimatorState.On("DoTap1", AnimalTricks.Startled),
+        cat = FigureMoves.Quadruped.With("Cat of the roof", AnimatorState.On("DoTap1", AnimalTricks.Startled),
             AnimatorState.On("DoTap2", AnimalClips.Calling)),
-        bird = FigureMoves.FourLegged.With("Bird of the roof", AnimatorState.On("Bounce", AnimalClips.Hop),
-            AnimatorState.On("TapReact", AnimalClips.Calling), AnimatorState.While("IsFlying", AnimalClips.Flying) with { Blend = .2f });
+        bird = FigureMoves.Quadruped.With("Bird of the roof", AnimatorState.On("Bounce", AnimalClips.Hop),
+            AnimatorState.On("TapReact", AnimalClips.Calling), AnimatorState.While("IsFlying", AnimalClips.Flying) with { BlendSeconds = .2f });
 
     SceneController_ROOM house = null!;
     UiRoot canvas = null!;
@@ -29,7 +29,7 @@ sealed class RoomsScene : SubScene
     {
         LookFrom(new(0, 2.55f, -8.9f), new(0, 2.2f, 0));
         // From the front and low: what stands on one floor throws no shadow into the room below.
-        Stage.Mood = Moods.RoomByDay.Under(Moods.Morning) with { SunWay = Vector3.Normalize(new(-.4f, .15f, -.9f)) };
+        Stage.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning) with { SunDirection = Vector3.Normalize(new(-.4f, .15f, -.9f)) };
         house = AddController<SceneController_ROOM>();
         house.music = Add("Music of the house").WithLoop(SoundOf(SFX.hh_roomtoroam_loop));
         canvas = AddCanvas("Portraits", new(1280, 720), distance: 5);
@@ -45,26 +45,26 @@ sealed class RoomsScene : SubScene
     }
 
     /// <summary>A room, and the portrait that leads there.</summary>
-    CameraIntrestPoint_ROOM Room(string name, IDesign who, Model shell, bool isAnimal = false)
+    CameraIntrestPoint_ROOM Room(string name, IPrefab who, Model shell, bool isAnimal = false)
     {
         var room = Add<CameraIntrestPoint_ROOM>(name: name);
-        Add($"Shell of the {name.ToLower()}").Shows(shell, Role.Backdrop).Transform.Sizing = Sizing.Toy;
-        Add($"Floor of the {name.ToLower()}").Boxed(new(9.4f, .5f, 4), new(0, -.25f, .2f));
+        Add($"Shell of the {name.ToLower()}").AddRenderer(shell, RenderRole.Backdrop).Transform.Sizing = Sizing.Toy;
+        Add($"Floor of the {name.ToLower()}").WithBox(new(9.4f, .5f, 4), new(0, -.25f, .2f));
         int index = house.canvasButtons.Count;
         var place = canvas.Rect.Add($"To the {name.ToLower()}", new(88), new((index - 2) * 116, -22), new(.5f, 1));
-        var plate = place.With<UiImage>();
-        plate.Picture = UiPictures.Disc;
+        var plate = place.Add<UiImage>();
+        plate.Texture = UiTextures.Disc;
         plate.TouchMargin = 10;
-        place.Add("Portrait", new(78)).With<UiImage>(image =>
+        place.Add("Portrait", new(78)).Add<UiImage>(image =>
         {
-            image.Picture = new Portrait(who) { CloseUp = Joint.Head, Width = 160, Yaw = isAnimal ? 180 : null, Margin = .08f }.Take();
+            image.Texture = new Portrait(who) { CloseUp = Joint.Head, Width = 160, Yaw = isAnimal ? 180 : null, Margin = .08f }.Take();
             image.ReceivesTouches = false;
         });
-        house.canvasButtons.Add(place.With<UITottleButton_ROOM>(portrait =>
+        house.canvasButtons.Add(place.Add<UITottleButton_ROOM>(portrait =>
         {
             portrait.intrestPoint = room;
             portrait.image = plate;
-            portrait.button = place.With<UiButton>();
+            portrait.button = place.Add<UiButton>();
         }));
         return room;
     }
@@ -72,17 +72,17 @@ sealed class RoomsScene : SubScene
     /// <summary>The back wall of a room. Its windows open to the outside, past the curtains.</summary>
     void Paper(Pattern upper, Pattern lower, Pattern ground, params WallWindow[] windows)
     {
-        Add(new Walling(upper) { Wide = 2 * RoomsToys.Half, High = RoomsToys.High - .7f, Lower = lower, LowerHigh = 3, Windows = windows },
+        Add(new WallPanel(upper) { Width = 2 * RoomsToys.Half, Height = RoomsToys.High - .7f, Lower = lower, LowerHeight = 3, Windows = windows },
             new(0, 0, Wall));
-        Add(new Flooring(ground) { Wide = 2 * RoomsToys.Half, Front = -3.3f, Back = 2 * Wall, IsSolid = false }, new(0, .005f, 0));
+        Add(new FloorPanel(ground) { Width = 2 * RoomsToys.Half, Front = -3.3f, Back = 2 * Wall, IsSolid = false }, new(0, .005f, 0));
         foreach (var hole in windows)
         {
-            var leaf = Add(new Casement(hole.Wide, hole.High), new(ToySize * (hole.X - hole.Wide / 2), ToySize * hole.Sill, Wall - .12f));
-            leaf.The<PassageDoor>().openRotation = new(0, -80, 0);
+            var leaf = Add(new Casement(hole.Width, hole.Height), new(ToySize * (hole.X - hole.Width / 2), ToySize * hole.Sill, Wall - .12f));
+            leaf.Require<PassageDoor>().openRotation = new(0, -80, 0);
         }
     }
 
-    T Lives<T>(CameraIntrestPoint_ROOM room, Look look, float x, float yaw = ToChild) where T : RoomTottle, new()
+    T Lives<T>(CameraIntrestPoint_ROOM room, Appearance look, float x, float yaw = FacingCamera) where T : RoomTottle, new()
     {
         var one = Figure<T>(look, new(x, 0, Aisle), yaw, set: AtHome);
         room.tottles.Add(one);
@@ -91,8 +91,8 @@ sealed class RoomsScene : SubScene
 
     T Pet<T>(CameraIntrestPoint_ROOM room, string species, Vector3 at, AnimatorController? moves = null) where T : RoomTottle, new()
     {
-        var pet = Add(Toy.AnimalFigure(species), at, ToChild, 1.25f).WithFigure<T>(AtHome);
-        if (moves is not null) pet.The<Animator>().Controller = moves;
+        var pet = Add(Toy.AnimalFigure(species), at, FacingCamera, 1.25f).WithFigure<T>(AtHome);
+        if (moves is not null) pet.Require<Animator>().Controller = moves;
         room.tottles.Add(pet);
         return pet;
     }
@@ -103,10 +103,10 @@ sealed class RoomsScene : SubScene
         one.zDraggingPlane = Aisle;
     }
 
-    T Thing<T>(CameraIntrestPoint_ROOM room, IDesign toy, Vector3 at, float yaw = 0, float scale = 1, Action<T>? set = null)
+    T Thing<T>(CameraIntrestPoint_ROOM room, IPrefab toy, Vector3 at, float yaw = 0, float scale = 1, Action<T>? set = null)
         where T : RoomProp, new()
     {
-        var thing = Add(toy, at, yaw, scale).With<T>(prop =>
+        var thing = Add(toy, at, yaw, scale).Add<T>(prop =>
         {
             prop.draggingPlane = new(0, 0, Aisle - .3f);
             prop.dragRotation = new(0, yaw, 0);
@@ -126,15 +126,15 @@ sealed class RoomsScene : SubScene
             Pattern.Checks(new(0xF2C879), new(0xFFF0CF)),
             new WallWindow(.6f, 3.6f, 3.4f, 4.4f) { Panes = (1, 1), Curtains = Palette.Poppy });
         Add(Toy.Cooker(Palette.Milk), new(-3.3f, 0, 1.45f), scale: 1.15f)
-            .WithEffect<TappableEffect>(SFX.hh_drawer_vegetable, new(0, 2, -.6f), Spray.Smoke);
+            .WithEffect<TappableEffect>(SFX.hh_drawer_vegetable, new(0, 2, -.6f), ParticleEffect.Smoke);
         Add(Toy.Fridge(Palette.Lagoon), new(3.4f, 0, 1.5f), scale: 1.1f)
-            .WithEffect<TappableEffect>(SFX.hh_vegetables_particles, new(0, 2.6f, -1.1f), Bursts.Vegetables);
+            .WithEffect<TappableEffect>(SFX.hh_vegetables_particles, new(0, 2.6f, -1.1f), BurstEffects.Vegetables);
         Add(Toy.KitchenCupboard(Palette.Poppy), new(-1.6f, 0, 1.5f))
-            .WithEffect<TappableEffect>(SFX.hh_vegetables_particles, new(0, 1.6f, -1.1f), Bursts.Vegetables);
-        Add(Toy.Table(Palette.Milk, Palette.Carrot), new(-.2f, 0, .45f), scale: 1.1f).Airy();
+            .WithEffect<TappableEffect>(SFX.hh_vegetables_particles, new(0, 1.6f, -1.1f), BurstEffects.Vegetables);
+        Add(Toy.Table(Palette.Milk, Palette.Carrot), new(-.2f, 0, .45f), scale: 1.1f).PassThrough();
 
         var mixer = Add(Toy.Mixer(Palette.Lagoon, Palette.Milk), new(-.75f, .77f, .35f), yaw: -62, scale: 1.45f).WithMixer<FoodMixer>();
-        mixer.With<MobbiTouchInput>().isDraggable = false;
+        mixer.Add<MobbiTouchInput>().isDraggable = false;
         mixer.mixingSound = SFX.hh_cake_mixer_loop;
         mixer.sloppySound = SFX.hh_cake_mixer_sloppy;
         mixer.promptSound = SFX.default_prompt_01;
@@ -153,15 +153,15 @@ sealed class RoomsScene : SubScene
             pizza.dad = dad;
             pizza.kitchen = room;
             pizza.template = pizza;
-            pizza.appearing = Burst(Spray.Stars, place, room.Transform, seconds: .5f);
-            pizza.With<Food>(static food =>
+            pizza.appearing = Burst(ParticleEffect.Stars, place, room.Transform, seconds: .5f);
+            pizza.Add<Food>(static food =>
             {
                 food.numBitesRequiredToConsume = 3;
                 food.color1 = Palette.Honey;
                 food.color2 = Palette.Poppy;
             });
         });
-        var first = template.Object.Copy(isActive: true).The<Pizza_ROOM>();
+        var first = template.Object.Copy(isActive: true).Require<Pizza_ROOM>();
         // A copy takes itself for the one that it was made from.
         first.template = template;
         Template(template.Object);
@@ -180,22 +180,22 @@ sealed class RoomsScene : SubScene
         var mother = Lives<RoomTottle>(room, Family.Mom, 1.9f, 195);
         var kid = Lives<RoomTottle>(room, Family.Son, -.9f, 170);
 
-        var shower = Add(Toy.Shower(Palette.Poppy), new(3.05f, 0, 1)).With<Shower_ROOM>();
-        shower.With<MobbiTouchInput>().isDraggable = false;
-        shower.water = Burst(Spray.Rain, new(0, 4, 0), shower.Transform, .22f);
+        var shower = Add(Toy.Shower(Palette.Poppy), new(3.05f, 0, 1)).Add<Shower_ROOM>();
+        shower.Add<MobbiTouchInput>().isDraggable = false;
+        shower.water = Burst(ParticleEffect.Rain, new(0, 4, 0), shower.Transform, .22f);
         shower.showerAP = Seat<AttachPoint>("Below the shower", new(3.05f, .15f, .9f), isSeat: false);
 
-        var sink = Add(Toy.WashBasin(Palette.Milk), new(.75f, 0, 1.35f), scale: 1.25f).With<Sink_ROOM>();
-        sink.With<MobbiTouchInput>().isDraggable = false;
+        var sink = Add(Toy.WashBasin(Palette.Milk), new(.75f, 0, 1.35f), scale: 1.25f).Add<Sink_ROOM>();
+        sink.Add<MobbiTouchInput>().isDraggable = false;
         sink.emmiter = Add<GameObjectParticleBurstEmitter>(new(.75f, 1.15f, .9f), "Bubbles");
         var bubble = Template(Add("Bubble")).WithBubble<PoppableBubble_ROOM>(wide: 4);
         bubble.floatUpDistance = (1.2f, 2.6f);
         sink.emmiter.particlePrefab = bubble.Object;
-        sink.usingSinkVFX = Burst(Spray.Fountain, new(0, 1.7f, .1f), sink.Transform, .22f);
-        Add(Toy.Mirror(), new(.75f, 2.3f, Wall - .1f)).Answers("sfx_sparkle");
+        sink.usingSinkVFX = Burst(ParticleEffect.Fountain, new(0, 1.7f, .1f), sink.Transform, .22f);
+        Add(Toy.Mirror(), new(.75f, 2.3f, Wall - .1f)).WithTapResponse("sfx_sparkle");
 
-        var toilet = Add(Toy.Toilet(Palette.Poppy), new(-2.9f, 0, 1.1f), yaw: -12, scale: 1.2f).With<Toilet_ROOM>();
-        toilet.With<MobbiTouchInput>().isDraggable = false;
+        var toilet = Add(Toy.Toilet(Palette.Poppy), new(-2.9f, 0, 1.1f), yaw: -12, scale: 1.2f).Add<Toilet_ROOM>();
+        toilet.Add<MobbiTouchInput>().isDraggable = false;
         toilet.toiletAttachpoint = Seat<AttachPoint>("Toilet seat", new(-2.9f, .62f, .95f), yaw: 168);
         toilet.toiletAttachpoint.snapDistance = .14f;
         toilet.toiletJumpOffTransform = Mark("Before the toilet", new(-2.6f, 0, -.25f));
@@ -209,14 +209,14 @@ sealed class RoomsScene : SubScene
         toilet.bathroom = room;
         toilet.confetti = Confetti();
         // It learns the edges of this room, which is not the first one to be seen.
-        Reached -= toilet.confetti.HandleOnTransitionComplete;
-        Add(Toy.ToiletPaper(), new(-3.9f, 1.1f, 1.2f)).Answers("sfx_paper_rustle");
+        Arrived -= toilet.confetti.HandleOnTransitionComplete;
+        Add(Toy.ToiletPaper(), new(-3.9f, 1.1f, 1.2f)).WithTapResponse("sfx_paper_rustle");
 
         room.attachpoints = [toilet.toiletAttachpoint, shower.showerAP];
         room.Left += toilet.EndStory;
         room.Left += shower.TurnOffShower;
         room.mainProp = Thing<RoomProp>(room, Toy.RubberDuck(), new(-1.95f, 0, Aisle), scale: 1.3f);
-        room.mainProp.Object.Answers("sfx_hh_squeaky_toy");
+        room.mainProp.Object.WithTapResponse("sfx_hh_squeaky_toy");
     }
 
     void Bedroom()
@@ -228,10 +228,10 @@ sealed class RoomsScene : SubScene
             Pattern.Boards(new(0xE0AE78)),
             new WallWindow(-.4f, 3.4f, 3.2f, 4.5f) { Panes = (1, 1), Curtains = Palette.Plum });
         Add(Toy.RoundRug(Palette.Plum, Palette.Milk), new(0, .01f, -.4f), scale: 1.3f).Untouchable();
-        Add(Toy.Bed(Palette.Plum, Palette.Honey, Palette.Milk), new(-2.7f, 0, 1.3f), scale: .72f).Answers("sfx_boing_small");
+        Add(Toy.Bed(Palette.Plum, Palette.Honey, Palette.Milk), new(-2.7f, 0, 1.3f), scale: .72f).WithTapResponse("sfx_boing_small");
 
         var girl = Lives<Wrenna_ROOM>(room, Family.Daughter, -.6f, 175);
-        girl.hands = girl.Object.The(Hold.BothHands).The<PropHoldPoint>();
+        girl.hands = girl.Object.Require(Hold.BothHands).Require<PropHoldPoint>();
         girl.besideBed = Mark("Beside her bed", new(-2, 0, Aisle));
         var bed = Seat<AttachPoint>("On her bed", new(-2.6f, .5f, .85f));
         // Also with her feet on the floor before it.
@@ -239,31 +239,31 @@ sealed class RoomsScene : SubScene
         girl.AddAttachPoint(bed);
         // High enough that nobody can hide the book.
         Add(Toy.BedsideTable(), new(1.25f, 0, .65f), scale: .9f);
-        var book = Thing<Book_ROOM>(room, new Living("Story book", static thing =>
+        var book = Thing<Book_ROOM>(room, new InteractiveToy("Story book", static thing =>
         {
             // Below the face of whoever reads, and with its star for those who listen.
-            Toy.Book(Palette.Lagoon).Make(thing.Transform, new(0, -1, 0), yaw: 180).Untouchable();
+            Toy.Book(Palette.Lagoon).Instantiate(thing.Transform, new(0, -1, 0), yaw: 180).Untouchable();
             thing.Touchable(new Vector3(1.5f, 1.7f, .6f), new(0, -.3f, 0));
         }), new(1.25f, 1.42f, .55f), yaw: 180, scale: .8f, set: book => book.girl = girl);
         girl.book = book;
-        Thing<RoomProp>(room, new Living("Teddy bear", static thing =>
+        Thing<RoomProp>(room, new InteractiveToy("Teddy bear", static thing =>
         {
             // Small and low enough that she looks over its head.
-            Toy.TeddyBear().Make(thing.Transform, new(0, -1.35f, 0), yaw: 180).Untouchable();
+            Toy.TeddyBear().Instantiate(thing.Transform, new(0, -1.35f, 0), yaw: 180).Untouchable();
             thing.Touchable(new Vector3(1.6f, 2, 1.2f), new(0, -.4f, 0));
         }), new(-1.9f, .53f, Aisle), yaw: 180, scale: .78f);
 
         var chest = Add(Toy.ChestOfDrawers(Palette.Lagoon, Palette.Milk, 2), new(3.2f, 0, 1.4f));
-        var drawer = chest.WithEffect<TappableEffect>(SFX.hh_drawer_stars, new(0, 2, -1.2f), Spray.Stars);
-        drawer.drawer = chest.Handle(Joint.Boom);
+        var drawer = chest.WithEffect<TappableEffect>(SFX.hh_drawer_stars, new(0, 2, -1.2f), ParticleEffect.Stars);
+        drawer.drawer = chest.OverrideJoint(Joint.Boom);
         drawer.maxOpenZ = -1.5f;
         Add(Toy.Picture(1), new(2.1f, 3, Wall - .1f), scale: 1.2f)
-            .WithEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), Spray.Splash);
+            .WithEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
         Add(Toy.TableLamp(Palette.Honey), new(-3.75f, 0, .35f), scale: 1.6f)
-            .WithEffect<TappableEffect>(SFX.hh_brick_starlight, new(0, 1.5f, -.3f), Bursts.Glitter);
+            .WithEffect<TappableEffect>(SFX.hh_brick_starlight, new(0, 1.5f, -.3f), BurstEffects.Glitter);
         var radio = Thing<Radio_ROOM>(room, Toy.Radio(Palette.Poppy), new(3.2f, 1.42f, 1.3f), scale: 1.15f);
-        radio.With<MobbiTouchInput>().isDraggable = false;
-        radio.animator = radio.With<Animator>(static animator => animator.Controller = Radios.Moves);
+        radio.Add<MobbiTouchInput>().isDraggable = false;
+        radio.animator = radio.Add<Animator>(static animator => animator.Controller = Radios.Moves);
         radio.radioNotes = Burst(Radios.Notes, new(0, 1.2f, 0), radio.Transform, .8f);
         room.mainProp = radio;
 
@@ -275,20 +275,20 @@ sealed class RoomsScene : SubScene
         room.Entered += dog.GoToSleepOnCouch;
         room.Left += radio.Stop;
         // Nobody snores or reads aloud behind a child who has gone.
-        room.Left += dog.StopAllErrands;
-        room.Left += girl.StopAllErrands;
+        room.Left += dog.StopAllTasks;
+        room.Left += girl.StopAllTasks;
         room.Left += dog.WakeUp;
         room.Left += girl.ReleaseBook;
     }
 
     Bird_ROOM Bird()
     {
-        var toy = Add(Toy.AnimalFigure("toucan"), new(-6, 4.4f * High, .6f), ToChild, 1.3f);
-        toy.The<Animator>().Controller = bird;
-        toy.With<MobbiTouchInput>().isDraggable = false;
-        return toy.With<Bird_ROOM>(flier =>
+        var toy = Add(Toy.AnimalFigure("toucan"), new(-6, 4.4f * High, .6f), FacingCamera, 1.3f);
+        toy.Require<Animator>().Controller = bird;
+        toy.Add<MobbiTouchInput>().isDraggable = false;
+        return toy.Add<Bird_ROOM>(flier =>
         {
-            flier.animator = toy.The<Animator>();
+            flier.animator = toy.Require<Animator>();
             flier.skyTransform = Mark("In the sky", new(-7, 4.4f * High, .6f));
         });
     }
@@ -296,30 +296,30 @@ sealed class RoomsScene : SubScene
     void Clouds()
     {
         foreach (var (x, y) in new[] { (-4.2f, 3.3f), (4.4f, 2.7f) })
-            Add(Toy.Cloud(), new(x, y, 7), scale: .55f).Answers("sfx_default_cloud_puff");
+            Add(Toy.Cloud(), new(x, y, 7), scale: .55f).WithTapResponse("sfx_default_cloud_puff");
     }
 
     void Terrace(Bird_ROOM flier)
     {
         floor = 3 * High;
         using var _ = At(new(0, floor, 0));
-        var room = Room("Terrace", Toy.Person(Folk.Grandmother), RoomsToys.Parapet);
+        var room = Room("Terrace", Toy.Person(Characters.Grandmother), RoomsToys.Parapet);
         room.isOnTheRoof = true;
-        Add(new Flooring(Pattern.Boards(new(0xE7C08C))) { Wide = 2 * RoomsToys.Half, Front = -3.3f, Back = 2 * Wall, IsSolid = false },
+        Add(new FloorPanel(Pattern.Boards(new(0xE7C08C))) { Width = 2 * RoomsToys.Half, Front = -3.3f, Back = 2 * Wall, IsSolid = false },
             new(0, .005f, 0));
         Clouds();
-        Lives<RoomTottle>(room, Folk.Grandmother, -.2f, 170);
+        Lives<RoomTottle>(room, Characters.Grandmother, -.2f, 170);
         Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(-3.3f, 0, .4f), scale: 1.3f)
-            .Boxed(new(1.8f, 3, 1), new(0, 1.5f, 0));
+            .WithBox(new(1.8f, 3, 1), new(0, 1.5f, 0));
         Add(Toy.Sunflower(), new(3.6f, 0, 1.1f), scale: 1.3f)
-            .WithEffect<TappableEffect>(SFX.hh_vine_shake_particles, new(0, 3.2f, -.5f), Bursts.Leaves);
+            .WithEffect<TappableEffect>(SFX.hh_vine_shake_particles, new(0, 3.2f, -.5f), BurstEffects.Leaves);
 
-        var stake = Add("Tomatoes", new(1.75f, 0, .5f)).Boxed(new(2, 5.4f, 1.2f), new(0, 2.7f, 0));
+        var stake = Add("Tomatoes", new(1.75f, 0, .5f)).WithBox(new(2, 5.4f, 1.2f), new(0, 2.7f, 0));
         stake.Transform.Sizing = Sizing.Toy;
-        stake.Part("Stake", RoomsToys.Stake);
-        var tomatoes = stake.With<TomatoGrowth_ROOM>();
-        tomatoes.With<MobbiTouchInput>().isDraggable = false;
-        tomatoes.particles = Burst(Spray.Sparkles, new(0, 2, 0), stake.Transform, seconds: .5f);
+        stake.AddPart("Stake", RoomsToys.Stake);
+        var tomatoes = stake.Add<TomatoGrowth_ROOM>();
+        tomatoes.Add<MobbiTouchInput>().isDraggable = false;
+        tomatoes.particles = Burst(ParticleEffect.Sparkles, new(0, 2, 0), stake.Transform, seconds: .5f);
         tomatoes.tomatoes = [.. new[] { 1.7f, 3.05f, 4.4f }.Select((y, i) =>
             Add(Toy.Tomato(), new(i % 2 == 0 ? -.3f : .3f, y, -.4f), scale: 1.9f, parent: stake.Transform).Untouchable())];
 
@@ -344,7 +344,7 @@ sealed class RoomsScene : SubScene
         room.isOnTheRoof = true;
         Clouds();
         var hunter = Pet<Cat_ROOM>(room, "cat", new(-1.2f, 0, Aisle), cat);
-        Add(Toy.Bench(), new(.6f, 0, .1f), scale: 1.2f).Airy().Answers("sfx_wood_knock");
+        Add(Toy.Bench(), new(.6f, 0, .1f), scale: 1.2f).PassThrough().WithTapResponse("sfx_wood_knock");
         hunter.bird = flier;
         hunter.roof = room;
         hunter.benchAttachPoint = Seat<AttachPoint>("On the bench", new(.6f, .5f, .05f), isSeat: false);
@@ -354,6 +354,6 @@ sealed class RoomsScene : SubScene
         flier.rooftopTransform = Mark("Perch on the chimney", new(2.3f, 3.4f, 1.2f));
         room.Entered += () => flier.GoToRooftop(hunter.SeekBird);
         Add(Toy.Sun(), new(-3.2f, 3.4f, 3.5f), scale: .9f)
-            .WithEffect<TappableEffect>(SFX.default_harp_gliss_short, new(0, 1, -1), Bursts.Glitter);
+            .WithEffect<TappableEffect>(SFX.default_harp_gliss_short, new(0, 1, -1), BurstEffects.Glitter);
     }
 }

@@ -35,7 +35,7 @@ static class RoomsToys
         {
             const float Slant = 5.2f, Top = 5.3f;
             b.In(brick.Mix(Palette.Cocoa, .35f))
-                .Cutout(b.Closed(.2f, new(-Half, 0), new(Half, 0), new(Half - Slant, Top), new(Slant - Half, Top)), .3f, .1f);
+                .Extrude(b.Closed(.2f, new(-Half, 0), new(Half, 0), new(Half - Slant, Top), new(Slant - Half, Top)), .3f, .1f);
             for (int row = 0; row < 6; row++)
             {
                 b.In((row % 2 == 0 ? brick : brick.Mix(Palette.Milk, .14f)).Shine(.25f));
@@ -53,7 +53,7 @@ static class RoomsToys
     /// <summary>A stake in a pot.</summary>
     public static readonly Model Stake = Model.Of(static b =>
     {
-        b.In(GardenToys.Terracotta.Shine(.2f)).Turn(24, .06f, new(0, 0), new(.6f, 0), new(.8f, 1), new(.88f, 1), new(.88f, 1.2f),
+        b.In(GardenToys.Terracotta.Shine(.2f)).Revolve(24, .06f, new(0, 0), new(.6f, 0), new(.8f, 1), new(.88f, 1), new(.88f, 1.2f),
             new(0, 1.2f));
         b.In(Palette.Straw).Tube(.09f, 8, new(0, 1, 0), new(0, 5.2f, 0));
         b.In(Palette.Leaf);

@@ -18,7 +18,7 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
     /// <summary>Seen over the parapets, and so far away that it keeps its place in the picture.</summary>
     public Transform town = null!;
 
-    Routine? resting;
+    Coroutine? resting;
 
     public CameraIntrestPoint_ROOM? CurrentIntrestPoint { get; private set; }
 
@@ -64,7 +64,7 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
     /// <summary>Looks aside from where the room is seen as a rule, if it is that room; without a way, back.</summary>
     public void LookAside(CameraIntrestPoint_ROOM room, Vector3 way = default)
     {
-        if (CurrentIntrestPoint == room) Visit.Of(this).Camera.MoveTo(PoseOf(room).Moved(way), cameraMoveDuration);
+        if (CurrentIntrestPoint == room) SubSceneSession.Of(this).Camera.MoveTo(PoseOf(room).Moved(way), cameraMoveDuration);
     }
 
     protected override void OnStarted()
@@ -75,7 +75,7 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
 
     void HandleButton(UITottleButton_ROOM portrait)
     {
-        Sound.PlayOnce(SFX.hh_ui_button_press);
+        Sound.PlayIfIdle(SFX.hh_ui_button_press);
         GoTo(portrait);
         SetButtonsInteractive(false);
         After(ref resting, Busy, () => SetButtonsInteractive(true));
@@ -93,7 +93,7 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
         bool comesIn = CurrentIntrestPoint is null;
         CurrentIntrestPoint?.OnLeaveIntrestPoint();
         CurrentIntrestPoint = room;
-        var camera = Visit.Of(this).Camera;
+        var camera = SubSceneSession.Of(this).Camera;
         if (comesIn)
         {
             camera.Pose = PoseOf(room);
@@ -101,15 +101,15 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
         }
         else
         {
-            Sound.PlayOnce(SFX.hh_camera_swish);
+            Sound.PlayIfIdle(SFX.hh_camera_swish);
             camera.MoveTo(PoseOf(room), cameraMoveDuration);
-            town.GlideTo(cameraMoveDuration, y: room.Transform.Position.Y + TownLevel).Eased(Ease.InOutSine);
+            town.MoveTo(cameraMoveDuration, y: room.Transform.Position.Y + TownLevel).Eased(Ease.InOutSine);
             PlayAmbientSound();
         }
         room.OnEnterIntrestPoint();
     }
 
-    CameraPose PoseOf(CameraIntrestPoint_ROOM room) => Visit.Of(this).Camera.Rest.Moved(y: room.Transform.Position.Y);
+    CameraPose PoseOf(CameraIntrestPoint_ROOM room) => SubSceneSession.Of(this).Camera.DefaultPose.Moved(y: room.Transform.Position.Y);
 
     void SetButtonsInteractive(bool value)
     {
@@ -121,7 +121,7 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
         StopAmbience();
         if (!IsActiveScene) return;
         bool isOutside = CurrentIntrestPoint is { isOnTheRoof: true };
-        Sound.PlayOnce(isOutside ? SFX.hh_ambience_rooftop_suburbs_loop : SFX.hh_ambience_house_activeinterior_loop);
+        Sound.PlayIfIdle(isOutside ? SFX.hh_ambience_rooftop_suburbs_loop : SFX.hh_ambience_house_activeinterior_loop);
     }
 
     static void StopAmbience()

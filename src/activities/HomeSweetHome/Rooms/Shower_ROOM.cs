@@ -8,7 +8,7 @@ public sealed class Shower_ROOM : AbstractTappable
     public ParticleSystem water = null!;
     public AttachPoint showerAP = null!;
 
-    Routine? running;
+    Coroutine? running;
 
     public bool IsWaterOn => running is { IsRunning: true };
 
@@ -35,9 +35,9 @@ public sealed class Shower_ROOM : AbstractTappable
     {
         try
         {
-            this.The<Animator>().SetTrigger("Open");
+            this.Require<Animator>().SetTrigger("Open");
             water.Play();
-            Sound.PlayOnce(SFX.hh_mobbi_wateringCan_loop, Transform);
+            Sound.PlayIfIdle(SFX.hh_mobbi_wateringCan_loop, Transform);
             while (true)
             {
                 yield return Wait.Seconds(.4f);

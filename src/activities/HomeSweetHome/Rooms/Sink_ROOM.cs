@@ -16,13 +16,13 @@ public sealed class Sink_ROOM : AbstractTappable
         {
             Bubble(Chance.Between(10, 15));
             usingSinkVFX.Play();
-            Sound.PlayOnce(SFX.hh_sink_tap_on, Transform);
+            Sound.PlayIfIdle(SFX.hh_sink_tap_on, Transform);
             yield return Wait.Seconds(sinkUsageTime);
         }
         finally
         {
             usingSinkVFX.Stop();
-            Sound.PlayOnce(SFX.hh_sink_tap_off, Transform);
+            Sound.PlayIfIdle(SFX.hh_sink_tap_off, Transform);
         }
     }
 
@@ -30,7 +30,7 @@ public sealed class Sink_ROOM : AbstractTappable
 
     void Bubble(int amount)
     {
-        Sound.PlayOnce(SFX.default_bubbles_short, Transform);
+        Sound.PlayIfIdle(SFX.default_bubbles_short, Transform);
         emmiter.BurstEmit(amount);
     }
 }

@@ -18,8 +18,8 @@ public sealed class Toilet_ROOM : AbstractTappable
     public Sink_ROOM sink = null!;
     public CameraIntrestPoint_ROOM bathroom = null!;
 
-    Routine? story;
-    Errand? way;
+    Coroutine? story;
+    FigureTask? way;
 
     public bool IsStoryOn => story is { IsRunning: true };
 
@@ -34,8 +34,8 @@ public sealed class Toilet_ROOM : AbstractTappable
         if (IsStoryOn)
         {
             story!.Stop();
-            mother.StopAllErrands();
-            kid.StopAllErrands();
+            mother.StopAllTasks();
+            kid.StopAllTasks();
         }
         // If he is still on his way up there, his story begins, and ends, as soon as he sits.
         if (toiletAttachpoint.IsOccupiedBy(kid)) kid.Do(StepDown);
@@ -48,7 +48,7 @@ public sealed class Toilet_ROOM : AbstractTappable
 
     protected override void HandleTap()
     {
-        Sound.PlayOnce(SFX.hh_bathroom_toilet_splash, Transform);
+        Sound.PlayIfIdle(SFX.hh_bathroom_toilet_splash, Transform);
         if (IsStoryOn || kid.IsBusy) return;
         // He may have been left sitting there.
         if (toiletAttachpoint.IsOccupiedBy(kid)) BeginStory();
@@ -62,7 +62,7 @@ public sealed class Toilet_ROOM : AbstractTappable
         else EndStory();
     }
 
-    IEnumerator<Wait> RunToSeat(Errand errand)
+    IEnumerator<Wait> RunToSeat(FigureTask errand)
     {
         // With full hands nobody can jump.
         foreach (var prop in kid.HeldProps) prop.Detach();
@@ -104,7 +104,7 @@ public sealed class Toilet_ROOM : AbstractTappable
         finally
         {
             // It may be the end of the whole house.
-            if (SceneController_ROOM.Instance is { IsRunning: true })
+            if (SceneController_ROOM.Instance is { IsActiveAndEnabled: true })
             {
                 whistling.Stop();
                 House.ResetTimeout();
@@ -118,12 +118,12 @@ public sealed class Toilet_ROOM : AbstractTappable
         }
     }
 
-    IEnumerator<Wait> StepDown(Errand errand)
+    IEnumerator<Wait> StepDown(FigureTask errand)
     {
         yield return errand.HopTo(() => toiletJumpOffTransform, 1);
     }
 
-    static IEnumerator<Wait> StandAt(Errand errand, RoomTottle who, Transform place, Transform look)
+    static IEnumerator<Wait> StandAt(FigureTask errand, RoomTottle who, Transform place, Transform look)
     {
         if (who.IsAttached) yield return errand.HopTo(() => place);
         else yield return errand.Seek(place, .2f);
@@ -132,7 +132,7 @@ public sealed class Toilet_ROOM : AbstractTappable
 
     void Hear(string sound)
     {
-        if (IsSeen) Sound.PlayOnce(sound, Transform);
+        if (IsSeen) Sound.PlayIfIdle(sound, Transform);
     }
 
     void Celebrate()
@@ -141,7 +141,7 @@ public sealed class Toilet_ROOM : AbstractTappable
         if (!IsSeen) return;
         confetti.HandleOnTransitionComplete();
         confetti.RevealConfetti();
-        Sound.PlayOnce(SFX.default_kids_cheer);
-        Sound.PlayOnce(SFX.default_fireworks_mixed);
+        Sound.PlayIfIdle(SFX.default_kids_cheer);
+        Sound.PlayIfIdle(SFX.default_fireworks_mixed);
     }
 }

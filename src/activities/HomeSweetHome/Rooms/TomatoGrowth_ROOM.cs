@@ -10,7 +10,7 @@ public sealed class TomatoGrowth_ROOM : AbstractTappable
 
     public ParticleSystem particles = null!;
 
-    Routine? growing;
+    Coroutine? growing;
 
     public int TomatoHeight { get; private set; } = 1;
 
@@ -21,7 +21,7 @@ public sealed class TomatoGrowth_ROOM : AbstractTappable
         if (growing is { IsRunning: true }) return;
         if (TomatoHeight == tomatoes.Count)
         {
-            Sound.PlayOnce(SFX.hh_vine_shake_particles, Transform);
+            Sound.PlayIfIdle(SFX.hh_vine_shake_particles, Transform);
             Show(1);
         }
         else Restart(ref growing, Grow(tomatoes[TomatoHeight]));
@@ -31,7 +31,7 @@ public sealed class TomatoGrowth_ROOM : AbstractTappable
     {
         particles.Transform.Position = next.Transform.Position;
         particles.Play();
-        Sound.PlayOnce(SFX.hh_tomato_brick, Transform);
+        Sound.PlayIfIdle(SFX.hh_tomato_brick, Transform);
         Show(TomatoHeight + 1);
         var size = next.Transform.LocalScale;
         yield return Over(Growth, share => next.Transform.LocalScale = size * MathF.Max(Easing.Back.Out(share), .05f));

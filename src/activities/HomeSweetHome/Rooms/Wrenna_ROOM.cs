@@ -20,7 +20,7 @@ public sealed class Wrenna_ROOM : RoomTottle
 
     public void ReleaseBook() => hands.Attached?.Detach();
 
-    IEnumerator<Wait> FetchBook(Errand errand)
+    IEnumerator<Wait> FetchBook(FigureTask errand)
     {
         if (IsAttached) yield return errand.HopTo(() => besideBed);
         yield return errand.TurnTo(book.Transform);

@@ -171,7 +171,7 @@ static class HomeSounds
 
     public static readonly SoundBook Book = new("home")
     {
-        Claims = "hh",
+        ClaimedWords = "hh",
         Tunes =
         {
             ["romantic"] = Romance, ["instrumental"] = Lullaby, ["morning"] = Morning, ["day"] = Noon, ["evening"] = Evening,

@@ -14,9 +14,9 @@ sealed class GardenScene : FairPlace
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Dawn;
+        Stage.Lighting = LightingPresets.Dawn;
         LookFrom(new(0, 4.4f, -13), new(0, 2.5f, 1));
-        Hear("sprouts", around: "countryside");
+        SetSoundscape("sprouts", around: "countryside");
         garden = AddController<LEGCSceneController>();
         garden.confettiEffect = PartyCannons();
         Scenery();
@@ -28,36 +28,36 @@ sealed class GardenScene : FairPlace
     void Scenery()
     {
         Add(new LandBackdrop(Pattern.Plain(new(0xE2A883)), Skyline.Trees(new(0xC9A3A0), new(0xE6BDB2))));
-        Add(new Walling(Pattern.Bricks(new(0xE2A88A), new(0xEBBDA0))) { Wide = 60, High = 4.6f, HasSkirting = false }, new(0, 0, 3.4f));
-        Own("Coping", new(0, 2.3f, 3.4f)).Shows(Model.Of(static b => b.In(new Colour(0xF0C8AC).Shine(.2f)).Box(new(60, .4f, .9f), .15f)));
+        Add(new WallPanel(Pattern.Bricks(new(0xE2A88A), new(0xEBBDA0))) { Width = 60, Height = 4.6f, HasSkirting = false }, new(0, 0, 3.4f));
+        AddCustom("Coping", new(0, 2.3f, 3.4f)).AddRenderer(Model.Of(static b => b.In(new Colour(0xF0C8AC).Shine(.2f)).Box(new(60, .4f, .9f), .15f)));
         Scatter(Toy.Sunflower(4), "sfx_flower", 1, (-5.6f, 2.7f), (-4.9f, 2.9f), (5.3f, 2.9f));
-        Add(Toy.Animal("snail"), new(2.1f, 0, -1.9f), yaw: 120, scale: 1.3f).Answers(SFX.mf_snail_on_tap);
-        Add(Toy.Animal("ladybird"), new(-4.1f, 2.4f, 3.1f), yaw: 150, scale: 1.2f).Answers(SFX.mf_ladybug_on_tap);
+        Add(Toy.Animal("snail"), new(2.1f, 0, -1.9f), yaw: 120, scale: 1.3f).WithTapResponse(SFX.mf_snail_on_tap);
+        Add(Toy.Animal("ladybird"), new(-4.1f, 2.4f, 3.1f), yaw: 150, scale: 1.2f).WithTapResponse(SFX.mf_ladybug_on_tap);
         var bee = Add(GardenToys.Bee, new(-4.4f, 3.6f, 2), yaw: 145, scale: 1.5f);
-        bee.The<Animator>().SetBool("isFlying", true);
+        bee.Require<Animator>().SetBool("isFlying", true);
         var face = bee.WithFace<VeggieExpression>();
-        bee.Answers(SFX.mf_bee_on_tap).Touched += () => face.PushExpression(VeggieExpression.SmilingX, 2, false);
+        bee.WithTapResponse(SFX.mf_bee_on_tap).Touched += () => face.PushExpression(VeggieExpression.SmilingX, 2, false);
     }
 
     void Tools()
     {
-        var cloud = Own("Rain cloud", new(0, 5.05f, Row));
-        cloud.Shows(GardenToys.Cloud);
-        cloud.With<Animator>(static animator => animator.Controller = GardenToys.CloudMoves);
+        var cloud = AddCustom("Rain cloud", new(0, 5.05f, Row));
+        cloud.AddRenderer(GardenToys.Cloud);
+        cloud.Add<Animator>(static animator => animator.Controller = GardenToys.CloudMoves);
         cloud.Touchable(new Vector3(5.4f, 2.6f, 1.6f), new(0, .2f, 0));
-        garden.rainBrick = cloud.With<LEGCRain>(rain =>
+        garden.rainBrick = cloud.Add<LEGCRain>(rain =>
         {
-            rain.smallRain = Add(GardenToys.Rain(new(3.4f, 1), 60), new(0, -.8f, 0), parent: cloud.Transform).The<ParticleSystem>();
+            rain.smallRain = Add(GardenToys.Rain(new(3.4f, 1), 60), new(0, -.8f, 0), parent: cloud.Transform).Require<ParticleSystem>();
             // As wide as the cloud gets.
-            rain.bigRain = Add(GardenToys.Rain(new(5.8f, .8f), 190), new(0, -.8f, 0), parent: cloud.Transform).The<ParticleSystem>();
+            rain.bigRain = Add(GardenToys.Rain(new(5.8f, .8f), 190), new(0, -.8f, 0), parent: cloud.Transform).Require<ParticleSystem>();
             (rain.bigRain.Loops, rain.bigRain.Duration) = (false, 2.4f);
             rain.draggingPlane = new(0, 0, Row);
             rain.groundLevel = 4.4f;
         });
 
         var sun = Add(Toy.Sun(), new(4.35f, 5.15f, 3), scale: 1.45f);
-        garden.sunBrick = sun.With<LEGCSun>(it => it.sunBeam = Effect("Sunbeam",
-            [.. beds.Select(x => Add(GardenToys.Sunlight, new(x, 2.6f, Row)).The<ParticleSystem>())]));
+        garden.sunBrick = sun.Add<LEGCSun>(it => it.sunBeam = Effect("Sunbeam",
+            [.. beds.Select(x => Add(GardenToys.Sunlight, new(x, 2.6f, Row)).Require<ParticleSystem>())]));
 
         var toy = Add(Toy.WateringCan(Palette.Lagoon), new(-1.65f, 0, Front), yaw: 8, scale: 1.5f);
         var can = garden.waterBrick = toy.WithWater<WateringCan>();
@@ -67,7 +67,7 @@ sealed class GardenScene : FairPlace
         (can.offset, can.bounds) = (Row - Front, new(-6, 6));
         (can.stepDuration, can.finishAutoWetIn) = (.9f, .6f);
         can.autoWaterPath = [.. new[] { 5.5f, 4.9f, 2.1f, -1.1f }.Select(x => Mark("Where it waters", new(x, 4.2f, Row), 0))];
-        foreach (var place in can.autoWaterPath) place.LocalRotation = Angle.Turn(0, 0, 62);
+        foreach (var place in can.autoWaterPath) place.LocalRotation = Angle.Euler(0, 0, 62);
         can.waterStream.waterCollisionMask = 1u << GardenToys.BedLayer;
         (can.waterStream.maxLifeTime, can.waterStream.flowSpeed) = (1.6f, .45f);
     }
@@ -79,20 +79,20 @@ sealed class GardenScene : FairPlace
         grow.veggieList = [.. Harvest.All.Select(Grown)];
         foreach (float x in beds)
         {
-            var bed = Own("Bed", new(x, 0, Row));
-            bed.Shows(GardenToys.Bed);
+            var bed = AddCustom("Bed", new(x, 0, Row));
+            bed.AddRenderer(GardenToys.Bed);
             bed.Layer = GardenToys.BedLayer;
             bed.Touchable(new Vector3(4.9f, GardenToys.BedHigh, 3.6f), new(0, GardenToys.BedHigh / 2, 0));
             var (top, high) = (bed.Transform, GardenToys.BedHigh);
-            var plinth = bed.With<LEGCPlinth>(it =>
+            var plinth = bed.Add<LEGCPlinth>(it =>
             {
-                it.plinthCenter = bed.Child("Middle", new(0, high, 0)).Transform;
+                it.plinthCenter = bed.AddChild("Middle", new(0, high, 0)).Transform;
                 it.harvestPosition = Mark("Picking place", new(x, 0, Lane));
                 it.plinthBounds = new(x - 1, x + 1);
-                it.splash = Burst(Spray.Splash, new(0, high, 0), top);
-                it.dustEffect = Burst(Spray.Dust, new(0, high, 0), top, .6f);
-                it.sparkleEffect = Burst(Spray.Sparkles, new(0, high + .6f, 0), top, 1.2f);
-                it.growEffect = Effect("Growing", Burst(Spray.Stars, new(0, high + .4f, -1), top));
+                it.splash = Burst(ParticleEffect.Splash, new(0, high, 0), top);
+                it.dustEffect = Burst(ParticleEffect.Dust, new(0, high, 0), top, .6f);
+                it.sparkleEffect = Burst(ParticleEffect.Sparkles, new(0, high + .6f, 0), top, 1.2f);
+                it.growEffect = Effect("Growing", Burst(ParticleEffect.Stars, new(0, high + .4f, -1), top));
                 it.wetParticles = [garden.rainBrick.smallRain.Object, garden.rainBrick.bigRain.Object];
             });
             grow.crops.Add(new(plinth, [.. Harvest.All.Select(one =>
@@ -106,15 +106,15 @@ sealed class GardenScene : FairPlace
     // As a seed, all of it is below the earth; its stages lift the greens, the face and the rest out of that.
     LEGCGrowable Grown(Vegetable one)
     {
-        var thing = Own(one.Name, default, ToChild);
-        var all = thing.Child("All of it");
+        var thing = AddCustom(one.Name, default, FacingCamera);
+        var all = thing.AddChild("All of it");
         var (face, slices, greens) = one.Stack(all);
         thing.Touchable(new Vector3(2 * one.Wide, one.Tall, 2 * one.Wide), new(0, one.Tall / 2, 0));
-        thing.With<BaseProp>(static prop => (prop.holdPosition, prop.returnToOrigin) = (HoldPosition.BothHands, false));
-        return thing.With<LEGCGrowable>(it =>
+        thing.Add<BaseProp>(static prop => (prop.holdPosition, prop.returnToOrigin) = (HoldPosition.BothHands, false));
+        return thing.Add<LEGCGrowable>(it =>
         {
             (it.viewParent, it.expression, it.musicId, it.oneShotId) = (all.Transform, face, one.Sting, one.OneShot);
-            it.highestPoint = all.Child("Top", new(0, one.Tall + Top(one), 0)).Transform;
+            it.highestPoint = all.AddChild("Top", new(0, one.Tall + Top(one), 0)).Transform;
             float sprout = Top(one), head = sprout + (one.Count - one.Face) * one.High;
             it.segments =
             [
@@ -122,7 +122,7 @@ sealed class GardenScene : FairPlace
                 new([.. slices[one.Face..]], Rise(head), VeggieExpression.Surprised),
                 new([.. slices[..one.Face]], Rise(sprout + one.Tall), VeggieExpression.Laughing),
             ];
-            Transform Rise(float y) => thing.Child("Stage", new(0, y, 0)).Transform;
+            Transform Rise(float y) => thing.AddChild("Stage", new(0, y, 0)).Transform;
         });
     }
 
@@ -135,19 +135,19 @@ sealed class GardenScene : FairPlace
         work.exitPosition = Mark("Way out", new(0, 0, Lane));
         for (int i = 0; i < beds.Length; i++)
         {
-            var seed = Own($"Seed {i + 1}", new(0, -20, Lane), ToChild);
-            seed.Part("Look", GardenToys.Seed, angles: new(0, 180, 0));
-            work.seeds.Add(seed.With<BaseProp>(static prop => (prop.holdPosition, prop.returnToOrigin) = (HoldPosition.BothHands, false)));
+            var seed = AddCustom($"Seed {i + 1}", new(0, -20, Lane), FacingCamera);
+            seed.AddPart("Look", GardenToys.Seed, angles: new(0, 180, 0));
+            work.seeds.Add(seed.Add<BaseProp>(static prop => (prop.holdPosition, prop.returnToOrigin) = (HoldPosition.BothHands, false)));
             // They ride on each other.
-            if (i < beds.Length - 1) work.points.Add(seed.Child("Next seed", new(0, .95f, 0)).With<AttachPoint>());
+            if (i < beds.Length - 1) work.points.Add(seed.AddChild("Next seed", new(0, .95f, 0)).Add<AttachPoint>());
         }
-        foreach (var look in (Look[])[Folk.Mei, Folk.Otto, Folk.Zuri])
+        foreach (var look in (Appearance[])[Characters.Mei, Characters.Otto, Characters.Zuri])
         {
-            var body = Add(Toy.Person(look), new(4.9f, 0, Lane), ToChild);
-            var hands = body.Child("Over the head", new(0, 2.65f, 0));
+            var body = Add(Toy.Person(look), new(4.9f, 0, Lane), FacingCamera);
+            var hands = body.AddChild("Over the head", new(0, 2.65f, 0));
             garden.figs.Add(body.WithFigure<MarketFairTottle>(it =>
             {
-                it.holdPoint = hands.With<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
+                it.holdPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
                 it.liftsHigh = true;
             }));
         }

@@ -16,11 +16,11 @@ static class GardenToys
         using (b.At(0, BedHigh - .34f, 0)) b.Block(new(5.2f, .3f, 3.9f), .14f);
         b.In(soil.Shine(.05f));
         using (b.At(0, BedHigh - .06f, 0)) b.Ball(default, new Vector3(2.3f, .22f, 1.65f), 8);
-        foreach (var (i, way) in Angle.Around(11, from: 8).Index())
+        foreach (var (i, way) in Angle.Directions(11, from: 8).Index())
             b.Ball(new(way.X * (1.5f + i % 3 * .3f), BedHigh + .02f - i % 3 * .03f, way.Y * 1.15f), new Vector3(.2f, .12f, .16f), 3);
         b.In(Palette.Milk.Shine(.3f));
         foreach (float x in stackalloc[] { -1.5f, 0, 1.5f })
-            using (b.At(x, BedHigh * .42f, -1.8f)) b.Cutout(Garden.Petals(b, 5, .1f, .26f), .08f, .03f);
+            using (b.At(x, BedHigh * .42f, -1.8f)) b.Extrude(Garden.Petals(b, 5, .1f, .26f), .08f, .03f);
     });
 
     /// <summary>It is in a good mood, and full of water.</summary>
@@ -37,10 +37,10 @@ static class GardenToys
     public static readonly AnimatorController CloudMoves = ThingMoves.Any.With(new AnimatorLayer("Air",
         AnimatorState.While("isIdle", Clip.Loop("Swaying", 6, static (pose, t) =>
         {
-            pose.Move(Joint.Body, y: .12f * Timing.Swing(t, 1 / 3f));
-            pose.Squash(Joint.Body, .025f * Timing.Swing(t, 1 / 3f));
-            pose.Turn(Joint.Body, z: 2 * Timing.Swing(t, 1 / 6f));
-        })) with { Blend = .4f }) { Adds = true });
+            pose.Move(Joint.Body, y: .12f * Curves.Swing(t, 1 / 3f));
+            pose.Squash(Joint.Body, .025f * Curves.Swing(t, 1 / 3f));
+            pose.Turn(Joint.Body, z: 2 * Curves.Swing(t, 1 / 6f));
+        })) with { BlendSeconds = .4f }) { IsAdditive = true });
 
     /// <summary>Its face is printed, so that it can smile with its eyes shut.</summary>
     public static readonly Toy Bee = MakeBee();
@@ -54,39 +54,39 @@ static class GardenToys
     });
 
     /// <summary>Steady drops that end on what they hit.</summary>
-    public static Spray Rain(Vector2 area, float rate) => new("Rain", system =>
+    public static ParticleEffect Rain(Vector2 area, float rate) => new("Rain", system =>
     {
-        Spray.Rain.Set(system);
+        ParticleEffect.Rain.Set(system);
         system.PlaysOnStart = false;
-        system.Shape = ParticleShape.Box(new(area.X, area.Y, 0));
+        system.Shape = EmissionShape.Box(new(area.X, area.Y, 0));
         system.Rate = rate;
         system.Size = (.2f, .3f);
         // Downward, and for as long as it takes.
         (system.Speed, system.Lifetime) = ((-5, -4), 2);
-        system.HitLayers = 1u << BedLayer;
+        system.CollisionLayers = 1u << BedLayer;
     });
 
     static Toy MakeBee()
     {
         var puppet = new Bug
         {
-            Fur = Palette.Honey, Pattern = [new(Marks.Bands(.4f, .42f, .16f), Palette.Night)],
+            Fur = Palette.Honey, Pattern = [new(Patterns.Bands(.4f, .42f, .16f), Palette.Night)],
             Head = new() { Size = .52f, IsPrinted = true },
         }.Build();
-        var room = puppet.AtRest;
+        var room = puppet.RestBounds;
         return new()
         {
-            Name = "Bee", Puppet = puppet, Moves = AnimalMoves.Animal, IsAlive = true, Voice = Voice.OfAnimal("bee"),
-            Solids = [Solid.Box(room.High - room.Low, room.Centre)],
+            Name = "Bee", Puppet = puppet, Controller = AnimalMoves.Animal, HasProceduralAnimation = true, Voice = Voice.OfAnimal("bee"),
+            CollisionShapes = [CollisionShape.Box(room.Max - room.Min, room.Centre)],
         };
     }
 
     /// <summary>Gold that falls from the sun for a while.</summary>
-    public static readonly Spray Sunlight = new("Sunlight", static system =>
+    public static readonly ParticleEffect Sunlight = new("Sunlight", static system =>
     {
-        Spray.Sparkles.Set(system);
+        ParticleEffect.Sparkles.Set(system);
         (system.PlaysOnStart, system.Loops, system.Duration) = (false, false, 1.4f);
-        (system.Rate, system.Shape) = (46, ParticleShape.Box(new(4, 2.6f, 4)));
+        (system.Rate, system.Shape) = (46, EmissionShape.Box(new(4, 2.6f, 4)));
         (system.Size, system.Speed, system.Gravity, system.Lifetime) = ((.3f, .75f), 0, 2.2f, (.7f, 1.1f));
     });
 

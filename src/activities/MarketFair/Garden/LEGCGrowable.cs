@@ -32,7 +32,7 @@ public sealed class LEGCGrowable : AbstractTappable
     Vector3 originalCenter;
     int currentStep;
     bool isWet, isFertilized, isSunnied;
-    Routine? growing, faces;
+    Coroutine? growing, faces;
 
     /// <summary>Tapped, once there is something of it to be seen.</summary>
     public event Action<LEGCGrowable, BaseProp>? OnPicked;
@@ -48,7 +48,7 @@ public sealed class LEGCGrowable : AbstractTappable
     {
         growing?.Stop();
         faces?.Stop();
-        Transform.Rotation = MobbiTottle.TowardViewer;
+        Transform.Rotation = MobbiTottle.FacingCamera;
         foreach (var segment in segments)
             foreach (var view in segment.views) view.IsActive = false;
         currentStep = 0;
@@ -101,7 +101,7 @@ public sealed class LEGCGrowable : AbstractTappable
     /// <summary>It wants to be picked.</summary>
     public void Signal()
     {
-        Transform.PunchTurn(new(0, punch, 0), signalDuration, vibrato, elasticity).Eased(Ease.InSine);
+        Transform.PunchRotation(new(0, punch, 0), signalDuration, vibrato, elasticity).Eased(Ease.InSine);
         expression.PushExpression(VeggieExpression.Surprised, StageFace, false);
     }
 
@@ -110,7 +110,7 @@ public sealed class LEGCGrowable : AbstractTappable
     protected override void OnCreated()
     {
         base.OnCreated();
-        (room, Prop) = (this.The<BoxCollider>(), this.The<BaseProp>());
+        (room, Prop) = (this.Require<BoxCollider>(), this.Require<BaseProp>());
         originalCenter = room.Centre;
         Prop.OnAttached += (_, _) => ResetPosition();
         Reset();

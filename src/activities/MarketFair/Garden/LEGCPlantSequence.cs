@@ -18,7 +18,7 @@ public sealed class LEGCPlantSequence : Component
 
     public float throwDuration = .25f, hideDelay = .3f;
 
-    Routine? planting;
+    Coroutine? planting;
 
     /// <summary>From the right edge, or from wherever a finger has put the gardener down with the seeds.</summary>
     public void StartSequence(MarketFairTottle fig, Action onSeedPlanted)
@@ -44,7 +44,7 @@ public sealed class LEGCPlantSequence : Component
         planting?.Stop();
         foreach (var seed in seeds)
         {
-            Glides.Kill(seed.Transform);
+            Tweening.Kill(seed.Transform);
             seed.Detach();
             seed.Object.IsActive = false;
             seed.Transform.Position = seedPosition.Position;
@@ -53,7 +53,7 @@ public sealed class LEGCPlantSequence : Component
 
     public bool IsSeed(BaseProp? prop) => prop is not null && seeds.Contains(prop);
 
-    IEnumerator<Wait> BringSeeds(Errand errand, Action onSeedPlanted)
+    IEnumerator<Wait> BringSeeds(FigureTask errand, Action onSeedPlanted)
     {
         var fig = (MarketFairTottle)errand.Figure;
         yield return errand.Idle();
@@ -74,15 +74,15 @@ public sealed class LEGCPlantSequence : Component
     // It goes on whatever becomes of the gardener.
     IEnumerator<Wait> Plant(Action onSeedPlanted)
     {
-        Sound.PlayOnce(SFX.default_item_transition);
+        Sound.PlayIfIdle(SFX.default_item_transition);
         // The uppermost first: they ride on each other.
         for (int i = seeds.Count - 1; i >= 0; i--)
         {
             var (seed, plinth) = (seeds[i], plinths[i]);
             seed.Detach();
-            Glides.Row(seed.Transform)
+            Tweening.Sequence(seed.Transform)
                 .Append(seed.Transform.JumpTo(plinth.plinthCenter.Position, ThrowHeight, throwDuration))
-                .Join(seed.Transform.TurnTo(plinth.plinthCenter.Rotation, throwDuration))
+                .Join(seed.Transform.RotateTo(plinth.plinthCenter.Rotation, throwDuration))
                 .WhenDone(() =>
                 {
                     plinth.PlayDust();
@@ -99,7 +99,7 @@ public sealed class LEGCPlantSequence : Component
         onSeedPlanted();
     }
 
-    IEnumerator<Wait> Fetch(Errand errand, LEGCPlinth plinth, LEGCGrowable crop, Action onExit, Action onGivenUp)
+    IEnumerator<Wait> Fetch(FigureTask errand, LEGCPlinth plinth, LEGCGrowable crop, Action onExit, Action onGivenUp)
     {
         var fig = (MarketFairTottle)errand.Figure;
         try
@@ -117,7 +117,7 @@ public sealed class LEGCPlantSequence : Component
         yield return Wait.For(Exit(errand, crop, onExit));
     }
 
-    IEnumerator<Wait> Exit(Errand errand, LEGCGrowable crop, Action onExit)
+    IEnumerator<Wait> Exit(FigureTask errand, LEGCGrowable crop, Action onExit)
     {
         exitPosition.Position = Camera.Of(this).LeftEdge(exitPosition.Position, Beyond);
         yield return errand.TurnTo(exitPosition);
@@ -126,7 +126,7 @@ public sealed class LEGCPlantSequence : Component
         onExit();
     }
 
-    IEnumerator<Wait> Return(Errand errand)
+    IEnumerator<Wait> Return(FigureTask errand)
     {
         yield return errand.Seek(plantPosition, Near, doRun: true);
         yield return errand.TurnTo(Camera.Of(this).Transform);

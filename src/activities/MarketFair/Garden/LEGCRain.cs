@@ -14,15 +14,15 @@ public sealed class LEGCRain : BaseProp
     /// <summary>How large it swells, in so many seconds, and how long it stays so.</summary>
     public float scale = 2.2f, scaleDuration = .5f, delay = 2;
 
-    Routine? pouring;
+    Coroutine? pouring;
 
     /// <summary>It has swollen, and pours.</summary>
     public bool IsPouring => pouring is { IsRunning: true };
 
     public void Signal()
     {
-        Sound.PlayOnce(SFX.default_prompt, Transform);
-        Transform.PunchTurn(signal, signalDuration).Eased(Ease.InOutSine);
+        Sound.PlayIfIdle(SFX.default_prompt, Transform);
+        Transform.PunchRotation(signal, signalDuration).Eased(Ease.InOutSine);
         Transform.Wobble();
     }
 
@@ -31,7 +31,7 @@ public sealed class LEGCRain : BaseProp
         Hover(!play);
         if (play)
         {
-            Sound.PlayOnce(SFX.mf_cloud_rain_loop, Transform);
+            Sound.PlayIfIdle(SFX.mf_cloud_rain_loop, Transform);
             smallRain.Play();
             return;
         }
@@ -63,7 +63,7 @@ public sealed class LEGCRain : BaseProp
         if (!IsPouring && !bigRain.IsPlaying) Restart(ref pouring, Pour());
     }
 
-    void Hover(bool isIdle) => this.The<Animator>().SetBool("isIdle", isIdle);
+    void Hover(bool isIdle) => this.Require<Animator>().SetBool("isIdle", isIdle);
 
     IEnumerator<Wait> Pour()
     {

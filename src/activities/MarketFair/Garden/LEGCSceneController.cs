@@ -171,8 +171,8 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         Sound.Play(music);
         Routines.Add(After(PartyAfter, () =>
         {
-            Sound.PlayOnce(SFX.default_fireworks_mixed);
-            Sound.PlayOnce(SFX.mf_kids_cheer);
+            Sound.PlayIfIdle(SFX.default_fireworks_mixed);
+            Sound.PlayIfIdle(SFX.mf_kids_cheer);
             confettiEffect.Play();
             currentFig?.Celebrate();
         }));

@@ -18,8 +18,8 @@ public sealed class LEGCSun : AbstractTappable
 
     public void Signal(bool playSound = true)
     {
-        if (playSound) Sound.PlayOnce(SFX.default_prompt, Transform);
-        Transform.PunchTurn(punch, duration).Eased(Ease.InOutSine);
+        if (playSound) Sound.PlayIfIdle(SFX.default_prompt, Transform);
+        Transform.PunchRotation(punch, duration).Eased(Ease.InOutSine);
         Transform.Wobble();
     }
 

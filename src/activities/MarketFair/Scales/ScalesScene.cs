@@ -19,9 +19,9 @@ sealed class ScalesScene : FairPlace
 
     protected override void Build()
     {
-        Stage.Mood = Moods.RoomByLamp.Mix(Moods.RoomByDay, .45f);
+        Stage.Lighting = LightingPresets.RoomByLamp.Mix(LightingPresets.RoomByDay, .45f);
         LookFrom(new(0, 4.5f, -12.9f), new(0, 2.5f, 0));
-        Hear("marquee", around: "park");
+        SetSoundscape("marquee", around: "park");
         fair = AddController<WATW_SceneController>();
         fair.celebrationConfetti = PartyCannons();
         Marquee();
@@ -35,83 +35,83 @@ sealed class ScalesScene : FairPlace
 
     void Marquee()
     {
-        Own("Edge of the roof", new(0, 6.15f, 4.2f)).Shows(ScalesToys.Valance);
+        AddCustom("Edge of the roof", new(0, 6.15f, 4.2f)).AddRenderer(ScalesToys.Valance);
         var cloth = Pattern.Stripes(new(0xFFF3DF), new(0xFADACC));
         Add(new RoomBackdrop(Pattern.Boards(new(0xD9B080)), cloth) { Back = 9, HasSkirting = false });
-        foreach (var (x, y) in new[] { (-3.6f, 5.4f), (3.6f, 5.4f) }) Add(Toy.Bunting(14), new(x, y, 4.25f)).Answers("sfx_flag_flap");
+        foreach (var (x, y) in new[] { (-3.6f, 5.4f), (3.6f, 5.4f) }) Add(Toy.Bunting(14), new(x, y, 4.25f)).WithTapResponse("sfx_flag_flap");
         foreach (float x in stackalloc[] { -5.9f, 5.9f })
-            Add(Toy.PaperLantern(Palette.Honey), new(x, 4.95f, 4.1f)).Answers(SFX.default_swish_small);
+            Add(Toy.PaperLantern(Palette.Honey), new(x, 4.95f, 4.1f)).WithTapResponse(SFX.default_swish_small);
     }
 
     void Scale()
     {
-        var body = Own("Scale");
-        body.Shows(ScalesToys.Body);
+        var body = AddCustom("Scale");
+        body.AddRenderer(ScalesToys.Body);
         body.Touchable(new Vector3(4.6f, 3.6f, 2.4f), new(0, 1.8f, 0));
-        var beam = body.Child("Beam", new(0, ScalesToys.Plank, 0));
-        beam.Shows(ScalesToys.Beam);
+        var beam = body.AddChild("Beam", new(0, ScalesToys.Plank, 0));
+        beam.AddRenderer(ScalesToys.Beam);
         // It leans to the side that is heavier.
-        var needle = body.Child("Pivot", new(0, ScalesToys.Dial, -1.36f), new(0, 180, 0)).Part("Needle", ScalesToys.Needle);
+        var needle = body.AddChild("Pivot", new(0, ScalesToys.Dial, -1.36f), new(0, 180, 0)).AddPart("Needle", ScalesToys.Needle);
         fair.veggieAttachpoint = Place(beam, -Aside);
-        var plate = beam.With<BasePlate>(it => it.attachPointVariations =
+        var plate = beam.Add<BasePlate>(it => it.attachPointVariations =
         [
             new() { BaseTypeID = BaseType.One, BuildAttachPoints = [fair.veggieAttachpoint] },
             new() { BaseTypeID = BaseType.Two, BuildAttachPoints = [Place(beam, Aside)] },
         ]);
         var building = fair.brickBuildingController = Add<WATW_BrickBuildController>(name: "Building");
         building.basePlates = [plate];
-        fair.scale = building.scale = body.With<WATW_Scale>(it =>
+        fair.scale = building.scale = body.Add<WATW_Scale>(it =>
         {
             (it.scaleGroup, it.brickBuildingController) = (beam.Transform, building);
             it.breakDirection = Mark("Where bricks fly", new(-5.2f, 7, 0));
-            it.dustParticle = Burst(Spray.Dust, new(-Aside, .2f, -1), beam.Transform, .6f);
-            it.magicParticle = Burst(Spray.Stars, new(0, .4f, -1), beam.Transform, 1.4f);
-            it.arrow = needle.With<WATW_ScaleArrow>(arrow => arrow.arrow = needle.Transform);
+            it.dustParticle = Burst(ParticleEffect.Dust, new(-Aside, .2f, -1), beam.Transform, .6f);
+            it.magicParticle = Burst(ParticleEffect.Stars, new(0, .4f, -1), beam.Transform, 1.4f);
+            it.arrow = needle.Add<WATW_ScaleArrow>(arrow => arrow.arrow = needle.Transform);
         });
 
         // A finger that misses a high stack, or feels for one that is gone, stays.
-        Add("Air above the pans", new(0, 2.5f, 4.1f)).Touchable(new Vector3(7.2f, 4.2f, .1f)).With<PlayingField>();
+        Add("Air above the pans", new(0, 2.5f, 4.1f)).Touchable(new Vector3(7.2f, 4.2f, .1f)).Add<PlayingField>();
 
         static BuildAttachPoint Place(SceneObject on, float x) =>
-            on.Child("Place", new(x, .14f, 0), new(0, ToChild, 0)).With<BuildAttachPoint>(static point => point.snapDistance = .13f);
+            on.AddChild("Place", new(x, .14f, 0), new(0, FacingCamera, 0)).Add<BuildAttachPoint>(static point => point.snapDistance = .13f);
     }
 
     void Weights()
     {
         Vector3 place = new(4.7f, 0, .2f);
-        var machine = Own("Machine", place);
-        machine.Shows(ScalesToys.Machine);
-        var lips = machine.Part("Lips", ScalesToys.Lips);
+        var machine = AddCustom("Machine", place);
+        machine.AddRenderer(ScalesToys.Machine);
+        var lips = machine.AddPart("Lips", ScalesToys.Lips);
         machine.Touchable(new Vector3(4, 2, 2.6f), new(0, 1, 0));
-        machine.Answers(SFX.default_spring_03);
-        fair.brickRespawn = machine.With<WATW_BrickRespawn>(it =>
+        machine.WithTapResponse(SFX.default_spring_03);
+        fair.brickRespawn = machine.Add<WATW_BrickRespawn>(it =>
         {
             it.brickPrefab = Weight();
             it.respawnPoint = Mark("New weight", place.Add(y: .4f));
             it.attachPoint = Seat<AttachPoint>("Waiting weight", place with { Y = (ScalesToys.Slot - .4f) / 2, Z = 0 }, isSeat: false);
             it.brickColors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Plum];
-            it.dispenserMaterials = [lips.The<ModelRenderer>()];
+            it.dispenserMaterials = [lips.Require<ModelRenderer>()];
         });
     }
 
     WATW_KiroBrick Weight()
     {
         const float Wide = ScalesToys.BrickWide, High = ScalesToys.BrickHigh;
-        var thing = Template(Own("Weight", default, ToChild));
-        var look = thing.Part("Look", ScalesToys.Weight, angles: new(0, 180, 0));
-        thing.With<BoxCollider>(static box => (box.Size, box.Centre) = (new(Wide, High, 2), new(0, High / 2, 0)));
-        var top = thing.Child("Top", new(0, High, 0)).With<BuildAttachPoint>(static point => point.snapDistance = .13f);
-        var brick = thing.With<WATW_KiroBrick>(it => it.skin = look.The<ModelRenderer>());
+        var thing = Template(AddCustom("Weight", default, FacingCamera));
+        var look = thing.AddPart("Look", ScalesToys.Weight, angles: new(0, 180, 0));
+        thing.Add<BoxCollider>(static box => (box.Size, box.Centre) = (new(Wide, High, 2), new(0, High / 2, 0)));
+        var top = thing.AddChild("Top", new(0, High, 0)).Add<BuildAttachPoint>(static point => point.snapDistance = .13f);
+        var brick = thing.Add<WATW_KiroBrick>(it => it.skin = look.Require<ModelRenderer>());
         Piece(thing, brick, BaseType.Two).attachPointVariations = [new() { BaseTypeID = BaseType.Two, BuildAttachPoints = [top] }];
         return brick;
     }
 
     WATW_VeggieBrick Vegetable(Vegetable one, int weight)
     {
-        var thing = Template(Own(one.Name, default, ToChild));
+        var thing = Template(AddCustom(one.Name, default, FacingCamera));
         var face = one.Stack(thing).Face;
-        thing.With<BoxCollider>(box => (box.Size, box.Centre) = (new(2 * one.Wide, one.Tall, 2 * one.Wide), new(0, one.Tall / 2, 0)));
-        var brick = thing.With<WATW_VeggieBrick>(it =>
+        thing.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(2 * one.Wide, one.Tall, 2 * one.Wide), new(0, one.Tall / 2, 0)));
+        var brick = thing.Add<WATW_VeggieBrick>(it =>
         {
             (it.expression, it.brickSize) = (face, weight);
             (it.sting, it.oneShot) = (one.Sting, one.OneShot);
@@ -122,16 +122,16 @@ sealed class ScalesScene : FairPlace
 
     static WATW_BuildComponent Piece(SceneObject thing, WATW_KiroBrick brick, BaseType kind)
     {
-        (brick.dragRotation, brick.draggingPlane) = (new(0, ToChild, 0), new(0, 0, Front));
+        (brick.dragRotation, brick.draggingPlane) = (new(0, FacingCamera, 0), new(0, 0, Front));
         (brick.holdPosition, brick.groundLevel) = (HoldPosition.BothHands, .05f);
-        return thing.With<WATW_BuildComponent>(piece => piece.baseTypeID = kind);
+        return thing.Add<WATW_BuildComponent>(piece => piece.baseTypeID = kind);
     }
 
     void Judges()
     {
         using var ground = At(new(-4.35f, 0, 1.9f));
-        Own("Table").Shows(ScalesToys.Table);
-        foreach (var (i, look) in new[] { Folk.Grandmother, Folk.Singh, Folk.Layla }.Index())
+        AddCustom("Table").AddRenderer(ScalesToys.Table);
+        foreach (var (i, look) in new[] { Characters.Grandmother, Characters.Singh, Characters.Layla }.Index())
         {
             var judge = Figure<WATW_Tottle>(look, new(-1.15f + i * 1.15f, .4f, .9f), 165, 1.15f, static it => it.groundLevel = .4f);
             judge.IsDraggable = false;
@@ -145,20 +145,20 @@ sealed class ScalesScene : FairPlace
         fair.kidStandingPoint = Mark("Beside the scale", new(2.6f, 0, Lane));
         fair.kidLeavePoint = Mark("Way out", new(7, 0, Lane));
         fair.veggieRespawn = Mark("Where vegetables come from", new(-Aside / 2, 7.5f, 0));
-        foreach (var look in (Look[])[Folk.Otto, Folk.Mei, Folk.Leo, Folk.Zuri])
+        foreach (var look in (Appearance[])[Characters.Otto, Characters.Mei, Characters.Leo, Characters.Zuri])
         {
             // What falls lands before them, and not on their heads.
-            var body = Add(Toy.Person(look), new(7, 0, Lane), -90, ChildSize).Airy();
-            var hands = body.Child("Over the head", new(0, 2.45f, 0));
+            var body = Add(Toy.Person(look), new(7, 0, Lane), -90, ChildSize).PassThrough();
+            var hands = body.AddChild("Over the head", new(0, 2.45f, 0));
             var kid = body.WithFigure<WATW_Tottle>(it =>
             {
-                it.holdPoint = hands.With<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
+                it.holdPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
                 it.isKid = it.liftsHigh = true;
             });
             body.IsActive = false;
             fair.kids.Add(kid);
         }
-        var prize = Template(Add(Toy.Trophy(), new(0, -20, 0), ToChild, 1.1f));
-        fair.pricePrefab = prize.With<BaseProp>(static it => (it.holdPosition, it.returnToOrigin) = (HoldPosition.BothHands, false));
+        var prize = Template(Add(Toy.Trophy(), new(0, -20, 0), FacingCamera, 1.1f));
+        fair.pricePrefab = prize.Add<BaseProp>(static it => (it.holdPosition, it.returnToOrigin) = (HoldPosition.BothHands, false));
     }
 }

@@ -17,7 +17,7 @@ static class ScalesToys
     public static readonly Model Body = Model.Of(static b =>
     {
         b.In(dark).Block(0, 0, 0, new(4.6f, .4f, 2.8f), .15f);
-        b.In(brass.Shine(.9f)).Cutout(b.Closed(.5f, new(-2, .3f), new(2, .3f), new(1.5f, 3.5f), new(-1.5f, 3.5f)), 2, .2f);
+        b.In(brass.Shine(.9f)).Extrude(b.Closed(.5f, new(-2, .3f), new(2, .3f), new(1.5f, 3.5f), new(-1.5f, 3.5f)), 2, .2f);
         b.Tube(.34f, 14, new(0, 3.3f, 0), new(0, Plank - .1f, 0));
         using (b.At(0, Dial, -1))
         {
@@ -27,13 +27,13 @@ static class ScalesToys
             // Too little, just right, too much.
             foreach (var (from, to, colour) in new[] { (106, 160, Palette.Sky), (76, 104, Palette.Leaf), (20, 74, Palette.Carrot) })
                 using (b.At(0, 0, -.08f))
-                    b.In(colour).Cutout(b.Closed(.04f, Angle.Band(.92f, 1.26f, from, to, b.Steps(10, 4))), .06f, .02f);
+                    b.In(colour).Extrude(b.Closed(.04f, Angle.Band(.92f, 1.26f, from, to, b.Steps(10, 4))), .06f, .02f);
         }
     });
 
     public static readonly Model Needle = Model.Of(static b =>
     {
-        b.In(Palette.Poppy).Cutout(b.Closed(.06f, new(-.15f, -.25f), new(.15f, -.25f), new(.03f, 1.16f), new(-.03f, 1.16f)), .1f, .03f);
+        b.In(Palette.Poppy).Extrude(b.Closed(.06f, new(-.15f, -.25f), new(.15f, -.25f), new(.03f, 1.16f), new(-.03f, 1.16f)), .1f, .03f);
         b.In(brass).Plaque(.24f, .16f, .05f, 20);
     });
 
@@ -55,7 +55,7 @@ static class ScalesToys
         foreach (float x in stackalloc[] { -.8f, .8f })
             b.Turn(new(x, BrickHigh - .04f, 0), 16, .05f, new(0, 0), new(.34f, 0), new(.34f, .16f), new(0, .16f));
         b.In(Palette.Milk.Shine(.4f));
-        using (b.At(0, BrickHigh / 2, -1)) b.Cutout(Garden.Petals(b, 5, .07f, .22f), .08f, .03f);
+        using (b.At(0, BrickHigh / 2, -1)) b.Extrude(Garden.Petals(b, 5, .07f, .22f), .08f, .03f);
     });
 
     public static readonly Model Machine = Model.Of(static b =>

@@ -29,12 +29,12 @@ public sealed class WATW_BrickBuildController : BrickBuildingController
     public override bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point) => false;
 
     /// <summary>A new piece, that may be put onto the scale.</summary>
-    public void Take(WATW_KiroBrick brick) => brick.The<BuildComponent>().SetData(this);
+    public void Take(WATW_KiroBrick brick) => brick.Require<BuildComponent>().SetData(this);
 
     /// <summary>Where a weight goes by itself: the first place that takes it.</summary>
     public BuildAttachPoint? GetNextTapAttachpointAnchored(WATW_KiroBrick brick)
     {
-        var kind = brick.The<BuildComponent>().baseTypeID;
+        var kind = brick.Require<BuildComponent>().baseTypeID;
         return AnchoredBricks.SelectMany(static piece => piece.attachPointVariations).Where(places => places.BaseTypeID == kind)
             .SelectMany(static places => places.BuildAttachPoints).FirstOrDefault(place => place.CanAttach(brick));
     }

@@ -37,14 +37,14 @@ public sealed class WATW_BrickRespawn : Component
     public void Timeout()
     {
         if ((Game.CurrentKid?.Held as WATW_KiroBrick ?? Waiting) is not { } brick) return;
-        Sound.PlayOnce(SFX.default_prompt, Transform);
+        Sound.PlayIfIdle(SFX.default_prompt, Transform);
         brick.Transform.JumpTo(brick.Transform.Position, HopHeight, 2 * HopTime, 2).While(() => !brick.IsDragging);
     }
 
     protected override void OnStarted() => attachPoint.OnItemDetached += (brick, _) =>
     {
         restUntil = Time.Now + Pause;
-        Game.brickBuildingController.AddLooseBrick(brick.transform.The<BuildComponent>());
+        Game.brickBuildingController.AddLooseBrick(brick.transform.Require<BuildComponent>());
     };
 
     protected override void OnUpdate()
@@ -55,7 +55,7 @@ public sealed class WATW_BrickRespawn : Component
 
     void RespawnBrick()
     {
-        var brick = brickPrefab.Object.Copy(at: respawnPoint.Position, turned: respawnPoint.Rotation, isActive: true).The<WATW_KiroBrick>();
+        var brick = brickPrefab.Object.Copy(at: respawnPoint.Position, turned: respawnPoint.Rotation, isActive: true).Require<WATW_KiroBrick>();
         var colour = brickColors[made++ % brickColors.Length];
         brick.SetColor(colour);
         foreach (var part in dispenserMaterials) part.Colour = colour;
@@ -64,8 +64,8 @@ public sealed class WATW_BrickRespawn : Component
         brick.PickUp();
         brick.IsTouchable = false;
         attachPoint.ReserveFor(brick);
-        Sound.PlayOnce(SFX.default_harp_gliss_short, Transform);
-        brick.Transform.GlideTo(attachPoint.Transform.Position, SlideTime).WhenDone(() =>
+        Sound.PlayIfIdle(SFX.default_harp_gliss_short, Transform);
+        brick.Transform.MoveTo(attachPoint.Transform.Position, SlideTime).WhenDone(() =>
         {
             attachPoint.Attach(brick);
             Game.UpdateTouch();

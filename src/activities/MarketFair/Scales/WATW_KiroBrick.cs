@@ -30,10 +30,10 @@ public class WATW_KiroBrick : BrickBuildingProp
     {
         if (!point.IsAvailable) return;
         Game.ResetTimeout();
-        Sound.PlayOnce(SFX.default_item_transition, Transform);
+        Sound.PlayIfIdle(SFX.default_item_transition, Transform);
         PickUp();
         // It may be hopping on the spot, to be noticed.
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         this.TryHopToAttachPoint(point, HopHeight, HopTime, () =>
         {
             point.CancelReservationFor(this);
@@ -56,7 +56,7 @@ public class WATW_KiroBrick : BrickBuildingProp
         Drop();
         rBody!.Velocity = ((direction.Position - Transform.Position) * Push).With(z: 0);
         // They knock each other over, or they would land as the stack that they were.
-        rBody.Frozen = Axes.Depth;
+        rBody.FrozenAxes = Axes.Depth;
         IsDraggable = false;
         After(Shaken, () => IsDraggable = true);
     }
@@ -71,34 +71,34 @@ public class WATW_KiroBrick : BrickBuildingProp
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        Sound.PlayOnce(SFX.default_brick_click_01, Transform);
+        Sound.PlayIfIdle(SFX.default_brick_click_01, Transform);
         if (!IsDragging) RemoveRigidBody();
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
-        Sound.PlayOnce(SFX.default_brick_un_click, Transform);
+        Sound.PlayIfIdle(SFX.default_brick_un_click, Transform);
     }
 
     public override void AddRigidbody()
     {
         base.AddRigidbody();
         // They never topple over.
-        rBody!.Frozen = Axes.Depth | Axes.TurnZ;
+        rBody!.FrozenAxes = Axes.Depth | Axes.TurnZ;
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        room = this.The<Collider>();
+        room = this.Require<Collider>();
     }
 
     // Only what lies about is in the way of others that do.
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        bool isAiry = rBody.OrNone() is not { IsFree: true };
+        bool isAiry = rBody.OrNull() is not { IsDynamic: true };
         if (room.IsTrigger != isAiry) room.IsTrigger = isAiry;
     }
 
@@ -119,7 +119,7 @@ public class WATW_KiroBrick : BrickBuildingProp
         Game.ResetTimeout();
         Transform.Wobble();
         // Of a stack that lies about, the lowest is fetched, and all others come along.
-        var brick = buildComponent?.ParentModuleBrick.OrNone()?.Get<WATW_KiroBrick>() ?? this;
+        var brick = buildComponent?.ParentModuleBrick.OrNull()?.Get<WATW_KiroBrick>() ?? this;
         if (brick.AttachPoint is not BuildAttachPoint) Game.OnClickedBrick(brick);
     }
 }

@@ -24,7 +24,7 @@ public sealed class WATW_Scale : AbstractTappable
 
     public WATW_ScaleArrow arrow = null!;
 
-    Routine? wobbling, tapReaction;
+    Coroutine? wobbling, tapReaction;
 
     /// <summary>It shakes the stack off, and nobody can touch a brick.</summary>
     public bool IsBreakingBricks { get; private set; }
@@ -92,7 +92,7 @@ public sealed class WATW_Scale : AbstractTappable
     IEnumerator<Wait> Break(WATW_KiroBrick brick)
     {
         IsBreakingBricks = true;
-        Sound.PlayOnce(SFX.default_spring_01, Transform);
+        Sound.PlayIfIdle(SFX.default_spring_01, Transform);
         Game.UpdateTouch();
         try
         {
@@ -116,7 +116,7 @@ public sealed class WATW_Scale : AbstractTappable
 
     IEnumerator<Wait> React()
     {
-        Sound.PlayOnce(SFX.default_spring_02, Transform);
+        Sound.PlayIfIdle(SFX.default_spring_02, Transform);
         arrow.HandleOnTapScale(() => (GetAmountWeightBricksAttached(), Correct));
         yield return Tip(0, Quick, Wobble, 6);
         yield return Tip(GetScaleBalanceRotation(), Quick, Wobble, 6);
@@ -126,7 +126,7 @@ public sealed class WATW_Scale : AbstractTappable
     Wait Tip(float degrees, float seconds, float strength, int swings)
     {
         float from = Angle.Difference(0, scaleGroup.LocalAngles.Z);
-        return Over(seconds, share => scaleGroup.LocalRotation = Angle.Turn(0, 0,
+        return Over(seconds, share => scaleGroup.LocalRotation = Angle.Euler(0, 0,
             float.Lerp(from, degrees, share) + strength * (1 - share * share) * MathF.Sin(swings * MathF.PI * share)));
     }
 }

@@ -13,8 +13,8 @@ public sealed class WATW_ScaleArrow : Component
     /// <summary>Degrees, without any weight.</summary>
     public float minZRotation = -76;
 
-    Routine? dance;
-    Glide? turn;
+    Coroutine? dance;
+    Tweener? turn;
 
     /// <summary>Shows how many weights there are.</summary>
     /// <param name="correctWeight">As many as there should be.</param>
@@ -30,10 +30,10 @@ public sealed class WATW_ScaleArrow : Component
 
     void ChangeArrowRotation(float finalRotation, float seconds)
     {
-        Sound.PlayOnce(SFX.default_sub_item_connect, arrow);
+        Sound.PlayIfIdle(SFX.default_sub_item_connect, arrow);
         turn?.Kill();
         float from = Angle.Difference(0, arrow.LocalAngles.Z);
-        turn = Glides.Value(arrow, from, finalRotation, seconds, degrees => arrow.LocalRotation = Angle.Turn(0, 0, degrees))
+        turn = Tweening.Value(arrow, from, finalRotation, seconds, degrees => arrow.LocalRotation = Angle.Euler(0, 0, degrees))
             .Eased(Ease.OutBack);
     }
 

@@ -72,7 +72,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
 
     public void PlayTickingSound()
     {
-        if (CurrentVeggie is { IsAttached: true }) Sound.PlayAgain(SFX.mf_timer_up, Transform);
+        if (CurrentVeggie is { IsAttached: true }) Sound.Restart(SFX.mf_timer_up, Transform);
     }
 
     public void StopTickingSound() => Sound.Stop(SFX.mf_timer_up, Transform);
@@ -128,7 +128,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         kid.Do(Arrive);
     }
 
-    IEnumerator<Wait> Arrive(Errand errand)
+    IEnumerator<Wait> Arrive(FigureTask errand)
     {
         var kid = (WATW_Tottle)errand.Figure;
         try
@@ -144,7 +144,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         }
         finally
         {
-            if (IsRunning)
+            if (IsActiveAndEnabled)
             {
                 if (CurrentVeggie is null) RespawnVeggie();
                 Enter(Phase.Weighing);
@@ -155,7 +155,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     }
 
     // The first child fetches a weight and throws it onto the scale.
-    IEnumerator<Wait> ShowHow(Errand errand, WATW_Tottle kid)
+    IEnumerator<Wait> ShowHow(FigureTask errand, WATW_Tottle kid)
     {
         yield return Wait.Until(() => brickRespawn.Waiting is not null);
         var brick = brickRespawn.Waiting!;
@@ -167,7 +167,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         yield return errand.Seek(kidStandingPoint, 0, doRun: true);
     }
 
-    IEnumerator<Wait> Fetch(Errand errand, WATW_KiroBrick brick)
+    IEnumerator<Wait> Fetch(FigureTask errand, WATW_KiroBrick brick)
     {
         var kid = (WATW_Tottle)errand.Figure;
         kid.IsTouchable = false;
@@ -184,7 +184,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         finally { kid.IsTouchable = IsWeighing; }
     }
 
-    IEnumerator<Wait> Throw(Errand errand, WATW_KiroBrick brick)
+    IEnumerator<Wait> Throw(FigureTask errand, WATW_KiroBrick brick)
     {
         var kid = (WATW_Tottle)errand.Figure;
         kid.IsTouchable = false;
@@ -200,7 +200,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         finally
         {
             isThrowing = false;
-            if (IsRunning) UpdateTouch();
+            if (IsActiveAndEnabled) UpdateTouch();
             kid.IsTouchable = IsWeighing;
         }
 
@@ -220,16 +220,16 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     {
         var thing = veggiesPrefabs[veggieIndex].Object.Copy(at: veggieRespawn.Position, turned: veggieRespawn.Rotation, isActive: true);
         veggieIndex = (veggieIndex + 1) % veggiesPrefabs.Count;
-        var veggie = CurrentVeggie = thing.The<WATW_VeggieBrick>();
+        var veggie = CurrentVeggie = thing.Require<WATW_VeggieBrick>();
         brickBuildingController.Take(veggie);
         veggie.PickUp();
         veggie.IsTouchable = false;
         veggie.SetOriginPoint(veggieAttachpoint);
-        veggie.Transform.GlideTo(veggieAttachpoint.Transform.Position, LandTime).WhenDone(() =>
+        veggie.Transform.MoveTo(veggieAttachpoint.Transform.Position, LandTime).WhenDone(() =>
         {
             veggie.AttachToPoint(veggieAttachpoint);
             veggie.SetOriginPoint(veggieAttachpoint);
-            Sound.PlayOnce(SFX.default_spring_02, Transform);
+            Sound.PlayIfIdle(SFX.default_spring_02, Transform);
         });
     }
 
@@ -237,7 +237,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     {
         var (kid, veggie) = (CurrentKid!, CurrentVeggie!);
         CancelTimeout();
-        kid.StopErrand();
+        kid.StopTask();
         Enter(Phase.Balanced);
         kid.IsTouchable = false;
         veggie.PlayVeggieCelebrationMusic();
@@ -249,23 +249,23 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         }
         yield return Wait.Seconds(PartyAfter);
         celebrationConfetti.Play();
-        Sound.PlayOnce(SFX.default_fireworks_mixed, Transform);
-        Sound.PlayOnce(SFX.mf_kids_cheer, Transform);
+        Sound.PlayIfIdle(SFX.default_fireworks_mixed, Transform);
+        Sound.PlayIfIdle(SFX.mf_kids_cheer, Transform);
         foreach (var judge in judges) After(Chance.Between(0, LatestCall), () => judge.Celebrate());
         veggie.SmilingExpression(closedEyes: true);
         kid.Do(TakePrize);
         yield return Wait.Seconds(ClearAfter);
         veggie.SurprisedExpression(closedEyes: false);
-        Sound.PlayOnce(SFX.mf_hoover_oneshot, Transform);
+        Sound.PlayIfIdle(SFX.mf_hoover_oneshot, Transform);
         CurrentVeggie = null;
         brickBuildingController.Clear();
     }
 
     // It falls from the sky into the child's hands, and goes home with it.
-    IEnumerator<Wait> TakePrize(Errand errand)
+    IEnumerator<Wait> TakePrize(FigureTask errand)
     {
         var kid = (WATW_Tottle)errand.Figure;
-        var prize = pricePrefab.Object.Copy(isActive: true).The<BaseProp>();
+        var prize = pricePrefab.Object.Copy(isActive: true).Require<BaseProp>();
         prize.Object.IsActive = false;
         try
         {
@@ -285,7 +285,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         finally
         {
             prize.Object.Destroy();
-            if (IsRunning) NextFrame(() => Leave(kid));
+            if (IsActiveAndEnabled) NextFrame(() => Leave(kid));
         }
     }
 

@@ -10,11 +10,11 @@ public sealed class WATW_VeggieBrick : WATW_KiroBrick
     /// <summary>Its tune, and what one hears of it at each tap.</summary>
     public string sting = "", oneShot = "";
 
-    Routine? mood;
+    Coroutine? mood;
 
     public WATW_VeggieBrick() => returnToOrigin = true;
 
-    public void RandomExpression() => Show(Chance.Share switch
+    public void RandomExpression() => Show(Chance.Value switch
     {
         < .16f => VeggieExpression.SurprisedX,
         < .32f => VeggieExpression.Surprised,

@@ -26,6 +26,6 @@ abstract class FairPlace : SubScene
         return party;
 
         ParticleSystem Cannon(string name, float lean) =>
-            Add(Spray.Confetti, parent: Add(name, new(0, 1.5f, -1), new(0, 0, lean)).Transform).The<ParticleSystem>();
+            Add(ParticleEffect.Confetti, parent: Add(name, new(0, 1.5f, -1), new(0, 0, lean)).Transform).Require<ParticleSystem>();
     }
 }

@@ -75,7 +75,7 @@ static class FairSounds
 
     public static readonly SoundBook Book = new("marketfair")
     {
-        Claims = "mf+timer",
+        ClaimedWords = "mf+timer",
         Recipes = [new("timer+up", -30, Ticking)],
         Tunes = { ["sprouts"] = Sprouts, ["stubble"] = Stubble, ["marquee"] = Marquee },
     };

@@ -30,7 +30,7 @@ static class Harvest
         Greens = Model.Of(static b =>
         {
             b.In(green).Tube(.09f, 7, new(0, 0, 0), new(.06f, .55f, 0));
-            foreach (var way in Angle.Around(5, from: 20))
+            foreach (var way in Angle.Directions(5, from: 20))
             {
                 Vector3 near = new(way.X * .45f, .12f, way.Y * .45f), far = new(way.X * .9f, -.08f, way.Y * .9f);
                 b.Tube(7, static t => .13f - .07f * t, new(0, .1f, 0), near, far);
@@ -53,7 +53,7 @@ static class Harvest
         Outline = [.42f, .78f, 1.04f, 1.24f, 1.38f, 1.46f, 1.46f, 1.3f, .8f],
         Adorn = static (b, slice) =>
         {
-            if (b.Level == Level.Far) return;
+            if (b.Level == DetailLevel.Far) return;
             b.In(Palette.Honey.Mix(Palette.Milk, .35f));
             foreach (var (share, way) in Dots(9, slice)) b.Ball(slice.On(share, way), new Vector3(.05f, .09f, .05f), 2);
         },
@@ -78,7 +78,7 @@ static class Harvest
                     [.. Enumerable.Range(0, 6).Select(i => slice.On(i / 5f, way) * new Vector3(.965f, 1, .965f))]);
             if (slice.IsTop) return;
             b.In(Palette.Night);
-            foreach (var way in Angle.Around(8, from: 10))
+            foreach (var way in Angle.Directions(8, from: 10))
                 b.Ball(slice.On(1, way) * new Vector3(.62f, 1.01f, .62f), new Vector3(.07f, .03f, .07f), 2);
         },
         Greens = Model.Of(static b => b.In(green).Tube(7, static t => .1f - .05f * t, default, new(.05f, .45f, 0), new(.5f, .7f, 0),
@@ -91,7 +91,7 @@ static class Harvest
         Outline = [1.02f, .96f, .95f, .98f, 1.02f, 1.06f, 1.14f, 1.26f, 1.36f],
         Greens = Model.Of(static b =>
         {
-            var heads = Form.Spread(b.Level == Level.Far ? 9 : 17, -.25f)
+            var heads = Sdf.Spread(b.Level == DetailLevel.Far ? 9 : 17, -.25f)
                 .Select(static way => new Vector4(way.X * 1.12f, way.Y * .75f + .35f, way.Z * 1.12f, .5f));
             b.In(Palette.Leaf.Mix(Palette.Pine, .25f).Shine(.2f)).Blob([new(0, .25f, 0, 1.2f), .. heads], .08f, b.Steps(10, 6));
         }),
@@ -116,7 +116,7 @@ static class Harvest
         Outline = [.92f, 1.12f, 1.24f, 1.3f, 1.32f, 1.3f, 1.24f, 1.1f, .8f],
         Adorn = static (b, slice) =>
         {
-            if (b.Level == Level.Far) return;
+            if (b.Level == DetailLevel.Far) return;
             b.In(Palette.Carrot.Mix(Palette.Cocoa, .3f));
             foreach (var (share, way) in Dots(11, slice))
                 using (b.At(slice.On(share, way), yaw: -float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)), roll: 45))
@@ -142,7 +142,7 @@ static class Harvest
     {
         if (slice.IsTop) return;
         b.In(juice.Shine(.8f));
-        foreach (var (i, way) in Angle.Around(count).Index())
+        foreach (var (i, way) in Angle.Directions(count).Index())
             using (b.At(slice.On(1, way) * new Vector3(.52f, 1, .52f), yaw: -i * 360f / count - 90))
                 b.Ball(default, new Vector3(slice.Rim * 1.1f / count, .05f, slice.Rim * .3f), 4);
     }
@@ -151,7 +151,7 @@ static class Harvest
     static IEnumerable<(float Share, Vector2 Way)> Dots(int count, Slice slice)
     {
         for (int row = 0; row < 2; row++)
-            foreach (var way in Angle.Around(count, from: 90 + row * 180f / count))
+            foreach (var way in Angle.Directions(count, from: 90 + row * 180f / count))
                 if (!slice.HasFace || way.Y < .45f) yield return (.29f + .46f * row, way);
     }
 

@@ -37,7 +37,7 @@ public class MarketFairTottle : Carrier
     protected override void OnCreated()
     {
         base.OnCreated();
-        holdPoint ??= Object.The(Hold.BothHands).The<PropHoldPoint>();
+        holdPoint ??= Object.Require(Hold.BothHands).Require<PropHoldPoint>();
     }
 
     /// <summary>Whoever comes back on the scene has time again.</summary>

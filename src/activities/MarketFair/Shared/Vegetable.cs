@@ -35,7 +35,7 @@ sealed record Vegetable(string Name, int Count, float High, int Face)
 
     public float Tall => Count * High;
 
-    public float GreensHigh => Greens[Level.Far].Bounds.High.Y;
+    public float GreensHigh => Greens[DetailLevel.Far].Bounds.Max.Y;
 
     /// <summary>The radius of its widest slice.</summary>
     public float Wide => Outline.Max();
@@ -44,7 +44,7 @@ sealed record Vegetable(string Name, int Count, float High, int Face)
 
     public string OneShot => $"mus_mf_1shot_{Song}";
 
-    Puppet FaceSlice => field ??= MakeFaceSlice();
+    RiggedModel FaceSlice => field ??= MakeFaceSlice();
 
     /// <summary>One slice, for those who draw on it.</summary>
     public readonly record struct Slice(Vegetable Of, int Number)
@@ -75,11 +75,11 @@ sealed record Vegetable(string Name, int Count, float High, int Face)
         var slices = new SceneObject[Count];
         for (int i = 0; i < Count; i++)
         {
-            slices[i] = on.Child($"Slice {i + 1}", new(0, i * High, 0));
+            slices[i] = on.AddChild($"Slice {i + 1}", new(0, i * High, 0));
             face = Furnish(slices[i], i) ?? face;
         }
-        var greens = on.Child("Greens", new(0, Tall, 0));
-        greens.Shows(Greens);
+        var greens = on.AddChild("Greens", new(0, Tall, 0));
+        greens.AddRenderer(Greens);
         return (face!, slices, greens);
     }
 
@@ -89,10 +89,10 @@ sealed record Vegetable(string Name, int Count, float High, int Face)
     {
         if (slice != Face)
         {
-            thing.Shows(Slices[slice]);
+            thing.AddRenderer(Slices[slice]);
             return null;
         }
-        thing.With<PuppetRenderer>().Assemble(FaceSlice);
+        thing.Add<RiggedModelRenderer>().Assemble(FaceSlice);
         return thing.WithFace<VeggieExpression>(static face => face.DefaultExpression = VeggieExpression.BrickDefault);
     }
 
@@ -103,7 +103,7 @@ sealed record Vegetable(string Name, int Count, float High, int Face)
     {
         int steps = b.Steps(7, 3);
         var side = Enumerable.Range(0, steps + 1).Select(i => new Vector2(slice.RadiusAt(i / (float)steps), High * i / steps));
-        b.In((slice.Number == 0 ? Foot ?? Skin : Skin).Shine(.55f)).Turn(b.Steps(36, 14), .05f, [new(0, 0), .. side, new(0, High)]);
+        b.In((slice.Number == 0 ? Foot ?? Skin : Skin).Shine(.55f)).Revolve(b.Steps(36, 14), .05f, [new(0, 0), .. side, new(0, High)]);
         if (slice.Number > 0) Cut(-.01f, slice.RadiusAt(0));
         if (!slice.IsTop)
         {
@@ -120,15 +120,15 @@ sealed record Vegetable(string Name, int Count, float High, int Face)
     }
 
     // As large as the slice is high, and bent around it. Where there are but two, it stays clear of the narrow end.
-    Puppet MakeFaceSlice()
+    RiggedModel MakeFaceSlice()
     {
-        var puppet = new Puppet { Measure = 1 };
-        puppet.Bone(Joint.Head, Joint.Root, default);
+        var puppet = new RiggedModel { UnitSize = 1 };
+        puppet.AddBone(Joint.Head, Joint.Root, default);
         var slice = Slices[Face];
         puppet.Add(Joint.Head, slice);
         var (size, middle) = Count == 2 ? (High * 1.05f, High * .4f) : (High * 1.28f, High * .5f);
         float wide = WideAt(Face);
-        puppet.Mask = new(slice.Peeled(p => new Vector2(p.X, p.Z).Length() < .5f * wide
+        puppet.PrintedFace = new(slice.Peeled(p => new Vector2(p.X, p.Z).Length() < .5f * wide
             ? new(-9) : new(.5f - MathF.Atan2(p.X, p.Z) * wide / size, .56f - (p.Y - middle) / size)), FaceSheet.Open, FaceSheet.Shut);
         return puppet;
     }

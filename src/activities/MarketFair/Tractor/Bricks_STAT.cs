@@ -23,9 +23,9 @@ public sealed class Bricks_STAT : BaseProp
 
     Vector3 startPos;
     Quaternion startRot;
-    Body body = null!;
+    PhysicsBody body = null!;
     Collider room = null!;
-    Routine? falling;
+    Coroutine? falling;
 
     public bool IsBaseBrick => parentBrick is null;
 
@@ -33,7 +33,7 @@ public sealed class Bricks_STAT : BaseProp
     public bool CheckVisibility { get; set; }
 
     /// <summary>It stands on a trailer, or on others there, and not on one that a finger has or that lies about.</summary>
-    public bool IsLoaded => IsAttached && Game is { } game && Transform.IsBelow(game.tractor.Transform);
+    public bool IsLoaded => IsAttached && Game is { } game && Transform.IsDescendantOf(game.tractor.Transform);
 
     /// <summary>On its way to a place, by itself.</summary>
     public bool IsHopping { get; private set; }
@@ -64,7 +64,7 @@ public sealed class Bricks_STAT : BaseProp
         float ground = veggieParent.targetPos.Position.Y;
         Over(ref falling, FallTime, share => Transform.Position = start with { Y = float.Lerp(start.Y, ground, share * share) }, () =>
         {
-            Sound.PlayOnce(SFX.default_brick_drop_01, Transform);
+            Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
             SetLoose(true);
             CheckVisibility = true;
         });
@@ -87,7 +87,7 @@ public sealed class Bricks_STAT : BaseProp
         CancelDrag();
         falling?.Stop();
         CheckVisibility = IsHopping = false;
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         Detach();
         SetLoose(false);
         Transform.Parent = veggieParent.Transform;
@@ -99,8 +99,8 @@ public sealed class Bricks_STAT : BaseProp
     /// <summary>It wants to be put somewhere.</summary>
     public void Wobble()
     {
-        Sound.PlayOnce(SFX.default_prompt, Transform);
-        Transform.PunchTurn(new(0, 0, 5), 1);
+        Sound.PlayIfIdle(SFX.default_prompt, Transform);
+        Transform.PunchRotation(new(0, 0, 5), 1);
         Transform.Wobble();
     }
 
@@ -125,14 +125,14 @@ public sealed class Bricks_STAT : BaseProp
     {
         SetLoose(false);
         base.HandleAttachedToPoint(point);
-        Sound.PlayOnce(SFX.default_brick_click_01, Transform);
+        Sound.PlayIfIdle(SFX.default_brick_click_01, Transform);
         Game?.CheckCompletion();
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
-        Sound.PlayOnce(SFX.default_brick_un_click, Transform);
+        Sound.PlayIfIdle(SFX.default_brick_un_click, Transform);
         Game?.CheckCompletion();
     }
 
@@ -140,8 +140,8 @@ public sealed class Bricks_STAT : BaseProp
     {
         base.OnCreated();
         (startPos, startRot) = (Transform.LocalPosition, Transform.LocalRotation);
-        (body, room) = (Object.GetOrAdd<Body>(), this.The<Collider>());
-        (body.Mass, body.Frozen) = (Weight, Axes.Depth);
+        (body, room) = (Object.GetOrAdd<PhysicsBody>(), this.Require<Collider>());
+        (body.Mass, body.FrozenAxes) = (Weight, Axes.Depth);
         SetLoose(false);
     }
 
@@ -187,5 +187,5 @@ public sealed class Bricks_STAT : BaseProp
         if (above is { IsDragging: false }) above.FallApart();
     }
 
-    void SetLoose(bool isLoose) => (body.IsFree, body.HasGravity, room.IsTrigger) = (isLoose, isLoose, !isLoose);
+    void SetLoose(bool isLoose) => (body.IsDynamic, body.HasGravity, room.IsTrigger) = (isLoose, isLoose, !isLoose);
 }

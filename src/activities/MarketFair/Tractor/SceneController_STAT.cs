@@ -56,7 +56,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     Ride Ride => Ride.At(level);
 
-    PlaceCamera View => Visit.Of(this).Camera;
+    SubSceneCamera View => SubSceneSession.Of(this).Camera;
 
     IEnumerable<Bricks_STAT> Pieces => vegetables.SelectMany(static vegetable => vegetable.pieces);
 
@@ -82,14 +82,14 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     {
         Pieces.FirstOrDefault(static piece => !piece.IsAttached)?.Wobble();
         if (!greenCheckButton.IsInteractable) return;
-        Sound.PlayOnce(SFX.default_prompt);
+        Sound.PlayIfIdle(SFX.default_prompt);
         greenCheckButton.Transform.ShakeScale(new(.3f), .5f, 12);
     }
 
     /// <summary>Everywhere that a slice can be put: onto a free trailer, and onto what stands there already.</summary>
     public List<AttachPoint> PlacesFor(Bricks_STAT piece) =>
     [
-        .. Beds.Concat(Pieces.Where(other => other.IsLoaded && !other.Transform.IsBelow(piece.Transform) && other != piece)
+        .. Beds.Concat(Pieces.Where(other => other.IsLoaded && !other.Transform.IsDescendantOf(piece.Transform) && other != piece)
             .Select(static other => other.topAttachPoint)).Where(place => place.CanAttach(piece)),
     ];
 
@@ -103,7 +103,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     protected override void Prepare()
     {
-        View.Pose = View.Rest;
+        View.Pose = View.DefaultPose;
         foreach (var vegetable in allVegetables) PutAway(vegetable);
         vegetables.Clear();
         foreach (var driver in drivers) driver.Object.IsActive = false;
@@ -152,7 +152,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     {
         level++;
         foreach (var (i, trailer) in tractor.trailers.Index()) trailer.Object.IsActive = i < Ride.Trailers;
-        if (Ride.Trailers > 1) View.MoveTo(poseFor(View.Rest, Ride.Trailers), CameraTime);
+        if (Ride.Trailers > 1) View.MoveTo(poseFor(View.DefaultPose, Ride.Trailers), CameraTime);
         vegetables.Clear();
         foreach (var (number, slices) in Ride.Vegetables) vegetables.AddRange(SelectRandomVeggies(number, slices));
         tractor.FollowTrack(rideDuration, Ride.ReachPoint, DropVeggies);
@@ -193,7 +193,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     void GreenButtonClicked()
     {
         ResetTimeout();
-        Sound.PlayOnce(SFX.mf_ui_button_press_01);
+        Sound.PlayIfIdle(SFX.mf_ui_button_press_01);
         bool isRight = true;
         foreach (var piece in Pieces)
         {
@@ -210,12 +210,12 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
             foreach (var mood in (ReadOnlySpan<Vector3>)[VeggieExpression.Laughing, VeggieExpression.LaughingX, VeggieExpression.Surprised,
                 VeggieExpression.SurprisedX]) vegetable.vegExpression.PushExpression(mood, MoodTime, false);
         var singer = Chance.Pick(vegetables);
-        Sound.PlayOnce(singer.sting, singer.Transform);
+        Sound.PlayIfIdle(singer.sting, singer.Transform);
         Routines.Add(After(PartyAfter, () =>
         {
             MoveAway();
-            Sound.PlayOnce(SFX.mf_fireworks_mixed);
-            Sound.PlayOnce(SFX.mf_kids_cheer);
+            Sound.PlayIfIdle(SFX.mf_fireworks_mixed);
+            Sound.PlayIfIdle(SFX.mf_kids_cheer);
             confettiEffect.Play();
             foreach (var vegetable in vegetables) vegetable.vegExpression.SetExpression(VeggieExpression.BrickDefault);
         }));

@@ -12,33 +12,33 @@ sealed class TractorScene : FairPlace
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Noon;
+        Stage.Lighting = LightingPresets.Noon;
         LookFrom(new(0, 4.7f, -11.2f), new(0, 1.8f, 0));
-        Hear("stubble", around: "park");
+        SetSoundscape("stubble", around: "park");
         field = AddController<SceneController_STAT>();
         field.confettiEffect = PartyCannons();
-        field.poseFor = static (rest, trailers) => rest.DrawnBack(trailers == 2 ? 2.4f : 5);
+        field.poseFor = static (rest, trailers) => rest.PulledBack(trailers == 2 ? 2.4f : 5);
         Scenery();
         Tractor();
         field.allVegetables = [.. Harvest.All.Select(Vegetable)];
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 5);
-        field.greenCheckButton = canvas.Rect.AddRoundButton("Go", UiPictures.Tick, Palette.Leaf, 170, new(0, -235));
+        field.greenCheckButton = canvas.Rect.AddRoundButton("Go", UiTextures.Tick, Palette.Leaf, 170, new(0, -235));
         field.GoButtonUI = field.greenCheckButton.Object;
     }
 
     void Scenery()
     {
         var hills = Skyline.Hills(new(0xC7CF7A), new(0xA9C9A0)) with { Height = .7f };
-        Add(new LandBackdrop(Pattern.Strewn(new(0xEFC866), new(0xD9A843)), hills) { Wide = 120 });
-        Add(new Flooring(Pattern.Plain(new(0xC99A62))) { Wide = 120, Front = -2.1f, Back = 2.3f, IsSolid = false }, new(0, .01f, 0));
-        var tents = Own("Fair", new(3.2f, 0, 7.6f));
-        tents.Shows(TractorToys.Fair);
+        Add(new LandBackdrop(Pattern.Strewn(new(0xEFC866), new(0xD9A843)), hills) { Width = 120 });
+        Add(new FloorPanel(Pattern.Plain(new(0xC99A62))) { Width = 120, Front = -2.1f, Back = 2.3f, IsSolid = false }, new(0, .01f, 0));
+        var tents = AddCustom("Fair", new(3.2f, 0, 7.6f));
+        tents.AddRenderer(TractorToys.Fair);
         tents.Touchable(new Vector3(10, 4, 2), new(0, 2, 0));
-        tents.Answers(SFX.default_kids_cheer);
+        tents.WithTapResponse(SFX.default_kids_cheer);
         foreach (var (x, z, size) in new[] { (-5.6f, 4.3f, 1.5f), (-3.6f, 5.3f, 1.3f), (7.4f, 4.4f, 1.5f) })
-            Add(Toy.HayRoll(), new(x, 0, z), yaw: 70, scale: size).Answers("sfx_hay_rustle");
-        Add(Toy.Cloud(1), new(-3.4f, 4.1f, 8)).Answers(SFX.default_cloud_puff);
-        Add(SkyLife.Plane, new(1, 3.9f, 7)).The<ScreenCrosser>().transitionData = Data;
+            Add(Toy.HayRoll(), new(x, 0, z), yaw: 70, scale: size).WithTapResponse("sfx_hay_rustle");
+        Add(Toy.Cloud(1), new(-3.4f, 4.1f, 8)).WithTapResponse(SFX.default_cloud_puff);
+        Add(SkyPrefabs.Plane, new(1, 3.9f, 7)).Require<ScreenCrosser>().transitionData = Data;
     }
 
     void Tractor()
@@ -47,30 +47,30 @@ sealed class TractorScene : FairPlace
         // Nearly straight, so that the trailers have something to swing after.
         path.points = [new(-14.8f, 0, 0), new(-.8f, 0, .8f), new(13.2f, 0, -.8f), new(27.2f, 0, 0)];
         var body = Add(Toy.Tractor(Palette.Poppy, Palette.Honey), path.points[0], 90);
-        body.The<Animator>().Controller = TractorToys.Moves;
+        body.Require<Animator>().Controller = TractorToys.Moves;
         // As high as the bonnet, so that a finger reaches the driver.
-        var room = body.The<BoxCollider>();
+        var room = body.Require<BoxCollider>();
         (room.Size, room.Centre) = (new(3, 2.5f, 5.6f), new(0, 1.25f, .2f));
-        body.With<MobbiTouchInput>().isDraggable = false;
+        body.Add<MobbiTouchInput>().isDraggable = false;
         field.driverAttachPoint = body.Points()[0];
-        field.tractor = body.With<VehiclePathFollower_STAT>(it =>
+        field.tractor = body.Add<VehiclePathFollower_STAT>(it =>
         {
             (it.path, it.pathFollower, it.rotateToPath, it.duration) = (path, body.Transform, true, 8);
-            it.animator = body.The<Animator>();
-            it.SmokeParticles = Burst(Spray.Smoke, new(.5f, 3.6f, 1.9f), body.Transform, 1.8f, seconds: .8f);
+            it.animator = body.Require<Animator>();
+            it.SmokeParticles = Burst(ParticleEffect.Smoke, new(.5f, 3.6f, 1.9f), body.Transform, 1.8f, seconds: .8f);
             it.SmokeParticles.Rate = 12;
         });
         foreach (var (i, toy) in TractorToys.Trailers.Index())
         {
-            var trailer = body.Child("Trailer", new(0, 0, -TractorToys.ToFirst - i * TractorToys.ToNext));
-            toy.Furnish(trailer);
-            field.tractor.trailers.Add(trailer.With<TrailerRotation_STAT>(it => it.lookAtObject = body.Transform));
+            var trailer = body.AddChild("Trailer", new(0, 0, -TractorToys.ToFirst - i * TractorToys.ToNext));
+            toy.Build(trailer);
+            field.tractor.trailers.Add(trailer.Add<TrailerRotation_STAT>(it => it.lookAtObject = body.Transform));
             field.trailerBaseAttachPoints.Add(Place("Bed", trailer, new(0, TractorToys.Bed, 0), yaw: 90));
         }
-        foreach (var look in (Look[])[Folk.Niva, Folk.Bexter])
+        foreach (var look in (Appearance[])[Characters.Niva, Characters.Bexter])
         {
-            var person = Add(Toy.Person(look), new(0, 0, 3), ToChild);
-            person.The<Animator>().Controller = TractorToys.Driver;
+            var person = Add(Toy.Person(look), new(0, 0, 3), FacingCamera);
+            person.Require<Animator>().Controller = TractorToys.Driver;
             field.drivers.Add(person.WithFigure<MarketFairTottle>());
         }
     }
@@ -78,30 +78,30 @@ sealed class TractorScene : FairPlace
     Vegetable_STAT Vegetable(Vegetable one)
     {
         var whole = Add(one.Name, new(0, 8, Loose));
-        var vegetable = whole.With<Vegetable_STAT>();
+        var vegetable = whole.Add<Vegetable_STAT>();
         (vegetable.sting, vegetable.oneShot) = (one.Sting, one.OneShot);
         vegetable.targetPos = Mark("Where it lands", new(0, .05f, Loose));
         for (int i = 0; i < one.Count; i++)
         {
-            var slice = Own($"{one.Name}'s slice {i + 1}", new(0, 8 + i * one.High / 2, Loose), ToChild);
-            slice.Transform.Hang(whole.Transform, keepWorld: true);
+            var slice = AddCustom($"{one.Name}'s slice {i + 1}", new(0, 8 + i * one.High / 2, Loose), FacingCamera);
+            slice.Transform.SetParent(whole.Transform, keepWorld: true);
             if (one.Furnish(slice, i) is { } face) vegetable.vegExpression = face;
-            if (i == one.Count - 1) slice.Child("Greens", new(0, one.High, 0)).Shows(one.Greens);
+            if (i == one.Count - 1) slice.AddChild("Greens", new(0, one.High, 0)).AddRenderer(one.Greens);
             // The uppermost does not stand on its head: its greens are in the way.
             float wide = 1.8f * one.WideAt(i), high = one.High + (i == one.Count - 1 ? .7f * one.GreensHigh : 0);
-            slice.With<BoxCollider>(box => (box.Size, box.Centre) = (new(wide, high, wide), new(0, high / 2, 0)));
-            vegetable.pieces.Add(slice.With<Bricks_STAT>(piece =>
+            slice.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(wide, high, wide), new(0, high / 2, 0)));
+            vegetable.pieces.Add(slice.Add<Bricks_STAT>(piece =>
             {
-                (piece.veggieParent, piece.isFaceBrick, piece.visibilityRenderer) = (vegetable, i == one.Face, slice.TheBelow<Renderer>());
+                (piece.veggieParent, piece.isFaceBrick, piece.visibilityRenderer) = (vegetable, i == one.Face, slice.RequireBelow<Renderer>());
                 piece.parentBrick = vegetable.pieces.LastOrDefault();
                 piece.parentAttachPoint = piece.parentBrick?.topAttachPoint;
                 piece.topAttachPoint = Place("Top", slice, new(0, high, 0));
-                (piece.draggingPlane, piece.dragRotation, piece.returnToOrigin) = (new(0, 0, Loose), new(0, ToChild, 0), false);
+                (piece.draggingPlane, piece.dragRotation, piece.returnToOrigin) = (new(0, 0, Loose), new(0, FacingCamera, 0), false);
             }));
         }
         return vegetable;
     }
 
     static AttachPoint Place(string name, SceneObject on, Vector3 at, float yaw = 0) =>
-        on.Child(name, at, new(0, yaw, 0)).With<AttachPoint>();
+        on.AddChild(name, at, new(0, yaw, 0)).Add<AttachPoint>();
 }

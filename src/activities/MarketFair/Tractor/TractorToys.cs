@@ -12,7 +12,7 @@ static class TractorToys
     public const float Bed = 1.5f;
 
     public static readonly AnimatorController Moves = ThingMoves.Doing(RideClips.Parked)
-        .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { Adds = true });
+        .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
     /// <summary>Somebody with both hands at the wheel.</summary>
     public static readonly AnimatorController Driver = FigureMoves.Figure.With("Tractor driver",
@@ -35,7 +35,7 @@ static class TractorToys
         puppet.AddAxles(1.35f, .62f, .42f, Palette.Honey, front: 1.2f, back: -1.2f);
         return new Toy
         {
-            Name = "Trailer", Puppet = puppet, Plays = RideClips.Parked, Solids = [Solid.Box(new(3.2f, 1.4f, 4.3f), new(0, .8f, 0))],
+            Name = "Trailer", Puppet = puppet, IdleClip = RideClips.Parked, CollisionShapes = [CollisionShape.Box(new(3.2f, 1.4f, 4.3f), new(0, .8f, 0))],
         };
     })];
 

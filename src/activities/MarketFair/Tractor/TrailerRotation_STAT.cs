@@ -20,7 +20,7 @@ public sealed class TrailerRotation_STAT : Component
     protected override void OnUpdate()
     {
         if (!CanUpdateRotation) return;
-        currentRotation = Blend.Between(currentRotation, lookAtObject.Rotation, Time.Delta * Swing);
+        currentRotation = Blend.Lerp(currentRotation, lookAtObject.Rotation, Time.Delta * Swing);
         Transform.Rotation = currentRotation;
     }
 }

@@ -18,7 +18,7 @@ public sealed class Vegetable_STAT : Component
     /// <summary>Its tune, and what one hears of it at each tap.</summary>
     public string sting = "", oneShot = "";
 
-    Routine? falling;
+    Coroutine? falling;
 
     public Vector3 AboveThePicture => Camera.Of(this).TopEdge(Transform.Position, Above);
 
@@ -32,13 +32,13 @@ public sealed class Vegetable_STAT : Component
     /// <param name="x">Where it comes down, so that no two do so in one place.</param>
     public void FallFromSky(float x)
     {
-        Sound.PlayOnce(SFX.default_item_appear, Transform);
+        Sound.PlayIfIdle(SFX.default_item_appear, Transform);
         Transform.Position = Transform.Position with { X = x };
         var start = AboveThePicture;
         float ground = targetPos.Position.Y;
         Over(ref falling, FallTime, share => Transform.Position = start with { Y = float.Lerp(start.Y, ground, share * share) }, () =>
         {
-            Sound.PlayOnce(SFX.default_brick_drop_01, Transform);
+            Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
             foreach (var (i, piece) in pieces.Index()) piece.DetachFromParent(i == 0 ? 0 : i % 2 == 0 ? -Apart : Apart);
             vegExpression.SetExpression(VeggieExpression.SmilingX);
         });

@@ -15,7 +15,7 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
 
     public Animator animator = null!;
 
-    Routine? arrival;
+    Coroutine? arrival;
 
     /// <summary>It is out of sight.</summary>
     public event Action<VehiclePathFollower_STAT>? OnComplete;
@@ -27,7 +27,7 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
     {
         (progress, doFollowPath) = (0, false);
         StartEngine(SFX.mf_mobbi_truck_engine_rev);
-        Sound.PlayOnce(SFX.mf_mobbi_truck_engine_loop, Transform);
+        Sound.PlayIfIdle(SFX.mf_mobbi_truck_engine_loop, Transform);
         var (start, stop) = (path.GetPoint(0), path.GetPoint(reachPoint));
         float edge = Camera.Of(this).LeftEdge(start, beyond: Nose).X;
         float from = reachPoint * Math.Clamp((edge - start.X) / (stop.X - start.X), 0, 1);
@@ -36,7 +36,7 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
             foreach (var trailer in trailers) trailer.StopRotationUpdate();
             Sound.Stop(SFX.mf_mobbi_truck_engine_loop, Transform);
             Sound.Stop(SFX.mf_mobbi_truck_engine_rev, Transform);
-            Sound.PlayOnce(SFX.mf_mobbi_truck_beep, Transform);
+            Sound.PlayIfIdle(SFX.mf_mobbi_truck_beep, Transform);
             animator.SetBool("IsEngineRunning", false);
             onComplete();
         });
@@ -54,7 +54,7 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
     protected override void OnCreated()
     {
         doFollowPath = false;
-        this.The<MobbiTouchInput>().OnPlainTouch += HandleTouch;
+        this.Require<MobbiTouchInput>().OnPlainTouch += HandleTouch;
     }
 
     protected override void OnPathEnd()
@@ -66,7 +66,7 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
     void StartEngine(string sound)
     {
         animator.SetBool("IsEngineRunning", true);
-        Sound.PlayOnce(sound, Transform);
+        Sound.PlayIfIdle(sound, Transform);
         foreach (var trailer in trailers) trailer.StartRotationUpdate();
     }
 
@@ -75,6 +75,6 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
         if (type != MobbiTouchInputType.Tap) return;
         SmokeParticles.Stop();
         SmokeParticles.Play();
-        Sound.PlayOnce(SFX.mf_mobbi_truck_on_tap, Transform);
+        Sound.PlayIfIdle(SFX.mf_mobbi_truck_on_tap, Transform);
     }
 }

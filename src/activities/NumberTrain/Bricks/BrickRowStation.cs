@@ -17,7 +17,7 @@ public abstract class BrickRowStation : TrainStation
     /// <summary>Seconds in which nothing has happened until a brick asks to be taken.</summary>
     public float propmptDelay = 8;
 
-    Routine? prompts;
+    Coroutine? prompts;
 
     /// <summary>When anything has last been touched, or has moved by itself. Until then nothing asks for it.</summary>
     public double TimeOfLastInteraction { get; private set; } = double.PositiveInfinity;

@@ -17,19 +17,19 @@ public sealed class FitWoman : Human
     public bool BricksLayedOut { get; private set; }
 
     /// <summary>She has her hands full: no finger carries her off.</summary>
-    public override bool CanBeTaken => false;
+    public override bool CanBeDragged => false;
 
     /// <summary>Waits where nobody sees her.</summary>
     public void Hide()
     {
-        StopErrand();
+        StopTask();
         Transform.Position = Hiding.Place(this);
     }
 
     /// <param name="bricks">From the lowest up.</param>
     public void HoldBricks(List<IBrickForFitWoman> bricks)
     {
-        StopErrand();
+        StopTask();
         PutDown();
         heldBricks = bricks;
         BricksLayedOut = false;
@@ -39,8 +39,8 @@ public sealed class FitWoman : Human
             brick.StopSnapBackCoroutine();
             brick.Interactable = false;
             brick.SnapPegForHuman.SetAvailable(false);
-            brick.Transform.Hang(below, keepWorld: false);
-            brick.Transform.SetLocal(default, Angle.Turn(0, Chance.Happens(.25f) ? 0 : 90, 0), Vector3.One);
+            brick.Transform.SetParent(below, keepWorld: false);
+            brick.Transform.SetLocal(default, Angle.Euler(0, Chance.Happens(.25f) ? 0 : 90, 0), Vector3.One);
             below = brick.SnapPegForHuman.Transform;
         }
         animator.SetBool("isHoldingBlock", true);
@@ -56,17 +56,17 @@ public sealed class FitWoman : Human
         if (IsVisible) base.HandleFootStepAudio();
     }
 
-    IEnumerator<Wait> LayoutBricksCoroutine(OlderErrand errand)
+    IEnumerator<Wait> LayoutBricksCoroutine(CharacterTask errand)
     {
         var eye = Camera.Of(this);
         int count = heldBricks.Count;
         if (count == 0) yield break;
         var first = heldBricks[0].InitPos;
-        Transform.SetPose(eye.RightEdge(first with { Y = 0 }, Beyond), Angle.LookAlong(-Vector3.UnitX));
+        Transform.SetPose(eye.RightEdge(first with { Y = 0 }, Beyond), Angle.LookRotation(-Vector3.UnitX));
         yield return Wait.Frame;
         if (station.IsWatched) CameraEffects.Instance?.SetCameraOffset(new(0, 0, -(.6f * (count - 3) + 2)), 1);
         yield return errand.GoTo(first.Add(x: Aside), walkMaxSpeed);
-        Transform.Rotation = Angle.LookAlong(-Vector3.UnitX);
+        Transform.Rotation = Angle.LookRotation(-Vector3.UnitX);
         yield return errand.Act("PutDownBlock");
         PutDown();
         if (IsVisible) Train.Instance.PlayBrickAppearSFX();

@@ -27,7 +27,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     /// <summary>The finger that has it.</summary>
     protected PointerEvent? touchEventData;
 
-    Routine? flight;
+    Coroutine? flight;
 
     public Vector3 InitPos { get; set; }
 
@@ -46,7 +46,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         }
     } = true;
 
-    bool IDragListener.CanBeTaken => Interactable;
+    bool IDragListener.CanBeDragged => Interactable;
 
     protected static Train Train => Train.Instance;
 
@@ -128,13 +128,13 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         float height = way * Math.Clamp((Angle.Between(start - below, InitPos - below) - 90) / 90, 0, 1) * .5f;
         yield return Over((way + height) * Each, share =>
         {
-            Transform.SetPose(Timing.Throw(start, InitPos, height, share), Blend.Between(turned, InitRotation, share));
+            Transform.SetPose(Curves.Throw(start, InitPos, height, share), Blend.Lerp(turned, InitRotation, share));
             station.NoteTouch();
         });
         aSource.PlayOneShot(landClip);
         yield return Over((height + MathF.Max(start.Y, 0)) * Each, share =>
         {
-            Transform.Position = InitPos.Add(y: height / 4 * Timing.Arc(share));
+            Transform.Position = InitPos.Add(y: height / 4 * Curves.Arc(share));
             station.NoteTouch();
         });
     }

@@ -40,9 +40,9 @@ public sealed class BrickBuildingTrain : BrickBuilding
     public override void AnchorBrick(KiroBrick brick)
     {
         base.AnchorBrick(brick);
-        if (OwnBricks.Contains(brick) || brick.Transform.IsBelow(train.Transform)) return;
+        if (OwnBricks.Contains(brick) || brick.Transform.IsDescendantOf(train.Transform)) return;
         brick.Transform.Parent = train.Transform;
-        BuildingStation.Instance.OrNone()?.KiroBrickAnchored();
+        BuildingStation.Instance.OrNull()?.KiroBrickAnchored();
     }
 
     public override void AnchorBrick(IBrickGuest brick)
@@ -99,14 +99,14 @@ public sealed class BrickBuildingTrain : BrickBuilding
         LooseBricks.Clear();
         foreach (var kid in train.trainKids)
             if (kid.SnapPeg?.GetAbove<KiroBrick>() is { } seat && bricksToClear.Contains(seat)) kid.JumpOff();
-        if (train.trainCat.OrNone() is { SnapPeg: { } perch } cat && perch.GetAbove<KiroBrick>() is { } below
+        if (train.trainCat.OrNull() is { SnapPeg: { } perch } cat && perch.GetAbove<KiroBrick>() is { } below
             && bricksToClear.Contains(below))
             cat.JumpOffTrain();
         Forget();
         AnchorTrain();
         foreach (var kid in train.trainKids)
             if (kid.SnapPeg is not null) AnchoredHumanBricks.Add(kid);
-        if (train.trainCat.OrNone() is { SnapPeg: not null } rider) AnchoredAnimalBricks.Add(rider);
+        if (train.trainCat.OrNull() is { SnapPeg: not null } rider) AnchoredAnimalBricks.Add(rider);
         UpdateAllWorldOutilnes();
         UpdateHumanPegsAvailability();
         SuckUpBricks(bricksToClear);

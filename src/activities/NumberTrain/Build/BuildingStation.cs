@@ -12,14 +12,14 @@ public sealed class BuildingStation : TrainStation
     /// <summary>Seconds for which a rider must have nothing to do.</summary>
     const float Idle = .5f;
 
-    static readonly OnePerWorld<BuildingStation> instances = new();
+    static readonly WorldSingleton<BuildingStation> instances = new();
 
     /// <summary>The button of the menu from which the rider takes his brick.</summary>
     public BrickUIElement tutorialBrickUIElement = null!;
 
-    Routine? tutorial;
+    Coroutine? tutorial;
 
-    public static BuildingStation Instance => instances.Here!;
+    public static BuildingStation Instance => instances.Current!;
 
     public bool TutorialShown { get; private set; }
 
@@ -39,7 +39,7 @@ public sealed class BuildingStation : TrainStation
         Building.AnchorTrain();
         foreach (var kid in Train.trainKids)
             if (!kid.IsConnectedToTrain()) kid.Hide();
-        if (Train.trainCat.OrNone() is { } cat && !cat.IsConnectedToTrain()) cat.AppearAtStation(this);
+        if (Train.trainCat.OrNull() is { } cat && !cat.IsConnectedToTrain()) cat.AppearAtStation(this);
         for (int i = 0; i < Train.carriages.Length; i++) Train.carriages[i].SetColours(i);
     }
 

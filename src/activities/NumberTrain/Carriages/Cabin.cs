@@ -28,7 +28,7 @@ public sealed class Cabin : Component
     bool IsHeard => Transform.LocalPosition.Z > 0;
 
     Quaternion FullyOpen =>
-        Angle.Turn(snapPegForHuman.AttachedItemAsAnimal is { IsDragged: false } ? OverHead : Wide, 0, 0);
+        Angle.Euler(snapPegForHuman.AttachedItemAsAnimal is { IsDragged: false } ? OverHead : Wide, 0, 0);
 
     public void SetColor(Colour colour)
     {
@@ -73,7 +73,7 @@ public sealed class Cabin : Component
     {
         if (flap.IsSwinging) return;
         currentOpenPreogress = Smooth.Damp(currentOpenPreogress, targetOpenProgress, ref smoothOpenVelocity, .15f);
-        flapTransform.LocalRotation = Blend.Between(Quaternion.Identity, FullyOpen, currentOpenPreogress);
+        flapTransform.LocalRotation = Blend.Lerp(Quaternion.Identity, FullyOpen, currentOpenPreogress);
         if (currentOpenPreogress is <= Ajar or >= .5f || MathF.Abs(smoothOpenVelocity) < .5f
             || smoothOpenVelocity > 0 == soundsOpen) return;
         soundsOpen = smoothOpenVelocity > 0;

@@ -6,7 +6,7 @@ public sealed class CabinSnapPeg : BaseSnapPeg
     public Cabin cabin = null!;
 
     /// <summary>Whoever sits there is touched before the box: a tap on him works its lids too.</summary>
-    public void HandleTapOnSitter() => this.TheAbove<Carriage>().TappedOnCabin();
+    public void HandleTapOnSitter() => this.RequireAbove<Carriage>().TappedOnCabin();
 
     /// <summary>There is no room for what he has in his hands.</summary>
     public override void AnimalDragAttached(ISnappable item)

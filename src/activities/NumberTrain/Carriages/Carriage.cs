@@ -83,14 +83,14 @@ public sealed class Carriage : Component
     public void ShowFixed123Bricks()
     {
         fixed123BrickCompound!.IsActive = true;
-        Building.Offer(fixed123BrickCompound.TheBelow<BaseSnapPeg>());
+        Building.Offer(fixed123BrickCompound.RequireBelow<BaseSnapPeg>());
         foreach (var seat in snapPegsForHuman) Building.Withdraw(seat);
     }
 
     public void HideFixed123Bricks()
     {
         if (!fixed123BrickCompound!.IsActive) return;
-        Building.Withdraw(fixed123BrickCompound.TheBelow<BaseSnapPeg>(inactive: true));
+        Building.Withdraw(fixed123BrickCompound.RequireBelow<BaseSnapPeg>(inactive: true));
         fixed123BrickCompound.IsActive = false;
     }
 
@@ -160,5 +160,5 @@ public sealed class Carriage : Component
         NoteTouch();
     }
 
-    static void NoteTouch() => LoadUpStation.Instance.OrNone()?.NoteTouch();
+    static void NoteTouch() => LoadUpStation.Instance.OrNull()?.NoteTouch();
 }

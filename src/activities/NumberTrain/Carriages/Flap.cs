@@ -6,7 +6,7 @@ sealed class Flap(Component owner, Transform leaf, Quaternion shut)
     /// <summary>Seconds for each degree, and at least.</summary>
     const float Each = .01f, Least = .35f, Most = 5;
 
-    Routine? swing;
+    Coroutine? swing;
 
     /// <summary>It turns by itself. When it does not, whoever owns it may turn it.</summary>
     public bool IsSwinging => swing is { IsRunning: true };
@@ -25,8 +25,8 @@ sealed class Flap(Component owner, Transform leaf, Quaternion shut)
 
         IEnumerator<Wait> Peep()
         {
-            yield return Wait.Over(.35f, share => leaf.LocalRotation = Blend.Between(shut, open, Little * Easing.Cubic.Out(share)));
-            yield return Wait.Over(.8f, share => leaf.LocalRotation = Blend.Between(shut, open, Little * (1 - Easing.Bounce.Out(share))));
+            yield return Wait.Over(.35f, share => leaf.LocalRotation = Blend.Lerp(shut, open, Little * Easing.Cubic.Out(share)));
+            yield return Wait.Over(.8f, share => leaf.LocalRotation = Blend.Lerp(shut, open, Little * (1 - Easing.Bounce.Out(share))));
             leaf.LocalRotation = shut;
         }
     }
@@ -35,6 +35,6 @@ sealed class Flap(Component owner, Transform leaf, Quaternion shut)
     {
         var from = leaf.LocalRotation;
         owner.Over(ref swing, Math.Clamp(Angle.Between(from, to) * Each, Least, Most),
-            share => leaf.LocalRotation = Blend.Beyond(from, to, ease(share)));
+            share => leaf.LocalRotation = Blend.LerpUnclamped(from, to, ease(share)));
     }
 }

@@ -10,7 +10,7 @@ public sealed class Bats : Component
 
     protected override void OnStarted()
     {
-        this.With<SoundSource>().PlayOneShot(batFlightClip);
+        this.Add<SoundSource>().PlayOneShot(batFlightClip);
         Run(LetOut());
     }
 

@@ -9,13 +9,13 @@ public sealed class EasterBunting : Component
     public SeasonalHuntController seasonalHuntController = null!;
 
     /// <summary>Seconds until a string begins to drop.</summary>
-    public Between minMaxRandom = (.3f, .6f);
+    public FloatRange minMaxRandom = (.3f, .6f);
 
     public void ShowBunting()
     {
         foreach (var (flags, hidden) in strings)
         {
-            After(minMaxRandom.At(Chance.Share), () =>
+            After(minMaxRandom.Lerp(Chance.Value), () =>
                 Over(1, share => flags.AnchoredPosition = Vector2.Lerp(hidden, default, Easing.Back.Out(share))));
             After(.4f, () => Over(.8f, share => flags.Transform.LocalScale = new(1, MathF.Max(Easing.Back.Out(share), .01f), 1)));
         }

@@ -7,7 +7,7 @@ public sealed class Ghost : Surprise
 
     public void FlyAway()
     {
-        var way = Blend.Arc(new(15, 0, 0), new(0, 10, 0), Chance.Share);
+        var way = Blend.Slerp(new(15, 0, 0), new(0, 10, 0), Chance.Value);
         Leave(way with { X = way.X * AnySide() }, 2, moanClip);
     }
 

@@ -23,7 +23,7 @@ public sealed class SeasonalHuntController : Component
     /// <summary>One for each item.</summary>
     public UiImage[] emptyCounterImages = [];
 
-    public Picture emptyCounterSprite = null!, activeCounterSprite = null!;
+    public Texture emptyCounterSprite = null!, activeCounterSprite = null!;
 
     public StarContainer starContainer = null!;
 
@@ -66,7 +66,7 @@ public sealed class SeasonalHuntController : Component
     /// <summary>A star has come to its place.</summary>
     public void ActivateCounterImage(UiImage slot)
     {
-        slot.Picture = activeCounterSprite;
+        slot.Texture = activeCounterSprite;
         if (++counter < items.Length) return;
         celebratingTrainStation = GetClosestStation();
         Run(Celebrate());
@@ -131,7 +131,7 @@ public sealed class SeasonalHuntController : Component
         OnFinishedCelebrating?.Invoke();
         yield return Wait.Seconds(2.5f);
         yield return Over(1.5f, share => fadeImage.Alpha = .5f * (1 - share));
-        foreach (var slot in emptyCounterImages) slot.Picture = emptyCounterSprite;
+        foreach (var slot in emptyCounterImages) slot.Texture = emptyCounterSprite;
         starContainer.ResetStarContainer();
         foreach (var box in rewardContainers) box.ResetContainer();
         fadeImage.Object.IsActive = false;

@@ -4,7 +4,7 @@ namespace Mobbi.SeasonalHunt;
 public sealed class SeasonalHuntItem : Component, IPointerDown
 {
     /// <summary>Shown on its star.</summary>
-    public Picture picture = null!;
+    public Texture picture = null!;
 
     public StarContainer starContainer = null!;
 
@@ -13,7 +13,7 @@ public sealed class SeasonalHuntItem : Component, IPointerDown
     public void OnPointerDown(PointerEvent finger)
     {
         if (starContainer.InStarSequence || seasonalHuntController.IsCelebrating) return;
-        starContainer.itemImage.Picture = picture;
+        starContainer.itemImage.Texture = picture;
         seasonalHuntController.ItemFound(Transform);
         Object.IsActive = false;
     }

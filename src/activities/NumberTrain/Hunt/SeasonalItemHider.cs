@@ -5,7 +5,7 @@ public sealed class SeasonalItemHider : Component
 {
     public void AssignWorldTapElement(SeasonalHuntItem item)
     {
-        item.Transform.Hang(Transform, keepWorld: false);
+        item.Transform.SetParent(Transform, keepWorld: false);
         item.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
     }
 }

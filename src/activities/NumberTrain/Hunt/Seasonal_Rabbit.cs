@@ -10,7 +10,7 @@ public sealed class Seasonal_Rabbit : Surprise
     public void RunAway()
     {
         float side = AnySide();
-        Transform.Rotation = Angle.LookAlong(new(side, 0, 0));
+        Transform.Rotation = Angle.LookRotation(new(side, 0, 0));
         animator.SetFloat("walkSpeed", 4);
         Leave(new(15 * side, Chance.Between(-2, 2), 0), 3, rabbitClip);
     }

@@ -22,7 +22,7 @@ public sealed class StarContainer : Component
 
     public float dimmed = .5f;
 
-    Routine? reward;
+    Coroutine? reward;
     int collectedStarCount;
 
     /// <summary>A star is on its way.</summary>
@@ -48,13 +48,13 @@ public sealed class StarContainer : Component
     {
         InStarSequence = true;
         fadeImage.Object.IsActive = true;
-        var canvas = rectTransform.TheAbove<UiRoot>().Rect;
+        var canvas = rectTransform.RequireAbove<UiRoot>().Rect;
         var start = canvas.ToLocal(Camera.Of(this).ToScreen(item).AsVector2()) ?? default;
         float leap = Leap * canvas.Height * (1 + Math.Clamp(.5f - start.Y / canvas.Height, 0, 1));
         yield return Over(LeapTime, share =>
         {
             fadeImage.Alpha = dimmed * share;
-            Put(Vector2.Lerp(start, default, share) + new Vector2(0, leap * Timing.Arc(share)), float.Lerp(Small, 1, share), 0);
+            Put(Vector2.Lerp(start, default, share) + new Vector2(0, leap * Curves.Arc(share)), float.Lerp(Small, 1, share), 0);
         });
         After(ShowsItself, () =>
         {
@@ -62,7 +62,7 @@ public sealed class StarContainer : Component
             Sounds.Play(Sounds.StarReveal);
         });
         yield return Over(RevealTime, share =>
-            Put(default, 1 + .18f * Timing.Settle(share * 1.4f, 2, 3), 10 * Timing.Settle(share * 1.4f, 3, 3)));
+            Put(default, 1 + .18f * Curves.Settle(share * 1.4f, 2, 3), 10 * Curves.Settle(share * 1.4f, 3, 3)));
         Sounds.Play(Sounds.StarCollect, collectedStarCount++);
         var end = canvas.Transform.PointFromWorld(slot.Transform.Position).AsVector2();
         yield return Over(FlightTime, share =>

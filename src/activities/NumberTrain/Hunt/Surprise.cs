@@ -5,7 +5,7 @@ public abstract class Surprise : Component
 {
     public SoundClip? popUpClip;
 
-    protected override void OnStarted() => this.With<SoundSource>().PlayOneShot(popUpClip);
+    protected override void OnStarted() => this.Add<SoundSource>().PlayOneShot(popUpClip);
 
     /// <summary>Slowly at first, and gone at the end.</summary>
     protected void Leave(Vector3 way, float seconds, SoundClip? clip)

@@ -21,7 +21,7 @@ public sealed class LoadUpBrick : RowBrick
 
     LoadUpStation Station => (LoadUpStation)station;
 
-    static IEnumerable<Carriage> Carriages => Train.carriages.Where(static carriage => carriage.IsRunning);
+    static IEnumerable<Carriage> Carriages => Train.carriages.Where(static carriage => carriage.IsActiveAndEnabled);
 
     // Where it is seen before the train.
     float ProjectedX
@@ -29,7 +29,7 @@ public sealed class LoadUpBrick : RowBrick
         get
         {
             var eye = Camera.Of(this).Transform.Position;
-            return GeometryClasses.GetPlaneAndRayIntersectionPoint(Train.DraggingPlane, new(eye, (Transform.Position - eye).Unit())).X;
+            return GeometryClasses.GetPlaneAndRayIntersectionPoint(Train.DraggingPlane, new(eye, (Transform.Position - eye).Normalized())).X;
         }
     }
 
@@ -99,7 +99,7 @@ public sealed class LoadUpBrick : RowBrick
         float bow = BowTo(Goal(), 3);
         yield return Over(.5f, share =>
         {
-            Transform.Position = Timing.Throw(start, Goal(), bow, share);
+            Transform.Position = Curves.Throw(start, Goal(), bow, share);
             if (share <= .5f || !closesAfter) return;
             closesAfter = false;
             carriage.CloseCabins();

@@ -3,7 +3,7 @@ namespace Mobbi.NumberTrain;
 /// <summary>Each carriage takes the bricks of its colour. With all of them in, the train comes back with more to load.</summary>
 public sealed class LoadUpStation : BrickRowStation
 {
-    static readonly OnePerWorld<LoadUpStation> instances = new();
+    static readonly WorldSingleton<LoadUpStation> instances = new();
 
     // The bricks of the last number have a colour that no carriage has.
     static readonly (int Carriages, int Bricks, int Distractors)[] tiers = [(1, 3, 1), (2, 5, 0), (2, 5, 1), (2, 7, 2), (3, 9, 2)];
@@ -17,7 +17,7 @@ public sealed class LoadUpStation : BrickRowStation
     readonly List<LoadUpBrick> loadUpBricks = [];
     int currentTier = -1, totalNoOfLoadUpBricks, noOfDistractorBricks, correctDragCount;
 
-    public static LoadUpStation Instance => instances.Here!;
+    public static LoadUpStation Instance => instances.Current!;
 
     protected override int RowLength => totalNoOfLoadUpBricks;
 
@@ -43,7 +43,7 @@ public sealed class LoadUpStation : BrickRowStation
         foreach (var kid in Train.trainKids)
             if (kid.SnapPeg is { } seat && StaysOn(seat)) Building.AnchoredHumanBricks.AddOnce(kid);
             else if (kid.SnapPeg is not null || !kid.IsVisible) kid.Hide();
-        if (Train.trainCat.OrNone() is not { } cat) Train.SpawnMissingCat();
+        if (Train.trainCat.OrNull() is not { } cat) Train.SpawnMissingCat();
         else if (cat.SnapPeg is { } perch)
         {
             if (StaysOn(perch)) Building.AnchoredAnimalBricks.AddOnce(cat);
@@ -71,14 +71,14 @@ public sealed class LoadUpStation : BrickRowStation
     {
         correctDragCount++;
         foreach (var kid in Train.trainKids) kid.CorrectDrop();
-        Train.trainCat.OrNone()?.PositiveReaction();
+        Train.trainCat.OrNull()?.PositiveReaction();
         if (IsTierFinished() && Train.Interactable && IsWatched) Run(NextTierCoroutine());
     }
 
     public void IncorrectDrop()
     {
         foreach (var kid in Train.trainKids) kid.IncorrectDrop(null);
-        Train.trainCat.OrNone()?.NegativeReaction();
+        Train.trainCat.OrNull()?.NegativeReaction();
     }
 
     protected override void OnCreated()
@@ -119,7 +119,7 @@ public sealed class LoadUpStation : BrickRowStation
         List<IBrickForFitWoman> tower = [];
         for (int i = 0; i < count; i++)
         {
-            var brick = loadUpBrickPrefabs[shapes[i]].Copy(isActive: true).The<LoadUpBrick>();
+            var brick = loadUpBrickPrefabs[shapes[i]].Copy(isActive: true).Require<LoadUpBrick>();
             brick.station = this;
             brick.SetColor(row[i], colors[row[i]]);
             brick.InitPos = PlaceInRow(i, count);

@@ -30,7 +30,7 @@ public sealed class BigBalloon : Component, IPointerDown
 
     public Renderer look = null!;
 
-    Routine? flight;
+    Coroutine? flight;
     Vector3 place;
 
     // The side of the next flight.
@@ -57,7 +57,7 @@ public sealed class BigBalloon : Component, IPointerDown
 
     void Sway(float time, float height)
     {
-        Transform.SetPose(place.Add(y: height), Angle.Turn(0, 180, wobbleSidewaysExtent * MathF.Sin(time * wobbleSidewaysSpeed)));
+        Transform.SetPose(place.Add(y: height), Angle.Euler(0, 180, wobbleSidewaysExtent * MathF.Sin(time * wobbleSidewaysSpeed)));
     }
 
     IEnumerator<Wait> FlyIn(bool playVO)
@@ -69,7 +69,7 @@ public sealed class BigBalloon : Component, IPointerDown
         {
             Sway(share * FlyInTime, 0);
             float way = Easing.Cubic.Out(share);
-            Transform.Position = Vector3.Lerp(start, place, way).Add(y: Dip * Timing.Arc(way));
+            Transform.Position = Vector3.Lerp(start, place, way).Add(y: Dip * Curves.Arc(way));
             if (!playVO || share * FlyInTime <= SpeaksAt) return;
             playVO = false;
             SayTen();
@@ -112,7 +112,7 @@ public sealed class BigBalloon : Component, IPointerDown
         aSource.Stop();
         AnimateIn(playVO: false);
 
-        void Rocket() => Transform.SetPose(Transform.Position + Transform.Up * (speed * Time.Delta), Angle.Turn(0, 180, angle));
+        void Rocket() => Transform.SetPose(Transform.Position + Transform.Up * (speed * Time.Delta), Angle.Euler(0, 180, angle));
 
         void Blow() => bubbles.EmitBubble(Transform.Up * -bubbleBlowVelocity, Transform.Position);
     }

@@ -103,7 +103,7 @@ public sealed class NumberBrick : RowBrick
         float best = MathF.Pow(Near * Screen.Height, 2);
         NumberPeg? nearest = null;
         foreach (var peg in Train.NumberPegs)
-            if (peg.IsRunning && !peg.IsOccupied && Vector2.DistanceSquared(spot, peg.GetScreenPos()) is var way && way < best)
+            if (peg.IsActiveAndEnabled && !peg.IsOccupied && Vector2.DistanceSquared(spot, peg.GetScreenPos()) is var way && way < best)
                 (nearest, best) = (peg, way);
         return nearest;
     }
@@ -138,11 +138,11 @@ public sealed class NumberBrick : RowBrick
     NumberPeg? PegNear(Vector3 place, PointerEvent finger) =>
         wasInRow && !finger.IsDragging ? null : GetSnappingNumberPeg(place);
 
-    static NumberPeg? PegFor(int number) => Array.Find(Train.NumberPegs, peg => peg.IsRunning && peg.TargetNumber == number);
+    static NumberPeg? PegFor(int number) => Array.Find(Train.NumberPegs, peg => peg.IsActiveAndEnabled && peg.TargetNumber == number);
 
     void PutOn(NumberPeg peg)
     {
-        Transform.Hang(peg.Transform, keepWorld: false);
+        Transform.SetParent(peg.Transform, keepWorld: false);
         Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
         peg.AttachedBrick = this;
         virtualKiroBrick.UpdateWorldOutline();
@@ -160,7 +160,7 @@ public sealed class NumberBrick : RowBrick
     static void ClearTrainOfAnimals()
     {
         foreach (var kid in Train.trainKids) kid.ClearTheWay();
-        Train.trainCat.OrNone()?.ClearTheWay();
+        Train.trainCat.OrNull()?.ClearTheWay();
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent finger)
@@ -170,9 +170,9 @@ public sealed class NumberBrick : RowBrick
         Transform.Rotation = Quaternion.Identity;
         // Where it is seen stays where the finger has it.
         var seen = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, new(eye.Transform.Position,
-            (Transform.Position - eye.Transform.Position).Unit())) ?? Transform.Position;
+            (Transform.Position - eye.Transform.Position).Normalized())) ?? Transform.Position;
         var offset = (seen - (plane.PointUnder(finger, eye) ?? seen)) with { Z = 0 };
-        var approach = new PegApproach(snapSmoothTime, clickSmoothTime, clicksWhenDown: true);
+        var approach = new SnapMotion(snapSmoothTime, clickSmoothTime, clicksWhenDown: true);
         hasClicked = false;
         NumberPeg? last = null;
         while (touchEventData == finger && finger.IsDown)
@@ -191,7 +191,7 @@ public sealed class NumberBrick : RowBrick
             else
             {
                 var spot = peg.Transform.Position;
-                if (approach.Clicks(Transform, spot))
+                if (approach.TrySnap(Transform, spot))
                 {
                     hasClicked = true;
                     aSource.PlayOneShot(clickClip);
@@ -215,7 +215,7 @@ public sealed class NumberBrick : RowBrick
         float bow = BowTo(peg.Transform.Position, 2);
         PutOn(peg);
         Interactable = false;
-        yield return Over(.5f, share => Transform.Position = Timing.Throw(start, peg.Transform.Position.Add(y: Above), bow, share));
+        yield return Over(.5f, share => Transform.Position = Curves.Throw(start, peg.Transform.Position.Add(y: Above), bow, share));
         yield return Over(.1f, share => Transform.Position = peg.Transform.Position.Add(y: Above * (1 - share)));
         Transform.LocalPosition = default;
         aSource.PlayOneShot(clickClip);

@@ -11,7 +11,7 @@ public sealed class NumbersStation : BrickRowStation
 
     const int Tiers = 3;
 
-    static readonly OnePerWorld<NumbersStation> instances = new();
+    static readonly WorldSingleton<NumbersStation> instances = new();
 
     public BigBalloon bigBalloon = null!;
 
@@ -30,7 +30,7 @@ public sealed class NumbersStation : BrickRowStation
     // The round is over, and the child looks on.
     bool spellingOut;
 
-    public static NumbersStation Instance => instances.Here!;
+    public static NumbersStation Instance => instances.Current!;
 
     /// <summary>The spoken numbers.</summary>
     public NumberReader NumberVOs { get; private set; } = null!;
@@ -60,7 +60,7 @@ public sealed class NumbersStation : BrickRowStation
             brick.Object.IsActive = i < RowLength;
             if (i >= RowLength) continue;
             brick.InitPos = PlaceInRow(i, RowLength);
-            brick.InitRotation = Angle.LookAlong(new(Chance.Between(-.25f, .25f), 0, 1));
+            brick.InitRotation = Angle.LookRotation(new(Chance.Between(-.25f, .25f), 0, 1));
             brick.Transform.Position = brick.InitPos;
             brick.SetNumber(order[i] + 1);
             tower.Insert(0, brick);
@@ -89,7 +89,7 @@ public sealed class NumbersStation : BrickRowStation
         foreach (var kid in Train.trainKids)
             if (kid.IsConnectedToTrain()) Building.AnchoredHumanBricks.AddOnce(kid);
             else if (!kid.IsVisible || kid.Transform.Parent is not null) kid.Hide();
-        if (Train.trainCat.OrNone() is not { } cat) Train.SpawnMissingCat();
+        if (Train.trainCat.OrNull() is not { } cat) Train.SpawnMissingCat();
         else if (cat.IsConnectedToTrain()) Building.AnchoredAnimalBricks.AddOnce(cat);
         else if (cat.SnapPeg is null && Train.CurrentTargetStation != this) cat.AttachToRoof();
         Train.CurrentTargetStation = Train.TargetStation;
@@ -115,7 +115,7 @@ public sealed class NumbersStation : BrickRowStation
     public void IncorrectDrop(NumberBrick numberBrick)
     {
         foreach (var kid in Train.trainKids) kid.IncorrectDrop(numberBrick);
-        Train.trainCat.OrNone()?.NegativeReaction();
+        Train.trainCat.OrNull()?.NegativeReaction();
         Train.PlayIncorrectSFX();
     }
 
@@ -144,7 +144,7 @@ public sealed class NumbersStation : BrickRowStation
             ? Pegs.Where(static peg => !peg.IsRight).MinBy(static peg => peg.TargetNumber) : null;
         shinyPeg.Object.IsActive = next is not null;
         if (next is null) return;
-        shinyPeg.Transform.Hang(next.Transform, keepWorld: false);
+        shinyPeg.Transform.SetParent(next.Transform, keepWorld: false);
         shinyPeg.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
     }
 
@@ -161,7 +161,7 @@ public sealed class NumbersStation : BrickRowStation
     /// <summary>The lowest number that still lies in the row, if its peg is free.</summary>
     protected override void DoPrompt()
     {
-        var next = numberBricks.Where(static brick => brick.IsRunning && brick.Transform.Parent is null)
+        var next = numberBricks.Where(static brick => brick.IsActiveAndEnabled && brick.Transform.Parent is null)
             .MinBy(static brick => brick.Number);
         if (next is { IsInteractedWith: false, Interactable: true } && Pegs.Any(peg => peg.TargetNumber == next.Number && !peg.IsOccupied))
             next.DoPrompt();
@@ -170,7 +170,7 @@ public sealed class NumbersStation : BrickRowStation
     static void AllHappy()
     {
         foreach (var kid in Train.trainKids) kid.CorrectDrop();
-        Train.trainCat.OrNone()?.PositiveReaction();
+        Train.trainCat.OrNull()?.PositiveReaction();
     }
 
     // Nobody may sit where the next numbers go.
@@ -225,7 +225,7 @@ public sealed class NumbersStation : BrickRowStation
     {
         CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 1);
         yield return Wait.Seconds(1);
-        foreach (var brick in numberBricks.Where(static brick => brick.IsRunning).OrderBy(static brick => brick.Number))
+        foreach (var brick in numberBricks.Where(static brick => brick.IsActiveAndEnabled).OrderBy(static brick => brick.Number))
         {
             float seconds = brick.SpellOut();
             brick.Skip();

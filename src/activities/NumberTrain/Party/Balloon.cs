@@ -15,7 +15,7 @@ public sealed class Balloon : CelebrationProp
     /// <summary>What shrinks when it is pressed; the string does not.</summary>
     public Collider topPartCollider = null!;
 
-    public PuppetRenderer look = null!;
+    public RiggedModelRenderer look = null!;
 
     public Colour[] colors = [];
 
@@ -25,7 +25,7 @@ public sealed class Balloon : CelebrationProp
 
     public Animator animator = null!;
 
-    Routine? filling, flying;
+    Coroutine? filling, flying;
     float fill = 1;
 
     /// <summary>It stands at its place.</summary>
@@ -41,14 +41,14 @@ public sealed class Balloon : CelebrationProp
 
     public void Inflate() => Restart(ref filling, InflateOn());
 
-    public bool HitTopPartOfBalloon(PointerEvent finger) => finger.Under == topPartCollider.Object;
+    public bool HitTopPartOfBalloon(PointerEvent finger) => finger.Target == topPartCollider.Object;
 
     public override void OnPointerDown(PointerEvent finger)
     {
         base.OnPointerDown(finger);
         flying?.Stop();
         if (!HitTopPartOfBalloon(finger)) return;
-        Sound.PlayAgain("balloon_squeak", Transform);
+        Sound.Restart("balloon_squeak", Transform);
         Restart(ref filling, DeflateOn());
     }
 
@@ -57,7 +57,7 @@ public sealed class Balloon : CelebrationProp
         if (finger != touchEventData) return;
         filling?.Stop();
         if (!IsRespawning) return;
-        var next = CelebrationStation.Instance.balloonPrefab.Copy(at: InitPosition, isActive: true).The<Balloon>();
+        var next = CelebrationStation.Instance.balloonPrefab.Copy(at: InitPosition, isActive: true).Require<Balloon>();
         next.SetFill(0);
         next.Inflate();
         IsRespawning = false;
@@ -94,7 +94,7 @@ public sealed class Balloon : CelebrationProp
         {
             float from = bend, to = .5f + side * Chance.Between(.1f, .5f);
             yield return Over(4 * MathF.Abs(to - from),
-                share => animator.SetFloat("BendAmount", bend = Blend.Between(from, to, Easing.Quadratic.InOut(share))));
+                share => animator.SetFloat("BendAmount", bend = Blend.Lerp(from, to, Easing.Quadratic.InOut(share))));
             yield return Wait.Frame;
         }
     }
@@ -120,7 +120,7 @@ public sealed class Balloon : CelebrationProp
 
     IEnumerator<Wait> FloatAway()
     {
-        Transform.Rotation = Angle.Turn(0, Transform.Angles.Y, 0);
+        Transform.Rotation = Angle.Euler(0, Transform.Angles.Y, 0);
         for (float speed = 0; Transform.Position.Y < Sky; speed += acceleration * Time.Delta)
         {
             Transform.Position = Transform.Position.Add(y: speed * Time.Delta);

@@ -1,7 +1,7 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>Something that the child hands to a rider. Near one it goes into his hands by itself, and away from all it goes home.</summary>
-public abstract class CelebrationProp : HandProp
+public abstract class CelebrationProp : DraggableProp
 {
     /// <summary>How near to a rider, as a share of the screen's height, and where on him.</summary>
     const float Near = .15f, Chest = .5f;

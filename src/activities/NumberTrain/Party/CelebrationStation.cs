@@ -9,10 +9,10 @@ public sealed class CelebrationStation : TrainStation
     /// <summary>How deep riders are carried here: among what stands around, and in a cargo box. And the cat.</summary>
     const float RiderDepth = -2.55f, BoxDepth = -3.4f, CatDepth = -4.2f;
 
-    static readonly OnePerWorld<CelebrationStation> instances = new();
+    static readonly WorldSingleton<CelebrationStation> instances = new();
 
     /// <summary>The shutter of the kiosk, shut and open.</summary>
-    static readonly Quaternion fullyClosedRotation = Angle.Turn(-180, 0, 0), fullyOpenRotation = Angle.Turn(-180, -113, 0);
+    static readonly Quaternion fullyClosedRotation = Angle.Euler(-180, 0, 0), fullyOpenRotation = Angle.Euler(-180, -113, 0);
 
     public BaseSnapPeg chairSnapPeg = null!;
 
@@ -29,7 +29,7 @@ public sealed class CelebrationStation : TrainStation
     Flap flap = null!;
     int cakes;
 
-    public static CelebrationStation Instance => instances.Here!;
+    public static CelebrationStation Instance => instances.Current!;
 
     public override void ResetTrain()
     {
@@ -39,7 +39,7 @@ public sealed class CelebrationStation : TrainStation
         foreach (var kid in Train.trainKids)
             if (kid.SnapPeg is { } seat && Train.animalSnapPegsOnTrainEngine.Contains(seat)) Building.AnchoredHumanBricks.AddOnce(kid);
             else if (kid.SnapPeg is not null || !kid.IsVisible) kid.Hide();
-        if (Train.trainCat.OrNone() is { } cat)
+        if (Train.trainCat.OrNull() is { } cat)
         {
             if (cat.SnapPeg is { } perch && Train.animalSnapPegsOnTrainEngine.Contains(perch)) Building.AnchoredAnimalBricks.AddOnce(cat);
             else if (cat.SnapPeg is null && !cat.IsVisible) cat.AppearAtStation(this);
@@ -71,7 +71,7 @@ public sealed class CelebrationStation : TrainStation
         });
     }
 
-    public void AddCake(Vector3 at) => cakePrefab.Copy(at: at, isActive: true).The<Cake>().counter = cakes++;
+    public void AddCake(Vector3 at) => cakePrefab.Copy(at: at, isActive: true).Require<Cake>().counter = cakes++;
 
     /// <summary>Who sits there has to stand up.</summary>
     public void ClearChair() => Building.Withdraw(chairSnapPeg);
@@ -99,13 +99,13 @@ public sealed class CelebrationStation : TrainStation
         foreach (var kid in Train.trainKids)
         {
             if (kid.SnapPeg is not null || kid.IsDragged) continue;
-            var balloon = balloonPrefab.Copy(isActive: true).The<Balloon>();
+            var balloon = balloonPrefab.Copy(isActive: true).Require<Balloon>();
             balloon.IsRespawning = false;
             kid.Hands.HoldProp(balloon);
             balloon.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
             last = kid;
         }
         if (last is not null) last.RideOn(chairSnapPeg);
-        else if (Train.trainCat.OrNone() is { SnapPeg: null, IsDragged: false } cat) cat.RideOn(chairSnapPeg);
+        else if (Train.trainCat.OrNull() is { SnapPeg: null, IsDragged: false } cat) cat.RideOn(chairSnapPeg);
     }
 }

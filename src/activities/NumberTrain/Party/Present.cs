@@ -9,16 +9,16 @@ public abstract class Present : CelebrationProp
     const float Hop = .7f;
 
     /// <summary>Seconds between two rattles.</summary>
-    static readonly Between rests = (9, 20);
+    static readonly FloatRange rests = (9, 20);
 
     /// <summary>Heard while it is at work.</summary>
-    public SwellingLoop loop = null!;
+    public FadingLoop loop = null!;
 
     public Animator animator = null!;
 
     public SoundClip rattleClip = null!;
 
-    Routine? work;
+    Coroutine? work;
 
     bool IsLeftAlone => !IsDragged && PrevSnapKid is null && Train.Instance.CurrentStation is CelebrationStation;
 
@@ -61,7 +61,7 @@ public abstract class Present : CelebrationProp
     {
         while (true)
         {
-            yield return Wait.Seconds(rests.At(Chance.Share));
+            yield return Wait.Seconds(rests.Lerp(Chance.Value));
             if (!IsLeftAlone) continue;
             // Whatever is in there wants out.
             animator.SetTrigger("Bounce");

@@ -50,7 +50,7 @@ public sealed class BrickChores(TrainKid kid)
     /// <summary>Takes a brick of the menu and puts it on the train.</summary>
     public void TutorialBrickBuilding(BrickUIElement brickUIElement) => kid.Do(errand => Build(errand, brickUIElement));
 
-    internal void Listen() => kid.animator.Marked += mark =>
+    internal void Listen() => kid.animator.EventReached += mark =>
     {
         if (mark == HandClips.Grab) PickUpBlockAnimationEvent();
         else if (mark == HandClips.Release) PutDownBlockAnimationEvent();
@@ -68,7 +68,7 @@ public sealed class BrickChores(TrainKid kid)
     // And they have opened.
     void PutDownBlockAnimationEvent()
     {
-        pickupBuildingTutorialBrick.OrNone()?.Transform.Parent = null;
+        pickupBuildingTutorialBrick.OrNull()?.Transform.Parent = null;
         pickupBuildingTutorialBrick = null;
         if (pickUpNumberBrick is not { } number) return;
         pickUpNumberBrick = null;
@@ -78,11 +78,11 @@ public sealed class BrickChores(TrainKid kid)
     void Hold(Component? brick, Vector3 at)
     {
         if (brick is null || brick.Transform.Parent == kid.pickUpBrickParent) return;
-        brick.Transform.Hang(kid.pickUpBrickParent, keepWorld: false);
+        brick.Transform.SetParent(kid.pickUpBrickParent, keepWorld: false);
         brick.Transform.SetLocal(at, Quaternion.Identity, Vector3.One);
     }
 
-    IEnumerator<Wait> Freak(OlderErrand errand, NumberBrick brick)
+    IEnumerator<Wait> Freak(CharacterTask errand, NumberBrick brick)
     {
         kid.Trigger("Freak", .25f);
         kid.Say(kid.o_ohClips);
@@ -90,7 +90,7 @@ public sealed class BrickChores(TrainKid kid)
         if (!IsTaken(brick)) yield return Wait.For(Unload(errand, brick));
     }
 
-    IEnumerator<Wait> Unload(OlderErrand errand, NumberBrick brick)
+    IEnumerator<Wait> Unload(CharacterTask errand, NumberBrick brick)
     {
         // It may have been taken off during the fright.
         if (PegOf(brick) is not { } peg) yield break;
@@ -108,7 +108,7 @@ public sealed class BrickChores(TrainKid kid)
                 yield return errand.Act("PutDownBlock");
                 yield break;
             }
-            Transform.Rotation = Angle.LookAlong(Vector3.UnitZ);
+            Transform.Rotation = Angle.LookRotation(Vector3.UnitZ);
             brick.Detach();
             brick.Interactable = false;
             pickUpNumberBrick = brick;
@@ -124,7 +124,7 @@ public sealed class BrickChores(TrainKid kid)
             PickUpBlockAnimationEvent();
             kid.animator.SetBool("isHoldingBlock", true);
             yield return errand.GoTo(brick.InitPos with { Y = 0, Z = kid.zPos }, Haste * kid.walkMaxSpeed);
-            Transform.Rotation = Angle.LookAlong(-Vector3.UnitZ);
+            Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
             kid.Say(kid.oofClips);
             yield return errand.Act("PutDownBlock");
             hasDone = true;
@@ -155,7 +155,7 @@ public sealed class BrickChores(TrainKid kid)
 
     static NumberPeg? PegOf(NumberBrick brick) => Array.Find(Train.NumberPegs, peg => peg.AttachedBrick == brick);
 
-    IEnumerator<Wait> Build(OlderErrand errand, BrickUIElement element)
+    IEnumerator<Wait> Build(CharacterTask errand, BrickUIElement element)
     {
         var eye = Camera.Of(kid);
         yield return errand.Idle();
@@ -171,7 +171,7 @@ public sealed class BrickChores(TrainKid kid)
             yield return kid.Over(.6f, share =>
             {
                 var head = kid.HeadTransform.PointToWorld(new(0, 0, .25f));
-                brick.Transform.Position = Vector3.Lerp(from, head, share) with { Y = Blend.Between(from.Y, head.Y, share * share) };
+                brick.Transform.Position = Vector3.Lerp(from, head, share) with { Y = Blend.Lerp(from.Y, head.Y, share * share) };
             });
             StretchArms(1);
             kid.Say(kid.oofClips);
@@ -179,7 +179,7 @@ public sealed class BrickChores(TrainKid kid)
             yield return Wait.Seconds(.5f);
             var carriage = Train.carriages[1].Transform;
             yield return errand.GoTo(carriage.Position with { Y = 0, Z = kid.zPos }, Haste * kid.walkMaxSpeed);
-            Transform.Rotation = Angle.LookAlong(Vector3.UnitZ);
+            Transform.Rotation = Angle.LookRotation(Vector3.UnitZ);
             kid.Say(kid.oofClips);
             yield return Wait.Seconds(.5f);
             // Where it is seen right above the carriage, and above what the child has built there meanwhile.
@@ -189,7 +189,7 @@ public sealed class BrickChores(TrainKid kid)
             var spot = carriage.Position.Add(y: 1 + top - plate.Y);
             PutDownBlockAnimationEvent();
             brick.Transform.SetPose(GeometryClasses.FindPlaneAndRayIntersectionPoint(DragPlane.Through(brick.Transform.Position),
-                new(eye.Transform.Position, (spot - eye.Transform.Position).Unit())) ?? spot, Quaternion.Identity);
+                new(eye.Transform.Position, (spot - eye.Transform.Position).Normalized())) ?? spot, Quaternion.Identity);
         }
         finally
         {

@@ -13,7 +13,7 @@ public sealed class PropHands(TrainKid kid)
     public float balloonFloatSmoothTime = 1;
 
     Balloon? rightHandBalloon, leftHandBalloon;
-    Routine? steppingAside;
+    Coroutine? steppingAside;
 
     /// <summary>The one that he has taken last.</summary>
     public CelebrationProp? CelebPropInHands { get; private set; }
@@ -26,8 +26,8 @@ public sealed class PropHands(TrainKid kid)
     /// <summary>Takes something and gives back what there is no hand for any more; for nothing, everything.</summary>
     public void HoldProp(CelebrationProp? prop)
     {
-        kid.StopErrand();
-        var held = CelebPropInHands.OrNone();
+        kid.StopTask();
+        var held = CelebPropInHands.OrNull();
         if (held is not null and not Balloon)
         {
             CelebPropInHands = null;
@@ -41,7 +41,7 @@ public sealed class PropHands(TrainKid kid)
         prop.PrevSnapKid = kid;
         if (prop is not Balloon balloon)
         {
-            prop.Transform.Hang(kid.pickUpBrickParent, keepWorld: false);
+            prop.Transform.SetParent(kid.pickUpBrickParent, keepWorld: false);
             kid.animator.SetBool("isHoldingBlock", true);
         }
         else if (!rightHandBalloon.IsAlive()) Take(balloon, ref rightHandBalloon, kid.balloonParentRightHand, "rightArm");
@@ -51,13 +51,13 @@ public sealed class PropHands(TrainKid kid)
     /// <summary>A finger takes it away.</summary>
     public void ReleaseProp(CelebrationProp prop)
     {
-        kid.StopErrand();
+        kid.StopTask();
         prop.Transform.Parent = null;
         if (prop is Balloon)
         {
             if (rightHandBalloon == prop) Lower(ref rightHandBalloon, "rightArm");
             else if (leftHandBalloon == prop) Lower(ref leftHandBalloon, "leftArm");
-            CelebPropInHands = rightHandBalloon.OrNone() ?? leftHandBalloon.OrNone();
+            CelebPropInHands = rightHandBalloon.OrNull() ?? leftHandBalloon.OrNull();
         }
         else
         {
@@ -68,7 +68,7 @@ public sealed class PropHands(TrainKid kid)
         {
             kid.Drop();
             // He may come down behind the presents.
-            kid.Restart(ref steppingAside, ElbowRoom.Find(kid, inFullView: true));
+            kid.Restart(ref steppingAside, FreeSpaceSearch.Find(kid, inFullView: true));
         }
         else if (!kid.IsSitting()) kid.QuickTurnToCamera();
     }
@@ -83,7 +83,7 @@ public sealed class PropHands(TrainKid kid)
     /// <summary>The cake is gone, whoever has it by now.</summary>
     public void DestroyItemInHands()
     {
-        CelebPropInHands.OrNone()?.Object.Destroy();
+        CelebPropInHands.OrNull()?.Object.Destroy();
         CelebPropInHands = null;
         kid.animator.SetBool("isHoldingBlock", false);
     }
@@ -102,12 +102,12 @@ public sealed class PropHands(TrainKid kid)
     public bool Fall()
     {
         if (IsLifted) FloatIfLifted();
-        else if (CelebPropInHands.OrNone() is Balloon) kid.Do(GentleBaloonDrop);
+        else if (CelebPropInHands.OrNull() is Balloon) kid.Do(GentleBaloonDrop);
         else return false;
         return true;
     }
 
-    internal void Listen() => kid.animator.MarkPassed += mark =>
+    internal void Listen() => kid.animator.ClipEventReached += mark =>
     {
         if (mark.Name == HandClips.Chew) kid.donutParticles.Burst(4, 1);
     };
@@ -115,7 +115,7 @@ public sealed class PropHands(TrainKid kid)
     void Take(Balloon balloon, ref Balloon? hand, Transform on, string arm)
     {
         hand = balloon;
-        balloon.Transform.Hang(on, keepWorld: false);
+        balloon.Transform.SetParent(on, keepWorld: false);
         kid.animator.SetFloat(arm, 1);
     }
 
@@ -127,12 +127,12 @@ public sealed class PropHands(TrainKid kid)
 
     void LetFly(ref Balloon? hand, string arm)
     {
-        var balloon = hand.OrNone();
+        var balloon = hand.OrNull();
         Lower(ref hand, arm);
         balloon?.SnapBack();
     }
 
-    IEnumerator<Wait> BeGlad(OlderErrand errand, CelebrationProp present)
+    IEnumerator<Wait> BeGlad(CharacterTask errand, CelebrationProp present)
     {
         while (CelebPropInHands == present)
         {
@@ -146,7 +146,7 @@ public sealed class PropHands(TrainKid kid)
         }
     }
 
-    IEnumerator<Wait> Eat(OlderErrand errand, Cake cake)
+    IEnumerator<Wait> Eat(CharacterTask errand, Cake cake)
     {
         CelebrationStation.Instance.EatUp(cake, kid);
         kid.Say(kid.yumyumCLips);
@@ -154,7 +154,7 @@ public sealed class PropHands(TrainKid kid)
         kid.Say(kid.burpClips);
     }
 
-    IEnumerator<Wait> FloatOnBalloons(OlderErrand errand)
+    IEnumerator<Wait> FloatOnBalloons(CharacterTask errand)
     {
         var (eye, speed, turning) = (Camera.Of(kid), kid.BodySpeed with { Z = 0 }, 0f);
         // Not where the train is bound for: it may turn round, and he would be gone.
@@ -183,7 +183,7 @@ public sealed class PropHands(TrainKid kid)
         }
     }
 
-    IEnumerator<Wait> GentleBaloonDrop(OlderErrand errand)
+    IEnumerator<Wait> GentleBaloonDrop(CharacterTask errand)
     {
         var start = kid.Transform.Position;
         Vector3 end = new(start.X, kid.floorLevel, kid.zPos);

@@ -24,7 +24,7 @@ public sealed class TrainCat : AnimalBrick
 
     /// <summary>It sits on the engine, or on a carriage that is there.</summary>
     public bool IsConnectedToTrain() => SnapPeg is { } seat && (Train.animalSnapPegsOnTrainEngine.Contains(seat)
-        || Train.CarriageBricks.Any(brick => brick.IsRunning && brick.snapPegsForHuman.Contains(seat)));
+        || Train.CarriageBricks.Any(brick => brick.IsActiveAndEnabled && brick.snapPegsForHuman.Contains(seat)));
 
     public void AttachToRoof()
     {
@@ -36,7 +36,7 @@ public sealed class TrainCat : AnimalBrick
     /// <summary>Takes a seat at once, and goes along with it.</summary>
     public void RideOn(BaseSnapPeg seat)
     {
-        StopErrand();
+        StopTask();
         SitOn(seat);
         if (SnapPeg == seat) BrickBuilding.Instance.AnchorBrick(this);
     }
@@ -94,7 +94,7 @@ public sealed class TrainCat : AnimalBrick
     public override void OnPointerDown(PointerEvent eventData)
     {
         base.OnPointerDown(eventData);
-        StopErrand();
+        StopTask();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -143,13 +143,13 @@ public sealed class TrainCat : AnimalBrick
 
     void StandAt(Vector3 place)
     {
-        StopErrand();
+        StopTask();
         LeaveSeat();
         BrickBuilding.Instance.ReleaseBrick(this);
-        Transform.SetPose(place, Angle.LookAlong(-Vector3.UnitZ));
+        Transform.SetPose(place, Angle.LookRotation(-Vector3.UnitZ));
     }
 
-    IEnumerator<Wait> CatchUp(OlderErrand errand, TrainStation station)
+    IEnumerator<Wait> CatchUp(CharacterTask errand, TrainStation station)
     {
         var eye = Camera.Of(this);
         var place = station.Transform.Position + new Vector3(Beside, 0, Behind);
@@ -158,7 +158,7 @@ public sealed class TrainCat : AnimalBrick
         yield return errand.TurnTo(eye.Transform);
     }
 
-    IEnumerator<Wait> JumpOffTheTrainCoroutine(OlderErrand errand)
+    IEnumerator<Wait> JumpOffTheTrainCoroutine(CharacterTask errand)
     {
         LeaveSeat();
         BrickBuilding.Instance.ReleaseBrick(this);
@@ -167,8 +167,8 @@ public sealed class TrainCat : AnimalBrick
         Trigger("Jump", .25f);
         try
         {
-            yield return Over(HopTime, share => Transform.SetPose(Timing.Throw(start, end, HopHeight, share),
-                Blend.Between(turned, Angle.LookAlong(-Vector3.UnitZ), share)));
+            yield return Over(HopTime, share => Transform.SetPose(Curves.Throw(start, end, HopHeight, share),
+                Blend.Lerp(turned, Angle.LookRotation(-Vector3.UnitZ), share)));
         }
         finally
         {

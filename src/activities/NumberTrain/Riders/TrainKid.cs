@@ -38,7 +38,7 @@ public sealed class TrainKid : HumanBrick
     public SoundClip[] successClips = [], failClips = [], o_ohClips = [], frustratedClips = [], oofClips = [], yumyumCLips = [],
         burpClips = [];
 
-    Routine? marvelling;
+    Coroutine? marvelling;
     float initZPos;
 
     static TrainKid() => World.Ended += () => timeOfLastHelloClip = double.NegativeInfinity;
@@ -58,8 +58,8 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Whether a finger finds him.</summary>
     public bool Interactable
     {
-        get => this.The<Collider>().IsEnabled;
-        set => this.The<Collider>().IsEnabled = value;
+        get => this.Require<Collider>().IsEnabled;
+        set => this.Require<Collider>().IsEnabled = value;
     }
 
     static Train Train => Train.Instance;
@@ -83,7 +83,7 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Takes a seat at once, and goes along with it.</summary>
     public void RideOn(BaseSnapPeg seat)
     {
-        StopErrand();
+        StopTask();
         SitOn(seat);
         if (SnapPeg == seat) BrickBuilding.Instance.AnchorBrick(this);
     }
@@ -91,12 +91,12 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Waits where nobody sees him, until he walks in at a station.</summary>
     public void Hide()
     {
-        StopErrand();
+        StopTask();
         hopOff?.Stop();
         LeaveSeat();
         SetSitPoseActive(false);
         BrickBuilding.Instance.ReleaseBrick(this);
-        Transform.SetPose(Hiding.Place(this), Angle.LookAlong(-Vector3.UnitZ));
+        Transform.SetPose(Hiding.Place(this), Angle.LookRotation(-Vector3.UnitZ));
         IsInAir = false;
     }
 
@@ -125,7 +125,7 @@ public sealed class TrainKid : HumanBrick
     public void ClearTheWay()
     {
         if (!IsConnectedToTrain() || Train.animalSnapPegsOnTrainEngine.Contains(SnapPeg!)) return;
-        StopErrand();
+        StopTask();
         JumpOff();
     }
 
@@ -198,7 +198,7 @@ public sealed class TrainKid : HumanBrick
     public override void OnPointerDown(PointerEvent eventData)
     {
         base.OnPointerDown(eventData);
-        StopErrand();
+        StopTask();
     }
 
     /// <summary>Touched in mid-air, he falls on, or floats on.</summary>
@@ -281,7 +281,7 @@ public sealed class TrainKid : HumanBrick
         + (station.noOfCarriages == 1 ? Apart : -Apart)
         * Train.trainKids.TakeWhile(kid => kid != this).Count(kid => kid.SnapPeg is null && kid.Side == Side);
 
-    IEnumerator<Wait> GreetUserAtStation(OlderErrand errand, TrainStation station)
+    IEnumerator<Wait> GreetUserAtStation(CharacterTask errand, TrainStation station)
     {
         var eye = Camera.Of(this);
         var place = station.Transform.Position with { Z = zPos };
@@ -295,7 +295,7 @@ public sealed class TrainKid : HumanBrick
         if (station is NumbersStation) Chores.CheckForBricksToUnload();
     }
 
-    IEnumerator<Wait> WaveGoodbye(OlderErrand errand)
+    IEnumerator<Wait> WaveGoodbye(CharacterTask errand)
     {
         var funnel = Train.funnel.Transform;
         SetTemporaryObjectOfInterest(funnel, 3, true);

@@ -30,13 +30,13 @@ static class BrickShapes
     /// <summary>One for each place in the longest row.</summary>
     public static readonly Model[] Cargoes =
     [
-        Crate(static b => b.Cutout(Shapes.Star(b, .27f), .07f, .02f)),
+        Crate(static b => b.Extrude(Symbols.Star(b, .27f), .07f, .02f)),
         Barrel(static b =>
         {
             foreach (float y in stackalloc[] { .16f, .56f })
                 b.Turn(new(0, y, 0), 24, .015f, new(.36f, 0), new(.4f, 0), new(.4f, .07f), new(.36f, .07f));
         }),
-        Crate(static b => b.Cutout(Shapes.Heart(b, .25f), .07f, .02f)),
+        Crate(static b => b.Extrude(Symbols.Heart(b, .25f), .07f, .02f)),
         Crate(static b =>
         {
             foreach (int side in stackalloc[] { -1, 1 }) b.Box(0, side * .2f, 0, new(.6f, .09f, .06f), .02f, 1);
@@ -44,7 +44,7 @@ static class BrickShapes
         }),
         Barrel(static b =>
         {
-            foreach (var way in Angle.Around(8)) b.Dot(new(way.X * .37f, .4f, way.Y * .37f), new(way.X, 0, way.Y), .09f);
+            foreach (var way in Angle.Directions(8)) b.Dot(new(way.X * .37f, .4f, way.Y * .37f), new(way.X, 0, way.Y), .09f);
         }),
         Crate(static b =>
         {
@@ -54,7 +54,7 @@ static class BrickShapes
         Crate(static b => b.Hoop(.22f, .05f)),
         Barrel(static b =>
         {
-            using (b.At(new Vector3(0, .4f, -.37f))) b.Cutout(Shapes.Star(b, .2f), .08f, .02f);
+            using (b.At(new Vector3(0, .4f, -.37f))) b.Extrude(Symbols.Star(b, .2f), .08f, .02f);
         }),
         Crate(static b =>
         {
@@ -77,7 +77,7 @@ static class BrickShapes
     static Model Barrel(Action<MeshBuilder> hoops) => Model.Of(b =>
     {
         b.Paint = Paint.Tinted;
-        b.Turn(26, .06f, new(0, 0), new(.32f, 0), new(.385f, .25f), new(.385f, .58f),
+        b.Revolve(26, .06f, new(0, 0), new(.32f, 0), new(.385f, .25f), new(.385f, .58f),
             new(.32f, Cargo - Grid.Gap), new(0, Cargo - Grid.Gap));
         b.Pegs(1, 1, Cargo);
         b.Paint = Palette.Milk;

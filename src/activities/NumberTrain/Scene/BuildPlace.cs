@@ -3,12 +3,12 @@ namespace Mobbi.NumberTrain;
 /// <summary>A clearing in the autumn wood, and a menu of bricks that slides down there.</summary>
 static class BuildPlace
 {
-    static readonly Picture[] numbers = [.. Enumerable.Range(1, 10).Select(static number =>
-        Picture.Draw(128, 128, canvas => canvas.Write($"{number}", 64, 0, 92, Palette.Milk)))];
+    static readonly Texture[] numbers = [.. Enumerable.Range(1, 10).Select(static number =>
+        Texture.Draw(128, 128, canvas => canvas.Write($"{number}", 64, 0, 92, Palette.Milk)))];
 
     static readonly BrickShape counter = BrickShape.Block(2, 2);
 
-    static readonly BrickOffer[] offers =
+    static readonly BrickMenuItem[] offers =
     [
         new(BrickShape.Block(2), [Palette.Poppy, Palette.Sky, Palette.Honey]),
         new(counter, [Palette.Ocean], numbers),
@@ -24,8 +24,8 @@ static class BuildPlace
         var ground = station.Transform;
         station.noOfCarriages = 3;
         AddMenu(scene, station, building, root);
-        scene.Add(Toy.Animal("squirrel"), new(-5.5f, 0, 2.4f), 160, 1.5f, ground).Airy().Answers("squirrel");
-        scene.Add(Toy.Log(), new(-6.9f, 0, 2.9f), 12, .9f, ground).Airy().Answers("wood_knock");
+        scene.Add(Toy.Animal("squirrel"), new(-5.5f, 0, 2.4f), 160, 1.5f, ground).PassThrough().WithTapResponse("squirrel");
+        scene.Add(Toy.Log(), new(-6.9f, 0, 2.9f), 12, .9f, ground).PassThrough().WithTapResponse("wood_knock");
         scene.Add(Weather.Leaves(new Colour(0xE08A3C), new Colour(0xD8643C), new Colour(0xF0C050)),
             new(0, 4, 1), scale: .7f, parent: ground);
     }
@@ -38,7 +38,7 @@ static class BuildPlace
         building.resetAvailableBrickCountTreshold = 4;
         menu.AddVacuum(building, new(-28, -24)).Clicked += building.Reset;
         station.tutorialBrickUIElement = menu.Buttons[0];
-        scene.Add("Menu hider").With<TransitionMenuHider>(hider =>
+        scene.Add("Menu hider").Add<TransitionMenuHider>(hider =>
         {
             hider.targtStation = station;
             hider.menuRect = panel;
@@ -52,17 +52,17 @@ static class BuildPlace
 
         KiroBrick MakeBrick(BrickShape shape, Colour colour)
         {
-            var brick = scene.Add(new BuildingBrick<KiroBrick>(shape, colour)).The<KiroBrick>();
+            var brick = scene.Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
             brick.dropSound = "brick_drop";
-            brick.snapPegsForHuman = [.. shape.Pegs.Select(x => brick.Object.Child("Seat", new(x, shape.High + .02f, -.05f), new(0, 180, 0))
-                .With<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true))];
+            brick.snapPegsForHuman = [.. shape.Pegs.Select(x => brick.Object.AddChild("Seat", new(x, shape.Height + .02f, -.05f), new(0, 180, 0))
+                .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true))];
             if (shape != counter || colour != Palette.Ocean) return brick;
-            var voice = brick.With<NumberCallBlock>();
-            voice.aSource = voice.With<SoundSource>();
+            var voice = brick.Add<NumberCallBlock>();
+            voice.aSource = voice.Add<SoundSource>();
             voice.numberTextures = numbers;
             voice.speaksAtOnce = voice.speaksOnTouch = true;
             // A number on its head is another number.
-            brick.The<Body>().Frozen |= Axes.TurnZ;
+            brick.Require<PhysicsBody>().FrozenAxes |= Axes.TurnZ;
             return brick;
         }
     }

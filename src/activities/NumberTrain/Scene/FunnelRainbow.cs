@@ -1,5 +1,5 @@
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.NumberTrain;
 
@@ -24,18 +24,18 @@ static class FunnelRainbow
 
     public static Toy Design { get; } = new()
     {
-        Name = "Rainbow", Puppet = Mould(), Solids = [],
-        Moves = new("Rainbow", new AnimatorLayer("All", On("End", leaving) with { Lingers = float.PositiveInfinity },
-            Else(appearing) with { Lingers = float.PositiveInfinity, Blend = 0 })) { Triggers = ["End"] },
+        Name = "Rainbow", Puppet = Mould(), CollisionShapes = [],
+        Controller = new("Rainbow", new AnimatorLayer("All", On("End", leaving) with { HoldSeconds = float.PositiveInfinity },
+            Else(appearing) with { HoldSeconds = float.PositiveInfinity, BlendSeconds = 0 })) { Triggers = ["End"] },
     };
 
     static void Size(Pose pose, Joint joint, float size) =>
         pose.Size(joint, MathF.Max(size, .01f), MathF.Max(size, .01f), MathF.Max(size, .01f));
 
-    static Puppet Mould()
+    static RiggedModel Mould()
     {
-        var toy = new Puppet { Measure = 1 };
-        toy.Bone(Joint.Body, Joint.Root, default);
+        var toy = new RiggedModel { UnitSize = 1 };
+        toy.AddBone(Joint.Body, Joint.Root, default);
         toy.Add(Joint.Body, Model.Of(static b =>
         {
             for (int i = 0; i < bands.Length; i++)
@@ -47,7 +47,7 @@ static class FunnelRainbow
         }));
         foreach (var (joint, x) in new[] { (Joint.ArmRight, Foot), (Joint.ArmLeft, -Foot) })
         {
-            toy.Bone(joint, Joint.Root, new(x, 0, -.05f));
+            toy.AddBone(joint, Joint.Root, new(x, 0, -.05f));
             toy.Add(joint, Model.Of(static b =>
             {
                 b.Paint = Palette.Milk.Shine(.2f);

@@ -10,10 +10,10 @@ static class HuntMaker
     /// <summary>Before the camera, nearer than everything that is played with.</summary>
     const float Distance = 6;
 
-    static readonly Picture star = Picture.Svg("""
+    static readonly Texture star = Texture.Svg("""
         <svg viewBox="0 0 128 128"><path d="M64 8L81 45L121 50L91 77L99 117L64 97L29 117L37 77L7 50L47 45Z" fill="#FFD22E" stroke="#EC8812"
         stroke-width="7" stroke-linejoin="round"/></svg>
-        """, 128, 128), gap = Picture.Svg("""
+        """, 128, 128), gap = Texture.Svg("""
         <svg viewBox="0 0 128 128"><path d="M64 8L81 45L121 50L91 77L99 117L64 97L29 117L37 77L7 50L47 45Z" fill="#25305C" fill-opacity=".28"
         stroke="#fff" stroke-opacity=".85" stroke-width="6" stroke-linejoin="round"/></svg>
         """, 128, 128);
@@ -33,14 +33,14 @@ static class HuntMaker
         var root = scene.Add<UiRoot>(name: "Hunt");
         root.ReferenceSize = new(2048, 1536);
         root.Match = 1;
-        root.Camera = scene.Eye;
+        root.Camera = scene.MainCamera;
         root.PlaneDistance = Distance;
-        var hunt = root.With<SeasonalHuntController>();
+        var hunt = root.Add<SeasonalHuntController>();
         hunt.stations = train.stations;
         hunt.sounds = SoundsOf(root.Object, isEaster);
         hunt.emptyCounterSprite = gap;
         hunt.activeCounterSprite = star;
-        hunt.fadeImage = root.Rect.Add("Dimmer").Fill().With<UiImage>(static dimmer => dimmer.Colour = Palette.Night);
+        hunt.fadeImage = root.Rect.Add("Dimmer").Fill().Add<UiImage>(static dimmer => dimmer.Colour = Palette.Night);
         AddRow(scene, root.Rect, hunt, building);
         AddBoxes(root.Rect, hunt, [.. isEaster ? EasterSurprises(scene) : HalloweenSurprises(scene)]);
         AddStar(root.Rect, hunt);
@@ -50,7 +50,7 @@ static class HuntMaker
         hunt.itemHider = [.. train.stations.SelectMany(station => hidingPlaces.Select(place => AddHider(scene, station, place)))];
     }
 
-    static HuntSounds SoundsOf(SceneObject thing, bool isEaster) => new(thing.With<SoundSource>())
+    static HuntSounds SoundsOf(SceneObject thing, bool isEaster) => new(thing.Add<SoundSource>())
     {
         CollectableTap = Sound.Clip("sparkle_found"),
         CollectableReveal = Sound.Clip("item_reveal"),
@@ -69,7 +69,7 @@ static class HuntMaker
         look.Untouchable();
         // It peeps out just a little: whoever taps the cloud before it has found it, too.
         thing.Touchable(new(1.1f, 1.5f, 1.6f), new(0, .25f, -.3f));
-        return thing.With<SeasonalHuntItem>(item =>
+        return thing.Add<SeasonalHuntItem>(item =>
         {
             item.picture = new Portrait(find).Take();
             item.starContainer = hunt.starContainer;
@@ -80,8 +80,8 @@ static class HuntMaker
     // A little cloud, and behind it a place from which one looks out.
     static SeasonalItemHider AddHider(Scene scene, TrainStation station, Vector3 place)
     {
-        scene.Add(Toy.Cloud(), place, scale: .5f, parent: station.Transform, name: "Hiding place").Airy().Answers("sfx_default_cloud_puff");
-        return station.Object.Child("Hidden", place + new Vector3(.1f, .2f, .15f)).With<SeasonalItemHider>();
+        scene.Add(Toy.Cloud(), place, scale: .5f, parent: station.Transform, name: "Hiding place").PassThrough().WithTapResponse("sfx_default_cloud_puff");
+        return station.Object.AddChild("Hidden", place + new Vector3(.1f, .2f, .15f)).Add<SeasonalItemHider>();
     }
 
     static void AddRow(Scene scene, UiRect canvas, SeasonalHuntController hunt, BuildingStation building)
@@ -89,9 +89,9 @@ static class HuntMaker
         // Where the menu of bricks is, there is no room for it.
         var row = canvas.Add("Stars").Fill();
         hunt.emptyCounterImages = [.. Enumerable.Range(0, Items).Select(i =>
-            row.AddPicture("Star", gap, new(130), new((i - (Items - 1) / 2f) * 150, -40), new(.5f, 1)))];
+            row.AddImage("Star", gap, new(130), new((i - (Items - 1) / 2f) * 150, -40), new(.5f, 1)))];
         foreach (var slot in hunt.emptyCounterImages) slot.ReceivesTouches = false;
-        scene.Add("Star hider").With<TransitionMenuHider>(hider =>
+        scene.Add("Star hider").Add<TransitionMenuHider>(hider =>
         {
             hider.logic = TransitionMenuHider.Logic.HideAtStation;
             hider.targtStation = building;
@@ -101,12 +101,12 @@ static class HuntMaker
 
     static void AddStar(UiRect canvas, SeasonalHuntController hunt)
     {
-        var rect = canvas.AddPicture("Star of the find", star, new(620)).Rect;
+        var rect = canvas.AddImage("Star of the find", star, new(620)).Rect;
         rect.Transform.LocalScale = default;
-        hunt.starContainer = rect.With<StarContainer>(shining =>
+        hunt.starContainer = rect.Add<StarContainer>(shining =>
         {
             shining.rectTransform = rect;
-            shining.itemImage = rect.AddPicture("Find", star, new(260), new(0, -12));
+            shining.itemImage = rect.AddImage("Find", star, new(260), new(0, -12));
             foreach (var image in rect.GetAllBelow<UiImage>()) image.ReceivesTouches = false;
             shining.fadeImage = hunt.fadeImage;
             shining.seasonalHuntController = hunt;
@@ -119,12 +119,12 @@ static class HuntMaker
         hunt.rewardContainers = [.. papers.Select((paper, i) =>
         {
             var rect = canvas.Add($"Box {i + 1}", new(340));
-            rect.With<UiImage>().Colour = Tint.Clear;
+            rect.Add<UiImage>().Colour = Tint.Clear;
             var box = rect.AddToy(Toy.Present(paper, Palette.Honey), 250, new(0, -150, -60));
-            return rect.With<SeasonalHuntRewardContainer>(container =>
+            return rect.Add<SeasonalHuntRewardContainer>(container =>
             {
                 container.rectTransform = rect;
-                container.animator = box.The<Animator>();
+                container.animator = box.Require<Animator>();
                 container.rewardGOs = surprises;
                 container.seasonalHuntController = hunt;
             });
@@ -134,7 +134,7 @@ static class HuntMaker
     static void AddBunting(UiRect canvas, SeasonalHuntController hunt)
     {
         var party = canvas.Add("Bunting").Fill();
-        party.With<EasterBunting>(bunting =>
+        party.Add<EasterBunting>(bunting =>
         {
             bunting.seasonalHuntController = hunt;
             bunting.strings = [AddString(0, new(-350, 285)), AddString(.5f, new(0, 500)), AddString(1, new(350, 285))];
@@ -150,9 +150,9 @@ static class HuntMaker
 
     static IEnumerable<SceneObject> EasterSurprises(Scene scene)
     {
-        yield return Asleep(scene, Toy.Animal("rabbit"), static thing => thing.With<Seasonal_Rabbit>(rabbit =>
+        yield return Asleep(scene, Toy.Animal("rabbit"), static thing => thing.Add<Seasonal_Rabbit>(rabbit =>
         {
-            rabbit.animator = thing.The<Animator>();
+            rabbit.animator = thing.Require<Animator>();
             rabbit.popUpClip = Sound.Clip("boing_big");
             rabbit.rabbitClip = Sound.Clip("rabbit_hop");
         }));
@@ -160,22 +160,22 @@ static class HuntMaker
 
     static IEnumerable<SceneObject> HalloweenSurprises(Scene scene)
     {
-        yield return Asleep(scene, Toy.Animal("ghost"), static thing => thing.With<Ghost>(ghost =>
+        yield return Asleep(scene, Toy.Animal("ghost"), static thing => thing.Add<Ghost>(ghost =>
         {
             ghost.popUpClip = Sound.Clip("boing_big");
             ghost.moanClip = Sound.Clip("ghost_moan");
         }));
         var flock = scene.Add("Bats");
         flock.IsActive = false;
-        flock.With<Bats>(bats =>
+        flock.Add<Bats>(bats =>
         {
             bats.batFlightClip = Sound.Clip("bats_flutter");
             bats.bats = [.. Enumerable.Range(0, 5).Select(i =>
             {
                 var bat = scene.Add(Toy.Animal("bat"), new(.2f * (i - 2), 0, 0), 180, .5f, flock.Transform);
-                bat.The<Animator>().SetBool("isFlying", true);
+                bat.Require<Animator>().SetBool("isFlying", true);
                 bat.IsActive = false;
-                return bat.Untouchable().With<Bat>();
+                return bat.Untouchable().Add<Bat>();
             })];
         });
         yield return flock;

@@ -14,16 +14,16 @@ static class Land
 
     static readonly Colour village = new(0xC4E2A8), quay = new(0xDFD0B0), wood = new(0xE4B872), dusk = new(0x8A6FA6);
 
-    static readonly (Mood Light, Pattern Ground, Skyline Far)[] countries =
+    static readonly (LightingPreset Light, Pattern Ground, Skyline Far)[] countries =
     [
-        (Moods.Morning, Pattern.Grass(village, Palette.Milk), Skyline.Hills(new(0xB4DCB0), new(0xA9CFE0)) with { Height = .62f }),
-        (Moods.Noon, Pattern.Slabs(quay), Skyline.Sea(new(0x7CCBE6), new(0xA8CDBE)) with { Height = .8f }),
-        (Moods.Golden, Pattern.Strewn(wood, new(0xD8813C)), Skyline.Trees(new(0xE6A65C), new(0xF0CF96)) with { Height = .5f }),
-        (Moods.Sunset with { SkyTop = new(0x54408F), SkyMiddle = new(0xC06AA6), SkyLow = new(0xFFA98C), Stars = .3f },
+        (LightingPresets.Morning, Pattern.Grass(village, Palette.Milk), Skyline.Hills(new(0xB4DCB0), new(0xA9CFE0)) with { Height = .62f }),
+        (LightingPresets.Noon, Pattern.Slabs(quay), Skyline.Sea(new(0x7CCBE6), new(0xA8CDBE)) with { Height = .8f }),
+        (LightingPresets.Golden, Pattern.Strewn(wood, new(0xD8813C)), Skyline.Trees(new(0xE6A65C), new(0xF0CF96)) with { Height = .5f }),
+        (LightingPresets.Sunset with { SkyTop = new(0x54408F), SkyMiddle = new(0xC06AA6), SkyLow = new(0xFFA98C), Stars = .3f },
             Pattern.Cobbles(dusk, new(0x9C82B8)), Skyline.Town(new(0x7E5FA6), new(0xB07CB4)) with { Height = .55f }),
     ];
 
-    static readonly Model hill = Flats.Draw(static b =>
+    static readonly Model hill = BackdropParts.Draw(static b =>
     {
         b.Paint = new Colour(0x8FBFA4).Shine(.1f);
         b.Ball(new(0, -1.5f, 0), new Vector3(13, 9.5f, 4), 12);
@@ -40,13 +40,13 @@ static class Land
             var (light, ground, far) = countries[place];
             var country = scene.Add("Country", new(at * Apart, 0, 0));
             country.Transform.Sizing = Sizing.Toy;
-            var stage = country.With<Stage>();
-            stage.Mood = light;
-            stage.Shaded = new(new(-17, -1, -12), new(17, 13, 10));
-            country.Put(new Flooring(ground) { Wide = Wide, Front = Front, Back = Back });
+            var stage = country.Add<LightingZone>();
+            stage.Lighting = light;
+            stage.ShadowBounds = new(new(-17, -1, -12), new(17, 13, 10));
+            country.Put(new FloorPanel(ground) { Width = Wide, Front = Front, Back = Back });
             foreach (int half in stackalloc[] { -1, 1 })
-                country.Put(far with { Wide = Skyline.Repeat }, new(half * Skyline.Repeat / 2, 0, Back));
-            AddRiver(country.Child("River", new(Wide / 2, 0, 0)));
+                country.Put(far with { Width = Skyline.Repeat }, new(half * Skyline.Repeat / 2, 0, Back));
+            AddRiver(country.AddChild("River", new(Wide / 2, 0, 0)));
             Grow(scene, place, at * Apart);
         }
         for (int length = -2; length < 2 * places + 2; length++)
@@ -56,16 +56,16 @@ static class Land
     static void AddRiver(SceneObject river)
     {
         river.Show("Hill", hill, new(0, 0, Back - 1));
-        river.Put(new Flooring(Pattern.Water(new(0x86CFEA))) { Wide = 8, Front = Front, Back = Back, IsSolid = false }, new(0, .04f, 0));
+        river.Put(new FloorPanel(Pattern.Water(new(0x86CFEA))) { Width = 8, Front = Front, Back = Back, IsSolid = false }, new(0, .04f, 0));
         foreach (int side in stackalloc[] { -1, 1 })
-            river.Put(new Flooring(Pattern.Sand(new(0xEAD9AE))) { Wide = 2.4f, Front = Front, Back = Back, IsSolid = false },
+            river.Put(new FloorPanel(Pattern.Sand(new(0xEAD9AE))) { Width = 2.4f, Front = Front, Back = Back, IsSolid = false },
                 new(side * 4.6f, .07f, 0));
     }
 
     // Some of it stands near the rivers, so that the way is never empty.
     static void Grow(Scene scene, int place, float x)
     {
-        (IDesign Toy, string Sound, float Size, (float X, float Z)[] Spots)[] plants = place switch
+        (IPrefab Toy, string Sound, float Size, (float X, float Z)[] Spots)[] plants = place switch
         {
             0 =>
             [
@@ -92,6 +92,6 @@ static class Land
         };
         foreach (var (toy, sound, size, spots) in plants)
             foreach (var (aside, depth) in spots)
-                scene.Add(toy, new(x + aside, 0, depth), 20 * MathF.Sin(aside), size).Airy().Answers(sound);
+                scene.Add(toy, new(x + aside, 0, depth), 20 * MathF.Sin(aside), size).PassThrough().WithTapResponse(sound);
     }
 }

@@ -20,13 +20,13 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
 
     protected override void Build()
     {
-        IsApart = true;
+        IsIsolated = true;
         this.AddLand(NumberTrainSet.Stations.Length);
         var train = this.AddTrain(new(first * Land.Apart - 10, 0, 0));
         var building = AddBuilding(train);
         AddPeople(train, building);
-        Add<Crowd>();
-        Add<SoftTouch>();
+        Add<CrowdAvoidance>();
+        Add<TouchFeedback>();
         var root = Add<UiRoot>(name: "Buttons");
         root.ReferenceSize = new(1280, 720);
 
@@ -45,7 +45,7 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
         train.camController = AddCamera(train);
         AddMusic(train);
         this.AddHunt(train, build, season ?? VantaroSeasonManager.currentSeason);
-        root.Rect.AddRoundButton("Home", UiPictures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked +=
+        root.Rect.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked +=
             static () => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
         root.SortingOrder = 10;
         this.AddLearningGoals(MobbiIAPProductID.NumberTrain, LearnCounting, MatchAndSort, ProblemSolving, BuildConfidence);
@@ -54,9 +54,9 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
     T Station<T>(int place, Lesson lesson, float pivotUp = 0) where T : TrainStation, new()
     {
         var ground = Add(NumberTrainSet.Stations[place], new(place * Land.Apart, 0, 0));
-        var station = ground.With<T>();
-        station.camGyroPosRef = ground.Child("Camera height", eyePlace).Transform;
-        station.camGyroPivotRef = ground.Child("Camera pivot", pivotPlace.Add(y: pivotUp)).Transform;
+        var station = ground.Add<T>();
+        station.camGyroPosRef = ground.AddChild("Camera height", eyePlace).Transform;
+        station.camGyroPivotRef = ground.AddChild("Camera pivot", pivotPlace.Add(y: pivotUp)).Transform;
         var clock = ground.AddPlayClock(lesson);
         station.OnTrainArrived += clock.StartTiming;
         station.OnTrainDeparted += clock.StopTiming;
@@ -67,11 +67,11 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
     {
         var building = Add<BrickBuildingTrain>(name: "Building");
         building.train = train;
-        building.trainEngineBrick = train.engineCarriage.TheBelow<KiroBrick>();
+        building.trainEngineBrick = train.engineCarriage.RequireBelow<KiroBrick>();
         building.marvelTransform = Add("Marvelled at").Transform;
         building.looseDepth = -3.3f;
         building.catchesBricks = true;
-        building.aSource = building.With<SoundSource>();
+        building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = Sound.Clip("brick_click");
         building.unclickAudioClip = Sound.Clip("brick_unclick");
         building.shakeCurve = BrickCurves.Swing;
@@ -82,11 +82,11 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
 
     void AddPeople(Train train, BrickBuildingTrain building)
     {
-        train.trainKids = [this.AddKid(Folk.Leo, -1.25f), this.AddKid(Folk.Mei, -2.1f), this.AddKid(Folk.Zuri, -1.4f)];
+        train.trainKids = [this.AddKid(Characters.Leo, -1.25f), this.AddKid(Characters.Mei, -2.1f), this.AddKid(Characters.Zuri, -1.4f)];
         // Somebody has to drive.
         train.animalSnapPegsOnTrainEngine[0].Attach(train.trainKids[2]);
         building.humanBricks = [.. train.trainKids];
-        train.trainCat = this.AddCat().The<TrainCat>();
+        train.trainCat = this.AddCat().Require<TrainCat>();
         train.catRef = this.AddCat();
         train.catRef.IsActive = false;
     }
@@ -95,28 +95,28 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
     {
         var pivot = Add("Camera pivot", pivotPlace.Add(x: first * Land.Apart));
         var rig = Add("Camera rig", eyePlace.Add(x: first * Land.Apart));
-        var sway = rig.Child("Camera sway");
-        Eye = sway.Child("Camera").With<Camera>(static eye =>
+        var sway = rig.AddChild("Camera sway");
+        MainCamera = sway.AddChild("Camera").Add<Camera>(static eye =>
         {
             eye.IsMain = true;
             eye.Near = 1;
-            eye.Sharp = new(7, 22);
+            eye.FocusRange = new(7, 22);
         });
-        sway.With<CameraGyroEffect>(gyro =>
+        sway.Add<CameraGyroEffect>(gyro =>
         {
             gyro.camWrapper = sway.Transform;
             gyro.camPivot = pivot.Transform;
             gyro.gyroEffectExtent *= ToySize;
         });
-        sway.With<CameraEffects>().camTransform = Eye.Transform;
-        return rig.With<TrainCameraController>(follower =>
+        sway.Add<CameraEffects>().camTransform = MainCamera.Transform;
+        return rig.Add<TrainCameraController>(follower =>
         {
             follower.gyroPivot = pivot.Transform;
             follower.train = train;
         });
     }
 
-    static void AddMusic(Train train) => train.Object.Child("Music").With<TrainBGMusicController>(music =>
+    static void AddMusic(Train train) => train.Object.AddChild("Music").Add<TrainBGMusicController>(music =>
     {
         music.train = train;
         music.ambientClip = Sound.Clip("ambience_country_loop");

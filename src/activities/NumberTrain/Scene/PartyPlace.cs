@@ -18,7 +18,7 @@ static class PartyPlace
         AddKiosk(scene, station);
         AddChair(scene, station);
         float x = ground.Position.X;
-        scene.Add(Toy.RoundTable(Palette.Milk, Palette.Plum, 1.1f), new(2.4f, 0, Front), scale: .62f, parent: ground).Airy();
+        scene.Add(Toy.RoundTable(Palette.Milk, Palette.Plum, 1.1f), new(2.4f, 0, Front), scale: .62f, parent: ground).PassThrough();
         station.cakePlaces = [new(x + 2.4f, PartyShapes.Table, Front)];
         // The one on the left is behind whoever waits there.
         station.balloonPlaces = [new(-4.4f, 0, -2), new(3.45f, 0, Front + .6f)];
@@ -34,7 +34,7 @@ static class PartyPlace
 
         foreach (var (i, aside) in new[] { -6.2f, -3.9f, -1.3f, 1.3f, 3.9f, 6.2f }.Index())
             scene.Add(Toy.PaperLantern(balloons[i]), new(aside, 5.3f - .25f * MathF.Cos(aside), 3.2f), parent: ground)
-                .Airy().Answers("lamp_click");
+                .PassThrough().WithTapResponse("lamp_click");
         scene.Add(Toy.Bunting(30), new(0, 5.4f, 3.4f), parent: ground).Untouchable();
         station.OnTrainArrived += () =>
         {
@@ -42,11 +42,11 @@ static class PartyPlace
         };
     }
 
-    static Transform Nozzle(SceneObject thing, float x) => thing.Child("Nozzle", new(x, 1, 0)).Transform;
+    static Transform Nozzle(SceneObject thing, float x) => thing.AddChild("Nozzle", new(x, 1, 0)).Transform;
 
     static ParticleSystem Sprinkler(Scene scene, SceneObject thing)
     {
-        var spray = scene.Add(Spray.Confetti, new(0, .9f, 0), parent: thing.Transform).The<ParticleSystem>();
+        var spray = scene.Add(ParticleEffect.Confetti, new(0, .9f, 0), parent: thing.Transform).Require<ParticleSystem>();
         spray.PlaysOnStart = spray.Loops = true;
         spray.Bursts.Clear();
         spray.Rate = 0;
@@ -58,15 +58,15 @@ static class PartyPlace
         where T : Present, new()
     {
         var thing = scene.Add(Toy.Present(paper, ribbon), new Vector3(x, 0, Front) + station.Transform.Position,
-            scale: 1.35f, name: typeof(T).Name).Airy();
-        return thing.With<T>(present =>
+            scale: 1.35f, name: typeof(T).Name).PassThrough();
+        return thing.Add<T>(present =>
         {
             present.dragZPos = Carried;
             present.sizeInHands = .85f;
             present.lowInHands = .55f;
-            present.animator = thing.The<Animator>();
+            present.animator = thing.Require<Animator>();
             present.rattleClip = Sound.Clip("box_rattle");
-            present.loop = thing.With<SwellingLoop>(loop =>
+            present.loop = thing.Add<FadingLoop>(loop =>
                 loop.source = thing.WithLoop(typeof(T) == typeof(BubblePresent) ? "bubbles_loop" : "confetti_loop"));
             set(present, thing);
         });
@@ -78,8 +78,8 @@ static class PartyPlace
         var show = scene.Add("Rainbow over the party", place + new Vector3(.4f, 2.75f, .9f), scale: .8f)
             .WithRainbow<RainbowOnClouds>(PartyShapes.Cloud);
         var bag = scene.Add(Toy.GiftBag(Palette.Plum, Palette.Honey), place + new Vector3(-.88f, 0, Front),
-            scale: 1.35f, name: nameof(RainbowPresent)).Airy();
-        bag.With<RainbowPresent>(present =>
+            scale: 1.35f, name: nameof(RainbowPresent)).PassThrough();
+        bag.Add<RainbowPresent>(present =>
         {
             present.dragZPos = Carried;
             present.sizeInHands = .85f;
@@ -87,7 +87,7 @@ static class PartyPlace
             present.rainbow = show;
             present.cludPuffCLip = Sound.Clip("sfx_default_cloud_puff");
         });
-        show.cloudPeg2 = bag.Child("Opening", new(0, 1.2f, 0)).Transform;
+        show.cloudPeg2 = bag.AddChild("Opening", new(0, 1.2f, 0)).Transform;
     }
 
     static SceneObject AddBalloon(Scene scene)
@@ -95,15 +95,15 @@ static class PartyPlace
         var thing = scene.Add(Toy.Balloon());
         thing.IsActive = false;
         thing.Transform.LocalScale = new(1.25f);
-        thing.Airy();
-        thing.With<Balloon>(balloon =>
+        thing.PassThrough();
+        thing.Add<Balloon>(balloon =>
         {
             balloon.dragZPos = Carried;
-            balloon.topPartCollider = thing.The<Collider>();
-            balloon.look = thing.The<PuppetRenderer>();
-            balloon.animator = thing.The<Animator>();
+            balloon.topPartCollider = thing.Require<Collider>();
+            balloon.look = thing.Require<RiggedModelRenderer>();
+            balloon.animator = thing.Require<Animator>();
             balloon.colors = balloons;
-            balloon.aSource = thing.With<SoundSource>();
+            balloon.aSource = thing.Add<SoundSource>();
             balloon.inflateClip = Sound.Clip("balloon_inflate");
         });
         return thing;
@@ -115,11 +115,11 @@ static class PartyPlace
         thing.Transform.Sizing = Sizing.Toy;
         thing.IsActive = false;
         thing.Touchable(new(1.9f, 1.9f, 1.9f), new(0, .9f, 0));
-        thing.With<Cake>(cake =>
+        thing.Add<Cake>(cake =>
         {
             cake.dragZPos = Carried;
             cake.sizeInHands = .6f;
-            cake.cakeMeshFilter = thing.Shows(PartyShapes.Cakes[0]);
+            cake.cakeMeshFilter = thing.AddRenderer(PartyShapes.Cakes[0]);
             cake.alternatingMeshes = PartyShapes.Cakes;
             cake.appearClips = [Sound.Clip("item_appear"), Sound.Clip("pop_01")];
             cake.dropClips = [TrainSounds.Book.Clip("plate"), Sound.Clip("toy_land_soft")];
@@ -130,11 +130,11 @@ static class PartyPlace
     static void AddKiosk(Scene scene, CelebrationStation station)
     {
         var kiosk = scene.Add("Kiosk", new(-4.9f, 0, 2.6f), new(0, -12, 0), parent: station.Transform);
-        kiosk.Part("House", PartyShapes.Kiosk);
+        kiosk.AddPart("House", PartyShapes.Kiosk);
         scene.Add(Toy.Animal("panda"), new(0, PartyShapes.Low - .2f, .1f), 180, 1.1f, kiosk.Transform, "Baker").Untouchable();
         // Hung upside down, as such shutters are.
-        var hinge = kiosk.Child("Hinge", PartyShapes.Hinge);
-        hinge.Part("Shutter", PartyShapes.Shutter, default, new(180, 0, 0));
+        var hinge = kiosk.AddChild("Hinge", PartyShapes.Hinge);
+        hinge.AddPart("Shutter", PartyShapes.Shutter, default, new(180, 0, 0));
         station.flapTransform = hinge.Transform;
         kiosk.Touchable(new(2.6f, 3.4f, 1.4f), new(0, 1.7f, 0));
         kiosk.WhenTapped(station.WindowTapped);
@@ -142,10 +142,10 @@ static class PartyPlace
 
     static void AddChair(Scene scene, CelebrationStation station)
     {
-        var chair = scene.Add(Toy.Chair(Palette.Honey, Palette.Poppy), new(0, 0, -2.3f), 0, .95f, station.Transform, "Chair").Airy();
-        chair.Answers("wood_knock");
-        station.chairSnapPeg = station.Object.Child("Chair seat", new(0, PartyShapes.Chair, -2.4f), new(0, 180, 0))
-            .With<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
+        var chair = scene.Add(Toy.Chair(Palette.Honey, Palette.Poppy), new(0, 0, -2.3f), 0, .95f, station.Transform, "Chair").PassThrough();
+        chair.WithTapResponse("wood_knock");
+        station.chairSnapPeg = station.Object.AddChild("Chair seat", new(0, PartyShapes.Chair, -2.4f), new(0, 180, 0))
+            .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
     }
 
     static void AddBigBalloon(Scene scene, NumbersStation numbers, BubbleSquirter bubbles)
@@ -154,13 +154,13 @@ static class PartyPlace
         var look = scene.Add(Toy.NumberBalloon(10, Palette.Honey), new(0, -1.6f, 0), 180, 2, thing.Transform);
         look.Untouchable();
         thing.Touchable(new(2.2f, 1.9f, .6f), new(0, .4f, 0));
-        numbers.bigBalloon = thing.With<BigBalloon>(balloon =>
+        numbers.bigBalloon = thing.Add<BigBalloon>(balloon =>
         {
             balloon.bubbles = bubbles;
             balloon.aSource = thing.WithLoop(TrainSounds.Book.Clip("squeal_loop"));
             balloon.deflateClips = [TrainSounds.Book.Clip("squeal"), Sound.Clip("checkup_raspberry")];
-            balloon.shape = thing.The<Collider>();
-            balloon.look = look.The<Renderer>();
+            balloon.shape = thing.Require<Collider>();
+            balloon.look = look.Require<Renderer>();
         });
         thing.IsActive = false;
     }

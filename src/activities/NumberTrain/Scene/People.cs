@@ -1,5 +1,5 @@
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.NumberTrain;
 
@@ -14,7 +14,7 @@ static class People
     /// <summary>Both hands up, and the legs dangle.</summary>
     static readonly Clip hanging = Clip.Loop("HangingOnBalloons", 2, static (pose, t) =>
     {
-        pose.Both(ArmRight, x: -158, z: 8);
+        pose.TurnBoth(ArmRight, x: -158, z: 8);
         pose.Turn(Root, z: 5 * Swing(t, .5f));
         pose.Turn(LegRight, x: 26 * Swing(t, 1));
         pose.Turn(LegLeft, x: -26 * Swing(t, 1));
@@ -34,7 +34,7 @@ static class People
     });
 
     static readonly AnimatorController moves = AnimalMoves.Person
-        .Spelt("PickUpBlock = LiftUpItem", "PutDownBlock = PutDownItem", "isHoldingBlock = isHoldingItem", "EatCake = Eat",
+        .WithAliases("PickUpBlock = LiftUpItem", "PutDownBlock = PutDownItem", "isHoldingBlock = isHoldingItem", "EatCake = Eat",
             "NegativeReact = Negative")
         .With("Rider",
         [
@@ -43,22 +43,22 @@ static class People
             // The right hand holds up a balloon.
             On("Wave", FigureClips.WavingLeft, "rightArm > .1, walkSpeed < .3, !isSitting", called: "Wave"),
         ])
-        .With(ArmClips.RightArm("rightArm") with { Weight = 1, FadesInBy = "rightArm" })
-        .With(ArmClips.LeftArm("leftArm") with { Weight = 1, FadesInBy = "leftArm" });
+        .With(ArmClips.RightArm("rightArm") with { Weight = 1, WeightParameter = "rightArm" })
+        .With(ArmClips.LeftArm("leftArm") with { Weight = 1, WeightParameter = "leftArm" });
 
-    static readonly AnimatorController catMoves = AnimalMoves.Animal.Spelt("TapReact = Tap", "NegativeReact = Sad");
+    static readonly AnimatorController catMoves = AnimalMoves.Animal.WithAliases("TapReact = Tap", "NegativeReact = Sad");
 
     /// <param name="depth">How far away he stands; nearer than -1.5 he comes from the left.</param>
-    public static TrainKid AddKid(this Scene scene, Look look, float depth)
+    public static TrainKid AddKid(this Scene scene, Appearance look, float depth)
     {
         var body = AddPerson(scene, look);
         var crumbs = body.WithCrumbs();
-        return body.WithLife<TrainKid>(kid =>
+        return body.WithCharacter<TrainKid>(kid =>
         {
             kid.PolygonCollider2d = SideOf(body);
             kid.zPos = depth;
             kid.laughClip = Sound.Clip("vo_character_laugh");
-            kid.pickUpBrickParent = body.The(Hold.BothHands).Transform;
+            kid.pickUpBrickParent = body.Require(Hold.BothHands).Transform;
             kid.balloonParentRightHand = Fist(Hold.RightHand);
             kid.balloonParentLeftHand = Fist(Hold.LeftHand);
             kid.donutParticles = crumbs;
@@ -75,29 +75,29 @@ static class People
 
         Transform Fist(string hand)
         {
-            var fist = body.The(hand).Child("Balloon");
-            fist.With<StaysUpright>();
+            var fist = body.Require(hand).AddChild("Balloon");
+            fist.Add<StaysUpright>();
             return fist.Transform;
         }
     }
 
-    public static FitWoman AddCarrier(this Scene scene, Look look, BrickRowStation station)
+    public static FitWoman AddCarrier(this Scene scene, Appearance look, BrickRowStation station)
     {
         var body = AddPerson(scene, look);
-        return body.WithLife<FitWoman>(woman =>
+        return body.WithCharacter<FitWoman>(woman =>
         {
             woman.station = station;
             // Far enough in front of her that she is seen behind it.
-            woman.brickHoldingParent = body.The(Hold.BothHands).Child("Tower", new(0, 0, .35f)).Transform;
+            woman.brickHoldingParent = body.Require(Hold.BothHands).AddChild("Tower", new(0, 0, .35f)).Transform;
             woman.walkMaxSpeed = 2.4f;
         });
     }
 
     public static SceneObject AddCat(this Scene scene)
     {
-        var body = scene.Add(Toy.Animal("tabby"), new(0, 0, -60)).Airy();
-        body.The<Animator>().Controller = catMoves;
-        body.WithLife<TrainCat>(cat =>
+        var body = scene.Add(Toy.Animal("tabby"), new(0, 0, -60)).PassThrough();
+        body.Require<Animator>().Controller = catMoves;
+        body.WithCharacter<TrainCat>(cat =>
         {
             cat.polygonCollider2d = SideOf(body);
             cat.happyClips = [Sound.Clip("cat_meow_happy"), Sound.Clip("cat_purr")];
@@ -106,15 +106,15 @@ static class People
         return body;
     }
 
-    static SceneObject AddPerson(Scene scene, Look look)
+    static SceneObject AddPerson(Scene scene, Appearance look)
     {
         // Behind the viewer, until he is needed.
-        var body = scene.Add(Toy.RoundPerson(look), new(0, 0, -60), 180).Airy();
-        body.The<Animator>().Controller = moves;
+        var body = scene.Add(Toy.RoundPerson(look), new(0, 0, -60), 180).PassThrough();
+        body.Require<Animator>().Controller = moves;
         return body;
     }
 
-    static Silhouette SideOf(SceneObject body) => body.With<Silhouette>(static side =>
+    static Silhouette SideOf(SceneObject body) => body.Add<Silhouette>(static side =>
         side.Corners = [new(-HalfWide, .06f), new(HalfWide, .06f), new(HalfWide, High), new(-HalfWide, High)]);
 
     static SoundClip[] Voices(params string[] words) => Array.ConvertAll(words, static word => Sound.Clip($"vo_character_{word}"));

@@ -8,16 +8,16 @@ static class RowPlaces
     public static void FurnishNumbers(this Scene scene, NumbersStation station)
     {
         var ground = station.Transform;
-        station.fitWoman = scene.AddCarrier(Folk.Postie, station);
-        station.aSource = station.With<SoundSource>();
+        station.fitWoman = scene.AddCarrier(Characters.Postie, station);
+        station.aSource = station.Add<SoundSource>();
         station.numberBricks = [.. Enumerable.Range(1, 9).Select(_ => AddNumberBrick(scene, station))];
         station.shinyPeg = scene.AddMarker();
-        station.confettis = scene.Add(Spray.Confetti, new(ground.Position.X, 8, -1), parent: ground).The<ParticleSystem>();
+        station.confettis = scene.Add(ParticleEffect.Confetti, new(ground.Position.X, 8, -1), parent: ground).Require<ParticleSystem>();
         station.confettis.Transform.Angles = new(90, 0, 0);
         station.confettis.Loops = true;
         station.confettis.Bursts.Clear();
         station.confettis.Rate = 50;
-        station.confettis.Shape = ParticleShape.Box(new(14, 3, .2f));
+        station.confettis.Shape = EmissionShape.Box(new(14, 3, .2f));
         station.confettis.Speed = (4, 22);
         // Down to the ground.
         station.confettis.Lifetime = (7, 9);
@@ -25,48 +25,48 @@ static class RowPlaces
         // A halt in white and sky blue, and a clock that a train driver can read from afar.
         scene.Add(Toy.Platform(26, 4.4f, new(0xF0ECE2)), new(0, 0, 2.7f), parent: ground);
         scene.Add(Toy.StationHouse(Palette.Milk, Palette.Sky, new(0x8FC4E6)), new(-5.6f, 0, Behind + .8f), parent: ground)
-            .Airy().Answers("door_knock");
+            .PassThrough().WithTapResponse("door_knock");
         var clock = scene.Add(RowShapes.Clock, new(4.6f, .24f, Behind - .6f), parent: ground);
-        clock.Answers("clock_chime");
-        scene.Add(Toy.FlowerTub(Palette.Sky), new(2.4f, .24f, 3.6f), parent: ground).Airy().Answers("pop");
-        scene.Add(Toy.Bench(Palette.Sky, Palette.Milk), new(-.4f, .24f, 4), parent: ground).Airy().Answers("wood_knock");
-        scene.Add(Toy.Sun(), new(-4, 6.4f, 17), scale: 1.1f, parent: ground).Answers("sun_sparkle");
-        scene.Add(Toy.Cloud(1), new(5, 8.4f, 16), scale: 1.3f, parent: ground).Answers("sfx_default_cloud_puff");
+        clock.WithTapResponse("clock_chime");
+        scene.Add(Toy.FlowerTub(Palette.Sky), new(2.4f, .24f, 3.6f), parent: ground).PassThrough().WithTapResponse("pop");
+        scene.Add(Toy.Bench(Palette.Sky, Palette.Milk), new(-.4f, .24f, 4), parent: ground).PassThrough().WithTapResponse("wood_knock");
+        scene.Add(Toy.Sun(), new(-4, 6.4f, 17), scale: 1.1f, parent: ground).WithTapResponse("sun_sparkle");
+        scene.Add(Toy.Cloud(1), new(5, 8.4f, 16), scale: 1.3f, parent: ground).WithTapResponse("sfx_default_cloud_puff");
     }
 
     public static void FurnishLoadUp(this Scene scene, LoadUpStation station)
     {
         var ground = station.Transform;
-        station.fitWoman = scene.AddCarrier(Folk.Sailor, station);
+        station.fitWoman = scene.AddCarrier(Characters.Sailor, station);
         station.colors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Night.Mix(Palette.Ocean, .25f)];
         station.loadUpBrickPrefabs = [.. BrickShapes.Cargoes.Select(shape => AddCargo(scene, shape))];
         // On a deck of planks the cargo is seen at once.
         var deck = scene.Add("Deck", ground.Position);
         deck.Transform.Sizing = Sizing.Toy;
-        deck.Put(new Flooring(Pattern.Boards(new(0xC9B48F))) { Wide = 84, Front = -10.6f, Back = -5.2f, IsSolid = false }, new(0, .06f, 0));
-        scene.Add(Toy.Crane(new(0xB9C4CC), new(0xD8DEE2)), new(-6.4f, 0, 5.2f), 118, .9f, ground).Airy().Answers("crane_creak");
-        scene.Add(Toy.Ship(new(0xA9B7C2), new(0xD6DCE0)), new(5.4f, -.35f, 9.4f), 90, 1.1f, ground).Airy().Answers("ship_horn");
-        scene.Add(Toy.Lighthouse(new(0xC2CCD2)), new(11.6f, 0, 12), scale: .8f, parent: ground).Airy().Answers("ship_horn");
+        deck.Put(new FloorPanel(Pattern.Boards(new(0xC9B48F))) { Width = 84, Front = -10.6f, Back = -5.2f, IsSolid = false }, new(0, .06f, 0));
+        scene.Add(Toy.Crane(new(0xB9C4CC), new(0xD8DEE2)), new(-6.4f, 0, 5.2f), 118, .9f, ground).PassThrough().WithTapResponse("crane_creak");
+        scene.Add(Toy.Ship(new(0xA9B7C2), new(0xD6DCE0)), new(5.4f, -.35f, 9.4f), 90, 1.1f, ground).PassThrough().WithTapResponse("ship_horn");
+        scene.Add(Toy.Lighthouse(new(0xC2CCD2)), new(11.6f, 0, 12), scale: .8f, parent: ground).PassThrough().WithTapResponse("ship_horn");
         foreach (var (i, x) in new[] { -3.1f, -1.9f, 2.8f }.Index())
-            scene.Add(Toy.FruitCrate(new(0xD5CBB6)), new(x, 0, 3.2f), 14 * i - 10, .9f, ground).Airy().Answers("wood_knock");
-        scene.Add(Toy.Animal("seagull"), new(-7.5f, 0, 2.6f), 150, 1.4f, ground).Airy().Answers("seagull");
-        scene.Add(Toy.Cloud(0), new(-3, 9, 17), scale: 1.5f, parent: ground).Answers("sfx_default_cloud_puff");
+            scene.Add(Toy.FruitCrate(new(0xD5CBB6)), new(x, 0, 3.2f), 14 * i - 10, .9f, ground).PassThrough().WithTapResponse("wood_knock");
+        scene.Add(Toy.Animal("seagull"), new(-7.5f, 0, 2.6f), 150, 1.4f, ground).PassThrough().WithTapResponse("seagull");
+        scene.Add(Toy.Cloud(0), new(-3, 9, 17), scale: 1.5f, parent: ground).WithTapResponse("sfx_default_cloud_puff");
     }
 
     static NumberBrick AddNumberBrick(Scene scene, NumbersStation station)
     {
         var thing = AddRowBrick<NumberBrick>(scene, "Number", BrickShapes.Number);
-        var brick = thing.The<NumberBrick>();
+        var brick = thing.Require<NumberBrick>();
         brick.station = station;
-        brick.renderer = thing.Shows(BrickShapes.Numbers[1]);
+        brick.renderer = thing.AddRenderer(BrickShapes.Numbers[1]);
         brick.numberModels = BrickShapes.Numbers;
         brick.numberColors = BrickShapes.NumberColours;
-        brick.virtualKiroBrick = thing.Child("Room").With<KiroBrick>(room =>
+        brick.virtualKiroBrick = thing.AddChild("Room").Add<KiroBrick>(room =>
         {
             room.isBase = true;
             room.snapPegsForHuman = [brick.SnapPegForHuman];
             float half = Grid.Pitch / 2 - .04f;
-            room.polygonCollider2d = room.With<Silhouette>(side => side.Corners =
+            room.polygonCollider2d = room.Add<Silhouette>(side => side.Corners =
                 [new(half, .03f), new(half, BrickShapes.Number - .03f), new(-half, BrickShapes.Number - .03f), new(-half, .03f)]);
         });
         thing.IsActive = false;
@@ -76,7 +76,7 @@ static class RowPlaces
     static SceneObject AddCargo(Scene scene, Model shape)
     {
         var thing = AddRowBrick<LoadUpBrick>(scene, "Cargo", BrickShapes.Cargo);
-        thing.The<LoadUpBrick>().look = thing.Shows(shape);
+        thing.Require<LoadUpBrick>().look = thing.AddRenderer(shape);
         thing.IsActive = false;
         return thing;
     }
@@ -87,10 +87,10 @@ static class RowPlaces
         // As large in somebody's arms as on the ground.
         thing.Transform.Sizing = Sizing.Grid;
         thing.Touchable(new(.86f, high + .1f, .86f), new(0, high / 2, 0));
-        thing.With<T>(brick =>
+        thing.Add<T>(brick =>
         {
-            brick.SnapPegForHuman = thing.Child("Top", new(0, high, 0), new(0, 180, 0)).With<BaseSnapPeg>();
-            brick.aSource = thing.With<SoundSource>();
+            brick.SnapPegForHuman = thing.AddChild("Top", new(0, high, 0), new(0, 180, 0)).Add<BaseSnapPeg>();
+            brick.aSource = thing.Add<SoundSource>();
             brick.clickClip = Sound.Clip("brick_click");
             brick.unclickClip = Sound.Clip("brick_unclick");
             brick.landClip = Sound.Clip("toy_land");
@@ -104,6 +104,6 @@ static class RowPlaces
         var marker = scene.Add("Marker");
         marker.Transform.Sizing = Sizing.Grid;
         marker.IsActive = false;
-        return marker.With<ShinyPeg>(peg => peg.rndrer = marker.Child("Arrow").Shows(RowShapes.Marker, Role.Backdrop));
+        return marker.Add<ShinyPeg>(peg => peg.rndrer = marker.AddChild("Arrow").AddRenderer(RowShapes.Marker, RenderRole.Backdrop));
     }
 }

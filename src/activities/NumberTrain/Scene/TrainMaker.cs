@@ -10,10 +10,10 @@ static class TrainMaker
     /// <param name="at">Where it stands at first.</param>
     public static Train AddTrain(this Scene scene, Vector3 at)
     {
-        var train = scene.Add("Train", at with { Y = .5f * Tracks.Height }, new(0, -90, 0)).With<Train>();
+        var train = scene.Add("Train", at with { Y = .5f * Tracks.Height }, new(0, -90, 0)).Add<Train>();
         train.puffer = AddEngine(scene, train);
         train.carriages = [.. Enumerable.Range(1, Carriages).Select(place => AddCarriage(scene, train.Object, place))];
-        train.aSourceSFX = train.With<SoundSource>();
+        train.aSourceSFX = train.Add<SoundSource>();
         train.aSourceLoop = train.Object.WithLoop("train_loop");
         train.whistleClip = TrainSounds.Book.Clip("toot");
         train.longWhistles = [Sound.Clip("whistle_long_01"), Sound.Clip("whistle_long_02")];
@@ -25,32 +25,32 @@ static class TrainMaker
     }
 
     // From here on x leads ahead, as it does for all that is drawn.
-    static SceneObject Side(SceneObject vehicle) => vehicle.Child("Side", default, new(0, 90, 0));
+    static SceneObject Side(SceneObject vehicle) => vehicle.AddChild("Side", default, new(0, 90, 0));
 
     static SceneObject AddEngine(Scene scene, Train train)
     {
-        var engine = train.Object.Child("Engine");
+        var engine = train.Object.AddChild("Engine");
         var side = Side(engine);
-        side.Part("Body", TrainShapes.Engine).The<ModelRenderer>().Colour = Palette.Ocean;
+        side.AddPart("Body", TrainShapes.Engine).Require<ModelRenderer>().Colour = Palette.Ocean;
         // Through the window of the cab the driver can be taken.
         side.Touchable(new(2.9f, .85f, 1.1f), new(.1f, .58f, 0));
         side.Touchable(new(1.3f, .4f, 1.1f), new(TrainShapes.Cab, TrainShapes.Roof - .2f, 0));
         var face = scene.Add(TrainShapes.Face, TrainShapes.Nose, 90 + 52, parent: side.Transform);
         face.Transform.Sizing = Sizing.Grid;
-        var chimney = side.Part("Funnel", TrainShapes.Chimney, TrainShapes.Funnel);
+        var chimney = side.AddPart("Funnel", TrainShapes.Chimney, TrainShapes.Funnel);
         chimney.Touchable(new(.6f, .9f, .6f), new(0, .45f, 0));
         // Whoever taps its face wants to hear it too.
         chimney.Touchable(new(1.55f, .95f, 1.1f), new Vector3(.78f, 1.47f, 0) - TrainShapes.Funnel);
-        train.funnel = train.With<Funnel>(funnel =>
+        train.funnel = train.Add<Funnel>(funnel =>
         {
             funnel.train = train;
             funnel.chimney = chimney.Transform;
             // Before a station they are twice as large, which leaves no gaps.
             (funnel.minScale, funnel.maxScale) = (.85f, 1.55f);
-            funnel.steamBurster = chimney.Child("Mouth", new(0, .8f, 0)).Transform;
+            funnel.steamBurster = chimney.AddChild("Mouth", new(0, .8f, 0)).Transform;
             funnel.steamParticlePrefab = scene.Add("Steam");
             funnel.steamParticlePrefab.IsActive = false;
-            funnel.steamParticlePrefab.Shows(Bits.Puff, Role.Backdrop).Colour = Palette.Milk;
+            funnel.steamParticlePrefab.AddRenderer(ParticleArt.Puff, RenderRole.Backdrop).Colour = Palette.Milk;
         });
         var seat = Seat(side, "Driver", new(TrainShapes.Cab, TrainShapes.Bench, -.1f));
         var roof = Plate(side, "Roof", TrainShapes.RoofPlate, new(TrainShapes.Cab, TrainShapes.RoofLow, 0), pegs: 2);
@@ -58,25 +58,25 @@ static class TrainMaker
         roof.snapPegsForHuman = [perch];
         train.topFlapSnapPeg = perch;
         train.animalSnapPegsOnTrainEngine = [seat, perch];
-        train.engineCarriage = engine.With<Carriage>(carriage => carriage.wheels = Axles(engine, carriage, -.9f, -.05f, .95f));
+        train.engineCarriage = engine.Add<Carriage>(carriage => carriage.wheels = Axles(engine, carriage, -.9f, -.05f, .95f));
         return chimney;
     }
 
     static Carriage AddCarriage(Scene scene, SceneObject train, int place)
     {
-        var thing = train.Child($"Carriage {place}", new(0, 0, place * Train.CarriageLength));
-        var carriage = thing.With<Carriage>();
+        var thing = train.AddChild($"Carriage {place}", new(0, 0, place * Train.CarriageLength));
+        var carriage = thing.Add<Carriage>();
         var side = Side(thing);
-        side.Part("Frame", TrainShapes.Carriage);
-        side.Boxed(new(2.4f, .9f, 1.2f), new(0, .55f, 0), isTrigger: true);
+        side.AddPart("Frame", TrainShapes.Carriage);
+        side.WithBox(new(2.4f, .9f, 1.2f), new(0, .55f, 0), isTrigger: true);
         var plate = Plate(side, "Plate", TrainShapes.Plate, new(0, TrainShapes.Deck - Grid.Layer, 0), pegs: 3);
         plate.snapPegsForHuman = [.. Pegs(3).Select(x => Seat(plate.Object, "Seat", new(x, Grid.Layer + .02f, -.05f)))];
         carriage.snapPegsForHuman = plate.snapPegsForHuman;
-        carriage.body = plate.The<ModelRenderer>();
+        carriage.body = plate.Require<ModelRenderer>();
         carriage.colors = plates;
         carriage.wheelColors = rims;
         carriage.wheels = Axles(thing, carriage, -.7f, .7f);
-        carriage.numberPegs = [.. Pegs(3).Select(x => side.Child("Number peg", new(x, TrainShapes.Deck, 0)).With<NumberPeg>())];
+        carriage.numberPegs = [.. Pegs(3).Select(x => side.AddChild("Number peg", new(x, TrainShapes.Deck, 0)).Add<NumberPeg>())];
         // Both open outwards.
         carriage.cargoCabins = [AddCabin(thing, carriage, 1), AddCabin(thing, carriage, -1)];
         carriage.fixed123BrickCompound = AddFixedBricks(side);
@@ -88,25 +88,25 @@ static class TrainMaker
     // A part of the train that can be built on. Fingers go through to the train.
     static KiroBrick Plate(SceneObject side, string name, Model model, Vector3 at, int pegs)
     {
-        var plate = side.Part(name, model, at);
+        var plate = side.AddPart(name, model, at);
         float half = pegs * Grid.Pitch / 2 - .04f;
-        return plate.With<KiroBrick>(brick =>
+        return plate.Add<KiroBrick>(brick =>
         {
             brick.isBase = true;
             brick.Interactable = false;
-            brick.pegs = [.. Pegs(pegs).Select(x => plate.Child("Peg", new(x, Grid.Layer, 0)).Transform)];
-            brick.polygonCollider2d = plate.With<Silhouette>(side => side.Corners =
+            brick.pegs = [.. Pegs(pegs).Select(x => plate.AddChild("Peg", new(x, Grid.Layer, 0)).Transform)];
+            brick.polygonCollider2d = plate.Add<Silhouette>(side => side.Corners =
                 [new(half, .03f), new(half, Grid.Layer - .03f), new(-half, Grid.Layer - .03f), new(-half, .03f)]);
         });
     }
 
     static BaseSnapPeg Seat(SceneObject on, string name, Vector3 at) =>
-        on.Child(name, at, new(0, 180, 0)).With<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
+        on.AddChild(name, at, new(0, 180, 0)).Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
 
     static Transform[] Axles(SceneObject vehicle, Carriage carriage, params float[] ahead)
     {
-        SceneObject[] axles = [.. ahead.Select(x => vehicle.Part("Wheels", TrainShapes.Wheels, new(0, TrainShapes.Wheel, -x)))];
-        carriage.rims = [.. axles.Select(static axle => axle.The<ModelRenderer>())];
+        SceneObject[] axles = [.. ahead.Select(x => vehicle.AddPart("Wheels", TrainShapes.Wheels, new(0, TrainShapes.Wheel, -x)))];
+        carriage.rims = [.. axles.Select(static axle => axle.Require<ModelRenderer>())];
         foreach (var rim in carriage.rims) rim.Colour = Palette.Poppy;
         return [.. axles.Select(static axle => axle.Transform)];
     }
@@ -115,24 +115,24 @@ static class TrainMaker
     static Cabin AddCabin(SceneObject vehicle, Carriage carriage, int end)
     {
         var (half, high) = (TrainShapes.Box.X, TrainShapes.Box.Y);
-        var box = vehicle.Child("Cabin", new(0, TrainShapes.Deck, end * half), new(0, end > 0 ? 180 : 0, 0));
+        var box = vehicle.AddChild("Cabin", new(0, TrainShapes.Deck, end * half), new(0, end > 0 ? 180 : 0, 0));
         // Its wall is at its own -z.
-        var look = box.Child("Box", default, new(0, end > 0 ? -90 : 90, 0));
-        look.Shows(end > 0 ? TrainShapes.Cabin : TrainShapes.OtherCabin);
-        var hinge = box.Child("Hinge", new(0, high, -half));
-        var lid = hinge.Part("Lid", TrainShapes.Lid, default, new(0, -90, 0));
+        var look = box.AddChild("Box", default, new(0, end > 0 ? -90 : 90, 0));
+        look.AddRenderer(end > 0 ? TrainShapes.Cabin : TrainShapes.OtherCabin);
+        var hinge = box.AddChild("Hinge", new(0, high, -half));
+        var lid = hinge.AddPart("Lid", TrainShapes.Lid, default, new(0, -90, 0));
         // Behind whoever sits in it.
         box.Touchable(new(.1f, high + .1f, 2 * half), new(-end * .6f, high / 2, 0));
-        var seat = box.Child("Seat", new(0, .05f, 0), new(0, end > 0 ? 90 : -90, 0));
-        var cabin = box.With<Cabin>();
+        var seat = box.AddChild("Seat", new(0, .05f, 0), new(0, end > 0 ? 90 : -90, 0));
+        var cabin = box.Add<Cabin>();
         cabin.flapTransform = hinge.Transform;
-        cabin.painted = [look.The<ModelRenderer>(), lid.The<ModelRenderer>()];
-        cabin.snapPegForHuman = seat.With<CabinSnapPeg>(peg =>
+        cabin.painted = [look.Require<ModelRenderer>(), lid.Require<ModelRenderer>()];
+        cabin.snapPegForHuman = seat.Add<CabinSnapPeg>(peg =>
         {
             peg.cabin = cabin;
             peg.IsSitPegForHuman = true;
         });
-        cabin.aSource = box.With<SoundSource>();
+        cabin.aSource = box.Add<SoundSource>();
         cabin.openClip = Sound.Clip("box_open");
         cabin.closeClip = Sound.Clip("box_close");
         cabin.promptClip = Sound.Clip("brick_prompt");
@@ -142,9 +142,9 @@ static class TrainMaker
 
     static SceneObject AddFixedBricks(SceneObject side)
     {
-        var bricks = side.Child("One two three", new(0, TrainShapes.Deck, 0));
+        var bricks = side.AddChild("One two three", new(0, TrainShapes.Deck, 0));
         foreach (var (i, x) in Pegs(3).Index())
-            bricks.Part($"{i + 1}", BrickShapes.Numbers[i + 1], new(x, 0, 0)).The<ModelRenderer>().Colour =
+            bricks.AddPart($"{i + 1}", BrickShapes.Numbers[i + 1], new(x, 0, 0)).Require<ModelRenderer>().Colour =
                 BrickShapes.NumberColours[i + 1];
         Seat(bricks, "High seat", new(0, BrickShapes.Number + .02f, -.05f));
         bricks.IsActive = false;
@@ -156,10 +156,10 @@ static class TrainMaker
         var rainbow = scene.Add(FunnelRainbow.Design, parent: train.Transform);
         rainbow.Transform.Sizing = Sizing.Grid;
         rainbow.Transform.LocalPosition = new(0, TrainShapes.Funnel.Y + .6f, -TrainShapes.Funnel.X);
-        var body = rainbow.The<PuppetRenderer>();
-        train.rainbow = rainbow.With<TrainRainbow>(show =>
+        var body = rainbow.Require<RiggedModelRenderer>();
+        train.rainbow = rainbow.Add<TrainRainbow>(show =>
         {
-            show.animator = rainbow.The<Animator>();
+            show.animator = rainbow.Require<Animator>();
             show.leftCloud = body[Joint.ArmLeft]!;
             show.rightCloud = body[Joint.ArmRight]!;
             show.bow = body[Joint.Body]!;

@@ -25,7 +25,7 @@ static class TrainShapes
     {
         Underframe(b, -1.3f, 1.5f);
         b.Paint = Paint.Tinted;
-        using (b.At(new Vector3(-.1f, 1.2f, 0), roll: -90)) b.Turn(30, .08f, new(0, 0), new(.52f, 0), new(.52f, 1.2f), new(0, 1.2f));
+        using (b.At(new Vector3(-.1f, 1.2f, 0), roll: -90)) b.Revolve(30, .08f, new(0, 0), new(.52f, 0), new(.52f, 1.2f), new(0, 1.2f));
         b.Block(.55f, .62f, 0, new(1.5f, .24f, 1), .08f);
         // The cab is open at both sides, so that one sees who drives.
         b.Block(Cab, .6f, .52f, new(1.2f, 1.5f, .1f), .05f);
@@ -35,7 +35,7 @@ static class TrainShapes
         foreach (float x in stackalloc[] { Cab - .54f, Cab + .54f })
             foreach (float z in stackalloc[] { -.5f, .5f }) b.Tube(.05f, 8, new(x, .9f, z), new(x, RoofLow + .03f, z));
         foreach (float x in stackalloc[] { .12f, .95f })
-            using (b.At(new Vector3(x, 1.2f, 0), roll: -90)) b.Turn(30, .03f, new(.5f, 0), new(.56f, 0), new(.56f, .12f), new(.5f, .12f));
+            using (b.At(new Vector3(x, 1.2f, 0), roll: -90)) b.Revolve(30, .03f, new(.5f, 0), new(.56f, 0), new(.56f, .12f), new(.5f, .12f));
         b.Ball(new(.36f, 1.74f, 0), new Vector3(.19f, .2f, .19f), 5);
         // A bumper like a smile.
         b.Tube(9, static t => .07f + .035f * MathF.Sin(t * MathF.PI), new(1.5f, .5f, -.52f), new(1.68f, .44f, -.25f), new(1.72f, .43f, 0),
@@ -44,7 +44,7 @@ static class TrainShapes
 
     public static readonly Model Chimney = Model.Of(static b =>
     {
-        b.In(iron.Shine(.6f)).Turn(20, .04f, new(.15f, 0), new(.13f, .3f), new(.25f, .62f),
+        b.In(iron.Shine(.6f)).Revolve(20, .04f, new(.15f, 0), new(.13f, .3f), new(.25f, .62f),
             new(.27f, .74f), new(.18f, .74f), new(.14f, .5f),
             new(0, .5f));
         b.In(Palette.Poppy).Turn(new(0, .52f, 0), 20, .02f, new(.19f, 0), new(.245f, 0), new(.275f, .1f), new(.2f, .1f));
@@ -82,12 +82,12 @@ static class TrainShapes
         foreach (int side in stackalloc[] { -1, 1 })
             using (b.At(new Vector3(side * .475f, 0, 0), roll: -90 * side))
             {
-                b.In(iron.Shine(.5f)).Turn(24, .03f, new(0, -.06f), new(Wheel * 1.12f, -.06f), new(Wheel * 1.1f, -.02f), new(Wheel, 0),
+                b.In(iron.Shine(.5f)).Revolve(24, .03f, new(0, -.06f), new(Wheel * 1.12f, -.06f), new(Wheel * 1.1f, -.02f), new(Wheel, 0),
                     new(Wheel, .09f), new(.27f, .09f), new(.25f, .04f), new(0, .04f));
                 b.Paint = Paint.Tinted;
                 for (int i = 0; i < 3; i++)
                     using (b.At(0, .07f, 0, yaw: i * 60)) b.Box(new(.5f, .05f, .07f), .02f, 1);
-                b.Turn(16, .02f, new(.24f, .04f), new(.29f, .04f), new(.29f, .11f), new(.24f, .11f));
+                b.Revolve(16, .02f, new(.24f, .04f), new(.29f, .04f), new(.29f, .11f), new(.24f, .11f));
                 b.In(Palette.Honey).Ball(new(0, .1f, 0), .07f, 3);
             }
     });
@@ -99,12 +99,12 @@ static class TrainShapes
         var (half, high) = (Box.X, Box.Y);
         Vector2[] wall = [new(-half, 0), new(half, 0), new(half, high), new(-half, high)];
         var window = b.Closed(.16f, new(-.38f, .34f), new(.4f, .34f), new(.4f, 1.16f), new(-.38f, 1.16f));
-        using (b.At(0, 0, -.6f)) b.Cutout(b.Closed(.05f, wall), .08f, .03f, window);
-        using (b.At(0, 0, .6f)) b.Cutout(b.Closed(.05f, wall), .08f, .03f);
+        using (b.At(0, 0, -.6f)) b.Extrude(b.Closed(.05f, wall), .08f, .03f, window);
+        using (b.At(0, 0, .6f)) b.Extrude(b.Closed(.05f, wall), .08f, .03f);
         b.Block(-half + .04f, 0, 0, new(.08f, high, 1.2f), .03f);
         b.In(Palette.Milk);
         using (b.At(0, 0, -.65f))
-            b.Cutout(b.Closed(.2f, new(-.43f, .29f), new(.45f, .29f), new(.45f, 1.21f), new(-.43f, 1.21f)), .05f, .02f, window);
+            b.Extrude(b.Closed(.2f, new(-.43f, .29f), new(.45f, .29f), new(.45f, 1.21f), new(-.43f, 1.21f)), .05f, .02f, window);
     });
 
     public static readonly Model OtherCabin = Cabin.Mirrored();
@@ -119,10 +119,10 @@ static class TrainShapes
     });
 
     /// <summary>A ball that blinks, turned to the viewer, who would otherwise see only one eye.</summary>
-    public static Toy Face { get; } = new() { Name = "Face", Puppet = MouldFace(), Moves = FaceMoves, IsAlive = true, Solids = [] };
+    public static Toy Face { get; } = new() { Name = "Face", Puppet = MouldFace(), Controller = FaceMoves, HasProceduralAnimation = true, CollisionShapes = [] };
 
     static AnimatorController FaceMoves => new("Engine", new("Face", AnimatorState.Else(Clip.Loop("Running", 2, static (pose, t) =>
-        pose.Squash(Joint.Head, .025f * Timing.Swing(t, 1))))), AnimalMoves.Lids)
+        pose.Squash(Joint.Head, .025f * Curves.Swing(t, 1))))), AnimalMoves.Lids)
     {
         Bools = ["EyesOpen = 1"],
         Triggers = ["EyeBlink"],
@@ -134,11 +134,11 @@ static class TrainShapes
         b.In(Palette.Honey).Block((from + to) / 2, .5f, 0, new(to - from + .06f, .1f, 1.1f), .04f);
     }
 
-    static Puppet MouldFace()
+    static RiggedModel MouldFace()
     {
-        var toy = new Puppet { Measure = 1 };
-        toy.Bone(Joint.Body, Joint.Root, default);
-        toy.Bone(Joint.Head, Joint.Body, default);
+        var toy = new RiggedModel { UnitSize = 1 };
+        toy.AddBone(Joint.Body, Joint.Root, default);
+        toy.AddBone(Joint.Head, Joint.Body, default);
         new AnimalHead
         {
             Size = Head, Skull = new(1, .98f, .9f), Snout = default, Nose = Toybox.Toys.Animals.Nose.None, Smile = 0,

@@ -66,8 +66,8 @@ static class TrainSounds
     {
         const double Seconds = .2;
         var bend = Glide((0, .93), (.05, 1), (Seconds, 1.03));
-        return (Wave.Round(Seconds, bend * Pitch.OfKey(72), .8) + Wave.Round(Seconds, bend * Pitch.OfKey(76), .8) * .7
-            + Noise.Soft(Seconds, name.Dice).Band(1400, .8) * .5) * Swell(.03, .08);
+        return (Oscillator.Round(Seconds, bend * Pitch.OfKey(72), .8) + Oscillator.Round(Seconds, bend * Pitch.OfKey(76), .8) * .7
+            + Noise.Pink(Seconds, name.Dice).BandPass(1400, .8) * .5) * Swell(.03, .08);
     }
 
     /// <summary>Air through the neck of a balloon: it squeaks, and flaps ever more slowly.</summary>
@@ -75,7 +75,7 @@ static class TrainSounds
     {
         double seconds = name.Loops ? 1 : .7, flaps = name.Loops ? 22 : name.Dice.Between(24, 30);
         var pitch = name.Loops ? (Curve)430 : Glide((0, 700), (.15, 820), (seconds, 330));
-        var neck = Wave.Buzz(name.Loops ? seconds + .25 : seconds, pitch.Wobble(flaps, .09)).Band(900, .9) * ((Curve).6).Wobble(flaps, .5);
+        var neck = Oscillator.Saw(name.Loops ? seconds + .25 : seconds, pitch.Wobble(flaps, .09)).BandPass(900, .9) * ((Curve).6).Wobble(flaps, .5);
         return name.Loops ? neck.Loop() : neck * Swell(.02, .2);
     }
 

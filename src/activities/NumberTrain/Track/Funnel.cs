@@ -26,7 +26,7 @@ public sealed class Funnel : Component
     SteamParticle[] steamParticles = [];
     int steamParticlePointer;
     float puffPoint;
-    Routine? swelling;
+    Coroutine? swelling;
 
     // After the train has moved.
     protected override int Order => 10;
@@ -37,13 +37,13 @@ public sealed class Funnel : Component
         {
             var (eye, mouth) = (Camera.Of(this).Transform.Position, steamBurster.Position);
             return GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(mouth.Add(z: steamZOffset)),
-                new(eye, (mouth - eye).Unit()));
+                new(eye, (mouth - eye).Normalized()));
         }
     }
 
     public void BurstSteam()
     {
-        Over(ref swelling, .35f, share => chimney.LocalScale = Vector3.One + Timing.Arc(share) * new Vector3(.16f, -.14f, .16f));
+        Over(ref swelling, .35f, share => chimney.LocalScale = Vector3.One + Curves.Arc(share) * new Vector3(.16f, -.14f, .16f));
         Run(Burst());
     }
 

@@ -37,7 +37,7 @@ sealed class SteamParticle(SceneObject puff)
         startPos = puffer.Add(x: train.CurrentSpeed * (isReversing ? Ahead : Time.Delta));
         size = scale * (train.SteamCover > .5f ? Covers : 1);
         this.lifeTime = lifeTime;
-        drift = Chance.InBall() with { Z = 0 };
+        drift = Chance.InSphere() with { Z = 0 };
         riseSpeed = Chance.Between(.5f, 1.1f);
         time = rise = fastest = furthest = 0;
         nearest = float.PositiveInfinity;

@@ -15,7 +15,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Seconds between two looks at how fast it goes.</summary>
     const float SpeedCheck = .05f;
 
-    static readonly OnePerWorld<Train> instances = new();
+    static readonly WorldSingleton<Train> instances = new();
 
     /// <summary>Units a second, and the seconds in which it gets there.</summary>
     public float topSpeed = 10, accelerationSmoothTime = .8f;
@@ -71,7 +71,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public Train() => drive = new(this);
 
-    public static Train Instance => instances.Here!;
+    public static Train Instance => instances.Current!;
 
     /// <summary>Where it has arrived; none on the way.</summary>
     public TrainStation? CurrentStation => TargetStation == drive.LastArrival ? TargetStation : null;
@@ -134,7 +134,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Once round the loop.</summary>
     public float LoopLength => loopTransitionDistance + XOf(stations.Length - 1) - XOf(0);
 
-    bool IDragListener.CanBeTaken => Interactable;
+    bool IDragListener.CanBeDragged => Interactable;
 
     int PlaceOnTrack => MathF.Abs(Transform.Position.X - TargetStation.TrainParkXPosition) < ParkedRadius
         ? FloatTransitionValue.Rounded() : -1;
@@ -172,7 +172,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Another one comes from behind the viewer, and sits on the roof.</summary>
     public void SpawnMissingCat()
     {
-        trainCat = catRef.Copy(at: Hiding.Place(this), turned: Transform.Rotation, isActive: true).The<TrainCat>();
+        trainCat = catRef.Copy(at: Hiding.Place(this), turned: Transform.Rotation, isActive: true).Require<TrainCat>();
         trainCat.AttachToRoof();
     }
 
@@ -197,7 +197,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     public void PlayBrickAppearSFX() => PlayClip(brickAppearClip);
 
     /// <summary>Whether the cat sits on something of the train that is, or hangs on, a thing of that kind.</summary>
-    public bool IsCatOnBrickOnTrain<T>() where T : class => trainCat.OrNone()?.Seat?.GetAbove<T>() is not null;
+    public bool IsCatOnBrickOnTrain<T>() where T : class => trainCat.OrNull()?.Seat?.GetAbove<T>() is not null;
 
     /// <summary>What was tapped answers at once, and from the same touch the train can be dragged.</summary>
     public void OnPointerDown(PointerEvent finger)
@@ -206,7 +206,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         touchEventData = finger;
         trainStartDragPosition = Transform.Position;
         worldPointerStartDragPosition = PointUnder(finger) ?? Transform.Position;
-        if (finger.Under is not { } touched) return;
+        if (finger.Target is not { } touched) return;
         if (touched == puffer) WhistleShort();
         else if (touched.GetAbove<Cabin>() is null) Sound.Play("metal_knock", Transform);
         if (touched.GetAbove<Carriage>() is not { } carriage || carriage == engineCarriage) return;
@@ -245,7 +245,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     {
         instances.Add(this);
         NumberPegs = [.. carriages.SelectMany(static carriage => carriage.numberPegs)];
-        CarriageBricks = [.. carriages.Select(static carriage => carriage.TheBelow<KiroBrick>(inactive: true))];
+        CarriageBricks = [.. carriages.Select(static carriage => carriage.RequireBelow<KiroBrick>(inactive: true))];
     }
 
     protected override void OnDestroyed() => instances.Remove(this);
@@ -290,7 +290,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     {
         Transform.Position = Transform.Position with { X = firstStation.Transform.Position.X - 10 };
         CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 0);
-        while (SceneLoader.HidesAll) yield return Wait.Frame;
+        while (SceneLoader.CoversScreen) yield return Wait.Frame;
         drive.Speed = CurrentSpeed = topSpeed;
         GoToStation(firstStation);
     }
@@ -306,7 +306,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     void TurnWheels()
     {
-        var turn = Angle.Turn(-360 * DistanceTravelled / (MathF.Tau * wheelsRadius) % 360, 0, 0);
+        var turn = Angle.Euler(-360 * DistanceTravelled / (MathF.Tau * wheelsRadius) % 360, 0, 0);
         engineCarriage.SetWheelsRotations(turn);
         foreach (var carriage in carriages) carriage.SetWheelsRotations(turn);
     }

@@ -24,7 +24,7 @@ public sealed class TrainBGMusicController : Component
     public float drumPickupOffset = .14f;
 
     SoundSource? bgMusicBase, bgMusicRich;
-    Routine? richLayer;
+    Coroutine? richLayer;
     double timeAtStart;
 
     // It rolls in with the train.

@@ -18,7 +18,7 @@ sealed class TrainDrive(Train train)
     /// <summary>Further away than this from a station that it has left, that is made ready anew for its return.</summary>
     const float OutOfSight = 10;
 
-    Routine? driving;
+    Coroutine? driving;
     TrainStation? lastReady;
     bool hasRolledIn;
 

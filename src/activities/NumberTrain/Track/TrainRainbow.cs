@@ -25,7 +25,7 @@ public sealed class TrainRainbow : Component
     public SoundClip[] rainbowAppearClips = [];
 
     readonly float[] scaleMultipliers = [1, 1, 1];
-    Routine? wobble;
+    Coroutine? wobble;
     Vector3 funnelRainbowInitLocPos;
 
     static Train Train => Train.Instance;
@@ -33,8 +33,8 @@ public sealed class TrainRainbow : Component
     public void Emit(Train train)
     {
         Object.IsActive = true;
-        Transform.Hang(train.Transform, keepWorld: false);
-        Transform.SetLocal(funnelRainbowInitLocPos, Angle.Turn(0, 90, 0), Vector3.One);
+        Transform.SetParent(train.Transform, keepWorld: false);
+        Transform.SetLocal(funnelRainbowInitLocPos, Angle.Euler(0, 90, 0), Vector3.One);
         Run(Fly());
     }
 
@@ -79,7 +79,7 @@ public sealed class TrainRainbow : Component
         {
             Transform.Position = Vector3.Lerp(begin, goal, Easing.Quadratic.InOut(share)) with
             {
-                Z = Blend.Between(begin.Z, Nearest, Easing.Quadratic.Out(share)),
+                Z = Blend.Lerp(begin.Z, Nearest, Easing.Quadratic.Out(share)),
             };
             goal += speed * Time.Delta;
             speed.Y += Lift * Time.Delta;

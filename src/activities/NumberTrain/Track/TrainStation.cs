@@ -63,7 +63,7 @@ public abstract class TrainStation : Component
         if (this is not CelebrationStation)
         {
             Train.carriages[0].HideFixed123Bricks();
-            CelebrationStation.Instance.OrNone()?.ClearChair();
+            CelebrationStation.Instance.OrNull()?.ClearChair();
         }
         foreach (var carriage in Train.carriages) carriage.ThrowCargoAway();
         foreach (var peg in Train.NumberPegs) peg.AttachedBrick?.Reset();
@@ -72,14 +72,14 @@ public abstract class TrainStation : Component
             kid.Hands.HoldProp(null);
             kid.ResetZDragPos();
         }
-        Train.trainCat.OrNone()?.ResetZDragPos();
+        Train.trainCat.OrNull()?.ResetZDragPos();
     }
 
     /// <summary>It stands. A tap on it lets it arrive again, which changes little.</summary>
     public virtual void TrainArrived()
     {
         CameraEffects.Instance?.SetCameraOffset(default, 1);
-        Train.trainCat.OrNone()?.TrainArrivedAtStation(this);
+        Train.trainCat.OrNull()?.TrainArrivedAtStation(this);
         if (TrainHasArrived)
         {
             foreach (var kid in Train.trainKids) kid.TrainCameBack(this);

@@ -22,7 +22,7 @@ public sealed class BB_BrickBuilding : BrickBuilding
     {
         get
         {
-            var size = bridgeCollider.High - bridgeCollider.Low;
+            var size = bridgeCollider.Max - bridgeCollider.Min;
             return AnchoredKiroBricks.OfType<BB_KiroBrick>().Sum(brick =>
                 brick.VolumeIn(bridgeCollider)) * 100 / (size.X * size.Y * size.Z);
         }
@@ -64,5 +64,5 @@ public sealed class BB_BrickBuilding : BrickBuilding
     }
 
     bool IsInTheWay(KiroBrick brick) =>
-        !brick.isBase && (brick.Transform.Position.Y > roadHeight || brick.The<BoxCollider>().Bounds.Touches(roadRemovalArea));
+        !brick.isBase && (brick.Transform.Position.Y > roadHeight || brick.Require<BoxCollider>().Bounds.Intersects(roadRemovalArea));
 }

@@ -6,15 +6,15 @@ public sealed class BB_KiroBrick : KiroBrick
     /// <summary>The units of space that it fills in the gap: all, half or none of its own.</summary>
     public float VolumeIn(Bounds gap)
     {
-        var whole = this.The<BoxCollider>().Bounds;
-        var (size, middle) = (whole.High - whole.Low, whole.Centre.Y);
-        Bounds bottom = whole with { High = whole.High with { Y = middle } }, top = whole with { Low = whole.Low with { Y = middle } };
-        int halves = (bottom.Touches(gap) ? 1 : 0) + (top.Touches(gap) ? 1 : 0);
+        var whole = this.Require<BoxCollider>().Bounds;
+        var (size, middle) = (whole.Max - whole.Min, whole.Centre.Y);
+        Bounds bottom = whole with { Max = whole.Max with { Y = middle } }, top = whole with { Min = whole.Min with { Y = middle } };
+        int halves = (bottom.Intersects(gap) ? 1 : 0) + (top.Intersects(gap) ? 1 : 0);
         return size.X * size.Y * size.Z * halves / 2;
     }
 
     /// <summary>One that can be taken is heard when it is let go.</summary>
-    protected override bool Knocks => !CanBeTaken;
+    protected override bool PlaysTapSound => !CanBeTaken;
 
     public override void DropFromScreenPos(float x, float y)
     {

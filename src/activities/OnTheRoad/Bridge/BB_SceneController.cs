@@ -41,7 +41,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     public Transform firstBrickDispenser = null!, firstBrickFinalPosition = null!;
 
     BB_Car? currentCar, lastCar;
-    Routine? arrival, crossing, beep;
+    Coroutine? arrival, crossing, beep;
 
     public BrickMenu Menu { get; set; } = null!;
 
@@ -59,7 +59,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     public override void HandleTimeOut()
     {
         if (IsCrossing || currentCar is not { } car) return;
-        Sound.PlayOnce(SFX.default_prompt_01);
+        Sound.PlayIfIdle(SFX.default_prompt_01);
         Menu.Wobble();
         After(ref beep, BeepWait, () => car.PlayCarSound(SFX.or_car_horn_01));
     }
@@ -68,8 +68,8 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     {
         base.HandleTransitionInComplete();
         brickBuilding.OnBridgePercentageUpdate += HandleOnBridgePercentageUpdate;
-        BesidePicture.Left(carRespawn, Beyond, cars[0].Transform.Position);
-        BesidePicture.Right(carFinalDestination, Beyond, cars[0].Transform.Position);
+        OffscreenMarker.PlaceLeft(carRespawn, Beyond, cars[0].Transform.Position);
+        OffscreenMarker.PlaceRight(carFinalDestination, Beyond, cars[0].Transform.Position);
         SetupScene();
     }
 
@@ -131,7 +131,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         car.Object.IsActive = true;
         car.PlayCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
         After(ArrivalTime - .2f, () => car.PlayCarSound(SFX.or_mobbi_tyre_skid));
-        yield return Wait.For(car.Transform.GlideTo(ArrivalTime, x: carStopPoint.Position.X).Eased(Ease.OutQuad));
+        yield return Wait.For(car.Transform.MoveTo(ArrivalTime, x: carStopPoint.Position.X).Eased(Ease.OutQuad));
         car.StopCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
         car.PlayCarSound(SFX.or_car_horn_02);
         car.CarWave();
@@ -152,7 +152,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         brickBuilding.InvitationToPlayComplete = true;
         var brick = Menu.Buttons[0].RespawnFirstBrick(firstBrickDispenser);
         brick.Interactable = false;
-        brick.Transform.GlideTo(firstBrickFinalPosition.Position, FirstBrickTime).Eased(Ease.OutQuad).WhenKilled(() =>
+        brick.Transform.MoveTo(firstBrickFinalPosition.Position, FirstBrickTime).Eased(Ease.OutQuad).WhenKilled(() =>
         {
             // The vacuum may have been quicker.
             if (!brick.IsAlive()) return;
@@ -171,15 +171,15 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         if (bulldozerButton.Object.IsActive == isShown) return;
         bulldozerButton.Object.IsActive = isShown;
         if (!isShown) return;
-        Sound.PlayOnce(SFX.default_item_appear_01);
-        Glides.Finish(bulldozerButton.Transform);
+        Sound.PlayIfIdle(SFX.default_item_appear_01);
+        Tweening.Finish(bulldozerButton.Transform);
         bulldozerButton.Transform.PunchScale(new(.25f), .7f, 4);
     }
 
     IEnumerator<Wait> Cross(BB_Car car)
     {
-        Sound.PlayOnce(SFX.default_kids_cheer);
-        Sound.PlayOnce(SFX.default_fireworks_mixed);
+        Sound.PlayIfIdle(SFX.default_kids_cheer);
+        Sound.PlayIfIdle(SFX.default_fireworks_mixed);
         confetti.RevealConfetti();
         car.Celebrate();
         canvasDispenser.Object.IsActive = bulldozerButton.Object.IsActive = false;
@@ -189,12 +189,12 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         bulldozer.dust.Play();
         bulldozer.PlayCarSound(SFX.or_mobbi_luggage_cart_idle_loop);
         bulldozer.PlayCarSound(SFX.or_mobbi_truck_engine_rev_01);
-        bulldozer.Transform.GlideTo(BulldozerTime, x: carFinalDestination.Position.X).Eased(Ease.Linear);
+        bulldozer.Transform.MoveTo(BulldozerTime, x: carFinalDestination.Position.X).Eased(Ease.Linear);
 
         yield return Wait.Seconds(1);
         foreach (var dust in sceneDustParticles) dust.Play();
         trafficCone.IsActive = false;
-        Sound.PlayOnce(SFX.or_road_sticker);
+        Sound.PlayIfIdle(SFX.or_road_sticker);
 
         yield return Wait.Seconds(.5f);
         bulldozer.PlayCarSound(SFX.or_mobbi_dumpertruck_beep);
@@ -204,7 +204,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         yield return Wait.Seconds(4.5f);
         car.PlayCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
         car.PlayCarSound(SFX.or_mobbi_tyre_skid);
-        car.Transform.GlideTo(CarTime, x: carFinalDestination.Position.X).Eased(Ease.InQuad);
+        car.Transform.MoveTo(CarTime, x: carFinalDestination.Position.X).Eased(Ease.InQuad);
 
         yield return Wait.Seconds(.3f);
         car.PlayCarSound(SFX.or_car_horn_01);
@@ -220,13 +220,13 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     {
         crossing?.Stop();
         StopEngines();
-        Glides.Kill(bulldozer.Transform);
+        Tweening.Kill(bulldozer.Transform);
         bulldozer.Object.IsActive = false;
         roadFill.IsActive = false;
         foreach (var dust in sceneDustParticles) dust.Stop();
         if (currentCar is { } car)
         {
-            Glides.Kill(car.Transform);
+            Tweening.Kill(car.Transform);
             car.Object.IsActive = false;
         }
         currentCar = null;

@@ -22,9 +22,9 @@ sealed class BridgeScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Morning;
+        Stage.Lighting = LightingPresets.Morning;
         LookFrom(new(-.9f, 6.9f, -17.2f), new(-.9f, 4.4f, 0));
-        Hear("worksite");
+        SetSoundscape("worksite");
         Data.ambientLoop = Sound.Clip(SFX.or_park_ambient_loop);
         game = AddController<BB_SceneController>();
         AddLand();
@@ -38,15 +38,15 @@ sealed class BridgeScene : SubScene
 
     void AddLand()
     {
-        Add(new Flooring(Pattern.Cobbles(new(0x4BA6AC), new(0x5CB6B8))) { Wide = 30, Front = -9, Back = 12 });
-        var river = Add("River", new(0, .32f, 0)).With<ModelRenderer>();
+        Add(new FloorPanel(Pattern.Cobbles(new(0x4BA6AC), new(0x5CB6B8))) { Width = 30, Front = -9, Back = 12 });
+        var river = Add("River", new(0, .32f, 0)).Add<ModelRenderer>();
         // Only where one sees it: water is dear.
-        river.Model = Flats.Draw(static b =>
+        river.Model = BackdropParts.Draw(static b =>
         {
             using (b.At(0, 0, 4)) b.Lid(2 * Half, 13, .01f);
             using (b.At(0, 0, -3.6f)) b.Lid(26, 2.6f, .01f);
         });
-        river.Role = Role.Water;
+        river.Role = RenderRole.Water;
         river.Colour = new(0x22BCC0);
         river.Opacity = .8f;
         Add(Toy.Waterfall(), new(0, 0, 10), scale: 1.5f);
@@ -55,15 +55,15 @@ sealed class BridgeScene : SubScene
             var bank = Add("Bank", default);
             bank.Show("Rock", Gorge.Bank(from, to, Road, Deep));
             bank.Show("Road", Gorge.Road(from, to, Deep), new(0, Surface, 0));
-            bank.Boxed(new(to - from, Road + 2, Deep), new((from + to) / 2, Road / 2 - 1, 0));
+            bank.WithBox(new(to - from, Road + 2, Deep), new((from + to) / 2, Road / 2 - 1, 0));
         }
-        Add(Skyline.Mountains(new(0xA9B4C8), new(0xC6D2E0)) with { Wide = 70 }, new(0, Road - .4f, 16));
+        Add(Skyline.Mountains(new(0xA9B4C8), new(0xC6D2E0)) with { Width = 70 }, new(0, Road - .4f, 16));
         game.roadFill = Add("Road over the bridge", new(0, Surface, 0));
         game.roadFill.Show("Road", Gorge.Road(-Half - .05f, Half + .05f, Deep));
         Dwellers();
         game.trafficCone = Add("Cones");
         foreach (var (x, z) in ((float, float)[])[(-Half - .5f, -1.5f), (-Half - .5f, -.5f), (Half + .5f, -1.2f), (Half + .5f, 1.1f)])
-            Add(Toy.TrafficCone(), new(x, Surface, z), parent: game.trafficCone.Transform).Answers("sfx_pop");
+            Add(Toy.TrafficCone(), new(x, Surface, z), parent: game.trafficCone.Transform).WithTapResponse("sfx_pop");
     }
 
     /// <summary>Who sleeps in the rock, and what has been there for longer.</summary>
@@ -78,11 +78,11 @@ sealed class BridgeScene : SubScene
         void Dweller(Toy animal, string voice, float x, float y, float size)
         {
             Add("Burrow", new(x, y, Face)).Show("Hole", Gorge.Burrow);
-            Add(animal, new(x, y, Face - .25f), 180, size).Answers(voice);
+            Add(animal, new(x, y, Face - .25f), 180, size).WithTapResponse(voice);
         }
 
         void Find(Toy thing, string sound, float x, float y, float tilt) =>
-            Add(thing, new(x, y, Face)).Answers(sound).Transform.LocalAngles = new(0, 0, tilt);
+            Add(thing, new(x, y, Face)).WithTapResponse(sound).Transform.LocalAngles = new(0, 0, tilt);
     }
 
     void AddBuilding()
@@ -91,7 +91,7 @@ sealed class BridgeScene : SubScene
         building.looseDepth = Loose;
         building.catchesBricks = true;
         building.brickLimit = 26;
-        building.aSource = building.With<SoundSource>();
+        building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = Sound.Clip(SFX.default_brick_click_01);
         building.unclickAudioClip = Sound.Clip(SFX.default_brick_un_click);
         building.shakeCurve = BrickCurves.Swing;
@@ -102,14 +102,14 @@ sealed class BridgeScene : SubScene
         building.roadRemovalArea = new(new(-Half, Road + .3f, -Deep / 2), new(Half, Road + 4, Deep / 2));
 
         var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(GapWide, 1, RoadPegs), new(0xE9E2D4)), new(0, Floor - Grid.Layer, 0),
-            name: "Base").The<KiroBrick>();
+            name: "Base").Require<KiroBrick>();
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
         foreach (float side in (float[])[-1, 1])
-            building.BridgeBricks.Add(Add("Edge of the gap").With<KiroBrick>(bank =>
+            building.BridgeBricks.Add(Add("Edge of the gap").Add<KiroBrick>(bank =>
             {
                 bank.isBase = true;
-                bank.polygonCollider2d = bank.With<Silhouette>(shape => shape.Corners =
+                bank.polygonCollider2d = bank.Add<Silhouette>(shape => shape.Corners =
                     [new(side * Half, -2), new(side * Edge, -2), new(side * Edge, Road - .03f), new(side * Half, Road - .03f)]);
             }));
     }
@@ -126,18 +126,18 @@ sealed class BridgeScene : SubScene
         var call = AddCanvas("Bulldozer", new(1280, 720), distance: 4.8f);
         game.bulldozerButton = call.Rect.AddRoundButton("Call the bulldozer", new Portrait(Toy.Bulldozer()) { Yaw = 235 }.Take(),
             Palette.Leaf, 210, new(70, -20));
-        game.bulldozerButton.Object.The("Sign").The<UiRect>().Size = new(172);
+        game.bulldozerButton.Object.Require("Sign").Require<UiRect>().Size = new(172);
         game.bulldozerButton.Clicked += game.HandleTouchedBulldozerButton;
         game.firstBrickDispenser = Mark("Above the gap", new(-1, 8, 0));
         game.firstBrickFinalPosition = Mark("First place", new(-2 * Grid.Pitch, Floor + .3f, 0));
 
-        static BrickOffer Offer(BrickShape shape, int first) => new(shape,
+        static BrickMenuItem Offer(BrickShape shape, int first) => new(shape,
             [.. Enumerable.Range(0, 4).Select(i => colours[(first + 2 * i) % colours.Length])]);
     }
 
     KiroBrick MakeBrick(BrickShape shape, Colour colour)
     {
-        var brick = Add(new BuildingBrick<BB_KiroBrick>(shape, colour)).The<BB_KiroBrick>();
+        var brick = Add(new BuildingBrick<BB_KiroBrick>(shape, colour)).Require<BB_KiroBrick>();
         brick.leftWallPos = -6.5f;
         brick.rightWallPos = 6.5f;
         brick.dropSound = SFX.default_splash;
@@ -151,29 +151,29 @@ sealed class BridgeScene : SubScene
         game.carFinalDestination = Mark("Way out", new(13.5f, 0, 0));
         game.cars =
         [
-            Car<BB_Car>(RoadCars.Red, FarLane, Folk.Amara, Folk.Leo), Car<BB_Car>(RoadCars.Yellow, FarLane, Folk.Grandmother, Folk.Mei),
-            Car<BB_Car>(RoadCars.Mint, FarLane, Folk.Ravi, Folk.Zuri),
+            Car<BB_Car>(RoadCars.Red, FarLane, Characters.Amara, Characters.Leo), Car<BB_Car>(RoadCars.Yellow, FarLane, Characters.Grandmother, Characters.Mei),
+            Car<BB_Car>(RoadCars.Mint, FarLane, Characters.Ravi, Characters.Zuri),
         ];
-        game.bulldozer = Car<BB_Bulldozer>(Toy.Bulldozer(), NearLane, Folk.Builder);
-        game.bulldozer.dust = Add(Spray.RoadDust, new(-1, .3f, 0), parent: game.bulldozer.Transform).The<ParticleSystem>();
+        game.bulldozer = Car<BB_Bulldozer>(Toy.Bulldozer(), NearLane, Characters.Builder);
+        game.bulldozer.dust = Add(ParticleEffect.RoadDust, new(-1, .3f, 0), parent: game.bulldozer.Transform).Require<ParticleSystem>();
         game.sceneDustParticles = [Dust(-Half), Dust(Half)];
 
         // Where the road is new.
         ParticleSystem Dust(float x)
         {
-            var dust = Add(Spray.RoadDust, new(x, Road, 0)).The<ParticleSystem>();
+            var dust = Add(ParticleEffect.RoadDust, new(x, Road, 0)).Require<ParticleSystem>();
             dust.Rate = 8;
             return dust;
         }
     }
 
-    T Car<T>(Toy design, float lane, params ReadOnlySpan<Look> crew) where T : BB_Car, new()
+    T Car<T>(Toy design, float lane, params ReadOnlySpan<Appearance> crew) where T : BB_Car, new()
     {
         var root = Add(design.Name, new(0, Surface, lane));
         // Bricks that lie on the road are not hurled away by whoever comes.
-        var toy = Add(design, yaw: 90, parent: root.Transform).Airy();
+        var toy = Add(design, yaw: 90, parent: root.Transform).PassThrough();
         var seats = toy.Points();
-        var car = root.With<T>();
+        var car = root.Add<T>();
         for (int i = 0; i < crew.Length; i++)
         {
             var figure = Figure<MobbiTottle>(crew[i]);
@@ -181,7 +181,7 @@ sealed class BridgeScene : SubScene
             figure.Object.Untouchable();
             seats[i].attachedItem = figure;
             // They look out to the child, too.
-            seats[i].Transform.Turn(y: 40);
+            seats[i].Transform.Rotate(y: 40);
             if (i == 0) car.driver = figure;
             else car.passenger = figure;
         }

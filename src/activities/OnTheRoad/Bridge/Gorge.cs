@@ -7,7 +7,7 @@ static class Gorge
 
     /// <param name="from">The x of its ends; the gap is beside one of them.</param>
     /// <param name="deep">Of the road; behind it there is grass.</param>
-    public static Model Bank(float from, float to, float high, float deep) => Flats.Draw(b =>
+    public static Model Bank(float from, float to, float high, float deep) => BackdropParts.Draw(b =>
     {
         float wide = to - from, middle = (from + to) / 2, front = -deep / 2;
         b.Paint = layers[1];
@@ -17,14 +17,14 @@ static class Gorge
         {
             b.Paint = layers[i];
             float top = high - .16f - (layers.Length - 1 - i) * high / layers.Length;
-            using (b.At(0, 0, front - .02f - .07f * (layers.Length - 1 - i))) b.Cutout(Layer(from, to, top, i), .3f, .06f);
+            using (b.At(0, 0, front - .02f - .07f * (layers.Length - 1 - i))) b.Extrude(Layer(from, to, top, i), .3f, .06f);
         }
         b.Paint = Palette.Leaf.Mix(Palette.Milk, .35f);
         using (b.At(middle, high - .3f, deep / 2 + 6)) b.Block(new(wide + .1f, .36f, 12), .12f);
     });
 
     /// <summary>A stretch of road with a dashed line between its two lanes. Its surface is at the height of its object.</summary>
-    public static Model Road(float from, float to, float deep) => Flats.Draw(b =>
+    public static Model Road(float from, float to, float deep) => BackdropParts.Draw(b =>
     {
         float wide = to - from, middle = (from + to) / 2;
         b.Paint = new Colour(0x5D6378);
@@ -41,10 +41,10 @@ static class Gorge
     });
 
     /// <summary>A hole in the rock, for somebody to live in.</summary>
-    public static Model Burrow { get; } = Flats.Draw(static b =>
+    public static Model Burrow { get; } = BackdropParts.Draw(static b =>
     {
         b.Paint = new Colour(0x5A5468);
-        using (b.At(0, .72f, .1f)) b.Cutout(Outline.Curve([.. Angle.Around(40).Select(static way =>
+        using (b.At(0, .72f, .1f)) b.Extrude(Outline.Curve([.. Angle.Directions(40).Select(static way =>
             new Vector2(way.X * 1.25f, way.Y * .95f))]), .08f, .02f);
     });
 
@@ -56,7 +56,7 @@ static class Gorge
         {
             b.Paint = new Colour(0xC99A6B);
             Vector3[] line = [.. Enumerable.Range(0, 30).Select(static i =>
-                new Vector3(Angle.Way(i * 28) * (.1f + .026f * i), 0) + new Vector3(0, .8f, 0))];
+                new Vector3(Angle.Direction(i * 28) * (.1f + .026f * i), 0) + new Vector3(0, .8f, 0))];
             b.Tube(9, static share => .07f + .16f * share, line);
         }),
     };

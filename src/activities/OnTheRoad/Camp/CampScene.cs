@@ -13,7 +13,7 @@ sealed class CampScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Night with { SunLight = new(.5f, .52f, .8f), Vignette = .35f, Stars = 0 };
+        Stage.Lighting = LightingPresets.Night with { SunLight = new(.5f, .52f, .8f), Vignette = .35f, Stars = 0 };
         LookFrom(new(-.1f, 3.6f, -8.5f), new(-.1f, 1.6f, 1));
         Data.ambientLoop = Sound.Clip(SFX.or_night_forest_loop);
         game = AddController<StopForTheNightSceneController>();
@@ -41,7 +41,7 @@ sealed class CampScene : SubScene
             Add(new LandBackdrop(Pattern.Plain(land.Ground), land.Skyline with { Height = .6f }) { Back = 24 }, parent: root.Transform);
             foreach (var (x, z, size) in ((float, float, float)[])[(-6.4f, 5.4f, 1.1f), (5.3f, 5, 1), (6.9f, 6.6f, 1.25f),
                 (-7.6f, 7.4f, 1.3f)])
-                Add(land.Near, new(x, 0, z), x * 20, size, root.Transform).Answers("sfx_leaves_rustle");
+                Add(land.Near, new(x, 0, z), x * 20, size, root.Transform).WithTapResponse("sfx_leaves_rustle");
         }
     }
 
@@ -49,26 +49,26 @@ sealed class CampScene : SubScene
     {
         var hearth = Add(CampToys.Hearth, fire);
         game.campfireObstacle = Obstacle(hearth, 1);
-        var campfire = game.campfire = hearth.With<StopForTheNightFire>(it =>
+        var campfire = game.campfire = hearth.Add<StopForTheNightFire>(it =>
         {
             // It is as high as somebody who sits beside it.
-            var bed = hearth.Child("Bed of coals", new(0, .15f, 0), scale: 1.45f);
-            it.flame = Add(new Flame { Reach = 18 }, parent: bed.Transform).The<Flicker>();
-            it.smokeParticleSystem = Add(Spray.Smoke, new(0, 2.4f, .3f), parent: hearth.Transform).The<ParticleSystem>();
+            var bed = hearth.AddChild("Bed of coals", new(0, .15f, 0), scale: 1.45f);
+            it.flame = Add(new Flame { Reach = 18 }, parent: bed.Transform).Require<Flicker>();
+            it.smokeParticleSystem = Add(ParticleEffect.Smoke, new(0, 2.4f, .3f), parent: hearth.Transform).Require<ParticleSystem>();
             it.smokeParticleSystem.Speed = (1, 1.8f);
             it.smokeParticleSystem.Size = (.5f, 1);
             it.smokeParticleSystem.Model = null;
-            it.smokeParticleSystem.Picture = Bits.Glow;
+            it.smokeParticleSystem.Texture = ParticleArt.Glow;
             it.smokeParticleSystem.StartColours = [new(.75f, .75f, .95f, .3f)];
             it.potCookPoint = Spot(hearth, "Hook", new(0, 1.25f, -.1f));
         });
         // Before it is lit, the coals say where it will be.
-        Add("Embers", new(0, .5f, -.4f), parent: hearth.Transform).With<Glow>(static glow =>
+        Add("Embers", new(0, .5f, -.4f), parent: hearth.Transform).Add<Glow>(static glow =>
         {
             glow.Colour = Palette.Carrot;
-            glow.Brightness = .5f;
+            glow.Intensity = .5f;
             glow.Radius = 1.2f;
-            glow.Reach = 9;
+            glow.Range = 9;
         });
     }
 
@@ -77,40 +77,40 @@ sealed class CampScene : SubScene
         var root = Add("Car", new(2, 0, 3.5f));
         var toy = Add(RoadCars.Red, yaw: 90, parent: root.Transform);
         toy.Spin(root);
-        var car = game.car = root.With<StopForTheNightCar>();
-        var hitch = root.Child("Hitch", new(-3.5f * ToySize, 0, 0));
+        var car = game.car = root.Add<StopForTheNightCar>();
+        var hitch = root.AddChild("Hitch", new(-3.5f * ToySize, 0, 0));
         var caravan = Add(CampToys.Caravan, new(-(CampToys.Front + .75f) * ToySize, 0, 0), 0, parent: hitch.Transform);
-        car.trailerRotation = hitch.With<StopForTheNIghtTrailerRotation>(it => it.carReference = root.Transform);
-        caravan.Child("Lamp", new(-.3f, 3.6f, -.6f)).With<Glow>(static lamp =>
+        car.trailerRotation = hitch.Add<StopForTheNIghtTrailerRotation>(it => it.carReference = root.Transform);
+        caravan.AddChild("Lamp", new(-.3f, 3.6f, -.6f)).Add<Glow>(static lamp =>
         {
             lamp.Colour = Palette.Honey.Mix(Palette.Milk, .4f);
             lamp.Radius = 0;
-            lamp.Reach = 5;
+            lamp.Range = 5;
         });
         Add(CampToys.Window, new(1.5f, 3.3f, 1.35f), 0, parent: caravan.Transform);
-        caravan.Child("Cat", new(1.5f, 3.27f, 1.28f)).Shows(new Portrait(Toy.Animal("cat")) { CloseUp = Joint.Head }.Take(), new(.95f));
+        caravan.AddChild("Cat", new(1.5f, 3.27f, 1.28f)).AddRenderer(new Portrait(Toy.Animal("cat")) { CloseUp = Joint.Head }.Take(), new(.95f));
         var shutter = Add(CampToys.Shutter, new(.88f, 3.3f, 1), 0, parent: caravan.Transform);
-        shutter.With<TappableWindowOrDoor>(it =>
+        shutter.Add<TappableWindowOrDoor>(it =>
         {
             it.swingingTransform = shutter.Transform;
             it.openRotation = new(0, 150, 0);
         });
-        shutter.With<StopForTheNightWindow>();
+        shutter.Add<StopForTheNightWindow>();
         var seats = toy.Points();
-        foreach (var seat in seats) seat.Transform.Turn(y: 40);
-        game.dulva = Camper(Folk.Dulva, StopForTheNightTottle.StopForTheNightTottleId.Dulva, SFX.or_twinkle_twinkle, seats[0]);
-        game.lorvo = Camper(Folk.Lorvo, StopForTheNightTottle.StopForTheNightTottleId.Lorvo, RoadSounds.Book["mus_strum_loop"], seats[1]);
+        foreach (var seat in seats) seat.Transform.Rotate(y: 40);
+        game.dulva = Camper(Characters.Dulva, StopForTheNightTottle.StopForTheNightTottleId.Dulva, SFX.or_twinkle_twinkle, seats[0]);
+        game.lorvo = Camper(Characters.Lorvo, StopForTheNightTottle.StopForTheNightTottleId.Lorvo, RoadSounds.Book["mus_strum_loop"], seats[1]);
         game.guitarCarAttachPoint = Spot(toy, "Luggage rack", new(0, 2.3f, -2.4f), yaw: 90);
         game.pathPoints = [.. new[] { new Vector3(-8.5f, 0, 3), new(-5, 0, 2.7f), new(-2, 0, 3.1f),
             new(2, 0, 3.5f) }.Select(at => Mark("Way in", at))];
         return caravan;
     }
 
-    StopForTheNightTottle Camper(Look look, StopForTheNightTottle.StopForTheNightTottleId id, string song, AttachPoint seat)
+    StopForTheNightTottle Camper(Appearance look, StopForTheNightTottle.StopForTheNightTottleId id, string song, AttachPoint seat)
     {
         var body = Add(Toy.Person(look));
-        body.The<Animator>().Controller = FigureMoves.InBed;
-        var agent = body.With<SteeredAiAgent>(static it =>
+        body.Require<Animator>().Controller = FigureMoves.InBed;
+        var agent = body.Add<SteeredAiAgent>(static it =>
         {
             it.AvoidDistance = 1.6f;
             it.AvoidBuffer = .35f;
@@ -150,22 +150,22 @@ sealed class CampScene : SubScene
             upperStool, game.bottomStool = Stool(Palette.Plum, 0, new(3.85f, 0, .75f)), game.bed];
 
         // As long as they are packed, a finger on the lower stool takes the upper one.
-        var below = upperStool.Object.Child("Below", new(0, -Pile, 0));
-        below.With<BoxCollider>(static box => (box.Centre, box.Size) = (new(0, .5f, 0), new(1.6f, 1.1f, 1.6f)));
+        var below = upperStool.Object.AddChild("Below", new(0, -Pile, 0));
+        below.Add<BoxCollider>(static box => (box.Centre, box.Size) = (new(0, .5f, 0), new(1.6f, 1.1f, 1.6f)));
         upperStool.MobileHomeAttachPoint.OnItemAttached += (_, _) => below.IsActive = true;
         upperStool.MobileHomeAttachPoint.OnItemDetached += (_, _) => below.IsActive = false;
 
         game.guitar = Thing<StopForTheNightGuitar>(Toy.Guitar(), SFTNPropName.Guitar, HoldPosition.BothHands, game.guitarCarAttachPoint,
             new(4.6f, 0, 1.4f), .4f, 1.1f);
         // For fingers it stands out before whoever plays it.
-        var shape = game.guitar.The<BoxCollider>();
+        var shape = game.guitar.Require<BoxCollider>();
         shape.Size = shape.Size with { Z = 1.1f };
 
         StopForTheNightProp Mug(Colour colour, float shelf, Vector3 ground)
         {
             var mug = Thing<StopForTheNightProp>(Toy.Mug(colour), SFTNPropName.Mug, HoldPosition.RightHand,
                 Spot(caravan, "Mug", new(shelf, Floor + 1.58f, .6f)), ground, .25f, 1.7f);
-            mug.With<Drink>(static drink =>
+            mug.Add<Drink>(static drink =>
             {
                 drink.numDrinksRequiredToConsume = 2;
                 (drink.color1, drink.color2) = (Palette.Cocoa, Palette.Straw);
@@ -178,7 +178,7 @@ sealed class CampScene : SubScene
             var stool = Thing<StopForTheNightProp>(Toy.Stool(colour), SFTNPropName.Stool, default,
                 Spot(caravan, "Stool", new(.2f, Floor + y, -.3f)), ground, .4f);
             stool.SittingPoint = stool.Object.Points()[0];
-            stool.SittingPoint.Transform.Rotation = Angle.Turn(0, ground.X < fire.X ? 150 : 215, 0);
+            stool.SittingPoint.Transform.Rotation = Angle.Euler(0, ground.X < fire.X ? 150 : 215, 0);
             return stool;
         }
 
@@ -195,12 +195,12 @@ sealed class CampScene : SubScene
     {
         var thing = Add(design, scale: size);
         thing.IsActive = false;
-        var prop = thing.With<T>(it =>
+        var prop = thing.Add<T>(it =>
         {
             it.PropName = name;
             it.holdPosition = fits;
             it.MobileHomeAttachPoint = packed;
-            it.GroundAttachPoint = Mark($"Place of {design.Name}", ground, yaw: 0).With<AttachPoint>();
+            it.GroundAttachPoint = Mark($"Place of {design.Name}", ground, yaw: 0).Add<AttachPoint>();
             it.Obstacle = Obstacle(thing, radius);
             it.draggingPlane = new(0, 0, -.4f);
         });
@@ -208,12 +208,12 @@ sealed class CampScene : SubScene
         return prop;
     }
 
-    static AgentObstacle Obstacle(SceneObject thing, float radius) => thing.With<AgentObstacle>(it => it.radius = radius);
+    static AgentObstacle Obstacle(SceneObject thing, float radius) => thing.Add<AgentObstacle>(it => it.radius = radius);
 
     static AttachPoint Spot(SceneObject on, string name, Vector3 at, float yaw = 0) =>
-        on.Child(name, at, new(0, yaw, 0)).With<AttachPoint>();
+        on.AddChild(name, at, new(0, yaw, 0)).Add<AttachPoint>();
 
-    void AddAnimals() => game.animals = Add("Wild animals", new(0, 0, 1.9f)).With<StopForTheNightAnimalController>(it =>
+    void AddAnimals() => game.animals = Add("Wild animals", new(0, 0, 1.9f)).Add<StopForTheNightAnimalController>(it =>
     {
         it.figs = [game.dulva, game.lorvo];
         it.animals = [.. new[] { ("bear", 1.15f), ("deer", 1.1f), ("fox", 1.25f), ("raccoon", 1.2f) }.Select(kind =>
@@ -224,22 +224,22 @@ sealed class CampScene : SubScene
     void AddStars()
     {
         // It rises behind the hills, where the camp itself is dark.
-        Add("Full moon", new(10, 3.7f, 24)).Shows(CampToys.FullMoon, new(6));
+        Add("Full moon", new(10, 3.7f, 24)).AddRenderer(CampToys.FullMoon, new(6));
         var sky = Add("Starry sky", new(-1.8f, 4.4f, 15));
-        var star = Template(sky.Child("Star"));
-        var look = star.With<SpriteRenderer>();
-        look.Picture = Sparks.Star;
+        var star = Template(sky.AddChild("Star"));
+        var look = star.Add<SpriteRenderer>();
+        look.Texture = FireworkEffects.Star;
         look.Size = new(1.1f);
         look.FacesCamera = false;
         look.Colour = Palette.Milk.Mix(Palette.Sky, .35f);
         star.Touchable(.8f);
-        star.With<StopForTheNightStar>(it => it.look = look);
-        sky.With<StopForTheNightStarrySky>(it =>
+        star.Add<StopForTheNightStar>(it => it.look = look);
+        sky.Add<StopForTheNightStarrySky>(it =>
         {
-            it.starTemplate = star.The<StopForTheNightStar>();
+            it.starTemplate = star.Require<StopForTheNightStar>();
             it.box = new(15, 1.5f, 2);
             it.numStars = 10;
-            it.aSource = sky.With<SoundSource>();
+            it.aSource = sky.Add<SoundSource>();
             it.starClip = Sound.Clip(SFX.default_star_ping);
         });
     }

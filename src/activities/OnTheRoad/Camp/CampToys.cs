@@ -14,16 +14,16 @@ static class CampToys
     public static Toy Caravan { get; } = new()
     {
         Name = "Caravan",
-        Solids = [Solid.Box(new(Front - Back, High, .5f), new((Front + Back) / 2, High / 2, Deep / 2))],
+        CollisionShapes = [CollisionShape.Box(new(Front - Back, High, .5f), new((Front + Back) / 2, High / 2, Deep / 2))],
         Model = Model.Of(static b =>
         {
             Outline Shell(float less) => b.Closed(1.1f - less, new(Back + less, .85f + less), new(Front - less, .85f + less),
                 new(Front - .35f - less, High - less), new(Back + .5f + less, High - less));
             // Behind all, a wall with wallpaper; around it, a thick frame that one looks into.
-            b.Paint = Palette.Honey.Mix(Palette.Milk, .35f).Lit(.45f, coloured: true);
-            using (b.At(0, 0, Deep / 2)) b.Cutout(Shell(.1f), .2f, .05f);
+            b.Paint = Palette.Honey.Mix(Palette.Milk, .35f).Emissive(.45f, coloured: true);
+            using (b.At(0, 0, Deep / 2)) b.Extrude(Shell(.1f), .2f, .05f);
             b.Paint = cream;
-            b.Cutout(Shell(0), Deep, .16f, b.Closed(.6f, new(Back + .7f, Floor + .05f), new(Front - .7f, Floor + .05f),
+            b.Extrude(Shell(0), Deep, .16f, b.Closed(.6f, new(Back + .7f, Floor + .05f), new(Front - .7f, Floor + .05f),
                 new(Front - .95f, High - .55f), new(Back + 1, High - .55f)));
             b.Paint = mint;
             b.Sides(Deep + .1f, .12f, .05f, b.Closed(.1f, new(Back + .12f, .95f), new(Front - .12f, .95f), new(Front - .14f, 1.2f),
@@ -39,9 +39,9 @@ static class CampToys
                 using (b.At(-.4f, .6f, z))
                 {
                     b.Paint = Dark;
-                    using (b.At(Vector3.Zero, pitch: 90)) b.Turn(26, .14f, new(0, -.24f), new(.6f, -.24f), new(.6f, .24f), new(0, .24f));
+                    using (b.At(Vector3.Zero, pitch: 90)) b.Revolve(26, .14f, new(0, -.24f), new(.6f, -.24f), new(.6f, .24f), new(0, .24f));
                     b.Paint = Palette.Milk;
-                    using (b.At(Vector3.Zero, pitch: 90)) b.Turn(22, .06f, new(0, -.28f), new(.34f, -.28f), new(.34f, .28f), new(0, .28f));
+                    using (b.At(Vector3.Zero, pitch: 90)) b.Revolve(22, .06f, new(0, -.28f), new(.34f, -.28f), new(.34f, .28f), new(0, .28f));
                 }
             // An awning in stripes above the opening.
             for (int i = 0; i < 9; i++)
@@ -62,9 +62,9 @@ static class CampToys
         Model = Model.Of(static b =>
         {
             b.Paint = mint;
-            b.Cutout(Outline.Circle(new(.62f, 0), .62f, 26), .14f, .06f);
+            b.Extrude(Outline.Circle(new(.62f, 0), .62f, 26), .14f, .06f);
             b.Paint = Palette.Poppy;
-            b.Cutout(b.Closed(.1f, new(.62f, -.3f), new(.92f, .05f), new(.78f, .25f), new(.62f, .14f), new(.46f, .25f), new(.32f, .05f)),
+            b.Extrude(b.Closed(.1f, new(.62f, -.3f), new(.92f, .05f), new(.78f, .25f), new(.62f, .14f), new(.46f, .25f), new(.32f, .05f)),
                 .22f, .05f);
         }),
     };
@@ -73,11 +73,11 @@ static class CampToys
     public static Toy Window { get; } = new()
     {
         Name = "Window",
-        Solids = [],
+        CollisionShapes = [],
         Model = Model.Of(static b =>
         {
-            b.Paint = Palette.Honey.Mix(Palette.Milk, .3f).Bright();
-            b.Cutout(Outline.Circle(default, .55f, 24), .06f, .02f);
+            b.Paint = Palette.Honey.Mix(Palette.Milk, .3f).Unlit();
+            b.Extrude(Outline.Circle(default, .55f, 24), .06f, .02f);
         }),
     };
 
@@ -85,11 +85,11 @@ static class CampToys
     {
         Name = "Fireplace",
         // Over the flames one sees the car, and a finger there means that.
-        Solids = [Solid.Box(new(2.6f, 1.3f, 2.2f), new(0, .65f, 0))],
+        CollisionShapes = [CollisionShape.Box(new(2.6f, 1.3f, 2.2f), new(0, .65f, 0))],
         Model = Model.Of(static b =>
         {
             b.Paint = new Colour(0x8C8498);
-            foreach (var way in Angle.Around(10)) b.Ball(new(way.X * 1.3f, .2f, way.Y * 1.05f), new Vector3(.42f, .34f, .36f), 5);
+            foreach (var way in Angle.Directions(10)) b.Ball(new(way.X * 1.3f, .2f, way.Y * 1.05f), new Vector3(.42f, .34f, .36f), 5);
             b.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f);
             foreach (float turn in (float[])[15, 75, 135]) using (b.At(new Vector3(0, .3f, 0), yaw: turn)) b.Tube(.2f, 9, new(-.95f, 0, 0),
                 new(.95f, .16f, 0));
@@ -104,7 +104,7 @@ static class CampToys
     public static Toy Bed { get; } = new()
     {
         Name = "Bed",
-        Solids = [Solid.Box(new(5.6f, 1, 4), new(0, .5f, 0))],
+        CollisionShapes = [CollisionShape.Box(new(5.6f, 1, 4), new(0, .5f, 0))],
         Model = Model.Of(static b =>
         {
             b.Paint = Palette.Sky.Mix(Palette.Ocean, .4f);
@@ -123,7 +123,7 @@ static class CampToys
     };
 
     /// <summary>Asleep, with its own light around it.</summary>
-    public static Picture FullMoon { get; } = Picture.Svg("""
+    public static Texture FullMoon { get; } = Texture.Svg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 128 128" fill="none" stroke="#b98a5c" stroke-width="2.6" stroke-linecap="round">
         <radialGradient id="halo"><stop offset=".55" stop-color="#ffe9b0" stop-opacity=".55"/><stop offset="1" stop-color="#ffe9b0" stop-opacity="0"/></radialGradient>
         <circle cx="64" cy="64" r="63" fill="url(#halo)" stroke="none"/><circle cx="64" cy="64" r="38" fill="#fff0c4" stroke="none"/>
@@ -137,8 +137,8 @@ static class CampToys
         Colour[] flags = [Palette.Poppy, Palette.Ocean, Palette.Leaf, Palette.Plum];
         for (int i = 0; i < 8; i++)
         {
-            b.Paint = flags[i % flags.Length].Lit(.3f, coloured: true);
-            using (b.At(Back + 1.35f + .68f * i, High - .75f - .22f * Timing.Arc(i / 7f), Deep / 2 - .25f)) b.Cutout(b.Closed(.04f,
+            b.Paint = flags[i % flags.Length].Emissive(.3f, coloured: true);
+            using (b.At(Back + 1.35f + .68f * i, High - .75f - .22f * Curves.Arc(i / 7f), Deep / 2 - .25f)) b.Extrude(b.Closed(.04f,
                 new(0, -.5f), new(.26f, 0), new(-.26f, 0)), .05f, .02f);
         }
     }

@@ -15,7 +15,7 @@ public sealed class StopForTheNightAnimalController : Component
     Transform? guitarPlayer;
     Transform wayOut = null!;
     StopForTheNightAnimal? activeAnimal;
-    Routine? entrance;
+    Coroutine? entrance;
     bool didAppearOnLeft;
 
     public StopForTheNightAnimal? ActiveAnimal => activeAnimal;
@@ -33,7 +33,7 @@ public sealed class StopForTheNightAnimalController : Component
         }
     }
 
-    protected override void OnCreated() => wayOut = Object.Child("Way out").Transform;
+    protected override void OnCreated() => wayOut = Object.AddChild("Way out").Transform;
 
     protected override void OnStarted()
     {
@@ -84,7 +84,7 @@ public sealed class StopForTheNightAnimalController : Component
         activeAnimal.Do(errand => Listen(errand, player));
     }
 
-    IEnumerator<Wait> Listen(Errand errand, Transform player)
+    IEnumerator<Wait> Listen(FigureTask errand, Transform player)
     {
         yield return errand.Seek(player, listensAt, cancelCondition: () => guitarPlayer is null);
         yield return errand.TurnTo(player);
@@ -102,7 +102,7 @@ public sealed class StopForTheNightAnimalController : Component
         animal.Do(Flee);
     }
 
-    IEnumerator<Wait> Flee(Errand errand)
+    IEnumerator<Wait> Flee(FigureTask errand)
     {
         yield return errand.Seek(wayOut, Runs, doRun: true);
         errand.Figure.Object.IsActive = false;

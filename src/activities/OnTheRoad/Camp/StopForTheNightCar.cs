@@ -16,9 +16,9 @@ public sealed class StopForTheNightCar : AbstractTappable
     {
         HasEnteredScene = false;
         Object.IsActive = true;
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         Transform.Position = Camera.Of(this).LeftEdge(pathPoints[0], Beyond);
-        Transform.GlideAlong(pathPoints, RideTime).Looking(.1f, Vector3.UnitX).WhenReached(PlayBreakAudio).Eased(Ease.OutQuad)
+        Transform.MoveAlong(pathPoints, RideTime).LookAhead(.1f, Vector3.UnitX).WhenReached(PlayBreakAudio).Eased(Ease.OutQuad)
             .WhenMoved(() => trailerRotation.UpdateRotation(Drag)).WhenDone(() =>
             {
                 HasEnteredScene = true;
@@ -29,7 +29,7 @@ public sealed class StopForTheNightCar : AbstractTappable
     /// <summary>Away for the next night.</summary>
     public void Leave()
     {
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         HasEnteredScene = false;
         Object.IsActive = false;
     }
@@ -39,7 +39,7 @@ public sealed class StopForTheNightCar : AbstractTappable
     {
         Camp.PlaySoundOnTransform(SFX.or_car_horn_01, Transform);
         if (!HasEnteredScene) return;
-        Glides.Finish(Transform);
+        Tweening.Finish(Transform);
         Transform.Punch(new(0, .35f, 0), .8f, vibrato: 4);
     }
 

@@ -29,14 +29,14 @@ public class StopForTheNightProp : BaseProp
     public void Wobble()
     {
         if (!canWobble) return;
-        Transform.PunchTurn(new(0, 0, 5), 1);
+        Transform.PunchRotation(new(0, 0, 5), 1);
         Transform.Wobble();
     }
 
     /// <summary>Back into the caravan, whatever has become of it.</summary>
     public void Pack()
     {
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         Detach();
         IsPlacedOnGround = false;
         SetOriginPoint(MobileHomeAttachPoint);
@@ -46,7 +46,7 @@ public class StopForTheNightProp : BaseProp
         Transform.LocalRotation = Quaternion.Identity;
         IsTouchable = true;
         // A stool on the ground cannot be taken any more.
-        this.The<MobbiTouchInput>().IsDraggable = true;
+        this.Require<MobbiTouchInput>().IsDraggable = true;
     }
 
     protected override void OnStarted()

@@ -44,7 +44,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     /// <summary>Lands for the night, one for each visit.</summary>
     public List<SceneObject> backgrounds = [];
 
-    Routine? singing;
+    Coroutine? singing;
 
     static StopForTheNightSceneController() => World.Ended += static () => backgroundIndex = null;
 
@@ -67,7 +67,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     {
         if (prop.PropName == SFTNPropName.Stool)
         {
-            prop.The<MobbiTouchInput>().IsDraggable = false;
+            prop.Require<MobbiTouchInput>().IsDraggable = false;
             bottomStool.IsTouchable = true;
             foreach (var camper in Campers) camper.AddAttachPoint(prop.SittingPoint!);
         }
@@ -93,7 +93,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     public void PlaySoundOnTransform(string id, Transform at)
     {
-        if (IsActiveScene) Sound.PlayOnce(id, at);
+        if (IsActiveScene) Sound.PlayIfIdle(id, at);
     }
 
     /// <summary>The next thing that could be done, in the order in which a camp comes to life.</summary>
@@ -132,7 +132,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        StopRoutines();
+        StopCoroutines();
         foreach (var camper in Campers)
         {
             Sound.Stop(camper.song, camper.Transform);
@@ -150,7 +150,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         Pack();
         animals.ResetAnimals();
         // A last sip has asked for a new mug.
-        StopRoutines();
+        StopCoroutines();
         foreach (var thing in Travellers) thing.IsActive = false;
     }
 
@@ -202,7 +202,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         {
             camper.AttachToPoint(camper.carAttachPoint);
             // A finger on them means the car.
-            camper.The<MobbiTouchInput>().IsEnabled = false;
+            camper.Require<MobbiTouchInput>().IsEnabled = false;
         }
     }
 
@@ -213,7 +213,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         else if (lorvo.IsInCar) lorvo.Do(BringGuitar);
     }
 
-    IEnumerator<Wait> GetOut(Errand errand, StopForTheNightTottle camper, Transform place)
+    IEnumerator<Wait> GetOut(FigureTask errand, StopForTheNightTottle camper, Transform place)
     {
         yield return errand.HopTo(() => place, .5f);
         OpenHands(camper);
@@ -221,7 +221,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     }
 
     /// <summary>He carries it to its place himself. From then on it plays.</summary>
-    IEnumerator<Wait> BringGuitar(Errand errand)
+    IEnumerator<Wait> BringGuitar(FigureTask errand)
     {
         lorvo.IsTouchable = guitar.IsTouchable = false;
         try
@@ -250,7 +250,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     void OpenHands(StopForTheNightTottle camper)
     {
-        camper.The<MobbiTouchInput>().IsEnabled = true;
+        camper.Require<MobbiTouchInput>().IsEnabled = true;
         foreach (var item in items.Append(guitar))
             if (item.PropName is not (SFTNPropName.Bed or SFTNPropName.Stool)) item.AddAttachPoint(camper.GetHoldPoint(item));
     }
@@ -303,7 +303,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         try
         {
             yield return Over(jumpDuration, share => prop.Transform.SetPose(
-                Timing.Throw(from, place.Transform.Position, jumpMultiplier, share),
+                Curves.Throw(from, place.Transform.Position, jumpMultiplier, share),
                 Quaternion.Normalize(Quaternion.Lerp(turn, place.Transform.Rotation, share))));
         }
         finally
@@ -312,7 +312,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
             prop.IsTouchable = true;
         }
         place.Attach(prop);
-        Sound.PlayOnce(SFX.default_brick_drop_01, prop.Transform);
+        Sound.PlayIfIdle(SFX.default_brick_drop_01, prop.Transform);
     }
 
     void SendFigToStool(StopForTheNightTottle? camper, StopForTheNightProp? stool)
@@ -321,7 +321,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
             camper.Do(errand => SitDown(errand, camper, stool, seat));
     }
 
-    IEnumerator<Wait> SitDown(Errand errand, StopForTheNightTottle camper, StopForTheNightProp stool, AttachPoint seat)
+    IEnumerator<Wait> SitDown(FigureTask errand, StopForTheNightTottle camper, StopForTheNightProp stool, AttachPoint seat)
     {
         camper.agent.RemoveObstacle(stool.Obstacle!);
         try
@@ -340,7 +340,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         }
     }
 
-    IEnumerator<Wait> GoToBed(Errand errand, StopForTheNightTottle camper)
+    IEnumerator<Wait> GoToBed(FigureTask errand, StopForTheNightTottle camper)
     {
         camper.agent.RemoveObstacle(bed.Obstacle!);
         try
@@ -372,7 +372,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         }
     }
 
-    IEnumerator<Wait> CarryPot(Errand errand, StopForTheNightTottle camper, StopForTheNightProp pot)
+    IEnumerator<Wait> CarryPot(FigureTask errand, StopForTheNightTottle camper, StopForTheNightProp pot)
     {
         camper.agent.RemoveObstacle(campfireObstacle);
         try
@@ -400,7 +400,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
             mug.Object.IsActive = true;
             mug.IsTouchable = true;
             mug.GroundAttachPoint.Attach(mug);
-            Sound.PlayOnce(SFX.default_item_appear_01, mug.Transform);
+            Sound.PlayIfIdle(SFX.default_item_appear_01, mug.Transform);
         });
     }
 
@@ -416,7 +416,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         // Behind the arm of somebody who looks aside, no finger could take the guitar away again.
         var aside = player.Transform.Rotation;
         if (!player.IsAttached)
-            yield return Over(.25f, share => player.Transform.Rotation = Quaternion.Slerp(aside, MobbiTottle.TowardViewer, share));
+            yield return Over(.25f, share => player.Transform.Rotation = Quaternion.Slerp(aside, MobbiTottle.FacingCamera, share));
         while (true)
         {
             PlaySoundOnTransform(player.song, player.Transform);

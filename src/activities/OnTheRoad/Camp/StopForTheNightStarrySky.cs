@@ -12,7 +12,7 @@ public sealed class StopForTheNightStarrySky : NightLights<StopForTheNightStar>
 
     int pitch = 1;
 
-    protected override Between Sizes => (.75f, 1.25f);
+    protected override FloatRange Sizes => (.75f, 1.25f);
 
     protected override StopForTheNightStar Template => starTemplate;
 

@@ -30,8 +30,8 @@ public sealed class StopForTheNightTottle : MobbiTottle
     public PropHoldPoint GetHoldPoint(StopForTheNightProp prop) => prop.PropName switch
     {
         StopForTheNightProp.SFTNPropName.Guitar => guitarHoldPoint,
-        StopForTheNightProp.SFTNPropName.Mug => Object.The(Hold.RightHand).The<PropHoldPoint>(),
-        _ => Object.The(Hold.BothHands).The<PropHoldPoint>(),
+        StopForTheNightProp.SFTNPropName.Mug => Object.Require(Hold.RightHand).Require<PropHoldPoint>(),
+        _ => Object.Require(Hold.BothHands).Require<PropHoldPoint>(),
     };
 
     /// <summary>Dulva needs room for the guitar: she plays it standing.</summary>

@@ -5,7 +5,7 @@ public sealed class StopForTheNightWindow : Component
 {
     protected override void OnStarted()
     {
-        var window = this.The<TappableWindowOrDoor>();
+        var window = this.Require<TappableWindowOrDoor>();
         window.OnOpen += () => StopForTheNightSceneController.Instance.PlaySoundOnTransform(SFX.default_door_open, Transform);
         window.OnClose += () => StopForTheNightSceneController.Instance.PlaySoundOnTransform(SFX.default_door_close, Transform);
     }

@@ -15,7 +15,7 @@ sealed class MapPicture
     MapPicture(SKCanvas canvas) => this.canvas = canvas;
 
     /// <param name="land">Of the ground, before anything is drawn on it.</param>
-    public static Picture Draw(Colour land, Action<MapPicture> draw) => Picture.Draw(Wide, High, canvas =>
+    public static Texture Draw(Colour land, Action<MapPicture> draw) => Texture.Draw(Wide, High, canvas =>
     {
         using var shade = new SKPaint { IsAntialias = true, Color = new(50, 30, 30, 80),
             MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7) };

@@ -9,17 +9,17 @@ sealed class MapScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Morning with { Vignette = .2f };
-        Hear("atlas");
-        LookFrom(TableBackdrop.Above, default);
+        Stage.Lighting = LightingPresets.Morning with { Vignette = .2f };
+        SetSoundscape("atlas");
+        LookFrom(TableBackdrop.CameraPosition, default);
         Add(new TableBackdrop(Pattern.Gingham(new(0xEFA79A), new(0xFBEADC)) with { Size = 1.5f }));
         Picnic();
 
-        var game = AddCanvas("Map", StickerDesigns.Canvas)
+        var game = AddCanvas("Map", StickerPrefabs.Canvas)
             .AddStickerGame<MapStickerGame>(Palette.Lagoon, new(SheetWide, SheetWide * MapPicture.High / MapPicture.Wide));
         game.backgroundImage.Rect.AnchoredPosition = new(0, -138);
         var tray = Offers(game);
-        foreach (var map in (Picture[])[Maps.Forest, Maps.Desert, Maps.Beach]) game.AddSheet(map, tray);
+        foreach (var map in (Texture[])[Maps.Forest, Maps.Desert, Maps.Beach]) game.AddSheet(map, tray);
         AddController<MapmakingSceneController>().stickerGame = game;
     }
 
@@ -38,11 +38,11 @@ sealed class MapScene : SubScene
         ];
 
         StickerUIElement Of(Toy toy, string sound, float size = 380, float? yaw = null) =>
-            Offer(StickerDesigns.Of(toy, yaw), toy.Name, sound, size);
+            Offer(StickerPrefabs.Of(toy, yaw), toy.Name, sound, size);
 
-        StickerUIElement Offer(Picture picture, string name, string sound, float size)
+        StickerUIElement Offer(Texture picture, string name, string sound, float size)
         {
-            var button = game.Offer<MapSticker>(picture, size: size, name: name);
+            var button = game.CreateTrayButton<MapSticker>(picture, size: size, name: name);
             button.stickerTemplate.clips = [Sound.Clip(sound)];
             return button;
         }
@@ -56,5 +56,5 @@ sealed class MapScene : SubScene
         Lay(Toy.PicnicBasket(), 10.9f, 2.8f, 1.2f, "sfx_wood_knock");
     }
 
-    void Lay(Toy toy, float x, float z, float size, string sound) => Add(toy, new(x, 0, z), yaw: 20 * MathF.Sin(x), size).Answers(sound);
+    void Lay(Toy toy, float x, float z, float size, string sound) => Add(toy, new(x, 0, z), yaw: 20 * MathF.Sin(x), size).WithTapResponse(sound);
 }

@@ -20,7 +20,7 @@ public sealed class MapStickerGame : StickerGame
     public override bool Prompt()
     {
         if (!base.Prompt()) return false;
-        Sound.PlayOnce(SFX.default_prompt_01, uiPanel.Transform);
+        Sound.PlayIfIdle(SFX.default_prompt_01, uiPanel.Transform);
         return true;
     }
 
@@ -28,7 +28,7 @@ public sealed class MapStickerGame : StickerGame
     {
         foreach (string loop in backgroundLoops)
             if (loop != Loop) Sound.Stop(loop);
-        Sound.PlayOnce(Loop, uiPanel.Transform);
+        Sound.PlayIfIdle(Loop, uiPanel.Transform);
         base.SetBackground();
     }
 

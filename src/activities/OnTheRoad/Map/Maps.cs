@@ -5,7 +5,7 @@ static class Maps
 {
     static readonly Colour ink = new(0x5A463C);
 
-    public static Picture Forest => MapPicture.Draw(new(0x8FBFA4), static map =>
+    public static Texture Forest => MapPicture.Draw(new(0x8FBFA4), static map =>
     {
         map.Wash("M56 56 H1184 V250 C1010 190 900 280 740 230 S450 180 300 250 S130 240 56 270 Z", new(0x5E7FB0));
         map.Wash("M560 372 C580 320 770 316 800 366 C812 412 560 420 560 372 Z", new(0x74B4D8));
@@ -21,7 +21,7 @@ static class Maps
             (1080, 790));
     });
 
-    public static Picture Desert => MapPicture.Draw(new(0xF2C988), static map =>
+    public static Texture Desert => MapPicture.Draw(new(0xF2C988), static map =>
     {
         map.Wash("M56 300 L130 300 L150 190 H290 L316 300 L520 300 L536 226 H640 L660 300 L900 300 L922 160 H1090 L1120 300 H1184 V360 H56 Z", new(0xD98A5C));
         map.Line("M160 230 H286 M540 258 H640 M930 200 H1084 M926 244 H1092", new(0xB4633E));
@@ -32,7 +32,7 @@ static class Maps
         map.Line("M700 700 q50 -34 100 0 M930 740 q60 -40 120 0 M300 430 q46 -30 92 0", new(0xD9A05C));
     });
 
-    public static Picture Beach => MapPicture.Draw(new(0xF6DFA8), static map =>
+    public static Texture Beach => MapPicture.Draw(new(0xF6DFA8), static map =>
     {
         map.Wash("M56 56 H1184 V300 C1090 360 1000 300 900 360 S700 470 560 420 S330 360 240 450 S100 470 56 540 Z", new(0x6CC4CE));
         map.Wash("M700 180 C740 130 880 140 890 200 C880 250 720 250 700 180 Z", new(0xA8CF86));

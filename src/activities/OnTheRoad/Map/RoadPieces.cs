@@ -3,11 +3,11 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Pieces of road from above, to lay a way of one's own.</summary>
 static class RoadPieces
 {
-    public static Picture Straight { get; } = Draw("M6 64 H122");
+    public static Texture Straight { get; } = Draw("M6 64 H122");
 
-    public static Picture Bend { get; } = Draw("M6 42 C60 42 86 68 86 122");
+    public static Texture Bend { get; } = Draw("M6 42 C60 42 86 68 86 122");
 
-    static Picture Draw(string way) => Picture.Svg($"""
+    static Texture Draw(string way) => Texture.Svg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128' fill='none'>
         <path d='{way}' stroke='#fff' stroke-width='62'/><path d='{way}' stroke='#5f6478' stroke-width='54'/>
         <path d='{way}' stroke='#fff' stroke-width='46'/><path d='{way}' stroke='#6f758c' stroke-width='41'/>

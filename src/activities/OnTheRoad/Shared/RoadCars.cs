@@ -16,7 +16,7 @@ static class RoadCars
     {
         Suitcases(b, Palette.Ocean, Palette.Honey);
         b.Paint = Palette.Lagoon.Shine(.6f);
-        using (b.At(new Vector3(-.6f, 2.76f, 1.25f), roll: 6.5f, pitch: 76)) b.Cutout(Outline.Soft(new(-2.2f, 0), new(-1.4f, -.42f),
+        using (b.At(new Vector3(-.6f, 2.76f, 1.25f), roll: 6.5f, pitch: 76)) b.Extrude(Outline.Soft(new(-2.2f, 0), new(-1.4f, -.42f),
             new(.8f, -.44f), new(2.2f, 0), new(.8f, .44f), new(-1.4f, .42f)), .14f, .06f);
     });
 
@@ -24,7 +24,7 @@ static class RoadCars
     public static Toy OnTheWay { get; } = new()
     {
         Name = Red.Name, Puppet = Red.Puppet,
-        Pieces = [new(Toy.Person(Folk.Amara), new(0, .35f, .2f), Joint.Body), new(Toy.Person(Folk.Leo), new(0, .35f, -1.35f), Joint.Body)],
+        Pieces = [new(Toy.Person(Characters.Amara), new(0, .35f, .2f), Joint.Body), new(Toy.Person(Characters.Leo), new(0, .35f, -1.35f), Joint.Body)],
     };
 
     /// <summary>Yellow, with a tent roll and a lantern.</summary>
@@ -44,9 +44,9 @@ static class RoadCars
     });
 
     /// <summary>Puts its wheels under a spinner that counts how far the car goes past something.</summary>
-    public static SpinningWheels Spin(this SceneObject car, SceneObject root) => root.With<SpinningWheels>(spin =>
+    public static SpinningWheels Spin(this SceneObject car, SceneObject root) => root.Add<SpinningWheels>(spin =>
     {
-        spin.wheelTransforms = [.. wheels.Select(joint => car.Handle(joint))];
+        spin.wheelTransforms = [.. wheels.Select(joint => car.OverrideJoint(joint))];
         spin.vehicleForwardOrientation = Vector3.UnitX;
     });
 
@@ -56,7 +56,7 @@ static class RoadCars
         {
             b.Paint = body;
             // The tub ends below the seats, between two walls.
-            b.Cutout(b.Arched(.3f, .55f, .9f, [-Axle, Axle], new(-3.2f, 1), new(-3.05f, 1.62f), new(-2.3f, Belt - .5f),
+            b.Extrude(b.Arched(.3f, .55f, .9f, [-Axle, Axle], new(-3.2f, 1), new(-3.05f, 1.62f), new(-2.3f, Belt - .5f),
                 new(1.3f, Belt - .5f), new(2.7f, 1.1f), new(3.2f, .95f)), Wide - .1f, .2f);
             b.Sides(Wide, .26f, .11f, b.Arched(.34f, .55f, .9f, [-Axle, Axle], new(-3.25f, 1), new(-3.15f, 1.72f), new(-2.5f, Belt + .06f),
                 new(-1.9f, Belt - .08f), new(1.2f, Belt - .08f),
@@ -79,8 +79,8 @@ static class RoadCars
         car.AddAxles(1.16f, Radius, .54f, Palette.Milk, Axle, -Axle);
         return new()
         {
-            Name = name, Puppet = car, Moves = RoadMoves.Car,
-            Spots = [Bodywork.SeatAt(.1f, 1.02f), Bodywork.SeatAt(-1.45f, 1.02f, "Back seat")],
+            Name = name, Puppet = car, Controller = RoadMoves.Car,
+            Sockets = [Bodywork.SeatAt(.1f, 1.02f), Bodywork.SeatAt(-1.45f, 1.02f, "Back seat")],
         };
     }
 

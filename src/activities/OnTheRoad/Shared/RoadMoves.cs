@@ -1,5 +1,5 @@
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.OnTheRoad;
 
@@ -33,8 +33,8 @@ static class RoadMoves
         On("NeedsLoo", OutingClips.NeedingToPee.Once(), called: "Hopping about"));
 
     /// <summary>The ones at the roadside feel a finger, and call.</summary>
-    public static readonly AnimatorController Grazer = AnimalMoves.Animal.Spelt("TapReact = Tap", "Collision = Tap", "Signal = Call");
+    public static readonly AnimatorController Grazer = AnimalMoves.Animal.WithAliases("TapReact = Tap", "Collision = Tap", "Signal = Call");
 
     /// <summary>Lies on the road until something touches it.</summary>
-    public static readonly AnimatorController Skin = ThingMoves.Any.Spelt("Collision = Bounce");
+    public static readonly AnimatorController Skin = ThingMoves.Any.WithAliases("Collision = Bounce");
 }

@@ -84,7 +84,7 @@ static class RoadSounds
     // The dial has been turned already.
     static void Tune(Transform? radio)
     {
-        Sound.PlayOnce(SFX.or_radio_noise, radio);
+        Sound.PlayIfIdle(SFX.or_radio_noise, radio);
         Sound.Playlist().Play(Book[$"mus_{stations[RoadtripSceneController.Instance.radio.station - 1]}_loop"]);
     }
 }

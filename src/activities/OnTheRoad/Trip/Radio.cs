@@ -7,7 +7,7 @@ public sealed class Radio : AbstractTappable
 
     protected override void HandleTap()
     {
-        Sound.PlayOnce(SFX.or_radio_noise, Transform);
+        Sound.PlayIfIdle(SFX.or_radio_noise, Transform);
         foreach (var ray in GodRays) ray.Play();
     }
 }

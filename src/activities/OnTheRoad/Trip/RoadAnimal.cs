@@ -36,7 +36,7 @@ public sealed class RoadAnimal : AbstractBingoItem
     {
         animator?.SetTrigger(eat);
         if (eatParticle is null) return;
-        eatParticle.StartColours = [Tint.Lerp(color1, color2, Chance.Share)];
+        eatParticle.StartColours = [Tint.Lerp(color1, color2, Chance.Value)];
         eatParticle.Play();
     }
 

@@ -31,12 +31,12 @@ public sealed class RoadCanoe : RoadVehicle, ITriggerExit
     public override void SpinOut()
     {
         base.SpinOut();
-        Sound.PlayOnce(SFX.default_splash, Transform);
+        Sound.PlayIfIdle(SFX.default_splash, Transform);
     }
 
     protected override bool IsSteerable => base.IsSteerable && IsActive;
 
-    protected override void HandleClick(int count) => Sound.PlayOnce(SFX.default_bubbles_short, Transform);
+    protected override void HandleClick(int count) => Sound.PlayIfIdle(SFX.default_bubbles_short, Transform);
 
     protected override void HandleObstacle(RoadObstacle obstacle) => SpinOut();
 

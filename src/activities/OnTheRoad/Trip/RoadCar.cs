@@ -35,7 +35,7 @@ public sealed class RoadCar : RoadVehicle
     public void Setup(Transform relativeTransformForWheels)
     {
         IsStopped = true;
-        BesidePicture.Left(startingPoint, beyond: 2);
+        OffscreenMarker.PlaceLeft(startingPoint, beyond: 2);
         Transform.SetPose(startingPoint.Position, startingPoint.Rotation);
         wheels.SetRelativeTransform(relativeTransformForWheels);
     }
@@ -49,7 +49,7 @@ public sealed class RoadCar : RoadVehicle
     /// <param name="clampToRoad">Moves the target itself onto the lanes.</param>
     public void DriveTo(Transform target, float duration, bool clampToRoad, Action? callback = null)
     {
-        if (clampToRoad) target.Position = target.Position with { Z = Math.Clamp(target.Position.Z, Lowest.Z, Highest.Z) };
+        if (clampToRoad) target.Position = target.Position with { Z = Math.Clamp(target.Position.Z, MinPosition.Z, MaxPosition.Z) };
         DriveTo(target, duration, callback);
     }
 
@@ -80,11 +80,11 @@ public sealed class RoadCar : RoadVehicle
     /// <summary>Hops on its springs for all to see.</summary>
     public void Honk(string horn)
     {
-        Sound.PlayOnce(horn, Transform);
+        Sound.PlayIfIdle(horn, Transform);
         Transform.Punch(new(0, .35f, 0), .8f, vibrato: 4);
     }
 
-    public void StartUp() => Sound.PlayOnce(SFX.or_mobbi_standardCar_engine_loop_01, Transform);
+    public void StartUp() => Sound.PlayIfIdle(SFX.or_mobbi_standardCar_engine_loop_01, Transform);
 
     public void Go() => IsStopped = false;
 
@@ -100,13 +100,13 @@ public sealed class RoadCar : RoadVehicle
         wheels.SetRelativeTransform(Camera.Of(this).Transform);
     }
 
-    protected override Vector3 Reachable(Vector3 point) => Camera.Of(this).Inside(base.Reachable(point), Edge);
+    protected override Vector3 Reachable(Vector3 point) => Camera.Of(this).ClampToView(base.Reachable(point), Edge);
 
     // Where a narrower window has cut it off.
     protected override void OnUpdate()
     {
-        if (IsSteerable) Transform.Position = Transform.Position.Toward(
-            Camera.Of(this).Inside(Transform.Position, Edge), ComesInBy * Time.Delta);
+        if (IsSteerable) Transform.Position = Transform.Position.MoveToward(
+            Camera.Of(this).ClampToView(Transform.Position, Edge), ComesInBy * Time.Delta);
     }
 
     protected override void HandleObstacle(RoadObstacle obstacle)
@@ -119,7 +119,7 @@ public sealed class RoadCar : RoadVehicle
 
     protected override void HandleClick(int count) => Honk(SFX.or_car_horn_01);
 
-    static IEnumerator<Wait> GetOut(Errand errand, RoadFig fig, Transform target)
+    static IEnumerator<Wait> GetOut(FigureTask errand, RoadFig fig, Transform target)
     {
         try
         {
@@ -130,7 +130,7 @@ public sealed class RoadCar : RoadVehicle
         finally
         {
             // Whatever has come between, nobody stays in a car that waits for them.
-            if (fig.AttachPoint.OrNone() is { shouldTriggerSit: true }) fig.GetOffTo(target);
+            if (fig.AttachPoint.OrNull() is { shouldTriggerSit: true }) fig.GetOffTo(target);
             fig.RemoveFromCar();
             fig.IsTouchable = true;
         }

@@ -6,7 +6,7 @@ public sealed class RoadFig : MobbiTottle
     PropHoldPoint? holdPoint;
 
     /// <summary>The hand for food.</summary>
-    public PropHoldPoint HoldPoint => holdPoint ??= Object.The(Hold.RightHand).The<PropHoldPoint>();
+    public PropHoldPoint HoldPoint => holdPoint ??= Object.Require(Hold.RightHand).Require<PropHoldPoint>();
 
     /// <summary>Only those who have got off to eat take anything.</summary>
     public bool ShouldAllowPropHolding { get; set; }

@@ -44,7 +44,7 @@ public sealed class RoadFoodStand : AbstractTappable
     public BaseProp? TrySpawnFood()
     {
         if (!foodPoint.IsAvailable || foodList.Count == 0) return null;
-        var food = Chance.Pick(foodList).Object.Copy(Transform, isActive: true).The<BaseProp>();
+        var food = Chance.Pick(foodList).Object.Copy(Transform, isActive: true).Require<BaseProp>();
         food.Transform.Position = foodPoint.Transform.Position;
         foodPoint.Attach(food);
         food.OnTap += _ =>
@@ -54,7 +54,7 @@ public sealed class RoadFoodStand : AbstractTappable
         food.OnDragEnd += HandleFoodDragEnd;
         food.OnReturnedToOriginalPosition += HandleFoodReturnedToOrigin;
         food.AddAttachPoints(figs.Select(static fig => fig.HoldPoint));
-        Sound.PlayOnce(SFX.default_item_appear_01, food.Transform);
+        Sound.PlayIfIdle(SFX.default_item_appear_01, food.Transform);
         return food;
     }
 
@@ -113,7 +113,7 @@ public sealed class RoadFoodStand : AbstractTappable
             && fig.IsIdle).RandomElement() is { } hungry) TryGrabFood(hungry);
     }
 
-    IEnumerator<Wait> Fetch(Errand errand, RoadFig fig, BaseProp food)
+    IEnumerator<Wait> Fetch(FigureTask errand, RoadFig fig, BaseProp food)
     {
         yield return errand.TurnTo(Transform);
         yield return errand.Seek(waitPosition, .5f);
@@ -127,13 +127,13 @@ public sealed class RoadFoodStand : AbstractTappable
         if (stools.Find(static stool => stool.IsAvailable) is { } stool) yield return errand.SeekAttachPoint(stool, .6f);
     }
 
-    IEnumerator<Wait> Feed(Errand errand, RoadFig fig, RoadAnimal animal)
+    IEnumerator<Wait> Feed(FigureTask errand, RoadFig fig, RoadAnimal animal)
     {
         yield return errand.TurnTo(animal.Transform);
         yield return errand.Seek(animal.Transform, stopDistance);
         if (fig.HoldPoint.Attached is not BaseProp { } food || food.Get<Food>() is not { } meal) yield break;
         animal.Eat(meal.color1, meal.color2);
-        Sound.PlayOnce(VO.default_pug_eat_munch, animal.Transform);
+        Sound.PlayIfIdle(VO.default_pug_eat_munch, animal.Transform);
         yield return Wait.Seconds(eatDuration);
         // The child may have taken it away.
         if (fig.HoldPoint.Attached != (IAttachable)food) yield break;
@@ -167,7 +167,7 @@ public sealed class RoadFoodStand : AbstractTappable
         if (touchable is not BaseProp { IsAttached: false } food) return;
         food.SetOriginPoint(null);
         food.SetOrigin(Camera.Of(this).LeftEdge(food.Transform.Position, beyond: 1), default);
-        Sound.PlayOnce(SFX.default_jump, food.Transform);
+        Sound.PlayIfIdle(SFX.default_jump, food.Transform);
     }
 
     void HandleFoodReturnedToOrigin(IAttachable item)

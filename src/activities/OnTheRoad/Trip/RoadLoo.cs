@@ -66,7 +66,7 @@ public sealed class RoadLoo : AbstractTappable
         if (doorState == DoorState.Open) SwingDoor();
     }
 
-    public void PlaySplashSFX() => Sound.PlayOnce(SFX.or_bathroom_toilet_splash_up, Transform);
+    public void PlaySplashSFX() => Sound.PlayIfIdle(SFX.or_bathroom_toilet_splash_up, Transform);
 
     protected override void OnCreated()
     {
@@ -102,15 +102,15 @@ public sealed class RoadLoo : AbstractTappable
         if (isDoorMoving) return;
         isDoorMoving = true;
         bool opens = doorState == DoorState.Closed;
-        Sound.PlayOnce(opens ? SFX.or_mobbi_door_open : SFX.or_mobbi_door_close, Transform);
-        door.TurnLocalTo(new Vector3(0, opens ? angle : 0, 0), duration).Eased(Ease.Linear).WhenDone(() =>
+        Sound.PlayIfIdle(opens ? SFX.or_mobbi_door_open : SFX.or_mobbi_door_close, Transform);
+        door.RotateLocalTo(new Vector3(0, opens ? angle : 0, 0), duration).Eased(Ease.Linear).WhenDone(() =>
         {
             isDoorMoving = false;
             doorState = opens ? DoorState.Open : DoorState.Closed;
         });
     }
 
-    IEnumerator<Wait> Hurry(Errand errand, RoadFig fig)
+    IEnumerator<Wait> Hurry(FigureTask errand, RoadFig fig)
     {
         yield return errand.Gesture(() => fig.NeedToPee());
         yield return errand.TurnTo(seat.Transform);
@@ -136,7 +136,7 @@ public sealed class RoadLoo : AbstractTappable
         OpenDoor();
     }
 
-    IEnumerator<Wait> Sit(Errand errand, RoadFig fig)
+    IEnumerator<Wait> Sit(FigureTask errand, RoadFig fig)
     {
         try
         {
@@ -144,11 +144,11 @@ public sealed class RoadLoo : AbstractTappable
             fig.PushExpression(HumanExpression.Angry, expressionDuration, false);
             yield return Wait.While(() => isDoorMoving);
             CloseDoor();
-            Sound.PlayOnce(Peeing, Transform);
+            Sound.PlayIfIdle(Peeing, Transform);
             yield return Wait.Seconds(offSeatDelay);
             Sound.Stop(Peeing, Transform);
             PlaySplashSFX();
-            Sound.PlayOnce(SFX.or_bathroom_toilet_flush, Transform);
+            Sound.PlayIfIdle(SFX.or_bathroom_toilet_flush, Transform);
             yield return Wait.While(() => isDoorMoving);
             OpenDoor();
             yield return Wait.Seconds(duration);

@@ -5,7 +5,7 @@ public sealed class RoadNpcCar : ScreenCrosser2022
 {
     const float LeavingTime = 2, Beyond = 4;
 
-    Routine? leaving;
+    Coroutine? leaving;
 
     /// <summary>To be set by whoever hears <see cref="OnShouldCrossScreen"/>.</summary>
     public bool DoNotCross { get; set; }
@@ -30,7 +30,7 @@ public sealed class RoadNpcCar : ScreenCrosser2022
             callback?.Invoke();
             return;
         }
-        StopRoutines();
+        StopCoroutines();
         var (eye, from) = (Camera.Of(this), Transform.Position);
         var to = fallsBack ? eye.LeftEdge(from, Beyond) : eye.RightEdge(from, Beyond);
         Over(ref leaving, LeavingTime, share => Transform.Position = Vector3.Lerp(from, to, share), () =>

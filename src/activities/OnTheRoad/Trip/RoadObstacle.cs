@@ -18,7 +18,7 @@ public class RoadObstacle : Component
     public virtual void Collision()
     {
         anim?.SetTrigger(trigCollision);
-        Sound.PlayOnce(SFX.or_swish_small, Transform);
+        Sound.PlayIfIdle(SFX.or_swish_small, Transform);
     }
 
     protected override void OnStarted() => touch?.OnPlainTouch += HandleTouch;

@@ -10,7 +10,7 @@ public sealed class RoadPuddle : AbstractTappable, ITriggerEnter
     /// <summary>One of them is there at a time.</summary>
     public SceneObject[] shapes = [];
 
-    Body? previousCarHit;
+    PhysicsBody? previousCarHit;
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {

@@ -10,7 +10,7 @@ public sealed class RoadSplatter : Component
     public void SpawnSplatter(Vector3 position)
     {
         CameraEffects.Instance?.ShakeCamera(.3f, .1f);
-        Sound.PlayOnce(SFX.default_splash, Transform);
+        Sound.PlayIfIdle(SFX.default_splash, Transform);
         var splatter = splatters[splatterIndex];
         splatter.Clear();
         splatter.Transform.Position = position with { Y = Transform.Position.Y };

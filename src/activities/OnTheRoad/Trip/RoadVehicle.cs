@@ -1,7 +1,7 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>What carries the family and is led by a finger. It spins round on what is slippery.</summary>
-public abstract class RoadVehicle : DraggedVehicle, ITriggerEnter
+public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
 {
     const float SkidsAgainAfter = .9f;
 
@@ -28,8 +28,8 @@ public abstract class RoadVehicle : DraggedVehicle, ITriggerEnter
     public virtual void SpinOut()
     {
         LetGo();
-        Sound.PlayOnce(SFX.or_mobbi_tyre_skid, Transform);
-        After(SkidsAgainAfter, () => Sound.PlayOnce(SFX.or_mobbi_tyre_skid, Transform));
+        Sound.PlayIfIdle(SFX.or_mobbi_tyre_skid, Transform);
+        After(SkidsAgainAfter, () => Sound.PlayIfIdle(SFX.or_mobbi_tyre_skid, Transform));
         animator.SetTrigger(spinOut);
     }
 

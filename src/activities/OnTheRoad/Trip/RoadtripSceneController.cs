@@ -36,9 +36,9 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     public RenderTexturePhotoEffect album = null!;
     public RoadSplatter splatter = null!;
-    public Stage stage = null!;
+    public LightingZone stage = null!;
 
-    Routine? trip;
+    Coroutine? trip;
     RoadNpcCar npc = null!;
     Transform? carsParent;
     float panSpeed, maxSpeed, adjSpeed, lastStationX;
@@ -96,7 +96,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     {
         base.HandleTransitionAway();
         trip?.Stop();
-        StopRoutines();
+        StopCoroutines();
         Now = Phase.Away;
         panSpeed = 0;
         Car.ComeToStop();
@@ -133,7 +133,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     {
         carsParent = cars[0].Transform.Parent;
         foreach (var other in npcs) other.OnShouldCrossScreen += HandleNpcShouldCrossScreen;
-        foreach (var lane in backgrounds[0].lanes) lane.The<RoadLane>().OnTap += HandleTouchLane;
+        foreach (var lane in backgrounds[0].lanes) lane.Require<RoadLane>().OnTap += HandleTouchLane;
         bingo.OnDab += HandleBingoDab;
         radio.up.Clicked += DialRadioUp;
         radio.down.Clicked += DialRadioDown;
@@ -175,7 +175,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         Car.StartUp();
         Car.Begin(() => isThere = true);
         yield return Wait.Until(() => isThere);
-        Sound.PlayOnce(SFX.or_car_horn_01, Car.Transform);
+        Sound.PlayIfIdle(SFX.or_car_horn_01, Car.Transform);
         for (int i = 0; i < Car.owners.Count; i++)
         {
             var owner = Car.owners[i];
@@ -209,7 +209,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         Car.ComeToStop();
         npc.LeaveScreen();
         // From here on it goes along with the station.
-        Car.Transform.Hang(Station.Transform, keepWorld: true);
+        Car.Transform.SetParent(Station.Transform, keepWorld: true);
         Car.DriveTo(Station.parkingSpot, ParkingTime);
         yield return Wait.While(() => Car.IsAutoDriving);
         Car.StopWheels();
@@ -232,15 +232,15 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         Now = Phase.PullingOut;
         Station.ResetStation();
         Car.StartUp();
-        Sound.PlayOnce(SFX.or_car_engine_rev_01, Car.Transform);
+        Sound.PlayIfIdle(SFX.or_car_engine_rev_01, Car.Transform);
         panSpeed = 0;
         Car.DriveTo(Station.pullOutSpot1, PullOutTime1, clampToRoad: true);
         yield return Wait.While(() => Car.IsAutoDriving);
-        Sound.PlayOnce(SFX.or_car_engine_rev_02, Car.Transform);
+        Sound.PlayIfIdle(SFX.or_car_engine_rev_02, Car.Transform);
         panSpeed = baseSpeed;
         adjSpeed = 1.01f;
         Car.wheels.SetRelativeTransform(Background.relativeParallaxRef);
-        Car.Transform.Hang(carsParent, keepWorld: true);
+        Car.Transform.SetParent(carsParent, keepWorld: true);
         Car.DriveTo(Car.drivingPoint, PullOutTime2);
         yield return Wait.While(() => Car.IsAutoDriving);
         Car.Go();
@@ -253,12 +253,12 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     {
         Background = chosen;
         foreach (var other in backgrounds) other.Object.IsActive = other == chosen;
-        stage.Mood = chosen.mood;
+        stage.Lighting = chosen.mood;
         bingo.SetAnimals(chosen.animals);
         Station.ResetStation();
         Station.Hide();
         chosen.IsActive = true;
-        Sound.PlayOnce(chosen.ambience, chosen.Transform);
+        Sound.PlayIfIdle(chosen.ambience, chosen.Transform);
         lastStationX = float.PositiveInfinity;
     }
 
@@ -325,7 +325,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     {
         if (obstacle.Get<RoadNpcCar>() is not { } other) return;
         foreach (string sound in (string[])[SFX.or_car_horn_01, SFX.or_car_horn_02, SFX.or_car_engine_rev_01])
-            Sound.PlayOnce(sound, Car.Transform);
+            Sound.PlayIfIdle(sound, Car.Transform);
         foreach (var owner in Car.owners) owner.Fret();
         other.LeaveScreen(ChooseNpc, fallsBack: other.Transform.Position.X < Car.Transform.Position.X);
     }
@@ -336,20 +336,20 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         if (touchable is not RoadFig fig || !Car.HasOccupant(fig)) return;
         fig.AddToCar();
         fig.ShouldAllowPropHolding = false;
-        Sound.PlayOnce(SFX.default_door_close, Car.Transform);
+        Sound.PlayIfIdle(SFX.default_door_close, Car.Transform);
         fig.WhenIdle(fig.ThrowAll);
         ResetTimeout();
     }
 
     void HandleBingoDab(RoadAnimal animal)
     {
-        Sound.PlayOnce(SFX.dd_mini_success);
+        Sound.PlayIfIdle(SFX.dd_mini_success);
         ResetTimeout();
         if (!bingo.Bingo()) return;
         After(.6f, () =>
         {
-            Sound.PlayOnce(SFX.default_kids_cheer);
-            Sound.PlayOnce(SFX.default_fireworks_mixed);
+            Sound.PlayIfIdle(SFX.default_kids_cheer);
+            Sound.PlayIfIdle(SFX.default_fireworks_mixed);
             celebration.RevealConfetti();
             foreach (var owner in Car.owners) owner.Celebrate();
             After(CardTime, bingo.ResetCard);

@@ -46,7 +46,7 @@ sealed class TripScene : SubScene
     {
         road = Add("Road").Transform;
         var tiles = road.Object.AddTiles(Tile, Furnish);
-        road.Object.Show("Asphalt", Flats.Draw(static b =>
+        road.Object.Show("Asphalt", BackdropParts.Draw(static b =>
         {
             b.Paint = asphalt;
             using (b.At(0, -.3f, (NearEdge + FarEdge) / 2)) b.Block(new(40, .32f, FarEdge - NearEdge), .05f);
@@ -74,19 +74,19 @@ sealed class TripScene : SubScene
     Transform Lane(float z, float from, float to)
     {
         var lane = Add("Lane", new(0, 0, z));
-        lane.Boxed(new(40, .1f, to - from), new(0, -.05f, (from + to) / 2 - z), isTrigger: true);
-        lane.With<SwipeSurface>();
-        lane.With<StrewnFloor>().pattern = Pattern.Plain(asphalt);
-        lane.With<RoadLane>();
+        lane.WithBox(new(40, .1f, to - from), new(0, -.05f, (from + to) / 2 - z), isTrigger: true);
+        lane.Add<SwipeSurface>();
+        lane.Add<ParticleFloor>().pattern = Pattern.Plain(asphalt);
+        lane.Add<RoadLane>();
         return lane.Transform;
     }
 
     RoadBackground AddLand(TripLand land)
     {
         var root = Add(land.Name);
-        Add(new Flooring(land.Ground) { Front = -20, Back = 44 }, new(0, -.06f, 0), parent: root.Transform);
-        Add(land.Skyline with { Wide = 90 }, new(0, 0, 22), parent: root.Transform);
-        return root.With<RoadBackground>(scenery =>
+        Add(new FloorPanel(land.Ground) { Front = -20, Back = 44 }, new(0, -.06f, 0), parent: root.Transform);
+        Add(land.Skyline with { Width = 90 }, new(0, 0, 22), parent: root.Transform);
+        return root.Add<RoadBackground>(scenery =>
         {
             scenery.mood = land.Mood;
             scenery.ambience = land.Ambience;
@@ -94,21 +94,21 @@ sealed class TripScene : SubScene
             layers.GeneralParallaxMultiplier = .15f;
             (layers.DistantBackgroundLayer, layers.DistantBackgroundElements) = Layer(14, tile =>
             {
-                tile.OneOf(mayBeEmpty: true, [.. land.Far.Select(it => Prop(it.Toy, 1, 0, it.Size * 1.3f))]);
+                tile.AddOneOf(mayBeEmpty: true, [.. land.Far.Select(it => Prop(it.Toy, 1, 0, it.Size * 1.3f))]);
             });
             (layers.BackgroundLayer, layers.BackgroundElements) = Layer(10, tile =>
             {
-                for (int i = 0; i < 2; i++) tile.OneOf(mayBeEmpty: true,
+                for (int i = 0; i < 2; i++) tile.AddOneOf(mayBeEmpty: true,
                     [.. land.Far.Select(it => Prop(it.Toy, 7 * i - 4, .8f * i, it.Size))]);
             });
             (layers.MidgroundLayer, layers.MidgroundElements) = Layer(BehindStops, tile =>
             {
-                for (int i = 0; i < 3; i++) tile.OneOf(mayBeEmpty: true,
+                for (int i = 0; i < 3; i++) tile.AddOneOf(mayBeEmpty: true,
                     [.. land.Near.Select(it => Prop(it.Toy, 5 * i - 5.5f, .4f * (i % 2), it.Size, it.Sound))]);
             });
             (layers.ForegroundLayer, layers.ForegroundElements) = Layer(-1.75f, tile =>
             {
-                for (int i = 0; i < 3; i++) tile.Sometimes(Prop(land.Small, 5 * i - 4, 0, .8f, "sfx_leaves_rustle"));
+                for (int i = 0; i < 3; i++) tile.AddOptional(Prop(land.Small, 5 * i - 4, 0, .8f, "sfx_leaves_rustle"));
             });
         });
 
@@ -126,55 +126,55 @@ sealed class TripScene : SubScene
     SceneObject Prop(Toy toy, float x, float z, float size, string? sound = null)
     {
         var prop = Add(toy, new(x, 0, z), 14 * MathF.Sin(x * 5), size);
-        return sound is null ? prop.Untouchable() : prop.Answers(sound).Object;
+        return sound is null ? prop.Untouchable() : prop.WithTapResponse(sound).Object;
     }
 
     /// <summary>A stretch of road with two animals beside it, and things that lie in the way.</summary>
     void Furnish(ParallaxingElement tile, int number)
     {
         tile.chanceToShow = Chances;
-        tile.Object.Show("Dashes", Flats.Draw(static b =>
+        tile.Object.Show("Dashes", BackdropParts.Draw(static b =>
         {
             b.Paint = Palette.Honey;
             for (int i = 0; i < 6; i++) using (b.At((i - 2.5f) * Tile / 6, .02f, .68f)) b.Box(new(1.3f, .02f, .1f), .01f, 1);
         }));
-        var verge = tile.Object.Child("Verge");
+        var verge = tile.Object.AddChild("Verge");
         for (int i = 0; i < 2; i++) AddAnimal(verge.Transform, new(7.2f * i - 3.4f, 0, Roadside + .5f * i));
 
         var puddle = Add("Puddle", new(4.5f - 3 * number, 0, number % 2 == 0 ? NearLane : FarLane));
         puddle.IsActive = false;
-        puddle.Boxed(new(1.6f, .3f, .8f), new(0, .1f, 0), isTrigger: true);
-        puddle.With<RoadPuddle>(it =>
+        puddle.WithBox(new(1.6f, .3f, .8f), new(0, .1f, 0), isTrigger: true);
+        puddle.Add<RoadPuddle>(it =>
         {
             it.splatter = game.splatter ??= AddSplatter();
             it.shapes = [.. Enumerable.Range(0, 3).Select(kind => Add(TripToys.Puddle(kind), parent: puddle.Transform))];
         });
-        puddle.With<ExitLeft>();
-        tile.Sometimes(puddle);
+        puddle.Add<ExitLeft>();
+        tile.AddOptional(puddle);
         if (number == 2) return;
         var banana = Add("Banana skin", new(-5, 0, number == 0 ? FarLane : NearLane));
         banana.IsActive = false;
         var skin = Add(TripToys.BananaSkin, scale: .75f, parent: banana.Transform);
-        banana.Boxed(new(.7f, .5f, .7f), new(0, .2f, 0), isTrigger: true);
-        banana.With<RoadObstacle>(it =>
+        banana.WithBox(new(.7f, .5f, .7f), new(0, .2f, 0), isTrigger: true);
+        banana.Add<RoadObstacle>(it =>
         {
             it.causesSpin = it.touchCollision = true;
             it.touch = banana.TakesTaps();
-            it.anim = skin.The<Animator>();
+            it.anim = skin.Require<Animator>();
         });
-        banana.With<ExitLeft>();
-        tile.Sometimes(banana);
+        banana.Add<ExitLeft>();
+        tile.AddOptional(banana);
     }
 
-    RoadSplatter AddSplatter() => Add("Splashes", new(0, .1f, 0)).With<RoadSplatter>(it =>
+    RoadSplatter AddSplatter() => Add("Splashes", new(0, .1f, 0)).Add<RoadSplatter>(it =>
         it.splatters = [.. Enumerable.Range(0, 3).Select(_ =>
     {
-        var spray = Add(Spray.Splash, parent: it.Transform).The<ParticleSystem>();
+        var spray = Add(ParticleEffect.Splash, parent: it.Transform).Require<ParticleSystem>();
         spray.PlaysOnStart = spray.Loops = false;
         return spray;
     })]);
 
-    void AddAnimal(Transform on, Vector3 at) => Add("Animal", at, parent: on).With<RoadAnimal>(it =>
+    void AddAnimal(Transform on, Vector3 at) => Add("Animal", at, parent: on).Add<RoadAnimal>(it =>
     {
         it.options = [.. animals.Select(look => Grazer(look.Kind, look.Size, it.Transform))];
         it.calls = [.. animals.Select(static look => look.Call)];
@@ -185,31 +185,31 @@ sealed class TripScene : SubScene
     SceneObject Grazer(string kind, float size, Transform on)
     {
         var animal = Add(Toy.Animal(kind), yaw: 205, scale: size, parent: on);
-        animal.The<Animator>().Controller = RoadMoves.Grazer;
+        animal.Require<Animator>().Controller = RoadMoves.Grazer;
         return animal;
     }
 
     void AddCars()
     {
-        game.npcs = [Crosser(Toy.Taxi(), Folk.Otto), Crosser(Toy.Car(Palette.Ocean), Folk.Noor), Crosser(Toy.CamperVan(), Folk.Tom)];
+        game.npcs = [Crosser(Toy.Taxi(), Characters.Otto), Crosser(Toy.Car(Palette.Ocean), Characters.Noor), Crosser(Toy.CamperVan(), Characters.Tom)];
         game.cars =
         [
-            Car(RoadCars.Red, Folk.Amara, Folk.Leo), Car(RoadCars.Yellow, Folk.Grandfather, Folk.Mei),
-                Car(RoadCars.Mint, Folk.Ravi, Folk.Zuri),
+            Car(RoadCars.Red, Characters.Amara, Characters.Leo), Car(RoadCars.Yellow, Characters.Grandfather, Characters.Mei),
+                Car(RoadCars.Mint, Characters.Ravi, Characters.Zuri),
         ];
     }
 
-    RoadCar Car(Toy design, params ReadOnlySpan<Look> family)
+    RoadCar Car(Toy design, params ReadOnlySpan<Appearance> family)
     {
         var root = Add(design.Name, new(-9, 0, FarLane));
         var toy = Add(design, yaw: 90, parent: root.Transform);
-        root.With<Body>().IsFree = false;
-        var car = root.With<RoadCar>();
-        car.animator = toy.The<Animator>();
+        root.Add<PhysicsBody>().IsDynamic = false;
+        var car = root.Add<RoadCar>();
+        car.animator = toy.Require<Animator>();
         car.wheels = toy.Spin(root);
         car.wheels.vehicleForwardOrientation = -Vector3.UnitX;
         car.seats = toy.Points();
-        foreach (var seat in car.seats) seat.Transform.Turn(y: 34);
+        foreach (var seat in car.seats) seat.Transform.Rotate(y: 34);
         car.startingPoint = Mark("Way in", new(-9, 0, FarLane), yaw: 0);
         car.drivingPoint = Mark("Place on the road", new(-1.3f, 0, FarLane), yaw: 0);
         car.gearSpeeds = [1, 1.5f, 2, 2.5f, 3];
@@ -218,43 +218,43 @@ sealed class TripScene : SubScene
         {
             // Seats are low: whoever is let go before one belongs there.
             var figure = Figure<RoadFig>(look, set: static figure => figure.dragHengHeight = 0);
-            figure.The<Animator>().Controller = RoadMoves.Traveller;
+            figure.Require<Animator>().Controller = RoadMoves.Traveller;
             car.owners.Add(figure);
         }
         return car;
     }
 
-    RoadNpcCar Crosser(Toy design, Look driver)
+    RoadNpcCar Crosser(Toy design, Appearance driver)
     {
         var root = Add(design.Name, new(0, 0, NearLane));
         var toy = Add(design, yaw: 90, parent: root.Transform);
-        root.With<Body>().IsFree = false;
+        root.Add<PhysicsBody>().IsDynamic = false;
         foreach (var solid in toy.GetAllBelow<Collider>()) solid.IsTrigger = true;
         // The family passes it in the other lane.
         foreach (var box in toy.GetAllBelow<BoxCollider>()) box.Size *= new Vector3(.7f, 1, 1);
         if (toy.Points().FirstOrDefault() is { } seat)
         {
             // Who drives looks ahead, and still shows the child a face.
-            seat.Transform.Turn(y: 74);
+            seat.Transform.Rotate(y: 74);
             var figure = Figure<RoadFig>(driver, yaw: 0, parent: seat.Transform);
             figure.Object.Untouchable();
             seat.attachedItem = figure;
         }
-        var car = root.With<RoadNpcCar>();
+        var car = root.Add<RoadNpcCar>();
         car.activeSceneCheckObject = game;
         car.direction = ScreenCrosser2022.CameoDirection.LeftToRight;
         car.rightFacingRotation = default;
         car.timeToCrossScreen = 5;
         car.tapClips = [Sound.Clip(SFX.or_car_horn_02)];
-        car.oneShotAudio = root.With<SoundSource>();
-        root.With<RoadObstacle>().causesStop = true;
+        car.oneShotAudio = root.Add<SoundSource>();
+        root.Add<RoadObstacle>().causesStop = true;
         return car;
     }
 
     void AddOverlay()
     {
         game.overlay = AddCanvas("Card and radio", new(1280, 720), distance: 3.2f);
-        Picture[] faces = [.. animals.Select(static look => new Portrait(Toy.Animal(look.Kind)) { CloseUp = Joint.Head,
+        Texture[] faces = [.. animals.Select(static look => new Portrait(Toy.Animal(look.Kind)) { CloseUp = Joint.Head,
             Margin = .1f }.Take())];
         game.bingo = game.overlay.Rect.AddBingoCard<RoadBingo>(faces, 3, Palette.Lagoon, 116, new(-185, -6), new(.5f, 1));
         // A child pulls at its pictures, and that must not turn the page.
@@ -263,9 +263,9 @@ sealed class TripScene : SubScene
         var panel = game.overlay.Rect.AddPanel("Radio", new(0xE8604C), new(336, 146), new(250, -6), new(.5f, 1)).Rect;
         var window = panel.AddPanel("Window", new(0xFFF0CC), new(112), new(0, 4));
         window.ReceivesTouches = false;
-        game.radio = panel.With<RoadRadio>();
+        game.radio = panel.Add<RoadRadio>();
         game.radio.pictures = [.. ((string[])["snail", "tortoise", "duck", "rabbit", "horse"]).Select(kind =>
-            window.Rect.AddPicture(kind, new Portrait(Toy.Animal(kind)) { Yaw = 235 }.Take(), new(100)).Object)];
+            window.Rect.AddImage(kind, new Portrait(Toy.Animal(kind)) { Yaw = 235 }.Take(), new(100)).Object)];
         game.radio.down = Knob("Slower", -112, 180);
         game.radio.up = Knob("Faster", 112, 0);
         game.album = AddCanvas("Photos", new(1280, 720), distance: 2.6f).AddPhotos([.. stops.Lenses]);
@@ -273,8 +273,8 @@ sealed class TripScene : SubScene
 
         UiButton Knob(string name, float x, float turn)
         {
-            var knob = panel.AddRoundButton(name, UiPictures.Arrow, Palette.Honey, 88, new(x, 4));
-            knob.Object.The("Sign").Transform.LocalAngles = new(0, 0, turn);
+            var knob = panel.AddRoundButton(name, UiTextures.Arrow, Palette.Honey, 88, new(x, 4));
+            knob.Object.Require("Sign").Transform.LocalAngles = new(0, 0, turn);
             return knob;
         }
     }

@@ -17,16 +17,16 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
 
     public RoadStation Build()
     {
-        root = tile.Object.Child("Station");
-        root.Show("Pavement", Flats.Draw(static b =>
+        root = tile.Object.AddChild("Station");
+        root.Show("Pavement", BackdropParts.Draw(static b =>
         {
             b.Paint = new Colour(0xD9CFC4);
             using (b.At(0, -.02f, Kerb + 2.2f)) b.Block(new(13.6f, .07f, 4.5f), .03f);
             b.Paint = Palette.Milk;
             using (b.At(0, -.02f, Kerb)) b.Block(new(13.6f, .1f, .14f), .04f);
         }));
-        var station = root.With<RoadStation>();
-        station.replacementTerrain = tile.Object.The("Verge");
+        var station = root.Add<RoadStation>();
+        station.replacementTerrain = tile.Object.Require("Verge");
         station.parkingSpot = Mark(root, "Parking place", new(-3.55f, 0, 1.75f), yaw: 0);
         station.pullOutSpot1 = Mark(root, "Onto the road", new(-2.6f, 0, 1.4f), yaw: 0);
         station.startSpotDriver = Mark(root, "Way out", new(-.95f, 0, 2.5f));
@@ -38,7 +38,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
     RoadStop SnackBar()
     {
         var stop = Stop("Snack bar");
-        var stand = AddStand(stop, new(2.2f, 0, 4.6f), Palette.Poppy, Folk.Cook,
+        var stand = AddStand(stop, new(2.2f, 0, 4.6f), Palette.Poppy, Characters.Cook,
             Food(Toy.Burger(), Palette.Straw, Palette.Leaf), Food(Toy.Pizza(), Palette.Honey, Palette.Poppy),
                 Food(Toy.Banana(), Palette.Honey, Palette.Milk));
         stop.loo = stand.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
@@ -50,8 +50,8 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
     {
         var stop = Stop("Viewpoint");
         var dinosaur = scene.Add(Toy.Animal("triceratops"), new(2.2f, 0, 5.6f), 215, 2.1f, stop.Transform);
-        dinosaur.Answers(VO.or_bear_growl_01);
-        var photographer = scene.Add(Toy.Person(Folk.Photographer), new(4.6f, 0, 2.3f), 235,
+        dinosaur.WithTapResponse(VO.or_bear_growl_01);
+        var photographer = scene.Add(Toy.Person(Characters.Photographer), new(4.6f, 0, 2.3f), 235,
             parent: stop.Transform).WithFigure<RoadPhotographer>();
         photographer.seats = [.. new[] { (1.1f, 3.5f), (2.8f, 3.3f) }.Select(at =>
         {
@@ -61,8 +61,8 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         stop.photographer = photographer;
         Photographers.Add(photographer);
         // It comes along with the station, as what it sees does: the dinosaur and both plinths, but not the photographer.
-        var lens = scene.AddLens(new(2.3f, 1.7f, 0), new(2, 1.5f, 3.4f), 42);
-        lens.Transform.Hang(stop.Transform, keepWorld: false);
+        var lens = scene.AddPhotoCamera(new(2.3f, 1.7f, 0), new(2, 1.5f, 3.4f), 42);
+        lens.Transform.SetParent(stop.Transform, keepWorld: false);
         Lenses.Add(lens);
         stop.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
         return stop;
@@ -72,36 +72,36 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
     {
         const float X = 2.2f, Z = 4.25f, Wide = 2.9f, Deep = 1.65f;
         var stop = Stop("Pond");
-        var pond = stop.Object.Child("Water", new(X, .03f, Z));
-        pond.Show("Shore", Flats.Draw(static b => Lid(b, new Colour(0xF2DDA8), 1.09f, .02f)));
-        pond.Show("Surface", Flats.Draw(static b => Lid(b, new(0x45B8D8), 1, .05f)));
-        pond.With<SwipeSurface>();
-        pond.With<StrewnFloor>().pattern = Pattern.Water(new(0x45B8D8));
-        pond.Boxed(new(2 * Wide, .1f, 2 * Deep), isTrigger: true).TakesTaps().OnPlainTouch += (finger, _, type) =>
+        var pond = stop.Object.AddChild("Water", new(X, .03f, Z));
+        pond.Show("Shore", BackdropParts.Draw(static b => Lid(b, new Colour(0xF2DDA8), 1.09f, .02f)));
+        pond.Show("Surface", BackdropParts.Draw(static b => Lid(b, new(0x45B8D8), 1, .05f)));
+        pond.Add<SwipeSurface>();
+        pond.Add<ParticleFloor>().pattern = Pattern.Water(new(0x45B8D8));
+        pond.WithBox(new(2 * Wide, .1f, 2 * Deep), isTrigger: true).TakesTaps().OnPlainTouch += (finger, _, type) =>
         {
-            if (type == MobbiTouchInputType.Tap) splatter.SpawnSplatter(finger!.Point);
+            if (type == MobbiTouchInputType.Tap) splatter.SpawnSplatter(finger!.WorldPosition);
         };
         for (int i = 0; i < 5; i++) scene.Add(Toy.Lily(), new(X + 2.5f * MathF.Cos(i * 1.4f), .08f, Z + .2f + 1.1f * MathF.Sin(i * 1.4f)),
-            i * 70, .5f, stop.Transform).Answers(SFX.default_bubble_pop);
+            i * 70, .5f, stop.Transform).WithTapResponse(SFX.default_bubble_pop);
 
-        var root = stop.Object.Child("Canoe", new(X - .6f, .1f, Z - .3f));
+        var root = stop.Object.AddChild("Canoe", new(X - .6f, .1f, Z - .3f));
         var toy = scene.Add(Toy.Canoe(Palette.Poppy, Palette.Milk), new(0, -.04f, 0), 90, .68f, root.Transform);
-        toy.The<Animator>().Controller = RoadMoves.Canoe;
-        root.With<Body>().IsFree = false;
-        stop.canoe = root.With<RoadCanoe>(it =>
+        toy.Require<Animator>().Controller = RoadMoves.Canoe;
+        root.Add<PhysicsBody>().IsDynamic = false;
+        stop.canoe = root.Add<RoadCanoe>(it =>
         {
-            it.animator = toy.The<Animator>();
+            it.animator = toy.Require<Animator>();
             it.seats = toy.Points();
             (it.low, it.high) = (new(X - 1.4f, 0, Z - .7f), new(X + 1.4f, 0, Z + .8f));
         });
 
-        var duck = stop.Object.Child("Duck", new(X + 1.9f, .1f, Z + .5f));
-        duck.With<RoadObstacle>(it =>
+        var duck = stop.Object.AddChild("Duck", new(X + 1.9f, .1f, Z + .5f));
+        duck.Add<RoadObstacle>(it =>
         {
             it.causesSpin = true;
             it.touchCollision = true;
             it.touch = duck.TakesTaps();
-            it.anim = scene.Add(Toy.Animal("duck"), new(0, -.12f, 0), 215, 1.2f, duck.Transform).The<Animator>();
+            it.anim = scene.Add(Toy.Animal("duck"), new(0, -.12f, 0), 215, 1.2f, duck.Transform).Require<Animator>();
             it.anim.Controller = RoadMoves.Grazer;
         });
         foreach (var solid in duck.GetAllBelow<Collider>()) solid.IsTrigger = true;
@@ -112,7 +112,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         {
             b.Paint = colour.Shine(.7f);
             using (b.At(new Vector3(0, y, 0), pitch: 90))
-                b.Cutout(Outline.Curve([.. Angle.Around(36).Select((way, i) =>
+                b.Extrude(Outline.Curve([.. Angle.Directions(36).Select((way, i) =>
                     way * new Vector2(Wide, Deep) * size * (1 + .05f * MathF.Sin(3 * i * MathF.Tau / 36)))]), .03f, .01f);
         }
     }
@@ -120,28 +120,28 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
     RoadStop IceCream()
     {
         var stop = Stop("Ice cream");
-        var stand = AddStand(stop, new(2.2f, 0, 4.6f), Palette.Ocean, Folk.IceSeller,
+        var stand = AddStand(stop, new(2.2f, 0, 4.6f), Palette.Ocean, Characters.IceSeller,
             Food(Toy.IceCream(), Palette.Blossom, Palette.Milk), Food(Toy.IceLolly(), Palette.Poppy, Palette.Honey),
                 Food(Toy.Doughnut(), Palette.Blossom, Palette.Straw));
         var radio = scene.Add(Toy.Radio(Palette.Poppy), new(1.9f, 1.9f, -.2f), -12, .62f, stand.Transform);
-        radio.With<Radio>(it => it.GodRays = [.. new[] { Bursts.Glitter, Radios.Notes }.Select(ray =>
+        radio.Add<Radio>(it => it.GodRays = [.. new[] { BurstEffects.Glitter, Radios.Notes }.Select(ray =>
         {
-            var system = scene.Add(ray, new(0, 1, -.6f), scale: 1.1f, parent: radio.Transform).The<ParticleSystem>();
+            var system = scene.Add(ray, new(0, 1, -.6f), scale: 1.1f, parent: radio.Transform).Require<ParticleSystem>();
             system.PlaysOnStart = system.Prewarms = system.Loops = false;
             system.Duration = 2;
             return system;
         })]);
-        scene.Add(Toy.Parasol(), new(5, 0, 5.3f), parent: stop.Transform).Answers(SFX.default_spring_01);
+        scene.Add(Toy.Parasol(), new(5, 0, 5.3f), parent: stop.Transform).WithTapResponse(SFX.default_spring_01);
         stop.loo = stand.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
         return stop;
     }
 
-    RoadStop Stop(string name) => root.Child(name).With<RoadStop>();
+    RoadStop Stop(string name) => root.AddChild(name).Add<RoadStop>();
 
-    RoadFoodStand AddStand(RoadStop stop, Vector3 at, Colour stripe, Look seller, params BaseProp[] food)
+    RoadFoodStand AddStand(RoadStop stop, Vector3 at, Colour stripe, Appearance seller, params BaseProp[] food)
     {
         var bar = scene.Add(TripToys.Stand(stripe), at, 0, parent: stop.Transform);
-        var stand = bar.With<RoadFoodStand>(it =>
+        var stand = bar.Add<RoadFoodStand>(it =>
         {
             it.foodList = [.. food];
             it.foodPoint = Point(bar, "On the counter", new(-1.1f, 1.92f, -.45f), isSeat: false);
@@ -164,7 +164,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         var cabin = scene.Add(TripToys.Loo, at, 0, parent: stop.Transform);
         scene.Add(Toy.Toilet(), new(0, .1f, .35f), 0, parent: cabin.Transform).Untouchable();
         var door = scene.Add(TripToys.LooDoor, TripToys.Hinge, 0, parent: cabin.Transform);
-        return cabin.With<RoadLoo>(it =>
+        return cabin.Add<RoadLoo>(it =>
         {
             it.door = door.Transform;
             it.doorInput = door.TakesTaps();
@@ -175,14 +175,14 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
 
     RoadAnimal AddHorse(RoadStop stop, Vector3 at)
     {
-        var spot = stop.Object.Child("Horse", at);
-        return spot.With<RoadAnimal>(it =>
+        var spot = stop.Object.AddChild("Horse", at);
+        return spot.Add<RoadAnimal>(it =>
         {
             var horse = scene.Add(Toy.Animal("horse"), default, 215, 1.05f, spot.Transform);
-            horse.The<Animator>().Controller = RoadMoves.Grazer;
+            horse.Require<Animator>().Controller = RoadMoves.Grazer;
             it.options = [horse];
             it.calls = [VO.or_checkup_horse];
-            it.eatParticle = scene.Add(Spray.Splash, new(-.5f, .75f, -.9f), scale: .85f, parent: spot.Transform).The<ParticleSystem>();
+            it.eatParticle = scene.Add(ParticleEffect.Splash, new(-.5f, .75f, -.9f), scale: .85f, parent: spot.Transform).Require<ParticleSystem>();
             it.eatParticle.PlaysOnStart = it.eatParticle.Loops = false;
             it.Object.TakesTaps();
         });
@@ -201,8 +201,8 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         return food;
     }
 
-    static Transform Mark(SceneObject on, string name, Vector3 at, float yaw = 180) => on.Child(name, at, new(0, yaw, 0)).Transform;
+    static Transform Mark(SceneObject on, string name, Vector3 at, float yaw = 180) => on.AddChild(name, at, new(0, yaw, 0)).Transform;
 
     static AttachPoint Point(SceneObject on, string name, Vector3 at, bool isSeat) =>
-        on.Child(name, at, new(0, 180, 0)).With<AttachPoint>(point => point.shouldTriggerSit = isSeat);
+        on.AddChild(name, at, new(0, 180, 0)).Add<AttachPoint>(point => point.shouldTriggerSit = isSeat);
 }

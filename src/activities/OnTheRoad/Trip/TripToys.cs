@@ -11,13 +11,13 @@ static class TripToys
 
     /// <summary>Lets it answer taps, and no other gestures.</summary>
     public static MobbiTouchInput TakesTaps(this SceneObject thing) =>
-        thing.With<MobbiTouchInput>(static touch => touch.isDraggable = touch.isLongPressable = false);
+        thing.Add<MobbiTouchInput>(static touch => touch.isDraggable = touch.isLongPressable = false);
 
     /// <summary>A cabin that is open in front. Its door hangs at <see cref="Hinge"/>.</summary>
     public static Toy Loo { get; } = new()
     {
         Name = "Loo",
-        Solids = [Solid.Box(new(Wide, High, .4f), new(0, High / 2, Deep / 2))],
+        CollisionShapes = [CollisionShape.Box(new(Wide, High, .4f), new(0, High / 2, Deep / 2))],
         Model = Model.Of(static b =>
         {
             b.Paint = wood;
@@ -47,7 +47,7 @@ static class TripToys
             var heart = b.Closed(.1f, new(wide / 2, 2.75f), new(wide / 2 + .5f, 3.3f), new(wide / 2 + .28f, 3.62f), new(wide / 2, 3.42f),
                 new(wide / 2 - .28f, 3.62f), new(wide / 2 - .5f, 3.3f));
             b.Paint = Palette.Honey;
-            b.Cutout(b.Closed(.08f, new(0, .15f), new(wide, .15f), new(wide, High - .15f), new(0, High - .15f)), .18f, .07f, heart);
+            b.Extrude(b.Closed(.08f, new(0, .15f), new(wide, .15f), new(wide, High - .15f), new(0, High - .15f)), .18f, .07f, heart);
             b.Paint = Palette.Milk;
             b.Ball(new(wide - .3f, 2.1f, -.18f), .16f, 5);
         }),
@@ -57,7 +57,7 @@ static class TripToys
     public static Toy Stand(Colour stripe) => new()
     {
         Name = "Snack bar",
-        Solids = [Solid.Box(new(5, 2, 1.2f), new(0, 1, 0)), Solid.Box(new(5.4f, .8f, 1.6f), new(0, 4.65f, .2f))],
+        CollisionShapes = [CollisionShape.Box(new(5, 2, 1.2f), new(0, 1, 0)), CollisionShape.Box(new(5.4f, .8f, 1.6f), new(0, 4.65f, .2f))],
         Model = Model.Of(b =>
         {
             b.Paint = Palette.Milk;
@@ -73,7 +73,7 @@ static class TripToys
                 {
                     b.Paint = i % 2 == 0 ? stripe : Palette.Milk;
                     using (b.At((i - 4) * .62f, 0, -.6f)) b.Block(new(.62f, .18f, 2.6f), .08f, 1);
-                    using (b.At(new Vector3((i - 4) * .62f, .02f, -1.86f), pitch: 90)) b.Cutout(Outline.Circle(default, .31f, 14), .12f,
+                    using (b.At(new Vector3((i - 4) * .62f, .02f, -1.86f), pitch: 90)) b.Extrude(Outline.Circle(default, .31f, 14), .12f,
                         .04f);
                 }
         }),
@@ -83,12 +83,12 @@ static class TripToys
     public static Toy BananaSkin { get; } = new()
     {
         Name = "Banana skin",
-        Moves = RoadMoves.Skin,
-        Solids = [],
+        Controller = RoadMoves.Skin,
+        CollisionShapes = [],
         Model = Model.Of(static b =>
         {
             b.Paint = Palette.Honey.Shine(.5f);
-            foreach (var way in Angle.Around(4, from: 20))
+            foreach (var way in Angle.Directions(4, from: 20))
                 b.Tube(8, static share => .3f * (1 - share * .75f), new(0, .5f, 0), new(way.X * .45f, .5f, way.Y * .45f),
                     new(way.X * .95f, .14f, way.Y * .95f), new(way.X * 1.35f, .08f, way.Y * 1.35f));
             b.Tube(.13f, 8, new(0, .5f, 0), new(.08f, 1, 0));
@@ -101,15 +101,15 @@ static class TripToys
     public static Toy Puddle(int kind) => new()
     {
         Name = "Puddle",
-        Solids = [],
-        Role = Role.Backdrop,
+        CollisionShapes = [],
+        Role = RenderRole.Backdrop,
         Model = Model.Of(b =>
         {
             foreach (var (colour, size, y) in ((Colour, float, float)[])[(new(0x56708C), 1.1f, .03f), (new(0x7FB6D6), 1, .05f)])
             {
                 b.Paint = colour.Shine(.9f);
                 using (b.At(new Vector3(0, y, 0), pitch: 90))
-                    b.Cutout(Outline.Curve([.. Angle.Around(30).Select((way, i) =>
+                    b.Extrude(Outline.Curve([.. Angle.Directions(30).Select((way, i) =>
                         way * new Vector2(1.6f, .8f) * size * (1 + .13f * MathF.Sin((2 + kind) * i * MathF.Tau / 30 + kind)))]), .04f,
                         .01f);
             }
@@ -123,9 +123,9 @@ static class TripToys
         Model = Model.Of(static b =>
         {
             b.Paint = Palette.Milk.Mix(Palette.Straw, .5f);
-            b.Turn(28, .08f, new(0, 0), new(1.25f, 0), new(1.15f, .42f), new(0, .45f));
+            b.Revolve(28, .08f, new(0, 0), new(1.25f, 0), new(1.15f, .42f), new(0, .45f));
             b.Paint = Palette.Honey;
-            using (b.At(0, .44f, 0)) b.Turn(24, .02f, new(0, 0), new(.8f, 0), new(.78f, .05f), new(0, .06f));
+            using (b.At(0, .44f, 0)) b.Revolve(24, .02f, new(0, 0), new(.8f, 0), new(.78f, .05f), new(0, .06f));
         }),
     };
 }

@@ -93,7 +93,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     public void EngagePrivacyCamera(bool engage)
     {
         var eye = Camera.Of(this);
-        var effects = eye.TheAbove<CameraEffects>();
+        var effects = eye.RequireAbove<CameraEffects>();
         if (engage && IsActiveScene) effects.ZoomFocus(cameraPosPrivacy.Position, 11 / eye.Aspect, 15);
         else effects.ResetCamera();
         if (engage) signs.Begin();

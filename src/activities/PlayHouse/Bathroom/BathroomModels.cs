@@ -9,15 +9,15 @@ static class BathroomModels
     {
         using (b.Stretched(x: 2))
         {
-            b.In(new Colour(0xFF8A78)).Turn(44, b.Bend(new(0, .14f), new(.45f, .15f), new(.64f, .32f), new(.72f, .62f), new(.73f, .78f)));
-            b.In(Palette.Milk).Turn(44, .04f, new(.7f, .74f), new(.79f, .74f), new(.79f, .86f), new(.66f, .86f), new(.62f, .55f),
+            b.In(new Colour(0xFF8A78)).Revolve(44, b.Bend(new(0, .14f), new(.45f, .15f), new(.64f, .32f), new(.72f, .62f), new(.73f, .78f)));
+            b.In(Palette.Milk).Revolve(44, .04f, new(.7f, .74f), new(.79f, .74f), new(.79f, .86f), new(.66f, .86f), new(.62f, .55f),
                 new(0, .5f));
             b.In(Water).Turn(new(0, .68f, 0), 36, .005f, new(.66f, 0), new(0, .01f));
         }
         foreach (float z in (float[])[-.36f, .36f])
             b.Both(.9f, x => b.In(Palette.Honey).Blob([new(x * 1.05f, .1f, z * 1.1f, .12f), new(x, .24f, z, .14f)], .08f));
         b.In(Palette.Milk.Shine(.5f));
-        foreach (var (i, way) in Angle.Around(26).Index())
+        foreach (var (i, way) in Angle.Directions(26).Index())
             if (i % 7 < 4) b.Ball(new(way.X * 1.16f, .76f + i % 2 * .05f, way.Y * .52f), .1f + i * 7 % 5 * .025f, 4);
         foreach (var (x, y, size) in new[] { (-.5f, .5f, .09f), (-.24f, .42f, .05f), (.3f, .54f, .07f), (.62f, .45f, .1f) })
             b.Dot(new(x, y, .03f * MathF.Abs(x) * 2 - .62f - y * .15f), new(x * .2f, -.25f, -1), size);

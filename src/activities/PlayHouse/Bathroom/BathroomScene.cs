@@ -9,7 +9,7 @@ sealed class BathroomScene : HouseRoom
 
     static readonly AnimatorController bubbleMoves = new("Bubble", new AnimatorLayer("All",
         AnimatorState.Else(Toybox.Clip.Loop("Wobbling", 1,
-            static (pose, t) => pose.Squash(Joint.Root, .07f * Timing.Swing(t, 1)))) with { PaceBy = "wobbleSpeed" }))
+            static (pose, t) => pose.Squash(Joint.Root, .07f * Curves.Swing(t, 1)))) with { SpeedParameter = "wobbleSpeed" }))
     {
         Floats = ["wobbleSpeed = 1"],
     };
@@ -19,14 +19,14 @@ sealed class BathroomScene : HouseRoom
     protected override void Build()
     {
         LookFrom(new(new(.05f, 3.4f, -8.85f), new(.05f, 1.74f, 0)));
-        Stage.Mood = Moods.RoomByDay.Under(Moods.Sunset);
+        Stage.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Sunset);
         Data.ambientLoop = HouseSounds.Clip("ambience_house_loop");
         Add(new RoomBackdrop(Pattern.Checks(new(0xEAF6F6), new(0xBFE4EA)), Pattern.Waves(new(0xE4F6F4), new(0xCDEEF0)))
         {
             Back = 2 * Wall,
             Lower = Pattern.Tiles(new(0x68CCD8), Palette.Milk),
-            LowerHigh = 3.8f,
-            Windows = [new(6, Wide: 3.6f, High: 3.4f, Sill: 4.6f) { Panes = (1, 1) }],
+            LowerHeight = 3.8f,
+            Windows = [new(6, Width: 3.6f, Height: 3.4f, Sill: 4.6f) { Panes = (1, 1) }],
             View = Skyline.Town(),
         });
 
@@ -41,14 +41,14 @@ sealed class BathroomScene : HouseRoom
         room.kid = Figure<BathroomKid>(Family.SonInBathingSuit, "Kid", new(-.6f, 0, Aisle));
         room.visits = Visits();
         Props(gun);
-        Reached += () => HouseSounds.MakeAhead(room.spots.Bathtub.Faucet.StartFaucetClip, room.visits.knockClip);
-        Reached += room.kid.voice.MakeAhead;
+        Arrived += () => HouseSounds.MakeAhead(room.spots.Bathtub.Faucet.StartFaucetClip, room.visits.knockClip);
+        Arrived += room.kid.voice.MakeAhead;
         AddTune().IsHushed = () => room.spots.Sink.handwashingActivity.IsOpen;
     }
 
     BathroomSink Sink()
     {
-        var basin = Furniture("Sink", BathroomModels.Basin, new(-1.75f, 0, .95f)).Boxed(new(1.4f, 1, 1), new(0, .5f, -.05f));
+        var basin = Furniture("Sink", BathroomModels.Basin, new(-1.75f, 0, .95f)).WithBox(new(1.4f, 1, 1), new(0, .5f, -.05f));
         var sink = Spot<BathroomSink>(basin, travel: new(-.72f, 0, .15f), peg: new(-.72f, 0, .15f), yaw: 245, isSeat: false);
         sink.BeckonProximity = 3;
         sink.SplashClips = Takes("splash");
@@ -61,7 +61,7 @@ sealed class BathroomScene : HouseRoom
     BathroomToilet Toilet()
     {
         var bowl = Add(Toy.Toilet(Palette.Blossom), new(-3.45f, 0, .7f), scale: 1.2f, name: "Toilet");
-        bowl.The<Animator>().SetBool("IsOpen", true);
+        bowl.Require<Animator>().SetBool("IsOpen", true);
         var toilet = Spot<BathroomToilet>(bowl, travel: new(-2.6f, 0, -.7f), peg: new(-3.45f, .58f, .55f), yaw: 172);
         toilet.BeckonProximity = 2.4f;
         toilet.flushClip = HouseSounds.Clip("flush");
@@ -76,8 +76,8 @@ sealed class BathroomScene : HouseRoom
 
     BathroomBathtub Bathtub(BathroomBubbleGun gun)
     {
-        var tub = Furniture("Bathtub", BathroomModels.Tub, new(2.7f, 0, .3f)).Boxed(new(3, .85f, 1.5f), new(0, .42f, 0));
-        tub.Child("Water").Boxed(new(3.2f, .1f, 1.2f), new(0, .3f, 0)).Layer = BathroomCharacter.WaterLayer;
+        var tub = Furniture("Bathtub", BathroomModels.Tub, new(2.7f, 0, .3f)).WithBox(new(3, .85f, 1.5f), new(0, .42f, 0));
+        tub.AddChild("Water").WithBox(new(3.2f, .1f, 1.2f), new(0, .3f, 0)).Layer = BathroomCharacter.WaterLayer;
         var bathtub = Spot<BathroomBathtub>(tub, travel: new(2, 0, -1), peg: new(2.4f, .58f, .3f), yaw: 190);
         bathtub.BeckonProximity = 2.5f;
         bathtub.Faucet = Faucet(tub, new(1.15f, .86f, .42f), Palette.Ocean, .46f, yaw: 50);
@@ -89,17 +89,17 @@ sealed class BathroomScene : HouseRoom
         room.signs.duck = Ornament(Toy.RubberDuck(), new(3.35f, .7f, .1f), "squeak", yaw: 20).Transform;
         room.signs.notes = Drifting(Radios.Notes, size: (1, 1.3f));
         room.signs.notes.Rate = 5;
-        room.signs.drops = Drifting(Spray.Splash, size: (.3f, .5f));
-        room.signs.cloud = Drifting(Spray.Smoke, size: (1.1f, 1.7f));
+        room.signs.drops = Drifting(ParticleEffect.Splash, size: (.3f, .5f));
+        room.signs.cloud = Drifting(ParticleEffect.Smoke, size: (1.1f, 1.7f));
         room.signs.cloud.Rate = 0;
         room.signs.cloud.StartColours = [new Colour(0xB8D878), new Colour(0xD0E49A)];
         return bathtub;
     }
 
     /// <summary>From the left edge of what the camera sees into the middle of it.</summary>
-    ParticleSystem Drifting(Spray spray, Between size)
+    ParticleSystem Drifting(ParticleEffect spray, FloatRange size)
     {
-        var system = Add(spray, parent: room.signs.Transform).The<ParticleSystem>();
+        var system = Add(spray, parent: room.signs.Transform).Require<ParticleSystem>();
         system.Transform.LocalAngles = new(0, 0, -75);
         system.Size = size;
         system.Speed = (2.6f, 4);
@@ -118,7 +118,7 @@ sealed class BathroomScene : HouseRoom
 
     T Spot<T>(SceneObject thing, Vector3 travel, Vector3 peg, float yaw, bool isSeat = true) where T : BathroomSpot, new()
     {
-        var spot = thing.With<T>();
+        var spot = thing.Add<T>();
         spot.room = room;
         spot.TravelPoint = Mark("Travel point", travel, yaw: 150);
         spot.JumpPoint = Mark("Jump point", travel with { Y = .9f });
@@ -129,7 +129,7 @@ sealed class BathroomScene : HouseRoom
     BathroomFaucet Faucet(SceneObject basin, Vector3 at, Colour knob, float fall, float yaw = 0)
     {
         var (tap, jet) = basin.AddTap("Faucet", at, knob, fall, yaw);
-        var faucet = tap.With<BathroomFaucet>();
+        var faucet = tap.Add<BathroomFaucet>();
         faucet.room = room;
         faucet.animator = jet;
         faucet.WaterSplash = tap.Splashing(new(0, .28f - fall, -.34f), .4f);
@@ -139,14 +139,14 @@ sealed class BathroomScene : HouseRoom
         return faucet;
     }
 
-    T Figure<T>(Look look, string name, Vector3 at) where T : BathroomCharacter, new()
+    T Figure<T>(Appearance look, string name, Vector3 at) where T : BathroomCharacter, new()
     {
         var figure = Person<T>(look, at, name: name);
         figure.room = room;
         figure.voice = new(look);
         figure.AddSnapPegs(room.spots.List().Where(spot => spot != room.spots.Rug).Select(spot => spot.OccupyPeg));
         figure.BathtubOccupantFocalPoint = Mark("Bather", new(2.4f, 1.4f, .1f));
-        figure.CameraFocalPoint = OwnEye.Transform;
+        figure.CameraFocalPoint = OwnCamera.Transform;
         figure.splashes = [figure.Object.Splashing(new(0, .1f, 0), 1.7f), figure.Object.Splashing(new(0, 2.5f, 0), 1.2f)];
         return figure;
     }
@@ -166,7 +166,7 @@ sealed class BathroomScene : HouseRoom
 
     BathroomBubbleGun BubbleGun()
     {
-        var gun = Add("Bubble gun", angles: new(-32, 172, 0)).With<BathroomBubbleGun>();
+        var gun = Add("Bubble gun", angles: new(-32, 172, 0)).Add<BathroomBubbleGun>();
         gun.squirtRate = 30;
         gun.squirters = [Mark("Nozzle", new(.75f, 2.3f, .3f)), Mark("Nozzle", new(3.6f, .9f, .3f)), Mark("Nozzle", new(1.3f, .9f, .3f))];
         gun.bubbleBurstClip = HouseSounds.Clip("blip");
@@ -180,25 +180,25 @@ sealed class BathroomScene : HouseRoom
         var bubble = Add("Bubble");
         bubble.IsActive = false;
         bubble.Layer = BathroomBubbles.Layer;
-        bubble.With<BallCollider>(static ball => (ball.Radius, ball.IsTrigger) = (3.6f, true));
-        var look = bubble.Child("Look");
-        var life = bubble.With<BathroomBubbles>();
+        bubble.Add<SphereCollider>(static ball => (ball.Radius, ball.IsTrigger) = (3.6f, true));
+        var look = bubble.AddChild("Look");
+        var life = bubble.Add<BathroomBubbles>();
         life.bubbleGun = gun;
         life.animator = look.Moving(bubbleMoves);
-        life.spriteRenderer = look.With<SpriteRenderer>(static sprite => (sprite.Picture, sprite.Size) = (Bits.Bubble, new(7)));
+        life.spriteRenderer = look.Add<SpriteRenderer>(static sprite => (sprite.Texture, sprite.Size) = (ParticleArt.Bubble, new(7)));
         return life;
     }
 
     void Props(BathroomBubbleGun gun)
     {
         var cupboard = Furniture("Cabinet", BathroomModels.Cabinet, new(.75f, 2.05f, Wall - .4f))
-            .Boxed(new(1.2f, .65f, .8f), new(0, .3f, 0));
-        var cabinet = cupboard.With<BathroomCabinet>();
+            .WithBox(new(1.2f, .65f, .8f), new(0, .3f, 0));
+        var cabinet = cupboard.Add<BathroomCabinet>();
         cabinet.drawer = cupboard.AddDrawer(new(0, .04f, -.38f), Palette.Blossom);
         cabinet.bubbleGun = gun;
 
         var sash = Furniture("Window", HouseModels.Sash(1.8f, 1.7f, 2, Palette.Honey), new(3.9f, 2.3f, Wall - .12f));
-        var window = sash.Boxed(new(1.8f, 1.7f, .15f), new(-.9f, .85f, 0)).With<BathroomWindow>();
+        var window = sash.WithBox(new(1.8f, 1.7f, .15f), new(-.9f, .85f, 0)).Add<BathroomWindow>();
         window.hingeTransform = sash.Transform;
         window.aSource = room.oneShotAudio;
         window.openClip = HouseSounds.Clip("window_open");
@@ -206,7 +206,7 @@ sealed class BathroomScene : HouseRoom
         window.openRotation = new(0, -100, 0);
         window.autoCloseDelay = 4;
 
-        var plant = Add("Plant", new(1, 2.66f, Wall - .45f)).With<BathroomPlant>();
+        var plant = Add("Plant", new(1, 2.66f, Wall - .45f)).Add<BathroomPlant>();
         Add(Toy.PottedPlant(), scale: .75f, parent: plant.Transform);
         plant.aSource = room.oneShotAudio;
         plant.aClip = Takes("leaves_rustle");

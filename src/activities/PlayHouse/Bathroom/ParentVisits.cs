@@ -30,7 +30,7 @@ sealed class ParentVisits : Component
         return parent;
     }
 
-    IEnumerator<Wait> ParentEntersToBathScenario(OlderErrand errand)
+    IEnumerator<Wait> ParentEntersToBathScenario(CharacterTask errand)
     {
         var (parent, kid) = (Parent!, room.kid);
         room.PlayAudio(knockClip);
@@ -46,7 +46,7 @@ sealed class ParentVisits : Component
         parent.HopToSpot(room.spots.Stool);
     }
 
-    IEnumerator<Wait> ParentEntersToUseTheToiletScenario(OlderErrand errand)
+    IEnumerator<Wait> ParentEntersToUseTheToiletScenario(CharacterTask errand)
     {
         var parent = Parent!;
         room.PlayAudio(knockClip);
@@ -59,7 +59,7 @@ sealed class ParentVisits : Component
         parent.HaveToPee();
     }
 
-    IEnumerator<Wait> ParentLeaves(OlderErrand errand)
+    IEnumerator<Wait> ParentLeaves(CharacterTask errand)
     {
         var parent = Parent!;
         parent.DeOccupyCurrentSpot();

@@ -5,7 +5,7 @@ sealed class BedroomAudio : Component
 {
     public SoundSource oneShotAudio = null!, guitarAudio = null!, bgMusicAudio = null!, readingAudio = null!, snoringAudio = null!;
 
-    readonly Dictionary<SoundSource, Routine> fades = [];
+    readonly Dictionary<SoundSource, Coroutine> fades = [];
 
     /// <summary>Returns the seconds that the story takes: none if the last one is still heard.</summary>
     public float StartReading(SoundClip clip)

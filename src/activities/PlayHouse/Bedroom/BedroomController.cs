@@ -22,7 +22,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     public BedroomStoryBook storyBook = null!;
     public BedroomGuitar bedroomGuitar = null!;
 
-    Routine? skyFade;
+    Coroutine? skyFade;
     bool isInited;
 
     static BedroomController() => World.Ended += static () => (timeState, hasBeenSeen) = (TimeSetting.Invalid, false);
@@ -178,7 +178,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         var looks = currentSky.GetAllBelow<Renderer>();
         Over(ref skyFade, .25f, share =>
         {
-            foreach (var look in looks) look.Values.Set(Surface.Alpha, float.Lerp(fromAlpha, toAlpha, share));
+            foreach (var look in looks) look.Properties.Set(Surface.Alpha, float.Lerp(fromAlpha, toAlpha, share));
         });
     }
 }

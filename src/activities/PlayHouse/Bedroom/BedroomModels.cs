@@ -19,8 +19,8 @@ static class BedroomModels
             });
             using var _ = b.At(0, .2f, z);
             b.In(Wood.Mix(Palette.Milk, .25f))
-                .Cutout(b.Closed(.3f, new(-.8f, 0), new(.8f, 0), new(.8f, high - .35f), new(0, high), new(-.8f, high - .35f)), .1f, .04f);
-            using (b.At(0, high - .42f, 0)) b.In(Palette.Honey.Lit(.5f)).Cutout(Shapes.Star(b, .2f), .17f, .03f);
+                .Extrude(b.Closed(.3f, new(-.8f, 0), new(.8f, 0), new(.8f, high - .35f), new(0, high), new(-.8f, high - .35f)), .1f, .04f);
+            using (b.At(0, high - .42f, 0)) b.In(Palette.Honey.Emissive(.5f)).Extrude(Symbols.Star(b, .2f), .17f, .03f);
         }
     });
 
@@ -55,23 +55,23 @@ static class BedroomModels
     public static readonly Model ToyHouse = Model.Of(static b =>
     {
         var walls = Palette.Blossom.Mix(Palette.Milk, .3f);
-        b.In(walls).Cutout(b.Closed(.05f, new(-1, -.1f), new(1, -.1f), new(1, 1.95f), new(0, 2.75f), new(-1, 1.95f)), .1f, .04f,
-            Shapes.Box(b, 1.4f, 1.98f, .2f, -.03f));
+        b.In(walls).Extrude(b.Closed(.05f, new(-1, -.1f), new(1, -.1f), new(1, 1.95f), new(0, 2.75f), new(-1, 1.95f)), .1f, .04f,
+            Symbols.Box(b, 1.4f, 1.98f, .2f, -.03f));
         b.Both(.95f, x => b.Block(x, 0, .65f, new(.1f, 1.95f, 1.3f), .04f));
-        b.In(Palette.Honey.Mix(Palette.Milk, .5f).Lit(.35f)).Block(0, 0, 1.25f, new(1.9f, 2, .08f), .03f);
+        b.In(Palette.Honey.Mix(Palette.Milk, .5f).Emissive(.35f)).Block(0, 0, 1.25f, new(1.9f, 2, .08f), .03f);
         b.Both(.58f, x =>
         {
             using (b.At(new Vector3(x, 2.36f, .58f), roll: -MathF.CopySign(38.5f, x)))
                 b.In(Palette.Poppy).Box(new(1.62f, .14f, 1.56f), .06f);
         });
-        using (b.At(0, 2.27f, -.06f)) b.In(Palette.Honey.Lit(.7f)).Cutout(Shapes.Heart(b, .17f), .08f, .03f);
+        using (b.At(0, 2.27f, -.06f)) b.In(Palette.Honey.Emissive(.7f)).Extrude(Symbols.Heart(b, .17f), .08f, .03f);
     });
 
     /// <summary>Hinged at its left, with a window through which the kid is seen.</summary>
     public static readonly Model ToyHouseDoor = Model.Of(static b =>
     {
         using var _ = b.At(.7f, .03f, 0);
-        b.In(Palette.Lagoon).Cutout(Shapes.Box(b, 1.4f, 1.9f, .2f), .08f, .03f, Shapes.Box(b, 1.08f, 1.42f, .3f, .34f));
+        b.In(Palette.Lagoon).Extrude(Symbols.Box(b, 1.4f, 1.9f, .2f), .08f, .03f, Symbols.Box(b, 1.08f, 1.42f, .3f, .34f));
         b.In(Palette.Milk).Block(0, .26f, -.03f, new(1.1f, .07f, .14f), .03f);
         b.In(Palette.Honey).Ball(new(.62f, .8f, -.09f), .08f, 4);
     });
@@ -84,7 +84,7 @@ static class BedroomModels
     });
 
     /// <summary>Covers the pale stars of the <see cref="NightLight"/> while it is on.</summary>
-    public static readonly Model NightLightStars = Model.Of(static b => Spangle(b.In(new Colour(0xFFE890).Bright()), .415f, .135f));
+    public static readonly Model NightLightStars = Model.Of(static b => Spangle(b.In(new Colour(0xFFE890).Unlit()), .415f, .135f));
 
     static void Spangle(MeshBuilder b, float radius, float size)
     {
@@ -92,7 +92,7 @@ static class BedroomModels
             using (b.At(Vector3.Zero, yaw: i * 137.5f))
             using (b.At(Vector3.Zero, pitch: -58 + i * 9))
             using (b.At(0, 0, -radius))
-                b.Cutout(Shapes.Star(b, size), .05f, .015f);
+                b.Extrude(Symbols.Star(b, size), .05f, .015f);
     }
 
     /// <summary>Held up with its covers towards z.</summary>
@@ -101,13 +101,13 @@ static class BedroomModels
         using var _ = b.At(0, 0, .1f, yaw: side * 20);
         b.In(Palette.Poppy).Box(side * .46f, 0, 0, new(.95f, 1.2f, .08f), .035f);
         b.In(Palette.Milk).Box(side * .43f, .02f, -.08f, new(.84f, 1.14f, .1f), .03f);
-        using (b.At(side * .48f, 0, .05f)) b.In(Palette.Honey).Cutout(side < 0 ? Shapes.Star(b, .28f) : Shapes.Heart(b, .22f), .06f, .02f);
+        using (b.At(side * .48f, 0, .05f)) b.In(Palette.Honey).Extrude(side < 0 ? Symbols.Star(b, .28f) : Symbols.Heart(b, .22f), .06f, .02f);
     }));
 
     /// <summary>Across the quilt, from one side at 0 to the other at 1.</summary>
     static Vector3 Hump(float share)
     {
-        var way = Angle.Way(180 - 180 * share);
+        var way = Angle.Direction(180 - 180 * share);
         return new(MathF.CopySign(MathF.Pow(MathF.Abs(way.X), .75f), way.X) * .82f, MathF.Pow(MathF.Abs(way.Y), .6f) * .46f, 0);
     }
 }

@@ -37,21 +37,21 @@ sealed class BedroomScene : HouseRoom
         GuitarAndBook();
         Nightstand();
         NightLight();
-        Reached += () => HouseSounds.MakeAhead(room.Parent is { } parent
+        Arrived += () => HouseSounds.MakeAhead(room.Parent is { } parent
             ? [.. room.kid.yawnClips, parent.readingClip, .. parent.yawnClips] : room.kid.yawnClips);
     }
 
     void Walls()
     {
-        Stage.Mood = room.IsDay ? Moods.RoomByDay.Under(Moods.Morning) : Moods.RoomByNight.Mix(Moods.RoomByLamp, .22f);
+        Stage.Lighting = room.IsDay ? LightingPresets.RoomByDay.WithSky(LightingPresets.Morning) : LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .22f);
         Data.ambientLoop = HouseSounds.Clip(room.IsDay ? "ambience_loop" : "ambience_night_loop");
         Add(new RoomBackdrop(Pattern.Boards(new(0xC89868)), Pattern.Dots(new(0xA8B4E8), new(0xBCC6F0)))
         {
             Back = 2 * Wall,
-            Lower = Pattern.Boards(new(0x8894D0)) with { IsTurned = true, Other = new(0x94A0D8) },
-            LowerHigh = 2.8f,
+            Lower = Pattern.Boards(new(0x8894D0)) with { IsTurned = true, SecondColour = new(0x94A0D8) },
+            LowerHeight = 2.8f,
             View = Skyline.Hills() with { Height = .35f },
-            Windows = [new(1.6f, Wide: 3.8f, High: 3.8f, Sill: 4.4f) { Curtains = Palette.Honey, IsArched = true }],
+            Windows = [new(1.6f, Width: 3.8f, Height: 3.8f, Sill: 4.4f) { Curtains = Palette.Honey, IsArched = true }],
         });
         room.currentSky = Add(room.IsDay ? Toy.Sun() : Toy.Moon(), new(1.2f, 3, Wall + 1.5f), scale: .42f);
         Lay(Toy.RoundRug(Palette.Plum, Palette.Blossom), new(.4f, 0, -1), scale: 1.5f);
@@ -75,17 +75,17 @@ sealed class BedroomScene : HouseRoom
     BedroomBed Bed()
     {
         const float Top = .58f, Heading = 122;
-        var frame = Furniture("Bed", BedroomModels.BedFrame, new(-2.2f, 0, .35f), Heading).Boxed(new(1.7f, .7f, 2.9f), new(0, .35f, 0));
+        var frame = Furniture("Bed", BedroomModels.BedFrame, new(-2.2f, 0, .35f), Heading).WithBox(new(1.7f, .7f, 2.9f), new(0, .35f, 0));
         // The end with the pillow.
         frame.Touchable(new Vector3(1.7f, 1.45f, .2f), new(0, .72f, -1.42f));
-        frame.Child("Springs").Boxed(new(2, .1f, 2.9f), new(0, Top - .05f, 0)).Layer = BedroomKid.BedLayer;
-        var mattress = frame.Child("Mattress", new(0, Top, 0)).Showing(BedroomModels.Mattress);
-        var cover = mattress.Child("Blanket", new(0, 0, 1.34f));
-        var blanket = room.blanket = cover.With<Blanket>();
-        blanket.cloth = cover.Child("Cloth").Showing(BedroomModels.Quilt).Transform;
-        blanket.hem = cover.Child("Hem").Showing(BedroomModels.Hem).Transform;
+        frame.AddChild("Springs").WithBox(new(2, .1f, 2.9f), new(0, Top - .05f, 0)).Layer = BedroomKid.BedLayer;
+        var mattress = frame.AddChild("Mattress", new(0, Top, 0)).WithModel(BedroomModels.Mattress);
+        var cover = mattress.AddChild("Blanket", new(0, 0, 1.34f));
+        var blanket = room.blanket = cover.Add<Blanket>();
+        blanket.cloth = cover.AddChild("Cloth").WithModel(BedroomModels.Quilt).Transform;
+        blanket.hem = cover.AddChild("Hem").WithModel(BedroomModels.Hem).Transform;
 
-        var bed = frame.Rattles("creak").With<BedroomBed>();
+        var bed = frame.Rattles("creak").Add<BedroomBed>();
         bed.room = room;
         bed.blanket = blanket;
         bed.meshTransform = mattress.Transform;
@@ -108,7 +108,7 @@ sealed class BedroomScene : HouseRoom
 
     StoolSnapPeg Stool()
     {
-        var stool = Ornament(Toy.Stool(Palette.Poppy), new(.2f, 0, .35f), "creak", scale: 1.2f).With<BedroomStool>();
+        var stool = Ornament(Toy.Stool(Palette.Poppy), new(.2f, 0, .35f), "creak", scale: 1.2f).Add<BedroomStool>();
         stool.room = room;
         return stool.peg = Peg<StoolSnapPeg>("Seat of the stool", new(.2f, .5f, .3f), yaw: 205);
     }
@@ -117,22 +117,22 @@ sealed class BedroomScene : HouseRoom
     {
         // Only its back wall, so that a finger gets at who is in it, and so low that it is also behind the threshold.
         var house = Furniture("Toy house", BedroomModels.ToyHouse, new(2.85f, 0, .3f), yaw: 10)
-            .Boxed(new(1.9f, 2.6f, .08f), new(0, .7f, 1.25f));
+            .WithBox(new(1.9f, 2.6f, .08f), new(0, .7f, 1.25f));
         var inside = Peg<PlayhouseSnapPeg>("Inside the toy house", house.Transform.PointToWorld(new(0, 0, .5f)), yaw: 190, isSeat: false);
         inside.Transform.Parent = house.Transform;
-        var leaf = house.Child("Toy house door", new(-.7f, 0, -.08f)).Showing(BedroomModels.ToyHouseDoor)
-            .Boxed(new(1.4f, 1.9f, .16f), new(.7f, .98f, 0));
-        leaf.With<Pastime>();
-        var door = leaf.With<MiniPlayhouseDoor>();
+        var leaf = house.AddChild("Toy house door", new(-.7f, 0, -.08f)).WithModel(BedroomModels.ToyHouseDoor)
+            .WithBox(new(1.4f, 1.9f, .16f), new(.7f, .98f, 0));
+        leaf.Add<IdleTimerExempt>();
+        var door = leaf.Add<MiniPlayhouseDoor>();
         door.room = room;
-        door.draggable = leaf.With<DraggableItem>();
+        door.draggable = leaf.Add<DraggableItem>();
         door.snapPegs = [inside];
         door.openClip = HouseSounds.Clip("door_open");
         door.closeClip = HouseSounds.Clip("door_close");
         return inside;
     }
 
-    T Character<T>(Look look, string name, Vector3 at, string tune) where T : BedroomCharacter, new()
+    T Character<T>(Appearance look, string name, Vector3 at, string tune) where T : BedroomCharacter, new()
     {
         var character = Person<T>(look, at, name: name);
         character.room = room;
@@ -160,14 +160,14 @@ sealed class BedroomScene : HouseRoom
 
         var dream = kid.dreamSequence = Add("Dream", new(-2.8f, 1.75f, .2f))
             .WithThoughtBubble<BedroomDreamSequence>(width: 2.3f, rise: new(.4f, 1.3f));
-        dream.With<Pastime>();
+        dream.Add<IdleTimerExempt>();
         dream.room = room;
         dream.transitionClips = dreams.ToDictionary(it => new Portrait(Toy.Animal(it.Animal)).Take(), it => HouseSounds.Clip(it.Sound));
         dream.dreamImages = [.. dream.transitionClips.Keys];
         return kid;
     }
 
-    BedroomAdult Parent(Look look)
+    BedroomAdult Parent(Appearance look)
     {
         var parent = Character<BedroomAdult>(look, "Parent", room.stoolPeg.Transform.Position, "mus_cradle_loop");
         parent.BookAttachPoint = OnChest(parent, "Book holder", new(0, .58f, .95f), new(28, 0, 0));
@@ -189,7 +189,7 @@ sealed class BedroomScene : HouseRoom
 
     static DraggableItem Carried(SceneObject thing, float z)
     {
-        var item = thing.With<DraggableItem>();
+        var item = thing.Add<DraggableItem>();
         item.draggingPlane = new(0, 0, z);
         item.dragRotation = new(0, 180, 0);
         item.snappingDistance = .11f;
@@ -199,13 +199,13 @@ sealed class BedroomScene : HouseRoom
     BedroomTeddy Teddy()
     {
         var toy = Add(Toy.Animal("teddy"), new(2.2f, 0, Aisle), yaw: 200, scale: .9f, name: "Teddy");
-        toy.With<Pastime>();
-        var teddy = toy.With<BedroomTeddy>();
+        toy.Add<IdleTimerExempt>();
+        var teddy = toy.Add<BedroomTeddy>();
         teddy.room = room;
-        teddy.bearAnimator = toy.The<Animator>();
+        teddy.bearAnimator = toy.Require<Animator>();
         teddy.bearAnimator.Controller = HouseMoves.Person;
         teddy.draggable = Carried(toy, Aisle);
-        teddy.draggable.snapHole = toy.Child("Hole").With<BaseSnapHole>();
+        teddy.draggable.snapHole = toy.AddChild("Hole").Add<BaseSnapHole>();
         teddy.draggable.snappableItem = teddy;
         teddy.clickClip = HouseSounds.Clip("click");
         teddy.unclickClip = HouseSounds.Clip("unclick");
@@ -222,18 +222,18 @@ sealed class BedroomScene : HouseRoom
 
         var book = Add("Story book", new(-.5f, .38f, -1.35f), new(-14, 190, 0));
         book.Transform.Sizing = Sizing.Toy;
-        book.Boxed(new(1.4f, 1.6f, .6f), default);
-        book.With<Pastime>();
+        book.WithBox(new(1.4f, 1.6f, .6f), default);
+        book.Add<IdleTimerExempt>();
         room.storyBook = Prop<BedroomStoryBook, BedroomAdult>(book);
-        room.storyBook.shutLook = book.Child("Shut", new(0, -.76f, 0), new(0, 180, 0), scale: 1.15f)
-            .Showing(Toy.Book(Palette.Poppy).Model!);
-        room.storyBook.openLook = book.Child("Open", scale: .85f).Showing(BedroomModels.OpenBook);
+        room.storyBook.shutLook = book.AddChild("Shut", new(0, -.76f, 0), new(0, 180, 0), scale: 1.15f)
+            .WithModel(Toy.Book(Palette.Poppy).Model!);
+        room.storyBook.openLook = book.AddChild("Open", scale: .85f).WithModel(BedroomModels.OpenBook);
         room.storyBook.IsOpen = false;
     }
 
     T Prop<T, THolder>(SceneObject thing) where T : BedroomProp<THolder>, new() where THolder : class
     {
-        var prop = thing.With<T>();
+        var prop = thing.Add<T>();
         prop.room = room;
         prop.draggable = Carried(thing, Aisle - .6f);
         prop.floorLevel = thing.Transform.Position.Y;
@@ -244,34 +244,34 @@ sealed class BedroomScene : HouseRoom
     void Nightstand()
     {
         var stand = Furniture("Nightstand", BedroomModels.Nightstand, new(-4.25f, 0, -.05f), yaw: -12)
-            .Boxed(new(1.15f, 1, .8f), new(0, .5f, 0));
-        var drawer = stand.With<BedroomDrawer>();
+            .WithBox(new(1.15f, 1, .8f), new(0, .5f, 0));
+        var drawer = stand.Add<BedroomDrawer>();
         drawer.room = room;
         drawer.drawer = stand.AddDrawer(new(0, .42f, -.38f), Palette.Honey);
-        drawer.confetti = Add(Spray.Confetti, new(-4.1f, .8f, -.85f)).The<ParticleSystem>();
+        drawer.confetti = Add(ParticleEffect.Confetti, new(-4.1f, .8f, -.85f)).Require<ParticleSystem>();
         drawer.confettiAudio = Takes("confetti");
 
         var alarm = Add(Toy.AlarmClock(Palette.Poppy), new(-4.1f, 1.03f, -.05f), yaw: -12, scale: .9f, name: "Alarm clock");
-        room.clock = alarm.With<BedroomClock>();
+        room.clock = alarm.Add<BedroomClock>();
         room.clock.room = room;
-        room.clock.look = alarm.The<Renderer>();
+        room.clock.look = alarm.Require<Renderer>();
         room.clock.clockAudio = HouseSounds.Clip("alarm");
     }
 
     void NightLight()
     {
-        var lamp = Furniture("Night light", BedroomModels.NightLight, new(-.7f, 3.75f, -.9f)).Boxed(new(1), default);
-        lamp.The<Renderer>().Role = Role.Wall;
-        var light = room.hangingLight = lamp.With<BedroomLight>();
+        var lamp = Furniture("Night light", BedroomModels.NightLight, new(-.7f, 3.75f, -.9f)).WithBox(new(1), default);
+        lamp.Require<Renderer>().Role = RenderRole.Wall;
+        var light = room.hangingLight = lamp.Add<BedroomLight>();
         light.room = room;
-        light.projector = lamp.With<Projector>(static projector => projector.ThrowsStars = true);
+        light.projector = lamp.Add<Projector>(static projector => projector.ThrowsStars = true);
         light.brightness = .8f;
-        light.shine = lamp.Child("Stars").Showing(BedroomModels.NightLightStars);
-        light.shine.The<Renderer>().Role = Role.Wall;
-        light.shine.With<Glow>(static glow =>
+        light.shine = lamp.AddChild("Stars").WithModel(BedroomModels.NightLightStars);
+        light.shine.Require<Renderer>().Role = RenderRole.Wall;
+        light.shine.Add<Glow>(static glow =>
         {
             glow.Radius = 1.2f;
-            glow.Reach = 8;
+            glow.Range = 8;
         });
         light.lightOnClip = HouseSounds.Clip("switch_on");
         light.lightOffClip = HouseSounds.Clip("switch_off");

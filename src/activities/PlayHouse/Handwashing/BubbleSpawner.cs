@@ -34,7 +34,7 @@ sealed class BubbleSpawner : Component
     public SoundClip[] washingSongClips = [];
     public SoundClip bubbleLoop = null!, bubbleSpawn = null!;
 
-    Routine? calmingDown, changing;
+    Coroutine? calmingDown, changing;
     float wobbleIncrease = BaseWobbleSize, wobbleLoopDuration = 3;
     double rubsUntil, spawnsFrom;
     int bubbleCount;

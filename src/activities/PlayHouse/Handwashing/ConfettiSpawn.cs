@@ -6,7 +6,7 @@ sealed class ConfettiSpawn : Component
     /// <summary>In units of the canvas.</summary>
     const float XOffsetMin = -1000, XOffsetMax = 1000, ScreenBottomPoint = -900;
 
-    public Picture[] confettiVariants = [];
+    public Texture[] confettiVariants = [];
     public Colour[] confettiColors = [];
     public UiImage[] confetti = [];
 
@@ -17,7 +17,7 @@ sealed class ConfettiSpawn : Component
         foreach (var piece in confetti)
         {
             piece.Object.IsActive = true;
-            piece.Picture = Chance.Pick(confettiVariants);
+            piece.Texture = Chance.Pick(confettiVariants);
             piece.Colour = Chance.Pick(confettiColors);
             Run(ConfettiFalling(piece.Rect));
         }
@@ -34,7 +34,7 @@ sealed class ConfettiSpawn : Component
         {
             var at = piece.AnchoredPosition;
             piece.AnchoredPosition = at.Y <= ScreenBottomPoint ? AnywhereAtTheTop() : at.Add(y: -dropSpeed * Time.Delta);
-            piece.Transform.Turn(z: spinSpeed * Time.Delta);
+            piece.Transform.Rotate(z: spinSpeed * Time.Delta);
             yield return Wait.Frame;
         }
     }

@@ -12,7 +12,7 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
     /// <summary>Lowest and highest place on the canvas.</summary>
     public Vector2 xHandLimits, yHandLimits;
 
-    Routine? returning;
+    Coroutine? returning;
     Vector2 originalPosition;
     float bubbleSpawnTimer;
 
@@ -29,7 +29,7 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
 
     public void OnDrag(PointerEvent finger)
     {
-        var position = handRect.AnchoredPosition + finger.Delta / handRect.TheAbove<UiRoot>().ScaleFactor;
+        var position = handRect.AnchoredPosition + finger.Delta / handRect.RequireAbove<UiRoot>().ScaleFactor;
         if (position.X > xHandLimits.X && position.X < xHandLimits.Y && position.Y > yHandLimits.X && position.Y < yHandLimits.Y)
             handRect.AnchoredPosition = position;
         if (finger.Delta != default)

@@ -9,7 +9,7 @@ sealed class Droplet : Component
     const float Growing = 1, Shrinking = 2, FadingIn = .18f, FadingOut = .26f;
 
     public UiImage droplet = null!;
-    public Picture[] droplets = [];
+    public Texture[] droplets = [];
 
     Vector2 velocity;
     float age, targetScale, startAngle, turnSpeed;
@@ -18,7 +18,7 @@ sealed class Droplet : Component
     public void LifeCycle(UiRect parent, Vector2 at, int direction, bool isTear)
     {
         droplet.ShowOn(parent, at);
-        droplet.Picture = Chance.Pick(droplets);
+        droplet.Texture = Chance.Pick(droplets);
         droplet.Alpha = age = 0;
         targetScale = Chance.Between(.75f, 2);
         velocity = (isTear ? FlatThings.AnyIn(-3.5f, -2, 1, 1.5f) : FlatThings.AnyIn(-3, 0, -.5f, 3)) * new Vector2(direction, 1)

@@ -11,7 +11,7 @@ static class FlatThings
     /// <summary>Shows it at a place on another rectangle.</summary>
     public static void ShowOn(this UiGraphic image, UiRect parent, Vector2 at)
     {
-        image.Transform.Hang(parent.Transform, keepWorld: false);
+        image.Transform.SetParent(parent.Transform, keepWorld: false);
         image.Rect.AnchoredPosition = at;
         image.Object.IsActive = true;
     }

@@ -12,12 +12,12 @@ sealed class HandsController : Component
     public UiImage leftHand = null!, rightHand = null!;
 
     /// <summary>The first one is open, the third shrugs, and the last is only for washing.</summary>
-    public Picture[] handVariants = [];
+    public Texture[] handVariants = [];
 
     public SoundClip[] laughKid = [], handsSplash = [];
     public SoundClip? uhohKid, wowKid, yayKid, hiStartClip, celebration;
 
-    Routine? leftPictures, rightPictures;
+    Coroutine? leftPictures, rightPictures;
     bool interactionReady, laughAudioReady;
 
     public void ToggleHands()
@@ -83,7 +83,7 @@ sealed class HandsController : Component
     {
         if (game.IsWaterRunning && SplashHands()) Run(SplashWater());
         else if (game.InteractionBubbles && SplashHands()) SplashBubbles();
-        else if (game.InteractionWaiting && animator.IsIn("Idle") && !game.InteractionChange && interactionReady) Shrug();
+        else if (game.InteractionWaiting && animator.IsInState("Idle") && !game.InteractionChange && interactionReady) Shrug();
     }
 
     void Splash() => animator.SetTrigger(Chance.Happens(.5f) ? "Splash1" : "Splash2");
@@ -111,12 +111,12 @@ sealed class HandsController : Component
     void SetHands(HandOptions selection)
     {
         foreach (var hand in (UiImage[])[leftHand, rightHand])
-            hand.Picture = selection switch
+            hand.Texture = selection switch
             {
                 HandOptions.Shrug => handVariants[ShrugPicture],
                 HandOptions.Down => handVariants[0],
                 HandOptions.Random => handVariants[Chance.Between(0, handVariants.Length - 1)],
-                _ => hand.Picture,
+                _ => hand.Texture,
             };
     }
 
@@ -128,7 +128,7 @@ sealed class HandsController : Component
 
     bool SplashHands()
     {
-        if (animator.IsIn("Shrug") || animator.IsIn("Idle") || !interactionReady) return false;
+        if (animator.IsInState("Shrug") || animator.IsInState("Idle") || !interactionReady) return false;
         if (laughAudioReady && game.IsWaterRunning)
         {
             laughAudioReady = false;
@@ -143,9 +143,9 @@ sealed class HandsController : Component
     IEnumerator<Wait> RandomHands(UiImage hand)
     {
         yield return Wait.Seconds(Chance.Between(.3f, .6f));
-        while (!game.InteractionWaiting && !animator.IsIn("Idle"))
+        while (!game.InteractionWaiting && !animator.IsInState("Idle"))
         {
-            hand.Picture = Chance.Pick(handVariants);
+            hand.Texture = Chance.Pick(handVariants);
             yield return Wait.Seconds(Chance.Between(.8f, 1.2f));
         }
     }

@@ -14,14 +14,14 @@ static class HandwashingArt
         "M38 35 C48 22 72 34 50 48 C74 52 58 82 37 65", "M57 71 L57 29 L34 58 L67 58", "M62 30 L42 30 L40 48 C72 38 70 84 37 67",
     ];
 
-    public static readonly Picture Tile = Draw(128, static sheet =>
+    public static readonly Texture Tile = Draw(128, static sheet =>
     {
         sheet.Clear(new SKColor(0xFFE6F8F8));
         sheet.Fill("M10 2 H90 Q98 2 98 10 V90 Q98 98 90 98 H10 Q2 98 2 90 V10 Q2 2 10 2Z", 0xFFA6E2E6);
         sheet.Line("M12 28 Q12 12 28 12", 0x50FFFFFF, 4);
     });
 
-    public static readonly Picture Basin = Draw(768, static sheet =>
+    public static readonly Texture Basin = Draw(768, static sheet =>
     {
         sheet.Oval(50, 52, 50, 47, 0x28205070);
         sheet.Oval(50, 49, 49, 47, White, 0xFFE8EEF6);
@@ -29,42 +29,42 @@ static class HandwashingArt
         sheet.Oval(50, 62, 4, 5, 0xFF94A4BC);
     });
 
-    public static readonly Picture Stream = Draw(128, static sheet =>
+    public static readonly Texture Stream = Draw(128, static sheet =>
     {
         sheet.Fill("M18 0 H82 L96 94 Q50 106 4 94Z", 0xD070D0F6);
         sheet.Line("M34 4 L28 50 M62 24 L68 84 M44 62 L42 90", 0xB0FFFFFF, 7);
     });
 
-    public static readonly Picture Splash = Draw(512, static sheet =>
+    public static readonly Texture Splash = Draw(512, static sheet =>
     {
         foreach (var (colour, reach) in new[] { (Aqua, 1f), (PaleAqua, .7f) })
-            foreach (var (i, way) in Angle.Around(12, from: reach * 50).Index())
+            foreach (var (i, way) in Angle.Directions(12, from: reach * 50).Index())
             {
                 var tip = new Vector2(50) + way * reach * (33 + i % 3 * 4);
                 sheet.Line(FormattableString.Invariant($"M50 50 L{tip.X} {tip.Y}"), colour, 12 + i % 2 * 4);
             }
     });
 
-    public static readonly Picture Foam = FoamArt.Heap(4, 512, 46);
+    public static readonly Texture Foam = FoamArt.Heap(4, 512, 46);
 
-    public static readonly Picture[] Balls = [Ball(Aqua), Ball(PaleAqua)], Blobs = [Ball(Pink), Ball(0xFFFFB4D2)];
+    public static readonly Texture[] Balls = [Ball(Aqua), Ball(PaleAqua)], Blobs = [Ball(Pink), Ball(0xFFFFB4D2)];
 
-    public static readonly Picture Tear = Draw(128, static sheet =>
+    public static readonly Texture Tear = Draw(128, static sheet =>
     {
         sheet.Fill(TearPath, Aqua);
         sheet.Line("M32 62 Q32 76 44 81", 0xC0FFFFFF, 6);
     });
 
-    public static readonly Picture Bubble = Draw(192, static sheet =>
+    public static readonly Texture Bubble = Draw(192, static sheet =>
     {
         sheet.Oval(50, 49, 44, 44, White, 0xF0BCE0F8);
         sheet.Line("M74 62 Q68 76 54 80", 0x90F0B0F0, 5);
         sheet.Oval(33, 30, 9, 7, White);
     });
 
-    public static readonly Picture DropShadow = Draw(96, static sheet => sheet.Oval(51, 53, 42, 42, 0x60509CD8));
+    public static readonly Texture DropShadow = Draw(96, static sheet => sheet.Oval(51, 53, 42, 42, 0x60509CD8));
 
-    public static readonly Picture Dirt = Draw(128, static sheet =>
+    public static readonly Texture Dirt = Draw(128, static sheet =>
     {
         sheet.Fill("M30 30 C40 10 62 22 64 32 C88 26 92 56 74 62 C80 88 46 90 42 74 C16 84 6 52 26 48 C18 40 22 32 30 30Z", 0xE88A5A34);
         sheet.Oval(14, 20, 7, 7, 0xE88A5A34);
@@ -72,9 +72,9 @@ static class HandwashingArt
         sheet.Oval(46, 46, 9, 6, 0xFF6E4426);
     });
 
-    public static readonly Picture Wetness = Draw(256, static sheet =>
+    public static readonly Texture Wetness = Draw(256, static sheet =>
     {
-        foreach (var (i, way) in Enumerable.Range(0, 13).Select(static i => Angle.Way(i * 137.5f) * MathF.Sqrt(i) * 11.5f).Index())
+        foreach (var (i, way) in Enumerable.Range(0, 13).Select(static i => Angle.Direction(i * 137.5f) * MathF.Sqrt(i) * 11.5f).Index())
         {
             float size = 5 + i % 3 * 1.5f;
             sheet.Oval(50 + .8f * way.X, 50 + way.Y, size * .8f, size, 0xFF30B0F4);
@@ -82,28 +82,28 @@ static class HandwashingArt
         }
     });
 
-    public static readonly Picture Sparkle =
+    public static readonly Texture Sparkle =
         Draw(128, static sheet => sheet.Fill("M50 2 Q55 45 98 50 Q55 55 50 98 Q45 55 2 50 Q45 45 50 2Z", White));
 
-    public static readonly Picture[] Confetti =
+    public static readonly Texture[] Confetti =
     [
         Draw(32, static sheet => sheet.Oval(50, 50, 36, 36, White)), Draw(32, static sheet => sheet.Line("M20 50 L80 50", White, 34)),
         Draw(48, static sheet => sheet.Line("M12 60 Q30 10 50 50 T88 40", White, 18)),
     ];
 
-    public static Picture Number(int index, bool isActive) => Draw(128, sheet =>
+    public static Texture Number(int index, bool isActive) => Draw(128, sheet =>
     {
         sheet.Oval(50, 50, 47, 47, isActive ? 0xFFFF7A3C : 0xFF3A78B8);
         sheet.Line(numerals[index], White, 11);
     });
 
-    static Picture Ball(uint colour) => Draw(96, sheet =>
+    static Texture Ball(uint colour) => Draw(96, sheet =>
     {
         sheet.Oval(49, 48, 42, 42, colour);
         sheet.Oval(35, 32, 11, 8, 0xC0FFFFFF);
     });
 
-    static Picture Draw(int pixels, Action<SKCanvas> draw) => Picture.Draw(pixels, pixels, sheet =>
+    static Texture Draw(int pixels, Action<SKCanvas> draw) => Texture.Draw(pixels, pixels, sheet =>
     {
         sheet.Scale(pixels / 100f);
         draw(sheet);

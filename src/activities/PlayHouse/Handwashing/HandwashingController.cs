@@ -152,8 +152,8 @@ sealed class HandwashingController : Component
 
     void TakeScreen(bool takes)
     {
-        var visit = Visit.Of(this);
-        visit.HoldsSwipes = takes;
+        var visit = SubSceneSession.Of(this);
+        visit.DisablesSwipes = takes;
         visit.Home.IsHidden = takes;
     }
 

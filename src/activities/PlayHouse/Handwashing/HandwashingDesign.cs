@@ -13,20 +13,20 @@ sealed class HandwashingDesign
 
     readonly HandwashingController game;
     readonly UiRect root;
-    readonly Picture tap = Flat(Tap, new(0, .9f), 2.2f, 320), handle = Flat(Handle, default, 2.2f, 192),
+    readonly Texture tap = Flat(Tap, new(0, .9f), 2.2f, 320), handle = Flat(Handle, default, 2.2f, 192),
         bottle = Flat(Bottle, new(0, 1), 2.2f, 320), towel = Flat(HandwashingToys.Towel, new(0, .95f), 2.2f, 320);
 
     HandwashingDesign(UiRoot canvas)
     {
         root = canvas.Rect.Add("Hand-washing game").Fill();
         root.Object.IsActive = false;
-        game = root.With<HandwashingController>();
-        game.panel = root.With<StepPanel>(it => it.game = game);
-        game.waterPouring = root.With<WaterPouring>(it => it.game = game);
-        game.waterDroplets = root.With<WaterDroplets>(it => it.game = game);
-        game.handsController = root.With<HandsController>(it => it.game = game);
-        game.bubbleSpawner = root.With<BubbleSpawner>(it => it.game = game);
-        game.shine = root.With<HandShine>();
+        game = root.Add<HandwashingController>();
+        game.panel = root.Add<StepPanel>(it => it.game = game);
+        game.waterPouring = root.Add<WaterPouring>(it => it.game = game);
+        game.waterDroplets = root.Add<WaterDroplets>(it => it.game = game);
+        game.handsController = root.Add<HandsController>(it => it.game = game);
+        game.bubbleSpawner = root.Add<BubbleSpawner>(it => it.game = game);
+        game.shine = root.Add<HandShine>();
     }
 
     public static HandwashingController Build(UiRoot canvas, SoundSource song)
@@ -43,10 +43,10 @@ sealed class HandwashingDesign
         return design.game;
     }
 
-    static UiImage Image(UiRect on, string name, Picture picture, Vector2 size, Vector2 at = default)
+    static UiImage Image(UiRect on, string name, Texture picture, Vector2 size, Vector2 at = default)
     {
-        var image = on.AddPicture(name, picture, size, at);
-        image.KeepsShape = image.ReceivesTouches = false;
+        var image = on.AddImage(name, picture, size, at);
+        image.PreservesAspect = image.ReceivesTouches = false;
         return image;
     }
 
@@ -62,7 +62,7 @@ sealed class HandwashingDesign
 
     static Animator Posed(Component thing, Animator animator, Joint joint)
     {
-        var posed = thing.With<PosedRect>();
+        var posed = thing.Add<AnimatedRect>();
         posed.animator = animator;
         posed.joint = joint;
         return animator;
@@ -74,20 +74,20 @@ sealed class HandwashingDesign
         return new(Spread(on, name, at, times), shadows);
     }
 
-    WashingBubble[] Bubbles(int count, Picture picture) => [.. Enumerable.Range(0, count).Select(_ =>
+    WashingBubble[] Bubbles(int count, Texture picture) => [.. Enumerable.Range(0, count).Select(_ =>
     {
         var (image, shadow) = (Image(root, "Bubble", picture, Vector2.One), Image(root, "Shadow", Art.DropShadow, Vector2.One));
         image.Object.IsActive = shadow.Object.IsActive = false;
-        var bubble = image.With<WashingBubble>();
+        var bubble = image.Add<WashingBubble>();
         bubble.image = image;
         bubble.dropShadow = shadow;
         return bubble;
     })];
 
-    Droplet[] Drops(int count, params Picture[] pictures) => [.. Enumerable.Range(0, count).Select(_ =>
+    Droplet[] Drops(int count, params Texture[] pictures) => [.. Enumerable.Range(0, count).Select(_ =>
     {
         var image = Image(root, "Drop", pictures[0], new(5));
-        var drop = image.With<Droplet>();
+        var drop = image.Add<Droplet>();
         drop.droplet = image;
         drop.droplets = pictures;
         return drop;
@@ -96,11 +96,11 @@ sealed class HandwashingDesign
     void Background()
     {
         // It also keeps fingers off the room behind it.
-        root.Add("Wall").Fill().With<UiImage>().Colour = new Colour(0xA6E2E6);
+        root.Add("Wall").Fill().Add<UiImage>().Colour = new Colour(0xA6E2E6);
         for (int row = -1; row < 3; row++)
             for (int column = -6; column < 6; column++)
                 Image(root, "Tile", Art.Tile, new(TileSize), new Vector2(column + .5f, row + .5f) * TileSize);
-        root.Add("Counter", new(3800, 600), new(0, -580)).With<UiImage>().Colour = new Colour(0xFFB4A0);
+        root.Add("Counter", new(3800, 600), new(0, -580)).Add<UiImage>().Colour = new Colour(0xFFB4A0);
         Image(root, "Basin", Art.Basin, new(1500, 760), new(0, -400));
         game.waterPouring.splashBackground = Image(Spread(root, "Splash", new(0, -390), 1), "Splash", Art.Splash, new(200, 160));
         game.bubbleSpawner.bubbleSpawnerBackground = Image(root, "Foam", Art.Foam, new(160, 125), new(0, HandsAt));
@@ -117,9 +117,9 @@ sealed class HandwashingDesign
 
     void Duck()
     {
-        var duck = root.AddPicture("Duck", new Portrait(Toy.RubberDuck()) { Yaw = 35 }.Take(), new(300), new(835, -340));
+        var duck = root.AddImage("Duck", new Portrait(Toy.RubberDuck()) { Yaw = 35 }.Take(), new(300), new(835, -340));
         var animator = Posed(duck, HandwashingMoves.Duck);
-        duck.With<PointerRelay>().Down = _ =>
+        duck.Add<PointerRelay>().Down = _ =>
         {
             animator.SetTrigger("Squeak");
             game.PlayOneShot(HouseSounds.Clip("squeak"));
@@ -130,8 +130,8 @@ sealed class HandwashingDesign
     {
         var (hands, spawner) = (game.handsController, game.bubbleSpawner);
         var both = root.Add("Hands", new(900, 700), new(0, HandsAt));
-        both.With<UiImage>().Colour = Tint.Clear;
-        var dragging = both.With<DraggingHands>();
+        both.Add<UiImage>().Colour = Tint.Clear;
+        var dragging = both.Add<DraggingHands>();
         dragging.game = game;
         dragging.handRect = both;
         dragging.xHandLimits = new(-330, 330);
@@ -184,7 +184,7 @@ sealed class HandwashingDesign
         var rubbing = Target("Rub", new(0, 500), new(340));
         Image(rubbing.Rect, "Foam", FoamArt.Heaps[0], new(340));
         UiImage[] targets = [water.activeInteractionWet, SoapBottle(blobs), rubbing, water.activeInteractionRinse, TowelRail()];
-        Picture[] icons = [Art.Tear, bottle, FoamArt.Heaps[2], tap, towel];
+        Texture[] icons = [Art.Tear, bottle, FoamArt.Heaps[2], tap, towel];
 
         var board = root.AddPanel("Steps", Palette.Milk, new(290, 1130), new(175, -140), anchor: new(0, .5f)).Rect;
         game.panel.steps = [.. targets.Select((target, i) => new WashStep(target,
@@ -196,7 +196,7 @@ sealed class HandwashingDesign
 
     UiImage Target(string name, Vector2 at, Vector2 size)
     {
-        var target = root.Add(name, size, at).With<UiImage>();
+        var target = root.Add(name, size, at).Add<UiImage>();
         target.Colour = Tint.Clear;
         return target;
     }
@@ -204,7 +204,7 @@ sealed class HandwashingDesign
     (UiImage Target, Animator Handle) WaterTap(string name)
     {
         var target = Target(name, new(0, 490), new(640, 500));
-        target.With<PointerRelay>().Up = _ => game.StageInteraction();
+        target.Add<PointerRelay>().Up = _ => game.StageInteraction();
         Image(target.Rect, "Tap", tap, new(500));
         var turning = Image(target.Rect, "Handle", handle, new(300), new(250, 45));
         var animator = Posed(turning, HandwashingMoves.Handle);
@@ -216,7 +216,7 @@ sealed class HandwashingDesign
     {
         var target = Target("Soap", new(0, 390), new(480, 540));
         var look = Image(target.Rect, "Bottle", bottle, new(540));
-        var soap = game.soap = target.With<Soap>();
+        var soap = game.soap = target.Add<Soap>();
         soap.game = game;
         soap.animator = Posed(look, HandwashingMoves.Bottle);
         soap.activeInteraction = target;
@@ -231,8 +231,8 @@ sealed class HandwashingDesign
     UiImage TowelRail()
     {
         var target = Target("Dry", new(330, 420), Vector2.One);
-        var look = target.Rect.AddPicture("Towel", towel, new(520));
-        game.towel = look.With<Towel>();
+        var look = target.Rect.AddImage("Towel", towel, new(520));
+        game.towel = look.Add<Towel>();
         game.towel.game = game;
         game.towel.towelImage = look;
         game.towel.handsCenterPoint = root.Add("Middle of the hands", Vector2.One, new(0, HandsAt + 40)).Transform;
@@ -248,11 +248,11 @@ sealed class HandwashingDesign
         game.starGroup = star.Object;
         game.starAnimator = Posed(star, HandwashingMoves.Star);
         game.starSparkles =
-            [.. Angle.Around(7, 20)
-                .Select(way => Image(star.Rect, "Sparkle", Art.Sparkle, new(130), way * new Vector2(430, 330)).With<HandwashingSparkle>())];
+            [.. Angle.Directions(7, 20)
+                .Select(way => Image(star.Rect, "Sparkle", Art.Sparkle, new(130), way * new Vector2(430, 330)).Add<HandwashingSparkle>())];
 
         var sky = Spread(root, "Confetti", new(0, 800), 1.75f);
-        var confetti = game.confettiSpawn = sky.With<ConfettiSpawn>();
+        var confetti = game.confettiSpawn = sky.Add<ConfettiSpawn>();
         confetti.confettiVariants = Art.Confetti;
         confetti.confettiColors = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Blossom, Palette.Plum];
         confetti.confetti = [.. Enumerable.Range(0, 90).Select(_ => Image(sky, "Paper", Art.Confetti[0], new(50)))];
@@ -260,19 +260,19 @@ sealed class HandwashingDesign
 
     void Buttons()
     {
-        Button<HandwashingHomeButton>("Home", UiPictures.House, Palette.Poppy, side: 0);
-        var exit = Button<ExitHandwashing>("Exit", UiPictures.Cross, Palette.Ocean, side: 1);
+        Button<HandwashingHomeButton>("Home", UiTextures.House, Palette.Poppy, side: 0);
+        var exit = Button<ExitHandwashing>("Exit", UiTextures.Cross, Palette.Ocean, side: 1);
         exit.game = game;
         game.exitIcon = exit.Object;
 
-        T Button<T>(string name, Picture sign, Colour colour, float side) where T : HandwashingButton, new() =>
-            root.AddRoundButton(name, sign, colour, 210, new(58 - 116 * side, -50), new(side, 1)).With<T>();
+        T Button<T>(string name, Texture sign, Colour colour, float side) where T : HandwashingButton, new() =>
+            root.AddRoundButton(name, sign, colour, 210, new(58 - 116 * side, -50), new(side, 1)).Add<T>();
     }
 
     void Sounds(SoundSource song)
     {
-        game.aSource = root.With<SoundSource>();
-        game.aSourceLoop = root.With<SoundSource>(static source => source.Loops = true);
+        game.aSource = root.Add<SoundSource>();
+        game.aSourceLoop = root.Add<SoundSource>(static source => source.Loops = true);
         game.activeInteraction = [.. game.panel.steps.Select(static _ => HouseSounds.Clip("progress"))];
         game.interactionSpawn = HouseSounds.Clip("appear");
         game.shineClip = HouseSounds.Clip("sparkle");

@@ -1,9 +1,9 @@
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>How hands, water, soap and star move in the hand-washing game. See <see cref="PosedRect"/>.</summary>
+/// <summary>How hands, water, soap and star move in the hand-washing game. See <see cref="AnimatedRect"/>.</summary>
 static class HandwashingMoves
 {
     /// <summary>The joint of all things that are in one piece.</summary>
@@ -28,15 +28,15 @@ static class HandwashingMoves
         On("Splash1", Clip.Once("Splash1", .8f,
             static (pose, t) => Both(pose, -70 * MathF.Abs(Swing(t, 1.875f)), 20 * Arc(t, 0, .8f), 10 * Arc(t, 0, .8f)))),
         On("Splash2", Clip.Once("Splash2", .8f, static (pose, t) => Both(pose, 0, 50 * Swing(t, 2.5f), 12 * Swing(t, 3.75f)))),
-        While("!Enabled", Clip.Loop("Away", 1, static (pose, _) => Both(pose, 0, -1200, 0))) with { Blend = 0 },
+        While("!Enabled", Clip.Loop("Away", 1, static (pose, _) => Both(pose, 0, -1200, 0))) with { BlendSeconds = 0 },
         While("Rubbing", Clip.Loop("Rubbing", 1, static (pose, t) => Scrub(pose, t, beats: 3, way: 70))),
         While("Washing", Clip.Loop("Washing", 1, static (pose, t) => Scrub(pose, t, beats: 1, way: 40))),
         Else(Clip.Loop("Idle", 3,
-            static (pose, t) => Both(pose, 0, 10 * Swing(t, 1 / 3f), 2 * Swing(t, 1 / 3f, .2f)))) with { Blend = .4f });
+            static (pose, t) => Both(pose, 0, 10 * Swing(t, 1 / 3f), 2 * Swing(t, 1 / 3f, .2f)))) with { BlendSeconds = .4f });
 
     public static readonly AnimatorController Stream = new AnimatorController("Stream", new AnimatorLayer("All")).With("Stream",
         While("Running", Clip.Loop("Running", .5f,
-            static (pose, t) => pose.Size(Whole, 1 + .1f * Swing(t, 6), 1, 1))) with { Blend = .25f },
+            static (pose, t) => pose.Size(Whole, 1 + .1f * Swing(t, 6), 1, 1))) with { BlendSeconds = .25f },
         Else(gone));
 
     /// <summary>The tap's handle turns while the water runs.</summary>
@@ -58,7 +58,7 @@ static class HandwashingMoves
         {
             pose.Move(Whole, y: 90 * Arc(t, .08f, .45f));
             pose.Squash(Whole, .25f * Settle(t));
-        })) with { Blend = 0 },
+        })) with { BlendSeconds = 0 },
         Else(resting));
 
     public static readonly AnimatorController Star = new AnimatorController("Star", new AnimatorLayer("All")).With("Star",
@@ -66,9 +66,9 @@ static class HandwashingMoves
         {
             Grow(pose, Pop(t, .5f));
             pose.Turn(Whole, z: 40 * Settle(t, 1.2f, 2));
-        })) with { Blend = 0 },
+        })) with { BlendSeconds = 0 },
         On("StarEnd", Clip.Once("StarEnd", .6f, static (pose, t) => Grow(pose, Keys(t, 0, 1, .12f, 1.15f, .45f, 0)))),
-        Else(gone) with { Blend = 0 });
+        Else(gone) with { BlendSeconds = 0 });
 
     static void Grow(Pose pose, float size) => pose.Size(Whole, MathF.Max(size, .001f), MathF.Max(size, .001f), 1);
 

@@ -16,21 +16,21 @@ static class HandwashingToys
 
     public static readonly Toy Handle = Still("Handle", static b =>
     {
-        foreach (var way in Angle.Around(4, 45))
+        foreach (var way in Angle.Directions(4, 45))
         {
             b.In(Palette.Ocean).Tube(.2f, 10, default, new(way * .7f, 0));
             b.Ball(new(way * .74f, 0), .3f);
         }
         b.Plaque(.46f, .32f, .1f);
-        using (b.At(0, -.08f, -.33f)) b.In(Palette.Milk).Cutout(Shapes.Drop(b, .17f), .08f, .03f);
+        using (b.At(0, -.08f, -.33f)) b.In(Palette.Milk).Extrude(Symbols.Drop(b, .17f), .08f, .03f);
     });
 
     /// <summary>Upside down, with its nozzle at its origin.</summary>
     public static readonly Toy Bottle = Still("Bottle", static b =>
     {
-        b.In(Palette.Milk).Turn(24, .04f, new(0, 0), new(.1f, 0), new(.16f, .22f), new(.36f, .26f), new(.36f, .5f), new(0, .5f));
+        b.In(Palette.Milk).Revolve(24, .04f, new(0, 0), new(.1f, 0), new(.16f, .22f), new(.36f, .26f), new(.36f, .5f), new(0, .5f));
         b.In(new Colour(0xFF7FB0))
-            .Turn(32, b.Bend(new(0, .45f), new(.4f, .5f), new(.74f, .85f), new(.78f, 1.5f), new(.62f, 1.9f), new(0, 2)));
+            .Revolve(32, b.Bend(new(0, .45f), new(.4f, .5f), new(.74f, .85f), new(.78f, 1.5f), new(.62f, 1.9f), new(0, 2)));
         foreach (var (x, y, size) in new[] { (-.14f, 1.15f, .26f), (.25f, 1.42f, .17f), (.28f, 1, .11f) })
             b.In(Palette.Milk).Dot(new(x, y, -.76f), new(x, 0, -1), size, 5);
     });
@@ -40,7 +40,7 @@ static class HandwashingToys
         b.In(Palette.Honey.Shine(.1f)).Block(.1f, 0, .2f, new(1.7f, 1.8f, .22f), .1f, 3);
         b.In(Palette.Carrot.Shine(.1f)).Block(0, .2f, 0, new(1.7f, 1.7f, .3f), .14f, 3);
         foreach (float y in (float[])[.42f, .66f]) b.In(Palette.Milk.Shine(.1f)).Block(0, y, -.01f, new(1.71f, .12f, .31f), .05f);
-        using (b.At(0, 1.3f, -.16f)) b.Cutout(Shapes.Heart(b, .32f), .08f, .035f);
+        using (b.At(0, 1.3f, -.16f)) b.Extrude(Symbols.Heart(b, .32f), .08f, .035f);
     });
 
     public static readonly Toy[] Poses =
@@ -56,9 +56,9 @@ static class HandwashingToys
     });
 
     /// <param name="tall">How many times as high as wide.</param>
-    public static Picture Flat(Toy toy, Vector2 middle, float high, int pixels, int tall = 1) =>
-        new Portrait(toy) { Width = pixels, Height = pixels * tall, Yaw = 0, Pitch = 0, Window = (middle, high),
-            Mood = Moods.RoomByDay }.Take();
+    public static Texture Flat(Toy toy, Vector2 middle, float high, int pixels, int tall = 1) =>
+        new Portrait(toy) { Width = pixels, Height = pixels * tall, Yaw = 0, Pitch = 0, Crop = (middle, high),
+            Lighting = LightingPresets.RoomByDay }.Take();
 
-    static Toy Still(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw), Solids = [] };
+    static Toy Still(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw), CollisionShapes = [] };
 }

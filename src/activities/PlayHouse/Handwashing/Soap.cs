@@ -13,7 +13,7 @@ sealed class Soap : Component, IPointerDown
     public UiImage activeInteraction = null!;
     public BubbleParent soapSpawnParent = null!;
     public WashingBubble[] soapBubbles = [];
-    public Picture[] soapVariants = [];
+    public Texture[] soapVariants = [];
 
     /// <summary>The nozzle.</summary>
     public Transform spawnPoint = null!;
@@ -58,7 +58,7 @@ sealed class Soap : Component, IPointerDown
         for (int i = 0; i < Blobs; i++)
         {
             var blob = soapBubbles[i % soapBubbles.Length];
-            blob.image.Picture = Chance.Pick(soapVariants);
+            blob.image.Texture = Chance.Pick(soapVariants);
             blob.PutOn(soapSpawnParent, soapSpawnParent.Bubbles.Transform.PointFromWorld(spawnPoint.Position).AsVector2());
             blob.Live(MoveSoap(blob, Chance.Between(.2f, .5f), dropSpeed: Chance.Between(5, 7) / Time.Step));
             yield return Wait.Seconds(.12f);

@@ -13,7 +13,7 @@ sealed class StepPanel : Component
     public KeyCurve clickScaleAnimation = new((0, 0), (.45f, .8f), (.8f, -.1f), (1, 0));
     public SoundClip? timeoutPrompt;
 
-    Routine? scaling, idleTimer, wobbling;
+    Coroutine? scaling, idleTimer, wobbling;
     int waveTimeoutCount;
 
     Transform Current => steps[game.CurrentState].Interaction.Transform;
@@ -77,7 +77,7 @@ sealed class StepPanel : Component
         After(.225f, game.NextStage);
     }
 
-    static void SetVisibility(UiImage image, bool visibility) => image.Colour = Tint.White.Faded(visibility ? 1 : 0);
+    static void SetVisibility(UiImage image, bool visibility) => image.Colour = Tint.White.WithAlpha(visibility ? 1 : 0);
 
     void StartInteractiveScale(int direction) => InteractiveScale(.4f, .3f * direction);
 
@@ -93,7 +93,7 @@ sealed class StepPanel : Component
     }
 
     static void SetInactiveSprite(WashStep step, bool isCurrent) =>
-        step.Number.Picture = isCurrent ? step.ActiveNumberSprite : step.DeactiveNumberSprite;
+        step.Number.Texture = isCurrent ? step.ActiveNumberSprite : step.DeactiveNumberSprite;
 
     static void SetInactiveColor(WashStep step, bool isCurrent)
     {

@@ -19,7 +19,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 
     public bool DryComplete { get; private set; }
 
-    UiRoot Root => field ??= this.TheAbove<UiRoot>();
+    UiRoot Root => field ??= this.RequireAbove<UiRoot>();
 
     public void ToggleTowel()
     {
@@ -56,7 +56,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     protected override void OnLateUpdate()
     {
         var (place, screen) = (Root.Transform.PointFromWorld(Transform.Position).AsVector2(), Root.Rect.Area);
-        towelImage.Rect.AnchoredPosition += Vector2.Clamp(place, screen.Low, screen.High) - place;
+        towelImage.Rect.AnchoredPosition += Vector2.Clamp(place, screen.Min, screen.Max) - place;
     }
 
     void Spawn()

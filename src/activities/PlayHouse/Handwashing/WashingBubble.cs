@@ -8,7 +8,7 @@ sealed class WashingBubble : Component
 
     public UiImage image = null!, dropShadow = null!;
 
-    Routine? life;
+    Coroutine? life;
     float shadowMargin;
 
     /// <summary>A parent's scale says how far things drift on it; the bubble is as large on any.</summary>

@@ -19,7 +19,7 @@ sealed class WaterPouring : Component
     public KeyCurve backgroundSplashWobbleAnimation = new((0, 0), (.12f, .1f), (.37f, -.08f), (.62f, .12f), (.87f, -.08f), (1, 0));
     public SoundClip waterStart = null!, waterLoop = null!, waterEnd = null!;
 
-    Routine? wetting;
+    Coroutine? wetting;
 
     public void ToggleWater()
     {

@@ -3,23 +3,23 @@ namespace Mobbi.PlayHouse;
 /// <summary>Who lives in the house.</summary>
 static class Family
 {
-    public static readonly Look Mom = new()
+    public static readonly Appearance Mom = new()
     {
         Name = "Mom", Skin = Skin.Chestnut, Hair = Hair.Bun, HairColour = HairColour.Black, Garment = Garment.Dress, Cloth = Palette.Plum,
         Trousers = Palette.Night, Shoes = Palette.Poppy, Face = Face.Happy,
     };
 
-    public static readonly Look Dad = new()
+    public static readonly Appearance Dad = new()
     {
-        Name = "Dad", Girth = 1.1f, Skin = Skin.Ivory, Hair = Hair.Short, HairColour = HairColour.Ginger, Beard = Extra.Beard,
+        Name = "Dad", Girth = 1.1f, Skin = Skin.Ivory, Hair = Hair.Short, HairColour = HairColour.Ginger, Beard = FaceAccessory.Beard,
         Cloth = Palette.Lagoon, Badge = Badge.Buttons, Trousers = Palette.Night, Shoes = Palette.Cocoa,
     };
 
-    public static readonly Look Daughter = Folk.Amara, Son = Folk.Leo;
+    public static readonly Appearance Daughter = Characters.Amara, Son = Characters.Leo;
 
-    public static readonly Look SonInBathingSuit = Son with { Name = "Son in a bathing suit", Trim = Palette.Poppy, Shoes = Palette.Honey };
+    public static readonly Appearance SonInBathingSuit = Son with { Name = "Son in a bathing suit", Trim = Palette.Poppy, Shoes = Palette.Honey };
 
-    public static readonly Look DaughterInPyjamas = Daughter with
+    public static readonly Appearance DaughterInPyjamas = Daughter with
     {
         Name = "Daughter in pyjamas", Garment = Garment.Pyjamas, Cloth = Palette.Blossom, Trousers = Palette.Blossom, Badge = Badge.Moon,
         BareLegs = false, ShortSleeves = false, Shoes = Palette.Milk, Face = Face.Smiling,

@@ -11,8 +11,8 @@ static class Flights
         yield return Wait.Over(seconds, share =>
         {
             float way = ease?.Invoke(share) ?? share;
-            thing.SetPose(Vector3.Lerp(from, target.Position, way).Add(y: bow * Timing.Arc(share, 0, 1)),
-                Blend.Between(turned, target.Rotation, way));
+            thing.SetPose(Vector3.Lerp(from, target.Position, way).Add(y: bow * Curves.Arc(share, 0, 1)),
+                Blend.Lerp(turned, target.Rotation, way));
         }, done: then);
     }
 }

@@ -5,10 +5,10 @@ namespace Mobbi.PlayHouse;
 /// <summary>Pictures of soap foam.</summary>
 static class FoamArt
 {
-    public static readonly Picture[] Heaps = [Heap(1, 128, 7), Heap(2, 128, 6), Heap(3, 128, 8)];
+    public static readonly Texture[] Heaps = [Heap(1, 128, 7), Heap(2, 128, 6), Heap(3, 128, 8)];
 
     /// <summary>Round bubbles that stick together.</summary>
-    public static Picture Heap(int seed, int pixels, int count) => Picture.Draw(pixels, pixels, canvas =>
+    public static Texture Heap(int seed, int pixels, int count) => Texture.Draw(pixels, pixels, canvas =>
     {
         var dice = new Random(seed);
         using var ink = new SKPaint { IsAntialias = true };
@@ -16,7 +16,7 @@ static class FoamArt
         for (int i = count - 1; i >= 0; i--)
         {
             float radius = (.42f + .25f * dice.NextSingle()) / MathF.Sqrt(count);
-            var middle = new Vector2(.5f) + Angle.Way(i * 137.5f + seed * 50) * (MathF.Sqrt(i / (float)count) * (.49f - radius));
+            var middle = new Vector2(.5f) + Angle.Direction(i * 137.5f + seed * 50) * (MathF.Sqrt(i / (float)count) * (.49f - radius));
             using var shading = SKShader.CreateRadialGradient(new(middle.X - .3f * radius, middle.Y - .35f * radius), 1.45f * radius,
                 [SKColors.White, new(0xFFF8FCFF), new(0xFFB8DCF2)], [0, .55f, 1], SKShaderTileMode.Clamp);
             ink.Shader = shading;

@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.PlayHouse;
 
@@ -54,9 +54,9 @@ static class HouseClips
     {
         Name = "HoldingGuitar",
         IsCalm = true,
-        Bend = static (pose, _) =>
+        Evaluate = static (pose, _) =>
         {
-            FigureClips.Guitar.Bend(pose, 0);
+            FigureClips.Guitar.Evaluate(pose, 0);
             pose.Face = null;
         },
     };
@@ -64,7 +64,7 @@ static class HouseClips
     /// <summary>On the back, with the face turned to the viewer.</summary>
     public static readonly Clip LyingInBed = Clip.Loop("LyingInBed", 4, static (pose, t) =>
     {
-        FigureClips.Sleeping.Bend(pose, t);
+        FigureClips.Sleeping.Evaluate(pose, t);
         pose.Move(Root, y: .3f);
         pose.Turn(Head, y: 36);
     });
@@ -83,7 +83,7 @@ static class HouseClips
     /// <summary>Leans back in the saddle for half a second, and goes over.</summary>
     public static readonly Clip HorseBackflip = Clip.Once("HorseBackflip", 1.3f, static (pose, t) =>
     {
-        if (t < .45f) RockingClips.Back.Bend(pose, t);
+        if (t < .45f) RockingClips.Back.Evaluate(pose, t);
         else Flip(pose, (t - .45f) * 1.25f);
     });
 
@@ -94,22 +94,22 @@ static class HouseClips
         pose.Squash(Body, .16f * Settle(t));
         pose.Turn(Body, z: 14 * Swing(t, 3) * left);
         pose.Turn(Head, z: 14 * Swing(t, 3, -.15f) * left);
-        pose.Both(ArmRight, z: 50 * left);
+        pose.TurnBoth(ArmRight, z: 50 * left);
         pose.Face = Face.Laughing;
     });
 
     public static readonly Clip Booped = Clip.Loop("Booped", .5f, static (pose, t) =>
     {
-        RompClips.Sliding.Bend(pose, 2 * t);
-        pose.Both(ArmRight, x: 50 * Swing(t, 4));
+        RompClips.Sliding.Evaluate(pose, 2 * t);
+        pose.TurnBoth(ArmRight, x: 50 * Swing(t, 4));
         pose.Face = Face.Surprised;
     });
 
     /// <summary>Dropped over the couch or the bed: arms up and feet drawn in, ready to spring.</summary>
     public static readonly Clip Diving = Clip.Loop("Diving", .5f, static (pose, t) =>
     {
-        pose.Both(ArmRight, z: 105 + 10 * Swing(t, 4));
-        pose.Both(LegRight, x: -35, z: 14);
+        pose.TurnBoth(ArmRight, z: 105 + 10 * Swing(t, 4));
+        pose.TurnBoth(LegRight, x: -35, z: 14);
         pose.Turn(Head, x: 12);
         pose.Face = Face.Excited;
     });
@@ -117,7 +117,7 @@ static class HouseClips
     /// <summary>On a couch nobody sits still.</summary>
     public static readonly Clip Jiggling = Clip.Loop("Jiggling", 4, static (pose, t) =>
     {
-        FigureClips.Sitting.Bend(pose, t);
+        FigureClips.Sitting.Evaluate(pose, t);
         pose.Squash(Body, .05f * Swing(t, 2.5f) * Arc(t, 0, 2));
         pose.Turn(LegRight, x: 16 * Swing(t, 1.25f));
         pose.Turn(LegLeft, x: -16 * Swing(t, 1.25f));
@@ -126,8 +126,8 @@ static class HouseClips
     public static readonly Clip Trembling = Clip.Loop("Trembling", .5f, static (pose, t) =>
     {
         pose.Turn(Body, z: 3 * Swing(t, 10));
-        pose.Both(ArmRight, x: -80, y: -20);
-        pose.Both(ElbowRight, x: -50);
+        pose.TurnBoth(ArmRight, x: -80, y: -20);
+        pose.TurnBoth(ElbowRight, x: -50);
         pose.Face = Face.Surprised;
     });
 
@@ -136,12 +136,12 @@ static class HouseClips
     {
         float rub = Keys(t, 0, 0, .3f, 1, 2.2f, 1, 2.6f, 0), sniff = Keys(t, 3, 0, 3.4f, 1, 4.6f, 1, 5, 0);
         float jig = Keys(t, 5.2f, 0, 5.5f, 1, 7.5f, 1, 8, 0), step = Swing(t, 1.5f) * jig;
-        FigureClips.Idling.Bend(pose, t % 4);
+        FigureClips.Idling.Evaluate(pose, t % 4);
         pose.Turn(ArmRight, x: (-52 + 12 * Swing(t, 2)) * rub, y: (-38 + 12 * Swing(t, 2, .25f)) * rub);
         pose.Turn(ElbowRight, x: -45 * rub);
         pose.Turn(Root, y: 35 * sniff);
         pose.Squash(Root, (-.09f + .02f * Swing(t, 4)) * sniff);
-        pose.Both(ArmRight, x: 30 * sniff, z: 45 * jig);
+        pose.TurnBoth(ArmRight, x: 30 * sniff, z: 45 * jig);
         pose.Move(Root, y: .1f * MathF.Abs(step));
         pose.Turn(Hips, z: 9 * step);
         pose.Turn(LegRight, z: 22 * MathF.Max(step, 0));
@@ -154,7 +154,7 @@ static class HouseClips
     public static Clip HappyAtTable(float side) => Clip.Once("Happy", FeelingClips.Happy.Length, (pose, t) =>
     {
         float much = Keys(t, 0, 0, .25f, 1, 1.3f, 1, 1.6f, 0);
-        FeelingClips.Happy.Bend(pose, t);
+        FeelingClips.Happy.Evaluate(pose, t);
         pose.Turn(Body, y: 16 * side * much);
         pose.Turn(Head, y: 20 * side * much);
     }).Seated();
@@ -169,8 +169,8 @@ static class HouseClips
     {
         float air = Keys(t, .03f, 0, .25f, 1, .55f, 1, .8f, 0);
         pose.Squash(Root, .25f * Keys(t, 0, 1, .12f, -.3f, .4f, 0));
-        pose.Both(ArmRight, z: (85 + 35 * spread) * air);
-        pose.Both(LegRight, z: 48 * spread * air);
+        pose.TurnBoth(ArmRight, z: (85 + 35 * spread) * air);
+        pose.TurnBoth(LegRight, z: 48 * spread * air);
         pose.Turn(Head, x: -10 * air);
         pose.Face = spread > .9f ? Face.Laughing : Face.Excited;
     }
@@ -181,6 +181,6 @@ static class HouseClips
         Fly(pose, t, spread: 0);
         pose.Move(Hips, y: 1.6f * tuck);
         pose.Turn(Hips, x: -360 * Keys(t, .05f, 0, .68f, 1));
-        pose.Both(LegRight, x: -70 * tuck);
+        pose.TurnBoth(LegRight, x: -70 * tuck);
     }
 }

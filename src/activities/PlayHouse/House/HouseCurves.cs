@@ -15,7 +15,7 @@ static class HouseCurves
     /// <summary>Hops that end at those times and are so high. Every second key is on the ground.</summary>
     public static KeyCurve Hopping(params ReadOnlySpan<(float End, float High)> hops)
     {
-        List<CurveKey> keys = [];
+        List<Keyframe> keys = [];
         float start = 0, landing = 0;
         foreach (var (end, high) in hops)
         {
@@ -25,6 +25,6 @@ static class HouseCurves
             start = end;
             landing = -slope;
         }
-        return new([.. keys, new CurveKey(start, 0, landing, 0)]);
+        return new([.. keys, new Keyframe(start, 0, landing, 0)]);
     }
 }

@@ -28,14 +28,14 @@ static class HouseModels
         b.Block(new(.92f, .46f, .09f), .04f);
         b.Both(.39f, x => b.Block(x, .04f, -.4f, new(.05f, .34f, .8f), .02f));
         b.Block(0, .03f, -.4f, new(.8f, .05f, .8f), .02f);
-        using (b.At(0, .23f, .08f)) b.In(Palette.Milk).Cutout(Shapes.Star(b, .15f), .08f, .03f);
+        using (b.At(0, .23f, .08f)) b.In(Palette.Milk).Extrude(Symbols.Star(b, .15f), .08f, .03f);
     });
 
     /// <summary>The frame of a window or a glazed door, hinged at its right.</summary>
     public static Model Sash(float wide, float high, int rows, Colour colour) => Model.Of(b =>
     {
         using var _ = b.At(-wide / 2, 0, 0);
-        b.In(colour).Cutout(Shapes.Box(b, wide, high, .06f), .09f, .03f, Shapes.Box(b, wide - .26f, high - .26f, .05f, .13f));
+        b.In(colour).Extrude(Symbols.Box(b, wide, high, .06f), .09f, .03f, Symbols.Box(b, wide - .26f, high - .26f, .05f, .13f));
         b.Block(new(.06f, high, .06f), .02f);
         for (int row = 1; row < rows; row++) b.Box(0, high * row / rows, 0, new(wide - .1f, .06f, .06f), .02f);
         b.In(Palette.Honey).Ball(new(.07f - wide / 2, high * .45f, -.1f), .08f, 4);

@@ -7,7 +7,7 @@ namespace Mobbi.PlayHouse;
 static class HouseMoves
 {
     public static readonly AnimatorController Person = AnimalMoves.Person
-        .Spelt("ToIdle = Idle", "Dancing = isDancing", "Sliding = isSliding", "PlayingGuitar = IsPlayingGuitar")
+        .WithAliases("ToIdle = Idle", "Dancing = isDancing", "Sliding = isSliding", "PlayingGuitar = IsPlayingGuitar")
         .With("Family",
         [
             .. Gesture("StirCooker", HouseClips.Stirring), .. Gesture("WashDishes", HouseClips.WashingUp),
@@ -16,14 +16,14 @@ static class HouseMoves
             .. Gesture("GrabGuitar", HouseClips.HoldingGuitar with { Loops = false, Length = .2f }),
             Jump("StandardCouch", HouseClips.Jumping), Jump("AlternateCouch", HouseClips.StarJump),
             Jump("SpinCouch", HouseClips.SpinJump), Jump("BackflipCouch", HouseClips.Backflip),
-            Jump("RockingHorseBackflip", HouseClips.HorseBackflip) with { Lingers = 0 },
+            Jump("RockingHorseBackflip", HouseClips.HorseBackflip) with { HoldSeconds = 0 },
             On("ClickRocking", RockingClips.Forward, "RockingHorse") with { Until = "!RockingHorse" },
             On("Happy", HouseClips.HappyAtTable(-1), "isSitting, flipSittingAnimations", called: "Happy"),
             On("Happy", HouseClips.HappyAtTable(1), "isSitting", called: "Happy"),
             On("WakeUp", BedtimeClips.LyingWakingUp),
-            While("IsLyingDown", HouseClips.LyingInBed) with { Blend = 1 },
+            While("IsLyingDown", HouseClips.LyingInBed) with { BlendSeconds = 1 },
             While("Boop", HouseClips.Booped),
-            While("OverEnvironment, isInAir, !isSliding", HouseClips.Diving) with { Blend = .08f },
+            While("OverEnvironment, isInAir, !isSliding", HouseClips.Diving) with { BlendSeconds = .08f },
             While("Startled, !isInAir, !isSitting, walkSpeed < .1", HouseClips.Trembling),
             While("RockingHorse, RockingForward", RockingClips.LeaningForward),
             While("RockingHorse, RockingBack", RockingClips.LeaningBack),
@@ -36,15 +36,15 @@ static class HouseMoves
 
     /// <summary>In the kitchen, whoever has nothing to do is hungry.</summary>
     public static readonly AnimatorController Hungry =
-        Person.Redrawn("Hungry", static state => state.Clip == FigureClips.Idling ? HouseClips.Peckish : null);
+        Person.WithClips("Hungry", static state => state.Clip == FigureClips.Idling ? HouseClips.Peckish : null);
 
     public static readonly AnimatorController Dog = AnimalMoves.Animal
-        .Spelt("Bark = Call", "Impatient1 = Beg", "Impatient2 = Tap", "Scared = isScared")
-        .With(new AnimatorLayer("Tail", On("TailSwish", HouseClips.TailSwish)) { Adds = true });
+        .WithAliases("Bark = Call", "Impatient1 = Beg", "Impatient2 = Tap", "Scared = isScared")
+        .With(new AnimatorLayer("Tail", On("TailSwish", HouseClips.TailSwish)) { IsAdditive = true });
 
     /// <summary>Water that runs while "IsFlowing" is on.</summary>
     public static readonly AnimatorController Jet = new("Jet", new AnimatorLayer("All",
-        While("IsFlowing", Clip.Loop("Flowing", .5f, static (pose, t) => pose.Size(Joint.Root, 1 + .2f * Timing.Swing(t, 8), 1, 1))),
+        While("IsFlowing", Clip.Loop("Flowing", .5f, static (pose, t) => pose.Size(Joint.Root, 1 + .2f * Curves.Swing(t, 8), 1, 1))),
         Else(ThingClips.Gone)))
     {
         Bools = ["IsFlowing"],
@@ -56,18 +56,18 @@ static class HouseMoves
     public static readonly AnimatorController Furniture = new("Furniture", new AnimatorLayer("All",
         On("Rattle", Clip.Once("Rattle", .5f, static (pose, t) =>
         {
-            float much = Timing.Keys(t, 0, 0, .05f, 1, .5f, 0);
-            pose.Turn(Joint.Root, y: 1.5f * Timing.Swing(t, 7) * much, z: 1.8f * Timing.Swing(t, 7, .25f) * much);
-        })) with { Blend = .03f },
+            float much = Curves.Keys(t, 0, 0, .05f, 1, .5f, 0);
+            pose.Turn(Joint.Root, y: 1.5f * Curves.Swing(t, 7) * much, z: 1.8f * Curves.Swing(t, 7, .25f) * much);
+        })) with { BlendSeconds = .03f },
         Else(ThingClips.Resting)))
     {
         Triggers = ["Rattle"],
     };
 
-    static AnimatorState Jump(string trigger, Clip clip) => On(trigger, clip, called: trigger) with { Blend = .05f, Lingers = .15f };
+    static AnimatorState Jump(string trigger, Clip clip) => On(trigger, clip, called: trigger) with { BlendSeconds = .05f, HoldSeconds = .15f };
 
     /// <summary>Starts a movement now or not at all, also if the figure has just been told to go idle.</summary>
-    public static void StartNow(this OlderFigure figure, string trigger)
+    public static void StartNow(this AbstractCharacter figure, string trigger)
     {
         figure.animator.ResetTrigger("Idle");
         figure.Trigger(trigger, .2f);

@@ -8,7 +8,7 @@ abstract class HouseRoom : SubScene
 {
     public override float ToySize => .5f;
 
-    protected SceneObject Furniture(string name, Model model, Vector3 at, float yaw = 0) => Add(name, at, new(0, yaw, 0)).Showing(model);
+    protected SceneObject Furniture(string name, Model model, Vector3 at, float yaw = 0) => Add(name, at, new(0, yaw, 0)).WithModel(model);
 
     /// <summary>
     /// A rug. It is so thick that it would hide the feet of whoever stands on it from a finger that comes down beside them.
@@ -19,11 +19,11 @@ abstract class HouseRoom : SubScene
     protected SceneObject Ornament(Toy toy, Vector3 at, string sound, float yaw = 0, float scale = 1)
     {
         var thing = Add(toy, at, yaw, scale);
-        thing.Answers(HouseSounds.Book[sound]);
+        thing.WithTapResponse(HouseSounds.Book[sound]);
         return thing;
     }
 
-    protected SoundSource Source(string name, string? loop = null, float volume = 1) => Add(name).With<SoundSource>(source =>
+    protected SoundSource Source(string name, string? loop = null, float volume = 1) => Add(name).Add<SoundSource>(source =>
     {
         source.Clip = loop is null ? null : HouseSounds.Clip(loop);
         source.Loops = loop is not null;
@@ -45,16 +45,16 @@ abstract class HouseRoom : SubScene
         var tune = Add<HouseTune>();
         tune.source = Source("Tune", "mus_home_loop", volume: 0);
         tune.rivals = rivals;
-        Entered += tune.Play;
-        Left += tune.Stop;
+        Entering += tune.Play;
+        Leaving += tune.Stop;
         return tune;
     }
 
-    protected T Person<T>(Look look, Vector3 at, float yaw = 180, string? name = null) where T : Human, new()
+    protected T Person<T>(Appearance look, Vector3 at, float yaw = 180, string? name = null) where T : Human, new()
     {
         var person = base.Person<T>(look, at, yaw, moves: HouseMoves.Person);
         if (name is not null) person.Object.Name = name;
-        person.The<Animator>().SetInt("dance", Chance.Between(0, 3));
+        person.Require<Animator>().SetInt("dance", Chance.Between(0, 3));
         // Large heads that turn any further show only hair.
         person.lookRangeMaxAngle = 40;
         person.lookRangeMin = person.lookRangeMin with { Y = 1 };
@@ -64,8 +64,8 @@ abstract class HouseRoom : SubScene
     protected T Pug<T>(Vector3 at, float yaw) where T : Animal, new()
     {
         var toy = Add(Toy.Animal("pug"), at, yaw, scale: 1.25f, name: "Pug");
-        toy.The<Animator>().Controller = HouseMoves.Dog;
-        return toy.WithLife<T>();
+        toy.Require<Animator>().Controller = HouseMoves.Dog;
+        return toy.WithCharacter<T>();
     }
 
     /// <summary>A guitar whose origin is the middle of its belly, with its strings along z like the face of whoever plays it.</summary>
@@ -73,13 +73,13 @@ abstract class HouseRoom : SubScene
     {
         var guitar = Add("Guitar", at, new(0, 180, lean));
         guitar.Transform.Sizing = Sizing.Toy;
-        Toy.Guitar(colour).Furnish(guitar.Child("Look", new(0, -.66f, 0), new(0, 180, 0), scale: 1.4f));
+        Toy.Guitar(colour).Build(guitar.AddChild("Look", new(0, -.66f, 0), new(0, 180, 0), scale: 1.4f));
         // Beside its neck one gets at what is behind it.
-        return guitar.Boxed(new(1.4f, 1.4f, .6f), default).Boxed(new(.75f, 1.2f, .6f), new(0, 1.3f, 0));
+        return guitar.WithBox(new(1.4f, 1.4f, .6f), default).WithBox(new(.75f, 1.2f, .6f), new(0, 1.3f, 0));
     }
 
     protected static Transform GuitarHolder(Human person) => OnChest(person, "Guitar holder", new(.14f, .36f, .68f), new(-8, 0, 64));
 
     protected static Transform OnChest(Human person, string name, Vector3 at, Vector3 angles) =>
-        person.The(Joint.Body).Object.Child(name, at, angles).Transform;
+        person.Require(Joint.Body).Object.AddChild(name, at, angles).Transform;
 }

@@ -23,7 +23,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     public KitchenActivity[] KitchenActivities = [];
 
-    Routine? settling;
+    Coroutine? settling;
 
     /// <summary>Where the camera is, or is going.</summary>
     public Area ActiveArea { get; private set; } = Area.None;
@@ -31,14 +31,14 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     /// <summary>The child is here, and the camera stands still.</summary>
     public bool TransitionSettled => Visit.HasArrived && !Visit.Camera.IsMoving;
 
-    Visit Visit => Visit.Of(this);
+    SubSceneSession Visit => SubSceneSession.Of(this);
 
     int OwnIndex => transitionData!.order;
 
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        var row = TransitionSystem.Instance.OrNone();
+        var row = TransitionSystem.Instance.OrNull();
         SetActiveArea(AreaFacing(row is null ? OwnIndex : row.currentTransitionIndex == OwnIndex
             ? row.previousTransitionIndex : row.currentTransitionIndex));
         Visit.Camera.Pose = PoseOf(ActiveArea);
@@ -111,7 +111,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     public void LookAwayFrom(Transform thing)
     {
         foreach (var character in KitchenCharacters)
-            if (character.IsRunning && character.ObjectOfInterest == thing) character.LookAround();
+            if (character.IsActiveAndEnabled && character.ObjectOfInterest == thing) character.LookAround();
     }
 
     /// <summary>The others turn to whoever cooks or washes.</summary>
@@ -130,7 +130,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     protected override void OnStarted()
     {
-        bool childrenSit = AreaFacing(TransitionSystem.Instance.OrNone()?.currentTransitionIndex ?? OwnIndex) == Area.Dining;
+        bool childrenSit = AreaFacing(TransitionSystem.Instance.OrNull()?.currentTransitionIndex ?? OwnIndex) == Area.Dining;
         var cook = KitchenCharacters.Where(static one => !one.IsChild).RandomElement();
         foreach (var character in KitchenCharacters)
         {
@@ -145,7 +145,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     // A swipe shows the neighbouring half before the child has decided to come.
     protected override void OnUpdate()
     {
-        if (Object.Scene.IsSeen || TransitionSystem.Instance.OrNone() is not { } row || row.currentTransitionIndex == OwnIndex) return;
+        if (Object.Scene.IsSeen || TransitionSystem.Instance.OrNull() is not { } row || row.currentTransitionIndex == OwnIndex) return;
         var pose = PoseOf(AreaFacing(row.currentTransitionIndex));
         if (Visit.Camera.Pose != pose) Visit.Camera.Pose = pose;
     }
@@ -168,8 +168,8 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     void SetActiveArea(Area area)
     {
         ActiveArea = area;
-        Visit.LeftArrow.Instead = area == Area.Dining ? TransitionToKitchen : null;
-        Visit.RightArrow.Instead = area == Area.Kitchen ? TransitionToDining : null;
+        Visit.LeftArrow.TapAction = area == Area.Dining ? TransitionToKitchen : null;
+        Visit.RightArrow.TapAction = area == Area.Kitchen ? TransitionToDining : null;
         Visit.ReportAs(area == Area.Dining ? PlayHouseSet.Dining : PlayHouseSet.Kitchen);
     }
 

@@ -26,18 +26,18 @@ static class KitchenModels
     {
         Counter(b, 1.5f, Palette.Honey);
         b.In(Palette.Night).Block(0, Worktop, -.03f, new(1.3f, .05f, .88f), .02f);
-        using (b.At(.1f, Worktop + .05f, -.05f)) b.In(Palette.Carrot.Bright()).Ring(.37f, .03f);
+        using (b.At(.1f, Worktop + .05f, -.05f)) b.In(Palette.Carrot.Unlit()).Ring(.37f, .03f);
     });
 
     public static readonly Model Pot = Model.Of(static b =>
     {
-        b.In(Palette.Poppy).Turn(36, .05f, new(0, 0), new(.44f, 0), new(.5f, .44f), new(.55f, .46f), new(.55f, .52f), new(.45f, .52f),
+        b.In(Palette.Poppy).Revolve(36, .05f, new(0, 0), new(.44f, 0), new(.5f, .44f), new(.55f, .46f), new(.55f, .52f), new(.45f, .52f),
             new(.43f, .38f));
         b.In(Palette.Honey.Mix(Palette.Carrot, .3f)).Turn(new(0, .42f, 0), 24, .005f, new(.46f, 0), new(0, .01f));
         b.Both(1, side => b.In(Palette.Milk)
             .Tube(.04f, 8, new(side * .48f, .38f, -.15f), new(side * .66f, .4f, -.1f), new(side * .66f, .4f, .1f),
                 new(side * .48f, .38f, .15f)));
-        foreach (var (i, way) in Angle.Around(12).Index())
+        foreach (var (i, way) in Angle.Directions(12).Index())
             b.Dot(new Vector3(way.X, 0, way.Y) * (.462f + i % 2 * .02f) + Vector3.UnitY * (.14f + i % 2 * .15f), new(way.X, -.13f, way.Y),
                 .05f);
     });
@@ -59,19 +59,19 @@ static class KitchenModels
             using (b.At(i * .34f, OvenKnobs, -.5f)) b.In(i == 0 ? Palette.Poppy : Palette.Milk).Plaque(.09f, .08f, .03f, 16);
     });
 
-    public static readonly Model OvenGlow = Model.Of(static b => b.In(new Colour(0xFF9A30).Bright()).Box(new(1.05f, .78f, .03f), .01f));
+    public static readonly Model OvenGlow = Model.Of(static b => b.In(new Colour(0xFF9A30).Unlit()).Box(new(1.05f, .78f, .03f), .01f));
 
     public static readonly Model OvenDoor = Model.Of(static b =>
     {
         using var _ = b.At(-.63f, 0, 0);
-        b.In(Palette.Milk).Cutout(Shapes.Box(b, 1.26f, .98f, .1f), .1f, .04f, Shapes.Box(b, .82f, .62f, .14f, .18f));
+        b.In(Palette.Milk).Extrude(Symbols.Box(b, 1.26f, .98f, .1f), .1f, .04f, Symbols.Box(b, .82f, .62f, .14f, .18f));
         b.In(Palette.Poppy).Tube(.045f, 8, new(-.53f, .25f, -.05f), new(-.53f, .3f, -.15f), new(-.53f, .68f, -.15f),
             new(-.53f, .73f, -.05f));
     });
 
     public static readonly Model Fridge = Model.Of(static b =>
     {
-        Cabinet(b, 1.35f, from: 0, FridgeShelf, hollowTo: 2.3f, top: 2.5f, Palette.Sky, icy.Lit(.4f));
+        Cabinet(b, 1.35f, from: 0, FridgeShelf, hollowTo: 2.3f, top: 2.5f, Palette.Sky, icy.Emissive(.4f));
         b.In(Palette.Sky.Mix(Palette.Milk, .15f)).Block(0, .1f, -.53f, new(1.32f, 1, .16f), .07f, 3);
         b.In(Palette.Milk).Tube(.04f, 8, new(-.5f, .55f, -.6f), new(-.5f, .6f, -.69f), new(-.5f, .9f, -.69f), new(-.5f, .95f, -.6f));
     });
@@ -84,7 +84,7 @@ static class KitchenModels
         using (b.At(new Vector3(.12f, .72f, -.085f), roll: -8))
         {
             b.Box(new(.55f, .62f, .02f), .008f);
-            using (b.At(0, -.03f, -.015f)) b.In(Palette.Poppy).Cutout(Shapes.Heart(b, .18f), .02f, .008f);
+            using (b.At(0, -.03f, -.015f)) b.In(Palette.Poppy).Extrude(Symbols.Heart(b, .18f), .02f, .008f);
             b.In(Palette.Honey).Ball(new(0, .27f, -.02f), .06f, 4);
         }
         b.In(Palette.Milk).Block(0, .25f, .16f, new(1, .14f, .18f), .04f);

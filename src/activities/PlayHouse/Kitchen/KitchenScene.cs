@@ -15,9 +15,9 @@ sealed class KitchenScene : HouseRoom
     static readonly AnimatorController floating = new("Floating", new AnimatorLayer("All",
         AnimatorState.Else(Toybox.Clip.Loop("Bobbing", 2, static (pose, t) =>
         {
-            pose.Move(Joint.Root, y: .03f * Timing.Swing(t, .5f));
-            pose.Turn(Joint.Root, z: 7 * Timing.Swing(t, .5f, .25f));
-        })) with { PaceBy = "animSpeed" }))
+            pose.Move(Joint.Root, y: .03f * Curves.Swing(t, .5f));
+            pose.Turn(Joint.Root, z: 7 * Curves.Swing(t, .5f, .25f));
+        })) with { SpeedParameter = "animSpeed" }))
     {
         Floats = ["animSpeed = 1"],
     };
@@ -56,21 +56,21 @@ sealed class KitchenScene : HouseRoom
 
     void Walls()
     {
-        Stage.Mood = Moods.RoomByDay.Under(Moods.Morning);
+        Stage.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning);
         Data.ambientLoop = HouseSounds.Clip("ambience_loop");
         Add(new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xF0C8A0)), Pattern.Plain(new(0xFCECB8)))
         {
-            Wide = 80,
+            Width = 80,
             Back = 2 * Wall,
             Lower = Pattern.Tiles(new(0xA0DCC4)),
-            Windows = [new(-5.2f, Wide: 3.6f, High: 3, Sill: 4.1f) { Panes = (1, 1) },
-                new(2 * DoorX, 2 * DoorWide, High: 5.6f, Sill: 0) { Panes = (1, 1) }],
+            Windows = [new(-5.2f, Width: 3.6f, Height: 3, Sill: 4.1f) { Panes = (1, 1) },
+                new(2 * DoorX, 2 * DoorWide, Height: 5.6f, Sill: 0) { Panes = (1, 1) }],
         });
         Window("Window", new(-1.7f, 2.05f, Wall - .12f), 1.8f, 1.5f, Palette.Poppy);
 
         var floor = Add<WalkArea>();
         floor.Margin = .1f;
-        floor.Fineness = .15f;
+        floor.CellSize = .15f;
         floor.Outline =
         [
             new(-7, -2.55f), new(14, -2.55f), new(14, 1.3f), new(DoorX + .5f, 1.3f), new(DoorX + .5f, 2.1f), new(13, 2.1f), new(13, 3.4f),
@@ -81,13 +81,13 @@ sealed class KitchenScene : HouseRoom
 
     KitchenWindow Window(string name, Vector3 hinge, float wide, float high, Colour colour)
     {
-        var sash = Furniture(name, HouseModels.Sash(wide, high, 2, colour), hinge).Boxed(new(wide, high, .2f), new(-wide / 2, high / 2, 0));
+        var sash = Furniture(name, HouseModels.Sash(wide, high, 2, colour), hinge).WithBox(new(wide, high, .2f), new(-wide / 2, high / 2, 0));
         var window = Hinged<KitchenWindow>(sash);
         window.fullyOpenAngle = new(0, -100, 0);
         return window;
     }
 
-    T Hinged<T>(SceneObject leaf) where T : Lid, new() => leaf.With<T>(lid =>
+    T Hinged<T>(SceneObject leaf) where T : Lid, new() => leaf.Add<T>(lid =>
     {
         lid.aSource = sounds;
         lid.openClip = HouseSounds.Clip("door_open");
@@ -98,13 +98,13 @@ sealed class KitchenScene : HouseRoom
     /// <param name="sound">Of a knock on it.</param>
     T Activity<T>(string name, Model model, string sound, float x, float wide, float high, Vector3 foodAt) where T : KitchenActivity, new()
     {
-        var thing = Furniture(name, model, new(x, 0, Row)).Boxed(new(wide, high, 1), new(0, high / 2, 0)).Rattles(sound);
-        var activity = thing.With<T>();
+        var thing = Furniture(name, model, new(x, 0, Row)).WithBox(new(wide, high, 1), new(0, high / 2, 0)).Rattles(sound);
+        var activity = thing.Add<T>();
         activity.room = room;
         activity.aSource = sounds;
         // Beside it, so that the child sees what happens there.
         activity.floorMark = Mark($"Before the {name}", new(x - .72f, 0, AtWork), yaw: 0);
-        activity.foodItemSnapParent = thing.Child($"In the {name}", foodAt).Transform;
+        activity.foodItemSnapParent = thing.AddChild($"In the {name}", foodAt).Transform;
         return activity;
     }
 
@@ -132,8 +132,8 @@ sealed class KitchenScene : HouseRoom
         Faucet Faucet(float x, Colour knob)
         {
             var (tap, jet) = sink.Object.AddTap("Faucet", new(x, Worktop + .2f, .36f), knob, fall: .42f, yaw: x * 50);
-            tap.Child("Foot", new(0, -.2f, 0)).Showing(TapFoot);
-            var faucet = tap.With<Faucet>();
+            tap.AddChild("Foot", new(0, -.2f, 0)).WithModel(TapFoot);
+            var faucet = tap.Add<Faucet>();
             faucet.animator = jet;
             faucet.suds = sink.suds;
             return faucet;
@@ -145,8 +145,8 @@ sealed class KitchenScene : HouseRoom
         var cooker = Activity<CookerActivity>("Cooker", KitchenModels.Cooker, "pot", -1.85f, 1.5f, Worktop + .45f, default);
         cooker.IsProcessingFood = true;
         cooker.IsExecutableByChild = false;
-        cooker.rotationGimbal = cooker.Object.Child("Hob", new(.1f, Worktop + .07f, -.05f)).Transform;
-        cooker.bobGimbal = cooker.rotationGimbal.Object.Child("Pot").Showing(Pot).Transform;
+        cooker.rotationGimbal = cooker.Object.AddChild("Hob", new(.1f, Worktop + .07f, -.05f)).Transform;
+        cooker.bobGimbal = cooker.rotationGimbal.Object.AddChild("Pot").WithModel(Pot).Transform;
         cooker.bobMaxHeight = .12f;
         Add(Toy.WoodenSpoon(), new(-.25f, .2f, 0), scale: 1.4f, parent: cooker.bobGimbal).Transform.LocalAngles = new(0, 0, 24);
         cooker.foodItemSnapParent.Parent = cooker.bobGimbal;
@@ -164,14 +164,14 @@ sealed class KitchenScene : HouseRoom
         Door(oven, OvenDoor, new(.63f, OvenShelf - .1f, -.56f), 1.26f, .98f);
         oven.Object.Touchable(new Vector3(1.3f, .4f, 1), new(0, OvenKnobs, 0));
         // The table's picture shows no more of the oven than its open door, but whoever bakes must not leave it.
-        oven.floorMarkForDiner.SetPose(new(1.4f, 0, AtWork - .3f), Angle.Turn(0, -60, 0));
+        oven.floorMarkForDiner.SetPose(new(1.4f, 0, AtWork - .3f), Angle.Euler(0, -60, 0));
         oven.IsProcessingFood = true;
         oven.IsExecutableByChild = false;
         oven.respawningFoodPrefabs = pantry.Baked();
         oven.foodReadyDingClip = HouseSounds.Clip("ding");
         oven.loopSource = Source("Baking", "oven_hum_loop");
         oven.steam = oven.Object.AddSteam(new(0, OvenShelf + .75f, -.55f), .3f);
-        oven.glow = oven.Object.Child("Glow", new(0, OvenShelf + .4f, .33f)).Showing(OvenGlow);
+        oven.glow = oven.Object.AddChild("Glow", new(0, OvenShelf + .4f, .33f)).WithModel(OvenGlow);
         oven.glow.IsActive = false;
         return oven;
     }
@@ -187,9 +187,9 @@ sealed class KitchenScene : HouseRoom
 
     void Door(DoorActivity appliance, Model model, Vector3 hinge, float wide, float high)
     {
-        var leaf = appliance.Object.Child($"{appliance.Name} door", hinge).Showing(model)
-            .Boxed(new(wide, high, .18f), new(-wide / 2, high / 2, 0));
-        leaf.With<PointerRelay>().Down = _ => appliance.LidPointerDown();
+        var leaf = appliance.Object.AddChild($"{appliance.Name} door", hinge).WithModel(model)
+            .WithBox(new(wide, high, .18f), new(-wide / 2, high / 2, 0));
+        leaf.Add<PointerRelay>().Down = _ => appliance.LidPointerDown();
         appliance.lid = Hinged<Lid>(leaf);
         appliance.activeInArea = Area.Both;
         appliance.respawnDelay = 0;
@@ -197,22 +197,22 @@ sealed class KitchenScene : HouseRoom
         Prompts(leaf, appliance.Prompt);
     }
 
-    void Prompts(SceneObject thing, Action prompt) => thing.With<TimeOutPromptElement>(element =>
+    void Prompts(SceneObject thing, Action prompt) => thing.Add<TimeOutPromptElement>(element =>
     {
         element.manager = prompts;
-        element.Renderer = thing.The<Renderer>();
+        element.Renderer = thing.Require<Renderer>();
         element.DoPrompt = prompt;
     });
 
     DinnerTableActivity Table()
     {
         var top = Add(Toy.Table(Furnishing.Wood, wide: 4.2f, deep: 2.3f), new(TableX, 0, TableZ), name: "Table").Rattles("knock");
-        var table = top.With<DinnerTableActivity>();
+        var table = top.Add<DinnerTableActivity>();
         table.room = room;
         table.aSource = sounds;
         table.activeInArea = Area.Dining;
         table.floorMark = Mark("Before the table", new(TableX - .9f, 0, TableZ - 1.1f), yaw: 40);
-        table.foodItemSnapParent = table.Object.Child("On the table", new(0, 1.52f, -.3f)).Transform;
+        table.foodItemSnapParent = table.Object.AddChild("On the table", new(0, 1.52f, -.3f)).Transform;
         Add(Toy.Plate(), new(0, 1.4f, -.3f), scale: 1.2f, parent: table.Transform);
         table.SitPegs =
         [
@@ -240,25 +240,25 @@ sealed class KitchenScene : HouseRoom
         wish.thought = Add("Thought").WithThoughtBubble<PictureBubble>(width: 1.5f, rise: new(.55f, .75f));
         wish.thought.Picture = new Portrait { Width = 256, Yaw = 0, Pitch = 24, Margin = .04f, Dress = static plate =>
         {
-            plate.Showing(Toy.Plate().Model!, Toy.Plate().Colour);
+            plate.WithModel(Toy.Plate().Model!, Toy.Plate().Colour);
             var apple = Toy.Apple();
-            plate.Child("Apple", new(0, .08f, 0), scale: 2.6f).Showing(apple.Model!, apple.Colour);
+            plate.AddChild("Apple", new(0, .08f, 0), scale: 2.6f).WithModel(apple.Model!, apple.Colour);
         } }.Take();
     }
 
-    KitchenCharacter Member<T>(Look look, float yaw) where T : KitchenCharacter, new()
+    KitchenCharacter Member<T>(Appearance look, float yaw) where T : KitchenCharacter, new()
     {
         var member = Person<T>(look, default, yaw);
-        member.The<Animator>().Controller = HouseMoves.Hungry;
+        member.Require<Animator>().Controller = HouseMoves.Hungry;
         member.room = room;
         member.voice = new(look);
         member.zPos = -1.9f;
         // So thin that he squeezes past whoever stands before the table.
-        member.With<Walker>(static walker => (walker.Speed, walker.Radius) = (2.4f, .12f));
-        member.ItemHoldParent = member.Object.Child("Hands").Transform;
-        var between = member.ItemHoldParent.With<BetweenHands>();
-        between.left = member.Object.The(Hold.LeftHand).Transform;
-        between.right = member.Object.The(Hold.RightHand).Transform;
+        member.Add<Walker>(static walker => (walker.Speed, walker.Radius) = (2.4f, .12f));
+        member.ItemHoldParent = member.Object.AddChild("Hands").Transform;
+        var between = member.ItemHoldParent.Add<BetweenHands>();
+        between.left = member.Object.Require(Hold.LeftHand).Transform;
+        between.right = member.Object.Require(Hold.RightHand).Transform;
         member.eatingParticles = member.Object.WithCrumbs();
         Prompts(member.Object, member.Prompt);
         return member;
@@ -275,7 +275,7 @@ sealed class KitchenScene : HouseRoom
         dog.door = Window("Garden door", new(DoorX + DoorWide / 2, 0, Wall - .12f), DoorWide, 2.8f, Palette.Lagoon);
         dog.door.Pressed += dog.KitchenDoorTapped;
         dog.tapColliders = [.. dog.Object.GetAllBelow<Collider>()];
-        dog.With<Walker>(static walker => (walker.Speed, walker.Radius) = (3, .3f));
+        dog.Add<Walker>(static walker => (walker.Speed, walker.Radius) = (3, .3f));
         dog.whineClips = Takes("pug_whine");
         dog.barkClips = Takes("pug_bark");
         dog.gruntClips = Takes("pug_sniff");
@@ -290,15 +290,15 @@ sealed class KitchenScene : HouseRoom
         Furniture("Counter", SmallCounter, new(.69f, 0, Row));
         Furniture("Shelf", HouseModels.Shelf(2.2f), new(.1f, 2.75f, Wall - .27f));
         var box = Add(Toy.Radio(Palette.Plum), new(.55f, 2.75f, Wall - .3f), scale: .8f, name: "Radio");
-        var radio = box.With<KitchenRadio>();
+        var radio = box.Add<KitchenRadio>();
         radio.songs = [new(HouseSounds.Clip("mus_pizza_loop"), 108), new(HouseSounds.Clip("mus_spring_loop"), 112)];
         radio.loopAudioSource = Instrument("Songs");
         radio.sfxAudioSource = sounds;
         radio.clickOnClip = HouseSounds.Clip("switch_on");
         radio.clickOffClip = HouseSounds.Clip("switch_off");
         radio.animator = box.Moving(Radios.Moves);
-        radio.particles = Add(Radios.Notes).The<ParticleSystem>();
-        radio.particles.With<Satelite>(satellite => (satellite.pivot, satellite.radius) = (box.Transform, .6f));
+        radio.particles = Add(Radios.Notes).Require<ParticleSystem>();
+        radio.particles.Add<Satelite>(satellite => (satellite.pivot, satellite.radius) = (box.Transform, .6f));
         return radio.loopAudioSource;
     }
 

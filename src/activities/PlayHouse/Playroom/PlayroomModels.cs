@@ -16,7 +16,7 @@ static class PlayroomModels
         var way = Drawing.Smooth(SlideWay, 5);
         var across = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way[^1] - way[0]));
         for (int i = 1; i < way.Length; i++)
-            using (b.At(Matrix4x4.CreateFromQuaternion(Angle.LookAlong(way[i] - way[i - 1]))
+            using (b.At(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(way[i] - way[i - 1]))
                 * Matrix4x4.CreateTranslation((way[i] + way[i - 1]) / 2)))
                 b.In(Palette.Ocean.Mix(Palette.Sky, .45f))
                     .Box(0, -.06f, 0, new(.95f, .1f, Vector3.Distance(way[i], way[i - 1]) + .06f), .02f, 1);
@@ -37,8 +37,8 @@ static class PlayroomModels
 
     static Model Stool(float high, Colour colour) => Model.Of(b =>
     {
-        b.In(colour).Turn(28, .08f, new(0, 0), new(.48f, 0), new(.48f, high), new(0, high));
-        using (b.At(-.15f, high - .22f, -.455f, yaw: 18)) b.In(Palette.Milk).Cutout(Shapes.Star(b, .15f), .06f, .02f);
+        b.In(colour).Revolve(28, .08f, new(0, 0), new(.48f, 0), new(.48f, high), new(0, high));
+        using (b.At(-.15f, high - .22f, -.455f, yaw: 18)) b.In(Palette.Milk).Extrude(Symbols.Star(b, .15f), .06f, .02f);
     });
 
     public static readonly Model Tallboy = HouseModels.Chest(drawerAt: 1.15f, Palette.Leaf);
@@ -46,8 +46,8 @@ static class PlayroomModels
     /// <summary>Around its origin, with its string below.</summary>
     public static readonly Model Balloon = Model.Of(static b =>
     {
-        b.Turn(28, b.Bend(new(0, -.52f), new(.2f, -.38f), new(.39f, -.05f), new(.37f, .22f), new(.2f, .41f), new(0, .46f)));
-        b.Turn(12, .015f, new(0, -.6f), new(.07f, -.6f), new(.02f, -.5f));
+        b.Revolve(28, b.Bend(new(0, -.52f), new(.2f, -.38f), new(.39f, -.05f), new(.37f, .22f), new(.2f, .41f), new(0, .46f)));
+        b.Revolve(12, .015f, new(0, -.6f), new(.07f, -.6f), new(.02f, -.5f));
         b.In(Palette.Milk).Tube(.012f, 5,
             Drawing.Smooth([new(0, -.58f, 0), new(.05f, -.78f, 0), new(-.04f, -1, 0), new(.02f, -1.2f, 0)], 3));
     });

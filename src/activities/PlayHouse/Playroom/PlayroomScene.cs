@@ -10,28 +10,28 @@ sealed class PlayroomScene : HouseRoom
 
     static readonly AnimatorController drawerMoves = new AnimatorController("Drawer", new AnimatorLayer("All")).With("Drawer",
         On("Open", Clip.Once("Open", 1.7f,
-            static (pose, t) => pose.Move(Joint.Root, z: .65f * Timing.Keys(t, 0, 0, .25f, 1.1f, .4f, 1, 1.3f, 1, 1.7f, 0)))),
+            static (pose, t) => pose.Move(Joint.Root, z: .65f * Curves.Keys(t, 0, 0, .25f, 1.1f, .4f, 1, 1.3f, 1, 1.7f, 0)))),
         On("Wobble", Clip.Once("Wobble", 1, static (pose, t) => pose.Move(Joint.Root, z: .25f * HouseCurves.Hops.At(t)))),
         Else(ThingClips.Resting));
 
     static readonly AnimatorController balloonMoves = new AnimatorController("Balloon", new AnimatorLayer("All")).With("Balloon",
-        On("Wobble", ThingClips.Wobble) with { Blend = .05f },
+        On("Wobble", ThingClips.Wobble) with { BlendSeconds = .05f },
         On("Deflate", ThingClips.Shake.Looped()),
-        Else(Clip.Loop("Swaying", 4, static (pose, t) => pose.Turn(Joint.Root, z: 5 * Timing.Swing(t, .25f)))));
+        Else(Clip.Loop("Swaying", 4, static (pose, t) => pose.Turn(Joint.Root, z: 5 * Curves.Swing(t, .25f)))));
 
     PlayroomController room = null!;
 
     protected override void Build()
     {
         LookFrom(new(new(-.2f, 4.15f, -11.25f), new(-.2f, 1.86f, -1.3f)));
-        Stage.Mood = Moods.RoomByDay.Under(Moods.Golden);
+        Stage.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Golden);
         Data.ambientLoop = HouseSounds.Clip("ambience_house_loop");
         Add(new RoomBackdrop(Pattern.Boards(new(0xE8B878)), Pattern.Stripes(new(0xFAB8A0), new(0xFCE4A8)))
         {
             Back = 2 * Wall,
             Lower = Pattern.Plain(new(0xFFF2DA)),
-            LowerHigh = 2.6f,
-            Windows = [new(-7.4f, Wide: 4.4f, High: 3.6f, Sill: 4.4f) { Curtains = Palette.Sky }],
+            LowerHeight = 2.6f,
+            Windows = [new(-7.4f, Width: 4.4f, Height: 3.6f, Sill: 4.4f) { Curtains = Palette.Sky }],
         });
 
         room = AddController<PlayroomController>();
@@ -47,7 +47,7 @@ sealed class PlayroomScene : HouseRoom
         Ornaments();
     }
 
-    SnapMarker Marker(Transform at, BaseSnapPeg? seat) => at.With<SnapMarker>(marker => marker.SnapPeg = seat);
+    SnapMarker Marker(Transform at, BaseSnapPeg? seat) => at.Add<SnapMarker>(marker => marker.SnapPeg = seat);
 
     void Couch()
     {
@@ -64,10 +64,10 @@ sealed class PlayroomScene : HouseRoom
         const float Downhill = 240;
         var (upper, lower) = (SlideWay[1], SlideWay[^2]);
         var slide = Add("Slide", SlideWay[2] with { Y = 0 });
-        slide.Child("Look", -slide.Transform.Position).Showing(Slide);
+        slide.AddChild("Look", -slide.Transform.Position).WithModel(Slide);
         // Below whoever sits on it, who is to be touched first.
-        var chute = slide.Child("Chute", (upper + lower) / 2 - slide.Transform.Position);
-        chute.Transform.Rotation = Angle.LookAlong(lower - upper);
+        var chute = slide.AddChild("Chute", (upper + lower) / 2 - slide.Transform.Position);
+        chute.Transform.Rotation = Angle.LookRotation(lower - upper);
         chute.Touchable(new(1.1f, .1f, Vector3.Distance(upper, lower)), new(0, -.12f, 0));
         slide.Rattles("slide");
         foreach (var (i, step) in Steps.Index())
@@ -84,7 +84,7 @@ sealed class PlayroomScene : HouseRoom
         room.bottomStepsPoint = Mark("Before the steps", new(3.45f, 0, -2.3f));
         room.boopPoints = [BoopPoint(new(-.55f, 0, -3), 160), BoopPoint(new(1.55f, 0, -2.75f), 200)];
 
-        PlayroomBoopPoint BoopPoint(Vector3 at, float yaw) => Mark("Landing place", at, yaw).With<PlayroomBoopPoint>();
+        PlayroomBoopPoint BoopPoint(Vector3 at, float yaw) => Mark("Landing place", at, yaw).Add<PlayroomBoopPoint>();
     }
 
     void Horse()
@@ -95,7 +95,7 @@ sealed class PlayroomScene : HouseRoom
         look.BoxedInParts((new(1, .45f, 3), new(0, .25f, 0)), (new(1, 1.7f, 1.9f), new(0, .95f, 0)),
             (new(.8f, 1.1f, 1.1f), new(0, 2.15f, 1.1f)));
         look.Transform.Parent = rocker.Transform;
-        var horse = room.playroomRockingHorse = rocker.With<PlayroomRockingHorse>();
+        var horse = room.playroomRockingHorse = rocker.Add<PlayroomRockingHorse>();
         horse.room = room;
         horse.aSource = room.aSource;
         horse.saddle = Peg<BaseSnapPeg>("Saddle", look.Transform.PointToWorld(new(0, 1.82f, -.12f)), Heading);
@@ -110,18 +110,18 @@ sealed class PlayroomScene : HouseRoom
     {
         room.KidsInScene.Add(Kid(Family.Daughter, 0, room.bounceCheckMarkers[2].Transform.Position));
         room.KidsInScene.Add(Kid(Family.Son, 1, new(2.45f, 0, -2.56f), yaw: 160));
-        room.playroomAlternateKids = [Kid(Folk.Mei, 2, default), Kid(Folk.Ravi, 2, default)];
+        room.playroomAlternateKids = [Kid(Characters.Mei, 2, default), Kid(Characters.Ravi, 2, default)];
         room.playroomAlternateKids.Hide();
         room.friendSpawnPoint = room.SlideStartSnapPeg.Transform;
 
         var toy = Add(Toy.Animal("teddy"), room.bounceCheckMarkers[0].Transform.Position, yaw: 175, scale: .85f, name: "Teddy");
-        toy.The<Animator>().Controller = HouseMoves.Person;
-        var bear = toy.WithLife<PlayroomBear>();
+        toy.Require<Animator>().Controller = HouseMoves.Person;
+        var bear = toy.WithCharacter<PlayroomBear>();
         bear.growlClips = HouseSounds.Takes("teddy");
         Join(bear, 0);
     }
 
-    PlayroomKid Kid(Look look, int voice, Vector3 at, float yaw = 180)
+    PlayroomKid Kid(Appearance look, int voice, Vector3 at, float yaw = 180)
     {
         var kid = Person<PlayroomKid>(look, at, yaw);
         kid.AddSnapPegs([.. room.slideStepPegs, room.RockingHorseSnapPeg]);
@@ -142,7 +142,7 @@ sealed class PlayroomScene : HouseRoom
     SoundSource Guitar()
     {
         var thing = Guitar(Palette.Poppy, new(-4.15f, .33f, -1.85f), lean: -10);
-        var guitar = room.playroomGuitar = thing.With<PlayroomGuitar>();
+        var guitar = room.playroomGuitar = thing.Add<PlayroomGuitar>();
         guitar.room = room;
         guitar.origin = Add("Place of the guitar", thing.Transform.Position, thing.Transform.Angles).Transform;
         guitar.floorLevel = thing.Transform.Position.Y;
@@ -158,38 +158,38 @@ sealed class PlayroomScene : HouseRoom
         ball.lightToggle.room = room;
         ball.lightToggle.lift = 2;
         ball.stage = Stage;
-        ball.usualMood = Stage.Mood;
-        ball.discoMood = Stage.Mood.Mix(Moods.RoomByNight, .62f);
+        ball.usualMood = Stage.Lighting;
+        ball.discoMood = Stage.Lighting.Mix(LightingPresets.RoomByNight, .62f);
         ball.discoBallShaderEffect = Add<DiscoBallShaderEffect>(hanging, "Disco light");
         ball.discoBallShaderEffect.brightness = 1.5f;
         ball.spots = ball.discoBallShaderEffect.projector =
-            ball.discoBallShaderEffect.With<Projector>(static spots => spots.One = new(0xE080FF));
+            ball.discoBallShaderEffect.Add<Projector>(static spots => spots.FirstColour = new(0xE080FF));
 
         var box = Add(Toy.Radio(), at, name: "Radio");
-        var radio = room.radio = box.With<PlayroomRadio>();
+        var radio = room.radio = box.Add<PlayroomRadio>();
         radio.room = room;
         radio.animator = box.Moving(Radios.Moves);
         radio.radioSongs = [HouseSounds.Clip("mus_boogie_loop"), HouseSounds.Clip("mus_disco_loop")];
         radio.staticClip = HouseSounds.Clip("static");
         radio.discoBall = ball;
-        radio.musicalNotes = Add(Radios.Notes, at.Add(y: .7f, z: -.3f)).The<ParticleSystem>();
+        radio.musicalNotes = Add(Radios.Notes, at.Add(y: .7f, z: -.3f)).Require<ParticleSystem>();
         return radio.aSourceLoop = Instrument("Songs");
     }
 
     void Balloons(SceneObject chest)
     {
         var drawer = chest.AddDrawer(new(0, 1.15f, -.38f), Palette.Honey).Object;
-        var draw = room.balloonDraw = chest.Boxed(new(1.1f, 1.7f, .8f), new(0, .85f, 0)).With<PlayroomBalloonDraw>();
+        var draw = room.balloonDraw = chest.WithBox(new(1.1f, 1.7f, .8f), new(0, .85f, 0)).Add<PlayroomBalloonDraw>();
         draw.room = room;
         draw.drawAnimator = drawer.Moving(drawerMoves);
-        draw.spawnPoint = chest.Child("Balloons come out", new(0, 1.5f, -.8f)).Transform;
+        draw.spawnPoint = chest.AddChild("Balloons come out", new(0, 1.5f, -.8f)).Transform;
         draw.balloonColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Lime, Palette.Blossom, Palette.Plum];
         draw.drawOpenClip = HouseSounds.Clip("drawer");
         draw.balloon = BalloonTemplate();
 
         // Unseen walls keep the balloons in the picture and clear of the buttons.
-        Add("Ceiling").Boxed(new(20, 2, 12), new(0, Ceiling + 1, -2));
-        foreach (float side in (float[])[-1, 1]) Add("Side wall").Boxed(new(2, 4, 12), new(side * 5.3f - .2f, Ceiling - 1, -2));
+        Add("Ceiling").WithBox(new(20, 2, 12), new(0, Ceiling + 1, -2));
+        foreach (float side in (float[])[-1, 1]) Add("Side wall").WithBox(new(2, 4, 12), new(side * 5.3f - .2f, Ceiling - 1, -2));
     }
 
     Balloon BalloonTemplate()
@@ -197,24 +197,24 @@ sealed class PlayroomScene : HouseRoom
         var thing = Add("Balloon");
         thing.IsActive = false;
         thing.Layer = PlayHouse.Balloon.Layer;
-        thing.With<BallCollider>(static ball => (ball.Radius, ball.Bounce) = (.43f, .4f));
-        var look = thing.Child("Skin").Showing(PlayroomModels.Balloon);
-        var balloon = thing.With<Balloon>();
+        thing.Add<SphereCollider>(static ball => (ball.Radius, ball.Bounce) = (.43f, .4f));
+        var look = thing.AddChild("Skin").WithModel(PlayroomModels.Balloon);
+        var balloon = thing.Add<Balloon>();
         balloon.room = room;
-        balloon.balloonMesh = look.The<ModelRenderer>();
+        balloon.balloonMesh = look.Require<ModelRenderer>();
         balloon.animator = look.Moving(balloonMoves);
-        balloon.rigidbody = thing.With<Body>(static body =>
+        balloon.rigidbody = thing.Add<PhysicsBody>(static body =>
         {
-            body.IsFree = body.HasGravity = false;
+            body.IsDynamic = body.HasGravity = false;
             body.Mass = 1;
             body.Drag = .6f;
-            body.Frozen = Axes.MoveZ | Axes.Turn;
+            body.FrozenAxes = Axes.MoveZ | Axes.Turn;
         });
-        balloon.deflateBubbles = Spray.Bubbles.Make(thing.Transform, new(0, -.6f, 0)).The<ParticleSystem>();
+        balloon.deflateBubbles = ParticleEffect.Bubbles.Instantiate(thing.Transform, new(0, -.6f, 0)).Require<ParticleSystem>();
         balloon.deflateBubbles.PlaysOnStart = false;
         balloon.deflateBubbles.Rate = 30;
-        balloon.explosionParticles = Spray.Stars.Make(thing.Transform).The<ParticleSystem>();
-        balloon.aSource = thing.With<SoundSource>();
+        balloon.explosionParticles = ParticleEffect.Stars.Instantiate(thing.Transform).Require<ParticleSystem>();
+        balloon.aSource = thing.Add<SoundSource>();
         balloon.inflateClip = HouseSounds.Clip("inflate");
         balloon.deflateClip = HouseSounds.Clip("deflate");
         balloon.popClip = HouseSounds.Clip("bang");

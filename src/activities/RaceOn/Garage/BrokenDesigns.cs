@@ -20,7 +20,7 @@ static class BrokenDesigns
         // A spring that has come out of the seat.
         b.In(Steel).Tube(.05f, 6, [.. Enumerable.Range(0, 41).Select(static i =>
         {
-            var way = Angle.Way(i * 45);
+            var way = Angle.Direction(i * 45);
             return new Vector3(way.X * .24f, .7f + i * .026f, way.Y * .24f - SeatBack);
         })]);
         b.In(Palette.Poppy).Ball(new(0, 1.86f, -SeatBack), .17f, 5);
@@ -28,26 +28,26 @@ static class BrokenDesigns
 
     public static BrokenCarBody AddBody(SceneObject car, CarSelector.BodyType type)
     {
-        var thing = car.Child($"Broken body {(int)type}", new(0, Deck - .12f, 0), sunk + new Vector3(0, 7, 0));
-        thing.Shows(new RacingBody(type).Model);
-        thing.Part("Plasters", plasters);
-        var smoke = Spray.Smoke.Make(thing.Transform, new(0, 1.1f, 2)).The<ParticleSystem>();
+        var thing = car.AddChild($"Broken body {(int)type}", new(0, Deck - .12f, 0), sunk + new Vector3(0, 7, 0));
+        thing.AddRenderer(new RacingBody(type).Model);
+        thing.AddPart("Plasters", plasters);
+        var smoke = ParticleEffect.Smoke.Instantiate(thing.Transform, new(0, 1.1f, 2)).Require<ParticleSystem>();
         smoke.StartColours = [new Colour(0x8C90A8), new Colour(0xB4B8CC)];
-        smoke.IsInWorld = false;
-        return thing.With<BrokenCarBody>(body => body.BodyType = type);
+        smoke.SimulatesInWorld = false;
+        return thing.Add<BrokenCarBody>(body => body.BodyType = type);
     }
 
     public static BrokenCarWheels AddWheels(SceneObject car, CarSelector.WheelType type)
     {
         var (wheel, radius, chassis) = WheelModels.All[(int)type - 1];
-        var thing = car.Child($"Broken wheels {(int)type}");
-        thing.Part("Chassis", chassis, new(0, -.12f, 0), sunk);
+        var thing = car.AddChild($"Broken wheels {(int)type}");
+        thing.AddPart("Chassis", chassis, new(0, -.12f, 0), sunk);
         var left = wheel.Mirrored();
-        thing.Part("Wheel", wheel, new(Aside, radius, BackAxle));
-        thing.Part("Leaning wheel", left, new(-Aside - .12f, radius * .95f, FrontAxle), new(0, 24, -16));
-        thing.Part("Flat wheel", left, new(-Aside, radius * .72f, BackAxle)).Transform.LocalScale = new(1.12f, .74f, 1.1f);
+        thing.AddPart("Wheel", wheel, new(Aside, radius, BackAxle));
+        thing.AddPart("Leaning wheel", left, new(-Aside - .12f, radius * .95f, FrontAxle), new(0, 24, -16));
+        thing.AddPart("Flat wheel", left, new(-Aside, radius * .72f, BackAxle)).Transform.LocalScale = new(1.12f, .74f, 1.1f);
         // One has rolled off.
-        thing.Part("Lost wheel", wheel, new(Aside + 1.15f, .4f, FrontAxle + .5f), new(0, 20, 90));
-        return thing.With<BrokenCarWheels>(wheels => wheels.WheelType = type);
+        thing.AddPart("Lost wheel", wheel, new(Aside + 1.15f, .4f, FrontAxle + .5f), new(0, 20, 90));
+        return thing.Add<BrokenCarWheels>(wheels => wheels.WheelType = type);
     }
 }

@@ -11,9 +11,9 @@ sealed class GarageScene : RacingPlace
 
     protected override void Build()
     {
-        Stage.Mood = Moods.RoomByDay.Under(Moods.Morning) with { HazeReach = new(30, 90) };
+        Stage.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning) with { FogRange = new(30, 90) };
         LookFrom(new(0, 3.5f, -9.4f), new(0, 1.62f, 0));
-        Hear("garage", around: "street");
+        SetSoundscape("garage", around: "street");
         pit = AddController<SceneController_BYRC>();
         var shop = new CarShop(this);
         AddRoom();
@@ -25,24 +25,24 @@ sealed class GarageScene : RacingPlace
 
     void AddRoom()
     {
-        Add(new Flooring(Pattern.Checks(new(0xE9DCC8), new(0xDCCBB4))) { Wide = 64, Back = 2 * Wall });
-        Add(new Walling(Pattern.Plain(cream))
+        Add(new FloorPanel(Pattern.Checks(new(0xE9DCC8), new(0xDCCBB4))) { Width = 64, Back = 2 * Wall });
+        Add(new WallPanel(Pattern.Plain(cream))
         {
-            Lower = Pattern.Plain(red), LowerHigh = 2.4f, HasSkirting = false, Windows = [new(0, DoorWide, DoorHigh, 0) { Panes = (1, 1) }],
+            Lower = Pattern.Plain(red), LowerHeight = 2.4f, HasSkirting = false, Windows = [new(0, DoorWide, DoorHigh, 0) { Panes = (1, 1) }],
         }, new(0, 0, Wall));
         Add(PitModels.DoorFrame(DoorWide, DoorHigh), new(0, 0, Wall - .05f));
         // Outside: the road on which others pass, and hills in the morning.
-        Add(new Flooring(Pattern.Plain(new(0x8E93A8))) { Wide = 90, Front = 2 * Wall, Back = 2 * (Street + 5), IsSolid = false });
-        Add(new Flooring(Pattern.Grass()) { Wide = 110, Front = 2 * (Street + 5), Back = 2 * (Street + 10), IsSolid = false },
+        Add(new FloorPanel(Pattern.Plain(new(0x8E93A8))) { Width = 90, Front = 2 * Wall, Back = 2 * (Street + 5), IsSolid = false });
+        Add(new FloorPanel(Pattern.Grass()) { Width = 110, Front = 2 * (Street + 5), Back = 2 * (Street + 10), IsSolid = false },
             new(0, .01f, 0));
         Add(Skyline.Hills(new(0xA9D69A), new(0xB9C8E8)) with { Height = .8f }, new(0, 0, Street + 10));
-        Add(PitModels.ToolWall, new(4.85f, 2.1f, Wall - .12f), scale: .95f).Answers("sfx_rcrs_spanner_use_short");
+        Add(PitModels.ToolWall, new(4.85f, 2.1f, Wall - .12f), scale: .95f).WithTapResponse("sfx_rcrs_spanner_use_short");
         Add(Toy.Bunting(12), new(-5, 3.9f, Wall - .3f)).Untouchable();
         Add(Toy.Bunting(12), new(5, 3.9f, Wall - .3f)).Untouchable();
-        Add(PitModels.Tyres(4, Palette.Honey), new(-4.85f, 0, 2.6f)).Answers(SFX.rcrs_boing);
-        Add(PitModels.Tyres(2, Palette.Poppy), new(-3.95f, 0, 3.1f)).Answers(SFX.rcrs_boing);
-        Add(HeadModels.Fans[1], new(-3.95f, .78f, 3.1f), yaw: -20).Answers("vo_character_laugh");
-        Add(Toy.TrafficCone(Palette.Carrot), new(5.5f, 0, 1.5f), scale: 1.3f).Answers("cone");
+        Add(PitModels.Tyres(4, Palette.Honey), new(-4.85f, 0, 2.6f)).WithTapResponse(SFX.rcrs_boing);
+        Add(PitModels.Tyres(2, Palette.Poppy), new(-3.95f, 0, 3.1f)).WithTapResponse(SFX.rcrs_boing);
+        Add(HeadModels.Fans[1], new(-3.95f, .78f, 3.1f), yaw: -20).WithTapResponse("vo_character_laugh");
+        Add(Toy.TrafficCone(Palette.Carrot), new(5.5f, 0, 1.5f), scale: 1.3f).WithTapResponse("cone");
     }
 
     void AddCar(CarShop shop)
@@ -51,14 +51,14 @@ sealed class GarageScene : RacingPlace
         var place = Add("Workplace");
         var table = Add("Turntable", new(0, 0, .1f), parent: place.Transform);
         table.Transform.Sizing = Sizing.Toy;
-        table.Shows(PitModels.Table);
+        table.AddRenderer(PitModels.Table);
         table.Touchable(new(2 * PitModels.TableRadius, PitModels.TableHigh, 2 * PitModels.TableRadius), new(0, PitModels.TableHigh / 2, 0));
         table.Transform.LocalAngles = new(0, 215, 0);
-        pit.turnTable = table.With<TurnTable_BYRC>(turning => turning.aSource = table.WithLoop(SoundOf("turntable_loop")));
+        pit.turnTable = table.Add<TurnTable_BYRC>(turning => turning.aSource = table.WithLoop(SoundOf("turntable_loop")));
 
         var plane = Add("Air around the car", new(0, 1.3f, 1.9f));
         plane.Touchable(new(5.6f, 2.6f, .1f));
-        plane.With<TapDragPlane_BYRC>(air => air.turnTable = pit.turnTable);
+        plane.Add<TapDragPlane_BYRC>(air => air.turnTable = pit.turnTable);
 
         var car = Add("Car", parent: table.Transform);
         car.Transform.Sizing = Sizing.Grid;
@@ -66,19 +66,19 @@ sealed class GarageScene : RacingPlace
         pit.carComponentBuilder = shop.Equip<CarComponentBuilder_BYRC>(car);
         pit.carComponentBuilder.turnTable = pit.turnTable;
         car.Touchable(new(1.1f, .5f, 2.6f), new(0, .4f, 0));
-        car.With<Car_BYRC>(whole => whole.turnTable = pit.turnTable);
+        car.Add<Car_BYRC>(whole => whole.turnTable = pit.turnTable);
 
         var broken = Add("Broken car", parent: table.Transform);
         broken.Transform.LocalPosition = new(0, PitModels.TableHigh, 0);
-        broken.Boxed(new(3.4f, 2.6f, 6), new(0, 1.3f, 0));
-        pit.brokenCar = broken.With<BrokenCar_BYRC>(it =>
+        broken.WithBox(new(3.4f, 2.6f, 6), new(0, 1.3f, 0));
+        pit.brokenCar = broken.Add<BrokenCar_BYRC>(it =>
         {
             it.turnTable = pit.turnTable;
             it.bodies = [.. Enum.GetValues<CarSelector.BodyType>()[1..].Select(type => BrokenDesigns.AddBody(broken, type))];
             it.wheels = [.. Enum.GetValues<CarSelector.WheelType>()[1..].Select(type => BrokenDesigns.AddWheels(broken, type))];
         });
         broken.IsActive = false;
-        pit.wrenchAttachpoint = Mark("At work", new(.35f, 1.95f, -1.15f), 0, place.Transform).With<AttachPoint>(static point =>
+        pit.wrenchAttachpoint = Mark("At work", new(.35f, 1.95f, -1.15f), 0, place.Transform).Add<AttachPoint>(static point =>
             point.snapDistance = .2f);
     }
 
@@ -88,20 +88,20 @@ sealed class GarageScene : RacingPlace
         var group = Add(Toy.ToolBox(Palette.Ocean), yaw: 14, scale: 1.9f, parent: chest.Transform);
         group.Untouchable();
         chest.Touchable(new(1.7f, 1.2f, 1), new(0, .6f, 0));
-        chest.With<Toolbox_BYRC>(box =>
+        chest.Add<Toolbox_BYRC>(box =>
         {
             box.group = group.Transform;
             box.VFX = Burst(PitModels.Tools, new(0, 1, 0), chest.Transform);
         });
 
-        Add(PitModels.Tyres(1, Palette.Honey), new(2.75f, 0, -1.75f)).Answers(SFX.rcrs_boing);
+        Add(PitModels.Tyres(1, Palette.Honey), new(2.75f, 0, -1.75f)).WithTapResponse(SFX.rcrs_boing);
         var wrench = Add("Wrench", new(2.75f, .48f, -1.85f));
         var look = Add(Toy.Spanner(Palette.Poppy), scale: 2.1f, parent: wrench.Transform);
         look.Untouchable();
         wrench.Touchable(new(1, 1.6f, .5f), new(0, .7f, 0));
-        pit.wrench = wrench.With<Wrench_BYRC>(tool =>
+        pit.wrench = wrench.Add<Wrench_BYRC>(tool =>
         {
-            tool.animator = wrench.With<Animator>(animator => animator.Controller = PitModels.WrenchMoves);
+            tool.animator = wrench.Add<Animator>(animator => animator.Controller = PitModels.WrenchMoves);
             tool.draggingPlane = new(0, 0, -1.5f);
             tool.attachPoints = [pit.wrenchAttachpoint];
         });
@@ -110,21 +110,21 @@ sealed class GarageScene : RacingPlace
     void AddTraffic(CarShop shop)
     {
         var post = Add("Traffic light", new(-3.2f, 0, .9f), new(0, -12, 0));
-        var group = post.Child("Post");
+        var group = post.AddChild("Post");
         group.Transform.Sizing = Sizing.Toy;
-        group.Shows(PitModels.LightPost);
+        group.AddRenderer(PitModels.LightPost);
         post.Touchable(new(.9f, 2.4f, .7f), new(0, 1.2f, 0));
-        pit.trafficLight = post.With<TrafficLight_BYRC>(light =>
+        pit.trafficLight = post.Add<TrafficLight_BYRC>(light =>
         {
             light.group = group.Transform;
-            light.redLight = group.Part("Red", PitModels.Bulb(new(0xFF4538)), PitModels.RedAt);
-            light.greenLight = group.Part("Green", PitModels.Bulb(new(0x58E070)), PitModels.GreenAt);
-            light.VFX = Burst(Spray.Stars, new(0, 2.2f, -.3f), post.Transform);
+            light.redLight = group.AddPart("Red", PitModels.Bulb(new(0xFF4538)), PitModels.RedAt);
+            light.greenLight = group.AddPart("Green", PitModels.Bulb(new(0x58E070)), PitModels.GreenAt);
+            light.VFX = Burst(ParticleEffect.Stars, new(0, 2.2f, -.3f), post.Transform);
         });
 
-        var template = Template("Background car").Boxed(new(1.8f, 1.7f, 3), new(0, .85f, 0));
+        var template = Template("Background car").WithBox(new(1.8f, 1.7f, 3), new(0, .85f, 0));
         var builder = shop.Equip<CarComponentBuilder>(template);
-        var car = template.With<BackgroundCar_BYRC>(passer => passer.carComponentBuilder = builder);
+        var car = template.Add<BackgroundCar_BYRC>(passer => passer.carComponentBuilder = builder);
         // Those that come together begin up to 10 units further on.
         pit.backgroundCarSpawner = Add<BackgroundCarSpawner_BYRC>(new(-18, .02f, Street), "Traffic");
         pit.backgroundCarSpawner.backgroundCar = car;
@@ -136,7 +136,7 @@ sealed class GarageScene : RacingPlace
         var canvas = AddCanvas("Buttons", new(1280, 720), distance: 5);
         var board = canvas.Rect.AddPanel("Parts", red, new(3 * Step + 20, Button + 44), new(0, 16), new(.5f, 1));
         board.ReceivesTouches = false;
-        pit.selectionPanel = board.With<UITransitionController_BYRC>(panel =>
+        pit.selectionPanel = board.Add<UITransitionController_BYRC>(panel =>
         {
             panel.container = board.Rect;
             panel.revealedPosition = new(0, 14);
@@ -145,14 +145,14 @@ sealed class GarageScene : RacingPlace
         pit.wheelsOption = Option("Wheels", 0, new Toy { Name = "Wheel", Model = WheelModels.All[1].Wheel }, yaw: 62);
         pit.characterOption = Option("Driver", 1, HeadModels.Drivers[0], yaw: 12);
 
-        UIOption_BYRC Option(string name, int place, IDesign shown, float yaw)
+        UIOption_BYRC Option(string name, int place, IPrefab shown, float yaw)
         {
             var plate = board.Rect.AddPanel(name, cream, new(Button), new(place * Step, -4));
             var portrait = new Portrait(shown) { Width = 320, Yaw = yaw, Pitch = 14, Margin = .06f };
             if (shown is HeadDesign) portrait = portrait with { Dress = HeadDesign.ShowFace };
-            var picture = plate.Rect.AddPicture("Picture", portrait.Take(), new(Button));
+            var picture = plate.Rect.AddImage("Picture", portrait.Take(), new(Button));
             picture.ReceivesTouches = false;
-            return plate.With<UIOption_BYRC>(option => option.group = plate.Rect);
+            return plate.Add<UIOption_BYRC>(option => option.group = plate.Rect);
         }
     }
 }

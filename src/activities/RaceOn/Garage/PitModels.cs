@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.RacingCars;
 
@@ -16,7 +16,7 @@ static class PitModels
             using (b.At(new Vector3(0, TableHigh - .1f, 0), yaw: i * 22.5f))
                 b.In(i % 2 == 0 ? Palette.Honey : Palette.Night).Box(TableRadius - .32f, 0, 0, new(.42f, .12f, 1.22f), .04f, 1);
         using (b.At(0, .02f, 0)) b.In(new Colour(0xC9D0E0).Shine(.8f)).Coin(TableRadius - .62f, TableHigh - .02f, .06f, 48);
-        using (b.At(new Vector3(0, TableHigh, 0), pitch: 90)) b.In(cream).Cutout(Shapes.Star(b, 1.9f), .04f, .02f);
+        using (b.At(new Vector3(0, TableHigh, 0), pitch: 90)) b.In(cream).Extrude(Symbols.Star(b, 1.9f), .04f, .02f);
     });
 
     public static readonly Model LightPost = Model.Of(static b =>
@@ -32,7 +32,7 @@ static class PitModels
         }
     });
 
-    public static Model Bulb(Colour colour) => Model.Of(b => b.In(colour.Bright()).Ball(default, new Vector3(.4f, .4f, .2f)));
+    public static Model Bulb(Colour colour) => Model.Of(b => b.In(colour.Unlit()).Ball(default, new Vector3(.4f, .4f, .2f)));
 
     public static readonly Vector3 RedAt = new(0, 3.88f, -.5f), GreenAt = new(0, 2.72f, -.5f);
 
@@ -50,7 +50,7 @@ static class PitModels
     /// <summary>The inner frame of the back door, and what is painted over it.</summary>
     public static Toy DoorFrame(float wide, float high) => new()
     {
-        Name = "Door frame", Solids = [], Model = Model.Of(b =>
+        Name = "Door frame", CollisionShapes = [], Model = Model.Of(b =>
         {
             b.Both(wide / 2 + .3f, x => b.In(Palette.Milk).Block(x, 0, 0, new(.6f, high, .6f), .12f));
             b.In(Palette.Milk).Box(0, high + .35f, 0, new(wide + 1.2f, .7f, .7f), .14f);
@@ -79,13 +79,13 @@ static class PitModels
         pose.Turn(Joint.Body, z: -70 * (Arc(t, .05f, .5f) + Arc(t, .5f, .95f) + Arc(t, .95f, 1.4f)));
         pose.Squash(Joint.Body, .1f * Swing(t, 5) * Keys(t, 0, 0, .1f, 1, 1.35f, 1, 1.5f, 0));
         pose.Move(Joint.Body, y: .25f * Arc(t, 1.35f, 1.7f));
-    }) with { Marks = [(1.68f, Wrench_BYRC.FixedMark)] };
+    }) with { Events = [(1.68f, Wrench_BYRC.FixedMark)] };
 
     public static readonly AnimatorController WrenchMoves = ThingMoves.Any.With("Wrench", AnimatorState.On(Wrench_BYRC.FixTrigger, fixing));
 
-    public static readonly Spray Tools = new("Nuts and bolts", static system =>
+    public static readonly ParticleEffect Tools = new("Nuts and bolts", static system =>
     {
-        Spray.Stars.Set(system);
+        ParticleEffect.Stars.Set(system);
         system.Model = Toy.Nut().Model;
         system.StartColours = [Palette.Honey, Palette.Sky, Palette.Poppy];
         system.Size = (.5f, .8f);

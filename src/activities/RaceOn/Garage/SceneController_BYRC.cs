@@ -28,7 +28,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     public BrokenCar_BYRC brokenCar = null!;
 
-    Routine? bodyHopping, wheelsHopping, driverHopping;
+    Coroutine? bodyHopping, wheelsHopping, driverHopping;
     int bodyTypeIndex, wheelTypeIndex, characterTypeIndex, timeoutCount;
     bool invitationToPlayTriggered;
 
@@ -157,7 +157,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     void CycleCharacterTypeOptions(ITouchable touchable)
     {
         var (body, wheels, _) = CarSelector.GetPlayerDefinedCar();
-        Sound.PlayAgain(SFX.rcrs_driver_change);
+        Sound.Restart(SFX.rcrs_driver_change);
         ShowFixed();
         characterTypeIndex = (characterTypeIndex + 1) % carComponentBuilder.characterTypes.Count;
         CarSelector.SetPlayerDefinedCar(body, wheels, carComponentBuilder.characterTypes[characterTypeIndex].characterType);
@@ -167,8 +167,8 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     void BeginChange()
     {
-        Sound.PlayAgain(SFX.rcrs_car_parts_change);
-        if (IsBroken) Sound.PlayAgain(SFX.rcrs_driver_change);
+        Sound.Restart(SFX.rcrs_car_parts_change);
+        if (IsBroken) Sound.Restart(SFX.rcrs_driver_change);
         ShowFixed();
     }
 
@@ -185,8 +185,8 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         if (!wrench.IsTappable) return;
         DisableWrenchInteraction();
         var place = wrenchAttachpoint.Transform;
-        wrench.Transform.GlideTo(place.Position, WrenchSeconds).WhenDone(FixCar);
-        wrench.Transform.TurnTo(place.Rotation, WrenchSeconds);
+        wrench.Transform.MoveTo(place.Position, WrenchSeconds).WhenDone(FixCar);
+        wrench.Transform.RotateTo(place.Rotation, WrenchSeconds);
         ResetTimeout();
     }
 

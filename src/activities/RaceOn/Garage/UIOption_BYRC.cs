@@ -29,7 +29,7 @@ public sealed class UIOption_BYRC : AbstractTappable
         Chosen?.Invoke(this);
         IsTappable = false;
         CallAfter(Pause, () => IsTappable = true);
-        Glides.Kill(group.Transform);
+        Tweening.Kill(group.Transform);
         group.Transform.LocalAngles = default;
         group.Transform.LocalScale = Vector3.One;
         group.Transform.PunchScale(new(-.2f), .3f, vibrato: 6, elasticity: .8f);

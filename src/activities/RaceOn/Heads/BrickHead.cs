@@ -19,7 +19,7 @@ public sealed class BrickHead : BaseProp
     public float spinChance = .5f;
 
     /// <summary>At rest, and in the air.</summary>
-    public Picture defaultDecal = null!, jumpDecal = null!;
+    public Texture defaultDecal = null!, jumpDecal = null!;
 
     public KiroPlasticMaterial faceExpression = null!;
     public BrickHeadFace face = null!;
@@ -28,7 +28,7 @@ public sealed class BrickHead : BaseProp
     Vector3 rest;
     Quaternion initialRotation;
     Vector3 initialScale;
-    GlideRow? currentSequence;
+    TweenSequence? currentSequence;
     Motion motion;
 
     enum Motion { None, Jumping, Bobbing, Walking, Dancing }
@@ -68,13 +68,13 @@ public sealed class BrickHead : BaseProp
         float maxRotationAngle = 45, float rotationDuration = .2f)
     {
         var row = Begin(Motion.Bobbing);
-        var angles = initialRotation.Angles();
+        var angles = initialRotation.ToEuler();
         for (int i = 0; i < loops; i++)
         {
             float turn = Chance.Between(-maxRotationAngle, maxRotationAngle);
-            row.Append(Transform.TurnLocalTo(new Vector3(0, angles.Y + turn, 0), rotationDuration).Eased(Ease.InOutSine));
+            row.Append(Transform.RotateLocalTo(new Vector3(0, angles.Y + turn, 0), rotationDuration).Eased(Ease.InOutSine));
             Bob(row, bobHeight, bobDuration);
-            row.Append(Transform.TurnLocalTo(initialRotation, rotationDuration).Eased(Ease.InOutSine)).Wait(delayBetweenHops);
+            row.Append(Transform.RotateLocalTo(initialRotation, rotationDuration).Eased(Ease.InOutSine)).Wait(delayBetweenHops);
         }
         row.WhenDone(Halt);
     }
@@ -93,13 +93,13 @@ public sealed class BrickHead : BaseProp
         float turn = Math.Clamp(Angle.Difference(yaw + 180, float.RadiansToDegrees(MathF.Atan2(child.X, child.Z))), -MostTurn, MostTurn);
         for (int i = 0; i < steps; i++)
         {
-            row.Join(Transform.TurnTo(new Vector3(0, yaw + turn, i % 2 == 0 ? -WalkRoll : WalkRoll), seconds / 2).Eased(Ease.Linear));
+            row.Join(Transform.RotateTo(new Vector3(0, yaw + turn, i % 2 == 0 ? -WalkRoll : WalkRoll), seconds / 2).Eased(Ease.Linear));
             row.Append(Transform.JumpTo(Vector3.Lerp(start, targetPosition, (i + 1) / (float)steps), WalkJumpHeight, seconds));
         }
         row.WhenDone(() =>
         {
-            currentSequence = Glides.Row(Transform);
-            currentSequence.Append(Transform.TurnLocalTo(Vector3.Zero, .5f).Eased(Ease.Linear))
+            currentSequence = Tweening.Sequence(Transform);
+            currentSequence.Append(Transform.RotateLocalTo(Vector3.Zero, .5f).Eased(Ease.Linear))
                 .Join(Transform.JumpTo(Transform.Position, WalkJumpHeight, seconds))
                 .WhenDone(() =>
                 {
@@ -114,19 +114,19 @@ public sealed class BrickHead : BaseProp
     /// <param name="loop">Below 1 it dances until something else begins.</param>
     public void Dance(int loop = 5)
     {
-        SceneController_TRPY.Instance.OrNone()?.ResetTimeout();
+        SceneController_TRPY.Instance.OrNull()?.ResetTimeout();
         var row = Begin(Motion.Dancing);
         float odd = danceRandomOffsetMultiplier, tilt = Vary(DanceTilt, .2f), move = Vary(DanceMove, .2f), jump = Vary(DanceJump, .3f);
-        float sway = DanceRange * (1 + odd * Chance.Between(-1, 1f)), high = DanceJumpHeight * (1 + 2 * odd * Chance.Share),
-            higher = DanceJumpHeight * (1 + 3 * odd * Chance.Share);
+        float sway = DanceRange * (1 + odd * Chance.Between(-1, 1f)), high = DanceJumpHeight * (1 + 2 * odd * Chance.Value),
+            higher = DanceJumpHeight * (1 + 3 * odd * Chance.Value);
         var place = Transform.Position;
 
         Lean(-DanceTiltAngle, sway, high, Ease.OutSine);
-        if (Chance.Share > spinChance) row.Append(Transform.SpinBy(new(0, 360, 0), jump).Eased(Ease.Linear));
+        if (Chance.Value > spinChance) row.Append(Transform.SpinBy(new(0, 360, 0), jump).Eased(Ease.Linear));
         else
             row.Append(Rise(.3f * higher, .15f * jump)).Append(Rise(0, .15f * jump).WhenDone(Step));
         Lean(DanceTiltAngle, -sway, higher, Ease.Linear);
-        row.Append(Transform.TurnTo(Vector3.Zero, tilt).Eased(Ease.Linear)).Join(Transform.GlideTo(move, x: place.X).Eased(Ease.Linear));
+        row.Append(Transform.RotateTo(Vector3.Zero, tilt).Eased(Ease.Linear)).Join(Transform.MoveTo(move, x: place.X).Eased(Ease.Linear));
         row.Repeat(loop >= 1 ? loop : 5).WhenDone(() =>
         {
             if (loop < 1) Dance(loop);
@@ -135,12 +135,12 @@ public sealed class BrickHead : BaseProp
 
         float Vary(float seconds, float least) => MathF.Max(seconds * (1 + odd / 2 * Chance.Between(-1, 1f)), least);
 
-        Glide Rise(float height, float seconds) => Transform.GlideTo(seconds, y: place.Y + height).Eased(Ease.Linear);
+        Tweener Rise(float height, float seconds) => Transform.MoveTo(seconds, y: place.Y + height).Eased(Ease.Linear);
 
         void Lean(float angle, float aside, float height, Ease ease)
         {
-            row.Append(Transform.TurnTo(new Vector3(0, 0, angle), tilt).Eased(ease))
-                .Join(Transform.GlideTo(move, x: place.X + aside).Eased(Ease.Linear))
+            row.Append(Transform.RotateTo(new Vector3(0, 0, angle), tilt).Eased(ease))
+                .Join(Transform.MoveTo(move, x: place.X + aside).Eased(Ease.Linear))
                 .Join(Rise(height, jump / 2).WhenStarted(() => faceExpression.Decal = jumpDecal))
                 .Append(Rise(0, jump / 2).WhenDone(Land));
         }
@@ -150,7 +150,7 @@ public sealed class BrickHead : BaseProp
     public void ResetCube()
     {
         Halt();
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         if (IsAttached) Transform.LocalPosition = default;
         else Transform.Position = walkTarget;
         rest = Transform.LocalPosition;
@@ -189,13 +189,13 @@ public sealed class BrickHead : BaseProp
         base.HandleDragBegin(eventData);
     }
 
-    GlideRow Begin(Motion next)
+    TweenSequence Begin(Motion next)
     {
         Halt();
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         motion = next;
         if (IsAnimating) IsTouchable = false;
-        return currentSequence = Glides.Row(Transform);
+        return currentSequence = Tweening.Sequence(Transform);
     }
 
     void Halt()
@@ -212,9 +212,9 @@ public sealed class BrickHead : BaseProp
         Transform.Rotation = initialRotation;
     }
 
-    void Bob(GlideRow row, float height, float seconds) => row
-        .Append(Transform.GlideLocalTo(seconds / 2, y: rest.Y + height).Eased(Ease.OutCubic))
-        .Append(Transform.GlideLocalTo(seconds / 2, y: rest.Y).Eased(Ease.InCubic))
+    void Bob(TweenSequence row, float height, float seconds) => row
+        .Append(Transform.MoveLocalTo(seconds / 2, y: rest.Y + height).Eased(Ease.OutCubic))
+        .Append(Transform.MoveLocalTo(seconds / 2, y: rest.Y).Eased(Ease.InCubic))
         .Append(Step);
 
     void Land()

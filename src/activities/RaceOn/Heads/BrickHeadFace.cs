@@ -5,7 +5,7 @@ public sealed class BrickHeadFace : Component
 {
     const float DoubleBlinkChance = .3f, DoubleBlinkGap = .1f, FirstWink = .4f;
 
-    public Picture defaultDecal = null!, blinkDecal = null!, winkDecal = null!, screamDecal = null!, sadDecal = null!;
+    public Texture defaultDecal = null!, blinkDecal = null!, winkDecal = null!, screamDecal = null!, sadDecal = null!;
 
     public KiroPlasticMaterial faceMaterial = null!;
 
@@ -17,13 +17,13 @@ public sealed class BrickHeadFace : Component
 
     float blinkTimer, blinkInterval = 1, actionDuration = .3f;
     bool isBlinking, isDoubleBlink;
-    Picture restingDecal = null!;
+    Texture restingDecal = null!;
 
     public void Blink()
     {
         bool wasDouble = isDoubleBlink;
         Show(blinkDecal, blinkDuration);
-        if (wasDouble || Chance.Share >= DoubleBlinkChance) return;
+        if (wasDouble || Chance.Value >= DoubleBlinkChance) return;
         isDoubleBlink = true;
         blinkInterval = DoubleBlinkGap;
     }
@@ -66,7 +66,7 @@ public sealed class BrickHeadFace : Component
         else if (blinkTimer >= blinkInterval) Blink();
     }
 
-    void Show(Picture decal, float seconds)
+    void Show(Texture decal, float seconds)
     {
         if (faceMaterial.Decal != decal) faceMaterial.Decal = decal;
         isBlinking = true;

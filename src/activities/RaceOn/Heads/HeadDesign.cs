@@ -1,18 +1,18 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>A brick head with a living face.</summary>
-sealed record HeadDesign(string Name, Model Model, Colour Skin) : IDesign
+sealed record HeadDesign(string Name, Model Model, Colour Skin) : IPrefab
 {
-    public static readonly Picture
+    public static readonly Texture
         Resting = Print(Face.Smiling), Blinking = Print(Face.Pleased), Winking = Print(Face.Winking), Screaming = Print(Face.Screaming),
         Sad = Print(Face.Sad), Jumping = Print(Face.Laughing);
 
-    public void Furnish(SceneObject thing)
+    public void Build(SceneObject thing)
     {
-        thing.Shows(Model).Colour = Skin;
-        var skin = thing.With<KiroPlasticMaterial>();
+        thing.AddRenderer(Model).Colour = Skin;
+        var skin = thing.Add<KiroPlasticMaterial>();
         skin.Decal = Resting;
-        thing.With<BrickHeadFace>(face =>
+        thing.Add<BrickHeadFace>(face =>
         {
             face.faceMaterial = skin;
             face.defaultDecal = Resting;
@@ -25,8 +25,8 @@ sealed record HeadDesign(string Name, Model Model, Colour Skin) : IDesign
     }
 
     /// <summary>For pictures, in which nothing lives.</summary>
-    public static void ShowFace(SceneObject head) => head.The<ModelRenderer>().Values.Set(Surface.Decal, Resting);
+    public static void ShowFace(SceneObject head) => head.Require<ModelRenderer>().Properties.Set(Surface.Decal, Resting);
 
-    static Picture Print(Face face) =>
-        Picture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{FaceSheet.Drawing(face)}</svg>", 256, 256);
+    static Texture Print(Face face) =>
+        Texture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{FaceSheet.Drawing(face)}</svg>", 256, 256);
 }

@@ -19,12 +19,12 @@ static class HeadModels
             static b => b.In(Palette.Milk).Box(0, High + .13f, -.02f, new(.4f, .1f, 1.5f), .04f, 1)), Cocoa),
         new("Bolt", Helmet(Palette.Ocean, Palette.Honey, static b =>
         {
-            using (b.At(0, High - .02f, -.86f)) b.In(Palette.Honey).Cutout(Shapes.Star(b, .24f), .1f, .04f);
+            using (b.At(0, High - .02f, -.86f)) b.In(Palette.Honey).Extrude(Symbols.Star(b, .24f), .1f, .04f);
         }), Peach),
         new("Whiskers", Helmet(Palette.Honey, Palette.Carrot, static b => b.Both(.5f, x =>
         {
             using (b.At(new Vector3(x, High + .1f, -.25f), roll: x * -20))
-                b.In(Palette.Honey).Cutout(b.Closed(.09f, new(-.28f, 0), new(.28f, 0), new(0, .6f)), .26f, .08f);
+                b.In(Palette.Honey).Extrude(b.Closed(.09f, new(-.28f, 0), new(.28f, 0), new(0, .6f)), .26f, .08f);
         })), Caramel),
     ];
 
@@ -72,9 +72,9 @@ static class HeadModels
         b.Paint = Paint.Tinted;
         b.Block(new(Wide, High, 1.4f), .3f, 3);
         // Faces are printed on the skin alone.
-        b.Trimming = true;
+        b.IsTrimming = true;
         hat(b);
-        b.Trimming = false;
+        b.IsTrimming = false;
     });
 
     static Model Helmet(Colour colour, Colour trim, Action<MeshBuilder> more) => Head(b =>

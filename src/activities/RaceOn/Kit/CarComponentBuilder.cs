@@ -66,7 +66,7 @@ public class CarComponentBuilder : Component
         var chosen = CarSelector.GetPlayerDefinedCar().Wheels;
         if (type != CarSelector.WheelType.None) chosen = type;
         Wheels = Make(wheelTypes.Find(wheels => wheels.wheelType == chosen)!);
-        if (Body.OrNone() is { } body) body.Transform.Position = Wheels.wheelTopPosition.Position;
+        if (Body.OrNull() is { } body) body.Transform.Position = Wheels.wheelTopPosition.Position;
         return Wheels;
     }
 
@@ -82,18 +82,18 @@ public class CarComponentBuilder : Component
 
     public void SetWheelsSpeed(float speed)
     {
-        if (Wheels.OrNone()?.Get<CarWheels>() is { } wheels) wheels.speed = speed;
+        if (Wheels.OrNull()?.Get<CarWheels>() is { } wheels) wheels.speed = speed;
     }
 
     public void SetWheelsDirection(float degrees)
     {
-        if (Wheels.OrNone()?.Get<CarWheels>() is { } wheels) wheels.Direction = degrees;
+        if (Wheels.OrNull()?.Get<CarWheels>() is { } wheels) wheels.Direction = degrees;
     }
 
     // It must not be seen beside its successor until the frame ends.
     static void Take(CarComponent? part)
     {
-        if (part.OrNone() is not { } old) return;
+        if (part.OrNull() is not { } old) return;
         old.Object.IsActive = false;
         old.Object.Destroy();
     }
@@ -102,6 +102,6 @@ public class CarComponentBuilder : Component
     {
         var part = template.Object.Copy(Transform, isActive: true);
         part.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
-        return part.The<T>();
+        return part.Require<T>();
     }
 }

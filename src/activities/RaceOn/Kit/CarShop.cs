@@ -18,12 +18,12 @@ sealed class CarShop
             new RacingDriver(type)));
         if (!isTouchable) shelf.Untouchable();
 
-        List<T> Stock<T>(IEnumerable<IDesign> parts) where T : Component =>
-            [.. parts.Select(part => scene.Add(part, parent: shelf.Transform).The<T>())];
+        List<T> Stock<T>(IEnumerable<IPrefab> parts) where T : Component =>
+            [.. parts.Select(part => scene.Add(part, parent: shelf.Transform).Require<T>())];
     }
 
     /// <summary>Lets an object build cars.</summary>
-    public T Equip<T>(SceneObject car) where T : CarComponentBuilder, new() => car.With<T>(builder =>
+    public T Equip<T>(SceneObject car) where T : CarComponentBuilder, new() => car.Add<T>(builder =>
     {
         builder.bodyTypes = bodies;
         builder.wheelTypes = wheels;

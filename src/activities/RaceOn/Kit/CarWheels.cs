@@ -28,7 +28,7 @@ public sealed class CarWheels : Component
         internal void Turn(float degrees)
         {
             var way = degrees * Orientation;
-            Wheel.Turn(way.X, way.Y, way.Z);
+            Wheel.Rotate(way.X, way.Y, way.Z);
         }
     }
 }

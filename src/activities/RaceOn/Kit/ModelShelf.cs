@@ -13,11 +13,11 @@ sealed class ModelShelf : Scene
         var eye = Add<Camera>(new(0, 24, -90), "Camera");
         eye.IsMain = true;
         eye.Transform.LocalAngles = new(14, 0, 0);
-        eye.Field = 21;
-        eye.Sharp = new(0, 400);
-        var stage = Add<Stage>();
-        stage.Mood = Moods.Day with { HazeReach = new(900, 999), SkyMiddle = Palette.Sky, SkyLow = Palette.Sky };
-        stage.Shaded = new(new(-30, -1, -14), new(30, 30, 14));
+        eye.FieldOfView = 21;
+        eye.FocusRange = new(0, 400);
+        var stage = Add<LightingZone>();
+        stage.Lighting = LightingPresets.Day with { FogRange = new(900, 999), SkyMiddle = Palette.Sky, SkyLow = Palette.Sky };
+        stage.ShadowBounds = new(new(-30, -1, -14), new(30, 30, 14));
         var shop = new CarShop(this);
         for (int i = 0; i < 20; i++)
         {
@@ -32,7 +32,7 @@ sealed class ModelShelf : Scene
 
     static void NextFrameOf(CarComponentBuilder cars, CarSelector.BodyType body, CarSelector.WheelType wheels,
         CarSelector.CharacterType driver) =>
-        cars.Object.With<Maker>(maker => maker.make = () => cars.GenerateCar(body, wheels, driver));
+        cars.Object.Add<Maker>(maker => maker.make = () => cars.GenerateCar(body, wheels, driver));
 
     Vector3 Next()
     {

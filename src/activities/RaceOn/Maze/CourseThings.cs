@@ -37,7 +37,7 @@ static class CourseThings
     ];
 
     /// <summary>An arch with chequers, and the star that waits there.</summary>
-    public static Picture Goal { get; } = new Portrait(new Toy
+    public static Texture Goal { get; } = new Portrait(new Toy
     {
         Name = "Goal", Model = Model.Of(static b =>
         {
@@ -54,7 +54,7 @@ static class CourseThings
     }) { Width = 384, Yaw = 0, Pitch = 24 }.Take();
 
     /// <summary>Three parking places, each on the ground of its course.</summary>
-    public static Picture Panel { get; } = Picture.Draw(1128, 456, static canvas =>
+    public static Texture Panel { get; } = Texture.Draw(1128, 456, static canvas =>
     {
         using var ink = new SKPaint { IsAntialias = true };
         uint[] grounds = [0xFFF0C88C, 0xFFEAF4FF, 0xFF8CCB6B], rims = [0xFFC98B4A, 0xFFA4C4E6, 0xFF4E8F45];
@@ -76,13 +76,13 @@ static class CourseThings
     });
 
     /// <summary>Below the middle of what throws it.</summary>
-    public static Picture Shadow { get; } = PaintedRoads.Shade(74, 45, 20);
+    public static Texture Shadow { get; } = RoadTileSet.Shade(74, 45, 20);
 
-    public static MazeVehicle UnderCar { get; } =
-        new(PaintedRoads.Shade(65, 24, 6.5f), PaintedRoads.Shade(62, 14, 11), PaintedRoads.Shade(62, 14, 11));
+    public static MazeVehicleSprites UnderCar { get; } =
+        new(RoadTileSet.Shade(65, 24, 6.5f), RoadTileSet.Shade(62, 14, 11), RoadTileSet.Shade(62, 14, 11));
 
     /// <summary>Points to the right.</summary>
-    public static Picture Arrow { get; } = Picture.Draw(256, 256, static canvas =>
+    public static Texture Arrow { get; } = Texture.Draw(256, 256, static canvas =>
     {
         canvas.Scale(2.56f);
         using var arrow = SKPath.ParseSvgPathData("M20 20L52 50L20 80L36 80L68 50L36 20zM48 20L80 50L48 80L62 80L94 50L62 20z");
@@ -93,26 +93,26 @@ static class CourseThings
         canvas.DrawPath(arrow, ink);
     });
 
-    static MazeThing Small(Toy toy, string sound, float yaw = 8) => new(Take(toy, 192, yaw), sound);
+    static MazeObstacle Small(Toy toy, string sound, float yaw = 8) => new(Take(toy, 192, yaw), sound);
 
-    static MazeThing Large(Toy toy, string sound) => new(Take(toy, 384, 8), sound);
+    static MazeObstacle Large(Toy toy, string sound) => new(Take(toy, 384, 8), sound);
 
-    static Picture Take(Toy toy, int width, float yaw) => new Portrait(toy) { Width = width, Yaw = yaw, Pitch = 38 }.Take();
+    static Texture Take(Toy toy, int width, float yaw) => new Portrait(toy) { Width = width, Yaw = yaw, Pitch = 38 }.Take();
 
     // Flat, so that most of the ground is seen.
-    static MazeThing Pebbles(uint colour, MazeThing? large = null) => new(Picture.Draw(96, 96, canvas =>
+    static MazeObstacle Pebbles(uint colour, MazeObstacle? large = null) => new(Texture.Draw(96, 96, canvas =>
     {
         using var ink = new SKPaint { IsAntialias = true, Color = new(colour) };
         foreach (var (x, y, size) in new[] { (34, 40, 9), (58, 52, 12), (44, 64, 6) }) canvas.DrawOval(x, y, size, size * .7f, ink);
     }), "pop") { IsFlat = true, Large = large };
 
-    static MazeThing Flowers(uint petals, MazeThing? large = null) => new(Picture.Draw(96, 96, canvas =>
+    static MazeObstacle Flowers(uint petals, MazeObstacle? large = null) => new(Texture.Draw(96, 96, canvas =>
     {
         using var ink = new SKPaint { IsAntialias = true };
         foreach (var (x, y) in new[] { (36, 40), (60, 58) })
         {
             ink.Color = new(petals);
-            foreach (var way in Angle.Around(5)) canvas.DrawCircle(x + way.X * 8, y + way.Y * 8, 6, ink);
+            foreach (var way in Angle.Directions(5)) canvas.DrawCircle(x + way.X * 8, y + way.Y * 8, 6, ink);
             ink.Color = new(0xFFF0A23C);
             canvas.DrawCircle(x, y, 5, ink);
         }

@@ -10,7 +10,7 @@ public sealed class MazeController_FTFL : AbstractMazeController<MazeController_
 
     public ParticleSystem[] confettiParticles = [];
 
-    protected override void HandlePlayerSelection(Picture sprite)
+    protected override void HandlePlayerSelection(Texture sprite)
     {
         Show(Array.Find(courses, course => course.Vehicle.Has(sprite))!);
         base.HandlePlayerSelection(sprite);
@@ -23,7 +23,7 @@ public sealed class MazeController_FTFL : AbstractMazeController<MazeController_
             case MazeCue.WallsAppear: PlayHere("pop"); break;
             case MazeCue.WallsShown: PlayHere(SFX.rcrs_car_engine_start_01); break;
             case MazeCue.Arrived or MazeCue.VehicleTapped or MazeCue.Hint: PlayHere("car_horn"); break;
-            case MazeCue.ButtonPressed or MazeCue.MoveStarted: Sound.PlayOnce(SFX.rcrs_car_engine_loop); break;
+            case MazeCue.ButtonPressed or MazeCue.MoveStarted: Sound.PlayIfIdle(SFX.rcrs_car_engine_loop); break;
             case MazeCue.MoveEnded or MazeCue.ButtonReleased:
                 StopSound(SFX.rcrs_car_engine_loop);
                 break;
@@ -60,6 +60,6 @@ public sealed class MazeController_FTFL : AbstractMazeController<MazeController_
         foreach (var course in courses) course.Ground.IsActive = course == chosen;
         foreach (var button in (ReadOnlySpan<Transform>)[buttonPanel.buttonRight, buttonPanel.buttonLeft, buttonPanel.buttonUp,
             buttonPanel.buttonDown])
-            button.Children[0].The<UiImage>().Colour = chosen.Arrows;
+            button.Children[0].Require<UiImage>().Colour = chosen.Arrows;
     }
 }

@@ -8,10 +8,10 @@ sealed class RaceMazeScene : MazeScene
 {
     protected override void Build()
     {
-        Stage.Mood = Moods.Day with { SunWay = Vector3.Normalize(new(-.4f, .45f, -.8f)) };
-        Stage.Shaded = new(new(-22, -10, -4), new(22, 10, 3));
-        Hear("maze", around: "country");
-        (ShownCar Car, MazeTheme[] Things, PaintedRoads Road, Pattern Ground, Colour Arrows)[] plans =
+        Stage.Lighting = LightingPresets.Day with { SunDirection = Vector3.Normalize(new(-.4f, .45f, -.8f)) };
+        Stage.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
+        SetSoundscape("maze", around: "country");
+        (ShownCar Car, MazeTheme[] Things, RoadTileSet Road, Pattern Ground, Colour Arrows)[] plans =
         [
             (new(BodyType.Type_9, WheelType.Type_2, CharacterType.Type_1), CourseThings.Sand,
                 new(0xA86A34, 0xFFEFCB, 0xE0B47C, Tracks: true), Pattern.Sand(new(0xF0C88C)), Palette.Carrot),
@@ -20,7 +20,7 @@ sealed class RaceMazeScene : MazeScene
             (new(BodyType.Type_7, WheelType.Type_7, CharacterType.Type_3), CourseThings.Lawn,
                 new(0xFFFAEE, 0x7E8298, 0xFFFAEE, Tracks: false), Pattern.Grass(), Palette.Poppy),
         ];
-        MazeVehicle[] vehicles = [.. plans.Select(static plan => MazeVehicle.Of(new(plan.Car) { Width = 512, Margin = .05f }))];
+        MazeVehicleSprites[] vehicles = [.. plans.Select(static plan => MazeVehicleSprites.Of(new(plan.Car) { Width = 512, Margin = .05f }))];
         var game = AddMaze<MazeController_FTFL, MazeSelectionScreen_FTFL, MazeArrowPanel>(new()
         {
             Vehicles = vehicles,
@@ -41,7 +41,7 @@ sealed class RaceMazeScene : MazeScene
         game.courses = [.. plans.Select((plan, i) => new MazeCourse_FTFL(vehicles[i],
             [.. plan.Things.Select(static theme => theme.Pieces)], plan.Road.Draw(), AddGround(plan.Ground), plan.Arrows))];
         ((MazeSelectionScreen_FTFL)game.selectionScreenContainer).controller = game;
-        Add("Chequered flag", parent: OwnEye.Transform).With<FlagTransitionController>(static flag => flag.distance = 6);
+        Add("Chequered flag", parent: OwnCamera.Transform).Add<FlagTransitionController>(static flag => flag.distance = 6);
     }
 
     SceneObject AddPaddock()
@@ -59,7 +59,7 @@ sealed class RaceMazeScene : MazeScene
         Stand(HeadModels.Fans[4], 7, -7.6f, 1.15f, "vo_character_laugh");
         return forecourt;
 
-        void Stand(IDesign toy, float x, float y, float size, string sound) =>
-            Add(toy, scale: size, parent: Add("Spot", new(x, y, 0), new(-14, 0, 0), parent: forecourt.Transform).Transform).Answers(sound);
+        void Stand(IPrefab toy, float x, float y, float size, string sound) =>
+            Add(toy, scale: size, parent: Add("Spot", new(x, y, 0), new(-14, 0, 0), parent: forecourt.Transform).Transform).WithTapResponse(sound);
     }
 }

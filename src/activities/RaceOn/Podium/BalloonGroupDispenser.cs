@@ -4,7 +4,7 @@ namespace Mobbi.RacingCars;
 public sealed class BalloonGroupDispenser : Component
 {
     /// <summary>What they hang on.</summary>
-    public Body connectedRigidbody = null!;
+    public PhysicsBody connectedRigidbody = null!;
 
     public int balloonMaxAmount = 4;
 
@@ -21,7 +21,7 @@ public sealed class BalloonGroupDispenser : Component
     public void SpawnBalloon()
     {
         PlaySoundOnTransform(SFX.rcrs_balloon_inflate, Transform);
-        var balloon = balloonPrefab.Object.Copy(connectedRigidbody.Transform, isActive: true).The<Balloon_TRPY>();
+        var balloon = balloonPrefab.Object.Copy(connectedRigidbody.Transform, isActive: true).Require<Balloon_TRPY>();
         balloon.Transform.LocalPosition = default;
         balloon.Prop.AttachToPoint(attachPoints.Find(static point => point.IsAvailable));
         balloon.Prop.OnDragBegin += HandleBalloonDragBegin;
@@ -45,7 +45,7 @@ public sealed class BalloonGroupDispenser : Component
     protected override void OnStarted()
     {
         for (int i = 1; i <= balloonMaxAmount; i++)
-            attachPoints.Add(connectedRigidbody.Object.Child($"AttachPoint {i}").With<AttachPoint>());
+            attachPoints.Add(connectedRigidbody.Object.AddChild($"AttachPoint {i}").Add<AttachPoint>());
         for (int i = 0; i < balloonMaxAmount; i++) SpawnBalloon();
     }
 
@@ -53,6 +53,6 @@ public sealed class BalloonGroupDispenser : Component
 
     void HandleBalloonDetached(IAttachable prop, AttachPoint point)
     {
-        if (IsRunning && prop.transform.Get<Balloon_TRPY>() is { } balloon) Release(balloon);
+        if (IsActiveAndEnabled && prop.transform.Get<Balloon_TRPY>() is { } balloon) Release(balloon);
     }
 }

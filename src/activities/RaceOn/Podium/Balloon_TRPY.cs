@@ -24,7 +24,7 @@ public sealed class Balloon_TRPY : Balloon
 
     public BaseProp Prop { get; private set; } = null!;
 
-    public Body RBody { get; private set; } = null!;
+    public PhysicsBody RBody { get; private set; } = null!;
 
     public bool IsTied => tether is not null;
 
@@ -41,14 +41,14 @@ public sealed class Balloon_TRPY : Balloon
         base.SetColor(color);
     }
 
-    public void Tie(Body to)
+    public void Tie(PhysicsBody to)
     {
-        RBody.IsFree = true;
-        tether = Object.With<DistanceJoint>(joint =>
+        RBody.IsDynamic = true;
+        tether = Object.Add<DistanceJoint>(joint =>
         {
-            joint.Other = to;
-            joint.Least = 0;
-            joint.Most = stringLength;
+            joint.ConnectedBody = to;
+            joint.MinDistance = 0;
+            joint.MaxDistance = stringLength;
         });
     }
 
@@ -56,15 +56,15 @@ public sealed class Balloon_TRPY : Balloon
     {
         tether?.Remove();
         tether = null;
-        RBody.IsFree = false;
+        RBody.IsDynamic = false;
     }
 
     public void Pop()
     {
         Prop.Detach();
-        Sound.PlayAgain(SFX.rcrs_balloon_pop, Transform);
+        Sound.Restart(SFX.rcrs_balloon_pop, Transform);
         var puff = popPSystem.Object.Copy(null, Transform.Position + new Vector3(0, PopHeight, 0), Transform.Rotation)
-            .The<ParticleSystem>();
+            .Require<ParticleSystem>();
         puff.StartColours = [colour, Vector4.Lerp(colour, Vector4.One, PaleShare)];
         puff.Object.IsActive = true;
         Object.Destroy();
@@ -73,8 +73,8 @@ public sealed class Balloon_TRPY : Balloon
     protected override void OnCreated()
     {
         base.OnCreated();
-        Prop = this.The<BaseProp>();
-        RBody = this.The<Body>();
+        Prop = this.Require<BaseProp>();
+        RBody = this.Require<PhysicsBody>();
         RBody.HasGravity = false;
         Prop.OnTap += HandleTap;
     }
@@ -89,7 +89,7 @@ public sealed class Balloon_TRPY : Balloon
     {
         base.OnLateUpdate();
         var knot = Transform.Position;
-        var end = tether?.Other?.Transform.Position ?? knot - new Vector3(0, LooseString, 0);
+        var end = tether?.ConnectedBody?.Transform.Position ?? knot - new Vector3(0, LooseString, 0);
         cord.Count = 3;
         cord[0] = knot;
         cord[1] = Vector3.Lerp(knot, end, .5f) + new Vector3(.06f * MathF.Sin(2 * (float)Time.Now + knot.X), 0, 0);
@@ -107,6 +107,6 @@ public sealed class Balloon_TRPY : Balloon
     {
         anim?.SetTrigger("Tap");
         PlaySoundOnTransform(SFX.rcrs_balloon_on_tap, Transform);
-        if (Chance.Share <= PopChance && !IsTied) Pop();
+        if (Chance.Value <= PopChance && !IsTied) Pop();
     }
 }

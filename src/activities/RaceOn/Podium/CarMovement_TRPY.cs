@@ -16,7 +16,7 @@ public sealed class CarMovement_TRPY : Component
     /// <summary>Where it stands until somebody takes it.</summary>
     public AttachPoint groundPoint = null!;
 
-    Routine? movement;
+    Coroutine? movement;
 
     public bool IsMoving { get; private set; }
 
@@ -33,7 +33,7 @@ public sealed class CarMovement_TRPY : Component
     public void Wobble()
     {
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
-        carComponentBuilder.Transform.PunchTurn(new(0, 0, 5), 1);
+        carComponentBuilder.Transform.PunchRotation(new(0, 0, 5), 1);
     }
 
     IEnumerator<Wait> Move()

@@ -16,17 +16,17 @@ sealed class PodiumScene : RacingPlace
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Night with
+        Stage.Lighting = LightingPresets.Night with
         {
             SunLight = new(.98f, .84f, .72f),
             SkyLight = new(.3f, .24f, .5f),
             SideLight = new(.34f, .26f, .48f),
-            FloorLight = new(.26f, .17f, .26f),
-            SunWay = Vector3.Normalize(new(-.2f, .9f, -.75f)), HazeReach = new(40, 90), Vignette = .4f,
+            GroundLight = new(.26f, .17f, .26f),
+            SunDirection = Vector3.Normalize(new(-.2f, .9f, -.75f)), FogRange = new(40, 90), Vignette = .4f,
         };
         LookFrom(new(0, 4.1f, -11.8f), new(0, 1.75f, 1));
         // Music comes from the radio.
-        Hear(null, around: "fair");
+        SetSoundscape(null, around: "fair");
         party = AddController<SceneController_TRPY>();
         party.timeOutPeriod = 14;
         AddStage();
@@ -41,22 +41,22 @@ sealed class PodiumScene : RacingPlace
 
     void AddStage()
     {
-        Add(new Flooring(Pattern.Boards(new(0x5B3F94))) { Wide = 60, Back = 2 * Behind });
-        Add(new Walling(Pattern.Folds(new(0x4A2A8C), new(0x3A1F74))) { HasSkirting = false, High = 22 }, new(0, 0, Behind));
+        Add(new FloorPanel(Pattern.Boards(new(0x5B3F94))) { Width = 60, Back = 2 * Behind });
+        Add(new WallPanel(Pattern.Folds(new(0x4A2A8C), new(0x3A1F74))) { HasSkirting = false, Height = 22 }, new(0, 0, Behind));
         Add(StageModels.Truss, new(0, 5.15f, 1.7f)).Untouchable();
         Add(Toy.FairyLights(12), new(-4.6f, 4.4f, Behind - .4f)).Untouchable();
         Add(Toy.FairyLights(12), new(4.6f, 4.4f, Behind - .4f)).Untouchable();
         var podium = Add("Podium", new(0, 0, Podium));
         podium.Transform.Sizing = Sizing.Toy;
-        podium.Shows(StageModels.Podium);
-        podium.Boxed(new(13.4f, .8f, 6.7f), new(0, .4f, 3.35f));
+        podium.AddRenderer(StageModels.Podium);
+        podium.WithBox(new(13.4f, .8f, 6.7f), new(0, .4f, 3.35f));
         party.podiumPoints = [.. StageModels.Steps.Select((step, i) =>
         {
             var beam = Add("Beam", new(step.X / 2, step.High / 2, Podium + 1.7f));
             beam.Transform.Sizing = Sizing.Toy;
-            var light = beam.Shows(StageModels.Beam, Role.Backdrop);
+            var light = beam.AddRenderer(StageModels.Beam, RenderRole.Backdrop);
             light.Opacity = .13f;
-            return Mark($"Place {i + 1}", new(step.X / 2, step.High / 2, Podium + 1.7f), yaw: 0).With<AttachPoint>(point =>
+            return Mark($"Place {i + 1}", new(step.X / 2, step.High / 2, Podium + 1.7f), yaw: 0).Add<AttachPoint>(point =>
                 point.snapDistance = .16f);
         })];
     }
@@ -70,24 +70,24 @@ sealed class PodiumScene : RacingPlace
         {
             var car = Add($"Car {i + 1}", new(13.5f, 0, -1.3f), new(0, 90, 0));
             // Above the wheels only as wide as the driver: others stand behind.
-            car.Boxed(new(1.75f, 1, 2.9f), new(0, .5f, 0)).Boxed(new(1.1f, .65f, 2), new(0, 1.32f, 0));
-            var prop = car.With<Car_TRPY>(it =>
+            car.WithBox(new(1.75f, 1, 2.9f), new(0, .5f, 0)).WithBox(new(1.1f, .65f, 2), new(0, 1.32f, 0));
+            var prop = car.Add<Car_TRPY>(it =>
             {
                 it.draggingPlane = new(0, 0, -.6f);
                 it.attachPoints = [.. party.podiumPoints];
-                it.shadow = car.Child("Shadow");
+                it.shadow = car.AddChild("Shadow");
             });
             prop.shadow.IsActive = false;
-            var builder = shop.Equip<CarComponentBuilder>(car.Child("Chassis"));
-            party.trophyPoints[i] = car.Child("Place of the cup", new(0, 1.72f, CarMeasure.SeatBack / 2)).With<AttachPoint>(static point =>
+            var builder = shop.Equip<CarComponentBuilder>(car.AddChild("Chassis"));
+            party.trophyPoints[i] = car.AddChild("Place of the cup", new(0, 1.72f, CarMeasure.SeatBack / 2)).Add<AttachPoint>(static point =>
                 point.snapDistance = .13f);
             var place = Mark($"Parking place {i + 1}", new(ParkedAt, 0, -1.3f), ParkedYaw);
-            party.cars[i] = car.With<CarMovement_TRPY>(move =>
+            party.cars[i] = car.Add<CarMovement_TRPY>(move =>
             {
                 move.carProp = prop;
                 move.carComponentBuilder = builder;
                 move.targetPosition = place;
-                move.groundPoint = place.With<AttachPoint>();
+                move.groundPoint = place.Add<AttachPoint>();
             });
         }
     }
@@ -96,22 +96,22 @@ sealed class PodiumScene : RacingPlace
     {
         Vector3 place = new(spot.X, 0, spot.Z);
         var head = Add(HeadModels.Fans[(i + 1) % HeadModels.Fans.Count], place, scale: 1.2f);
-        return head.With<BrickHead>(it =>
+        return head.Add<BrickHead>(it =>
         {
             it.walkTarget = place;
             it.defaultDecal = HeadDesign.Resting;
             it.jumpDecal = HeadDesign.Jumping;
-            it.face = head.The<BrickHeadFace>();
-            it.faceExpression = head.The<KiroPlasticMaterial>();
+            it.face = head.Require<BrickHeadFace>();
+            it.faceExpression = head.Require<KiroPlasticMaterial>();
             it.draggingPlane = place;
         });
     })];
 
     void AddCup()
     {
-        Add(StageModels.Column, new(-.95f, 0, -2.2f)).Answers("sfx_bell");
-        var home = Mark("Top of the column", new(-.95f, .7f, -2.2f), yaw: 0).With<AttachPoint>();
-        party.trophy = Add(Toy.Trophy(), home.Transform.Position, scale: 1.35f).With<BaseProp>(cup =>
+        Add(StageModels.Column, new(-.95f, 0, -2.2f)).WithTapResponse("sfx_bell");
+        var home = Mark("Top of the column", new(-.95f, .7f, -2.2f), yaw: 0).Add<AttachPoint>();
+        party.trophy = Add(Toy.Trophy(), home.Transform.Position, scale: 1.35f).Add<BaseProp>(cup =>
         {
             cup.draggingPlane = new(0, 0, -3.5f);
             cup.attachPoints = [.. party.trophyPoints, home];
@@ -127,16 +127,16 @@ sealed class PodiumScene : RacingPlace
         ball.discoBallShaderEffect = Add<CubeMapLight>(hanging, "Disco light");
         ball.discoBallShaderEffect.brightness = 1.5f;
         ball.spots = ball.discoBallShaderEffect.projector =
-            ball.discoBallShaderEffect.With<Projector>(static spots => spots.One = new(0xE080FF));
-        ball.discoParticles = Add(Spray.Sparkles, hanging.Add(y: .3f), scale: 1.6f).The<ParticleSystem>();
+            ball.discoBallShaderEffect.Add<Projector>(static spots => spots.FirstColour = new(0xE080FF));
+        ball.discoParticles = Add(ParticleEffect.Sparkles, hanging.Add(y: .3f), scale: 1.6f).Require<ParticleSystem>();
         ball.discoParticles.PlaysOnStart = false;
-        Add(Toy.Speaker(Palette.Night), new(-5.5f, 0, 3.3f), yaw: -20, scale: 1.2f).Answers("drum");
+        Add(Toy.Speaker(Palette.Night), new(-5.5f, 0, 3.3f), yaw: -20, scale: 1.2f).WithTapResponse("drum");
         var radio = Add(Toy.Radio(Palette.Honey), new(-3.45f, 0, -2.5f), yaw: -14, scale: 1.2f);
-        radio.With<Radio_TRPY>(it =>
+        radio.Add<Radio_TRPY>(it =>
         {
             it.draggingPlane = radio.Transform.Position;
-            it.animator = radio.With<Animator>(static animator => animator.Controller = Radios.Moves);
-            it.particles = Radios.Notes.Make(radio.Transform, new(0, .9f, -.3f)).The<ParticleSystem>();
+            it.animator = radio.Add<Animator>(static animator => animator.Controller = Radios.Moves);
+            it.particles = Radios.Notes.Instantiate(radio.Transform, new(0, .9f, -.3f)).Require<ParticleSystem>();
             it.discoBall = ball;
         });
     }
@@ -144,42 +144,42 @@ sealed class PodiumScene : RacingPlace
     void AddBalloons()
     {
         var template = Template("Balloon");
-        var skin = template.Child("Skin");
+        var skin = template.AddChild("Skin");
         skin.Transform.Sizing = Sizing.Toy;
-        skin.Shows(StageModels.Balloon);
-        skin.With<Animator>(static animator => animator.Controller = StageModels.BalloonMoves);
-        template.With<BallCollider>(static ball =>
+        skin.AddRenderer(StageModels.Balloon);
+        skin.Add<Animator>(static animator => animator.Controller = StageModels.BalloonMoves);
+        template.Add<SphereCollider>(static ball =>
         {
             ball.Radius = .39f;
             ball.Centre = new(0, .46f, 0);
         });
-        template.With<Body>(static body =>
+        template.Add<PhysicsBody>(static body =>
         {
-            body.HasGravity = body.IsFree = false;
+            body.HasGravity = body.IsDynamic = false;
             body.Drag = .6f;
-            body.Frozen = Axes.MoveZ | Axes.Turn;
+            body.FrozenAxes = Axes.MoveZ | Axes.Turn;
         });
-        template.With<BaseProp>(static prop =>
+        template.Add<BaseProp>(static prop =>
         {
             prop.returnToOrigin = false;
             prop.draggingPlane = new(0, 0, -1.6f);
         });
         var puff = Template(Add(StageModels.Bits));
-        var balloon = template.With<Balloon_TRPY>(it =>
+        var balloon = template.Add<Balloon_TRPY>(it =>
         {
             it.floatSpeed = .65f;
-            it.popPSystem = puff.The<ParticleSystem>();
-            it.cord = template.Child("String").With<LineRenderer>(static line =>
+            it.popPSystem = puff.Require<ParticleSystem>();
+            it.cord = template.AddChild("String").Add<LineRenderer>(static line =>
             {
                 line.Width = .025f;
                 line.Colour = Palette.Milk;
             });
         });
-        Add(Toy.Present(Palette.Honey, Palette.Plum), new(3.75f, 0, 3.5f)).Answers("box_rattle");
+        Add(Toy.Present(Palette.Honey, Palette.Plum), new(3.75f, 0, 3.5f)).WithTapResponse("box_rattle");
         var bunch = Add("Balloons", new(3.75f, .6f, 3.5f));
-        bunch.With<BalloonGroupDispenser>(it =>
+        bunch.Add<BalloonGroupDispenser>(it =>
         {
-            it.connectedRigidbody = bunch.With<Body>(static body => body.IsFree = false);
+            it.connectedRigidbody = bunch.Add<PhysicsBody>(static body => body.IsDynamic = false);
             it.balloonPrefab = balloon;
             it.randomColors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];
         });
@@ -188,19 +188,19 @@ sealed class PodiumScene : RacingPlace
     void AddPhotos()
     {
         var whole = Add("Photo camera", new(1.85f, 0, -3));
-        whole.Boxed(new(1, 1.3f, .8f), new(0, .65f, 0));
+        whole.WithBox(new(1, 1.3f, .8f), new(0, .65f, 0));
         // Low, so that the number of the third place is seen above it.
-        var camera = whole.Child("On its legs");
+        var camera = whole.AddChild("On its legs");
         Add(StageModels.Tripod, scale: .42f, parent: camera.Transform);
         var lens = Add(Toy.PhotoCamera(Palette.Lagoon), new(0, .44f, 0), yaw: -32, scale: 1.4f, parent: camera.Transform);
         camera.Untouchable();
         var photos = AddCanvas("Photos", new(1280, 720), distance: 2.5f).AddPhotos<TRPY_RenderTexturePhotoEffect>(
-            this.AddLens(new(0, 3, -7.5f), new(0, 1.5f, 1)), this.AddLens(new(-1.8f, 2.5f, -5), new(-.6f, 1.6f, 1.4f)),
-            this.AddLens(new(2, 2.2f, -5), new(.7f, 1.5f, 1.4f)));
+            this.AddPhotoCamera(new(0, 3, -7.5f), new(0, 1.5f, 1)), this.AddPhotoCamera(new(-1.8f, 2.5f, -5), new(-.6f, 1.6f, 1.4f)),
+            this.AddPhotoCamera(new(2, 2.2f, -5), new(.7f, 1.5f, 1.4f)));
         photos.cameraObject = camera;
         photos.props = [party.trophy, .. party.cars.Select(static car => car.carProp)];
         party.photoEffect = photos;
-        whole.With<SnapHappy_TRPY>(it =>
+        whole.Add<SnapHappy_TRPY>(it =>
         {
             it.draggingPlane = whole.Transform.Position;
             it.cameraTransform = lens.Transform;

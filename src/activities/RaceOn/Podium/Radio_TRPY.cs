@@ -21,7 +21,7 @@ public sealed class Radio_TRPY : BaseProp
         discoBall.Reveal();
         particles.Play();
         // From where it stands, also when it is tapped again in the air.
-        Glides.Finish(Transform);
+        Tweening.Finish(Transform);
         Transform.Wobble().While(() => !IsDragging);
     }
 

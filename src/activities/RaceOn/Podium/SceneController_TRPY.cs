@@ -36,7 +36,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     {
         PlaySound(SFX.rem_mobbi_prompt_01);
         // Else it would come to rest as askew as it is now, or turn back under a finger.
-        thing.Transform.PunchTurn(new(0, 0, 10), 1).While(() => thing.Get<BaseProp>() is not { IsDragging: true });
+        thing.Transform.PunchRotation(new(0, 0, 10), 1).While(() => thing.Get<BaseProp>() is not { IsDragging: true });
     }
 
     public override void HandleTimeOut()
@@ -46,7 +46,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         foreach (var head in brickHeads)
         {
             if (head.IsDragging || head.IsDancing || head.IsAttached) continue;
-            float way = Chance.Between(ShortestWalk, 3) * (Chance.Share < .5f ? -1 : 1), free = FreeWay(head, way);
+            float way = Chance.Between(ShortestWalk, 3) * (Chance.Value < .5f ? -1 : 1), free = FreeWay(head, way);
             if (MathF.Abs(free) < ShortestWalk) free = FreeWay(head, -way);
             head.WalkWhileJumping(head.Transform.Position.Add(x: free), () => head.WalkWhileJumping(head.walkTarget));
         }
@@ -56,7 +56,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     static float FreeWay(BrickHead head, float way)
     {
         var place = head.Transform.Position;
-        float free = MathF.Max(MathF.Sign(way) * (Camera.Of(head).Inside(place.Add(x: way), HeadReach).X - place.X), 0);
+        float free = MathF.Max(MathF.Sign(way) * (Camera.Of(head).ClampToView(place.Add(x: way), HeadReach).X - place.X), 0);
         foreach (float deep in (ReadOnlySpan<float>)[-HeadReach, HeadReach])
         {
             var from = place + new Vector3(0, HeadReach / 2, deep);
@@ -129,7 +129,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     {
         if (!isSceneLoaded)
         {
-            StopRoutines();
+            StopCoroutines();
             foreach (var car in cars) car.StopMovement();
         }
         foreach (var head in brickHeads)
@@ -167,7 +167,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
             float height = Chance.Between(.2f, 1), seconds = Chance.Between(.3f, .6f), pause = Chance.Between(.1f, .5f);
             head.ResetCube();
             if (head.IsAttached) head.Jump(1, height, seconds);
-            else if (Chance.Share < .5f) head.TurnAndBob(2, height, seconds, pause);
+            else if (Chance.Value < .5f) head.TurnAndBob(2, height, seconds, pause);
             else head.BobUpAndDown(2, height, seconds, pause);
         }
     }
@@ -182,9 +182,9 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     void HandleCarTap(ITouchable car)
     {
         var body = cars.First(it => it.carProp == car).carComponentBuilder.Transform;
-        Glides.Finish(body);
+        Tweening.Finish(body);
         PlaySoundOnTransform(SFX.rcrs_boing, body);
-        body.GlideLocalTo(.2f, y: body.LocalPosition.Y + TapHeight).Eased(Ease.Linear).Repeat(2, Loop.ToAndFro);
+        body.MoveLocalTo(.2f, y: body.LocalPosition.Y + TapHeight).Eased(Ease.Linear).Repeat(2, LoopMode.PingPong);
     }
 
     void HandleBrickHeadTap(ITouchable touchable)

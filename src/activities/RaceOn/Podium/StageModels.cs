@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.RacingCars;
 
@@ -26,14 +26,14 @@ static class StageModels
             b.In(gold);
             b.Both(1.35f, star =>
             {
-                using (b.At(star, high / 2 - .05f, -.02f)) b.Cutout(Shapes.Star(b, MathF.Min(.42f, high * .3f)), .1f, .04f);
+                using (b.At(star, high / 2 - .05f, -.02f)) b.Extrude(Symbols.Star(b, MathF.Min(.42f, high * .3f)), .1f, .04f);
             });
         }
     });
 
     /// <summary>A beam from above: its foot is at the object.</summary>
     public static readonly Model Beam = Model.Of(static b =>
-        b.In(new Colour(0xFFE7A8).Bright()).Turn(28, Outline.Soft(new(2.3f, 0), new(.35f, 13), new(0, 13))));
+        b.In(new Colour(0xFFE7A8).Unlit()).Revolve(28, Outline.Soft(new(2.3f, 0), new(.35f, 13), new(0, 13))));
 
     public static readonly Toy Column = new()
     {
@@ -52,14 +52,14 @@ static class StageModels
         Name = "Tripod", Model = Model.Of(static b =>
         {
             b.In(Palette.Night.Mix(Palette.Milk, .35f));
-            foreach (var way in Angle.Around(3, 90)) b.Tube(.09f, 8, new(0, 2.1f, 0), new(way.X * .95f, 0, way.Y * .95f));
+            foreach (var way in Angle.Directions(3, 90)) b.Tube(.09f, 8, new(0, 2.1f, 0), new(way.X * .95f, 0, way.Y * .95f));
             b.In(gold).Ball(new(0, 2.12f, 0), .2f, 5);
         }),
     };
 
     public static readonly Toy Truss = new()
     {
-        Name = "Truss", Solids = [], Model = Model.Of(static b =>
+        Name = "Truss", CollisionShapes = [], Model = Model.Of(static b =>
         {
             b.In(new Colour(0xB9B4D8).Shine(.8f));
             foreach (float y in stackalloc[] { 0f, .55f }) b.Tube(.07f, 6, new(-15, y, 0), new(15, y, 0));
@@ -67,7 +67,7 @@ static class StageModels
             foreach (float x in stackalloc[] { -4.5f, 0f, 4.5f })
             {
                 b.In(Palette.Night).Turn(new(x, -.75f, 0), 18, .05f, new(0, .05f), new(.4f, 0), new(.28f, .7f), new(0, .7f));
-                b.In(new Colour(0xFFF0B8).Bright()).Ball(new(x, -.72f, 0), new Vector3(.34f, .12f, .34f), 5);
+                b.In(new Colour(0xFFF0B8).Unlit()).Ball(new(x, -.72f, 0), new Vector3(.34f, .12f, .34f), 5);
                 b.In(new Colour(0xB9B4D8).Shine(.8f));
             }
         }),
@@ -76,21 +76,21 @@ static class StageModels
     /// <summary>It takes any colour, and stands on its knot.</summary>
     public static readonly Model Balloon = Model.Of(static b =>
     {
-        b.Turn(12, .02f, new(0, -.1f), new(.12f, -.12f), new(.04f, .04f), new(0, .04f));
-        b.Turn(30, Outline.Soft([.. Angle.Fan(-90, 90, b.Steps(18, 8)).Select(static way =>
+        b.Revolve(12, .02f, new(0, -.1f), new(.12f, -.12f), new(.04f, .04f), new(0, .04f));
+        b.Revolve(30, Outline.Soft([.. Angle.Fan(-90, 90, b.Steps(18, 8)).Select(static way =>
             new Vector2(MathF.Max(way.X, 0) * .78f * (1 + .14f * way.Y), .92f + .94f * way.Y))]));
     });
 
     /// <summary>What a balloon does under a finger, besides swaying.</summary>
     public static readonly AnimatorController BalloonMoves = ThingMoves.Balloon.With(new AnimatorLayer("Touched",
         AnimatorState.On("Tap", Clip.Once("Squeeze", .45f, static (pose, t) => pose.Squash(Joint.Body,
-            .3f * Settle(t, 4, 7) * MathF.Min(1, t / .04f)))) with { Blend = 0 },
-        AnimatorState.Else(ThingClips.Resting)) { Adds = true });
+            .3f * Settle(t, 4, 7) * MathF.Min(1, t / .04f)))) with { BlendSeconds = 0 },
+        AnimatorState.Else(ThingClips.Resting)) { IsAdditive = true });
 
-    public static readonly Spray Bits = new("Bits of a balloon", static system =>
+    public static readonly ParticleEffect Bits = new("Bits of a balloon", static system =>
     {
-        Spray.Stars.Set(system);
-        system.Model = Toybox.Bits.Puff;
+        ParticleEffect.Stars.Set(system);
+        system.Model = Toybox.ParticleArt.Puff;
         system.Size = (.12f, .28f);
         system.PlaysOnStart = system.RemovesItself = true;
     });

@@ -22,12 +22,12 @@ static class RaceModels
     {
         using (b.At(Vector3.Zero, yaw: -90))
         {
-            b.In(Palette.Ocean).Cutout(b.Closed(.12f, new(-2.6f, 0), new(2.6f, 0), new(2.6f, 1.7f)), 4.6f, .1f);
+            b.In(Palette.Ocean).Extrude(b.Closed(.12f, new(-2.6f, 0), new(2.6f, 0), new(2.6f, 1.7f)), 4.6f, .1f);
             // Chevrons that point up the slope.
             for (int i = 0; i < 3; i++)
                 using (b.At(new Vector3(-1.4f + i * 1.4f, .42f + i * .46f, 0), roll: 18))
                 using (b.At(Vector3.Zero, pitch: 90))
-                    b.In(i == 1 ? Palette.Milk : Palette.Honey).Cutout(b.Closed(.04f, new(-.35f, -1.5f), new(.1f, -1.5f), new(.65f, 0),
+                    b.In(i == 1 ? Palette.Milk : Palette.Honey).Extrude(b.Closed(.04f, new(-.35f, -1.5f), new(.1f, -1.5f), new(.65f, 0),
                         new(.1f, 1.5f), new(-.35f, 1.5f), new(.2f, 0)), .12f, .03f);
         }
     });
@@ -44,7 +44,7 @@ static class RaceModels
         for (int i = 0; i < 3; i++)
             using (b.At(0, .18f, i * 1.9f - 2.1f))
             using (b.At(Vector3.Zero, pitch: 90))
-                b.In((i % 2 == 0 ? Palette.Honey : Palette.Sky).Bright()).Cutout(b.Closed(.05f, new(-1.9f, -.5f), new(0, .55f),
+                b.In((i % 2 == 0 ? Palette.Honey : Palette.Sky).Unlit()).Extrude(b.Closed(.05f, new(-1.9f, -.5f), new(0, .55f),
                     new(1.9f, -.5f), new(1.9f, .25f), new(0, 1.3f), new(-1.9f, .25f)), .12f, .04f);
     });
 
@@ -57,7 +57,7 @@ static class RaceModels
         for (int i = 0; i < 54; i++)
             if ((i % 18 + i / 18) % 2 == 0) b.In(Palette.Milk).Box((i % 18 - 8.5f) * 1.46f, 10.8f + i / 18 * .9f, -.42f,
                 new(1.46f, .9f, .12f), .02f, 1);
-        using (b.At(0, 11.7f, -.62f)) b.In(Palette.Honey).Cutout(Shapes.Star(b, 2.1f), .4f, .14f);
+        using (b.At(0, 11.7f, -.62f)) b.In(Palette.Honey).Extrude(Symbols.Star(b, 2.1f), .4f, .14f);
         // The line itself.
         for (int i = 0; i < 44; i++)
             b.In((i % 22 + i / 22) % 2 == 0 ? Palette.Milk : Palette.Night).Box((i % 22 - 10.5f) * 1.06f, .08f, i / 22 * 1.06f,
@@ -75,7 +75,7 @@ static class RaceModels
         using (b.At(new Vector3(0, 6.75f, -.8f), pitch: 14)) b.Box(new(2.6f, .12f, .9f), .05f, 1);
     });
 
-    public static readonly Model Lamp = Model.Of(static b => b.In(Paint.Tinted.Bright()).Ball(default, new Vector3(1.05f, 1.05f, .35f), 8));
+    public static readonly Model Lamp = Model.Of(static b => b.In(Paint.Tinted.Unlit()).Ball(default, new Vector3(1.05f, 1.05f, .35f), 8));
 
     /// <summary>Two rows of seats under a striped roof, told in units of toys.</summary>
     public static readonly Model Stand = Model.Of(static b =>
@@ -99,8 +99,8 @@ static class RaceModels
             foreach (float x in stackalloc[] { -2.2f, 2.2f }) b.Tube(.2f, 8, new(x, 0, 0), new(x, 3, 0));
             b.In(Palette.Milk).Box(0, 4.6f, 0, new(7, 3.6f, .4f), .16f);
             b.In(Palette.Sky).Box(0, 4.6f, -.18f, new(6.4f, 3, .16f), .08f);
-            using (b.At(new Vector3(-1.6f, 4.6f, -.36f), roll: -12)) b.In(Palette.Honey).Cutout(Shapes.Star(b, 1.15f), .2f, .07f);
-            using (b.At(new Vector3(1.3f, 4.6f, -.36f))) b.In(Palette.Poppy).Cutout(b.Closed(.1f, new(-1.2f, -.4f), new(0, -.4f),
+            using (b.At(new Vector3(-1.6f, 4.6f, -.36f), roll: -12)) b.In(Palette.Honey).Extrude(Symbols.Star(b, 1.15f), .2f, .07f);
+            using (b.At(new Vector3(1.3f, 4.6f, -.36f))) b.In(Palette.Poppy).Extrude(b.Closed(.1f, new(-1.2f, -.4f), new(0, -.4f),
                 new(0, -.9f), new(1.4f, 0), new(0, .9f), new(0, .4f), new(-1.2f, .4f)), .2f, .07f);
         }),
     };
@@ -109,7 +109,7 @@ static class RaceModels
     {
         b.In(Palette.Milk).Tube(.1f, 8, new(0, 0, 0), new(0, 3.6f, 0));
         using (b.At(1, 2.95f, 0)) b.In(Palette.Poppy).Box(new(2, 1.3f, .12f), .05f, 1);
-        using (b.At(1, 2.95f, -.08f)) b.In(Palette.Milk).Cutout(Shapes.Plus(b, .42f, .26f), .1f, .03f);
+        using (b.At(1, 2.95f, -.08f)) b.In(Palette.Milk).Extrude(Symbols.Plus(b, .42f, .26f), .1f, .03f);
     });
 
     public static Toy Number(int number) => new()

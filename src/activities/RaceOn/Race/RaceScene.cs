@@ -11,54 +11,54 @@ sealed class RaceScene : RacingPlace
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Noon with
+        Stage.Lighting = LightingPresets.Noon with
         {
-            SunWay = Vector3.Normalize(new(-.45f, .9f, -.5f)), SkyTop = new(0x2F9BE8), SkyMiddle = new(0x8FD0F2), SkyLow = horizon,
-                Haze = horizon,
-            HazeReach = new(46, 150), FloorLight = new(.42f, .31f, .18f), SkyDrop = .05f,
+            SunDirection = Vector3.Normalize(new(-.45f, .9f, -.5f)), SkyTop = new(0x2F9BE8), SkyMiddle = new(0x8FD0F2), SkyLow = horizon,
+                FogColour = horizon,
+            FogRange = new(46, 150), GroundLight = new(.42f, .31f, .18f), SkyDrop = .05f,
         };
         LookFrom(new(0, 4.3f, CarAt - 7.9f), new(0, 1.75f, CarAt + 1.5f));
         Data.overrideFOV = 42;
-        OwnEye.Far = 85;
+        OwnCamera.Far = 85;
         race = AddController<SceneController_GPRX>();
         var shop = new CarShop(this, isTouchable: false);
         race.car = AddCar<Car_GPRX>(shop, "Car", 0, CarAt);
         AddRoad(shop);
         AddStars();
         AddSplats();
-        Add("Chequered flag", parent: OwnEye.Transform).With<FlagTransitionController>(static flag => flag.distance = 2.4f);
-        Add(Skyline.Mesas(new(0xE8B27E), new(0xF0CDA0)) with { Wide = 150, Height = 1.15f }, new(0, -.3f, 41));
+        Add("Chequered flag", parent: OwnCamera.Transform).Add<FlagTransitionController>(static flag => flag.distance = 2.4f);
+        Add(Skyline.Mesas(new(0xE8B27E), new(0xF0CDA0)) with { Width = 150, Height = 1.15f }, new(0, -.3f, 41));
     }
 
     T AddCar<T>(CarShop shop, string name, float x, float z) where T : Car_GPRX, new()
     {
         var carrier = Add(name, new(x, .15f, z));
-        var car = carrier.Child("Chassis");
+        var car = carrier.AddChild("Chassis");
         shop.Equip<CarComponentBuilder>(car);
         car.Touchable(new(1.8f, 1.7f, 3), new(0, .85f, 0));
-        car.With<Body>(static body => body.IsFree = false);
-        return car.With<T>(it =>
+        car.Add<PhysicsBody>(static body => body.IsDynamic = false);
+        return car.Add<T>(it =>
         {
             // Flat on the road, with its colours side by side.
-            it.rainbowTrail = car.Child("Rainbow", new(0, .35f, -.9f), new(0, -90, 0)).Child("Flat",
-                angles: new(78, 0, 0)).With<RainbowTrail>(static trail =>
+            it.rainbowTrail = car.AddChild("Rainbow", new(0, .35f, -.9f), new(0, -90, 0)).AddChild("Flat",
+                angles: new(78, 0, 0)).Add<RainbowTrail>(static trail =>
             {
                 trail.length = 6;
                 trail.width = 2.8f;
             });
             it.driftParticlesLeft = Smoke(new(-.9f, .2f, -1.8f));
             it.driftParticlesRight = Smoke(new(.9f, .2f, -1.8f));
-            it.landingDustParticles = Burst(Spray.Stars, new(0, .2f, -1.2f), car.Transform);
-            it.landingDustParticles.Model = Bits.Puff;
+            it.landingDustParticles = Burst(ParticleEffect.Stars, new(0, .2f, -1.2f), car.Transform);
+            it.landingDustParticles.Model = ParticleArt.Puff;
             it.landingDustParticles.StartColours = [new Colour(0xF0D0A0)];
-            it.landingDustParticles.Shape = ParticleShape.Cone(80, 1.6f);
+            it.landingDustParticles.Shape = EmissionShape.Cone(80, 1.6f);
             it.landingDustParticles.Size = (.7f, 1.2f);
             it.landingDustParticles.Gravity = 0;
         });
 
         ParticleSystem Smoke(Vector3 at)
         {
-            var smoke = Add(Spray.Smoke, at, parent: car.Transform).The<ParticleSystem>();
+            var smoke = Add(ParticleEffect.Smoke, at, parent: car.Transform).Require<ParticleSystem>();
             smoke.PlaysOnStart = false;
             smoke.Rate = 14;
             smoke.Lifetime = .7f;
@@ -69,7 +69,7 @@ sealed class RaceScene : RacingPlace
     void AddRoad(CarShop shop)
     {
         // Tyres bounce on it.
-        Add("Floor").Boxed(new(60, 2, 90), new(0, -1, 10));
+        Add("Floor").WithBox(new(60, 2, 90), new(0, -1, 10));
         var (land, things) = (new Roadsides(this), new Surprises(this));
         race.roadManager = Add<RoadManager_GPRX>(name: "Road");
         var road = race.roadManager;
@@ -95,39 +95,39 @@ sealed class RaceScene : RacingPlace
     {
         const float Icon = 54;
         var canvas = AddCanvas("Stars", new(1280, 720), distance: 4);
-        var shade = canvas.Rect.Add("Shade").Fill().With<UiImage>(static image => image.ReceivesTouches = false);
+        var shade = canvas.Rect.Add("Shade").Fill().Add<UiImage>(static image => image.ReceivesTouches = false);
         var plate = canvas.Rect.AddPanel("Plate", Palette.Night, new(10 * Icon + 44, Icon + 26), anchor: new(.5f, 1));
         plate.ReceivesTouches = false;
-        race.starPanel = plate.With<CollectableUITransitionController_GPRX>(panel =>
+        race.starPanel = plate.Add<CollectableUITransitionController_GPRX>(panel =>
         {
             panel.container = plate.Rect;
             panel.revealedPosition = new(0, -14);
             panel.hiddenPosition = new(0, 350);
         });
         var star = new Portrait(Toy.Star(face: false)) { Width = 128, Yaw = 0, Pitch = 0 }.Take();
-        var number = canvas.Rect.AddPicture("Number", new Portrait(RaceModels.Number(1)).Take(), new(300), new(0, 90));
+        var number = canvas.Rect.AddImage("Number", new Portrait(RaceModels.Number(1)).Take(), new(300), new(0, 90));
         number.ReceivesTouches = false;
-        var ui = canvas.Object.With<CollectableUI_GPRX>(it =>
+        var ui = canvas.Object.Add<CollectableUI_GPRX>(it =>
         {
             it.backgroundFadeImage = shade;
             it.numberImage = number;
-            it.inactiveColor = Tint.White.Faded(.2f);
+            it.inactiveColor = Tint.White.WithAlpha(.2f);
             it.numbers = [.. Enumerable.Range(1, 10).Select(static i => new Portrait(RaceModels.Number(i)) { Width = 320, Yaw = 0,
                 Pitch = 0, Margin = .1f }.Take())];
             it.collectablesUi = [.. Enumerable.Range(0, 10).Select(i =>
             {
-                var icon = plate.Rect.AddPicture($"Star {i + 1}", star, new(Icon), new((i - 4.5f) * Icon, 0));
+                var icon = plate.Rect.AddImage($"Star {i + 1}", star, new(Icon), new((i - 4.5f) * Icon, 0));
                 icon.ReceivesTouches = false;
                 return icon;
             })];
         });
         // The cannons stand at the edges of the picture, as far off as the car.
         using var ahead = At(new(0, 0, CarAt + 3));
-        race.collectableManager = race.roadManager.collectableManager = race.With<CollectableManager_GPRX>(it =>
+        race.collectableManager = race.roadManager.collectableManager = race.Add<CollectableManager_GPRX>(it =>
         {
             it.collectableUI = ui;
             it.car = race.car;
-            it.numberReaderAudioSource = race.With<SoundSource>();
+            it.numberReaderAudioSource = race.Add<SoundSource>();
             it.confettiCelebration = Confetti();
         });
     }
@@ -135,20 +135,20 @@ sealed class RaceScene : RacingPlace
     void AddSplats()
     {
         var canvas = AddCanvas("Splats", new(1280, 720), distance: 3.4f);
-        race.splatEffect = canvas.Object.With<ScreenSplatEffect_GPRX>(it =>
+        race.splatEffect = canvas.Object.Add<ScreenSplatEffect_GPRX>(it =>
         {
             it.water = Add<ScreenSplat>(name: "Water");
             it.water.transitionData = Data;
             it.bananaSplatImages = [.. new[] { (-330, 110), (260, 150), (-60, -60), (400, -120) }.Select(at =>
             {
-                var splat = canvas.Rect.AddPicture("Banana", BananaSplat, new(250), new(at.Item1, at.Item2));
+                var splat = canvas.Rect.AddImage("Banana", BananaSplat, new(250), new(at.Item1, at.Item2));
                 splat.ReceivesTouches = false;
                 return splat;
             })];
         });
     }
 
-    static Picture BananaSplat { get; } = Picture.Draw(384, 384, static canvas =>
+    static Texture BananaSplat { get; } = Texture.Draw(384, 384, static canvas =>
     {
         canvas.Translate(192, 192);
         using var ink = new SkiaSharp.SKPaint { IsAntialias = true };
@@ -159,7 +159,7 @@ sealed class RaceScene : RacingPlace
             canvas.DrawCircle(0, 0, 92 * size, ink);
             for (int i = 0; i < 9; i++)
             {
-                var way = Angle.Way(i * 40 + 7);
+                var way = Angle.Direction(i * 40 + 7);
                 float far = (110 + i * 29 % 50) * size, drop = (18 + i * 13 % 14) * size;
                 ink.StrokeWidth = drop * 1.5f;
                 ink.StrokeCap = SkiaSharp.SKStrokeCap.Round;

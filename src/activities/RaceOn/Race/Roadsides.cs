@@ -69,7 +69,7 @@ sealed class Roadsides(Scene scene)
         var road = Stretch<RoadWithBrokenCar>("Somebody has broken down", Path(0));
         road.roadParentTransform = road.roadTransform;
         road.carSpawnPositions = [.. new[] { (-9.6f, 2f), (9.6f, 4f) }.Select(at =>
-            road.roadTransform.Object.Child("Beside the road", new(at.Item1, 0, at.Item2)).Transform)];
+            road.roadTransform.Object.AddChild("Beside the road", new(at.Item1, 0, at.Item2)).Transform)];
         road.brokenCarPrefabs = [.. new[] { (2, 3), (4, 9), (6, 5) }.Select(type =>
             BrokenCar((CarSelector.BodyType)type.Item1, (CarSelector.WheelType)type.Item2))];
         Put(road, Toy.Mesa(6, 6), -20, 10, 1.4f, "stone_knock");
@@ -80,9 +80,9 @@ sealed class Roadsides(Scene scene)
     {
         var thing = scene.Add(name);
         thing.IsActive = false;
-        var moving = thing.Child("Road");
+        var moving = thing.AddChild("Road");
         moving.Show("Ground", Draw(path));
-        var road = thing.With<T>(it =>
+        var road = thing.Add<T>(it =>
         {
             it.roadTransform = moving.Transform;
             it.wayPath = Way(thing, "Way", 0);
@@ -91,16 +91,16 @@ sealed class Roadsides(Scene scene)
         });
         if (path.Any(static point => MathF.Abs(point.X) > 3.5f))
         {
-            var bend = moving.Child("Bend");
+            var bend = moving.AddChild("Bend");
             bend.Touchable(new(2 * Wide, 1, Long * .5f), new(0, .5f, 0));
             // Fingers go for the lanes.
             bend.Layer = Unseen;
-            bend.With<DriftTrigger_GPRX>();
+            bend.Add<DriftTrigger_GPRX>();
         }
         furnish?.Invoke(this, road);
         return road;
 
-        WayPath Way(SceneObject on, string called, float aside) => on.Child(called, new(aside, 0, 0)).With<WayPath>(way =>
+        WayPath Way(SceneObject on, string called, float aside) => on.AddChild(called, new(aside, 0, 0)).Add<WayPath>(way =>
         {
             way.points = path;
             way.modes = new WayPath.PathControlPointMode[(path.Length - 1) / 3 + 1];
@@ -111,23 +111,23 @@ sealed class Roadsides(Scene scene)
 
     static AbstractTappable Hitbox(SceneObject road, Vector3[] path, float aside, int index)
     {
-        var lane = road.Child($"Lane {index + 1}");
+        var lane = road.AddChild($"Lane {index + 1}");
         for (int i = 0; i < LanePieces; i++)
         {
             var (middle, right) = At(path, (i + .5f) / LanePieces);
-            var part = lane.Child("Part", middle + right * aside, new(0, float.RadiansToDegrees(MathF.Atan2(-right.Z, right.X)), 0));
+            var part = lane.AddChild("Part", middle + right * aside, new(0, float.RadiansToDegrees(MathF.Atan2(-right.Z, right.X)), 0));
             part.Touchable(new(Lane, .1f, Long / LanePieces + .2f));
         }
-        return lane.With<Tappable_GPRX>(it => it.laneIndex = index);
+        return lane.Add<Tappable_GPRX>(it => it.laneIndex = index);
     }
 
     void AddStand(Road_GPRX road, float x, float z, bool isOnStartingLine = false)
     {
         const float HeadSize = 1.15f;
-        var stand = road.roadTransform.Object.Child("Stand", new(x, 0, z), new(0, x < 0 ? -24 : 24, 0));
-        var seats = stand.Child("Seats");
+        var stand = road.roadTransform.Object.AddChild("Stand", new(x, 0, z), new(0, x < 0 ? -24 : 24, 0));
+        var seats = stand.AddChild("Seats");
         seats.Transform.Sizing = Sizing.Toy;
-        seats.Shows(RaceModels.Stand);
+        seats.AddRenderer(RaceModels.Stand);
         stand.Touchable(new(5.6f, 3.2f, 2.4f), new(0, 1.6f, .7f));
         var heads = new CrowdBrickHead_GPRX[8];
         for (int i = 0; i < heads.Length; i++)
@@ -136,16 +136,16 @@ sealed class Roadsides(Scene scene)
             var design = HeadModels.Fans[(i * 5 + (int)z + 20) % HeadModels.Fans.Count];
             var head = scene.Add(design, new((column - 1.5f + .25f * row) * 1.28f, .45f + row * .75f, row * 1.1f - .1f), scale: HeadSize,
                 parent: stand.Transform);
-            var body = head.With<BrickHead>(it =>
+            var body = head.Add<BrickHead>(it =>
             {
                 it.defaultDecal = HeadDesign.Resting;
                 it.jumpDecal = HeadDesign.Jumping;
-                it.face = head.The<BrickHeadFace>();
-                it.faceExpression = head.The<KiroPlasticMaterial>();
+                it.face = head.Require<BrickHeadFace>();
+                it.faceExpression = head.Require<KiroPlasticMaterial>();
             });
-            heads[i] = head.With<CrowdBrickHead_GPRX>(it => it.brickHead = body);
+            heads[i] = head.Add<CrowdBrickHead_GPRX>(it => it.brickHead = body);
         }
-        stand.With<Bleachers_GPRX>(it =>
+        stand.Add<Bleachers_GPRX>(it =>
         {
             it.crowdBrickHeads = heads;
             it.isOnStartingLine = isOnStartingLine;
@@ -156,17 +156,17 @@ sealed class Roadsides(Scene scene)
     {
         var thing = scene.Add("Broken-down car");
         thing.IsActive = false;
-        var parts = thing.Child("Parts");
+        var parts = thing.AddChild("Parts");
         parts.Transform.Sizing = Sizing.Toy;
         BrokenDesigns.AddBody(parts, body);
         BrokenDesigns.AddWheels(parts, wheels);
         thing.Touchable(new(2.2f, 1.8f, 3.2f), new(0, .9f, 0));
-        var pole = thing.Child("Flag", new(1.3f, 0, 0));
+        var pole = thing.AddChild("Flag", new(1.3f, 0, 0));
         pole.Transform.Sizing = Sizing.Toy;
-        pole.Shows(RaceModels.HelpFlag);
-        return thing.With<BrokenDownCar_GPRX>(it => it.flag = pole.With<Flag_GPRX>());
+        pole.AddRenderer(RaceModels.HelpFlag);
+        return thing.Add<BrokenDownCar_GPRX>(it => it.flag = pole.Add<Flag_GPRX>());
     }
 
-    void Put(Road_GPRX road, IDesign toy, float x, float z, float size, string sound, float yaw = 0) =>
-        scene.Add(toy, new(x, 0, z), yaw, size, road.roadTransform).Answers(sound);
+    void Put(Road_GPRX road, IPrefab toy, float x, float z, float size, string sound, float yaw = 0) =>
+        scene.Add(toy, new(x, 0, z), yaw, size, road.roadTransform).WithTapResponse(sound);
 }

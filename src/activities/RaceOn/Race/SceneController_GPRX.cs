@@ -28,7 +28,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     /// <summary>Left, right and centre.</summary>
     public Vector3[] roadsLanes = [new(-3.5f, .15f, -19), new(3.5f, .15f, -19), new(0, .15f, -19)];
 
-    Routine? cameraIntro, resetGrace, boost, pitchChange;
+    Coroutine? cameraIntro, resetGrace, boost, pitchChange;
     float previousEnginePitch, passingCarSpawnChance = 1;
     bool hasInvitationToPlayTriggered, hasCameraIntroTriggered, hasUserInteracted, shouldResetScene;
 
@@ -38,7 +38,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     /// <summary>The race has begun.</summary>
     public bool IsRacing => roadManager.IsCarMoving;
 
-    PlaceCamera View => Visit.Of(this).Camera;
+    SubSceneCamera View => SubSceneSession.Of(this).Camera;
 
     public override void HandleTimeOut()
     {
@@ -52,7 +52,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         Sound.Fire(SpeedBoostSfxEvent, car.Transform);
         roadManager.IsBoosting = true;
         car.StartRainbowTrail();
-        View.MoveTo(View.Rest, BoostSeconds, dip: BoostZoom);
+        View.MoveTo(View.DefaultPose, BoostSeconds, dip: BoostZoom);
         After(ref boost, BoostSeconds, EndBoost);
         LerpEnginePitch(engineTurboPitch);
     }
@@ -60,7 +60,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     public void TriggerPuddleHit(Colour colour, float jumpPower)
     {
         splatEffect.ShowSplat(colour);
-        bool brings = Chance.Share < passingCarSpawnChance;
+        bool brings = Chance.Value < passingCarSpawnChance;
         passingCarSpawnChance = brings ? PassingCarChance : passingCarSpawnChance + PassingCarChance;
         car.HitPuddle(jumpPower, brings);
         if (!brings) return;
@@ -131,7 +131,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
             car.IsTouchable = false;
         }
         if (hasInvitationToPlayTriggered) GoOn();
-        else if (!hasCameraIntroTriggered) View.Pose = View.Rest.Moved(z: CameraIntroZoomAmount);
+        else if (!hasCameraIntroTriggered) View.Pose = View.DefaultPose.Moved(z: CameraIntroZoomAmount);
     }
 
     protected override void EnterComplete()
@@ -145,14 +145,14 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     protected override void Leave()
     {
         Unsubscribe();
-        StopRoutines();
+        StopCoroutines();
         // It runs on while the place is away.
         After(ref resetGrace, ResetGracePeriod, () => shouldResetScene = true);
         roadManager.HandleTransitionAway();
         roadManager.IsCarMoving = false;
         starPanel.HideUI();
         EndBoost();
-        View.MoveBack(.4f);
+        View.ReturnToDefault(.4f);
         car.StopDrift();
         car.StopEngineIdle();
         car.CarComponentBuilder.SetWheelsSpeed(0);
@@ -210,7 +210,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     {
         hasCameraIntroTriggered = true;
         yield return Wait.Seconds(IntroDelay);
-        yield return Wait.For(View.MoveTo(View.Rest, IntroSeconds).Eased(Ease.InOutQuad));
+        yield return Wait.For(View.MoveTo(View.DefaultPose, IntroSeconds).Eased(Ease.InOutQuad));
         TriggerTrafficLightEvent();
     }
 
@@ -295,7 +295,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         if (!roadManager.IsCarMoving) return;
         Sound.Fire(SwapLanesSfxEvent, car.Transform);
         car.RoadLane = lane;
-        car.Carrier.GlideTo(SwapSeconds, x: lane.X);
+        car.Carrier.MoveTo(SwapSeconds, x: lane.X);
     }
 
     void EndBoost()

@@ -5,17 +5,17 @@ public sealed class ScreenSplatEffect_GPRX : Component
 {
     const float ShareShown = .75f, GrowSeconds = .2f, SlideSeconds = 1.25f;
 
-    static readonly Between lifetime = (.7f, .9f), fall = (25, 100);
+    static readonly FloatRange lifetime = (.7f, .9f), fall = (25, 100);
 
     public ScreenSplat water = null!;
     public List<UiImage> bananaSplatImages = [];
-    public Between minMaxScale = (.8f, 1.4f);
+    public FloatRange minMaxScale = (.8f, 1.4f);
 
     public void ShowSplat(Tint colour) => water.Splat(colour);
 
     public void ShowBananaSplats()
     {
-        if (!IsRunning || bananaSplatImages.Exists(static splat => splat.Object.IsActive)) return;
+        if (!IsActiveAndEnabled || bananaSplatImages.Exists(static splat => splat.Object.IsActive)) return;
         Chance.Shuffle(bananaSplatImages);
         int count = Math.Max((int)MathF.Round(bananaSplatImages.Count * ShareShown), 1);
         foreach (var splat in bananaSplatImages.Take(count)) Run(Splat(splat));
@@ -29,14 +29,14 @@ public sealed class ScreenSplatEffect_GPRX : Component
     IEnumerator<Wait> Splat(UiImage splat)
     {
         var start = splat.Rect.AnchoredPosition;
-        float size = minMaxScale.At(Chance.Share), way = fall.At(Chance.Share);
+        float size = minMaxScale.Lerp(Chance.Value), way = fall.Lerp(Chance.Value);
         splat.Object.IsActive = true;
         splat.Transform.LocalAngles = new(0, 0, Chance.Between(0, 360f));
         splat.Alpha = 1;
         try
         {
-            yield return Over(GrowSeconds, share => splat.Transform.LocalScale = new(size * float.Lerp(.5f, 1, Ease.Usual.At(share))));
-            yield return Wait.Seconds(lifetime.At(Chance.Share));
+            yield return Over(GrowSeconds, share => splat.Transform.LocalScale = new(size * float.Lerp(.5f, 1, Ease.Default.At(share))));
+            yield return Wait.Seconds(lifetime.Lerp(Chance.Value));
             yield return Over(SlideSeconds, share =>
             {
                 splat.Alpha = 1 - share;

@@ -6,12 +6,12 @@ sealed class Surprises(Scene scene)
     public Collectable_GPRX Star()
     {
         var star = Add<Collectable_GPRX>("Star", new(2.2f, 2, 1.4f));
-        var holder = star.Object.Child("Holder", new(0, .35f, 0));
+        var holder = star.Object.AddChild("Holder", new(0, .35f, 0));
         var look = scene.Add(Toy.Star(), scale: 1.75f, parent: holder.Transform);
         look.Untouchable();
-        look.With<Animator>(static animator => animator.Controller = ThingMoves.Doing(ThingClips.Pulsing));
+        look.Add<Animator>(static animator => animator.Controller = ThingMoves.Doing(ThingClips.Pulsing));
         star.starTransform = look.Transform;
-        star.collectParticles = Burst(Spray.Stars, star, 1, 2.2f);
+        star.collectParticles = Burst(ParticleEffect.Stars, star, 1, 2.2f);
         return star;
     }
 
@@ -29,9 +29,9 @@ sealed class Surprises(Scene scene)
         heap.hitSound = SFX.rcrs_tires_flying;
         heap.crateParts = [.. new[] { (-.95f, .42f), (0, .42f), (.95f, .42f), (-.48f, 1.22f), (.48f, 1.22f), (0, 2.02f) }.Select((at, i) =>
         {
-            var tyre = heap.Object.Child("Tyre", new(at.Item1, at.Item2, 0), new(0, 90, 0));
+            var tyre = heap.Object.AddChild("Tyre", new(at.Item1, at.Item2, 0), new(0, 90, 0));
             tyre.Transform.Sizing = Sizing.Toy;
-            tyre.Shows(WheelModels.All[i % 3 == 1 ? 1 : 0].Wheel);
+            tyre.AddRenderer(WheelModels.All[i % 3 == 1 ? 1 : 0].Wheel);
             return tyre.Transform;
         })];
         return heap;
@@ -56,7 +56,7 @@ sealed class Surprises(Scene scene)
         Look(puddle, RaceModels.Puddle, 1.15f);
         puddle.hitSound = SFX.rcrs_car_puddle_splash;
         puddle.splashColor = ScreenSplat.WaterColor;
-        puddle.splashParticles = Burst(Spray.Splash, puddle, .2f, 3.4f);
+        puddle.splashParticles = Burst(ParticleEffect.Splash, puddle, .2f, 3.4f);
         return puddle;
     }
 
@@ -85,10 +85,10 @@ sealed class Surprises(Scene scene)
     public TrafficLight_GPRX Light()
     {
         var light = Add<TrafficLight_GPRX>("Traffic light", new(1, 1, 1));
-        var post = light.Object.Child("Post", new(-5.95f, 0, 1.2f), new(0, -14, 0));
+        var post = light.Object.AddChild("Post", new(-5.95f, 0, 1.2f), new(0, -14, 0));
         post.Transform.Sizing = Sizing.Toy;
-        post.Shows(RaceModels.LightPost);
-        light.lightRenderer = post.Part("Lamp", RaceModels.Lamp, new(0, 5.5f, -.55f)).The<ModelRenderer>();
+        post.AddRenderer(RaceModels.LightPost);
+        light.lightRenderer = post.AddPart("Lamp", RaceModels.Lamp, new(0, 5.5f, -.55f)).Require<ModelRenderer>();
         return light;
     }
 
@@ -98,25 +98,25 @@ sealed class Surprises(Scene scene)
         var thing = scene.Add(name);
         thing.IsActive = false;
         thing.Touchable(size, new(0, size.Y / 2, ahead));
-        return thing.With<T>();
+        return thing.Add<T>();
     }
 
     static void Look(Obstacle_GPRX on, Model model, float scale = 1) =>
-        Look(on, new Toy { Name = "Look", Model = model, Solids = [] }, scale);
+        Look(on, new Toy { Name = "Look", Model = model, CollisionShapes = [] }, scale);
 
     static void Look(Obstacle_GPRX on, Toy toy, float scale = 1)
     {
-        var look = on.Object.Child("Look", scale: scale);
+        var look = on.Object.AddChild("Look", scale: scale);
         look.Transform.Sizing = Sizing.Toy;
-        toy.Furnish(look);
+        toy.Build(look);
         look.Untouchable();
     }
 
-    static ParticleSystem Burst(Spray spray, Obstacle_GPRX on, float high, float scale)
+    static ParticleSystem Burst(ParticleEffect spray, Obstacle_GPRX on, float high, float scale)
     {
-        var burst = on.Object.Child("Burst", new(0, high, 0), scale: scale);
+        var burst = on.Object.AddChild("Burst", new(0, high, 0), scale: scale);
         burst.Transform.Sizing = Sizing.Toy;
-        spray.Furnish(burst);
-        return burst.The<ParticleSystem>();
+        spray.Build(burst);
+        return burst.Require<ParticleSystem>();
     }
 }

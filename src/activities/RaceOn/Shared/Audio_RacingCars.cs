@@ -4,7 +4,7 @@ namespace Mobbi.RacingCars;
 public static class Audio_RacingCars
 {
     /// <summary>Not while that name is playing anywhere.</summary>
-    public static void PlaySound(string id) => Sound.PlayOnce(id);
+    public static void PlaySound(string id) => Sound.PlayIfIdle(id);
 
     /// <summary>The same for a tune, where the parents want music.</summary>
     public static void PlayMusic(string id)
@@ -17,7 +17,7 @@ public static class Audio_RacingCars
     public static void FadeOutSound(string id, float seconds) => Sound.FadeOut(id, seconds);
 
     /// <inheritdoc cref="PlaySound"/>
-    public static void PlaySoundOnTransform(string id, Transform at) => Sound.PlayOnce(id, at);
+    public static void PlaySoundOnTransform(string id, Transform at) => Sound.PlayIfIdle(id, at);
 
     public static void StopSoundOnTransform(string id, Transform at) => Sound.Stop(id, at);
 

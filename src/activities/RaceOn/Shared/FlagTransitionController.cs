@@ -8,9 +8,9 @@ public sealed class FlagTransitionController : Component
     const int Columns = 16, Rows = 6;
     const float Wide = 2.3f, High = 1.5f, Seconds = 1.3f;
 
-    static readonly OnePerWorld<FlagTransitionController> flags = new();
+    static readonly WorldSingleton<FlagTransitionController> flags = new();
 
-    static readonly Picture chequers = Picture.Draw(256, 160, static canvas =>
+    static readonly Texture chequers = Texture.Draw(256, 160, static canvas =>
     {
         canvas.Clear(new(0xFFFFFAEE));
         using var ink = new SKPaint { Color = new(0xFF25305C) };
@@ -22,13 +22,13 @@ public sealed class FlagTransitionController : Component
     public float distance = 3;
 
     MeshRenderer cloth = null!;
-    Routine? waving;
+    Coroutine? waving;
 
-    public static FlagTransitionController Instance => flags.Here!;
+    public static FlagTransitionController Instance => flags.Current!;
 
     public void WaveFlag()
     {
-        Sound.PlayAgain(SFX.rcrs_flag_transtition, Transform);
+        Sound.Restart(SFX.rcrs_flag_transtition, Transform);
         cloth.IsEnabled = true;
         Over(ref waving, Seconds, Fly, done: () => cloth.IsEnabled = false);
     }
@@ -36,18 +36,18 @@ public sealed class FlagTransitionController : Component
     protected override void OnCreated()
     {
         flags.Add(this);
-        cloth = Object.Child("Cloth").With<MeshRenderer>(mesh =>
+        cloth = Object.AddChild("Cloth").Add<MeshRenderer>(mesh =>
         {
-            mesh.Picture = chequers;
-            mesh.SortingOrder = Volley.Sorting;
+            mesh.Texture = chequers;
+            mesh.SortingOrder = CelebrationEffect.Sorting;
             mesh.IsEnabled = false;
         });
         for (int row = 0; row <= Rows; row++)
             for (int column = 0; column <= Columns; column++)
             {
-                cloth.Mesh.Points.Add(default);
+                cloth.Mesh.Vertices.Add(default);
                 cloth.Mesh.Colours.Add(Tint.White);
-                cloth.Mesh.Spots.Add(new(column / (float)Columns, row / (float)Rows));
+                cloth.Mesh.TextureCoordinates.Add(new(column / (float)Columns, row / (float)Rows));
                 if (row == Rows || column == Columns) continue;
                 int at = row * (Columns + 1) + column;
                 cloth.Mesh.Triangles.AddRange([at, at + Columns + 1, at + 1, at + 1, at + Columns + 1, at + Columns + 2]);
@@ -63,17 +63,17 @@ public sealed class FlagTransitionController : Component
     void Fly(float share)
     {
         var camera = Camera.Of(this);
-        float half = distance / camera.Zoom, across = half * camera.Aspect, size = half / 1.5f;
+        float half = distance / camera.ProjectionScale, across = half * camera.Aspect, size = half / 1.5f;
         float x = float.Lerp(-across - Wide * size, across + Wide * size, share), y = half * (.45f * MathF.Sin(MathF.PI * share) - .1f);
-        for (int i = 0; i < cloth.Mesh.Points.Count; i++)
+        for (int i = 0; i < cloth.Mesh.Vertices.Count; i++)
         {
             float back = i % (Columns + 1) / (float)Columns, up = i / (Columns + 1) / (float)Rows;
             float wave = 9 * back - 16 * share + .8f * up, loose = .25f + .75f * (1 - back);
-            cloth.Mesh.Points[i] = new Vector3(x + (back - 1) * Wide * size, y + size * (High * (up - .5f)
+            cloth.Mesh.Vertices[i] = new Vector3(x + (back - 1) * Wide * size, y + size * (High * (up - .5f)
                 + .17f * loose * MathF.Sin(wave)), distance);
             float light = .86f + .14f * MathF.Cos(wave);
             cloth.Mesh.Colours[i] = new(light, light, light);
         }
-        cloth.Mesh.Changed();
+        cloth.Mesh.Upload();
     }
 }

@@ -7,7 +7,7 @@ public readonly record struct Hop(float Height, float Seconds, float Tilt)
 {
     /// <summary>One after the other on the same handle: the next one starts from wherever the last one left the thing.</summary>
     /// <param name="rest">Asked in each step, since new wheels may carry a part higher.</param>
-    public void Start(Component owner, ref Routine? handle, Transform thing, Func<Vector3> rest, Vector3 angles)
+    public void Start(Component owner, ref Coroutine? handle, Transform thing, Func<Vector3> rest, Vector3 angles)
     {
         var (hop, tilt) = (this, new Vector3(Chance.Between(-1, 1f), 0, Chance.Between(-1, 1f)) * Tilt);
         owner.Over(ref handle, Seconds, share =>

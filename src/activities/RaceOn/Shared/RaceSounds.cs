@@ -81,17 +81,17 @@ static class RaceSounds
 
     public static readonly SoundBook Book = new("RaceOn")
     {
-        Claims = "mus+grandprix rcrs+flag",
+        ClaimedWords = "mus+grandprix rcrs+flag",
         Tunes = { ["garage"] = Garage, ["maze"] = Maze, ["grandprix"] = GrandPrix },
         Recipes =
         [
-            Recipe.Like("ambience+street", "ambience_city"),
-            Recipe.Like("turntable+loop", "conveyor_loop"),
-            new("flag", -27, Flutter) { Means = "flutter" },
+            SoundRecipe.Like("ambience+street", "ambience_city"),
+            SoundRecipe.Like("turntable+loop", "conveyor_loop"),
+            new("flag", -27, Flutter) { Meaning = "flutter" },
         ],
     };
 
     /// <summary>A large cloth that is swung past: air, and its folds that clap.</summary>
     static Audio Flutter(SoundName name) =>
-        Noise.Soft(1, name.Dice).Band(((Curve)900).Wobble(9, .5), .8) * Curve.Swell(.2, .45).Wobble(9, .8);
+        Noise.Pink(1, name.Dice).BandPass(((Curve)900).Wobble(9, .5), .8) * Curve.Swell(.2, .45).Wobble(9, .8);
 }

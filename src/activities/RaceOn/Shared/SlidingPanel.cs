@@ -12,7 +12,7 @@ public class SlidingPanel : Component
 
     public Axis transitionAxis = Axis.Y;
 
-    Routine? sliding;
+    Coroutine? sliding;
 
     public event Action? OnTransitionComplete;
 

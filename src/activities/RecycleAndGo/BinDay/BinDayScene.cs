@@ -9,8 +9,8 @@ sealed class BinDayScene : MazeScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Morning with { SunWay = Vector3.Normalize(new(-.5f, .45f, -.75f)) };
-        Hear("tincans_town", around: "town");
+        Stage.Lighting = LightingPresets.Morning with { SunDirection = Vector3.Normalize(new(-.5f, .45f, -.75f)) };
+        SetSoundscape("tincans_town", around: "town");
         Colour[] colours = [Bins.Blue, Bins.Green, Bins.Yellow];
         var game = AddMaze<BinDaySceneController, BinDayMazeSelectionPanel, MazeArrowPanel>(new()
         {
@@ -18,7 +18,7 @@ sealed class BinDayScene : MazeScene
             UnderVehicle = TownPictures.UnderLorry,
             Themes = TownPictures.Themes,
             Goal = TownPictures.Bin(Bins.Blue),
-            Road = new PaintedRoads(0xC98F78, 0xFBF4EA, 0xDDCBC6, Tracks: false).Draw(),
+            Road = new RoadTileSet(0xC98F78, 0xFBF4EA, 0xDDCBC6, Tracks: false).Draw(),
             Shadow = TownPictures.Shadow,
             MostLarge = 8,
             Arrow = TownPictures.Arrow,
@@ -36,8 +36,8 @@ sealed class BinDayScene : MazeScene
     // The ground stands upright behind the board, and what is on it leans toward the viewer.
     SceneObject AddTown()
     {
-        Stage.Shaded = new(new(-22, -10, -4), new(22, 10, 3));
-        Add(new Walling(Pattern.Strewn(paving, paving.Mix(Palette.Milk, .35f))) { HasSkirting = false, High = 30 }, new(0, -15, 1.5f));
+        Stage.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
+        Add(new WallPanel(Pattern.Strewn(paving, paving.Mix(Palette.Milk, .35f))) { HasSkirting = false, Height = 30 }, new(0, -15, 1.5f));
         var forecourt = Add("Forecourt");
         Stand(TownPictures.House(Palette.Poppy), -7.3f, 4.5f, 1, "wood_knock");
         Stand(Toy.Tree(), -4.2f, 4.6f, .8f, "bush_ontap");
@@ -46,9 +46,9 @@ sealed class BinDayScene : MazeScene
         Stand(TownPictures.House(Palette.Poppy), 5.2f, 4.5f, 1, "wood_knock");
         Stand(Toy.Tree(), 8.4f, 4.6f, .8f, "bush_ontap");
         Stand(Toy.RecyclingBin(Bins.Blue), -6.8f, -7.6f, 1.2f, "bin_ontap_blue");
-        Stand(Toy.RoundPerson(Folk.Grandmother), -4.2f, -7.9f, .8f, "vo_hello", ToChild);
+        Stand(Toy.RoundPerson(Characters.Grandmother), -4.2f, -7.9f, .8f, "vo_hello", FacingCamera);
         Stand(Toy.RecyclingBin(Bins.Green), -1.4f, -7.6f, 1.2f, "bin_ontap_green");
-        Stand(Toy.Animal("cat"), 1, -7.7f, 1.2f, "cat", ToChild);
+        Stand(Toy.Animal("cat"), 1, -7.7f, 1.2f, "cat", FacingCamera);
         Stand(Toy.RecyclingBin(Bins.Yellow), 3.8f, -7.6f, 1.2f, "bin_ontap_yellow");
         Stand(Toy.Bush(), 7.2f, -7.6f, 1, "bush_ontap");
         return forecourt;

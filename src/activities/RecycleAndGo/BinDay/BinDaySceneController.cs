@@ -19,7 +19,7 @@ public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneCo
     public ParticleSystem[] confettiParticles = [];
 
     /// <summary>A bin for each lorry of the choice, in its colour. It waits at the end of the road, and flies off as the prize.</summary>
-    public Picture[] endPieces = [];
+    public Texture[] endPieces = [];
 
     /// <summary>Revs once at a time.</summary>
     public void StartEngine()
@@ -28,10 +28,10 @@ public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneCo
         PlayAudio(AudioId.EngineLoop);
     }
 
-    protected override void HandlePlayerSelection(Picture sprite)
+    protected override void HandlePlayerSelection(Texture sprite)
     {
-        int lorry = Array.FindIndex(selectionScreenContainer.buttons, button => button.The<UiImage>().Picture == sprite);
-        board.endPiece = rewardStar.The<UiImage>().Picture = endPieces[lorry];
+        int lorry = Array.FindIndex(selectionScreenContainer.buttons, button => button.Require<UiImage>().Texture == sprite);
+        board.endPiece = rewardStar.Require<UiImage>().Texture = endPieces[lorry];
         base.HandlePlayerSelection(sprite);
     }
 

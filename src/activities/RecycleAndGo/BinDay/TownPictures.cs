@@ -17,13 +17,13 @@ static class TownPictures
     ];
 
     /// <summary>Below the middle of what throws it.</summary>
-    public static Picture Shadow { get; } = PaintedRoads.Shade(74, 45, 20);
+    public static Texture Shadow { get; } = RoadTileSet.Shade(74, 45, 20);
 
-    public static MazeVehicle UnderLorry { get; } =
-        new(PaintedRoads.Shade(65, 25, 7), PaintedRoads.Shade(62, 15, 12), PaintedRoads.Shade(62, 15, 12));
+    public static MazeVehicleSprites UnderLorry { get; } =
+        new(RoadTileSet.Shade(65, 25, 7), RoadTileSet.Shade(62, 15, 12), RoadTileSet.Shade(62, 15, 12));
 
     /// <summary>Points to the right.</summary>
-    public static Picture Arrow { get; } = Picture.Draw(256, 256, static canvas =>
+    public static Texture Arrow { get; } = Texture.Draw(256, 256, static canvas =>
     {
         canvas.Scale(2.56f);
         using var arrow = SKPath.ParseSvgPathData("M18 40H50V22L84 50L50 78V60H18z");
@@ -37,7 +37,7 @@ static class TownPictures
     });
 
     /// <summary>The yard of the lorries: a place for each, with a line in its colour.</summary>
-    public static Picture Yard { get; } = Picture.Draw(1128, 456, static canvas =>
+    public static Texture Yard { get; } = Texture.Draw(1128, 456, static canvas =>
     {
         using var ink = new SKPaint { IsAntialias = true, Color = new(0xFFC98F78) };
         canvas.DrawRoundRect(new(6, 6, 1122, 450), 64, 64, ink);
@@ -53,40 +53,40 @@ static class TownPictures
     });
 
     /// <summary>With its crew at the wheel.</summary>
-    public static MazeVehicle Lorry(Colour colour) => MazeVehicle.Of(new(Toy.RubbishLorry(colour, Palette.Milk.Mix(colour, .15f)))
+    public static MazeVehicleSprites Lorry(Colour colour) => MazeVehicleSprites.Of(new(Toy.RubbishLorry(colour, Palette.Milk.Mix(colour, .15f)))
     {
         Width = 512,
         Margin = .05f,
         Dress = static thing =>
         {
-            var seat = thing.GetAllBelow<SpotMark>(inactive: true).First(static mark => mark.Kind == SpotKind.Seat);
+            var seat = thing.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
             var pose = new Pose();
             FigureClips.Steering.Apply(pose, 0);
-            thing.Scene.Add(Toy.RoundPerson(Folk.Worker), scale: .85f, parent: seat.Transform).The<PuppetRenderer>().Show(pose);
+            thing.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform).Require<RiggedModelRenderer>().ApplyPose(pose);
         },
     });
 
     /// <summary>Full to the brim: its lid is up.</summary>
-    public static Picture Bin(Colour colour) => new Portrait(Toy.RecyclingBin(colour)) { Width = 384, Yaw = 12, Pitch = 24 }.Take();
+    public static Texture Bin(Colour colour) => new Portrait(Toy.RecyclingBin(colour)) { Width = 384, Yaw = 12, Pitch = 24 }.Take();
 
     public static Toy House(Colour roof) => new()
     {
         Name = "House", Model = Model.Of(b =>
         {
             b.In(plaster.Shine(.1f)).Block(0, 0, 0, new(2.7f, 1.8f, 2), .1f);
-            b.In(roof.Shine(.2f)).Cutout(b.Closed(.12f, new(-1.75f, 1.7f), new(1.75f, 1.7f), new(0, 3.2f)), 2.4f, .1f);
+            b.In(roof.Shine(.2f)).Extrude(b.Closed(.12f, new(-1.75f, 1.7f), new(1.75f, 1.7f), new(0, 3.2f)), 2.4f, .1f);
             b.In(Palette.Cocoa).Block(-.65f, 0, -1, new(.62f, 1.15f, .12f), .06f);
             // Somebody is up already.
-            b.In(glass.Bright()).Block(.6f, .65f, -1, new(.8f, .7f, .1f), .05f);
+            b.In(glass.Unlit()).Block(.6f, .65f, -1, new(.8f, .7f, .1f), .05f);
             b.In(plaster.Mix(roof, .5f)).Block(.95f, 2.2f, .4f, new(.4f, 1.1f, .4f), .06f);
         }),
     };
 
-    static MazeThing Home(Colour roof) => Small(House(roof), "wood_knock") with { Large = Large(Toy.House()) };
+    static MazeObstacle Home(Colour roof) => Small(House(roof), "wood_knock") with { Large = Large(Toy.House()) };
 
-    static MazeThing Shop => field ??= Small(Toy.Bench(), "wood_knock") with { Large = Large(Toy.PizzaShop()) };
+    static MazeObstacle Shop => field ??= Small(Toy.Bench(), "wood_knock") with { Large = Large(Toy.PizzaShop()) };
 
-    static MazeThing Hedge => field ??= Small(new()
+    static MazeObstacle Hedge => field ??= Small(new()
     {
         Name = "Hedge", Model = Model.Of(static b =>
         {
@@ -96,16 +96,16 @@ static class TownPictures
     }, "bush_ontap");
 
     // Flat, so that most of the ground is seen.
-    static MazeThing Weeds => field ??= new(Picture.Draw(96, 96, static canvas =>
+    static MazeObstacle Weeds => field ??= new(Texture.Draw(96, 96, static canvas =>
     {
         using var ink = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round };
         ink.Color = new(0xFF9DB582);
         foreach (var (x, lean) in new[] { (38, -9), (46, 1), (54, 9) }) canvas.DrawLine(x, 58, x + lean, 40, ink);
     }), "bush_ontap") { IsFlat = true };
 
-    static MazeThing Small(Toy toy, string sound) => new(Take(toy, 192), sound);
+    static MazeObstacle Small(Toy toy, string sound) => new(Take(toy, 192), sound);
 
-    static MazeThing Large(Toy toy) => new(Take(toy, 384), "wood_knock");
+    static MazeObstacle Large(Toy toy) => new(Take(toy, 384), "wood_knock");
 
-    static Picture Take(Toy toy, int width) => new Portrait(toy) { Width = width, Yaw = 8, Pitch = 38 }.Take();
+    static Texture Take(Toy toy, int width) => new Portrait(toy) { Width = width, Yaw = 8, Pitch = 38 }.Take();
 }

@@ -8,7 +8,7 @@ namespace Mobbi.RecycleAndGo;
 
 /// <summary>One kind of gift: what it takes, and how it is carried.</summary>
 /// <param name="Lift">How far above the hands its foot is, in the units of toys.</param>
-sealed record Gift(GiftType Type, IDesign Toy, SlotType[] Slots, float Scale, float Lift = 0, float Pitch = 0)
+sealed record Gift(GiftType Type, IPrefab Toy, SlotType[] Slots, float Scale, float Lift = 0, float Pitch = 0)
 {
     /// <summary>Every mixture of three slots gives one; two kinds come in two colours.</summary>
     public static IReadOnlyList<Gift> All => field ??=

@@ -14,9 +14,9 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     /// <summary>Shown while it is sucked up.</summary>
     public ParticleSystem abductionLines = null!;
 
-    Body rbody = null!;
+    PhysicsBody rbody = null!;
     Collider room = null!;
-    Routine? signalling;
+    Coroutine? signalling;
 
     public event Action<MNBrick>? OnRemovedFromScene;
 
@@ -32,7 +32,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     public bool CanAnimateTimeout => AllowAnimateTimeout && !IsAttached;
 
     /// <summary>Nothing holds it, and no finger or jump moves it.</summary>
-    public bool IsLoose => rbody is { IsFree: true };
+    public bool IsLoose => rbody is { IsDynamic: true };
 
     static MNSceneController Game => MNSceneController.Instance;
 
@@ -75,7 +75,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     public void SetRigidBodyKinematic(bool value)
     {
         if (!value) Transform.SetPose(Transform.Position with { Z = draggingPlane.Z }, DragRotation);
-        rbody.IsFree = !value;
+        rbody.IsDynamic = !value;
         room.IsTrigger = value;
     }
 
@@ -100,8 +100,8 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     protected override void OnCreated()
     {
         base.OnCreated();
-        rbody = this.The<Body>();
-        room = this.The<Collider>();
+        rbody = this.Require<PhysicsBody>();
+        room = this.Require<Collider>();
         VisibilityChanger.Relay(visibilityRenderer, this);
     }
 
@@ -128,7 +128,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     {
         float initialSignalY = Transform.Position.Y;
         Game.PlayAudio(AudioId.PromptEvent);
-        rbody.IsFree = false;
+        rbody.IsDynamic = false;
         try
         {
             for (int hop = 0; hop < Hops && Game.IsActiveScene; hop++)
@@ -141,7 +141,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         finally
         {
             Lift(initialSignalY);
-            rbody.IsFree = !IsDragging && !IsAttached;
+            rbody.IsDynamic = !IsDragging && !IsAttached;
         }
         Game.ResetTimeout();
     }

@@ -18,7 +18,7 @@ public sealed class MNBrickDispenser : Component
 
     public void RespawnBrick()
     {
-        var next = Offered = brick.Object.Copy(Transform, Transform.Position, Transform.Rotation, isActive: true).The<MNBrick>();
+        var next = Offered = brick.Object.Copy(Transform, Transform.Position, Transform.Rotation, isActive: true).Require<MNBrick>();
         made.Add(next);
         next.SetRigidBodyKinematic(true);
         next.AddAttachPoints(Game.attachpointController.attachpoints);

@@ -39,7 +39,7 @@ public sealed class MNBrickStack : BaseProp
         })
         {
             pile.Parent = null;
-            pile.TurnTo(goal.Rotation, TurnTime);
+            pile.RotateTo(goal.Rotation, TurnTime);
             pile.JumpTo(goal.Position, JumpHeight, JumpTime).Eased(Ease.OutExpo);
         }
         After(JumpTime, () =>

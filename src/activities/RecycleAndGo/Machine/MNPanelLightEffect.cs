@@ -11,19 +11,19 @@ public sealed class MNPanelLightEffect : Component
 
     public UiImage lightImage = null!;
 
-    public Picture lightOn = null!, lightOff = null!;
+    public Texture lightOn = null!, lightOff = null!;
 
-    Routine? blinking;
+    Coroutine? blinking;
 
     public void AnimateBlinkingLight()
     {
-        if (IsRunning) Restart(ref blinking, Blink());
+        if (IsActiveAndEnabled) Restart(ref blinking, Blink());
     }
 
     public void ToggleLight(bool value)
     {
         lightEffect.IsActive = value;
-        lightImage.Picture = value ? lightOn : lightOff;
+        lightImage.Texture = value ? lightOn : lightOff;
     }
 
     protected override void OnStarted() => ToggleLight(false);

@@ -19,7 +19,7 @@ public sealed class MNRecyclePanelUI : Component
 
     /// <summary>While it has nothing to do, fingers reach whoever stands there.</summary>
     public void ToggleRecycleButton(bool value) =>
-        recycleButton.IsInteractable = recycleButton.The<UiImage>().ReceivesTouches = value;
+        recycleButton.IsInteractable = recycleButton.Require<UiImage>().ReceivesTouches = value;
 
     /// <summary>Press me!</summary>
     public void HandleTimeout()

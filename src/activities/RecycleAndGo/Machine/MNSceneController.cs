@@ -57,7 +57,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     readonly List<MNBrick> bricks = [], bricksInScene = [];
 
     MNBrickStack? currentStack;
-    Routine? nextGift;
+    Coroutine? nextGift;
     bool allowBrickFetch, isFetchingBricks;
 
     static MNSceneController() => World.Ended += static () => kidIndex = -1;
@@ -96,8 +96,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     {
         base.HandleTransitionInComplete();
         buttonPanelUI.ShowPanel();
-        BesidePicture.Right(kidRespawn, Beyond);
-        BesidePicture.Left(stackRespawnPoint, Beyond);
+        OffscreenMarker.PlaceRight(kidRespawn, Beyond);
+        OffscreenMarker.PlaceLeft(stackRespawnPoint, Beyond);
         guy.Transform.Position = stackRespawnPoint.Position;
         allowBrickFetch = true;
         GoFetchMoreBricks();
@@ -155,7 +155,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     // Bricks are seen until the view has gone.
     protected override void Prepare()
     {
-        if (currentStack.OrNone() is { } stack) Discard(stack);
+        if (currentStack.OrNull() is { } stack) Discard(stack);
         currentStack = null;
         foreach (var brick in bricks.ToList()) Remove(brick);
     }
@@ -221,7 +221,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
             zuby.Do(errand => Greet(errand, kid));
     }
 
-    IEnumerator<Wait> Greet(Errand errand, MobbiTottle kid)
+    IEnumerator<Wait> Greet(FigureTask errand, MobbiTottle kid)
     {
         yield return errand.TurnTo(kid.Transform);
         yield return errand.Gesture(() => zuby.WaveAt(kid.Transform));
@@ -242,7 +242,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     void SendAway()
     {
         CurrentKid?.Dismiss();
-        if (CurrentGift.OrNone() is { } gift) Discard(gift);
+        if (CurrentGift.OrNull() is { } gift) Discard(gift);
         CurrentGift = null;
         CurrentKid?.Object.IsActive = false;
         CurrentKid = null;
@@ -254,7 +254,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         CancelTimeout();
         isFetchingBricks = true;
         var (at, turned) = (stackRespawnPoint.Position, stackRespawnPoint.Rotation);
-        var stack = currentStack = stackPrefab.Object.Copy(at: at, turned: turned, isActive: true).The<MNBrickStack>();
+        var stack = currentStack = stackPrefab.Object.Copy(at: at, turned: turned, isActive: true).Require<MNBrickStack>();
         stack.SetupBricksAttachPoints(attachpointController.attachpoints);
         stack.AddZubyHoldPoint(zuby.stackHoldPoint);
         foreach (var brick in stack.Bricks)
@@ -265,7 +265,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         guy.Do(errand => Fetch(errand, stack));
     }
 
-    IEnumerator<Wait> Fetch(Errand errand, MNBrickStack stack)
+    IEnumerator<Wait> Fetch(FigureTask errand, MNBrickStack stack)
     {
         try
         {
@@ -276,7 +276,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         }
         finally
         {
-            if (IsRunning && CanFetchBricks && stack.IsAlive()) Drop(stack);
+            if (IsActiveAndEnabled && CanFetchBricks && stack.IsAlive()) Drop(stack);
         }
         yield return errand.Idle();
         yield return errand.Seek(stackRespawnPoint);
@@ -341,14 +341,14 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     {
         yield return Wait.Seconds(GiftAfter);
         var gift = CurrentGift = giftPrefab.Object.Copy(giftRespawn, giftRespawn.Position, giftRespawn.Rotation, isActive: true)
-            .The<MNRecicledGift>();
+            .Require<MNRecicledGift>();
         gift.IsTouchable = false;
         confettiController.RevealConfetti();
         PlayAudio(AudioId.SfxFireworks);
         PlayAudio(AudioId.SfxKidsCheer);
         After(CheerAfter, () => zuby.Celebrate());
         PlayAudio(AudioId.RecyclingSound);
-        yield return Wait.For(gift.Transform.GlideTo(GiftRise, y: giftRespawnAttPoint.Transform.Position.Y).Eased(Ease.OutQuint));
+        yield return Wait.For(gift.Transform.MoveTo(GiftRise, y: giftRespawnAttPoint.Transform.Position.Y).Eased(Ease.OutQuint));
         giftRespawnAttPoint.Attach(gift);
         (gift as MNSparklyStar)?.TurnOn();
         CurrentKid!.GetTheGiftAndCelebrate(gift, kidRespawn);

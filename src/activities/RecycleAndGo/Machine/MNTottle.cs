@@ -72,7 +72,7 @@ public sealed class MNTottle : Carrier
         SetInitialState();
     }
 
-    IEnumerator<Wait> Enter(Errand errand, Transform place)
+    IEnumerator<Wait> Enter(FigureTask errand, Transform place)
     {
         IsTouchable = false;
         try
@@ -89,14 +89,14 @@ public sealed class MNTottle : Carrier
 
         void Arrive()
         {
-            if (CurrentSceneState != SceneState.Entering || !IsRunning) return;
+            if (CurrentSceneState != SceneState.Entering || !IsActiveAndEnabled) return;
             CurrentSceneState = SceneState.OnScene;
             IsTouchable = true;
             Game.KidEnteredScene();
         }
     }
 
-    IEnumerator<Wait> TakeHome(Errand errand, MNRecicledGift gift, Transform home)
+    IEnumerator<Wait> TakeHome(FigureTask errand, MNRecicledGift gift, Transform home)
     {
         IsTouchable = false;
         try
@@ -118,7 +118,7 @@ public sealed class MNTottle : Carrier
         }
         finally
         {
-            if (CurrentSceneState == SceneState.Celebrating && IsRunning)
+            if (CurrentSceneState == SceneState.Celebrating && IsActiveAndEnabled)
             {
                 CurrentSceneState = SceneState.Leaving;
                 Game.KidFinishedCelebration();
@@ -126,7 +126,7 @@ public sealed class MNTottle : Carrier
         }
     }
 
-    IEnumerator<Wait> Throw(Errand errand, MNBrick brick, AttachPoint place)
+    IEnumerator<Wait> Throw(FigureTask errand, MNBrick brick, AttachPoint place)
     {
         IsTouchable = false;
         bool isThrown = false, hasLanded = false;

@@ -12,9 +12,9 @@ sealed class MachineScene : RecyclingPlace
 
     protected override void Build()
     {
-        Stage.Mood = Moods.RoomByDay.Mix(Moods.RoomByLamp, .4f);
+        Stage.Lighting = LightingPresets.RoomByDay.Mix(LightingPresets.RoomByLamp, .4f);
         LookFrom(new(0, 4.7f, -12.2f), new(0, 2.6f, 0));
-        Hear("tincans_works", around: "workshop");
+        SetSoundscape("tincans_works", around: "workshop");
         game = AddController<MNSceneController>();
         game.confettiController = Confetti();
         Workshop();
@@ -31,27 +31,27 @@ sealed class MachineScene : RecyclingPlace
         foreach (var (x, y, size, colour) in new[]
         {
             (-5.3f, 4.6f, 1.5f, Palette.Honey), (-4.1f, 5.5f, 1f, Palette.Lagoon), (5.2f, 5.1f, 1.4f, Palette.Carrot),
-        }) Add(Toy.Gear(colour), new(x, y, 6.3f), scale: size).Answers("metal_knock");
-        Add(Toy.Workbench(), new(-5.4f, 0, 5.6f), scale: 1.1f).Answers("wood_knock");
-        Add(Toy.ToolBox(), new(5.9f, 0, 5.3f), ToChild, 1.3f).Answers("metal_knock");
+        }) Add(Toy.Gear(colour), new(x, y, 6.3f), scale: size).WithTapResponse("metal_knock");
+        Add(Toy.Workbench(), new(-5.4f, 0, 5.6f), scale: 1.1f).WithTapResponse("wood_knock");
+        Add(Toy.ToolBox(), new(5.9f, 0, 5.3f), FacingCamera, 1.3f).WithTapResponse("metal_knock");
     }
 
     void Machine()
     {
-        var whole = Own("Machine", place);
-        var body = whole.Part("Body", MachineToys.Body);
-        whole.Boxed(new(8.6f, 7.4f, 3.4f), new(0, 3.7f, 0));
-        var machine = whole.With<RecyclingMachine>(it =>
+        var whole = AddCustom("Machine", place);
+        var body = whole.AddPart("Body", MachineToys.Body);
+        whole.WithBox(new(8.6f, 7.4f, 3.4f), new(0, 3.7f, 0));
+        var machine = whole.Add<RecyclingMachine>(it =>
         {
             it.body = body.Transform;
             it.pupils = [.. new[] { -1, 1 }.Select(side =>
-                body.Part("Pupil", MachineToys.Pupil, new(side * MachineToys.EyeAside, MachineToys.Eyes - .08f, -2.02f)).Transform)];
+                body.AddPart("Pupil", MachineToys.Pupil, new(side * MachineToys.EyeAside, MachineToys.Eyes - .08f, -2.02f)).Transform)];
             it.steam = [.. new[] { -1, 1 }.Select(side =>
-                Burst(Spray.Smoke, new(side * 5.25f, 7.5f, .3f), whole.Transform, .8f, seconds: 2.2f))];
+                Burst(ParticleEffect.Smoke, new(side * 5.25f, 7.5f, .3f), whole.Transform, .8f, seconds: 2.2f))];
         });
-        game.attachpointController = whole.With<MNBrickAttachpointController>(it => it.attachpoints =
-            [.. new[] { -2.1f, 0, 2.1f }.Select((x, i) => whole.Child($"Slot {i + 1}", new(x, MachineToys.Tongue, MachineToys.Front))
-                .With<AttachPoint>(static slot => slot.snapDistance = .1f))]);
+        game.attachpointController = whole.Add<MNBrickAttachpointController>(it => it.attachpoints =
+            [.. new[] { -2.1f, 0, 2.1f }.Select((x, i) => whole.AddChild($"Slot {i + 1}", new(x, MachineToys.Tongue, MachineToys.Front))
+                .Add<AttachPoint>(static slot => slot.snapDistance = .1f))]);
         game.giftRespawn = Mark("In the machine", place.Add(y: 1.6f));
         game.belowGift = Mark("Below the hatch", place with { Z = Lane });
         game.giftRespawnAttPoint = Seat<AttachPoint>("Hatch", place.Add(y: MachineToys.Hatch / 2 - .15f), isSeat: false);
@@ -59,14 +59,14 @@ sealed class MachineScene : RecyclingPlace
         var canvas = AddCanvas("Panel", new(1280, 720), distance: 10);
         var panel = canvas.Rect.Add("Buttons").Fill();
         var button = panel.AddRoundButton("Recycle", PanelPictures.Again, Palette.Poppy, 120, new(44, -155));
-        game.buttonPanelUI = canvas.With<MNRecyclePanelUI>(it => (it.panel, it.recycleButton) = (panel.Object, button));
-        var lamp = panel.AddPicture("Lamp", UiPictures.Disc, new(46), new(44, 42));
+        game.buttonPanelUI = canvas.Add<MNRecyclePanelUI>(it => (it.panel, it.recycleButton) = (panel.Object, button));
+        var lamp = panel.AddImage("Lamp", UiTextures.Disc, new(46), new(44, 42));
         lamp.ReceivesTouches = false;
-        var light = lamp.With<MNPanelLightEffect>(it =>
+        var light = lamp.Add<MNPanelLightEffect>(it =>
         {
             it.lightImage = lamp;
             (it.lightOn, it.lightOff) = (PanelPictures.LampOn, PanelPictures.LampOff);
-            var glow = panel.AddPicture("Glow", PanelPictures.Glow, new(150), new(44, 42));
+            var glow = panel.AddImage("Glow", PanelPictures.Glow, new(150), new(44, 42));
             glow.ReceivesTouches = false;
             it.lightEffect = glow.Object;
         });
@@ -80,8 +80,8 @@ sealed class MachineScene : RecyclingPlace
 
     void Bricks()
     {
-        var stack = Template(Own("Stack"));
-        var whole = stack.With<MNBrickStack>(static it => (it.holdPosition, it.returnToOrigin) = (HoldPosition.BothHands, false));
+        var stack = Template(AddCustom("Stack"));
+        var whole = stack.Add<MNBrickStack>(static it => (it.holdPosition, it.returnToOrigin) = (HoldPosition.BothHands, false));
         (whole.blueBricksStack, whole.blueBricks) = Pile(-1, Bins.Blue, MNSceneController.SlotType.Blue);
         (whole.greenBricksStack, whole.greenBricks) = Pile(0, Bins.Green, MNSceneController.SlotType.Green);
         (whole.yellowBricksStack, whole.yellowBricks) = Pile(1, Bins.Yellow, MNSceneController.SlotType.Yellow);
@@ -92,14 +92,14 @@ sealed class MachineScene : RecyclingPlace
         game.greenStackPosition = Mark("Green bricks", new(-4, 0, Row), 0);
         game.yellowStackPosition = Mark("Yellow bricks", new(-3.15f, 0, Row), 0);
 
-        var stand = Own("Stand", new(4.9f, 0, .6f));
-        stand.Shows(MachineToys.Stand);
-        stand.Child("New brick", new(0, 1.6f, 0)).With<MNBrickDispenser>(it =>
-            it.brick = Brick(Template(Own("Spare")), 0, Bins.Green, MNSceneController.SlotType.Green));
+        var stand = AddCustom("Stand", new(4.9f, 0, .6f));
+        stand.AddRenderer(MachineToys.Stand);
+        stand.AddChild("New brick", new(0, 1.6f, 0)).Add<MNBrickDispenser>(it =>
+            it.brick = Brick(Template(AddCustom("Spare")), 0, Bins.Green, MNSceneController.SlotType.Green));
 
         (Transform, List<MNBrick>) Pile(int side, Colour colour, MNSceneController.SlotType type)
         {
-            var pile = Own("Pile", parent: stack.Transform);
+            var pile = AddCustom("Pile", parent: stack.Transform);
             pile.Transform.Sizing = Sizing.Toy;
             pile.Transform.LocalPosition = new(side * (MachineToys.Wide + .08f), 0, 0);
             return (pile.Transform, [.. Enumerable.Range(0, 3).Select(i => Brick(pile, i * MachineToys.High, colour, type))]);
@@ -108,14 +108,14 @@ sealed class MachineScene : RecyclingPlace
 
     MNBrick Brick(SceneObject on, float y, Colour colour, MNSceneController.SlotType type)
     {
-        var thing = Own($"{type} brick", parent: on.Transform);
+        var thing = AddCustom($"{type} brick", parent: on.Transform);
         thing.Transform.LocalPosition = new(0, y, 0);
         thing.Transform.Sizing = Sizing.Toy;
-        var look = thing.Part("Look", MachineToys.Brick).The<ModelRenderer>();
+        var look = thing.AddPart("Look", MachineToys.Brick).Require<ModelRenderer>();
         look.Colour = colour;
-        thing.Boxed(new(MachineToys.Wide, MachineToys.High, MachineToys.Deep), new(0, MachineToys.High / 2, 0));
-        thing.With<Body>(static body => (body.IsFree, body.Frozen) = (false, Axes.Depth | Axes.TurnZ));
-        return thing.With<MNBrick>(it =>
+        thing.WithBox(new(MachineToys.Wide, MachineToys.High, MachineToys.Deep), new(0, MachineToys.High / 2, 0));
+        thing.Add<PhysicsBody>(static body => (body.IsDynamic, body.FrozenAxes) = (false, Axes.Depth | Axes.TurnZ));
+        return thing.Add<MNBrick>(it =>
         {
             it.type = type;
             it.visibilityRenderer = look;
@@ -129,12 +129,12 @@ sealed class MachineScene : RecyclingPlace
 
     void People()
     {
-        game.zuby = Worker(Folk.Mechanic, new(-1.95f, 0, Lane));
-        game.guy = Worker(Folk.Builder, new(-8, 0, Lane));
+        game.zuby = Worker(Characters.Mechanic, new(-1.95f, 0, Lane));
+        game.guy = Worker(Characters.Builder, new(-8, 0, Lane));
         game.guy.Object.Untouchable();
         game.kidRespawn = Mark("Way in", new(7, 0, Lane), -90);
         game.kidIdlePosition = Mark("Beside the machine", new(2.7f, 0, Lane));
-        foreach (var look in (Look[])[Folk.Leo, Folk.Mei, Folk.Noor, Folk.Tom, Folk.Zuri, Folk.Otto])
+        foreach (var look in (Appearance[])[Characters.Leo, Characters.Mei, Characters.Noor, Characters.Tom, Characters.Zuri, Characters.Otto])
         {
             var kid = Worker(look, new(7, 0, Lane));
             kid.Object.IsActive = false;
@@ -142,28 +142,28 @@ sealed class MachineScene : RecyclingPlace
         }
     }
 
-    MNTottle Worker(Look look, Vector3 at)
+    MNTottle Worker(Appearance look, Vector3 at)
     {
         var who = Toy.Person(look);
-        var body = Add(who, at, ToChild, 1.1f);
-        float high = who.Bounds.High.Y;
-        var hands = body.Child("Over the head", new(0, high, 0));
+        var body = Add(who, at, FacingCamera, 1.1f);
+        float high = who.Bounds.Max.Y;
+        var hands = body.AddChild("Over the head", new(0, high, 0));
         foreach (var gift in Gift.All.DistinctBy(static gift => gift.Type))
-            body.Child($"For a {gift.Type}", new(0, high + gift.Lift, 0))
-                .With<MNGiftHoldPoint>(hand => (hand.type, hand.holdPosition) = (gift.Type, HoldPosition.BothHands));
+            body.AddChild($"For a {gift.Type}", new(0, high + gift.Lift, 0))
+                .Add<MNGiftHoldPoint>(hand => (hand.type, hand.holdPosition) = (gift.Type, HoldPosition.BothHands));
         return body.WithFigure<MNTottle>(it =>
-            it.stackHoldPoint = hands.With<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands));
+            it.stackHoldPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands));
     }
 
     void Presents()
     {
         foreach (var gift in Gift.All)
         {
-            var thing = Template(Own($"{gift.Type}", new(0, -20, 0)));
-            var toy = Add(gift.Toy, yaw: ToChild, scale: gift.Scale, parent: thing.Transform);
-            toy.Transform.LocalAngles = new(gift.Pitch, ToChild, 0);
+            var thing = Template(AddCustom($"{gift.Type}", new(0, -20, 0)));
+            var toy = Add(gift.Toy, yaw: FacingCamera, scale: gift.Scale, parent: thing.Transform);
+            toy.Transform.LocalAngles = new(gift.Pitch, FacingCamera, 0);
             game.recicledGifts.Add(gift.Type == MNRecicledGift.GiftType.SparklyStar
-                ? thing.With<MNSparklyStar>(it => it.star = toy.The<Toybox.Toys.Household.FlashingStar>()) : thing.With<MNRecicledGift>());
+                ? thing.Add<MNSparklyStar>(it => it.star = toy.Require<Toybox.Toys.Household.FlashingStar>()) : thing.Add<MNRecicledGift>());
             var made = game.recicledGifts[^1];
             made.type = gift.Type;
             made.slotsSequence = gift.Slots;

@@ -12,12 +12,12 @@ static class MachineToys
     static readonly Colour purple = new(0x8E5CC4), dark = new(0x4B2F73), steel = new(0xC9C6DC);
 
     /// <summary>Streaks of air, up along a brick that is sucked up.</summary>
-    public static readonly Spray Suction = new("Suction", static system =>
+    public static readonly ParticleEffect Suction = new("Suction", static system =>
     {
-        system.Model = Bits.Drop;
+        system.Model = ParticleArt.Drop;
         system.StartColours = [Palette.Milk];
         system.Rate = 40;
-        system.Shape = ParticleShape.Cone(0, 1.1f);
+        system.Shape = EmissionShape.Cone(0, 1.1f);
         system.Speed = (9, 14);
         system.Size = (.12f, .2f);
         system.Lifetime = (.15f, .3f);

@@ -5,11 +5,11 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>The lamp on the machine, and the sign on its button.</summary>
 static class PanelPictures
 {
-    public static Picture LampOn { get; } = Lamp(0xFFFF5A3C, 0xFFFFE9A8);
+    public static Texture LampOn { get; } = Lamp(0xFFFF5A3C, 0xFFFFE9A8);
 
-    public static Picture LampOff { get; } = Lamp(0xFF9C3B48, 0xFFC97A7E);
+    public static Texture LampOff { get; } = Lamp(0xFF9C3B48, 0xFFC97A7E);
 
-    public static Picture Glow { get; } = Picture.Draw(128, 128, static canvas =>
+    public static Texture Glow { get; } = Texture.Draw(128, 128, static canvas =>
     {
         using var shine = SKShader.CreateRadialGradient(new(64, 64), 62, [new(0xC0FFB36B), new(0x00FF8A4A)], SKShaderTileMode.Clamp);
         using var ink = new SKPaint { Shader = shine };
@@ -17,7 +17,7 @@ static class PanelPictures
     });
 
     /// <summary>Three arrows that run after each other.</summary>
-    public static Picture Again { get; } = Picture.Draw(128, 128, static canvas =>
+    public static Texture Again { get; } = Texture.Draw(128, 128, static canvas =>
     {
         canvas.Translate(64, 64);
         using var line = new SKPaint
@@ -37,7 +37,7 @@ static class PanelPictures
         }
     });
 
-    static Picture Lamp(uint colour, uint shine) => Picture.Draw(96, 96, canvas =>
+    static Texture Lamp(uint colour, uint shine) => Texture.Draw(96, 96, canvas =>
     {
         using var ink = new SKPaint { IsAntialias = true, Color = new(0xFFC9C6DC) };
         canvas.DrawCircle(48, 48, 46, ink);

@@ -12,7 +12,7 @@ public sealed class RecyclingMachine : Component, IPointerDown
     public ParticleSystem[] steam = [];
 
     Vector3[] looks = [];
-    Routine? moving;
+    Coroutine? moving;
 
     /// <summary>Until the gift comes.</summary>
     public void Chew()
@@ -25,7 +25,7 @@ public sealed class RecyclingMachine : Component, IPointerDown
 
     void IPointerDown.OnPointerDown(PointerEvent finger)
     {
-        Sound.PlayAgain("vo_character_laugh", Transform);
+        Sound.Restart("vo_character_laugh", Transform);
         if (moving is not { IsRunning: true }) Move(Giggle, 2);
     }
 
@@ -40,7 +40,7 @@ public sealed class RecyclingMachine : Component, IPointerDown
     {
         float bite = MathF.Sin(share * bites * MathF.Tau) * Squash * MathF.Min(1, 6 * (1 - share));
         body.LocalScale = new(1 + bite, 1 - bite, 1);
-        var roll = share < 1 ? Angle.Way(-90 + 360 * share * bites / 2) * EyeRoll : default;
+        var roll = share < 1 ? Angle.Direction(-90 + 360 * share * bites / 2) * EyeRoll : default;
         for (int i = 0; i < pupils.Length; i++) pupils[i].LocalPosition = looks[i] + new Vector3(roll, 0);
     });
 }

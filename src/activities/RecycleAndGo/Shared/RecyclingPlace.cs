@@ -13,19 +13,19 @@ abstract class RecyclingPlace : SubScene
     /// <param name="seconds">How long that takes. Its driver waves early on the way, and should be seen then.</param>
     protected SO_Truck Lorry(Component game, float lane, Colour colour, float seconds)
     {
-        var body = Add(Toy.RubbishLorry(colour, Palette.Milk), new(0, 0, lane), 90).Airy();
+        var body = Add(Toy.RubbishLorry(colour, Palette.Milk), new(0, 0, lane), 90).PassThrough();
         body.GetOrAdd<MobbiTouchInput>().IsDraggable = false;
-        var truck = body.With<SO_Truck>(it =>
+        var truck = body.Add<SO_Truck>(it =>
         {
             it.activeSceneCheckObject = game;
             it.direction = ScreenCrosser2022.CameoDirection.Random;
             it.timeToCrossScreen = seconds;
             it.visibiltyRenderer = body.GetBelow<Renderer>();
             it.loopAudio = body.WithLoop(Sound.Clip("truck_engine_driving_loop"));
-            it.oneShotAudio = body.With<SoundSource>();
+            it.oneShotAudio = body.Add<SoundSource>();
             it.tapClips = [Sound.Clip("truck_horn")];
             it.seatPoint = body.Points()[0];
-            it.driver = Figure<MobbiTottle>(Folk.RecyclingWorker, parent: it.seatPoint.Transform);
+            it.driver = Figure<MobbiTottle>(Characters.RecyclingWorker, parent: it.seatPoint.Transform);
         });
         truck.driver.Object.Untouchable();
         return truck;

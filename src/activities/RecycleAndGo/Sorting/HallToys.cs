@@ -17,12 +17,12 @@ static class HallToys
     static readonly Colour dark = new(0x4A5166), steel = new(0xB9C0CE), amber = new(0xF08A24), leg = new(0xF3ECFF);
 
     /// <summary>With its lid open and its flag down.</summary>
-    public static Living HungryBin(Colour colour) => new("Bin", thing =>
+    public static InteractiveToy HungryBin(Colour colour) => new("Bin", thing =>
     {
-        var body = thing.Child("Body").Showing(Bin, colour);
-        body.Child("Lid", new(0, Rim, Hinge), new(SO_Bin.OpenAngle, 0, 0)).Showing(Lid, colour.Mix(Palette.Milk, .18f));
-        body.Part("Face", Face, new(0, 0, -1.25f), new(-7.4f, 0, 0));
-        body.Part("Flag", Flag, new(1.55f, Rim - .2f, .3f)).Transform.LocalScale = default;
+        var body = thing.AddChild("Body").WithModel(Bin, colour);
+        body.AddChild("Lid", new(0, Rim, Hinge), new(SO_Bin.OpenAngle, 0, 0)).WithModel(Lid, colour.Mix(Palette.Milk, .18f));
+        body.AddPart("Face", Face, new(0, 0, -1.25f), new(-7.4f, 0, 0));
+        body.AddPart("Flag", Flag, new(1.55f, Rim - .2f, .3f)).Transform.LocalScale = default;
     });
 
     /// <summary>It takes its colour, as do the next ones.</summary>
@@ -30,10 +30,10 @@ static class HallToys
     {
         b.In(dark);
         foreach (float x in stackalloc[] { -1.15f, 1.15f })
-            using (b.At(new Vector3(x, .35f, .75f), roll: 90)) b.Turn(20, .08f, new(0, -.2f), new(.38f, -.2f), new(.38f, .2f), new(0, .2f));
+            using (b.At(new Vector3(x, .35f, .75f), roll: 90)) b.Revolve(20, .08f, new(0, -.2f), new(.38f, -.2f), new(.38f, .2f), new(0, .2f));
         // Four corners, of which none looks at the child.
         using (b.At(0, .2f, 0, yaw: 45))
-            b.In(Paint.Tinted.Shine(.35f)).Turn(4, .22f, new(0, 0), new(1.75f, 0), new(2.3f, Rim - .3f), new(2.08f, Rim - .3f),
+            b.In(Paint.Tinted.Shine(.35f)).Revolve(4, .22f, new(0, 0), new(1.75f, 0), new(2.3f, Rim - .3f), new(2.08f, Rim - .3f),
                 new(1.55f, .4f), new(0, .4f));
     });
 
@@ -55,18 +55,18 @@ static class HallToys
     {
         b.In(steel.Shine(.6f)).Tube(.07f, 8, new(0, 0, 0), new(0, 2.1f, 0));
         b.In(Palette.Honey).Ball(new(0, 2.15f, 0), .14f, 4);
-        b.In(amber.Shine(.2f)).Cutout(b.Closed(.08f, new(.05f, 1.05f), new(1.35f, 1.5f), new(.05f, 2)), .12f, .04f);
+        b.In(amber.Shine(.2f)).Extrude(b.Closed(.08f, new(.05f, 1.05f), new(1.35f, 1.5f), new(.05f, 2)), .12f, .04f);
     });
 
     /// <summary>Full and tied up.</summary>
     public static readonly Model Bag = Model.Of(static b =>
     {
-        b.In(Paint.Tinted.Shine(.55f)).Turn(28, b.Bend(new(0, 0), new(.62f, .04f), new(.9f, .5f), new(.8f, 1.02f), new(.32f, 1.34f),
+        b.In(Paint.Tinted.Shine(.55f)).Revolve(28, b.Bend(new(0, 0), new(.62f, .04f), new(.9f, .5f), new(.8f, 1.02f), new(.32f, 1.34f),
             new(.17f, 1.45f), new(0, 1.48f)));
         // Creases run to the knot.
         for (int i = 0; i < 7; i++)
         {
-            var way = Angle.Way(i * 51.4f);
+            var way = Angle.Direction(i * 51.4f);
             b.Tube(.06f, 6, new(way.X * .8f, 1, way.Y * .8f), new(way.X * .5f, 1.26f, way.Y * .5f), new(way.X * .16f, 1.46f, way.Y * .16f));
         }
         b.Both(.26f, x => b.Ball(new(x, 1.66f, 0), new Vector3(.27f, .2f, .13f), 5));

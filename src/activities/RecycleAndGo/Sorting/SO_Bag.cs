@@ -18,7 +18,7 @@ public sealed class SO_Bag : BaseProp
     public Transform emptyPoint = null!;
 
     AttachPoint? goal;
-    Routine? flight, hop;
+    Coroutine? flight, hop;
     bool isSwallowed;
 
     public bool IsVisible => onCameraRenderer.IsVisible;
@@ -39,8 +39,8 @@ public sealed class SO_Bag : BaseProp
     public void Park()
     {
         CancelDrag();
-        StopRoutines();
-        Glides.Kill(Transform);
+        StopCoroutines();
+        Tweening.Kill(Transform);
         SettleLook();
         goal?.CancelReservationFor(this);
         goal = null;

@@ -27,7 +27,7 @@ public sealed class SO_Bin : AbstractTappable
     public float away = 12;
 
     readonly List<SO_Bag> bags = [];
-    Routine? moving, squirming, lidMoving, flagMoving;
+    Coroutine? moving, squirming, lidMoving, flagMoving;
 
     /// <summary>How many bags fill it; a bin that is not open yet has room for none.</summary>
     public int Capacity { get; private set; }
@@ -94,7 +94,7 @@ public sealed class SO_Bin : AbstractTappable
     /// <summary>Out of sight at once.</summary>
     public void Hide()
     {
-        StopRoutines();
+        StopCoroutines();
         abductionLines.Stop();
         Lift(away);
         (body.LocalScale, body.LocalAngles) = (Vector3.One, default);

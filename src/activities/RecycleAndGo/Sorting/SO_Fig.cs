@@ -78,13 +78,13 @@ public sealed class SO_Fig : Carrier
 
     void Swing() => TrySetState(new ThrowingState(new IdleState()));
 
-    IEnumerator<Wait> JumpBack(Errand errand)
+    IEnumerator<Wait> JumpBack(FigureTask errand)
     {
         yield return errand.HopTo(() => pointB.Transform, JumpTime, height: 2);
         AttachToPoint(pointB);
     }
 
-    IEnumerator<Wait> Arrive(Errand errand)
+    IEnumerator<Wait> Arrive(FigureTask errand)
     {
         yield return Wait.Frame;
         yield return errand.Seek(pointB.Transform, .01f);

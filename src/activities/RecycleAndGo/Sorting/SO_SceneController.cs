@@ -42,7 +42,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     /// <summary>Those that take part in this level.</summary>
     readonly List<SO_Bag> activeBags = [];
 
-    Routine? spawning;
+    Coroutine? spawning;
     int levelsPlayed;
     bool isWon;
 
@@ -76,8 +76,8 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        StopRoutines();
-        foreach (var fig in figs) fig.StopAllErrands();
+        StopCoroutines();
+        foreach (var fig in figs) fig.StopAllTasks();
     }
 
     public override void HandleTimeOut()
@@ -98,7 +98,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     protected override void Prepare()
     {
         // A bag that was still on its way may have been counted.
-        StopRoutines();
+        StopCoroutines();
         foreach (var bin in bins) bin.Hide();
         foreach (var fig in figs) fig.Setup();
         SetupLevel();

@@ -13,9 +13,9 @@ sealed class SortingScene : RecyclingPlace
 
     protected override void Build()
     {
-        Stage.Mood = Moods.RoomByDay;
+        Stage.Lighting = LightingPresets.RoomByDay;
         LookFrom(new(0, 4.7f, -12.2f), new(0, 2.6f, 0));
-        Hear("tincans_belt", around: "hall");
+        SetSoundscape("tincans_belt", around: "hall");
         game = AddController<SO_SceneController>();
         game.level1Colour = Bins.Green;
         game.level2Colour = Bins.Blue;
@@ -40,30 +40,30 @@ sealed class SortingScene : RecyclingPlace
             Back = 15, HasSkirting = false, Windows = [new(-13, 7, 4, 9), new(0, 7, 4, 9), new(13, 7, 4, 9)],
             View = Skyline.Hills(new(0xD7DEE6), new(0xE4E9EF)),
         });
-        Add(new Flooring(Pattern.Stripes(new(0xF2A04A), new(0xF3ECFB))) { Wide = 64, Front = -.6f, Back = .3f, IsSolid = false },
+        Add(new FloorPanel(Pattern.Stripes(new(0xF2A04A), new(0xF3ECFB))) { Width = 64, Front = -.6f, Back = .3f, IsSolid = false },
             new(0, .01f, 0));
         foreach (float x in stackalloc[] { -6.4f, -5.5f, 6.6f })
-            Add(Toy.TrafficCone(Palette.Carrot), new(x, 0, .5f), scale: 1.1f).Answers("cone");
-        Add(Toy.WallClock(), new(-3.25f, 5.6f, 7.3f), scale: 1.3f).Answers("clock");
-        Add(Toy.Gear(Palette.Carrot), new(3.25f, 5.6f, 7.3f), scale: 1.2f).Answers("metal_knock");
+            Add(Toy.TrafficCone(Palette.Carrot), new(x, 0, .5f), scale: 1.1f).WithTapResponse("cone");
+        Add(Toy.WallClock(), new(-3.25f, 5.6f, 7.3f), scale: 1.3f).WithTapResponse("clock");
+        Add(Toy.Gear(Palette.Carrot), new(3.25f, 5.6f, 7.3f), scale: 1.2f).WithTapResponse("metal_knock");
     }
 
     SO_Conveyer Belt(string name, Vector3 at, bool moveRight)
     {
-        var whole = Own(name, at);
-        whole.Shows(HallToys.Rails);
-        return whole.With<SO_Conveyer>(belt =>
+        var whole = AddCustom(name, at);
+        whole.AddRenderer(HallToys.Rails);
+        return whole.Add<SO_Conveyer>(belt =>
         {
             belt.moveRight = moveRight;
             belt.spacing = HallToys.Section;
             belt.beltSpeed = 2;
             for (int i = 0; i < 11; i++)
             {
-                var section = whole.Part($"Section {i + 1}", HallToys.Slats);
+                var section = whole.AddPart($"Section {i + 1}", HallToys.Slats);
                 belt.beltSections.Add(section.Transform);
                 foreach (int side in stackalloc[] { 1, -1 })
-                    belt.points.Add(section.Child("Place", new(side * HallToys.Section / 4, .02f, 0), new(0, ToChild, 0))
-                        .With<BeltPlace>(static place => place.snapDistance = .07f));
+                    belt.points.Add(section.AddChild("Place", new(side * HallToys.Section / 4, .02f, 0), new(0, FacingCamera, 0))
+                        .Add<BeltPlace>(static place => place.snapDistance = .07f));
             }
         });
     }
@@ -72,12 +72,12 @@ sealed class SortingScene : RecyclingPlace
     {
         var place = Add(HallToys.HungryBin(colour), new(side * BinApart, 0, Front), scale: BinSize);
         place.Name = name;
-        var (body, lid, flag) = (place.The("Body"), place.The("Lid"), place.The("Flag"));
+        var (body, lid, flag) = (place.Require("Body"), place.Require("Lid"), place.Require("Flag"));
         flag.Touchable(new Vector3(1.6f, 2.2f, .6f), new(.6f, 1.1f, 0));
         int index = side + 1;
-        flag.With<PointerRelay>().Down = _ => game.HandleTapFlag(index);
+        flag.Add<PointerRelay>().Down = _ => game.HandleTapFlag(index);
         body.Touchable(new Vector3(3.2f, HallToys.Rim, 2.7f), new(0, HallToys.Rim / 2, 0));
-        return place.With<SO_Bin>(bin =>
+        return place.Add<SO_Bin>(bin =>
         {
             bin.body = body.Transform;
             bin.lid = lid.Transform;
@@ -91,11 +91,11 @@ sealed class SortingScene : RecyclingPlace
 
     SO_Bag Bag(string name, bool isBrick)
     {
-        var thing = Own(name, new(0, -12, 4));
-        var look = thing.Child("Size", scale: BagSize).Part("Look", isBrick ? MachineToys.Brick : HallToys.Bag).The<ModelRenderer>();
+        var thing = AddCustom(name, new(0, -12, 4));
+        var look = thing.AddChild("Size", scale: BagSize).AddPart("Look", isBrick ? MachineToys.Brick : HallToys.Bag).Require<ModelRenderer>();
         thing.Touchable(BagSize * new Vector3(HallToys.BagWide, HallToys.BagHigh, HallToys.BagWide),
             new(0, BagSize * HallToys.BagHigh / 2, 0));
-        return thing.With<SO_Bag>(bag =>
+        return thing.Add<SO_Bag>(bag =>
         {
             bag.isBrick = isBrick;
             bag.onCameraRenderer = look;
@@ -109,19 +109,19 @@ sealed class SortingScene : RecyclingPlace
     void People()
     {
         game.plimsa = Helper(Toy.AnimalFigure("cat"), new(4.9f, 0, Front), 1.1f);
-        var look = Folk.Bexter with { Cloth = Palette.Carrot, Trousers = new(0x5A6175) };
+        var look = Characters.Bexter with { Cloth = Palette.Carrot, Trousers = new(0x5A6175) };
         game.bexter = Helper(Toy.Person(look), new(BinApart / 2, 0, Front), 1);
-        game.varno = Helper(Toy.Person(Folk.Builder with { HatColour = Palette.Milk }), new(-BinApart / 2, 0, Front), 1);
+        game.varno = Helper(Toy.Person(Characters.Builder with { HatColour = Palette.Milk }), new(-BinApart / 2, 0, Front), 1);
         game.figs = [game.plimsa, game.bexter, game.varno];
     }
 
     SO_Fig Helper(Toy who, Vector3 home, float size)
     {
-        var body = Add(who, home, ToChild, size);
-        var hands = body.Child("Over the head", new(0, who.Bounds.High.Y, 0));
+        var body = Add(who, home, FacingCamera, size);
+        var hands = body.AddChild("Over the head", new(0, who.Bounds.Max.Y, 0));
         return body.WithFigure<SO_Fig>(fig =>
         {
-            fig.bagHoldPoint = hands.With<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
+            fig.bagHoldPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
             fig.pointA = Seat<AttachPoint>("Way in", home, isSeat: false);
             fig.pointB = Seat<AttachPoint>("Home", home, isSeat: false);
         });

@@ -9,7 +9,7 @@ public sealed class BlockBaseController : Component
 
     public StackedBricksPillar parentStack = null!;
 
-    Routine? fading;
+    Coroutine? fading;
 
     protected override void OnUpdate()
     {

@@ -28,7 +28,7 @@ public sealed class CatRescueCat : Animal
     /// <summary>A note for each step, the lowest first.</summary>
     public SoundClip[] jupmProgressClips = [];
 
-    Routine? way, reaction;
+    Coroutine? way, reaction;
     double listensAgain;
     bool isHappy;
 
@@ -39,7 +39,7 @@ public sealed class CatRescueCat : Animal
     public bool IsTrapped { get; private set; } = true;
 
     /// <summary>It may sit right below the cloud, where a finger wants a pillar.</summary>
-    public override bool CanBeTaken => false;
+    public override bool CanBeDragged => false;
 
     public bool IsMoving => way is { IsRunning: true };
 
@@ -95,7 +95,7 @@ public sealed class CatRescueCat : Animal
         reaction?.Stop();
         isHappy = false;
         Transform.Parent = null;
-        Transform.SetPose(tree.Top, Angle.LookAlong(-Vector3.UnitZ));
+        Transform.SetPose(tree.Top, Angle.LookRotation(-Vector3.UnitZ));
         IsTrapped = IsOnTree = true;
         // Steps that are there already wait for it.
         After(ref reaction, HappyTime, TryAdvance);
@@ -165,7 +165,7 @@ public sealed class CatRescueCat : Animal
         while (Way().Length() > Near)
         {
             PlayOnce(hopAlongClip);
-            yield return JumpTo(Transform.Position + Way().Unit() * Hop);
+            yield return JumpTo(Transform.Position + Way().Normalized() * Hop);
         }
         SetTemporaryObjectOfInterest(kid.HeadTransform, 5, true);
         kid.CatchCat(JumpDuration);
@@ -194,16 +194,16 @@ public sealed class CatRescueCat : Animal
         SetTemporaryObjectOfInterest(dog.HeadTransform, 3, true);
     }
 
-    Routine JumpTo(Vector3 goal, float quicker = 1, float flatter = 1) => Jump(goal, goal - Transform.Position, quicker, flatter);
+    Coroutine JumpTo(Vector3 goal, float quicker = 1, float flatter = 1) => Jump(goal, goal - Transform.Position, quicker, flatter);
 
-    Routine Jump(Vector3 goal, Vector3 facing, float quicker = 1, float flatter = 1)
+    Coroutine Jump(Vector3 goal, Vector3 facing, float quicker = 1, float flatter = 1)
     {
         var (from, turned) = (Transform.Position, Transform.Rotation);
-        var turn = Angle.LookAlong(facing.Y > .9f ? facing : facing.With(y: 0));
+        var turn = Angle.LookRotation(facing.Y > .9f ? facing : facing.With(y: 0));
         animator.SetTrigger("Jump");
         return Over(JumpDuration * quicker, share =>
         {
-            Transform.Position = Timing.Throw(from, goal, JumpHeight * flatter, share);
+            Transform.Position = Curves.Throw(from, goal, JumpHeight * flatter, share);
             Transform.Rotation = Quaternion.Slerp(turned, turn, share);
         });
     }

@@ -19,7 +19,7 @@ public sealed class CatRescueDog : Dog
 
     public SoundClip peeClip = null!;
 
-    Routine? chase;
+    Coroutine? chase;
     Vector3 hidden;
 
     /// <summary>On its way: nobody can stop it.</summary>
@@ -69,7 +69,7 @@ public sealed class CatRescueDog : Dog
         Stand();
         PlayOnce(barkClip);
         Transform.SetPose(new(Animal.ScreenLeftPosition(new Vector3(0, 0, hidden.Z)).X - 1, floorLevel, hidden.Z),
-            Angle.LookAlong(Vector3.UnitX));
+            Angle.LookRotation(Vector3.UnitX));
         bool hasScared = isGreeting;
         while (tree.Transform.Position.X - Transform.Position.X > Stops)
         {
@@ -114,7 +114,7 @@ public sealed class CatRescueDog : Dog
     void RunAhead()
     {
         CurrentWalkSpeed = 2 * walkMaxSpeed;
-        Transform.Rotation = Angle.LookAlong(Vector3.UnitX);
+        Transform.Rotation = Angle.LookRotation(Vector3.UnitX);
         Transform.Position = Transform.Position.Add(x: CurrentWalkSpeed * Time.Delta);
     }
 

@@ -38,7 +38,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     /// <summary>The first round whose bases stand on bricks of their own.</summary>
     public int maxRounds = 7;
 
-    Routine? building, dogIntro;
+    Coroutine? building, dogIntro;
     int builtRound = -1;
 
     /// <summary>Those that still wait for their pillar, the highest first.</summary>
@@ -89,7 +89,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        CameraEffects.Instance.OrNone()?.ResetCamera();
+        CameraEffects.Instance.OrNull()?.ResetCamera();
         dogIntro?.Stop();
         building?.Stop();
     }
@@ -185,7 +185,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
             one.Object.Act("Appear");
             var marker = baseMarker.Copy(one.Transform, isActive: true);
             marker.Transform.SetLocal(new(0, own * Grid.Layer, 0), Quaternion.Identity, Vector3.One);
-            marker.The<BlockBaseController>().parentStack = one;
+            marker.Require<BlockBaseController>().parentStack = one;
             ActiveBases.Add(one);
             AllBases.Add(one);
             Offer(target - own);
@@ -204,7 +204,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
 
     StackedBricksPillar Generate(int segmentsCount)
     {
-        var pillar = pillarTemplate.Copy().The<StackedBricksPillar>();
+        var pillar = pillarTemplate.Copy().Require<StackedBricksPillar>();
         pillar.Build(segmentsCount, Chance.Between(0, CatToys.Colours.Count));
         return pillar;
     }

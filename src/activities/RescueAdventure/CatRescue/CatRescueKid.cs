@@ -18,7 +18,7 @@ public sealed class CatRescueKid : Human
     /// <summary>The camera has a closer look there when they are together.</summary>
     public Transform cameraZoomPos = null!;
 
-    Routine? worrying, walking, quickTurn, hug;
+    Coroutine? worrying, walking, quickTurn, hug;
     double lastEncourageClipTime = double.NegativeInfinity, listensAgain;
     Vector3 home;
 
@@ -88,7 +88,7 @@ public sealed class CatRescueKid : Human
         CurrentWalkSpeed = 0;
         ReleaseExpression();
         if (CatRescueGameController.Instance.IsActiveScene)
-            CameraEffects.Instance.OrNone()?.ZoomFocus(cameraZoomPos.Position, 6, 5, 2.5f, 1);
+            CameraEffects.Instance.OrNull()?.ZoomFocus(cameraZoomPos.Position, 6, 5, 2.5f, 1);
         Restart(ref hug, HugAndPutDown(jumpDuration));
     }
 
@@ -99,7 +99,7 @@ public sealed class CatRescueKid : Human
         walking?.Stop();
         animator.SetBool("isHugging", false);
         CurrentWalkSpeed = 0;
-        Transform.SetPose(home, Quaternion.Slerp(Angle.LookAlong(Vector3.UnitX), Angle.LookAlong(-Vector3.UnitZ), .5f));
+        Transform.SetPose(home, Quaternion.Slerp(Angle.LookRotation(Vector3.UnitX), Angle.LookRotation(-Vector3.UnitZ), .5f));
     }
 
     /// <summary>Left of the steps if there are few, else before the tree.</summary>
@@ -129,7 +129,7 @@ public sealed class CatRescueKid : Human
 
     void QuickTurn(Vector3 way)
     {
-        var (from, to) = (Transform.Rotation, Angle.LookAlong(way.With(y: 0)));
+        var (from, to) = (Transform.Rotation, Angle.LookRotation(way.With(y: 0)));
         float angle = Angle.Between(Transform.Forward, way.With(y: 0));
         if (angle < 10 || isDragged) return;
         Over(ref quickTurn, angle * .002f, share => Transform.Rotation = Quaternion.Slerp(from, to, share), asLongAs: () => !isDragged);
@@ -154,8 +154,8 @@ public sealed class CatRescueKid : Human
             {
                 var way = goal - Transform.Position;
                 CurrentWalkSpeed = walkMaxSpeed;
-                Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angle.LookAlong(way), .2f);
-                Transform.Position += way.Unit() * MathF.Min(walkMaxSpeed * Time.Delta, way.Length());
+                Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angle.LookRotation(way), .2f);
+                Transform.Position += way.Normalized() * MathF.Min(walkMaxSpeed * Time.Delta, way.Length());
                 yield return Wait.Frame;
             }
         }
@@ -192,8 +192,8 @@ public sealed class CatRescueKid : Human
     {
         animator.SetBool("isHugging", false);
         cat.Transform.Parent = null;
-        cat.Transform.SetPose(cat.Transform.Position with { Y = floorLevel }, Angle.LookAlong(Vector3.UnitX));
-        CameraEffects.Instance.OrNone()?.ResetCamera();
+        cat.Transform.SetPose(cat.Transform.Position with { Y = floorLevel }, Angle.LookRotation(Vector3.UnitX));
+        CameraEffects.Instance.OrNull()?.ResetCamera();
         LookAround();
         dog.ChaseCatUpTheTree(isGreeting: false);
     }

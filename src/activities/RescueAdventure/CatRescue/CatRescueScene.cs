@@ -14,20 +14,20 @@ sealed class CatRescueScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Golden;
+        Stage.Lighting = LightingPresets.Golden;
         LookFrom(new(Middle, 3, -8.4f), new(Middle, 2.12f, .6f));
-        Hear("rescue", around: "forest");
+        SetSoundscape("rescue", around: "forest");
         Add(new LandBackdrop(Pattern.Grass(new(0xB9B04C), new(0xF4A23C)),
             Skyline.Trees(new(0xF0B060), new(0xE89868)) with { Height = .85f }) { Back = 13 });
         Add(Weather.Leaves(Palette.Carrot, Palette.Poppy, Palette.Honey), new(0, 4, 2));
-        Add(new Flooring(Pattern.Sand(new(0xE8C890))) { Wide = 80, Front = 7, Back = 9.4f, IsSolid = false }, new(0, .03f, 0));
-        Add(Toy.Bench(), new(-3.6f, 0, 3.1f), yaw: 0).Answers("sfx_wood_knock");
-        Add(Toy.LampPost(Palette.Pine), new(-5.2f, 0, 3.1f)).Answers("sfx_bell");
-        Add(Toy.Mushroom(), new(3.4f, 0, .2f), yaw: 20, scale: .8f).Answers("sfx_boing_small");
+        Add(new FloorPanel(Pattern.Sand(new(0xE8C890))) { Width = 80, Front = 7, Back = 9.4f, IsSolid = false }, new(0, .03f, 0));
+        Add(Toy.Bench(), new(-3.6f, 0, 3.1f), yaw: 0).WithTapResponse("sfx_wood_knock");
+        Add(Toy.LampPost(Palette.Pine), new(-5.2f, 0, 3.1f)).WithTapResponse("sfx_bell");
+        Add(Toy.Mushroom(), new(3.4f, 0, .2f), yaw: 20, scale: .8f).WithTapResponse("sfx_boing_small");
         Scatter(Toy.Bush(new(0xD8803C)), "sfx_leaves_rustle", 1, (-6.3f, 3.4f), (3.9f, 3), (5.6f, 2.6f));
 
         game = AddController<CatRescueGameController>();
-        game.aSource = game.With<SoundSource>();
+        game.aSource = game.Add<SoundSource>();
         game.correctClip = SoundOf("success_ping");
         game.incorrectClip = SoundOf("wrong_boing");
         game.correctSequence = SoundOf("harp_gliss");
@@ -48,34 +48,34 @@ sealed class CatRescueScene : SubScene
     SceneObject AddPillar()
     {
         var pillar = Add("Pillar");
-        pillar.With<StackedBricksPillar>(it => it.look = pillar.Shows(null));
+        pillar.Add<StackedBricksPillar>(it => it.look = pillar.AddRenderer(null));
         return Template(pillar);
     }
 
     SceneObject AddMarker()
     {
         var marker = Add("Base");
-        marker.Showing(CatToys.Base);
-        var ring = marker.Child("Ring").Showing(CatToys.Ring);
-        ring.With<Glow>(static glow =>
+        marker.WithModel(CatToys.Base);
+        var ring = marker.AddChild("Ring").WithModel(CatToys.Ring);
+        ring.Add<Glow>(static glow =>
         {
             glow.Colour = Palette.Honey;
             glow.Radius = .8f;
         });
-        ring.With<Blinking>().beats = .8f;
-        marker.With<BlockBaseController>(it => it.blockBaseHighlighter = Template(ring));
+        ring.Add<Blinking>().beats = .8f;
+        marker.Add<BlockBaseController>(it => it.blockBaseHighlighter = Template(ring));
         return Template(marker);
     }
 
     GrowingTree AddTree()
     {
         var tree = Add("Tree", foot);
-        var look = tree.Child("Look", scale: ToySize);
-        return tree.With<GrowingTree>(it =>
+        var look = tree.AddChild("Look", scale: ToySize);
+        return tree.Add<GrowingTree>(it =>
         {
-            it.look = look.Shows(CatToys.Trees[0]);
+            it.look = look.AddRenderer(CatToys.Trees[0]);
             it.tierMeshes = CatToys.Trees;
-            it.aSource = tree.With<SoundSource>();
+            it.aSource = tree.Add<SoundSource>();
             it.growClip = SoundOf("grow_up");
         });
     }
@@ -83,7 +83,7 @@ sealed class CatRescueScene : SubScene
     CatRescueCat AddCat()
     {
         var toy = Add(Toy.Animal("cat"), new(-1.7f, 0, DogLane), yaw: 160, scale: 1.15f);
-        return toy.WithLife<CatRescueCat>(cat =>
+        return toy.WithCharacter<CatRescueCat>(cat =>
         {
             cat.negativeClip = SoundOf("cat_sad");
             cat.happyClip = SoundOf("cat_purring");
@@ -97,8 +97,8 @@ sealed class CatRescueScene : SubScene
 
     CatRescueKid AddKid()
     {
-        var kid = Person<CatRescueKid>(Folk.Zuri, new(-2.9f, 0, DogLane), 150, scale: 1.3f, moves: RescueMoves.Kid);
-        kid.catParent = Mark("In its arms", new(.12f, -.52f, .85f), yaw: 48, parent: kid.The<PuppetRenderer>()[Joint.Body]);
+        var kid = Person<CatRescueKid>(Characters.Zuri, new(-2.9f, 0, DogLane), 150, scale: 1.3f, moves: RescueMoves.Kid);
+        kid.catParent = Mark("In its arms", new(.12f, -.52f, .85f), yaw: 48, parent: kid.Require<RiggedModelRenderer>()[Joint.Body]);
         kid.cameraZoomPos = Mark("Zoom", new(0, 1.1f, 0), parent: kid.Transform);
         kid.worriedClip = SoundOf("vo_character_uh_oh");
         kid.encourageClip = SoundOf("vo_character_calling");
@@ -110,8 +110,8 @@ sealed class CatRescueScene : SubScene
     CatRescueDog AddDog()
     {
         var toy = Add(Toy.Animal("dog"), new(-30, 0, DogLane), yaw: 90, scale: 1.15f);
-        toy.The<Animator>().Controller = RescueMoves.Dog;
-        return toy.WithLife<CatRescueDog>(dog =>
+        toy.Require<Animator>().Controller = RescueMoves.Dog;
+        return toy.WithCharacter<CatRescueDog>(dog =>
         {
             dog.barkClip = SoundOf("dog_bark");
             dog.moanClip = SoundOf("dog_moan");
@@ -125,16 +125,16 @@ sealed class CatRescueScene : SubScene
         // Before the tree, and behind the pillars that come out of it.
         var canvas = AddCanvas("Cloud menu", new(1280, 720), distance: 8.8f);
         var cloud = canvas.Rect.Add("Cloud", new(620, 214), new(-170, -4), new(.5f, 1));
-        cloud.With<UiImage>(static image => image.Picture = CloudPicture.Picture);
-        return cloud.With<CloudMenuController>(menu =>
+        cloud.Add<UiImage>(static image => image.Texture = CloudPicture.Picture);
+        return cloud.Add<CloudMenuController>(menu =>
         {
             menu.contentRect = cloud.Add("Pillars", new(580, 170), new(0, 2));
             menu.tierIconsVariants = CatToys.TakeIcons();
             menu.iconSize = new(104, 187.2f);
             menu.spacing = 108;
-            menu.wobbleControllerChangingMenu = canvas.With<WobbleControllerChangingMenu>(wobble =>
+            menu.wobbleControllerChangingMenu = canvas.Add<WobbleControllerChangingMenu>(wobble =>
             {
-                wobble.aSource = canvas.With<SoundSource>();
+                wobble.aSource = canvas.Add<SoundSource>();
                 wobble.promptClip = SoundOf("brick_prompt");
             });
         });

@@ -17,14 +17,14 @@ static class CatToys
     /// <summary>A plate in the ground, on which the next pillar stands.</summary>
     public static readonly Model Base = Model.Of(static b =>
     {
-        b.In(Palette.Milk.Mix(Palette.Straw, .4f)).Turn(24, .02f, new(0, -.05f), new(.5f, -.05f), new(.46f, .035f), new(0, .035f));
+        b.In(Palette.Milk.Mix(Palette.Straw, .4f)).Revolve(24, .02f, new(0, -.05f), new(.5f, -.05f), new(.46f, .035f), new(0, .035f));
         b.In(Palette.Cocoa.Mix(Palette.Straw, .45f)).Box(0, .03f, 0, new(.62f, .03f, .62f), .01f, 1);
     });
 
     /// <summary>Lies around the base that is next.</summary>
     public static readonly Model Ring = Model.Of(static b =>
     {
-        b.In(Palette.Honey.Bright());
+        b.In(Palette.Honey.Unlit());
         using (b.At(0, .06f, 0)) b.Ring(.52f, .055f, 32);
     });
 
@@ -32,17 +32,17 @@ static class CatToys
     public static Model[] Trees { get; } = [.. Enumerable.Range(0, Highest + 1).Select(static tier => Model.Of(b => Grow(b, tier)))];
 
     /// <summary>In all heights and colours, each in the middle, and as large as it is beside the others.</summary>
-    public static Picture[,] TakeIcons()
+    public static Texture[,] TakeIcons()
     {
-        var icons = new Picture[Highest, Colours.Count];
+        var icons = new Texture[Highest, Colours.Count];
         for (int height = 0; height < Highest; height++)
             for (int colour = 0; colour < Colours.Count; colour++)
             {
                 var (model, paint) = (pillars[height], Colours[colour]);
                 icons[height, colour] = new Portrait
                 {
-                    Width = 160, Height = 288, Yaw = 24, Pitch = 14, Window = (new(0, .09f + (height + 1) * Grid.Layer / 2), 2.72f),
-                    Dress = thing => thing.Child("Pillar").Showing(model, paint),
+                    Width = 160, Height = 288, Yaw = 24, Pitch = 14, Crop = (new(0, .09f + (height + 1) * Grid.Layer / 2), 2.72f),
+                    Dress = thing => thing.AddChild("Pillar").WithModel(model, paint),
                 }.Take();
             }
         return icons;
@@ -58,7 +58,7 @@ static class CatToys
         var (orange, red, yellow) = (new Colour(0xF08A2C).Shine(.35f), new Colour(0xE4572E).Shine(.35f), new Colour(0xFBBF45).Shine(.35f));
         b.In(((Paint)Palette.Cocoa).Shine(.4f));
         using (b.At(0, 0, behind * .6f))
-            b.Turn(18, .08f, new(thick * 1.9f, 0), new(thick, .35f * middle), new(thick * .8f, middle), new(0, middle));
+            b.Revolve(18, .08f, new(thick * 1.9f, 0), new(thick, .35f * middle), new(thick * .8f, middle), new(0, middle));
         // The bough that the cushion grows on.
         b.Tube(thick * .45f, 10, new(0, seat * .55f, behind * .6f), new(0, seat - .3f, 0));
         using (b.At(0, middle, behind))

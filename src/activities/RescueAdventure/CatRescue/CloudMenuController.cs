@@ -9,7 +9,7 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
     public UiRect contentRect = null!;
 
     /// <summary>Of each height and colour.</summary>
-    public Picture[,] tierIconsVariants = null!;
+    public Texture[,] tierIconsVariants = null!;
 
     /// <summary>Of a picture, and from one to the next.</summary>
     public Vector2 iconSize;
@@ -18,7 +18,7 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
 
     readonly List<RescuePillarDragOutElement> menuElements = [];
 
-    bool IDragListener.CanBeTaken => false;
+    bool IDragListener.CanBeDragged => false;
 
     public void OnPointerDown(PointerEvent finger) => NearestTo(finger)?.OnPointerDown(finger);
 
@@ -34,12 +34,12 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
     {
         var slot = contentRect.Add($"Pillar of {pillar.Tier}", iconSize);
         slot.Pivot = new(.5f);
-        var image = slot.With<UiImage>();
-        image.Picture = tierIconsVariants[pillar.Tier - 1, pillar.Colour];
-        var element = slot.With<RescuePillarDragOutElement>();
+        var image = slot.Add<UiImage>();
+        image.Texture = tierIconsVariants[pillar.Tier - 1, pillar.Colour];
+        var element = slot.Add<RescuePillarDragOutElement>();
         element.StackedBricksPillar = pillar;
         element.image = image;
-        element.button = slot.With<UiButton>();
+        element.button = slot.Add<UiButton>();
         element.button.Clicked += element.OnTap;
         pillar.Object.IsActive = false;
         menuElements.Add(element);

@@ -22,7 +22,7 @@ public sealed class GrowingTree : Component
     public SoundClip growClip = null!;
 
     Vector3 initPos;
-    Routine? growing;
+    Coroutine? growing;
 
     public int CurrentTier { get; private set; }
 

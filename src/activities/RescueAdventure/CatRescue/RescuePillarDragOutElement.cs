@@ -10,7 +10,7 @@ public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
     public UiButton button = null!;
 
     // Fingers hit pictures themselves, never from beside.
-    bool IDragListener.CanBeTaken => false;
+    bool IDragListener.CanBeDragged => false;
 
     /// <summary>Its pillar is not out.</summary>
     public bool IsThere => button.IsInteractable;

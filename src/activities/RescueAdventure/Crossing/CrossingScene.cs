@@ -20,9 +20,9 @@ sealed class CrossingScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Noon;
+        Stage.Lighting = LightingPresets.Noon;
         LookFrom(new(0, 7.9f, -7.3f), new(0, 1.15f, 1.75f));
-        Hear("rescue", around: "beach");
+        SetSoundscape("rescue", around: "beach");
         AddStreet();
         var game = AddController<StopAndGoController>();
         game.crosswalkPoint = Mark("Stop line", new(StopLine, 0, Lane));
@@ -30,41 +30,41 @@ sealed class CrossingScene : SubScene
         game.policeMan = AddPoliceMan();
         game.vehicles =
         [
-            Vehicle(Toy.CamperVan(), Folk.Grandfather, null),
-            Vehicle(Toy.Taxi(), Folk.Layla, null, 1.12f),
-            Tipper(Vehicle(Toy.Dumper(), Folk.Builder, null, 1.02f)),
-            Vehicle(Toy.Car(Palette.Blossom), Folk.Mei, null, 1.12f),
-            Vehicle(Toy.IceCreamVan(), Folk.IceSeller, "jingles"),
-            Vehicle(Toy.RacingCar(), Folk.RacingDriver, "engine_rev", 1.1f),
+            Vehicle(Toy.CamperVan(), Characters.Grandfather, null),
+            Vehicle(Toy.Taxi(), Characters.Layla, null, 1.12f),
+            Tipper(Vehicle(Toy.Dumper(), Characters.Builder, null, 1.02f)),
+            Vehicle(Toy.Car(Palette.Blossom), Characters.Mei, null, 1.12f),
+            Vehicle(Toy.IceCreamVan(), Characters.IceSeller, "jingles"),
+            Vehicle(Toy.RacingCar(), Characters.RacingDriver, "engine_rev", 1.1f),
         ];
         foreach (var vehicle in game.vehicles) vehicle.vehicleCanStartle = vehicle.Name == "Taxi";
         AddPedestrians(game);
-        var gull = Add(SkyLife.SeagullAs<Seagull>(), new(0, 2.7f, 2.5f)).The<Seagull>();
+        var gull = Add(SkyPrefabs.SeagullAs<Seagull>(), new(0, 2.7f, 2.5f)).Require<Seagull>();
         gull.transitionData = Data;
         gull.chanceToAppear = .3f;
         gull.direction = ScreenCrosser.Direction.LEFT;
-        gull.flyLoop = gull.Object.Child("Wings").WithLoop(SoundOf("wings_flapping_loop"));
+        gull.flyLoop = gull.Object.AddChild("Wings").WithLoop(SoundOf("wings_flapping_loop"));
         gull.poopParticles!.Lifetime = 2;
-        gull.poopParticles.HitLayers = 1u << Pavement;
-        var pavement = Add("Pavement", new(0, 0, 2.5f)).Boxed(new(30, .1f, 4));
+        gull.poopParticles.CollisionLayers = 1u << Pavement;
+        var pavement = Add("Pavement", new(0, 0, 2.5f)).WithBox(new(30, .1f, 4));
         pavement.Layer = Pavement;
-        pavement.With<SwipeSurface>();
-        pavement.With<ParticleCollisionAudioHandler>(splat =>
+        pavement.Add<SwipeSurface>();
+        pavement.Add<ParticleCollisionAudioHandler>(splat =>
         {
-            splat.aSource = pavement.With<SoundSource>();
+            splat.aSource = pavement.Add<SoundSource>();
             splat.collisionAudio = SoundOf("poop_splat");
         });
     }
 
     void AddStreet()
     {
-        Add(new Flooring(Pattern.Slabs(new(0xF6DDB8))) { Front = -14, Back = 2 * NearKerb });
-        Add(new Flooring(Pattern.Plain(new(0x8C96B4))) { Front = 2 * NearKerb, Back = 2 * FarKerb });
-        Add(new Flooring(Pattern.Slabs(new(0xF8E4D0))) { Front = 2 * FarKerb, Back = 13 });
-        Add(new Flooring(Pattern.Sand()) { Front = 13, Back = 24 });
+        Add(new FloorPanel(Pattern.Slabs(new(0xF6DDB8))) { Front = -14, Back = 2 * NearKerb });
+        Add(new FloorPanel(Pattern.Plain(new(0x8C96B4))) { Front = 2 * NearKerb, Back = 2 * FarKerb });
+        Add(new FloorPanel(Pattern.Slabs(new(0xF8E4D0))) { Front = 2 * FarKerb, Back = 13 });
+        Add(new FloorPanel(Pattern.Sand()) { Front = 13, Back = 24 });
         Add(Skyline.Sea(new(0x3CC4DC), new(0x8AD0A8)), new(0, 0, 12));
-        Add(Toy.Road(Lay.Stripes), new(Crossing, .02f, (NearKerb + FarKerb) / 2), scale: 1.22f).Untouchable();
-        foreach (float kerb in new[] { NearKerb, FarKerb }) Add("Kerb", new(0, 0, kerb), scale: ToySize).Showing(CrossingToys.Kerb);
+        Add(Toy.Road(TileShape.Stripes), new(Crossing, .02f, (NearKerb + FarKerb) / 2), scale: 1.22f).Untouchable();
+        foreach (float kerb in new[] { NearKerb, FarKerb }) Add("Kerb", new(0, 0, kerb), scale: ToySize).WithModel(CrossingToys.Kerb);
         (Colour Stripe, Colour Roof, Colour Door)[] huts =
         [
             (new(0x8FD0E8), new(0xF08CA8), Palette.Honey), (new(0xF6A8BC), new(0x68B8C8), Palette.Milk),
@@ -74,17 +74,17 @@ sealed class CrossingScene : SubScene
         for (int i = 0; i < 8; i++)
         {
             var (stripe, roof, door) = huts[i % huts.Length];
-            Add(Toy.BeachHut(stripe, roof, door), new(2.55f * (i - 3.6f), 0, Huts), yaw: 0, scale: 1.12f).Answers("sfx_wood_knock")
-                .With<SwipeSurface>();
+            Add(Toy.BeachHut(stripe, roof, door), new(2.55f * (i - 3.6f), 0, Huts), yaw: 0, scale: 1.12f).WithTapResponse("sfx_wood_knock")
+                .Add<SwipeSurface>();
         }
         foreach (float x in new[] { -5.1f, 4.9f })
-            Add(Toy.Palm(), new(x, 0, Huts - 1.2f), scale: 1.15f).Answers("sfx_leaves_rustle").With<SwipeSurface>();
-        Add(Toy.FlowerTub(), new(-2.4f, 0, Huts - 1.35f)).Answers("sfx_leaves_rustle");
+            Add(Toy.Palm(), new(x, 0, Huts - 1.2f), scale: 1.15f).WithTapResponse("sfx_leaves_rustle").Add<SwipeSurface>();
+        Add(Toy.FlowerTub(), new(-2.4f, 0, Huts - 1.35f)).WithTapResponse("sfx_leaves_rustle");
     }
 
     PoliceMan AddPoliceMan()
     {
-        var man = Person<PoliceMan>(Folk.PoliceOfficer, new(2.15f, 0, -.75f), 192, scale: 1.18f, moves: RescueMoves.PoliceMan);
+        var man = Person<PoliceMan>(Characters.PoliceOfficer, new(2.15f, 0, -.75f), 192, scale: 1.18f, moves: RescueMoves.PoliceMan);
         man.negativeReaction = SoundOf("vo_character_no_no");
         man.shortNegativeReaction = SoundOf("vo_character_uh_oh");
         // Seen from so high up, he hides his face below his cap when he looks at the ground.
@@ -96,38 +96,38 @@ sealed class CrossingScene : SubScene
         man.headShakeTarget = Add<HeadShakeTargetController>(new(1.97f, 1.6f, -1.6f)).Transform;
         man.headShakeTarget.Object.IsActive = false;
         var pole = Add("Sign", new(2.9f, 0, -.85f));
-        var board = pole.Child("Board", scale: ToySize * 1.25f).Showing(CrossingToys.Sign);
+        var board = pole.AddChild("Board", scale: ToySize * 1.25f).WithModel(CrossingToys.Sign);
         // A finger on the sign is one on him.
         board.Touchable(new Vector3(2.1f, 2.4f, .8f), new(0, 3.75f, 0));
-        pole.With<SignTouch>().policeMan = man;
-        man.sign = pole.With<Sign>(sign =>
+        pole.Add<SignTouch>().policeMan = man;
+        man.sign = pole.Add<Sign>(sign =>
         {
             sign.signMesh = board.Transform;
-            sign.hand = man.Object.The(Hold.LeftHand).Transform;
-            sign.oneShotAudio = pole.With<SoundSource>();
+            sign.hand = man.Object.Require(Hold.LeftHand).Transform;
+            sign.oneShotAudio = pole.Add<SoundSource>();
             sign.stopAudio = SoundOf("conductor_whistle_short");
             sign.goAudio = SoundOf("bell_ding");
             // All around the board, which would hide them.
-            var wind = Burst(Spray.Sparkles, new(0, 2.35f, 0), pole.Transform, 1.7f, seconds: .5f);
+            var wind = Burst(ParticleEffect.Sparkles, new(0, 2.35f, 0), pole.Transform, 1.7f, seconds: .5f);
             wind.Rate = 40;
             sign.windParticles = [wind];
         });
         return man;
     }
 
-    StopAndGoVehicle Vehicle(Toy toy, Look driver, string? sound, float scale = 1)
+    StopAndGoVehicle Vehicle(Toy toy, Appearance driver, string? sound, float scale = 1)
     {
         var root = Add(toy.Name, new(-20, 0, Lane));
         var body = Add(toy, yaw: 90, scale: scale, parent: root.Transform);
         // Low in the seat, close to the window and turned to the viewer: from so high up, the roof would hide all faces.
-        var person = Add(Toy.Person(driver), new(.4f, -.4f, 0), yaw: 40, parent: body.The("Seat").Transform).Untouchable();
-        person.The<Animator>().Controller = RescueMoves.Driver;
-        person.The<Animator>().SetBool("IsSitting", true);
-        return root.With<StopAndGoVehicle>(vehicle =>
+        var person = Add(Toy.Person(driver), new(.4f, -.4f, 0), yaw: 40, parent: body.Require("Seat").Transform).Untouchable();
+        person.Require<Animator>().Controller = RescueMoves.Driver;
+        person.Require<Animator>().SetBool("IsSitting", true);
+        return root.Add<StopAndGoVehicle>(vehicle =>
         {
-            vehicle.driverAnimator = person.The<Animator>();
-            vehicle.audioSource = root.With<SoundSource>();
-            vehicle.engineLoop = root.Child("Engine").WithLoop(SoundOf("car_engine_driving_loop"));
+            vehicle.driverAnimator = person.Require<Animator>();
+            vehicle.audioSource = root.Add<SoundSource>();
+            vehicle.engineLoop = root.AddChild("Engine").WithLoop(SoundOf("car_engine_driving_loop"));
             vehicle.frustratedAudio = [SoundOf("vo_character_sigh"), SoundOf("vo_character_calling")];
             vehicle.negativeAudio = SoundOf("vo_character_uh_oh");
             vehicle.beepAudio = SoundOf("car_horn_beep");
@@ -136,9 +136,9 @@ sealed class CrossingScene : SubScene
             vehicle.funDragAudio = SoundOf("vo_character_weee");
             vehicle.uniqueAudio = sound is null ? null : SoundOf(sound);
             // A small cloud that the car draws along. Puffs that stayed behind would lie about on the road.
-            float back = body.The<PuppetRenderer>().Puppet.AtRest.Low.Z;
-            vehicle.exhaust = Add(Spray.Smoke, new(.7f, .6f, back), parent: body.Transform).The<ParticleSystem>();
-            vehicle.exhaust.IsInWorld = false;
+            float back = body.Require<RiggedModelRenderer>().Puppet.RestBounds.Min.Z;
+            vehicle.exhaust = Add(ParticleEffect.Smoke, new(.7f, .6f, back), parent: body.Transform).Require<ParticleSystem>();
+            vehicle.exhaust.SimulatesInWorld = false;
             vehicle.exhaust.Transform.LocalAngles = new(-25, 180, 0);
             vehicle.exhaust.Lifetime = (.5f, .7f);
             vehicle.exhaust.Size = (.8f, 1.2f);
@@ -147,16 +147,16 @@ sealed class CrossingScene : SubScene
 
     StopAndGoVehicle Tipper(StopAndGoVehicle truck)
     {
-        var body = truck.TheBelow<PuppetRenderer>().Object;
-        var bed = body.Handle(Joint.Lid);
+        var body = truck.RequireBelow<RiggedModelRenderer>().Object;
+        var bed = body.OverrideJoint(Joint.Lid);
         // A little larger than the lorry's own box, which would keep all fingers off it.
-        bed.Object.Boxed(new(3.6f, 3.5f, 3.7f), new(0, 1.6f, 1.5f));
-        bed.Object.With<TruckContainer>(it =>
+        bed.Object.WithBox(new(3.6f, 3.5f, 3.7f), new(0, 1.6f, 1.5f));
+        bed.Object.Add<TruckContainer>(it =>
         {
             it.truckRef = truck;
             it.bed = bed;
             it.containerParticles = Burst(CrossingToys.Sand, new(-2, 1, -.7f), truck.Transform, seconds: 1.3f);
-            it.aSource = bed.Object.With<SoundSource>();
+            it.aSource = bed.Object.Add<SoundSource>();
             it.tipClip = SoundOf("sand_pour");
         });
         return truck;
@@ -180,10 +180,10 @@ sealed class CrossingScene : SubScene
         Block(PathFollowingPedestrian.Celebrate, near - .8f);
         game.pedestrianPath.pedestrianPrefabs =
         [
-            Somebody(Folk.Amara), Somebody(Folk.Leo), Somebody(Folk.Grandmother), Somebody(Folk.Ravi), Somebody(Folk.Swimmer),
+            Somebody(Characters.Amara), Somebody(Characters.Leo), Somebody(Characters.Grandmother), Somebody(Characters.Ravi), Somebody(Characters.Swimmer),
             SomeAnimal("duck", "duck_quack"), SomeAnimal("pug", "pug_bark", "EarFlickLeft", "EarFlickRight"),
         ];
-        game.pedestrianPath.specialObjects = [Somebody(Folk.Pirate), SomeAnimal("penguin", "penguin"), Somebody(Folk.Astronaut)];
+        game.pedestrianPath.specialObjects = [Somebody(Characters.Pirate), SomeAnimal("penguin", "penguin"), Somebody(Characters.Astronaut)];
     }
 
     Collider Block(string name, float z)
@@ -207,10 +207,10 @@ sealed class CrossingScene : SubScene
         }
         line.points = [.. points];
         line.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, line.SegmentCount + 1)];
-        return line.With<PedestrianPath>(path => path.path = line);
+        return line.Add<PedestrianPath>(path => path.path = line);
     }
 
-    SceneObject Somebody(Look look)
+    SceneObject Somebody(Appearance look)
     {
         var one = Person<Pedestrian>(look, moves: RescueMoves.Pedestrian);
         one.Object.Layer = PathFollowingPedestrian.PedestrianObstacle;
@@ -218,20 +218,20 @@ sealed class CrossingScene : SubScene
         one.getAttentionAudio = [SoundOf("vo_character_calling"), SoundOf("vo_character_hello")];
         one.positiveAudio = [SoundOf("vo_character_yay"), SoundOf("vo_character_laugh")];
         one.startledAudio = SoundOf("vo_character_startled");
-        one.pathFollower = one.With<PathFollowingPedestrian>();
+        one.pathFollower = one.Add<PathFollowingPedestrian>();
         return Template(one.Object);
     }
 
     SceneObject SomeAnimal(string species, string voice, params string[] celebrates)
     {
         var toy = Add(Toy.Animal(species), scale: 1.15f);
-        toy.The<Animator>().Controller = RescueMoves.PedestrianAnimal;
+        toy.Require<Animator>().Controller = RescueMoves.PedestrianAnimal;
         toy.Layer = PathFollowingPedestrian.PedestrianObstacle;
-        toy.WithLife<PedestrianAnimal>(one =>
+        toy.WithCharacter<PedestrianAnimal>(one =>
         {
             one.impatientAudio = one.getAttentionAudio = one.positiveAudio = [SoundOf($"{voice}_01"), SoundOf($"{voice}_02")];
             if (celebrates.Length > 0) one.celebrateAnimations = celebrates;
-            one.pathFollower = toy.With<PathFollowingPedestrian>();
+            one.pathFollower = toy.Add<PathFollowingPedestrian>();
         });
         return Template(toy);
     }

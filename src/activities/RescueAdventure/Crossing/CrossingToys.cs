@@ -7,8 +7,8 @@ static class CrossingToys
     public static readonly Model Sign = Model.Of(static b =>
     {
         const float High = 3.75f;
-        b.In(((Paint)Palette.Milk).Shine(.5f)).Turn(14, .04f, new(0, 0), new(.12f, 0), new(.12f, High), new(0, High));
-        b.In(Palette.Night).Turn(14, .04f, new(0, 1.1f), new(.17f, 1.1f), new(.17f, 2), new(0, 2));
+        b.In(((Paint)Palette.Milk).Shine(.5f)).Revolve(14, .04f, new(0, 0), new(.12f, 0), new(.12f, High), new(0, High));
+        b.In(Palette.Night).Revolve(14, .04f, new(0, 1.1f), new(.17f, 1.1f), new(.17f, 2), new(0, 2));
         using (b.At(0, High, -.09f)) Streets.StopPlate(b);
         using (b.At(0, High, .09f, yaw: 180)) Streets.ArrowPlate(b, Palette.Leaf, 0);
     });
@@ -21,12 +21,12 @@ static class CrossingToys
     });
 
     /// <summary>Pours from a lorry's bed.</summary>
-    public static readonly Spray Sand = new("Sand", static system =>
+    public static readonly ParticleEffect Sand = new("Sand", static system =>
     {
-        system.Model = Bits.Crumb;
+        system.Model = ParticleArt.Crumb;
         system.StartColours = [Palette.Straw, Palette.Honey.Mix(Palette.Straw, .5f)];
         system.Rate = 130;
-        system.Shape = ParticleShape.Cone(20, .5f);
+        system.Shape = EmissionShape.Cone(20, .5f);
         system.Speed = (.3f, 1);
         system.Size = (.28f, .55f);
         system.Lifetime = (.7f, 1);

@@ -24,7 +24,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
 
     Animal body = null!;
     IPedestrian pedestrian = null!;
-    Routine? trying;
+    Coroutine? trying;
     bool isSafeToWalk, hasStoppedForTraffic, isInTraffic, hasCelebrated;
 
     public bool IsWaiting => pedestrian.State == PedestrianState.Waiting;
@@ -70,8 +70,8 @@ public sealed class PathFollowingPedestrian : PathFollowerController
         doFollowPath = false;
         rotateToPath = true;
         pathFollower = Transform;
-        body = this.The<Animal>();
-        pedestrian = this.The<IPedestrian>();
+        body = this.Require<Animal>();
+        pedestrian = this.Require<IPedestrian>();
     }
 
     protected override void SetPosition(Vector3 position)
@@ -91,7 +91,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     // Nobody turns on the spot.
     protected override void SetRotation(Vector3 rot)
     {
-        var goal = Angle.LookAlong((rot - Transform.Position).With(y: 0));
+        var goal = Angle.LookRotation((rot - Transform.Position).With(y: 0));
         Transform.Rotation = doFollowPath ? Quaternion.Slerp(Transform.Rotation, goal, MathF.Min(8 * Time.Delta, 1)) : goal;
     }
 

@@ -18,7 +18,7 @@ public sealed class Pedestrian : Human, IPedestrian
     public SoundClip startledAudio = null!;
 
     readonly Impatience patience = new(ComplainTime);
-    Routine? fright, goingOn;
+    Coroutine? fright, goingOn;
 
     public PedestrianState State { get; set; }
 

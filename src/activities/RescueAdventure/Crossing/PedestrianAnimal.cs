@@ -13,7 +13,7 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
     public string[] celebrateAnimations = ["AttractAttention1"];
 
     readonly Impatience patience = new(ComplainTime);
-    Routine? goingOn;
+    Coroutine? goingOn;
 
     public PedestrianState State { get; set; }
 

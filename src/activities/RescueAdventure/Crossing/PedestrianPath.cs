@@ -37,7 +37,7 @@ public sealed class PedestrianPath : Component
     public void AddPedestrian(SceneObject template)
     {
         if (pedestrians.Count >= maxPedestrians) return;
-        var one = template.Copy(isActive: true).The<PathFollowingPedestrian>();
+        var one = template.Copy(isActive: true).Require<PathFollowingPedestrian>();
         pedestrians.Add(one);
         one.SetPath(this);
         one.IsSafeToWalk = IsTrafficClear;

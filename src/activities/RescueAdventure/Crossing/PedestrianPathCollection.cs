@@ -19,7 +19,7 @@ public sealed class PedestrianPathCollection : Component
 
     float[] chances = [];
     bool trafficRestarted = true, allPedestriansCrossed = true;
-    Routine? adding;
+    Coroutine? adding;
 
     /// <summary>Somebody steps onto the free road.</summary>
     public event Action? PedestriansEnteredTraffic;
@@ -110,7 +110,7 @@ public sealed class PedestrianPathCollection : Component
     PedestrianPath AnyPath()
     {
         for (int i = 0; i < paths.Length - 1; i++)
-            if (Chance.Share < (i + 1f) / paths.Length) return paths[i];
+            if (Chance.Value < (i + 1f) / paths.Length) return paths[i];
         return paths[^1];
     }
 
@@ -118,7 +118,7 @@ public sealed class PedestrianPathCollection : Component
     {
         for (int i = 0; i < specialObjects.Length; i++)
         {
-            if (Chance.Share < chances[i])
+            if (Chance.Value < chances[i])
             {
                 chances[i] = RareChance;
                 return specialObjects[i];

@@ -16,14 +16,14 @@ public sealed class PoliceMan : Human
     /// <summary>Swings from side to side before him.</summary>
     public Transform headShakeTarget = null!;
 
-    Routine? introduction, headShake;
+    Coroutine? introduction, headShake;
     float actionTime;
     int calls;
     bool isIntroduced;
 
     static StopAndGoController Game => StopAndGoController.Instance;
 
-    public override bool CanBeTaken => false;
+    public override bool CanBeDragged => false;
 
     /// <summary>He stands where he is needed: a finger is a tap from its first moment.</summary>
     public override void OnPointerDown(PointerEvent eventData)

@@ -17,7 +17,7 @@ public sealed class Sign : Component
 
     public ParticleSystem[] windParticles = [];
 
-    Routine? flip, hint;
+    Coroutine? flip, hint;
     float angle = 180;
 
     public bool IsShowingStop { get; private set; }

@@ -36,7 +36,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     readonly List<StopAndGoVehicle> stoppingVehicles = [], continuingVehicles = [];
     StopAndGoVehicle? selectedVehicle;
-    Routine? ramp;
+    Coroutine? ramp;
     float currentVehicleSpeed, addPedestrianTime, speedMultiplier = FirstHurry;
     float positionLeft, positionRight;
 

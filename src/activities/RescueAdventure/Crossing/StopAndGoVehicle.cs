@@ -39,7 +39,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     float initDragPosition, initDragPointerPosition, previousPosition, heldDown;
     double listensAgain;
     bool hasAsked, canDrag, isDragging, isEngineHeard;
-    Routine? engineFade;
+    Coroutine? engineFade;
 
     /// <summary>Units that it has moved in the last frame.</summary>
     public float CurrentSpeed { get; private set; }

@@ -18,7 +18,7 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPoint
 
     public SoundClip tipClip = null!;
 
-    Routine? tipping, reset;
+    Coroutine? tipping, reset;
     bool isUp;
 
     // Whoever takes hold of it has the whole lorry.

@@ -17,7 +17,7 @@ public sealed class DoorOpen : Component, IPointerClick
 
     public SoundClip barkClip = null!, doorOpenSqueak = null!, doorClosedSqueak = null!;
 
-    Routine? swing;
+    Coroutine? swing;
 
     public void OnPointerClick(PointerEvent finger)
     {
@@ -28,7 +28,7 @@ public sealed class DoorOpen : Component, IPointerClick
     public bool CanDogBeStartled()
     {
         var dog = fireDogRef.animator;
-        return dog.IsIn("Idle") || dog.IsIn("Pee") || dog.IsIn("Sit");
+        return dog.IsInState("Idle") || dog.IsInState("Pee") || dog.IsInState("Sit");
     }
 
     IEnumerator<Wait> OpenAndShut()

@@ -97,7 +97,7 @@ public sealed class FireDog : Dog
                 Walk(spot - Transform.Position);
                 yield return Wait.Frame;
             }
-            var goal = Angle.LookAlong(Vector3.Transform(-Vector3.UnitZ, Angle.Turn(0, -side * Aside, 0)));
+            var goal = Angle.LookRotation(Vector3.Transform(-Vector3.UnitZ, Angle.Euler(0, -side * Aside, 0)));
             CurrentWalkSpeed = walkMaxSpeed;
             while (Angle.Between(Transform.Forward, Vector3.Transform(Vector3.UnitZ, goal)) > 5)
             {
@@ -114,7 +114,7 @@ public sealed class FireDog : Dog
             for (int i = 0; i < 9; i++)
             {
                 var under = Transform.Position + Transform.Right * (side * .5f);
-                puddles.Add((under + Chance.InBall() * .2f) with { Y = floorLevel });
+                puddles.Add((under + Chance.InSphere() * .2f) with { Y = floorLevel });
                 yield return Wait.Seconds(.1f);
             }
             while (!IsIdle()) yield return Wait.Frame;
@@ -129,7 +129,7 @@ public sealed class FireDog : Dog
 
         void Walk(Vector3 way)
         {
-            Turn(Angle.LookAlong(way.With(y: 0)));
+            Turn(Angle.LookRotation(way.With(y: 0)));
             CurrentWalkSpeed = speed = Math.Clamp(speed + acceleration * Time.Delta, 0, walkMaxSpeed);
             Transform.Position += Transform.Forward * (speed * Time.Delta);
         }

@@ -22,7 +22,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
 
     public ParticleSystem[] confettiParticles = [];
 
-    Routine? fanfare;
+    Coroutine? fanfare;
 
     public bool IsFireAlive { get; private set; }
 
@@ -32,7 +32,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        CameraEffects.Instance.OrNone()?.ResetCamera();
+        CameraEffects.Instance.OrNull()?.ResetCamera();
     }
 
     /// <summary>The fire burns, and tells so again and again.</summary>

@@ -17,7 +17,7 @@ static class FireToys
     public static readonly Model Station = Model.Of(static b =>
     {
         const float Half = 15;
-        b.In(brick.Shine(.12f)).Cutout(b.Closed(.1f, new(-Half, -.2f), new(Half, -.2f), new(Half, High), new(-Half, High)), Thick, .08f,
+        b.In(brick.Shine(.12f)).Extrude(b.Closed(.1f, new(-Half, -.2f), new(Half, -.2f), new(Half, High), new(-Half, High)), Thick, .08f,
             Hole(b, DoorAt, 0, DoorWide, DoorHigh), Hole(b, ShutterAt, Sill, WindowWide, WindowHigh),
             Hole(b, GateAt, 0, GateWide, GateHigh), Hole(b, GateAt, UpperSill, WindowWide + .5f, WindowHigh));
         b.In(((Paint)trim).Shine(.3f));
@@ -31,11 +31,11 @@ static class FireToys
         Frame(b, GateAt, UpperSill, WindowWide + .5f, WindowHigh);
         // The badge of the brigade is what puts fires out.
         using (b.At(new Vector3(2, 7.25f, -.42f)))
-            b.Disc(1.1f, Palette.Honey, Palette.Ocean, static (b, half) => Shapes.Drop(b, .72f * half));
+            b.Disc(1.1f, Palette.Honey, Palette.Ocean, static (b, half) => Symbols.Drop(b, .72f * half));
         // Somebody is still awake under the roof.
         using (b.At(new Vector3(-7.2f, 7.1f, -.38f)))
         {
-            b.In(new Colour(0xFFDF9A).Lit(.6f)).Cutout(Outline.Circle(default, .95f, 24), .1f, .03f);
+            b.In(new Colour(0xFFDF9A).Emissive(.6f)).Extrude(Outline.Circle(default, .95f, 24), .1f, .03f);
             b.In(((Paint)trim).Shine(.3f)).Box(0, 0, -.06f, new(1.8f, .14f, .12f), .04f);
             b.Box(0, 0, -.06f, new(.14f, 1.8f, .12f), .04f);
             using var _ = b.At(Vector3.Zero, pitch: -90);
@@ -51,7 +51,7 @@ static class FireToys
             (1.7f, 6.7f), (2.4f, 7.2f), (1.9f, 1.6f), (9.8f, 7.9f), (10.4f, 3), (9.9f, 5.6f), (3, 8.6f), (-6.9f, 5.6f) })
             b.Box(x, y, -.36f, new(.95f, .42f, .1f), .04f);
         // Rooms with the light on, and a hall in the dark.
-        b.In(new Colour(0xFFCF7A).Lit(.75f)).Box(DoorAt, DoorHigh / 2, 2.6f, new(DoorWide + 2.6f, DoorHigh + 1, .2f), .02f);
+        b.In(new Colour(0xFFCF7A).Emissive(.75f)).Box(DoorAt, DoorHigh / 2, 2.6f, new(DoorWide + 2.6f, DoorHigh + 1, .2f), .02f);
         b.Box(ShutterAt, Sill + WindowHigh / 2, 2.6f, new(WindowWide + 2.6f, WindowHigh + 2, .2f), .02f);
         b.Box(GateAt, UpperSill + WindowHigh / 2, 2.6f, new(WindowWide + 3, WindowHigh + 2, .2f), .02f);
         b.In(dark).Box(GateAt, GateHigh / 2, 8, new(GateWide + 8, GateHigh + 3, .2f), .02f);
@@ -61,7 +61,7 @@ static class FireToys
     public static readonly Model Door = Leaf(red, DoorWide, DoorHigh, static b =>
     {
         b.In(Palette.Honey).Ball(new(DoorWide - .42f, 1.9f, -.22f), .15f, 4);
-        b.In(new Colour(0xFFDF9A).Lit(.6f)).Cutout(Outline.Circle(new(DoorWide / 2, 3.1f), .52f, 20), .3f, .03f);
+        b.In(new Colour(0xFFDF9A).Emissive(.6f)).Extrude(Outline.Circle(new(DoorWide / 2, 3.1f), .52f, 20), .3f, .03f);
     });
 
     /// <summary>The same for a window.</summary>
@@ -75,12 +75,12 @@ static class FireToys
     public static readonly Model Drum = Model.Of(static b =>
     {
         b.In(((Paint)new Colour(0x4A6FB4)).Shine(.5f))
-            .Turn(28, .08f, new(0, 0), new(1.02f, 0), new(1.02f, DrumHigh), new(.86f, DrumHigh), new(.86f, DrumHigh - .35f),
+            .Revolve(28, .08f, new(0, 0), new(1.02f, 0), new(1.02f, DrumHigh), new(.86f, DrumHigh), new(.86f, DrumHigh - .35f),
             new(0, DrumHigh - .35f));
         b.In(((Paint)new Colour(0x7C9CD8)).Shine(.6f));
         foreach (float y in stackalloc[] { .12f, .8f, DrumHigh })
             using (b.At(0, y, 0)) b.Ring(1.03f, .08f, 28);
-        b.In(new Colour(0xFFA03A).Bright());
+        b.In(new Colour(0xFFA03A).Unlit());
         foreach (float angle in stackalloc[] { -50f, 0, 50 })
             using (b.At(Vector3.Zero, yaw: angle)) b.Ball(new(0, .42f, -1), new Vector3(.15f, .15f, .07f), 4);
         b.In(Palette.Cocoa);
@@ -95,7 +95,7 @@ static class FireToys
     {
         using var _ = b.At(Vector3.Zero, pitch: -90);
         b.In(Palette.Milk).Coin(.98f, .16f, .06f);
-        b.In(((Paint)red).Shine(.8f)).Turn(32, b.Bend(new(.78f, .16f), new(.8f, .26f), new(.7f, .48f), new(.42f, .66f), new(0, .74f)));
+        b.In(((Paint)red).Shine(.8f)).Revolve(32, b.Bend(new(.78f, .16f), new(.8f, .26f), new(.7f, .48f), new(.42f, .66f), new(0, .74f)));
         b.In(Palette.Honey).Ball(new(0, .78f, 0), .17f, 5);
     });
 
@@ -104,13 +104,13 @@ static class FireToys
     {
         using var _ = b.At(Vector3.Zero, pitch: 90);
         b.In(((Paint)Palette.Honey).Shine(.9f))
-            .Turn(18, .03f, new(0, .7f), new(.17f, .7f), new(.13f, .45f), new(.2f, .32f), new(.2f, -.1f), new(0, -.1f));
-        b.In(red).Turn(18, .03f, new(0, .32f), new(.26f, .32f), new(.26f, .12f), new(0, .12f));
-        b.Turn(18, .03f, new(0, .75f), new(.24f, .75f), new(.24f, .6f), new(0, .6f));
+            .Revolve(18, .03f, new(0, .7f), new(.17f, .7f), new(.13f, .45f), new(.2f, .32f), new(.2f, -.1f), new(0, -.1f));
+        b.In(red).Revolve(18, .03f, new(0, .32f), new(.26f, .32f), new(.26f, .12f), new(0, .12f));
+        b.Revolve(18, .03f, new(0, .75f), new(.24f, .75f), new(.24f, .6f), new(0, .6f));
     });
 
     /// <summary>Water that has spread on the ground.</summary>
-    public static readonly Picture Puddle = Picture.Svg("""
+    public static readonly Texture Puddle = Texture.Svg("""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>
           <path d='M50 6 C74 2 97 22 93 48 C99 72 78 97 52 93 C28 98 4 78 8 52 C2 26 26 4 50 6Z' fill='#8fb8ff' fill-opacity='.42'/>
           <path d='M26 34 C32 22 46 17 58 19' stroke='#fff' stroke-opacity='.75' stroke-width='6' stroke-linecap='round' fill='none'/>

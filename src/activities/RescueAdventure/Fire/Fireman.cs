@@ -46,9 +46,9 @@ public sealed class Fireman : Human, IHitByWaterHandler
     Vector3? face;
 
     /// <summary>What he is about, until a finger, water or something newer ends that.</summary>
-    Routine? behaviour;
+    Coroutine? behaviour;
 
-    Routine? worrying, hopping, celebration;
+    Coroutine? worrying, hopping, celebration;
 
     /// <summary>What he aims at.</summary>
     public Transform SquirtTargetTransform { get; set; } = null!;
@@ -209,7 +209,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     {
         var away = Transform.Position - SquirtTargetTransform.Position;
         if (away.Length() >= minDistFromSquirtTarget) return false;
-        var place = SquirtTargetTransform.Position + away.Unit() * minDistFromSquirtTarget;
+        var place = SquirtTargetTransform.Position + away.Normalized() * minDistFromSquirtTarget;
         if (place.Y < floorLevel)
         {
             // On the ground he is as far away, on the side where he is.
@@ -239,8 +239,8 @@ public sealed class Fireman : Human, IHitByWaterHandler
     Quaternion GetRotationTowardsSquirtTarget()
     {
         var target = SquirtTargetTransform.Position;
-        var aside = Vector3.Transform((Transform.Position - target).Unit(), Angle.Turn(0, 90, 0)) * (Transform.Scale.X * .5f);
-        return Angle.LookAlong((target + aside - Transform.Position).With(y: 0));
+        var aside = Vector3.Transform((Transform.Position - target).Normalized(), Angle.Euler(0, 90, 0)) * (Transform.Scale.X * .5f);
+        return Angle.LookRotation((target + aside - Transform.Position).With(y: 0));
     }
 
     void LowerHose()
@@ -317,7 +317,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
             {
                 var way = (SquirtTargetTransform.Position - Transform.Position).With(y: 0);
                 if (Angle.Between(Transform.Forward, way) <= 10) break;
-                Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookAlong(way), ref turnVelocity,
+                Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(way), ref turnVelocity,
                     TurnTime);
                 CurrentWalkSpeed = walkMaxSpeed;
                 yield return Wait.Frame;
@@ -337,7 +337,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         yield return Over(2 * Half, share =>
         {
             // Whoever hangs from a finger has no ground to hop from.
-            if (!isDragged && !isInAir) Transform.Position = Transform.Position with { Y = floorLevel + Up * Timing.Arc(share) };
+            if (!isDragged && !isInAir) Transform.Position = Transform.Position with { Y = floorLevel + Up * Curves.Arc(share) };
         });
     }
 

@@ -8,7 +8,7 @@ public abstract class OneAtATime : Component, IPointerClick
     /// <summary>Seconds until it answers again.</summary>
     public float reactionDelay = 2.5f;
 
-    Routine? reaction;
+    Coroutine? reaction;
 
     public virtual void OnPointerClick(PointerEvent finger)
     {

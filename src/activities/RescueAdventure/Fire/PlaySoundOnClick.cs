@@ -11,7 +11,7 @@ public sealed class PlaySoundOnClick : OneAtATime
 
     public override void OnPointerClick(PointerEvent finger)
     {
-        CameraEffects.Instance.OrNone()?.ResetCamera();
+        CameraEffects.Instance.OrNull()?.ResetCamera();
         base.OnPointerClick(finger);
     }
 

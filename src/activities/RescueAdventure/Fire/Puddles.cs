@@ -9,7 +9,7 @@ public sealed class Puddles : Component
     public float puddleTimeOut = 5;
 
     /// <summary>Size over its life from 0 to 1.</summary>
-    public KeyCurve puddleAnimationCurve = KeyCurve.Straight((0, 0), (.08f, 1), (.7f, 1), (1, 0));
+    public KeyCurve puddleAnimationCurve = KeyCurve.Linear((0, 0), (.08f, 1), (.7f, 1), (1, 0));
 
     public float puddleScaleMultiplier = 2;
 

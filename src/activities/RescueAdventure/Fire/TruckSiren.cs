@@ -12,7 +12,7 @@ public sealed class TruckSiren : OneAtATime
 
     public override void OnPointerClick(PointerEvent finger)
     {
-        CameraEffects.Instance.OrNone()?.ResetCamera();
+        CameraEffects.Instance.OrNull()?.ResetCamera();
         base.OnPointerClick(finger);
     }
 

@@ -42,7 +42,7 @@ public sealed class WaterSquirter : Component
     Particle[] shown = [];
     int pointer;
     float dist, waterHitsGroundVolume, waterHitsColliderVolume, groundFade, colliderFade, sprayVolume;
-    Routine? sprayFade;
+    Coroutine? sprayFade;
 
     struct Drop
     {
@@ -84,7 +84,7 @@ public sealed class WaterSquirter : Component
                 Scale = particleScaleMultiplier };
             pointer = (pointer + 1) % maxParticles;
         }
-        if (SquirtTarget.OrNone() is { } target) CurrentAimPosition = GetCurrentAimPosition(way * velocity, target.Position);
+        if (SquirtTarget.OrNull() is { } target) CurrentAimPosition = GetCurrentAimPosition(way * velocity, target.Position);
     }
 
     /// <summary>Where water that sets out so fast will cross the plane through a place that faces the nozzle.</summary>
@@ -92,12 +92,12 @@ public sealed class WaterSquirter : Component
     {
         const float Step = .15f;
         const int MostSteps = 50;
-        var (place, speed, normal) = (Transform.Position, initVelocity, (Transform.Position - squirtTargetPos).Unit());
+        var (place, speed, normal) = (Transform.Position, initVelocity, (Transform.Position - squirtTargetPos).Normalized());
         var plane = new Plane(normal, -Vector3.Dot(normal, squirtTargetPos));
         Vector3? crossing = null;
         for (int i = 0; i < MostSteps; i++)
         {
-            crossing = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, new(place, speed.Unit()));
+            crossing = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, new(place, speed.Normalized()));
             if (crossing is { } met && (speed * Step).LengthSquared() > Vector3.DistanceSquared(met, place)) break;
             place += speed * Step;
             speed += gravity * Step;
@@ -154,7 +154,7 @@ public sealed class WaterSquirter : Component
         drop.Velocity = Vector3.Reflect(drop.Velocity, hit.Normal) * waterBounceDamp;
         if (number % Leaps == 0)
         {
-            float luck = Chance.Share;
+            float luck = Chance.Value;
             drop.Velocity *= 1.5f + .5f * luck;
             drop.Scale = particleScaleMultiplier * (1 - .5f * luck);
         }

@@ -23,7 +23,7 @@ public sealed class WindowOpen : Component, IPointerClick
 
     public Transform windowZoomPoint = null!;
 
-    Routine? swing, closing, wave;
+    Coroutine? swing, closing, wave;
     bool isOpen;
 
     bool IsSwinging => swing is { IsRunning: true };
@@ -33,7 +33,7 @@ public sealed class WindowOpen : Component, IPointerClick
         if (IsSwinging) return;
         if (isOpen)
         {
-            CameraEffects.Instance.OrNone()?.ResetCamera();
+            CameraEffects.Instance.OrNull()?.ResetCamera();
             closing?.Stop();
             Close();
             return;
@@ -45,7 +45,7 @@ public sealed class WindowOpen : Component, IPointerClick
         // Whoever still waves does not begin again.
         if (wave is { IsRunning: true }) return;
         Restart(ref wave, Wave());
-        CameraEffects.Instance.OrNone()?.ZoomFocus(windowZoomPoint.Position, ZoomDistance, ZoomTime);
+        CameraEffects.Instance.OrNull()?.ZoomFocus(windowZoomPoint.Position, ZoomDistance, ZoomTime);
         After(ref closing, StaysOpen, () =>
         {
             if (isOpen && !IsSwinging) Close();

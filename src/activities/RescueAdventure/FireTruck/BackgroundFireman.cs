@@ -6,9 +6,9 @@ public sealed class BackgroundFireman : Human
     /// <summary>Seconds until he answers again.</summary>
     const float WaveTime = 2.6f;
 
-    Routine? wave;
+    Coroutine? wave;
 
-    public override bool CanBeTaken => false;
+    public override bool CanBeDragged => false;
 
     public override void OnTap(PointerEvent eventData)
     {

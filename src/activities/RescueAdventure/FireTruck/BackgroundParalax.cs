@@ -17,7 +17,7 @@ public sealed class BackgroundParalax : Component
     public FinishLine finish = null!;
 
     /// <summary>Each goes at a share of the speed of the road.</summary>
-    public ParallaxingRow[] rows = [];
+    public ParallaxLayer[] rows = [];
 
     float bgSpeed, bgMaxSpeed = Usual;
 

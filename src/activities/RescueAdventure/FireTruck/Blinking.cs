@@ -5,5 +5,5 @@ public sealed class Blinking : Component
 {
     public float beats = 1.4f;
 
-    protected override void OnUpdate() => this.The<Glow>().Brightness = .7f + .5f * MathF.Sin((float)Time.Now * beats * MathF.Tau);
+    protected override void OnUpdate() => this.Require<Glow>().Intensity = .7f + .5f * MathF.Sin((float)Time.Now * beats * MathF.Tau);
 }

@@ -9,7 +9,7 @@ public sealed class DurrinController : TruckFireman
     /// <summary>Where the nozzle lies on the engine.</summary>
     public Transform nozzleRest = null!;
 
-    Routine? gripping;
+    Coroutine? gripping;
 
     public bool IsGunInHand { get; private set; }
 

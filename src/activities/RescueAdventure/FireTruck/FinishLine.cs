@@ -14,7 +14,7 @@ public sealed class FinishLine : Component
     public BackgroundFireman backgroundFireman = null!;
 
     Vector3 arrivePos;
-    Routine? moving;
+    Coroutine? moving;
 
     /// <summary>How fast it comes nearer by itself, in units a second.</summary>
     public float? Approach { get; private set; }

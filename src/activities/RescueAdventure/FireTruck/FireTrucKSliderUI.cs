@@ -24,7 +24,7 @@ public sealed class FireTrucKSliderUI : Component
     public float shownAt, hiddenAt, length;
 
     float rocking, tilt;
-    Routine? sliding;
+    Coroutine? sliding;
 
     public void Show()
     {
@@ -53,7 +53,7 @@ public sealed class FireTrucKSliderUI : Component
     protected override void OnUpdate()
     {
         float progress = fireTruck.Progress;
-        filling.Filled = progress;
+        filling.FillAmount = progress;
         handle.AnchoredPosition = handle.AnchoredPosition with { X = length * (progress - .5f) };
         if (fireTruck.CurrentSpeed >= Rocks)
         {

@@ -55,7 +55,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
 
     public ParticleSystem particleStationary = null!;
 
-    Routine? moving, darting, driveBy;
+    Coroutine? moving, darting, driveBy;
     PointerEvent? press;
     float inactiveSlowDown, eagerness;
     double mindsAgain;

@@ -12,7 +12,7 @@ public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
 
     public SoundClip hiClip = null!, attentionAudio = null!, beepHorn = null!;
 
-    Routine? answer, emotes;
+    Coroutine? answer, emotes;
 
     /// <summary>Keeps the finger from the engine, which would drive.</summary>
     public void OnPointerDown(PointerEvent finger) { }

@@ -19,11 +19,11 @@ sealed class FireTruckScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Dawn;
+        Stage.Lighting = LightingPresets.Dawn;
         LookFrom(new(-.1f, 3.1f, -10), new(-.1f, 1.95f, 0));
-        Hear("rescue", around: "countryside");
+        SetSoundscape("rescue", around: "countryside");
         game = AddController<FireTruckSceneController>();
-        game.aSource = game.With<SoundSource>();
+        game.aSource = game.Add<SoundSource>();
         game.mainCelebrationAudio = SoundOf("fanfare_success");
         game.confetti = Confetti();
         game.cameraZoomTarget = Mark("Zoom", new(-.4f, 2.1f, Lane));
@@ -38,22 +38,22 @@ sealed class FireTruckScene : SubScene
     {
         var background = game.background = Add<BackgroundParalax>(name: "Country");
         background.fireTruck = truck;
-        var hills = Skyline.Hills(new(0xF2A98C), new(0xF7C9A8)) with { Wide = Skyline.Repeat, Height = .8f };
+        var hills = Skyline.Hills(new(0xF2A98C), new(0xF7C9A8)) with { Width = Skyline.Repeat, Height = .8f };
         background.rows =
             [Row("Road", 0, 1, Land), Row("Hills", 10, .22f, (scene, tile) => scene.Add(hills, parent: tile.Transform))];
 
         var finish = game.finish = background.finish = Add<FinishLine>(new(-.4f, 0, FarKerb + .45f), "Finish");
         finish.background = background;
-        finish.Object.Child("Gate", scale: ToySize).Showing(TruckToys.Gate(15.5f, 8.1f));
+        finish.Object.AddChild("Gate", scale: ToySize).WithModel(TruckToys.Gate(15.5f, 8.1f));
         using var _ = Upon(finish.Transform);
-        finish.backgroundFireman = Person<BackgroundFireman>(Folk.Flarro, new(4.6f, 0, .25f), 195, moves: RescueMoves.Fireman);
-        Add(Toy.Animal("cow"), new(5.9f, 0, .9f), yaw: 200, scale: .9f).Answers("vo_cow");
-        Add(Toy.Balloons(), new(-4.3f, 0, .2f), scale: 1.1f).Answers("sfx_balloon_squeak");
+        finish.backgroundFireman = Person<BackgroundFireman>(Characters.Flarro, new(4.6f, 0, .25f), 195, moves: RescueMoves.Fireman);
+        Add(Toy.Animal("cow"), new(5.9f, 0, .9f), yaw: 200, scale: .9f).WithTapResponse("vo_cow");
+        Add(Toy.Balloons(), new(-4.3f, 0, .2f), scale: 1.1f).WithTapResponse("sfx_balloon_squeak");
     }
 
-    ParallaxingRow Row(string name, float depth, float speed, Action<FireTruckScene, ParallaxingElement> furnish)
+    ParallaxLayer Row(string name, float depth, float speed, Action<FireTruckScene, ParallaxingElement> furnish)
     {
-        var row = Add<ParallaxingRow>(new(0, 0, depth), name);
+        var row = Add<ParallaxLayer>(new(0, 0, depth), name);
         row.spriteWidth = Tile;
         row.paralaxSpeed = speed;
         row.backgrounds = row.Object.AddTiles(Tile, (tile, _) => furnish(this, tile));
@@ -66,28 +66,28 @@ sealed class FireTruckScene : SubScene
     {
         var grass = Pattern.Grass(new(0xB8C46A), new(0xFFF0C8));
         // Tufts would stand in the road.
-        Add(new Flooring(grass) { Wide = Skyline.Repeat, Front = -12, Back = 2 * Kerb }, parent: tile.Transform);
-        Add(new Flooring(grass) { Wide = Skyline.Repeat, Front = 2 * FarKerb, Back = 22 }, parent: tile.Transform);
-        Add(new Flooring(Pattern.Plain(new(0xA08CA0))) { Wide = Skyline.Repeat, Front = 2 * Kerb, Back = 2 * FarKerb, IsSolid = false },
+        Add(new FloorPanel(grass) { Width = Skyline.Repeat, Front = -12, Back = 2 * Kerb }, parent: tile.Transform);
+        Add(new FloorPanel(grass) { Width = Skyline.Repeat, Front = 2 * FarKerb, Back = 22 }, parent: tile.Transform);
+        Add(new FloorPanel(Pattern.Plain(new(0xA08CA0))) { Width = Skyline.Repeat, Front = 2 * Kerb, Back = 2 * FarKerb, IsSolid = false },
             new(0, .05f, 0), parent: tile.Transform);
-        tile.Object.Child("Dashes", new(0, .06f, (Lane + PoliceLane) / 2 + .05f), scale: ToySize).Showing(TruckToys.Dashes(Skyline.Repeat));
+        tile.Object.AddChild("Dashes", new(0, .06f, (Lane + PoliceLane) / 2 + .05f), scale: ToySize).WithModel(TruckToys.Dashes(Skyline.Repeat));
         for (int i = 0; i < 6; i++)
         {
             float x = (i - 2.5f) * 4;
-            tile.OneOf(mayBeEmpty: false, Prop(Toy.Tree(new(0x8FAE4E)), x, 5.4f, "sfx_leaves_rustle", 1.25f),
+            tile.AddOneOf(mayBeEmpty: false, Prop(Toy.Tree(new(0x8FAE4E)), x, 5.4f, "sfx_leaves_rustle", 1.25f),
                 Prop(Toy.AppleTree(), x, 5, "sfx_leaves_rustle", 1.1f),
                 Prop(Toy.Poplar(), x, 5.8f, "sfx_leaves_rustle", 1.2f));
-            tile.OneOf(mayBeEmpty: true,
+            tile.AddOneOf(mayBeEmpty: true,
                 Prop(Toy.HayRoll(), x + 2, 4.3f, "sfx_hay_rustle"),
                 Prop(Toy.Bush(), x + 2, 4, "sfx_leaves_rustle"),
                 Prop(Toy.Animal("sheep"), x + 2, 4.1f, "vo_sheep", yaw: 205),
                 Prop(Toy.Sunflower(), x + 1.8f, 3.8f, "sfx_leaves_rustle", 1.1f));
-            tile.Sometimes(Prop(Toy.Flower(), x + 1.1f, -2.3f, "sfx_flower_pop", .6f));
+            tile.AddOptional(Prop(Toy.Flower(), x + 1.1f, -2.3f, "sfx_flower_pop", .6f));
         }
     }
 
     SceneObject Prop(Toy toy, float x, float z, string sound, float scale = 1, float yaw = 0) =>
-        Add(toy, new(x, 0, z), yaw, scale).Answers(sound).Object;
+        Add(toy, new(x, 0, z), yaw, scale).WithTapResponse(sound).Object;
 
     FireTruck AddTruck()
     {
@@ -100,12 +100,12 @@ sealed class FireTruckScene : SubScene
         Body(1.6f, 5.6f, 5.5f, 6.2f);
         Body(TruckToys.PerchAt - 1.45f, TruckToys.PerchAt + 1.45f, TruckToys.Deck, TruckToys.Perch);
 
-        var truck = game.fireTruck = root.With<FireTruck>();
+        var truck = game.fireTruck = root.Add<FireTruck>();
         truck.game = game;
-        truck.animator = toy.The<Animator>();
-        truck.aSourceLoop = root.Child("Engine").WithLoop(SoundOf("truck_engine_driving_loop"));
+        truck.animator = toy.Require<Animator>();
+        truck.aSourceLoop = root.AddChild("Engine").WithLoop(SoundOf("truck_engine_driving_loop"));
         truck.aSourceLoop.Pitch = .82f;
-        truck.aSourceOneShot = root.With<SoundSource>();
+        truck.aSourceOneShot = root.Add<SoundSource>();
         truck.arrivedClip = SoundOf("truck_hiss_puff");
         truck.beepBeepClip = SoundOf("truck_horn_beep");
         truck.ftBrake = SoundOf("tyres_skid_short");
@@ -117,12 +117,12 @@ sealed class FireTruckScene : SubScene
         truck.tapDrivePos = Spot("A little ahead", .55f);
         truck.sirenPos = Spot("Far ahead", 1.1f);
 
-        root.With<RoadBounce>(bounce =>
+        root.Add<RoadBounce>(bounce =>
         {
             bounce.fireTruck = truck;
             bounce.fireTruckAnimator = truck.animator;
         });
-        Add("Wheels").With<WheelController>(wheels =>
+        Add("Wheels").Add<WheelController>(wheels =>
         {
             wheels.game = game;
             foreach (float x in new[] { TruckToys.BackWheel, TruckToys.FrontWheel })
@@ -132,13 +132,13 @@ sealed class FireTruckScene : SubScene
         AddLights();
         AddDriver(truck);
         var ladder = Add("Ladder", new(TruckToys.LadderFoot / 2, Deck + .3f, .72f));
-        ladder.Child("Rungs", scale: ToySize).Showing(TruckToys.Ladder);
-        ladder.Boxed(new(TruckToys.LadderLong / 2, .7f, .6f), new(TruckToys.LadderLong / 4, 0, 0));
-        ladder.With<LadderPivot>(it => it.creak = ladder.WithLoop(SoundOf("crank_loop")));
+        ladder.AddChild("Rungs", scale: ToySize).WithModel(TruckToys.Ladder);
+        ladder.WithBox(new(TruckToys.LadderLong / 2, .7f, .6f), new(TruckToys.LadderLong / 4, 0, 0));
+        ladder.Add<LadderPivot>(it => it.creak = ladder.WithLoop(SoundOf("crank_loop")));
         return truck;
 
         void Body(float from, float to, float low, float high) =>
-            root.Boxed(new Vector3(to - from, high - low, 2 * TruckToys.Flank) / 2, new Vector3((from + to) / 2, (low + high) / 2, 0) / 2);
+            root.WithBox(new Vector3(to - from, high - low, 2 * TruckToys.Flank) / 2, new Vector3((from + to) / 2, (low + high) / 2, 0) / 2);
 
         Transform Spot(string name, float ahead)
         {
@@ -152,7 +152,7 @@ sealed class FireTruckScene : SubScene
 
         ParticleSystem Smoke(Vector3 at, float scale)
         {
-            var smoke = Burst(Spray.Smoke, at, root.Transform, scale, seconds: .4f);
+            var smoke = Burst(ParticleEffect.Smoke, at, root.Transform, scale, seconds: .4f);
             smoke.Rate = 0;
             smoke.Bursts.Add(new(0, 9));
             smoke.Lifetime = (.7f, 1.3f);
@@ -163,22 +163,22 @@ sealed class FireTruckScene : SubScene
     void AddSiren()
     {
         var siren = Add("Siren", new(3.2f / 2, (TruckToys.Roof + .28f) / 2, 0));
-        siren.Child("Lights", scale: ToySize).Showing(TruckToys.Siren);
+        siren.AddChild("Lights", scale: ToySize).WithModel(TruckToys.Siren);
         siren.Touchable(new Vector3(1.1f, .75f, 1.5f), new(0, .25f, 0));
-        siren.With<SirenController>(it =>
+        siren.Add<SirenController>(it =>
         {
             game.fireTruck.siren = it;
             it.game = game;
-            it.audioSource = siren.With<SoundSource>();
+            it.audioSource = siren.Add<SoundSource>();
             it.sirenAudio = SoundOf("long_siren");
-            it.sirenLights = Template(siren.Child("Blue light", new(0, .4f, -.3f)));
-            it.sirenLights.With<Glow>(static glow =>
+            it.sirenLights = Template(siren.AddChild("Blue light", new(0, .4f, -.3f)));
+            it.sirenLights.Add<Glow>(static glow =>
             {
                 glow.Colour = Palette.Ocean.Mix(Palette.Sky, .35f);
                 glow.Radius = 1.9f;
-                glow.Reach = 5;
+                glow.Range = 5;
             });
-            it.sirenLights.With<Blinking>();
+            it.sirenLights.Add<Blinking>();
         });
     }
 
@@ -186,12 +186,12 @@ sealed class FireTruckScene : SubScene
     {
         var lamps = Add("Headlights", new(TruckToys.Front / 2, 1.05f, 0));
         lamps.Touchable(new Vector3(.45f, .8f, 2.3f), new(-.05f, 0, -.1f));
-        var beam = Template(lamps.Child("Beam", new(.1f, 0, -.55f), scale: ToySize));
-        beam.Shows(TruckToys.Beam).Opacity = .38f;
-        game.frontLights = lamps.With<FrontLights>(it =>
+        var beam = Template(lamps.AddChild("Beam", new(.1f, 0, -.55f), scale: ToySize));
+        beam.AddRenderer(TruckToys.Beam).Opacity = .38f;
+        game.frontLights = lamps.Add<FrontLights>(it =>
         {
             it.frontLightSprites = beam;
-            it.aSource = lamps.With<SoundSource>();
+            it.aSource = lamps.Add<SoundSource>();
             it.lightOn = SoundOf("switch_on");
             it.lightOff = SoundOf("switch_off");
         });
@@ -199,14 +199,14 @@ sealed class FireTruckScene : SubScene
 
     void AddDriver(FireTruck truck)
     {
-        var driver = Add(Toy.Person(Folk.Pibbet), new(TruckToys.DriverAhead / 2, (TruckToys.DriverHigh + .35f) / 2, -.15f), yaw: 145,
+        var driver = Add(Toy.Person(Characters.Pibbet), new(TruckToys.DriverAhead / 2, (TruckToys.DriverHigh + .35f) / 2, -.15f), yaw: 145,
             scale: 1.05f);
-        driver.The<Animator>().SetBool("IsSitting", true);
-        truck.driver = driver.With<FireTruckDriver>(it =>
+        driver.Require<Animator>().SetBool("IsSitting", true);
+        truck.driver = driver.Add<FireTruckDriver>(it =>
         {
-            it.animator = driver.The<Animator>();
+            it.animator = driver.Require<Animator>();
             it.animator.Controller = RescueMoves.Driver;
-            it.aSource = driver.With<SoundSource>();
+            it.aSource = driver.Add<SoundSource>();
             it.hiClip = SoundOf("vo_character_hello");
             it.attentionAudio = SoundOf("vo_character_calling");
             it.beepHorn = SoundOf("truck_horn_honk");
@@ -216,8 +216,8 @@ sealed class FireTruckScene : SubScene
     void AddFiremen(FireTruck truck)
     {
         // Whoever stands on the engine goes with its springs.
-        var body = truck.animator.The<PuppetRenderer>()[Joint.Body]!;
-        var corvane = game.corvane = Fireman<CorvaneController>(Folk.Corvane, new(4.7f, 0, Verge), 250);
+        var body = truck.animator.Require<RiggedModelRenderer>()[Joint.Body]!;
+        var corvane = game.corvane = Fireman<CorvaneController>(Characters.Corvane, new(4.7f, 0, Verge), 250);
         corvane.firetruckAttachPoint = Mark("Corvane's place", new(.35f, TruckToys.Deck, -4.7f), yaw: 140, parent: body);
         corvane.startLift = .5f;
         corvane.particleWater = [Jet(corvane, 9, 6), Jet(corvane, 14, 4.8f), Jet(corvane, 22, 3.6f)];
@@ -230,7 +230,7 @@ sealed class FireTruckScene : SubScene
         corvane.pathFollower.pathFollower = corvane.Transform;
         corvane.pathFollower.rotateToPath = true;
 
-        var durrin = game.durrin = Fireman<DurrinController>(Folk.Durrin, new(-3.7f, 0, Verge), 160);
+        var durrin = game.durrin = Fireman<DurrinController>(Characters.Durrin, new(-3.7f, 0, Verge), 160);
         durrin.firetruckAttachPoint = Mark("Durrin's place", new(-.2f, TruckToys.Perch, TruckToys.PerchAt), yaw: -12, parent: body);
         durrin.startLift = .35f;
         durrin.emission = 50;
@@ -238,15 +238,15 @@ sealed class FireTruckScene : SubScene
         durrin.nozzleRest = Mark("Nozzle's rest", new(-.2f, TruckToys.Perch + .2f, -1), yaw: 0, parent: body);
         var jet = Jet(durrin, 4, 6);
         durrin.particleWater = [jet];
-        jet.HitLayers = 1u << Police;
+        jet.CollisionLayers = 1u << Police;
         jet.Hit += (_, _) => game.policeBike.HitByWater();
-        var end = durrin.nozzle.Object.Child("Hose", new(0, 0, -.1f));
-        end.With<LineRenderer>(static line =>
+        var end = durrin.nozzle.Object.AddChild("Hose", new(0, 0, -.1f));
+        end.Add<LineRenderer>(static line =>
         {
             line.IsRound = true;
             line.Colour = Palette.Honey;
         });
-        end.With<Hose>(hose =>
+        end.Add<Hose>(hose =>
         {
             hose.hoseAnchor = Mark("Hose anchor", new(.6f, TruckToys.Deck + .2f, -2.4f), yaw: 0, parent: body);
             hose.isFlowing = () => durrin.IsSquirtingWater;
@@ -256,20 +256,20 @@ sealed class FireTruckScene : SubScene
             hose.hoseElasticity = .1f;
             hose.bend = .35f;
         });
-        truck.Object.TheBelow<LadderPivot>(inactive: true).corvane = corvane;
+        truck.Object.RequireBelow<LadderPivot>(inactive: true).corvane = corvane;
     }
 
-    T Fireman<T>(Look look, Vector3 at, float yaw) where T : TruckFireman, new()
+    T Fireman<T>(Appearance look, Vector3 at, float yaw) where T : TruckFireman, new()
     {
         var man = Person<T>(look, at, yaw, moves: RescueMoves.Fireman);
         man.game = game;
         man.shoutClip = SoundOf("vo_character_woohoo");
         man.jumpClip = SoundOf("sfx_jump");
         man.characterWOWNoises = [SoundOf("vo_character_wow"), SoundOf("vo_character_weee"), SoundOf("vo_character_yeah")];
-        man.audioSourceLoop = man.Object.Child("Water").WithLoop(SoundOf("water_hose_loop"));
-        man.hand = Mark("Grip", new(0, -.2f, .06f), parent: man.The<PuppetRenderer>()[Joint.HandRight]);
-        man.hand.LocalRotation = Angle.Turn(90, 0, 0);
-        man.nozzle = man.hand.Object.Child("Nozzle").Showing(FireToys.Nozzle).Transform;
+        man.audioSourceLoop = man.Object.AddChild("Water").WithLoop(SoundOf("water_hose_loop"));
+        man.hand = Mark("Grip", new(0, -.2f, .06f), parent: man.Require<RiggedModelRenderer>()[Joint.HandRight]);
+        man.hand.LocalRotation = Angle.Euler(90, 0, 0);
+        man.nozzle = man.hand.Object.AddChild("Nozzle").WithModel(FireToys.Nozzle).Transform;
         return man;
     }
 
@@ -277,10 +277,10 @@ sealed class FireTruckScene : SubScene
     /// <param name="wide">Degrees.</param>
     ParticleSystem Jet(TruckFireman man, float wide, float speed)
     {
-        var jet = Burst(Spray.Fountain, new(0, 0, .75f), man.nozzle);
+        var jet = Burst(ParticleEffect.Fountain, new(0, 0, .75f), man.nozzle);
         jet.Transform.LocalRotation = Quaternion.Identity;
         jet.Rate = 0;
-        jet.Shape = ParticleShape.Cone(wide, .04f);
+        jet.Shape = EmissionShape.Cone(wide, .04f);
         jet.Speed = (speed * 1.9f, speed * 2.1f);
         jet.Size = (.3f, .5f);
         jet.Lifetime = (1.1f, 1.5f);
@@ -292,27 +292,27 @@ sealed class FireTruckScene : SubScene
     void AddPolice()
     {
         var root = Add("PoliceBike_Parent_Script", new(-12, 0, PoliceLane));
-        var child = root.Child("Bike");
+        var child = root.AddChild("Bike");
         var bike = Add(Toy.Motorbike(Palette.Ocean, Palette.Milk), yaw: 90, scale: 1.15f, parent: child.Transform);
-        bike.The<Animator>().Controller = RescueMoves.Bike;
-        var rider = Add(Toy.RoundPerson(Folk.PoliceOfficer), scale: .88f, parent: bike.The("Seat").Transform);
-        rider.The<Animator>().Controller = RescueMoves.Rider;
-        rider.The<Animator>().SetBool("isDriving", true);
+        bike.Require<Animator>().Controller = RescueMoves.Bike;
+        var rider = Add(Toy.RoundPerson(Characters.PoliceOfficer), scale: .88f, parent: bike.Require("Seat").Transform);
+        rider.Require<Animator>().Controller = RescueMoves.Rider;
+        rider.Require<Animator>().SetBool("isDriving", true);
         // Wide enough for a jet that is not aimed.
-        var skin = root.Child("Skin");
+        var skin = root.AddChild("Skin");
         skin.Layer = Police;
-        skin.Boxed(new(2.4f, 2.4f, 4.4f), new(0, 1.2f, -1), isTrigger: true);
-        game.policeBike = root.With<PoliceBike>(it =>
+        skin.WithBox(new(2.4f, 2.4f, 4.4f), new(0, 1.2f, -1), isTrigger: true);
+        game.policeBike = root.Add<PoliceBike>(it =>
         {
             it.game = game;
             it.bikeChild = child;
-            it.animator = bike.The<Animator>();
-            it.policeman = rider.WithLife<PolicemanOnBike>();
-            it.splash = Burst(Spray.Splash, new(-.35f, 1.3f, -.4f), child.Transform, seconds: .3f);
+            it.animator = bike.Require<Animator>();
+            it.policeman = rider.WithCharacter<PolicemanOnBike>();
+            it.splash = Burst(ParticleEffect.Splash, new(-.35f, 1.3f, -.4f), child.Transform, seconds: .3f);
             it.arrivePosition = Mark("Beside the engine", new(4.7f, 0, PoliceLane), yaw: 0);
-            it.aSourceOneShotMan = rider.The<SoundSource>();
-            it.aSourceOneShotBike = root.With<SoundSource>();
-            it.aSourceLoopBike = root.Child("Engine").WithLoop(SoundOf("motorbike_engine_loop"));
+            it.aSourceOneShotMan = rider.Require<SoundSource>();
+            it.aSourceOneShotBike = root.Add<SoundSource>();
+            it.aSourceLoopBike = root.AddChild("Engine").WithLoop(SoundOf("motorbike_engine_loop"));
             it.aSourceLoopBike.Pitch = 1.45f;
             it.revClip = SoundOf("motorbike_rev");
             it.greetingClip = SoundOf("vo_character_hello");
@@ -325,7 +325,7 @@ sealed class FireTruckScene : SubScene
     {
         const float Length = 560;
         var canvas = AddCanvas("Progress", new(1280, 720));
-        var slider = game.slider = canvas.With<FireTrucKSliderUI>();
+        var slider = game.slider = canvas.Add<FireTrucKSliderUI>();
         slider.fireTruck = truck;
         slider.length = Length;
         slider.shownAt = 272;
@@ -333,14 +333,14 @@ sealed class FireTruckScene : SubScene
         slider.bar = canvas.Rect.Add("Bar", new(Length, 40));
         slider.filling = slider.bar.AddBar("Way", Palette.Poppy, new(Length, 34));
         slider.checkerdFlag = slider.bar.Add("Flag", new(74), new(Length / 2 + 16, 18)).Object;
-        slider.checkerdFlag.With<UiImage>(static flag =>
+        slider.checkerdFlag.Add<UiImage>(static flag =>
         {
-            flag.Picture = FinishFlag.Picture;
+            flag.Texture = FinishFlag.Picture;
             flag.ReceivesTouches = false;
         });
         slider.handle = slider.bar.Add("Engine", new(112, 84), new(-Length / 2, 16));
         // Receives touches: a child pulls at it, and that must not turn the page.
-        slider.handle.With<UiImage>(static engine =>
-            engine.Picture = new Portrait(Toy.FireEngine()) { Width = 192, Height = 144, Yaw = 90, Pitch = 4 }.Take());
+        slider.handle.Add<UiImage>(static engine =>
+            engine.Texture = new Portrait(Toy.FireEngine()) { Width = 192, Height = 144, Yaw = 90, Pitch = 4 }.Take());
     }
 }

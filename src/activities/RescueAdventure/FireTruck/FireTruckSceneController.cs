@@ -39,7 +39,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     public Transform cameraZoomTarget = null!;
 
-    Routine? party, music, patience;
+    Coroutine? party, music, patience;
 
     /// <summary>Both firemen are on board.</summary>
     public bool IsTruckLoaded => corvane.IsOnTruck && durrin.IsOnTruck;
@@ -91,9 +91,9 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     }
 
     public void ZoomIn() =>
-        CameraEffects.Instance.OrNone()?.ZoomFocus(cameraZoomTarget.Position, zoomDistance, zoomDuration, zoomIn, zoomOut);
+        CameraEffects.Instance.OrNull()?.ZoomFocus(cameraZoomTarget.Position, zoomDistance, zoomDuration, zoomIn, zoomOut);
 
-    public void CameraReset() => CameraEffects.Instance.OrNone()?.ResetCamera();
+    public void CameraReset() => CameraEffects.Instance.OrNull()?.ResetCamera();
 
     /// <summary>The trip is done: the finish comes in sight, and the engine stops before it.</summary>
     public void RevealFinish()

@@ -12,7 +12,7 @@ public sealed class FrontLights : Component, IPointerDown, IPointerClick
 
     public SoundClip lightOn = null!, lightOff = null!;
 
-    Routine? toggleOff;
+    Coroutine? toggleOff;
 
     /// <summary>Keeps the finger from the engine, which would drive.</summary>
     public void OnPointerDown(PointerEvent finger) { }

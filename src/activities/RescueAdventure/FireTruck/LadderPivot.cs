@@ -19,7 +19,7 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
     PointerEvent? touchEventData;
     Vector2 last;
     float angle = Lowest;
-    Routine? reset;
+    Coroutine? reset;
 
     public void OnPointerDown(PointerEvent finger)
     {

@@ -44,7 +44,7 @@ public sealed class PoliceBike : Component, IPointerClick
 
     public SoundClip[] policemanHitByWaterSounds = [];
 
-    Routine? moving, hitReaction;
+    Coroutine? moving, hitReaction;
     float activeTime, timeToWait = FirstWait, timeWaiting, hittingAmount, timeToSwitchDirection = 2, switchDirectionTime, weave = 1;
     bool isHit;
     float left, right;

@@ -13,7 +13,7 @@ public sealed class SirenController : Component, IPointerDown, IPointerUp
 
     public FireTruckSceneController game = null!;
 
-    Routine? sounding;
+    Coroutine? sounding;
 
     /// <summary>It is silent.</summary>
     public bool IsReady => sounding is not { IsRunning: true };

@@ -40,7 +40,7 @@ public abstract class TruckFireman : Human
     public SoundClip[] characterWOWNoises = [];
 
     HeldNozzle arms = null!;
-    Routine? boarding, waving, fading;
+    Coroutine? boarding, waving, fading;
     float emissionAmount, lastY;
     bool isFirstCheer;
 
@@ -57,7 +57,7 @@ public abstract class TruckFireman : Human
     protected bool IsOnHisWay => boarding is { IsRunning: true };
 
     /// <summary>Nobody carries him off: he has work to do.</summary>
-    public override bool CanBeTaken => false;
+    public override bool CanBeDragged => false;
 
     /// <summary>Goes on board by himself, a moment after the engine has come.</summary>
     public void JumpOnDelay() => Restart(ref boarding, ComeOnBoard());
@@ -242,7 +242,7 @@ public abstract class TruckFireman : Human
         PlayOnce(Chance.Pick(characterWOWNoises));
     }
 
-    protected void Shout(float volume) => aSource.OrNone()?.PlayOneShot(shoutClip, volume * Shouting);
+    protected void Shout(float volume) => aSource.OrNull()?.PlayOneShot(shoutClip, volume * Shouting);
 
     IEnumerator<Wait> Jump(Transform target)
     {
@@ -257,7 +257,7 @@ public abstract class TruckFireman : Human
         var (place, turned) = (Transform.Position, Transform.Rotation);
         yield return Over(FlyTime, share =>
         {
-            Transform.Position = Timing.Throw(place, target.Position, JumpHeight, share);
+            Transform.Position = Curves.Throw(place, target.Position, JumpHeight, share);
             Transform.Rotation = Quaternion.Slerp(turned, target.Rotation, share);
         });
         IsInAir = false;

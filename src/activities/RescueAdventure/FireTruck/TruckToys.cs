@@ -1,5 +1,5 @@
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Mobbi.RescueAdventure;
@@ -61,7 +61,7 @@ static class TruckToys
     public static readonly Model Beam = Model.Of(static b =>
     {
         using var _ = b.At(Vector3.Zero, roll: -90);
-        b.In(new Colour(0xFFF2B8).Bright()).Turn(20, .02f, new(0, 0), new(.3f, 0), new(1.5f, 4.6f), new(0, 4.6f));
+        b.In(new Colour(0xFFF2B8).Unlit()).Revolve(20, .02f, new(0, 0), new(.3f, 0), new(1.5f, 4.6f), new(0, 4.6f));
     });
 
     /// <summary>A gate of chequered cloth between two poles, so wide and so high.</summary>
@@ -92,14 +92,14 @@ static class TruckToys
     {
         var engine = Vehicle(Draw);
         engine.AddAxles(Flank - .2f, WheelRadius, .85f, Palette.Honey, FrontWheel, BackWheel);
-        return new() { Name = "Fire engine", Puppet = engine, Moves = moves, Solids = [] };
+        return new() { Name = "Fire engine", Puppet = engine, Controller = moves, CollisionShapes = [] };
     }
 
     static void Draw(MeshBuilder b)
     {
         const float Wide = 2 * Flank;
         b.In(red.Shine(.7f))
-            .Cutout(b.Arched(.3f, Low, WheelRadius + .2f, [BackWheel], new(Back, Deck), new(CabBack + .1f, Deck)), Wide, .25f);
+            .Extrude(b.Arched(.3f, Low, WheelRadius + .2f, [BackWheel], new(Back, Deck), new(CabBack + .1f, Deck)), Wide, .25f);
         b.In(steel).Block((Back + CabBack) / 2, Deck - .06f, 0, new(CabBack - Back - .2f, .14f, Wide - .2f), .05f);
         b.In(trim).Sides(Wide + .08f, .12f, .05f,
             b.Closed(.1f, new(Back + .2f, 2.55f), new(CabBack, 2.55f), new(CabBack, 2.78f), new(Back + .2f, 2.78f)));
@@ -143,7 +143,7 @@ static class TruckToys
         b.In(dark).Block((CabBack + Front) / 2, Low, 0, new(Front - CabBack - .8f, .3f, wide - .5f), .1f);
         b.Seat(DriverAhead, DriverHigh, Palette.Ocean, 1.6f, 1.1f);
         b.SteeringWheel(DriverAhead + 1.05f, DriverHigh + 1.05f);
-        b.In(Palette.Honey).Signs(3.9f, 2.72f, wide + .02f, static b => b.Cutout(Outline.Circle(default, .3f, b.Steps(20, 10)), .2f, .06f));
+        b.In(Palette.Honey).Signs(3.9f, 2.72f, wide + .02f, static b => b.Extrude(Outline.Circle(default, .3f, b.Steps(20, 10)), .2f, .06f));
         b.Face(Front + .06f, 2.05f, Flank - .7f, trim, low: 1.2f, size: .46f);
     }
 }

@@ -24,7 +24,7 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
     public SoundClip openClip = null!, closeClip = null!;
 
     PointerEvent? finger;
-    Routine? measuring, swinging;
+    Coroutine? measuring, swinging;
     bool isDragged;
     float speed;
 
@@ -105,7 +105,7 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
 
     void Swing(float angle, Func<float, float> ease)
     {
-        var to = Angle.Turn(0, 0, angle);
+        var to = Angle.Euler(0, 0, angle);
         Restart(ref swinging, Hinge.Swing(barrierTransform, to, Hinge.SecondsBetween(barrierTransform.LocalRotation, to), ease));
     }
 

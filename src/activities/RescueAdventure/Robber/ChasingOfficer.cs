@@ -23,7 +23,7 @@ public sealed class ChasingOfficer : YardRunner
 
     Vector3 initPos;
     double lastTimeChasing = double.NegativeInfinity, cutOffUntil;
-    Routine? recovering;
+    Coroutine? recovering;
 
     protected override YardRunner Other => robber;
 

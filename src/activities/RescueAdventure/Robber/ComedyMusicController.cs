@@ -7,7 +7,7 @@ public sealed class ComedyMusicController : Component
 
     public SoundSource aSource = null!;
 
-    Routine? turning;
+    Coroutine? turning;
 
     public bool IsPlaying { get; private set; }
 
@@ -29,6 +29,6 @@ public sealed class ComedyMusicController : Component
     void TurnTo(float pitch, float seconds, Action? done = null)
     {
         float from = aSource.Pitch;
-        Over(ref turning, seconds, share => aSource.Pitch = Blend.Between(from, pitch, share), done);
+        Over(ref turning, seconds, share => aSource.Pitch = Blend.Lerp(from, pitch, share), done);
     }
 }

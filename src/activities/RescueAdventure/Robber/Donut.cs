@@ -26,7 +26,7 @@ public sealed class Donut : Component
     /// <summary>Units that it flies up.</summary>
     public float throwHeight = 5;
 
-    Routine? routine;
+    Coroutine? routine;
 
     /// <summary>There is one, or one comes down already.</summary>
     public bool IsThere { get; private set; }

@@ -26,6 +26,6 @@ static class Situation
     public static Wait HopOut(this Animal who, float seconds, float height)
     {
         Vector3 from = who.Transform.Position, to = new(from.X, who.floorLevel, from.Z - HopLength);
-        return Wait.Over(seconds, share => who.Transform.Position = Timing.Throw(from, to, height, share));
+        return Wait.Over(seconds, share => who.Transform.Position = Curves.Throw(from, to, height, share));
     }
 }

@@ -23,7 +23,7 @@ public sealed class Jail : Component, IPointerDown
 
     public SoundClip rattleClip = null!, openClip = null!, closeClip = null!;
 
-    Routine? closing, swinging;
+    Coroutine? closing, swinging;
 
     public bool IsDoorOpen { get; private set; }
 
@@ -57,7 +57,7 @@ public sealed class Jail : Component, IPointerDown
     public void PushIn(Animal who)
     {
         if (MathF.Abs(who.Transform.Position.X - jailPeg.Transform.Position.X) > HalfWidth || !who.MaySitOn(jailPeg)) return;
-        doorTransform.LocalRotation = Angle.Turn(0, Open, 0);
+        doorTransform.LocalRotation = Angle.Euler(0, Open, 0);
         who.SitOn(jailPeg);
         ShutDoor();
     }
@@ -71,7 +71,7 @@ public sealed class Jail : Component, IPointerDown
     {
         if (IsDoorOpen) return;
         aSource.PlayOneShot(rattleClip, magnitude);
-        doorTransform.LocalRotation = Angle.Turn(0, Rattled * magnitude, 0);
+        doorTransform.LocalRotation = Angle.Euler(0, Rattled * magnitude, 0);
         Swing(0, Gentle);
     }
 
@@ -84,7 +84,7 @@ public sealed class Jail : Component, IPointerDown
     /// <param name="seconds">For all the way from shut to open.</param>
     void Swing(float angle, float seconds)
     {
-        var to = Angle.Turn(0, angle, 0);
+        var to = Angle.Euler(0, angle, 0);
         seconds *= Angle.Between(doorTransform.LocalRotation, to) / MathF.Abs(Open);
         Func<float, float> ease = seconds > 1 ? Easing.Quadratic.InOut : angle == 0 ? Easing.Bounce.Out : Easing.Back.Out;
         Restart(ref swinging, Hinge.Swing(doorTransform, to, seconds, ease));

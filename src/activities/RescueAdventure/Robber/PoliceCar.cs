@@ -38,7 +38,7 @@ public sealed class PoliceCar : Component, IPointerDown
     public SoundClip driveOffClip = null!, hornClip = null!, skidClip = null!, driverAwakeClip = null!;
 
     BezierLine driveOffLine = null!;
-    Routine? drive;
+    Coroutine? drive;
 
     /// <summary>It sets out: get out of the way!</summary>
     public bool IsThreat { get; private set; }
@@ -58,7 +58,7 @@ public sealed class PoliceCar : Component, IPointerDown
         robber.PoliceCarDriveOff();
         policeDog.PoliceCarDriveOff();
         aSource.PlayOneShot(driveOffClip);
-        if (sleepingOfficer.IsIn("SleepingSitting")) aSource.PlayOneShot(driverAwakeClip);
+        if (sleepingOfficer.IsInState("SleepingSitting")) aSource.PlayOneShot(driverAwakeClip);
         SetSleeping(false);
     }
 

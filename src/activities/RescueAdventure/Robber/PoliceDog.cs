@@ -27,7 +27,7 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     public PoliceCar policeCar = null!;
 
-    Routine? fright, whining;
+    Coroutine? fright, whining;
     float turnSpeed;
     bool isHidden, isBreakingFree, isRelieved;
 
@@ -37,7 +37,7 @@ public sealed class PoliceDog : Dog, IPrisoner
     bool MindsNoFinger => policeCar.IsThreat || isBreakingFree
         || CurrentWalkSpeed > 0 && !Camera.Of(this).IsInPicture(Transform.Position);
 
-    public override bool CanBeTaken => !MindsNoFinger;
+    public override bool CanBeDragged => !MindsNoFinger;
 
     public void BarkAtRobber() => Restart(ref behaviour, ComeAndBark());
 
@@ -140,8 +140,8 @@ public sealed class PoliceDog : Dog, IPrisoner
     {
         while (fright is { IsRunning: true }) yield return Wait.Frame;
         var goal = Outside(Transform.Position.X > danger.Position.X) with { Y = floorLevel };
-        var way = (goal - Transform.Position).With(y: 0).Unit();
-        if (way != default) Transform.Rotation = Angle.LookAlong(way);
+        var way = (goal - Transform.Position).With(y: 0).Normalized();
+        if (way != default) Transform.Rotation = Angle.LookRotation(way);
         PlayOnce(moanClip);
         try
         {
@@ -171,7 +171,7 @@ public sealed class PoliceDog : Dog, IPrisoner
             {
                 CurrentWalkSpeed = 2 * walkMaxSpeed;
                 var way = new Vector3(MathF.Sign(side), 0, 0);
-                Transform.Rotation = Angle.LookAlong(way);
+                Transform.Rotation = Angle.LookRotation(way);
                 Transform.Position += way * (CurrentWalkSpeed * Time.Delta);
                 yield return Wait.Frame;
             }
@@ -181,7 +181,7 @@ public sealed class PoliceDog : Dog, IPrisoner
                 while (!robber.IsFree() && WayToRobber() is var way && Angle.Between(Transform.Forward with { Y = 0 }, way) > TurnedAway)
                 {
                     CurrentWalkSpeed = walkMaxSpeed;
-                    Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookAlong(way), ref turnSpeed,
+                    Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(way), ref turnSpeed,
                         turnSmoothTime);
                     yield return Wait.Frame;
                 }
@@ -190,7 +190,7 @@ public sealed class PoliceDog : Dog, IPrisoner
                 Trigger("Bark", .3f);
                 PlayOnce(barkClip);
                 barks++;
-                float luck = Chance.Share;
+                float luck = Chance.Value;
                 yield return Wait.Seconds(Math.Clamp((1 - luck * luck) * (barks + 1), .5f, 10));
             }
         }

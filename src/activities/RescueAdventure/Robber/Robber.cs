@@ -108,7 +108,7 @@ public sealed class Robber : YardRunner
         var here = Transform.Position;
         var fromMiddle = (here - runningAroundPivot.Position).With(y: 0);
         runningAroundPivot.Position = initPivotPos.Add(x: (here.X - initPivotPos.X) / 2);
-        var toCircle = fromMiddle.Unit() * runningCircleRadius - fromMiddle;
+        var toCircle = fromMiddle.Normalized() * runningCircleRadius - fromMiddle;
         return 2 * toCircle + (IsTooCloseToStation ? new(Place.X <= 0 ? 1 : -1, 0, 0) : Tangent(fromMiddle) * circleWay);
     }
 

@@ -22,19 +22,19 @@ sealed class RobberScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Night;
+        Stage.Lighting = LightingPresets.Night;
         LookFrom(new(0, 3.75f, -9.1f), new(0, 1.32f, 0));
-        Hear(null, around: "evening");
+        SetSoundscape(null, around: "evening");
         Add(new LandBackdrop(Pattern.Slabs(new(0xA9B0DC)), Skyline.Town(new(0x2C3A86), new(0x3A4A9A))));
 
         middle = Mark("Middle");
         var tune = Add("Music").WithLoop(SoundOf("mus_chase_loop"));
         tune.Pitch = .01f;
-        music = tune.With<ComedyMusicController>(it => it.aSource = tune);
+        music = tune.Add<ComedyMusicController>(it => it.aSource = tune);
 
         AddStation();
-        var robber = Runner<Robber>(Folk.Robber, new(0, 0, 0), ToChild, "prisoner_grumble");
-        var officer = Runner<ChasingOfficer>(Folk.PoliceOfficer, new(1.35f, 0, -.35f), 265, "officer_threat");
+        var robber = Runner<Robber>(Characters.Robber, new(0, 0, 0), FacingCamera, "prisoner_grumble");
+        var officer = Runner<ChasingOfficer>(Characters.PoliceOfficer, new(1.35f, 0, -.35f), 265, "officer_threat");
         var dog = AddDog();
         var car = AddCar(robber, officer, dog);
         robber.chasingOfficer = officer;
@@ -47,11 +47,11 @@ sealed class RobberScene : SubScene
         officer.threatenClips = [SoundOf("officer_threat_01"), SoundOf("officer_threat_02")];
         officer.headBoingClip = SoundOf("boing");
         officer.donut.throwHeight = 6.4f;
-        var ground = Add("Ground of the chase", new(0, 0, -1.65f)).Boxed(new(8.6f, .04f, 3.3f));
-        ground.With<SwipeSurface>();
-        ground.With<ChaseInteractionTapArea>().officer = officer;
-        officer.chaseInteractionTapArea = ground.The<Collider>();
-        Reached += () =>
+        var ground = Add("Ground of the chase", new(0, 0, -1.65f)).WithBox(new(8.6f, .04f, 3.3f));
+        ground.Add<SwipeSurface>();
+        ground.Add<ChaseInteractionTapArea>().officer = officer;
+        officer.chaseInteractionTapArea = ground.Require<Collider>();
+        Arrived += () =>
         {
             robber.Return();
             officer.Return();
@@ -60,7 +60,7 @@ sealed class RobberScene : SubScene
         AddCamera();
     }
 
-    T Runner<T>(Look look, Vector3 at, float yaw, string grumble) where T : YardRunner, new()
+    T Runner<T>(Appearance look, Vector3 at, float yaw, string grumble) where T : YardRunner, new()
     {
         var who = Person<T>(look, at, yaw, scale: 1.25f, moves: RescueMoves.YardRunner);
         who.AddSnapPegs([jail.jailPeg, toilet]);
@@ -71,8 +71,8 @@ sealed class RobberScene : SubScene
         who.flyThroughAirClip = SoundOf("whoosh_big");
         who.jumpClip = SoundOf("boing");
         who.angryClips = [SoundOf($"{grumble}_01"), SoundOf($"{grumble}_02")];
-        var hand = who.Object.The(Hold.RightHand);
-        who.donut = hand.With<Donut>(donut =>
+        var hand = who.Object.Require(Hold.RightHand);
+        who.donut = hand.Add<Donut>(donut =>
         {
             donut.owner = who;
             donut.donutGO = Add(Toy.Doughnut(), scale: .8f, parent: hand.Transform).Untouchable();
@@ -89,8 +89,8 @@ sealed class RobberScene : SubScene
     PoliceDog AddDog()
     {
         var toy = Add(Toy.Animal("dog"), new(-2.3f, 0, -.55f), yaw: 60, scale: 1.1f);
-        toy.The<Animator>().Controller = RescueMoves.PoliceDog;
-        return toy.WithLife<PoliceDog>(dog =>
+        toy.Require<Animator>().Controller = RescueMoves.PoliceDog;
+        return toy.WithCharacter<PoliceDog>(dog =>
         {
             dog.AddSnapPegs([jail.jailPeg]);
             dog.barkClip = SoundOf("dog_bark");
@@ -102,17 +102,17 @@ sealed class RobberScene : SubScene
     void AddStation()
     {
         using var _ = At(new(0, 0, Front));
-        var house = Add("Station", scale: ToySize).Showing(StationToys.Station);
-        var cell = house.Child("Jail");
-        var bars = cell.Child("Bars", new(StationToys.CellAt - StationToys.CellWide / 2, 0, .1f)).Showing(StationToys.Bars);
-        bars.Boxed(new(StationToys.CellWide - StationToys.DoorWide, StationToys.CellHigh, .3f),
+        var house = Add("Station", scale: ToySize).WithModel(StationToys.Station);
+        var cell = house.AddChild("Jail");
+        var bars = cell.AddChild("Bars", new(StationToys.CellAt - StationToys.CellWide / 2, 0, .1f)).WithModel(StationToys.Bars);
+        bars.WithBox(new(StationToys.CellWide - StationToys.DoorWide, StationToys.CellHigh, .3f),
             new((StationToys.CellWide - StationToys.DoorWide) / 2, StationToys.CellHigh / 2, 0));
-        var door = cell.Child("Door", new(StationToys.Hinge, 0, .1f)).Showing(StationToys.Door)
-            .Boxed(new(StationToys.DoorWide, StationToys.CellHigh, .3f), new(-StationToys.DoorWide / 2, StationToys.CellHigh / 2, 0));
-        jail = cell.With<Jail>(it =>
+        var door = cell.AddChild("Door", new(StationToys.Hinge, 0, .1f)).WithModel(StationToys.Door)
+            .WithBox(new(StationToys.DoorWide, StationToys.CellHigh, .3f), new(-StationToys.DoorWide / 2, StationToys.CellHigh / 2, 0));
+        jail = cell.Add<Jail>(it =>
         {
             it.doorTransform = door.Transform;
-            it.aSource = cell.With<SoundSource>();
+            it.aSource = cell.Add<SoundSource>();
             it.rattleClip = SoundOf("rattle");
             it.openClip = SoundOf("gate_creak");
             it.closeClip = SoundOf("gate_close");
@@ -121,43 +121,43 @@ sealed class RobberScene : SubScene
         jail.jailPeg.jail = jail;
 
         var bowl = Add(Toy.Toilet(Palette.Honey), new(StationToys.RoomAt * ToySize, .03f, .85f));
-        bowl.Handle(Joint.Lid).LocalAngles = new(98, 0, 0);
-        bowl.With<TappableEffect>(it =>
+        bowl.OverrideJoint(Joint.Lid).LocalAngles = new(98, 0, 0);
+        bowl.Add<TappableEffect>(it =>
         {
-            it.particlesVFX = [Burst(Spray.Splash, new(0, .5f, -.05f), bowl.Transform, seconds: .4f)];
+            it.particlesVFX = [Burst(ParticleEffect.Splash, new(0, .5f, -.05f), bowl.Transform, seconds: .4f)];
             it.restartVFXTime = 1.5f;
             it.tapSound = "toilet_flush";
         });
         toilet = Peg<BaseSnapPeg>("On the toilet", new(StationToys.RoomAt * ToySize, .5f, .8f));
         foreach (float x in stackalloc[] { -2.08f, 1.25f }) Add(Toy.Lantern(Palette.Honey), new(x, 1.9f, -.35f));
         // Light falls out of the cell into the yard.
-        Add("Light of the cell", new(StationToys.CellAt * ToySize, 1.8f, -.3f)).With<Glow>(static glow =>
+        Add("Light of the cell", new(StationToys.CellAt * ToySize, 1.8f, -.3f)).Add<Glow>(static glow =>
         {
             glow.Colour = new Colour(0xFFC468);
             glow.Radius = .1f;
-            glow.Reach = 4.5f;
+            glow.Range = 4.5f;
         });
     }
 
     PoliceCar AddCar(Robber robber, ChasingOfficer officer, PoliceDog dog)
     {
         var boom = Add(Toy.Barrier(), new(1.95f, 0, .1f), scale: .92f);
-        var arm = boom.Handle(Joint.Boom);
-        arm.Object.Boxed(new(5, .9f, .5f), new(2, 0, 0));
-        var barrier = boom.With<Barrier>(it =>
+        var arm = boom.OverrideJoint(Joint.Boom);
+        arm.Object.WithBox(new(5, .9f, .5f), new(2, 0, 0));
+        var barrier = boom.Add<Barrier>(it =>
         {
             it.barrierTransform = arm;
-            it.aSource = boom.With<SoundSource>();
+            it.aSource = boom.Add<SoundSource>();
             it.openClip = SoundOf("barrier_up");
             it.closeClip = SoundOf("barrier_down");
         });
 
-        var toy = Add(Toy.PoliceCar(), parking, yaw: ToChild, scale: 1.05f);
-        toy.The<Animator>().Controller = RescueMoves.PoliceCar;
-        var driver = Add(Toy.Person(Folk.Guard), parent: toy.The("Seat").Transform).Untouchable();
-        driver.The<Animator>().Controller = RescueMoves.Sleeper;
-        driver.The<Animator>().SetBool("IsSitting", true);
-        toy.With<BumpAwayCharacters>(it =>
+        var toy = Add(Toy.PoliceCar(), parking, yaw: FacingCamera, scale: 1.05f);
+        toy.Require<Animator>().Controller = RescueMoves.PoliceCar;
+        var driver = Add(Toy.Person(Characters.Guard), parent: toy.Require("Seat").Transform).Untouchable();
+        driver.Require<Animator>().Controller = RescueMoves.Sleeper;
+        driver.Require<Animator>().SetBool("IsSitting", true);
+        toy.Add<BumpAwayCharacters>(it =>
         {
             it.robber = robber;
             it.chasingOfficer = officer;
@@ -165,17 +165,17 @@ sealed class RobberScene : SubScene
             it.leftBumpFront = Mark("Left, in front", new(-2.2f, 0, -2.5f));
             it.rightBumpBack = Mark("Right, behind", new(1.2f, 0, -.1f));
             it.rightBumpFront = Mark("Right, in front", new(1.9f, 0, -2.5f));
-            it.policeCar = toy.With<PoliceCar>(car =>
+            it.policeCar = toy.Add<PoliceCar>(car =>
             {
                 car.robber = robber;
                 car.chasingOfficer = officer;
                 car.policeDog = dog;
                 car.barrier = barrier;
-                car.sleepingOfficer = driver.The<Animator>();
-                car.wheels = toy.The<Animator>();
+                car.sleepingOfficer = driver.Require<Animator>();
+                car.wheels = toy.Require<Animator>();
                 // Before the windscreen: inside, the roof would hide them.
-                car.snoring = Add(Snoring.Letters, new(.9f, 2.6f, 1.3f), scale: 1.1f, parent: toy.Transform).The<ParticleSystem>();
-                car.aSource = toy.With<SoundSource>();
+                car.snoring = Add(Snoring.Letters, new(.9f, 2.6f, 1.3f), scale: 1.1f, parent: toy.Transform).Require<ParticleSystem>();
+                car.aSource = toy.Add<SoundSource>();
                 car.driveOffClip = SoundOf("car_engine_rev_01");
                 car.hornClip = SoundOf("car_horn_beep");
                 car.skidClip = SoundOf("car_tyre_skid");
@@ -185,33 +185,33 @@ sealed class RobberScene : SubScene
                     Mark("Parking", parking), Mark("Out of the gate", new(1.9f, 0, -1.45f), 268),
                     Mark("Past the cell", new(-7, 0, -1.45f), 270),
                     Mark("Round the corner", new(-12, 0, 5), 0), Mark("Behind the station", new(-5, 0, 12), 90),
-                    Mark("Home", new(3.2f, 0, 8), ToChild),
+                    Mark("Home", new(3.2f, 0, 8), FacingCamera),
                     Mark("Parked", parking),
                 ];
             });
         });
-        return toy.The<PoliceCar>();
+        return toy.Require<PoliceCar>();
     }
 
     void AddCamera()
     {
-        var camera = Add("Security camera", new(-2.25f, 2.95f, Front - .2f), scale: ToySize).Showing(StationToys.Camera);
+        var camera = Add("Security camera", new(-2.25f, 2.95f, Front - .2f), scale: ToySize).WithModel(StationToys.Camera);
         camera.Transform.LocalAngles = new(0, -24, 0);
         camera.Touchable(1.5f);
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
-        camera.With<SecurityCamera>().photoEffect = canvas.AddPhotos(camera.Transform, StationToys.PhotoGround,
-            Photo(Toy.RoundPerson(Folk.PoliceOfficer), RescueClips.Threatening, .8f),
-            Photo(Toy.RoundPerson(Folk.Robber), RescueClips.Provoking, .5f),
-            Photo(Toy.Animal("dog"), AnimalClips.Calling, .4f), Photo(Toy.RoundPerson(Folk.Robber), RescueClips.Provoking, 1.7f),
-            Photo(Toy.RoundPerson(Folk.PoliceOfficer), RescueClips.ThrownAway, .5f));
+        camera.Add<SecurityCamera>().photoEffect = canvas.AddPhotos(camera.Transform, StationToys.PhotoGround,
+            Photo(Toy.RoundPerson(Characters.PoliceOfficer), RescueClips.Threatening, .8f),
+            Photo(Toy.RoundPerson(Characters.Robber), RescueClips.Provoking, .5f),
+            Photo(Toy.Animal("dog"), AnimalClips.Calling, .4f), Photo(Toy.RoundPerson(Characters.Robber), RescueClips.Provoking, 1.7f),
+            Photo(Toy.RoundPerson(Characters.PoliceOfficer), RescueClips.ThrownAway, .5f));
 
-        static Portrait Photo(Toy toy, Clip pose, float at) => new(toy) { Yaw = 165, Pose = pose, At = at };
+        static Portrait Photo(Toy toy, Clip pose, float at) => new(toy) { Yaw = 165, Pose = pose, PoseTime = at };
     }
 
-    static Spray Crumbs { get; } = new("Crumbs", static system =>
+    static ParticleEffect Crumbs { get; } = new("Crumbs", static system =>
     {
-        system.Model = Bits.Crumb;
+        system.Model = ParticleArt.Crumb;
         system.StartColours = [Palette.Straw, Palette.Honey, Palette.Cocoa];
         system.Size = (.18f, .32f);
         system.Rate = 0;
@@ -219,6 +219,6 @@ sealed class RobberScene : SubScene
         system.Speed = (.6f, 1.4f);
         system.Gravity = 4;
         system.Lifetime = .7f;
-        system.Shape = ParticleShape.Cone(60);
+        system.Shape = EmissionShape.Cone(60);
     });
 }

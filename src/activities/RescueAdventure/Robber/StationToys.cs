@@ -16,7 +16,7 @@ static class StationToys
     /// <summary>Stands on the ground and looks at the viewer.</summary>
     public static readonly Model Station = Model.Of(static b =>
     {
-        b.In(wall.Shine(.15f)).Cutout(b.Closed(.1f, new(Left, -.2f), new(Right, -.2f), new(Right, High), new(Left, High)), Thick, .08f,
+        b.In(wall.Shine(.15f)).Extrude(b.Closed(.1f, new(Left, -.2f), new(Right, -.2f), new(Right, High), new(Left, High)), Thick, .08f,
             Hole(b, CellAt, CellWide, CellHigh), Hole(b, RoomAt, RoomWide, RoomHigh));
         b.Box(Right - .2f, High / 2, Deep / 2, new(.4f, High, Deep), .08f);
         b.In(((Paint)trim).Shine(.3f));
@@ -26,19 +26,19 @@ static class StationToys
         // Warm light in the cell, cool tiles in the little room.
         Room(b, CellAt, CellWide, CellHigh, new(0xFFC05A));
         Room(b, RoomAt, RoomWide, RoomHigh, new(0x5FB4CC));
-        b.In(((Paint)new Colour(0xB4ECF4)).Lit(.35f, coloured: true));
+        b.In(((Paint)new Colour(0xB4ECF4)).Emissive(.35f, coloured: true));
         for (int i = 0; i < 5; i++) b.Box(RoomAt, .7f + .95f * i, Deep - .18f, new(RoomWide + .6f, .06f, .06f), .02f);
         // A bench, and a small moon behind bars.
         b.In(new Colour(0xB8743C)).Box(CellAt, 1.15f, Deep - .9f, new(CellWide - .2f, .3f, 1.1f), .08f);
         b.In(new Colour(0x2A3A8C)).Box(CellAt, 3.9f, Deep - .2f, new(1.7f, 1.1f, .1f), .06f);
-        b.In(new Colour(0xFFF2B8).Lit(1)).Ball(new(CellAt + .3f, 3.98f, Deep - .26f), new Vector3(.3f, .3f, .06f), 5);
+        b.In(new Colour(0xFFF2B8).Emissive(1)).Ball(new(CellAt + .3f, 3.98f, Deep - .26f), new Vector3(.3f, .3f, .06f), 5);
         b.In(steel);
         foreach (float x in stackalloc[] { -.5f, 0, .5f }) b.Box(CellAt + x, 3.9f, Deep - .34f, new(.1f, 1.1f, .1f), .04f);
         // The badge of the station.
         using (b.At(new Vector3(CellAt, CellHigh + 1.7f, -.42f)))
         {
-            b.In(((Paint)Palette.Milk).Shine(.4f)).Cutout(Shield(b, 1.25f), .2f, .08f);
-            b.In(((Paint)Palette.Honey).Shine(.6f).Lit(.35f)).Cutout(Shapes.Star(b, .74f), .34f, .06f);
+            b.In(((Paint)Palette.Milk).Shine(.4f)).Extrude(Shield(b, 1.25f), .2f, .08f);
+            b.In(((Paint)Palette.Honey).Shine(.6f).Emissive(.35f)).Extrude(Symbols.Star(b, .74f), .34f, .06f);
         }
     });
 
@@ -65,13 +65,13 @@ static class StationToys
         b.In(Palette.Ocean).Box(0, .5f, -.2f, new(1.15f, .14f, 1.9f), .06f);
         b.In(((Paint)Palette.Night).Shine(1));
         using (b.At(new Vector3(0, -.02f, -1), pitch: -90))
-            b.Turn(24, .05f, new(0, 0), new(.36f, 0), new(.36f, .2f), new(.24f, .24f), new(0, .26f));
+            b.Revolve(24, .05f, new(0, 0), new(.36f, 0), new(.36f, .2f), new(.24f, .24f), new(0, .26f));
         b.In(Palette.Milk).Ball(new(.1f, .1f, -1.24f), new Vector3(.08f, .08f, .03f), 4);
-        b.In(new Colour(0xFF5040).Bright()).Ball(new(.32f, .28f, -1), .08f, 4);
+        b.In(new Colour(0xFF5040).Unlit()).Ball(new(.32f, .28f, -1), .08f, 4);
     });
 
     /// <summary>A wall that tells how tall somebody is, as the camera sees it.</summary>
-    public static Picture PhotoGround => field ??= PhotoAlbum.Ground("""
+    public static Texture PhotoGround => field ??= PhotoSetup.Ground("""
         <linearGradient id='w' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#6d83d8'/><stop offset='1' stop-color='#3c4c9c'/>
         </linearGradient><rect width='512' height='340' fill='url(#w)'/>
         <path d='M0 72H512M0 146H512M0 220H512M0 294H512' stroke='#a9b8f0' stroke-width='4' opacity='.5'/>
@@ -92,7 +92,7 @@ static class StationToys
 
     static void Room(MeshBuilder b, float x, float wide, float high, Colour colour)
     {
-        b.In(((Paint)colour).Lit(.3f, coloured: true));
+        b.In(((Paint)colour).Emissive(.3f, coloured: true));
         b.Box(x, high / 2, Deep, new(wide + 1, high + 1, .2f), .02f);
         b.Both(wide / 2 + .35f, side => b.Box(x + side, high / 2, Deep / 2 + .2f, new(.2f, high + .6f, Deep), .02f));
         b.In(((Paint)colour.Mix(Palette.Cocoa, .25f)).Shine(.3f)).Box(x, -.02f, Deep / 2 + .2f, new(wide + .6f, .14f, Deep), .02f);

@@ -46,9 +46,9 @@ public abstract class YardRunner : Human, IPrisoner
     public SoundClip[] angryClips = [];
 
     /// <summary>What he is about, until a finger or something newer ends that.</summary>
-    protected Routine? behaviour;
+    protected Coroutine? behaviour;
 
-    Routine? running;
+    Coroutine? running;
     float turnSpeed;
     bool isBreakingFree;
 
@@ -427,7 +427,7 @@ public abstract class YardRunner : Human, IPrisoner
             IsDragged = false;
             IsInAir = true;
             var from = Transform.Position;
-            yield return Over(FlyTime, share => Transform.Position = Timing.Throw(from, place with { Y = floorLevel }, FlyHeight, share));
+            yield return Over(FlyTime, share => Transform.Position = Curves.Throw(from, place with { Y = floorLevel }, FlyHeight, share));
             PlayOnce(jumpClip);
             Drop();
             yield return Wait.Seconds(DazedTime);
@@ -453,7 +453,7 @@ public abstract class YardRunner : Human, IPrisoner
     {
         way.Y = 0;
         if (way == default) return;
-        var goal = Angle.LookAlong(way);
+        var goal = Angle.LookRotation(way);
         Transform.Rotation = seconds > 0 ? GeometryClasses.SmoothDampRotation(Transform.Rotation, goal, ref turnSpeed, seconds) : goal;
     }
 

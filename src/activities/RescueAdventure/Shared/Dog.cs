@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>
 /// A dog that comes to rest with its face to the viewer and sits, and has something else to show for every tap: its tail, a shake, a seat.
 /// </summary>
-public class Dog : Animal, IHitByWaterHandler, IMakesRoom
+public class Dog : Animal, IHitByWaterHandler, IRepositionable
 {
     /// <summary>Degrees that it may look past the viewer.</summary>
     const float TurnedAway = 45;
@@ -20,7 +20,7 @@ public class Dog : Animal, IHitByWaterHandler, IMakesRoom
     public float turnSmoothTime = .1f;
 
     /// <summary>What it is about, until a finger, water or something newer ends that.</summary>
-    protected Routine? behaviour;
+    protected Coroutine? behaviour;
 
     protected Escape escape = null!;
 
@@ -110,7 +110,7 @@ public class Dog : Animal, IHitByWaterHandler, IMakesRoom
 
     public virtual void RunBack() { }
 
-    void IMakesRoom.GetUp()
+    void IRepositionable.GetUp()
     {
         if (IsOnGround) Stand();
     }
@@ -168,7 +168,7 @@ public class Dog : Animal, IHitByWaterHandler, IMakesRoom
     {
         const float Duration = .3f;
         var from = Transform.Rotation;
-        var toViewer = Angle.LookAlong(-Vector3.UnitZ);
+        var toViewer = Angle.LookRotation(-Vector3.UnitZ);
         try
         {
             CurrentWalkSpeed = 1;

@@ -38,7 +38,7 @@ public sealed class Escape(Animal who, float turnSeconds)
             while (Vector3.Distance(who.Transform.Position, goal.Position) > near)
             {
                 var here = who.Transform.Position;
-                Stride(new Vector3(goal.Position.X - here.X, 0, (depth - here.Z) * DepthFirst).Unit());
+                Stride(new Vector3(goal.Position.X - here.X, 0, (depth - here.Z) * DepthFirst).Normalized());
                 yield return Wait.Frame;
             }
         }
@@ -48,7 +48,7 @@ public sealed class Escape(Animal who, float turnSeconds)
     void Stride(Vector3 way)
     {
         who.CurrentWalkSpeed = 2 * who.walkMaxSpeed;
-        who.Transform.Rotation = GeometryClasses.SmoothDampRotation(who.Transform.Rotation, Angle.LookAlong(way), ref turnSpeed,
+        who.Transform.Rotation = GeometryClasses.SmoothDampRotation(who.Transform.Rotation, Angle.LookRotation(way), ref turnSpeed,
             turnSeconds);
         who.Transform.Position += who.Transform.Forward * (who.CurrentWalkSpeed * Time.Delta);
     }

@@ -34,7 +34,7 @@ public sealed class HeldNozzle(Animator animator, Transform nozzle, Transform gr
     /// <summary>Once a frame, when the arms are where they will be seen.</summary>
     public void Point()
     {
-        var up = Quaternion.Concatenate(Angle.Turn(lowest - 90 * Lift, 0, 0), animator.Transform.Rotation);
+        var up = Quaternion.Concatenate(Angle.Euler(lowest - 90 * Lift, 0, 0), animator.Transform.Rotation);
         nozzle.Rotation = Quaternion.Slerp(grip.Rotation, up, weight);
     }
 }

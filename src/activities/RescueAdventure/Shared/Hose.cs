@@ -21,12 +21,12 @@ public sealed class Hose : BezierHose
     protected override void OnCreated()
     {
         base.OnCreated();
-        line = this.The<LineRenderer>();
+        line = this.Require<LineRenderer>();
         widths = [.. Enumerable.Range(0, Phases).Select(phase => new KeyCurve(
         [
             .. from gulp in Enumerable.Range(-1, gulpsAmount + 2)
                let middle = (gulp + phase / (float)Phases) / gulpsAmount
-               from key in new CurveKey[] { new(middle - gulpLength, 1), new(middle, gulpMagnitude), new(middle + gulpLength, 1) }
+               from key in new Keyframe[] { new(middle - gulpLength, 1), new(middle, gulpMagnitude), new(middle + gulpLength, 1) }
                select key,
         ]))];
     }

@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 using static Toybox.Toys.Motion.FeelingClips;
 
 namespace Mobbi.RescueAdventure;
@@ -20,7 +20,7 @@ static class RescueClips
     {
         pose.Turn(ArmRight, x: -48 - 84 * t, y: 6);
         pose.Turn(ArmLeft, x: -44 - 80 * t, y: 34);
-        pose.Both(ElbowRight, x: -8);
+        pose.TurnBoth(ElbowRight, x: -8);
         pose.Turn(ElbowLeft, y: 26);
         Reach(pose, ArmLeft, .35f);
     });
@@ -31,9 +31,9 @@ static class RescueClips
         float shiver = Swing(t, 7.5f), side = Swing(t, 1.25f);
         pose.Squash(Root, .07f + .02f * shiver);
         pose.Turn(Body, x: -8, y: 7 * side, z: 4 * side);
-        pose.Both(LegRight, z: 12);
-        pose.Both(ArmRight, x: -96 + 8 * shiver, y: 34);
-        pose.Both(ElbowRight, x: -46);
+        pose.TurnBoth(LegRight, z: 12);
+        pose.TurnBoth(ArmRight, x: -96 + 8 * shiver, y: 34);
+        pose.TurnBoth(ElbowRight, x: -46);
         pose.Turn(Head, x: 14, y: 26 * side, z: 5 * shiver);
         pose.Face = side > 0 ? Face.Screaming : Face.Surprised;
     });
@@ -44,10 +44,10 @@ static class RescueClips
         float shiver = Swing(t, 7.5f), side = Swing(t, 1.25f);
         pose.Squash(Root, .1f + .02f * shiver);
         pose.Turn(Hips, y: 6 * side);
-        pose.Both(ForelegRight, x: -10, z: 12);
-        pose.Both(HindlegRight, z: 12);
+        pose.TurnBoth(ForelegRight, x: -10, z: 12);
+        pose.TurnBoth(HindlegRight, z: 12);
         pose.Turn(Head, x: 20, y: 24 * side, z: 6 * shiver);
-        pose.Both(EarRight, z: -34);
+        pose.TurnBoth(EarRight, z: -34);
         pose.Turn(Tail, x: -40);
     });
 
@@ -72,7 +72,7 @@ static class RescueClips
     {
         float back = Keys(t, 0, 0, .16f, 1, .5f, .7f, .8f, -.25f, 1.2f, 0);
         pose.Turn(Root, x: -13 * back);
-        pose.Both(ArmRight, x: -46 * back, z: 34 * MathF.Abs(back));
+        pose.TurnBoth(ArmRight, x: -46 * back, z: 34 * MathF.Abs(back));
         pose.Turn(LegRight, x: -26 * back);
         pose.Turn(Head, x: 10 * back);
         pose.Face = t < .8f ? Face.Excited : null;
@@ -83,7 +83,7 @@ static class RescueClips
     {
         float ahead = Keys(t, 0, 0, .16f, 1, .45f, .8f, .8f, -.3f, 1.2f, 0);
         pose.Turn(Root, x: 16 * ahead);
-        pose.Both(ArmRight, x: 50 * ahead, z: 40 * MathF.Abs(ahead));
+        pose.TurnBoth(ArmRight, x: 50 * ahead, z: 40 * MathF.Abs(ahead));
         pose.Turn(LegLeft, x: 30 * ahead);
         pose.Turn(Head, x: -12 * ahead);
         pose.Face = t < .8f ? Face.Surprised : null;
@@ -104,8 +104,8 @@ static class RescueClips
         float much = Keys(t, 0, 0, .25f, 1.08f, .4f, 1, 1.6f, 1, 2, 0), sway = Swing(t, 1.6f) * much;
         pose.Turn(Hips, z: 5 * sway);
         pose.Turn(Body, x: -6 * much, z: 4 * sway);
-        pose.Both(ArmRight, x: -64 * much, y: -26 * much);
-        pose.Both(ElbowRight, x: -88 * much);
+        pose.TurnBoth(ArmRight, x: -64 * much, y: -26 * much);
+        pose.TurnBoth(ElbowRight, x: -88 * much);
         pose.Turn(Head, x: -14 * much, z: 8 * sway);
         pose.Squash(Root, .03f * Swing(t, 3.2f) * much);
         pose.Face = t is > .15f and < 1.8f ? Face.Sad : null;
@@ -117,8 +117,8 @@ static class RescueClips
         float rock = Swing(t, .625f);
         pose.Turn(Hips, z: 6 * rock);
         pose.Turn(Body, x: -5, z: 5 * rock);
-        pose.Both(ArmRight, x: -66, y: -34);
-        pose.Both(ElbowRight, x: -34, y: -38);
+        pose.TurnBoth(ArmRight, x: -66, y: -34);
+        pose.TurnBoth(ElbowRight, x: -34, y: -38);
         pose.Turn(Head, x: 9, z: 12 + 5 * rock);
         pose.Squash(Body, .02f * Swing(t, 1.25f));
         pose.Face = Face.InLove;
@@ -134,8 +134,8 @@ static class RescueClips
         pose.Turn(Root, y: 180 * back);
         pose.Turn(Hips, y: 20 * wiggle, z: 10 * Swing(t, 2.5f) * ears + 14 * wiggle);
         pose.Turn(Body, x: 34 * Keys(t, 1.2f, 0, 1.4f, 1, 1.95f, 1, 2.15f, 0) - 6 * ears);
-        pose.Both(ArmRight, x: -16 * ears, z: 92 * ears + 6 * flutter);
-        pose.Both(ElbowRight, x: -14 * ears, z: 52 * ears + 18 * flutter);
+        pose.TurnBoth(ArmRight, x: -16 * ears, z: 92 * ears + 6 * flutter);
+        pose.TurnBoth(ElbowRight, x: -14 * ears, z: 52 * ears + 18 * flutter);
         pose.Turn(Head, x: -8 * ears, y: 70 * Keys(t, 1.3f, 0, 1.5f, 1, 1.9f, 1, 2.1f, 0), z: 12 * Swing(t, 2.5f, .1f) * ears);
         pose.Squash(Root, .06f * MathF.Abs(wiggle));
         pose.Face = t is > .1f and < 1.2f ? Face.Silly : t < 2.3f ? Face.Cheeky : null;
@@ -163,9 +163,9 @@ static class RescueClips
         float pull = Keys(t, .1f, 0, .3f, 1, .42f, -.5f, .8f, 1, .92f, -.5f, 1.3f, 1, 1.42f, -.3f, 1.7f, 0);
         pose.Turn(Root, x: -9 * pull);
         pose.Squash(Root, .05f * MathF.Abs(pull));
-        pose.Both(ArmRight, x: -78 * grip, y: -8 * grip);
-        pose.Both(ElbowRight, x: -22 * grip * (1 - MathF.Max(0, pull)));
-        pose.Both(LegRight, x: -8 * pull, z: 8 * grip);
+        pose.TurnBoth(ArmRight, x: -78 * grip, y: -8 * grip);
+        pose.TurnBoth(ElbowRight, x: -22 * grip * (1 - MathF.Max(0, pull)));
+        pose.TurnBoth(LegRight, x: -8 * pull, z: 8 * grip);
         pose.Turn(Head, x: 12 * pull, z: 7 * Swing(t, 2) * grip);
         pose.Face = t < 1.6f ? Face.Grumpy : null;
     });
@@ -175,8 +175,8 @@ static class RescueClips
     {
         float star = Keys(t, 0, 0, .1f, 1.1f, .95f, 1, 1.1f, 0);
         pose.Turn(Root, x: -14 * star, y: 1080 * Math.Clamp(t, 0, 1));
-        pose.Both(ArmRight, z: 82 * star);
-        pose.Both(LegRight, z: 42 * star);
+        pose.TurnBoth(ArmRight, z: 82 * star);
+        pose.TurnBoth(LegRight, z: 42 * star);
         pose.Squash(Root, -.08f * star);
         pose.Face = t < .9f ? Face.Screaming : Face.Silly;
     });

@@ -7,17 +7,17 @@ namespace Mobbi.RescueAdventure;
 static class RescueMoves
 {
     public static readonly AnimatorController Dog = AnimalMoves.Animal
-        .Spelt("TailChase = Spin", "ShakeOffWater = Shake")
+        .WithAliases("TailChase = Spin", "ShakeOffWater = Shake")
         .With("Rescue dog",
             On("Pee", RescueClips.Peeing, called: "Pee"),
             On("Bark", AnimalClips.Calling, called: "Bark"),
             On("DoorHit", AnimalTricks.Startled, called: "DoorHit"),
             While("isHitByWater, !isInAir", RescueClips.SoakedDog))
-        .With(new AnimatorLayer("Tail", On("TailSwish", RescueClips.SwishingTail)) { Adds = true });
+        .With(new AnimatorLayer("Tail", On("TailSwish", RescueClips.SwishingTail)) { IsAdditive = true });
 
     /// <summary>Its last layer holds a hose up, as far as "armLift" says.</summary>
     public static readonly AnimatorController Fireman = AnimalMoves.Person
-        .Spelt("ShakeOffWater = Shake")
+        .WithAliases("ShakeOffWater = Shake")
         .With("Fireman",
             // The nozzle is in his right hand.
             On("Wave", FigureClips.WavingLeft, "walkSpeed < .3", called: "Wave"),
@@ -27,7 +27,7 @@ static class RescueMoves
             On("suddenStop", RescueClips.ThrownForward),
             On("GrabHose", FigureClips.PickingUp, called: "GrabHose"),
             While("isHitByWater, !isInAir | hit", RescueClips.Soaked))
-        .With(new AnimatorLayer("Spraying arms", Else(RescueClips.Spraying) with { TimeBy = "armLift" })
+        .With(new AnimatorLayer("Spraying arms", Else(RescueClips.Spraying) with { TimeParameter = "armLift" })
         {
             Joints = [.. ArmClips.Right, .. ArmClips.Left],
             Weight = 0,
@@ -69,13 +69,13 @@ static class RescueMoves
         .. Gesture("Worried", RescueClips.Worrying),
         .. Gesture("HappyJump", FeelingClips.Cheering),
         .. Gesture("NegativeReact", FeelingClips.Shrugging),
-        While("isHugging", RescueClips.Hugging) with { Blend = .25f },
+        While("isHugging", RescueClips.Hugging) with { BlendSeconds = .25f },
     ]);
 
     /// <summary>The robber, and the officer who runs after him.</summary>
     public static readonly AnimatorController YardRunner = AnimalMoves.Person.With("Robber and officer",
     [
-        On("Bumped", RescueClips.ThrownAway, called: "Bumped") with { Blend = .05f },
+        On("Bumped", RescueClips.ThrownAway, called: "Bumped") with { BlendSeconds = .05f },
         .. Gesture("Provoke", RescueClips.Provoking),
         .. Gesture("Threaten", RescueClips.Threatening),
         .. Gesture("RattleJailDoor", RescueClips.RattlingBars),
@@ -84,12 +84,12 @@ static class RescueMoves
         .. Gesture("ThrowAwayDonut", RescueClips.ThrowingUp),
     ]);
 
-    public static readonly AnimatorController PoliceDog = Dog.Spelt("NegativeReact = Sad");
+    public static readonly AnimatorController PoliceDog = Dog.WithAliases("NegativeReact = Sad");
 
     public static readonly AnimatorController PoliceCar = ThingMoves.Doing(RideClips.Parked).With("Police car",
         While("currentSpeed > .05", RideClips.Chugging));
 
     /// <summary>Sleeps at the wheel.</summary>
     public static readonly AnimatorController Sleeper = FigureMoves.Figure.With("Driver who sleeps",
-        While("Sleeping", BedtimeClips.Sleeping, called: "SleepingSitting") with { Blend = .3f });
+        While("Sleeping", BedtimeClips.Sleeping, called: "SleepingSitting") with { BlendSeconds = .3f });
 }

@@ -15,7 +15,7 @@ public sealed class Soaking(Animal who, float dryAfter, int enough)
     const float SprayRate = 10;
 
     readonly ParticleSystem? spray = who.GetBelow<ParticleSystem>();
-    Routine? drying;
+    Coroutine? drying;
 
     /// <summary>The first, second … hit of one soaking.</summary>
     public event Action<int>? Hit;

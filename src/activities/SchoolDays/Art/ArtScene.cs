@@ -15,14 +15,14 @@ sealed class ArtScene : SchoolPlace
 
     protected override void Build()
     {
-        Stage.Mood = Moods.RoomByDay;
-        Hear("stickers", around: "class");
-        LookFrom(TableBackdrop.Above, default);
+        Stage.Lighting = LightingPresets.RoomByDay;
+        SetSoundscape("stickers", around: "class");
+        LookFrom(TableBackdrop.CameraPosition, default);
         Add(new TableBackdrop(Pattern.Boards(table) with { Size = 2.4f }));
         Spots();
         Tools();
 
-        var game = AddCanvas("Sticker pictures", StickerDesigns.Canvas)
+        var game = AddCanvas("Sticker pictures", StickerPrefabs.Canvas)
             .AddStickerGame<StickerGame>(Palette.Carrot, new(SheetWide, SheetWide * CrayonPicture.High / CrayonPicture.Wide));
         game.backgroundImage.Rect.AnchoredPosition = new(0, -138);
         ArtSheets.AddTo(game);
@@ -38,18 +38,18 @@ sealed class ArtScene : SchoolPlace
         for (int i = 0; i < places.Length; i++)
         {
             var (x, z, size) = places[i];
-            Add("Paint", new(x, .03f, z), new(90, 0, 0)).Shows(Blot(i), new(size), order: -5).Colour = paints[i % paints.Length];
+            Add("Paint", new(x, .03f, z), new(90, 0, 0)).AddRenderer(Blot(i), new(size), order: -5).Colour = paints[i % paints.Length];
         }
     }
 
-    static Picture Blot(int seed) => Picture.Draw(128, 128, canvas =>
+    static Texture Blot(int seed) => Texture.Draw(128, 128, canvas =>
     {
         using var ink = new SKPaint { IsAntialias = true, Color = SKColors.White };
         var chance = new Random(seed);
         canvas.DrawCircle(64, 64, 30, ink);
         for (int i = 0; i < 9; i++)
         {
-            var way = Angle.Way(i * 40 + chance.Next(30));
+            var way = Angle.Direction(i * 40 + chance.Next(30));
             float far = 26 + chance.Next(10);
             canvas.DrawCircle(64 + way.X * far, 64 + way.Y * far, 7 + chance.Next(7), ink);
             if (i % 3 == 0) canvas.DrawCircle(64 + way.X * 55, 64 + way.Y * 55, 4, ink);
@@ -61,8 +61,8 @@ sealed class ArtScene : SchoolPlace
         Colour[] crayons = [Palette.Poppy, Palette.Carrot, Palette.Leaf, Palette.Ocean, Palette.Plum];
         for (int i = 0; i < crayons.Length; i++)
             Lay(Toy.Crayon(crayons[i]), -10.6f - .9f * i % 2.6f, -3.4f + 1.15f * i, 2.2f, 70 + 31 * i % 60, "school/crayon");
-        Add(Toy.PaintPot(Palette.Honey), new(10.3f, 0, -1.9f), scale: 1.5f).Answers("sfx_bucket_ontap");
-        Add(Toy.PaintPot(Palette.Poppy), new(11.2f, 0, 3.3f), scale: 1.5f).Answers("sfx_bucket_ontap");
+        Add(Toy.PaintPot(Palette.Honey), new(10.3f, 0, -1.9f), scale: 1.5f).WithTapResponse("sfx_bucket_ontap");
+        Add(Toy.PaintPot(Palette.Poppy), new(11.2f, 0, 3.3f), scale: 1.5f).WithTapResponse("sfx_bucket_ontap");
         Lay(Toy.Paintbrush(Palette.Ocean), 10.4f, -5.5f, 2, 20, "sfx_paper_rustle");
     }
 
@@ -70,6 +70,6 @@ sealed class ArtScene : SchoolPlace
     {
         var thing = Add(toy, new(x, .12f * size, z), scale: size);
         thing.Transform.LocalAngles = new(90, turn, 0);
-        thing.Answers(sound);
+        thing.WithTapResponse(sound);
     }
 }

@@ -27,20 +27,20 @@ static class ArtSheets
         [
             Offer(Toy.Rocket(), SFX.sd_rocket_puff, 480, yaw: 180), Offer(Toy.FlyingSaucer(), SFX.default_harp_gliss_short, 420),
             Offer(Toy.GoldStar(), SFX.default_star_ping, 300, yaw: 0), Offer(Toy.Planet(), SFX.default_bubble_pop, 400),
-            Face(Folk.Leo), Face(Folk.Mei), Offer(Toy.Animal("cat"), SFX.sd_cat_correct, 350),
+            Face(Characters.Leo), Face(Characters.Mei), Offer(Toy.Animal("cat"), SFX.sd_cat_correct, 350),
             Offer(Toy.Animal("owl"), SFX.sd_birdsong_correct, 330),
             Number(7), Number(8), Number(9),
         ]);
 
         StickerUIElement Offer(Toy toy, string sound, float size = 390, float? yaw = null) =>
-            game.Offer<Sticker>(StickerDesigns.Of(toy, yaw), sound, size, name: toy.Name);
+            game.CreateTrayButton<Sticker>(StickerPrefabs.Of(toy, yaw), sound, size, name: toy.Name);
 
         // They are not to be read from the back.
-        StickerUIElement Number(int number) => game.Offer<Sticker>(StickerDesigns.Of(ArtToys.Number(number), yaw: 0),
+        StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(StickerPrefabs.Of(ArtToys.Number(number), yaw: 0),
             SceneController_ARTC.NumberWord(number), 330, mirrorable: false, name: $"Number {number}");
 
-        StickerUIElement Face(Look look) => game.Offer<Sticker>(
-            StickerDesigns.Of(Toy.Person(look), closeUp: Joint.Head), VO.sd_sticker_faces, 360, name: $"Face of {look.Name}");
+        StickerUIElement Face(Appearance look) => game.CreateTrayButton<Sticker>(
+            StickerPrefabs.Of(Toy.Person(look), closeUp: Joint.Head), VO.sd_sticker_faces, 360, name: $"Face of {look.Name}");
     }
 
     /// <summary>The way to school, with a puddle for the boots.</summary>
@@ -98,7 +98,7 @@ static class ArtSheets
         crayon.Fill($"M{x - 62} {y} a62 62 0 1 0 124 0 a62 62 0 1 0 -124 0 Z", colour);
         for (int angle = 0; angle < 360; angle += 36)
         {
-            Vector2 way = Angle.Way(angle), from = new Vector2(x, y) + way * 88, to = new Vector2(x, y) + way * 128;
+            Vector2 way = Angle.Direction(angle), from = new Vector2(x, y) + way * 88, to = new Vector2(x, y) + way * 128;
             crayon.Line(FormattableString.Invariant($"M{from.X} {from.Y} L{to.X} {to.Y}"), colour);
         }
     }

@@ -14,7 +14,7 @@ static class ArtToys
 
     public static readonly Toy Raincoat = Make("Raincoat", static b =>
     {
-        b.In(Palette.Honey.Shine(.5f)).Cutout(Outline.Closed(.16f, 4, new(-1.05f, 0), new(1.05f, 0), new(.72f, 1.55f), new(1.55f, .75f),
+        b.In(Palette.Honey.Shine(.5f)).Extrude(Outline.Closed(.16f, 4, new(-1.05f, 0), new(1.05f, 0), new(.72f, 1.55f), new(1.55f, .75f),
             new(1.85f, 1.15f), new(.75f, 2.55f), new(-.75f, 2.55f), new(-1.85f, 1.15f), new(-1.55f, .75f), new(-.72f, 1.55f)), .5f, .2f);
         b.Ball(new(0, 2.75f, .05f), new Vector3(.72f, .62f, .5f));
         b.In(Palette.Carrot.Mix(Palette.Honey, .4f)).Ball(new(0, 2.7f, -.32f), new Vector3(.46f, .4f, .2f));
@@ -25,7 +25,7 @@ static class ArtToys
 
     public static readonly Toy SunHat = Make("Sun hat", static b =>
     {
-        b.In(Palette.Straw).Turn(36, .06f, new(0, .12f), new(1.9f, 0), new(1.95f, .1f), new(.98f, .28f), new(.92f, .9f), new(.7f, 1.2f),
+        b.In(Palette.Straw).Revolve(36, .06f, new(0, .12f), new(1.9f, 0), new(1.95f, .1f), new(.98f, .28f), new(.92f, .9f), new(.7f, 1.2f),
             new(0, 1.3f));
         b.In(Palette.Poppy).Turn(new(0, .26f, 0), 36, .04f, new(.8f, 0), new(1.04f, 0), new(1, .3f), new(.8f, .3f));
     });
@@ -34,8 +34,8 @@ static class ArtToys
     {
         b.Both(.82f, x =>
         {
-            b.In(Palette.Blossom.Mix(Palette.Poppy, .3f)).Cutout(Outline.Circle(new(x, .8f), .76f, 40), .22f, .09f);
-            b.In(Palette.Night.Shine(.9f)).Cutout(Outline.Circle(new(x, .8f), .55f, 36), .34f, .08f);
+            b.In(Palette.Blossom.Mix(Palette.Poppy, .3f)).Extrude(Outline.Circle(new(x, .8f), .76f, 40), .22f, .09f);
+            b.In(Palette.Night.Shine(.9f)).Extrude(Outline.Circle(new(x, .8f), .55f, 36), .34f, .08f);
             b.In(Palette.Milk).Ball(new(x - .2f, 1.02f, -.17f), new Vector3(.14f, .09f, .02f));
         });
         b.In(Palette.Blossom.Mix(Palette.Poppy, .3f)).Tube(.1f, 10, new(-.2f, 1, 0), new(0, 1.1f, 0), new(.2f, 1, 0));
@@ -46,8 +46,8 @@ static class ArtToys
     {
         Vector2[] rim = new Vector2[22];
         for (int i = 0; i < rim.Length; i++)
-            rim[i] = new Vector2(0, 1.4f) + Angle.Way(i * 360f / rim.Length) * (i % 2 == 0 ? .8f : 1.15f + .3f * MathF.Sin(i * 2.7f));
-        b.In(Palette.Plum.Shine(.8f)).Cutout(Outline.Curve(rim), .35f, .17f);
+            rim[i] = new Vector2(0, 1.4f) + Angle.Direction(i * 360f / rim.Length) * (i % 2 == 0 ? .8f : 1.15f + .3f * MathF.Sin(i * 2.7f));
+        b.In(Palette.Plum.Shine(.8f)).Extrude(Outline.Curve(rim), .35f, .17f);
         foreach (var (x, y, size) in new[] { (-1.5f, 2.4f, .2f), (1.6f, .6f, .25f), (1.2f, 2.6f, .16f), (-1.35f, .3f, .15f) })
             b.Ball(new Vector3(x, y, 0), size);
         b.In(Palette.Milk).Ball(new(-.35f, 1.8f, -.18f), new Vector3(.2f, .12f, .03f));
@@ -63,7 +63,7 @@ static class ArtToys
     static Toy Make(string name, Action<MeshBuilder> draw) => new()
     {
         Name = name,
-        Solids = [],
+        CollisionShapes = [],
         Model = Model.Of(draw),
     };
 }

@@ -16,7 +16,7 @@ sealed class CrayonPicture
 
     CrayonPicture(SKCanvas canvas) => this.canvas = canvas;
 
-    public static Picture Draw(Action<CrayonPicture> draw) => Picture.Draw(Wide, High, canvas =>
+    public static Texture Draw(Action<CrayonPicture> draw) => Texture.Draw(Wide, High, canvas =>
     {
         Paper(canvas);
         canvas.SaveLayer();

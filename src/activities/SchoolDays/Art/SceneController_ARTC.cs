@@ -7,13 +7,13 @@ public sealed class SceneController_ARTC : AbstractStickerController<SceneContro
 {
     public override void HandleTimeOut()
     {
-        Sound.PlayOnce(SFX.default_prompt_01, Transform);
+        Sound.PlayIfIdle(SFX.default_prompt_01, Transform);
         stickerGame.Prompt();
     }
 
     protected override void HandleHooverStickers(StickerGame game)
     {
         base.HandleHooverStickers(game);
-        Sound.PlayOnce(SFX.sd_hoover_oneshot_short);
+        Sound.PlayIfIdle(SFX.sd_hoover_oneshot_short);
     }
 }

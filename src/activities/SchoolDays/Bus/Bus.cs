@@ -3,7 +3,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>
 /// The school bus. A finger moves it between the lanes, a tap sounds its horn, and a double tap makes it dash ahead on a rainbow.
 /// </summary>
-public sealed class Bus : DraggedVehicle
+public sealed class Bus : DraggableVehicle
 {
     public float driveDurtion = 1.8f;
 
@@ -16,7 +16,7 @@ public sealed class Bus : DraggedVehicle
     public AttachPoint driverSeat = null!;
     public RainbowTrail boostEffect = null!;
 
-    GlideRow? dash;
+    TweenSequence? dash;
 
     public event Action? OnTap, OnDoubleTap;
 
@@ -39,9 +39,9 @@ public sealed class Bus : DraggedVehicle
     {
         if (IsDashing) return;
         boostEffect.Show(.6f, .6f, .2f);
-        dash = Glides.Row(this);
-        dash.Append(Transform.GlideTo(boostSpeed, x: boostLimit).Eased(boostEasing))
-            .Append(Transform.GlideTo(3 * boostSpeed, x: 0))
+        dash = Tweening.Sequence(this);
+        dash.Append(Transform.MoveTo(boostSpeed, x: boostLimit).Eased(boostEasing))
+            .Append(Transform.MoveTo(3 * boostSpeed, x: 0))
             .WhenKilled(() => boostEffect.Hide(1));
     }
 

@@ -1,5 +1,5 @@
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.SchoolDays;
 
@@ -18,16 +18,16 @@ sealed class BusScene : SchoolPlace
             pose.Move(Joint.Body, y: .05f * MathF.Abs(Swing(t, 2)));
         }))) with { Floats = ["dragDirection"] };
 
-    static readonly AnimatorController crosser = AnimalMoves.Animal.Spelt("TapReaction = Tap");
+    static readonly AnimatorController crosser = AnimalMoves.Animal.WithAliases("TapReaction = Tap");
 
     BusSceneController game = null!;
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Dawn;
+        Stage.Lighting = LightingPresets.Dawn;
         // The bus parks left of its place on the road.
         LookFrom(new(-1.1f, 3.9f, -12.5f), new(-1.1f, 2.2f, 0));
-        Hear(null, around: "street");
+        SetSoundscape(null, around: "street");
         game = AddController<BusSceneController>();
         AddStreet();
         AddBus();
@@ -40,12 +40,12 @@ sealed class BusScene : SchoolPlace
     [
         AddRow("Street", 0, game.stopVelocity, Street),
         AddRow("Town", 9, .5f, tile =>
-            Add(Skyline.Town(new(0xECA8A8), new(0xF8CDB4)) with { Wide = Skyline.Repeat }, parent: tile.Transform)),
+            Add(Skyline.Town(new(0xECA8A8), new(0xF8CDB4)) with { Width = Skyline.Repeat }, parent: tile.Transform)),
     ];
 
-    ParallaxingRow AddRow(string name, float depth, float speed, Action<ParallaxingElement> furnish)
+    ParallaxLayer AddRow(string name, float depth, float speed, Action<ParallaxingElement> furnish)
     {
-        var row = Add<ParallaxingRow>(new(0, 0, depth), name);
+        var row = Add<ParallaxLayer>(new(0, 0, depth), name);
         row.spriteWidth = Tile;
         row.paralaxSpeed = speed;
         row.backgrounds = row.Object.AddTiles(Tile, (tile, _) => furnish(tile));
@@ -56,49 +56,49 @@ sealed class BusScene : SchoolPlace
     {
         Add(new StreetBackdrop
         {
-            Wide = Skyline.Repeat, Kerb = 2 * Kerb, Back = 2 * Houses, Road = new(0x9A8CA4), Pavement = Pattern.Slabs(new(0xF4DCC4)),
+            Width = Skyline.Repeat, Kerb = 2 * Kerb, Back = 2 * Houses, Road = new(0x9A8CA4), Pavement = Pattern.Slabs(new(0xF4DCC4)),
             Houses = [new(0xFCE0B0), new(0xF8B8A8), new(0xB8DCD0), new(0xFBD0C4), new(0xD4C4E8)], Roofs = new(0xB86858), Storeys = 2,
         }, parent: tile.Transform);
-        Add(new Flooring(Pattern.Slabs(new(0xF4DCC4))) { Wide = Skyline.Repeat, Back = 2 * NearKerb, IsSolid = false }, new(0, .05f, 0),
+        Add(new FloorPanel(Pattern.Slabs(new(0xF4DCC4))) { Width = Skyline.Repeat, Back = 2 * NearKerb, IsSolid = false }, new(0, .05f, 0),
             parent: tile.Transform);
         for (int i = 0; i < 4; i++)
         {
             float x = (i - 1.5f) * 6;
-            tile.OneOf(mayBeEmpty: false, Prop(Toy.AutumnTree(), x, "sfx_leaves_rustle", 1.1f),
+            tile.AddOneOf(mayBeEmpty: false, Prop(Toy.AutumnTree(), x, "sfx_leaves_rustle", 1.1f),
                 Prop(Toy.LampPost(Palette.Lagoon), x, "sfx_bell"));
-            tile.OneOf(mayBeEmpty: true, Prop(Toy.Animal("cat"), x + 2.6f, "vo_cat", yaw: 200),
+            tile.AddOneOf(mayBeEmpty: true, Prop(Toy.Animal("cat"), x + 2.6f, "vo_cat", yaw: 200),
                 Prop(Toy.FlowerTub(), x + 3, "sfx_leaves_rustle"),
                 Prop(Toy.Bench(), x + 2.8f, "sfx_wood_knock", yaw: 180));
         }
     }
 
     SceneObject Prop(Toy toy, float x, string sound, float scale = 1, float yaw = 0) =>
-        Add(toy, new(x, 0, Houses - .55f), yaw, scale).Answers(sound).Object;
+        Add(toy, new(x, 0, Houses - .55f), yaw, scale).WithTapResponse(sound).Object;
 
     void AddBus()
     {
         var root = Add("Bus", new(0, 0, NearLane));
         var toy = Add(Toy.SchoolBus(), yaw: 94, scale: 1.12f, parent: root.Transform);
-        toy.The<Animator>().Controller = moves;
-        var bus = game.bus = root.With<Bus>();
-        bus.animator = toy.The<Animator>();
+        toy.Require<Animator>().Controller = moves;
+        var bus = game.bus = root.Add<Bus>();
+        bus.animator = toy.Require<Animator>();
         bus.SetBounds(0, 0, NearLane, FarLane);
         var seats = toy.Points();
         bus.driverSeat = seats[0];
         bus.passengerSeats = seats[1..4];
         // They look out of the window.
-        foreach (var seat in bus.passengerSeats) seat.Transform.Turn(y: 48);
-        bus.boostEffect = root.Child("Rainbow", new(-2.4f, 1.1f, .2f)).With<RainbowTrail>();
+        foreach (var seat in bus.passengerSeats) seat.Transform.Rotate(y: 48);
+        bus.boostEffect = root.AddChild("Rainbow", new(-2.4f, 1.1f, .2f)).Add<RainbowTrail>();
         bus.boostEffect.length = 6;
         bus.boostEffect.width = 1.1f;
-        bus.wheels = root.With<SpinningWheels>();
+        bus.wheels = root.Add<SpinningWheels>();
         bus.wheels.relativeTransform = game.road[0].backgrounds[0].Transform;
         bus.wheels.vehicleForwardOrientation = -Vector3.UnitX;
         bus.wheels.wheelTransforms =
             [.. new[] { Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelBackRight, Joint.WheelBackLeft }
-                .Select(joint => toy.Handle(joint))];
+                .Select(joint => toy.OverrideJoint(joint))];
         game.busPosition = Mark("Place of the bus", new(0, 0, NearLane), yaw: 0);
-        game.driver = Figure<Tottle_SD>(Folk.Driver);
+        game.driver = Figure<Tottle_SD>(Characters.Driver);
         game.driver.Object.Untouchable();
     }
 
@@ -107,10 +107,10 @@ sealed class BusScene : SchoolPlace
         var route = game.stops = Add<StopManager>(name: "Route");
         route.bounds = (-8, 12.5f);
         Vector3 waiting = new(3.2f, .05f, NearPavement);
-        foreach (var look in new[] { Folk.Leo, Folk.Zuri, Folk.Mei })
+        foreach (var look in new[] { Characters.Leo, Characters.Zuri, Characters.Mei })
         {
             var stop = AddStop($"Stop of {look.Name}");
-            Add(BusToys.BusStop, new(4.3f, 0, NearPavement + .35f), parent: stop.Transform).Answers("sfx_bell");
+            Add(BusToys.BusStop, new(4.3f, 0, NearPavement + .35f), parent: stop.Transform).WithTapResponse("sfx_bell");
             stop.kidPosition = Mark("Waiting place", waiting, 215, stop.Transform);
             stop.kid = Figure<Tottle_SD>(look, waiting, parent: stop.Transform, set: static kid => kid.groundLevel = .05f);
             route.stops.Add(stop);
@@ -127,7 +127,7 @@ sealed class BusScene : SchoolPlace
     {
         var root = Add(name);
         root.IsActive = false;
-        var stop = root.With<Stop>();
+        var stop = root.Add<Stop>();
         stop.parkPosition = Mark("Parking place", new(0, 0, NearLane), 0, root.Transform);
         return stop;
     }
@@ -137,7 +137,7 @@ sealed class BusScene : SchoolPlace
         const float Middle = 4.1f;
         var stop = AddStop("Crossing");
         Add(BusToys.Zebra(2 * (Kerb - NearKerb)), new(Middle, 0, (Kerb + NearKerb) / 2), parent: stop.Transform);
-        var crossing = stop.With<ZebraCrossing>();
+        var crossing = stop.Add<ZebraCrossing>();
         crossing.origin = Mark("Beginning", new(Middle, 0, FarPavement), parent: stop.Transform);
         crossing.target = Mark("End", new(Middle, .05f, NearPavement), parent: stop.Transform);
         crossing.pedestrians = [Animal("duck", SFX.sd_duck_quack, "TapReaction", .2f), Animal("hen", SFX.sd_chicken_cluck),
@@ -147,10 +147,10 @@ sealed class BusScene : SchoolPlace
         Pedestrian Animal(string kind, string sound, string turn = "Jump", float rotationTime = .5f)
         {
             var toy = Add(Toy.Animal(kind), scale: 1.5f, parent: stop.Transform);
-            toy.The<Animator>().Controller = crosser;
-            return toy.With<Pedestrian>(animal =>
+            toy.Require<Animator>().Controller = crosser;
+            return toy.Add<Pedestrian>(animal =>
             {
-                animal.animator = toy.The<Animator>();
+                animal.animator = toy.Require<Animator>();
                 animal.rotationTime = rotationTime;
                 animal.sfx = sound;
                 animal.turnAnimationTag = turn;
@@ -162,7 +162,7 @@ sealed class BusScene : SchoolPlace
     {
         game.walkingKidPoint = Mark("Way along the houses", new(9.5f, 0, FarPavement), yaw: 270);
         game.walkingDuration = 6.5f;
-        game.walkingKids = [.. new[] { Folk.Ravi, Folk.Tom, Folk.Otto }.Select(look =>
+        game.walkingKids = [.. new[] { Characters.Ravi, Characters.Tom, Characters.Otto }.Select(look =>
             Figure<Tottle_SD>(look, game.walkingKidPoint.Position, set: static kid => kid.IsDraggable = false))];
         game.scooterKid = game.walkingKids[^1];
         game.scooterKid.groundLevel = .27f;

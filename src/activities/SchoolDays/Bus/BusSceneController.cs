@@ -15,7 +15,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     public StopManager stops = null!;
 
     /// <summary>Rows of scenery, which stand still while the bus does.</summary>
-    public List<ParallaxingRow> road = [];
+    public List<ParallaxLayer> road = [];
 
     /// <summary>Of the road, in units a second.</summary>
     public float stopVelocity = 1.8f;
@@ -48,7 +48,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     /// <summary>Seconds that they celebrate at the school before they wave.</summary>
     public float goodbyeTimer = 3;
 
-    Routine? trip, passing;
+    Coroutine? trip, passing;
     int walkingKidIndex;
     bool isWaitingForTap, isKidWalking, isStopping;
 
@@ -61,8 +61,8 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     {
         base.HandleTransitionInComplete();
         Chance.Shuffle(walkingKids);
-        Sound.PlayOnce(SFX.sd_schoolbus_start, bus.Transform);
-        Sound.PlayOnce(DriverSong, bus.Transform);
+        Sound.PlayIfIdle(SFX.sd_schoolbus_start, bus.Transform);
+        Sound.PlayIfIdle(DriverSong, bus.Transform);
         Drive();
         Restart(ref trip, Trip());
         Restart(ref passing, PassBy());
@@ -122,7 +122,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
             bus.DriveTo(stop.parkPosition);
             yield return Wait.While(() => bus.IsAutoDriving);
             Halt();
-            Sound.PlayOnce(SFX.sd_schoolbus_stop, bus.Transform);
+            Sound.PlayIfIdle(SFX.sd_schoolbus_stop, bus.Transform);
             EndSong();
             yield return Wait.For(stop.Crossing is { } crossing ? LetPass(crossing)
                 : stops.IsFinalStop ? DisembarkKids() : WaitForKid(stop));
@@ -143,7 +143,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         yield return Wait.While(() => isWaitingForTap);
     }
 
-    static IEnumerator<Wait> WalkBack(Errand errand, Transform place)
+    static IEnumerator<Wait> WalkBack(FigureTask errand, Transform place)
     {
         yield return errand.Seek(place);
         yield return errand.TurnTo(Camera.Of(errand.Figure).Transform);
@@ -161,15 +161,15 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
 
         void Say()
         {
-            if (IsActiveScene) Sound.PlayOnce(call, crossing.Transform);
+            if (IsActiveScene) Sound.PlayIfIdle(call, crossing.Transform);
         }
     }
 
     IEnumerator<Wait> DisembarkKids()
     {
         var kids = bus.Passengers;
-        Sound.PlayOnce(SFX.sd_school_bell, bus.Transform);
-        Errand? last = null;
+        Sound.PlayIfIdle(SFX.sd_school_bell, bus.Transform);
+        FigureTask? last = null;
         for (int i = 0; i < kids.Count; i++)
         {
             var (kid, point) = (kids[i], kidJumpOutPoints[i]);
@@ -181,7 +181,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         yield return Wait.While(() => last is { IsRunning: true });
     }
 
-    IEnumerator<Wait> GetOff(Errand errand, Transform point)
+    IEnumerator<Wait> GetOff(FigureTask errand, Transform point)
     {
         var kid = errand.Figure;
         yield return Wait.Seconds(Chance.Between(.2f, 1.2f));
@@ -204,7 +204,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
             kid.Transform.SetPose(walkingKidPoint.Position with { Y = kid.groundLevel }, walkingKidPoint.Rotation);
             if (kid == scooterKid) kid.RideScooker();
             else kid.WalkInPlace();
-            kid.Transform.GlideTo(walkingDuration, x: walkingKidTarget).WhenKilled(() =>
+            kid.Transform.MoveTo(walkingDuration, x: walkingKidTarget).WhenKilled(() =>
             {
                 isKidWalking = false;
                 kid.StopWalkInPlace();
@@ -218,7 +218,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         if (stop.kid is not { } kid) return;
         kid.OnTap += HandleKidTap;
         kid.OnDragEnd += HandleKidLetGo;
-        kid.The<MobbiTouchInput>().IsEnabled = true;
+        kid.Require<MobbiTouchInput>().IsEnabled = true;
     }
 
     void HandleStopReset(Stop stop)
@@ -246,7 +246,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     }
 
     /// <summary>A jump aims at where the seat is now, so the bus has to stand.</summary>
-    IEnumerator<Wait> GetIn(Errand errand)
+    IEnumerator<Wait> GetIn(FigureTask errand)
     {
         yield return Wait.Until(() => IsBusParked);
         if (bus.GetAvailablePassengerSeat() is { } seat)
@@ -261,20 +261,20 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
             if (kid.AttachPoint != seat || stops.ActiveStop is not { } stop || stop.kid != kid) return;
             stop.ForceUnavailable();
             kid.RemoveAttachPoints(bus.passengerSeats);
-            kid.The<MobbiTouchInput>().IsEnabled = false;
+            kid.Require<MobbiTouchInput>().IsEnabled = false;
         });
     }
 
     void HandleBusTap()
     {
-        Sound.PlayOnce(SFX.sd_schoolbus_beep, bus.Transform);
+        Sound.PlayIfIdle(SFX.sd_schoolbus_beep, bus.Transform);
         if (MaySetOff) isWaitingForTap = false;
         else driver.WaveAt(null);
     }
 
     void HandleBusDoubleTap()
     {
-        Sound.PlayOnce(SFX.default_rainbow_01);
+        Sound.PlayIfIdle(SFX.default_rainbow_01);
         // One that stops only shows what it could do.
         if (isStopping) bus.boostEffect.Play(.6f, 1.4f, 1);
         else bus.Boost();
@@ -285,9 +285,9 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         isStopping = false;
         bus.DriveTo(busPosition);
         Drive();
-        Sound.PlayOnce(SFX.sd_schoolbus_start, bus.Transform);
-        Sound.PlayOnce(DriverSong, bus.Transform);
-        foreach (string song in kidSongs.Take(bus.Passengers.Count)) Sound.PlayOnce(song, bus.Transform);
+        Sound.PlayIfIdle(SFX.sd_schoolbus_start, bus.Transform);
+        Sound.PlayIfIdle(DriverSong, bus.Transform);
+        foreach (string song in kidSongs.Take(bus.Passengers.Count)) Sound.PlayIfIdle(song, bus.Transform);
     }
 
     void Drive() => SetSpeed(isParked: false);

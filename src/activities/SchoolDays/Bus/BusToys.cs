@@ -7,10 +7,10 @@ static class BusToys
     public static readonly Toy BusStop = new()
     {
         Name = "Bus stop",
-        Solids = [Solid.Box(new(1.6f, 5, .6f), new(0, 2.5f, 0))],
+        CollisionShapes = [CollisionShape.Box(new(1.6f, 5, .6f), new(0, 2.5f, 0))],
         Model = Model.Of(static b =>
         {
-            b.In(Palette.Milk.Mix(Palette.Night, .25f).Shine(.4f)).Turn(20, .08f, new(0, 0), new(.55f, 0), new(.5f, .22f), new(0, .26f));
+            b.In(Palette.Milk.Mix(Palette.Night, .25f).Shine(.4f)).Revolve(20, .08f, new(0, 0), new(.55f, 0), new(.5f, .22f), new(0, .26f));
             b.Tube(.12f, 12, new(0, .2f, 0), new(0, 4.2f, 0));
             using (b.At(0, 4.3f, -.1f))
             {
@@ -28,7 +28,7 @@ static class BusToys
     public static Toy Zebra(float deep) => new()
     {
         Name = "Zebra crossing",
-        Solids = [],
+        CollisionShapes = [],
         Model = Model.Of(b =>
         {
             const float Stripe = .62f;

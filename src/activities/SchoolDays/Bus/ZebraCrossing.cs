@@ -16,7 +16,7 @@ public sealed class ZebraCrossing : Component
     {
         foreach (var animal in pedestrians)
         {
-            Glides.Kill(animal.Transform);
+            Tweening.Kill(animal.Transform);
             animal.Object.IsActive = false;
         }
         Pedestrian = Chance.Pick(pedestrians);
@@ -29,12 +29,12 @@ public sealed class ZebraCrossing : Component
     {
         var (animal, thing) = (Pedestrian, Pedestrian.Transform);
         animal.Turn();
-        yield return Wait.For(thing.TurnTo(origin.Rotation, animal.rotationTime).Eased(rotationEasing));
+        yield return Wait.For(thing.RotateTo(origin.Rotation, animal.rotationTime).Eased(rotationEasing));
         animal.Walk();
         yield return Wait.Seconds(animal.crossDelay);
-        yield return Wait.For(thing.GlideTo(target.Position, animal.crossingTime).Eased(walkEasing));
+        yield return Wait.For(thing.MoveTo(target.Position, animal.crossingTime).Eased(walkEasing));
         animal.Stop();
         animal.Turn();
-        yield return Wait.For(thing.TurnTo(target.Rotation, animal.rotationTime).Eased(rotationEasing));
+        yield return Wait.For(thing.RotateTo(target.Rotation, animal.rotationTime).Eased(rotationEasing));
     }
 }

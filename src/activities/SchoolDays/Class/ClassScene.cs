@@ -9,9 +9,9 @@ sealed class ClassScene : SchoolPlace
 
     protected override void Build()
     {
-        Stage.Mood = Moods.RoomByDay;
+        Stage.Lighting = LightingPresets.RoomByDay;
         LookFrom(new(0, 5.6f, -11), new(0, 1.25f, .2f));
-        Hear("counting", around: "class");
+        SetSoundscape("counting", around: "class");
         room = AddController<SceneController_CLAS>();
         Room();
         Counting();
@@ -27,18 +27,18 @@ sealed class ClassScene : SchoolPlace
         WallWindow view = new(-2.7f, 4.1f, 4, 3.4f) { Panes = (1, 1) };
         Add(new RoomBackdrop(Pattern.Boards(new(0xE9B878)), Pattern.Plain(new(0xB9E6D0)))
         {
-            Back = 2 * Wall, Lower = Pattern.Boards(new(0xF4D8A4)) with { IsTurned = true }, LowerHigh = 2.4f, Windows = [view],
+            Back = 2 * Wall, Lower = Pattern.Boards(new(0xF4D8A4)) with { IsTurned = true }, LowerHeight = 2.4f, Windows = [view],
         });
         var leaf = Add("Window", new(-2.35f, 2.05f, Wall - .1f));
         leaf.Transform.Sizing = Sizing.Toy;
-        leaf.Part("Casement", ClassToys.Casement(4, 3.4f));
+        leaf.AddPart("Casement", ClassToys.Casement(4, 3.4f));
         leaf.Touchable(new Vector3(4, 3.4f, .5f), new(2, 1.7f, 0));
-        room.window = leaf.With<PassageDoor>(window =>
+        room.window = leaf.Add<PassageDoor>(window =>
         {
-            window.swingingTransform = leaf.The("Casement").Transform;
+            window.swingingTransform = leaf.Require("Casement").Transform;
             window.openRotation = new(0, 70, 0);
         });
-        Add(Toy.Bunting(wide: 6), new(1.4f, 3.35f, Wall - .15f)).Answers("sfx_paper_rustle");
+        Add(Toy.Bunting(wide: 6), new(1.4f, 3.35f, Wall - .15f)).WithTapResponse("sfx_paper_rustle");
     }
 
     void Counting()
@@ -48,20 +48,20 @@ sealed class ClassScene : SchoolPlace
         var body = Add("Cupboard", cupboard, new(0, -8, 0));
         body.Transform.Sizing = Sizing.Toy;
         body.Transform.LocalScale = new(Size);
-        body.Part("Frame", ClassToys.Cupboard);
-        var leaf = body.Part("Leaf", ClassToys.Leaf, new(-ClassToys.LeafWide / 2, 2.75f, -1));
-        leaf.Boxed(new(ClassToys.LeafWide, ClassToys.LeafHigh, .3f), new(ClassToys.LeafWide / 2, 0, 0));
-        room.door = leaf.With<PassageDoor>(door =>
+        body.AddPart("Frame", ClassToys.Cupboard);
+        var leaf = body.AddPart("Leaf", ClassToys.Leaf, new(-ClassToys.LeafWide / 2, 2.75f, -1));
+        leaf.WithBox(new(ClassToys.LeafWide, ClassToys.LeafHigh, .3f), new(ClassToys.LeafWide / 2, 0, 0));
+        room.door = leaf.Add<PassageDoor>(door =>
         {
             door.swingingTransform = leaf.Transform;
             door.openRotation = new(0, 112, 0);
         });
 
-        var slide = body.Child("Drawer", new(0, .2f, .261f));
-        var drawer = slide.Part("Box", ClassToys.Drawer, new(0, 0, -.261f)).Boxed(new(3, .9f, .4f), new(0, .45f, .75f));
-        drawer.Transform.LocalAngles = new(0, ToChild, 0);
-        room.drawer = drawer.With<Drawer_CLAS>(it => it.drawer = drawer.Transform);
-        room.drawer.drawerConfetti = Burst(Spray.Confetti, new(0, .6f, .2f), drawer.Transform, seconds: .5f);
+        var slide = body.AddChild("Drawer", new(0, .2f, .261f));
+        var drawer = slide.AddPart("Box", ClassToys.Drawer, new(0, 0, -.261f)).WithBox(new(3, .9f, .4f), new(0, .45f, .75f));
+        drawer.Transform.LocalAngles = new(0, FacingCamera, 0);
+        room.drawer = drawer.Add<Drawer_CLAS>(it => it.drawer = drawer.Transform);
+        room.drawer.drawerConfetti = Burst(ParticleEffect.Confetti, new(0, .6f, .2f), drawer.Transform, seconds: .5f);
 
         var game = room.counting = Add<CountingGame>(name: "Counting game");
         game.door = room.door;
@@ -69,17 +69,17 @@ sealed class ClassScene : SchoolPlace
         game.jumpMultiplier = 1.4f;
         game.templateOriginalPoint = Seat<AttachPoint>("Place in the cupboard", new(0, 1.4f, -.07f), yaw: 0, isSeat: false,
             parent: body.Transform);
-        game.sparkles = [Burst(Bursts.Glitter, new(0, 2.2f, -1.4f), body.Transform)];
+        game.sparkles = [Burst(BurstEffects.Glitter, new(0, 2.2f, -1.4f), body.Transform)];
 
         var block = Add("Number block", cupboard + new Vector3(.02f, Size * ClassToys.CupboardHigh / 2 + .01f, 0), new(0, 6, 0));
         block.Transform.Sizing = Sizing.Toy;
         block.Transform.LocalScale = new(Size);
-        block.Part("Block", ClassToys.Block);
-        block.Boxed(new(1.9f, 1.9f, 1.9f), new(0, .95f, 0));
-        game.numberCallingBlock = block.With<NumberCaller_CLAS>(it =>
+        block.AddPart("Block", ClassToys.Block);
+        block.WithBox(new(1.9f, 1.9f, 1.9f), new(0, .95f, 0));
+        game.numberCallingBlock = block.Add<NumberCaller_CLAS>(it =>
         {
             it.numbers = ClassToys.Numbers;
-            it.face = block.Child("Number").Shows(ClassToys.Numbers[0]);
+            it.face = block.AddChild("Number").AddRenderer(ClassToys.Numbers[0]);
         });
 
         Plinth(game, new(0, 0, -2.65f));
@@ -90,9 +90,9 @@ sealed class ClassScene : SchoolPlace
     {
         var plinth = Add("Plinth", at);
         plinth.Transform.Sizing = Sizing.Toy;
-        plinth.Part("Steps", ClassToys.Plinth);
+        plinth.AddPart("Steps", ClassToys.Plinth);
         plinth.Touchable(new Vector3(11.8f, ClassToys.BackTier, 3), new(0, ClassToys.BackTier / 2, 0));
-        plinth.Answers("wood_knock");
+        plinth.WithTapResponse("wood_knock");
         List<AttachPoint> back = Tier(5, ClassToys.BackTier, .75f), front = Tier(4, ClassToys.FrontTier, -.7f);
         AttachPoint[] all = [.. back, .. front];
         // Each round is as even as a die.
@@ -101,7 +101,7 @@ sealed class ClassScene : SchoolPlace
         game.roundPoints = [.. rounds.Select(round => round.Select(i => all[i]).ToList())];
         game.marker = Template(Add("Mark"));
         game.marker.Transform.Sizing = Sizing.Toy;
-        game.marker.Shows(ClassToys.Mark);
+        game.marker.AddRenderer(ClassToys.Mark);
 
         List<AttachPoint> Tier(int count, float high, float deep) => [.. Enumerable.Range(0, count).Select(i =>
             Seat<AttachPoint>("Spot on the plinth", new((i - (count - 1) / 2f) * 2.3f, high, deep), yaw: 0, isSeat: false,
@@ -120,30 +120,30 @@ sealed class ClassScene : SchoolPlace
         {
             var thing = Add(toy, name: toy.Name);
             // All are about as large, whatever they are, and the door of the cupboard shuts before each.
-            var box = thing.TheBelow<Renderer>().Bounds;
-            var size = box.High - box.Low;
+            var box = thing.RequireBelow<Renderer>().Bounds;
+            var size = box.Max - box.Min;
             thing.Transform.LocalScale = new(MathF.Min(.92f / MathF.Max(size.Y, size.X), 1.2f / size.Z));
-            yield return Template(thing).With<BaseProp>(static prop => prop.draggingPlane = new(0, 0, -1.65f));
+            yield return Template(thing).Add<BaseProp>(static prop => prop.draggingPlane = new(0, 0, -1.65f));
         }
     }
 
     void People()
     {
-        (Look Look, Vector3 At, float Yaw)[] pupils =
-            [(Folk.Mei, new(-2.2f, 0, .1f), 215), (Folk.Ravi, new(-1, 0, 1.1f), 140), (Folk.Zuri, new(0, 0, .8f), 220)];
-        room.figs = [Pupil(Folk.Teacher, new(-3.9f, 0, -1.2f), 140), .. pupils.Select(pupil => Pupil(pupil.Look, pupil.At, pupil.Yaw))];
+        (Appearance Look, Vector3 At, float Yaw)[] pupils =
+            [(Characters.Mei, new(-2.2f, 0, .1f), 215), (Characters.Ravi, new(-1, 0, 1.1f), 140), (Characters.Zuri, new(0, 0, .8f), 220)];
+        room.figs = [Pupil(Characters.Teacher, new(-3.9f, 0, -1.2f), 140), .. pupils.Select(pupil => Pupil(pupil.Look, pupil.At, pupil.Yaw))];
         room.figs[0].TottleType = Tottle_CLAS.FigType.Adult;
 
-        var child = room.wheelChairFig = Figure<WheelChairKid_CLAS>(Folk.Kito, new(1.3f, 0, .3f), 195);
-        child.rider = Pupil(Folk.Kito with { Wheelchair = null }, default, ToChild);
+        var child = room.wheelChairFig = Figure<WheelChairKid_CLAS>(Characters.Kito, new(1.3f, 0, .3f), 195);
+        child.rider = Pupil(Characters.Kito with { Wheelchair = null }, default, FacingCamera);
         child.rider.Object.IsActive = false;
-        child.fakeWheelChair = Add(Toy.Wheelchair()).Answers("sfx_wheelchair_squeak");
+        child.fakeWheelChair = Add(Toy.Wheelchair()).WithTapResponse("sfx_wheelchair_squeak");
         child.fakeWheelChair.Object.IsActive = false;
 
-        Tottle_CLAS Pupil(Look look, Vector3 at, float yaw)
+        Tottle_CLAS Pupil(Appearance look, Vector3 at, float yaw)
         {
             var figure = Figure<Tottle_CLAS>(look, at, yaw);
-            figure.The<Animator>().Controller = RockingClips.Rider;
+            figure.Require<Animator>().Controller = RockingClips.Rider;
             return figure;
         }
     }
@@ -167,12 +167,12 @@ sealed class ClassScene : SchoolPlace
         book.Touchable(new Vector3(1.4f, 1.7f, .6f));
         Add(Toy.BookShelf(), new(.95f, 1.5f, Wall - .35f)).Untouchable();
         var story = room.story = Add<StoryTime>(name: "Story");
-        story.book = book.With<BaseProp>(static prop =>
+        story.book = book.Add<BaseProp>(static prop =>
         {
             prop.holdPosition = HoldPosition.BothHands;
             prop.draggingPlane = new(0, 0, 1);
         });
-        story.TeacherBookHoldPoint = teacher.Object.The(Hold.BothHands).The<PropHoldPoint>();
+        story.TeacherBookHoldPoint = teacher.Object.Require(Hold.BothHands).Require<PropHoldPoint>();
         story.book.AddAttachPoint(story.TeacherBookHoldPoint);
         story.listeners = [.. room.figs, room.wheelChairFig];
     }
@@ -182,7 +182,7 @@ sealed class ClassScene : SchoolPlace
         const float Pivot = .25f;
         var root = Add("Rocking horse", at.Add(y: Pivot));
         Add(Toy.RockingHorse(Palette.Milk, Palette.Cocoa), new(0, -Pivot, 0), yaw: 100, parent: root.Transform);
-        room.rockingHorse = root.With<RockingHorse_CLAS>();
+        room.rockingHorse = root.Add<RockingHorse_CLAS>();
         room.rockingHorse.attachPoint = Seat<AttachPoint>("Saddle", new(0, .89f - Pivot, 0), yaw: 125, parent: root.Transform);
         foreach (var figure in room.figs) figure.AddAttachPoint(room.rockingHorse.attachPoint);
         var child = room.wheelChairFig;
@@ -194,28 +194,28 @@ sealed class ClassScene : SchoolPlace
     void Bathroom()
     {
         Vector3 corner = new(4.45f, 0, 2.9f);
-        Add("Screen", corner + new Vector3(-.95f, 0, .3f)).Shows(ClassToys.Screen).Transform.Sizing = Sizing.Toy;
+        Add("Screen", corner + new Vector3(-.95f, 0, .3f)).AddRenderer(ClassToys.Screen).Transform.Sizing = Sizing.Toy;
         var seat = Add(Toy.Toilet(Palette.Sky), corner);
         var basin = Add(Toy.WashBasin(Palette.Milk), corner + new Vector3(.82f, 0, -.4f), yaw: -12);
-        basin.With<WaterStream_CLAS>().water = Burst(Spray.Fountain, new(0, 1.7f, .1f), basin.Transform, scale: .36f);
+        basin.Add<WaterStream_CLAS>().water = Burst(ParticleEffect.Fountain, new(0, 1.7f, .1f), basin.Transform, scale: .36f);
         var soap = Add(Toy.SoapBottle(), corner + new Vector3(.27f, 1.09f, .475f));
 
         var toilet = room.toilet = Add<ToiletVisits>(name: "Toilet");
         toilet.figs = room.figs;
         toilet.wheelChairFig = room.wheelChairFig;
-        toilet.toiletSeat = seat.Answers(SFX.sd_bathroom_toilet_splash);
-        toilet.soapBox = soap.Answers(SFX.default_bubbles_short);
-        toilet.flushEffect = Burst(Spray.Splash, new(0, 1.1f, -.2f), seat.Transform, seconds: .5f);
-        toilet.soapParticles = Burst(Spray.Bubbles, new(0, 1, 0), soap.Transform, seconds: 1);
+        toilet.toiletSeat = seat.WithTapResponse(SFX.sd_bathroom_toilet_splash);
+        toilet.soapBox = soap.WithTapResponse(SFX.default_bubbles_short);
+        toilet.flushEffect = Burst(ParticleEffect.Splash, new(0, 1.1f, -.2f), seat.Transform, seconds: .5f);
+        toilet.soapParticles = Burst(ParticleEffect.Bubbles, new(0, 1, 0), soap.Transform, seconds: 1);
         toilet.toiletAttachPoint = Seat<AttachPoint>("Toilet seat", corner + new Vector3(0, .5f, -.1f));
         // It is small, and far off in its corner.
         toilet.toiletAttachPoint.snapDistance = .15f;
         toilet.wheelChairToiletSpot = Seat<AttachPoint>("Place before the toilet", corner.Add(z: -1), 0, isSeat: false);
         // High enough that whoever sits there is not in the picture any more.
-        toilet.cameraToiletTransform = Add(Toy.Picture(), new(3.6f, 3.3f, Wall - .1f), scale: 1.3f).Answers("sfx_wood_knock").Transform;
+        toilet.cameraToiletTransform = Add(Toy.Picture(), new(3.6f, 3.3f, Wall - .1f), scale: 1.3f).WithTapResponse("sfx_wood_knock").Transform;
         var aside = Mark("Signs", new(4.05f, 3, Wall - .8f));
-        toilet.signs = [Burst(Radios.Notes, default, aside, .3f, seconds: 1.6f), Burst(Spray.Splash, default, aside, .7f, seconds: 1),
-            Burst(Spray.Bubbles, default, aside, .35f, seconds: 1.8f)];
+        toilet.signs = [Burst(Radios.Notes, default, aside, .3f, seconds: 1.6f), Burst(ParticleEffect.Splash, default, aside, .7f, seconds: 1),
+            Burst(ParticleEffect.Bubbles, default, aside, .35f, seconds: 1.8f)];
         Tottle_CLAS[] visitors = [.. room.figs, room.wheelChairFig];
         for (int i = 0; i < visitors.Length; i++)
             visitors[i].toiletJumpPoint =

@@ -41,7 +41,7 @@ static class ClassToys
     });
 
     /// <summary>Where something is wanted.</summary>
-    public static readonly Model Mark = Model.Of(static b => b.In(Palette.Honey.Bright()).Ring(.5f, .07f, 28));
+    public static readonly Model Mark = Model.Of(static b => b.In(Palette.Honey.Unlit()).Ring(.5f, .07f, 28));
 
     public static readonly Model Block =
         Model.Of(static b => b.In(Palette.Ocean.Shine(.5f)).Box(0, .95f, 0, new(1.9f, 1.9f, 1.9f), .22f, 4));

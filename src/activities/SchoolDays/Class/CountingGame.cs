@@ -33,7 +33,7 @@ public sealed class CountingGame : Component
     NumberReader numbers = null!;
     BaseProp currentCountingObject = null!;
     BaseProp? waiting;
-    Routine? spawning, revealing;
+    Coroutine? spawning, revealing;
 
     /// <summary>All of a round are there. Told which round has been won.</summary>
     public event Action<int>? OnRoundComplete;
@@ -45,7 +45,7 @@ public sealed class CountingGame : Component
     public List<AttachPoint> Spots => roundPoints[CurrentRound - 1];
 
     /// <summary>What the child is to put onto the plinth next.</summary>
-    public BaseProp? Waiting => waiting.OrNone();
+    public BaseProp? Waiting => waiting.OrNull();
 
     public int Placed => Spots.Count(static spot => spot.Attached is not null);
 
@@ -106,12 +106,12 @@ public sealed class CountingGame : Component
         if (Waiting is not null) yield break;
         foreach (var system in sparkles) system.Play();
         yield return Wait.Seconds(.2f);
-        var thing = waiting = currentCountingObject.Object.Copy(isActive: true).The<BaseProp>();
+        var thing = waiting = currentCountingObject.Object.Copy(isActive: true).Require<BaseProp>();
         thing.AddAttachPoints(Spots);
         thing.AttachToPoint(templateOriginalPoint);
         Pop(thing, .1f);
         thing.OnTap += HandleObjectTap;
-        Sound.PlayOnce(SFX.sd_item_spawn, thing.Transform);
+        Sound.PlayIfIdle(SFX.sd_item_spawn, thing.Transform);
     }
 
     static void Pop(BaseProp? thing, float much) => thing?.Transform.PunchScale(much * thing.Transform.LocalScale, .5f, 7);
@@ -122,7 +122,7 @@ public sealed class CountingGame : Component
         markers.Clear();
         yield return Wait.Seconds(delay);
         foreach (var spot in Spots) markers.Add(marker.Copy(at: spot.Transform.Position, isActive: true));
-        Sound.PlayOnce(SFX.sd_counting_spaces_pop, markers[0].Transform);
+        Sound.PlayIfIdle(SFX.sd_counting_spaces_pop, markers[0].Transform);
     }
 
     void HandleObjectTap(ITouchable touchable)
@@ -130,11 +130,11 @@ public sealed class CountingGame : Component
         var thing = (BaseProp)touchable;
         Room.ResetTimeout();
         var free = Spots.FindLast(static spot => spot.IsAvailable);
-        if (free is not null) Sound.PlayOnce(SFX.default_jump, thing.Transform);
+        if (free is not null) Sound.PlayIfIdle(SFX.default_jump, thing.Transform);
         if (thing.AttachPoint == templateOriginalPoint)
         {
             if (!door.IsOpen || free is null) return;
-            Sound.PlayOnce(SFX.default_brick_click_01, thing.Transform);
+            Sound.PlayIfIdle(SFX.default_brick_click_01, thing.Transform);
             Run(JumpTo(thing, free));
         }
         else if (thing != Waiting)
@@ -192,7 +192,7 @@ public sealed class CountingGame : Component
     IEnumerator<Wait> SuckUp(BaseProp thing)
     {
         yield return Wait.Seconds(1);
-        Sound.PlayOnce(SFX.sd_hoover_oneshot_short, thing.Transform);
+        Sound.PlayIfIdle(SFX.sd_hoover_oneshot_short, thing.Transform);
         yield return Wait.For(new SkyPull().Take(thing.Transform));
         numberCallingBlock.ChangeNumber(CurrentRound);
     }

@@ -17,6 +17,6 @@ public sealed class Drawer_CLAS : SlidingDrawer
     protected override void HandleOpened()
     {
         drawerConfetti.Play();
-        Sound.PlayOnce(SFX.sd_mini_success, Transform);
+        Sound.PlayIfIdle(SFX.sd_mini_success, Transform);
     }
 }

@@ -10,7 +10,7 @@ public sealed class RockingHorse_CLAS : AbstractTappable
     /// <summary>How far it is tilted over the time of one rock.</summary>
     public KeyCurve rockingCurve = new((0, 0), (.1f, 1), (.3f, -.75f), (.5f, .5f), (.7f, -.3f), (.87f, .12f), (1, 0));
 
-    Routine? rocking;
+    Coroutine? rocking;
     int taps;
 
     /// <summary>It is about to rock: whoever waits beside it may climb on.</summary>
@@ -20,7 +20,7 @@ public sealed class RockingHorse_CLAS : AbstractTappable
     {
         if (rocking is { IsRunning: true }) return;
         OnRock?.Invoke();
-        Sound.PlayOnce(SFX.sd_rockinghorse_left, Transform);
+        Sound.PlayIfIdle(SFX.sd_rockinghorse_left, Transform);
         bool isForward = taps++ % 2 == 0;
         Over(ref rocking, Seconds, share =>
             Transform.LocalAngles = new(0, 0, (isForward ? -MaxRotation : MaxRotation) * rockingCurve.At(share)));

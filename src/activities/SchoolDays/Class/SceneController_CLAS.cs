@@ -18,7 +18,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
     public RockingHorse_CLAS rockingHorse = null!;
     public CelebrationConfetti confetti = null!;
 
-    Routine? steppingOut;
+    Coroutine? steppingOut;
 
     public override void HandleTransitionIn()
     {
@@ -42,13 +42,13 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
 
     public override void HandleTimeOut()
     {
-        Sound.PlayOnce(SFX.default_prompt_01, door.Transform);
+        Sound.PlayIfIdle(SFX.default_prompt_01, door.Transform);
         if (door.IsOpen)
         {
             counting.numberCallingBlock.Punch();
             counting.PointOut();
         }
-        else if (!door.IsSwinging) door.swingingTransform.PunchTurn(new(0, 50, 0), 1, 1);
+        else if (!door.IsSwinging) door.swingingTransform.PunchRotation(new(0, 50, 0), 1, 1);
     }
 
     public void EndCheers()
@@ -89,9 +89,9 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
     IEnumerator<Wait> StepOutFromBehind(Tottle_CLAS teacher)
     {
         yield return Wait.Seconds(Landing);
-        foreach (IMakesRoom child in figs.Append(wheelChairFig))
-            if (child != teacher && child is { Transform.Object.IsActive: true, StandsFree: true })
-                yield return Wait.For(ElbowRoom.Find(child, inFullView: true));
+        foreach (IRepositionable child in figs.Append(wheelChairFig))
+            if (child != teacher && child is { Transform.Object.IsActive: true, CanStepAside: true })
+                yield return Wait.For(FreeSpaceSearch.Find(child, inFullView: true));
     }
 
     void HandleNumberCallingBlockTap()
@@ -107,13 +107,13 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         foreach (var figure in figs.Append(wheelChairFig.Present)) figure.WhenIdle(() => figure.Celebrate());
-        if (round < 9) Sound.PlayOnce(SFX.sd_mini_success);
+        if (round < 9) Sound.PlayIfIdle(SFX.sd_mini_success);
         else After(1, () =>
         {
             confetti.RevealConfetti();
             if (!IsActiveScene) return;
-            Sound.PlayOnce(SFX.default_kids_cheer);
-            Sound.PlayOnce(SFX.default_fireworks_mixed);
+            Sound.PlayIfIdle(SFX.default_kids_cheer);
+            Sound.PlayIfIdle(SFX.default_fireworks_mixed);
         });
     }
 }

@@ -13,7 +13,7 @@ public sealed class StoryTime : Component
     /// <summary>With the teacher and the child in the wheelchair.</summary>
     public List<Tottle_CLAS> listeners = [];
 
-    Routine? reading, jumping;
+    Coroutine? reading, jumping;
 
     public bool IsReading => TeacherBookHoldPoint.IsOccupiedBy(book);
 
@@ -59,8 +59,8 @@ public sealed class StoryTime : Component
         var hand = TeacherBookHoldPoint.Transform;
         book.IsTouchable = false;
         // It may be on its way home.
-        Glides.Kill(book.Transform);
-        Sound.PlayOnce(SFX.default_jump, book.Transform);
+        Tweening.Kill(book.Transform);
+        Sound.PlayIfIdle(SFX.default_jump, book.Transform);
         var (place, turn) = (book.Transform.Position, book.Transform.Rotation);
         yield return Over(jumpDuration, share => book.Transform.SetPose(
             Vector3.Lerp(place, hand.Position, share).Add(y: propJumpCurve.At(share)),
@@ -80,7 +80,7 @@ public sealed class StoryTime : Component
             {
                 Room.ResetTimeout();
                 if (figure.TottleType == Tottle_CLAS.FigType.Adult && Room.IsActiveScene)
-                    Sound.PlayOnce(VO.sd_classroom_story_loop, figure.Transform);
+                    Sound.PlayIfIdle(VO.sd_classroom_story_loop, figure.Transform);
             });
         yield return Wait.Seconds(Length);
         Room.ResetTimeout();

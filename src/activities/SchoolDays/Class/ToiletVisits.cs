@@ -19,11 +19,11 @@ public sealed class ToiletVisits : Component
     public List<ParticleSystem> signs = [];
 
     public ParticleSystem soapParticles = null!, flushEffect = null!;
-    public Lively toiletSeat = null!, soapBox = null!;
+    public TapResponse toiletSeat = null!, soapBox = null!;
     public List<Tottle_CLAS> figs = [];
     public WheelChairKid_CLAS wheelChairFig = null!;
 
-    Routine? visit;
+    Coroutine? visit;
 
     static SceneController_CLAS Room => SceneController_CLAS.Instance;
 
@@ -81,19 +81,19 @@ public sealed class ToiletVisits : Component
     {
         Room.ResetTimeout();
         Stop();
-        Mobbi.Visit.Of(this).Camera.MoveBack(CameraSeconds);
+        Mobbi.SubSceneSession.Of(this).Camera.ReturnToDefault(CameraSeconds);
         AllowBoth();
     }
 
     IEnumerator<Wait> Visit(Tottle_CLAS visitor, AttachPoint seat)
     {
         yield return Wait.Seconds(Hesitation);
-        var camera = Mobbi.Visit.Of(this).Camera;
-        camera.MoveTo(camera.Rest.On(cameraToiletTransform.Position, 3), CameraSeconds);
+        var camera = Mobbi.SubSceneSession.Of(this).Camera;
+        camera.MoveTo(camera.DefaultPose.LookingAt(cameraToiletTransform.Position, 3), CameraSeconds);
         yield return Wait.Seconds(Step);
         for (int i = 0; i < steps.Length; i++)
         {
-            Sound.PlayOnce(steps[i], visitor.Transform);
+            Sound.PlayIfIdle(steps[i], visitor.Transform);
             signs[i].Play();
             yield return Wait.Seconds(Step);
             Room.ResetTimeout();

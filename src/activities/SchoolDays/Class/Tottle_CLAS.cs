@@ -17,7 +17,7 @@ public class Tottle_CLAS : Tottle_SD
     /// <summary>Gets up from the rug, or down from the stool.</summary>
     public void LeaveCircle()
     {
-        StopErrand();
+        StopTask();
         if (AttachPoint == assemblePoint) Do(GetUp);
     }
 
@@ -30,7 +30,7 @@ public class Tottle_CLAS : Tottle_SD
         AttachToPoint(toiletJumpPoint);
     }
 
-    IEnumerator<Wait> SitDown(Errand errand, Action seated)
+    IEnumerator<Wait> SitDown(FigureTask errand, Action seated)
     {
         // Nobody hops with a book in both hands.
         if (IsAttached)
@@ -45,7 +45,7 @@ public class Tottle_CLAS : Tottle_SD
         seated();
     }
 
-    IEnumerator<Wait> GetUp(Errand errand)
+    IEnumerator<Wait> GetUp(FigureTask errand)
     {
         // A wheelchair does not hop.
         if (assemblePoint.shouldTriggerSit) yield return HopTo(errand, () => FloorAt(0, -.4f), .25f, .4f);

@@ -7,7 +7,7 @@ public sealed class WaterStream_CLAS : Component, IPointerClick
 
     public ParticleSystem water = null!;
 
-    Routine? flowing;
+    Coroutine? flowing;
 
     void IPointerClick.OnPointerClick(PointerEvent finger)
     {
@@ -21,7 +21,7 @@ public sealed class WaterStream_CLAS : Component, IPointerClick
     {
         water.Play();
         Object.Act("Open");
-        Sound.PlayOnce(SFX.sd_bathroom_sink_sequence, Transform);
+        Sound.PlayIfIdle(SFX.sd_bathroom_sink_sequence, Transform);
         yield return Wait.Seconds(Seconds);
         TurnOff();
     }

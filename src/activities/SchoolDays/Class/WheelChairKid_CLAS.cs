@@ -9,7 +9,7 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
     public Tottle_CLAS rider = null!;
 
     /// <summary>The empty wheelchair.</summary>
-    public Lively fakeWheelChair = null!;
+    public TapResponse fakeWheelChair = null!;
 
     /// <summary>The saddle.</summary>
     public AttachPoint RockingHorseAP = null!;
@@ -25,7 +25,7 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
     public void EnableRHAttachment()
     {
         if (IsRiding) return;
-        StopErrand();
+        StopTask();
         var place = Transform;
         fakeWheelChair.Transform.SetPose(place.Position, place.Rotation);
         fakeWheelChair.Object.IsActive = true;
@@ -62,7 +62,7 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
         fakeWheelChair.Touched += EnableRHDetachment;
     }
 
-    IEnumerator<Wait> RollAway(Errand errand)
+    IEnumerator<Wait> RollAway(FigureTask errand)
     {
         yield return errand.Seek(toiletJumpPoint.Transform, 0);
         AttachToPoint(toiletJumpPoint);

@@ -9,17 +9,17 @@ public sealed class Bird_BELL : AbstractTappable
     public Animator animator = null!;
     public float flyingDuration = 4, rotationDuration = .5f;
 
-    Routine? flight;
+    Coroutine? flight;
 
     public void EnterScene()
     {
-        Sound.PlayOnce(SFX.sd_birdsong_correct, Transform);
+        Sound.PlayIfIdle(SFX.sd_birdsong_correct, Transform);
         Restart(ref flight, FlyTo(landPosition));
     }
 
     public void LeaveScene()
     {
-        Sound.PlayOnce(SFX.sd_birdsong_incorrect, Transform);
+        Sound.PlayIfIdle(SFX.sd_birdsong_incorrect, Transform);
         Restart(ref flight, FlyTo(initialPosition));
     }
 
@@ -27,19 +27,19 @@ public sealed class Bird_BELL : AbstractTappable
 
     protected override void HandleTap()
     {
-        Sound.PlayOnce(SFX.sd_birdsong_correct, Transform);
+        Sound.PlayIfIdle(SFX.sd_birdsong_correct, Transform);
         animator.SetTrigger("TapReact");
     }
 
     IEnumerator<Wait> FlyTo(Transform place)
     {
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         animator.SetBool("Flying", true);
         animator.SetTrigger("Bounce");
-        yield return Wait.For(Transform.TurnTo(Angle.LookAlong(place.Position - Transform.Position), rotationDuration));
-        var way = Transform.GlideTo(place.Position, flyingDuration);
+        yield return Wait.For(Transform.RotateTo(Angle.LookRotation(place.Position - Transform.Position), rotationDuration));
+        var way = Transform.MoveTo(place.Position, flyingDuration);
         yield return Wait.Seconds(flyingDuration - BeforeLanding);
-        Transform.TurnTo(MobbiTottle.TowardViewer, rotationDuration);
+        Transform.RotateTo(MobbiTottle.FacingCamera, rotationDuration);
         yield return Wait.For(way);
         animator.SetBool("Flying", false);
     }

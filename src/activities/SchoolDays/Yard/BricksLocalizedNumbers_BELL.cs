@@ -8,7 +8,7 @@ public sealed class BricksLocalizedNumbers_BELL : AbstractTappable
     protected override void HandleTap()
     {
         SceneController_BELL.Instance.PlayNumberLocalizedSound(number);
-        Glides.Finish(Transform);
+        Tweening.Finish(Transform);
         Transform.JumpTo(Transform.Position, .25f, .3f);
     }
 }

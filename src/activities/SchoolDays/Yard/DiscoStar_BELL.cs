@@ -36,8 +36,8 @@ public sealed class DiscoStar_BELL : AbstractTappable
         if (!Yard.CanStartDisco)
         {
             // As long as there is nobody to dance, it only sways.
-            Transform.PunchTurn(new(0, 0, 25), 1, 4);
-            Sound.PlayAgain(SFX.default_star_ping, Transform);
+            Transform.PunchRotation(new(0, 0, 25), 1, 4);
+            Sound.Restart(SFX.default_star_ping, Transform);
             return;
         }
         Yard.ResetTimeout();

@@ -10,9 +10,9 @@ public sealed class RecessAlarm_BELL : Component
     public SceneObject canvasBell = null!;
     public UiButton bellButton = null!;
     public UiImage image = null!;
-    public Picture ringing = null!, notRinging = null!;
+    public Texture ringing = null!, notRinging = null!;
 
-    Routine? shaking;
+    Coroutine? shaking;
 
     public BellStates CurrentBellState { get; private set; }
 
@@ -23,7 +23,7 @@ public sealed class RecessAlarm_BELL : Component
     /// <summary>Wired to the click of the button.</summary>
     public void OnTouchedBellButton()
     {
-        Sound.PlayOnce(SFX.sd_school_bell);
+        Sound.PlayIfIdle(SFX.sd_school_bell);
         Yard.ResetTimeout();
         if (CurrentBellState == BellStates.KidsOffScene)
         {
@@ -47,7 +47,7 @@ public sealed class RecessAlarm_BELL : Component
     public void BackOnScene()
     {
         if (!IsRinging) return;
-        Sound.PlayOnce(SFX.sd_school_bell);
+        Sound.PlayIfIdle(SFX.sd_school_bell);
         Restart(ref shaking, ShakeBell());
     }
 
@@ -57,7 +57,7 @@ public sealed class RecessAlarm_BELL : Component
     {
         CurrentBellState = state;
         bellButton.IsInteractable = state is BellStates.KidsOffScene or BellStates.KidsOnScene;
-        image.Picture = rings ? ringing : notRinging;
+        image.Texture = rings ? ringing : notRinging;
         if (rings == IsRinging) return;
         IsRinging = rings;
         if (rings) Restart(ref shaking, ShakeBell());
@@ -66,7 +66,7 @@ public sealed class RecessAlarm_BELL : Component
     IEnumerator<Wait> ShakeBell()
     {
         var thing = image.Transform;
-        for (float way = -Swing; IsRinging; way = -way) yield return Wait.For(thing.TurnLocalTo(new Vector3(0, 0, way), SwingSeconds));
-        thing.TurnLocalTo(default(Vector3), SwingSeconds);
+        for (float way = -Swing; IsRinging; way = -way) yield return Wait.For(thing.RotateLocalTo(new Vector3(0, 0, way), SwingSeconds));
+        thing.RotateLocalTo(default(Vector3), SwingSeconds);
     }
 }

@@ -75,7 +75,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     public void MakeTottlesEnterScene()
     {
         bird.LeaveScene();
-        Sound.PlayOnce(VO.character_crowd_yeah_short, Transform);
+        Sound.PlayIfIdle(VO.character_crowd_yeah_short, Transform);
         foreach (var figure in Everybody) figure.EnterScene();
     }
 
@@ -117,8 +117,8 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     {
         if (!IsActiveScene) return;
         celebration.RevealConfetti();
-        Sound.PlayAgain(SFX.default_fireworks_mixed, Transform);
-        Sound.PlayAgain(SFX.default_kids_cheer, Transform);
+        Sound.Restart(SFX.default_fireworks_mixed, Transform);
+        Sound.Restart(SFX.default_kids_cheer, Transform);
         foreach (var figure in Everybody)
             if (figure.CurrentPlaygroundArea != PlaygroundArea.Rocket) figure.Celebrate();
     }
@@ -179,7 +179,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         Everybody.AddRange([.. kids, teacher]);
         foreach (var figure in Everybody) figure.AddAttachPoints([.. whaleSlide.AttachPoints, .. seeSaw.Attachpoints, swing.attachPoint]);
         bell.InitialBellSetup();
-        Sound.PlayOnce(SFX.sd_school_bell);
+        Sound.PlayIfIdle(SFX.sd_school_bell);
         MakeTottlesEnterScene();
     }
 

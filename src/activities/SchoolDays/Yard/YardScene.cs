@@ -8,17 +8,17 @@ sealed class YardScene : SchoolPlace
 {
     const float Wall = 5.2f, Outside = 10;
 
-    static readonly AnimatorController birdMoves = AnimalMoves.Animal.Spelt("TapReact = Call", "Flying = isFlying", "Bounce = Jump");
+    static readonly AnimatorController birdMoves = AnimalMoves.Animal.WithAliases("TapReact = Call", "Flying = isFlying", "Bounce = Jump");
 
     SceneController_BELL yard = null!;
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Noon;
+        Stage.Lighting = LightingPresets.Noon;
         LookFrom(new(0, 5, -11.9f), new(0, 1.62f, .4f));
-        Hear(null, around: "yard");
+        SetSoundscape(null, around: "yard");
         yard = AddController<SceneController_BELL>();
-        yard.music = yard.Object.Child("Music").With<SoundSource>(static music => music.Loops = true);
+        yard.music = yard.Object.AddChild("Music").Add<SoundSource>(static music => music.Loops = true);
         Ground();
         Whale(new(2.15f, 0, 1.9f), size: 1.08f);
         Rocket(new(-5, 0, 3.9f));
@@ -34,12 +34,12 @@ sealed class YardScene : SchoolPlace
 
     void Ground()
     {
-        Add(new Flooring(Pattern.Plain(new(0xF49C84))) { Back = 2 * Wall });
-        Add(new Flooring(Pattern.Plain(new(0xFBBBA2))) { Wide = 80, Front = -16, Back = -5.6f, IsSolid = false }, new(0, .03f, 0));
+        Add(new FloorPanel(Pattern.Plain(new(0xF49C84))) { Back = 2 * Wall });
+        Add(new FloorPanel(Pattern.Plain(new(0xFBBBA2))) { Width = 80, Front = -16, Back = -5.6f, IsSolid = false }, new(0, .03f, 0));
         // Seen in high windows only.
-        Add("Chalk", new(0, .04f, -5.1f), new(90, 0, 0)).Shows(YardToys.Chalk, new Vector2(9, 2.7f), order: -5);
-        Add(new Walling(Pattern.Bricks(new(0xE8B496), new(0xF4D2BC))) { High = 7.2f, Trim = new(0xFBEBDD) }, new(0, 0, Wall));
-        Add(Skyline.Trees(new(0x8FCFA0), new(0xB8E0D8)) with { Wide = 120 }, new(0, -.6f, 36));
+        Add("Chalk", new(0, .04f, -5.1f), new(90, 0, 0)).AddRenderer(YardToys.Chalk, new Vector2(9, 2.7f), order: -5);
+        Add(new WallPanel(Pattern.Bricks(new(0xE8B496), new(0xF4D2BC))) { Height = 7.2f, Trim = new(0xFBEBDD) }, new(0, 0, Wall));
+        Add(Skyline.Trees(new(0x8FCFA0), new(0xB8E0D8)) with { Width = 120 }, new(0, -.6f, 36));
     }
 
     void Whale(Vector3 at, float size)
@@ -47,37 +47,37 @@ sealed class YardScene : SchoolPlace
         var body = Add("Whale", at);
         body.Transform.Sizing = Sizing.Toy;
         body.Transform.LocalScale = new(size);
-        var trunk = body.Part("Body", YardToys.Whale).Boxed(new(6.4f, 3.8f, 3.2f), new(.2f, 1.9f, .4f));
+        var trunk = body.AddPart("Body", YardToys.Whale).WithBox(new(6.4f, 3.8f, 3.2f), new(.2f, 1.9f, .4f));
         trunk.Touchable(YardToys.HeadRadius, YardToys.Head);
-        trunk.Answers("vo_whale");
-        var whale = yard.whaleSlide = body.With<WhaleController_BELL>();
-        whale.path = body.Child("Chute", new(0, .3f, 0)).With<WayPath>(static path => path.points = YardToys.Chute);
+        trunk.WithTapResponse("vo_whale");
+        var whale = yard.whaleSlide = body.Add<WhaleController_BELL>();
+        whale.path = body.AddChild("Chute", new(0, .3f, 0)).Add<WayPath>(static path => path.points = YardToys.Chute);
         whale.slideAttachpoint = Seat<AttachPoint>("Top of the slide", YardToys.Deck, isSeat: false, parent: body.Transform);
         whale.finAttachpoint = Seat<AttachPoint>("Fin", YardToys.Fin, parent: body.Transform);
 
-        var tail = body.Part("Tail", YardToys.Flukes, YardToys.Tail).Boxed(new(4.6f, 1.6f, 1.8f), new(0, .1f, 0));
+        var tail = body.AddPart("Tail", YardToys.Flukes, YardToys.Tail).WithBox(new(4.6f, 1.6f, 1.8f), new(0, .1f, 0));
         whale.tailTransform = tail.Transform;
-        tail.With<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
+        tail.Add<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
         {
             if (type == MobbiTouchInputType.Tap) whale.OnTappedTail();
         };
         whale.tailAttachpoints = [.. new[] { -1.25f, 1.25f }.Select(x =>
             Seat<AttachPoint>("Fluke", new(x, .75f, 0), parent: tail.Transform))];
 
-        var hatch = body.Child("Hatch", YardToys.Hatch);
-        var leaf = hatch.Part("Leaf", YardToys.HatchLeaf, new(-YardToys.HatchRadius, 0, -.1f));
+        var hatch = body.AddChild("Hatch", YardToys.Hatch);
+        var leaf = hatch.AddPart("Leaf", YardToys.HatchLeaf, new(-YardToys.HatchRadius, 0, -.1f));
         hatch.Touchable(new Vector3(2, 2, .8f));
-        whale.door = hatch.With<TappableWindowOrDoor>(door =>
+        whale.door = hatch.Add<TappableWindowOrDoor>(door =>
         {
             door.swingingTransform = leaf.Transform;
             door.openRotation = new(0, 115, 0);
         });
-        whale.bubbleRespawn = body.Child("Bubbles", YardToys.Hatch.Add(z: -.4f)).Transform;
+        whale.bubbleRespawn = body.AddChild("Bubbles", YardToys.Hatch.Add(z: -.4f)).Transform;
         whale.bubbleTemplate = Template(Add("Bubble")).WithBubble<PoppableBubble_BELL>(wide: 5);
         whale.bubbleTemplate.finalScaleMultiplier = (.15f, .3f);
         whale.bubbleTemplate.emissionRange = 1;
         whale.bubbleTemplate.floatUpDistance = (3, 6.5f);
-        whale.waterVFX = [Add(Spray.Fountain, YardToys.Blowhole, scale: .5f, parent: body.Transform).The<ParticleSystem>()];
+        whale.waterVFX = [Add(ParticleEffect.Fountain, YardToys.Blowhole, scale: .5f, parent: body.Transform).Require<ParticleSystem>()];
         foreach (var water in whale.waterVFX)
         {
             water.PlaysOnStart = water.Loops = water.Prewarms = false;
@@ -87,35 +87,35 @@ sealed class YardScene : SchoolPlace
 
     void Rocket(Vector3 at)
     {
-        Add("Pad", at).Shows(YardToys.PadRing).Transform.Sizing = Sizing.Toy;
+        Add("Pad", at).AddRenderer(YardToys.PadRing).Transform.Sizing = Sizing.Toy;
         var toy = Add(Toy.Rocket(Palette.Milk, Palette.Poppy), at.Add(y: .05f), scale: .74f, name: "Rocket");
-        var rocket = yard.rocket = toy.With<Rocket_BELL>();
+        var rocket = yard.rocket = toy.Add<Rocket_BELL>();
         rocket.deatachableRocket = toy.Transform;
         rocket.attachpoint = toy.Points()[0];
         // So low that a face looks out of the door.
         rocket.attachpoint.Transform.LocalPosition = new(0, 1.2f, .3f);
-        var hatch = toy.Child("Door", new(0, 3.95f, -1.78f));
-        var leaf = hatch.Part("Leaf", YardToys.RocketDoor, new(-1.12f, 0, 0));
+        var hatch = toy.AddChild("Door", new(0, 3.95f, -1.78f));
+        var leaf = hatch.AddPart("Leaf", YardToys.RocketDoor, new(-1.12f, 0, 0));
         hatch.Touchable(new Vector3(2.6f, 2.6f, .8f));
-        rocket.door = hatch.With<TappableWindowOrDoor_BELL>(door =>
+        rocket.door = hatch.Add<TappableWindowOrDoor_BELL>(door =>
         {
             door.swingingTransform = leaf.Transform;
             door.openRotation = new(0, 120, 0);
         });
-        rocket.magicParticlesVFX = [Burst(Bursts.Glitter, new(0, 4, -2.2f), toy.Transform)];
+        rocket.magicParticlesVFX = [Burst(BurstEffects.Glitter, new(0, 4, -2.2f), toy.Transform)];
         // It wells up before the rocket: inside, nobody would see it.
-        var smoke = Burst(Spray.Smoke, new(0, .3f, -1), toy.Transform);
+        var smoke = Burst(ParticleEffect.Smoke, new(0, .3f, -1), toy.Transform);
         smoke.Rate = 8;
-        smoke.Shape = ParticleShape.Cone(75, 1);
+        smoke.Shape = EmissionShape.Cone(75, 1);
         smoke.Size = (.9f, 1.5f);
         rocket.smokeParticles = [smoke];
         rocket.jumpOutTransform = Mark("Way out", at.Add(z: -2.4f));
 
         var panel = Add("Control panel", at + new Vector3(1.35f, 0, -.9f));
         panel.Transform.Sizing = Sizing.Toy;
-        var computer = panel.Part("Computer", YardToys.Panel);
-        panel.Boxed(new(2.2f, 3, 1.6f), new(0, 1.5f, 0));
-        rocket.controlPanel = panel.With<ControlPanel_BELL>(it =>
+        var computer = panel.AddPart("Computer", YardToys.Panel);
+        panel.WithBox(new(2.2f, 3, 1.6f), new(0, 1.5f, 0));
+        rocket.controlPanel = panel.Add<ControlPanel_BELL>(it =>
         {
             it.rocket = rocket;
             it.computer = computer.Transform;
@@ -126,10 +126,10 @@ sealed class YardScene : SchoolPlace
     {
         var frame = Add("Swing", at);
         frame.Transform.Sizing = Sizing.Toy;
-        frame.Part("Frame", YardToys.SwingFrame);
-        var seat = frame.Part("Seat", YardToys.SwingSeatModel, new(0, YardToys.SwingBar, 0));
-        frame.Boxed(new(3.6f, 4.6f, .8f), new(0, 2.4f, 0));
-        var swing = yard.swing = frame.With<Swing_BELL>();
+        frame.AddPart("Frame", YardToys.SwingFrame);
+        var seat = frame.AddPart("Seat", YardToys.SwingSeatModel, new(0, YardToys.SwingBar, 0));
+        frame.WithBox(new(3.6f, 4.6f, .8f), new(0, 2.4f, 0));
+        var swing = yard.swing = frame.Add<Swing_BELL>();
         swing.swingTransform = seat.Transform;
         swing.attachPoint = Seat<AttachPoint>("Swing seat", new(0, YardToys.SwingSeat, 0), parent: seat.Transform);
         swing.topFlower = Flower(new(-1.62f, 4.55f, -.4f), 1.15f);
@@ -138,9 +138,9 @@ sealed class YardScene : SchoolPlace
 
         Transform Flower(Vector3 place, float size)
         {
-            var flower = frame.Child("Flower", place, scale: size).Showing(YardToys.Flower);
+            var flower = frame.AddChild("Flower", place, scale: size).WithModel(YardToys.Flower);
             flower.Touchable(.9f);
-            flower.With<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
+            flower.Add<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
             {
                 if (type == MobbiTouchInputType.Tap) swing.OnTouchFlower();
             };
@@ -151,15 +151,15 @@ sealed class YardScene : SchoolPlace
     void SeeSaw(Vector3 at)
     {
         var toy = Add(Toy.SeeSaw(Palette.Lime, Palette.Ocean, Palette.Plum), at);
-        toy.The<Animator>().Controller = ThingMoves.Doing(RideClips.Parked);
-        var seeSaw = yard.seeSaw = toy.With<SeeSaw_BELL>();
-        seeSaw.seeSawPivot = toy.Handle(Joint.Body);
+        toy.Require<Animator>().Controller = ThingMoves.Doing(RideClips.Parked);
+        var seeSaw = yard.seeSaw = toy.Add<SeeSaw_BELL>();
+        seeSaw.seeSawPivot = toy.OverrideJoint(Joint.Body);
         var seats = toy.Points();
         seats.Sort(static (one, other) => one.Transform.Position.X.CompareTo(other.Transform.Position.X));
         seeSaw.leftBench = seats[0];
         seeSaw.rightBench = seats[^1];
-        seeSaw.leftBenchVFX = Burst(Spray.Dust, new(-2.6f, .2f, 0), toy.Transform);
-        seeSaw.rightBenchVFX = Burst(Spray.Dust, new(2.6f, .2f, 0), toy.Transform);
+        seeSaw.leftBenchVFX = Burst(ParticleEffect.Dust, new(-2.6f, .2f, 0), toy.Transform);
+        seeSaw.rightBenchVFX = Burst(ParticleEffect.Dust, new(2.6f, .2f, 0), toy.Transform);
     }
 
     void Hopscotch()
@@ -173,9 +173,9 @@ sealed class YardScene : SchoolPlace
             var (column, row) = places[i];
             var field = Add($"Hopscotch {i + 1}", new(-.5f + Side * column, .03f, -1.75f + Side * row));
             field.Transform.Sizing = Sizing.Toy;
-            field.Shows(YardToys.Field(i + 1, colours[i % colours.Length]));
+            field.AddRenderer(YardToys.Field(i + 1, colours[i % colours.Length]));
             field.Touchable(new Vector3(1.5f, .3f, 1.5f));
-            field.With<BricksLocalizedNumbers_BELL>().number = i + 1;
+            field.Add<BricksLocalizedNumbers_BELL>().number = i + 1;
         }
     }
 
@@ -187,29 +187,29 @@ sealed class YardScene : SchoolPlace
         ball.dropBounce = 0;
         var light = Add<DiscoLight>(name: "Disco light");
         light.stage = Stage;
-        light.defaultColor = Stage.Mood;
+        light.defaultColor = Stage.Lighting;
         light.colors = [.. ball.colourVariations.Select(static colour =>
-            Moods.BlueHour.Mix(Moods.Noon, .35f) with { SunLight = colour.Light * .9f })];
-        ball.spots = light.spots = light.With<Projector>(static spots => spots.Brightness = 0);
+            LightingPresets.BlueHour.Mix(LightingPresets.Noon, .35f) with { SunLight = colour.LinearRgb * .9f })];
+        ball.spots = light.spots = light.Add<Projector>(static spots => spots.Intensity = 0);
 
         var star = Add(Toy.GoldStar(), new(.7f, 2.75f, Wall - .15f), scale: 1.9f, name: "Disco star");
-        yard.discoStar = star.With<DiscoStar_BELL>(it =>
+        yard.discoStar = star.Add<DiscoStar_BELL>(it =>
         {
             it.discoBall = ball;
             it.discoLight = light;
         });
-        yard.discoStar.starParticles = [Burst(Spray.Stars, new(0, .5f, -.4f), star.Transform)];
+        yard.discoStar.starParticles = [Burst(ParticleEffect.Stars, new(0, .5f, -.4f), star.Transform)];
     }
 
     void People()
     {
-        var floor = WalkFloor(new(0, 0, 1), 30, 9);
-        (Look Look, float X, float Z)[] children =
-            [(Folk.Leo, -2.7f, 1), (Folk.Zuri, .45f, -.95f), (Folk.Tom, -1.2f, -2.1f), (Folk.Otto, 1.25f, -.6f)];
+        var floor = AddAgentBounds(new(0, 0, 1), 30, 9);
+        (Appearance Look, float X, float Z)[] children =
+            [(Characters.Leo, -2.7f, 1), (Characters.Zuri, .45f, -.95f), (Characters.Tom, -1.2f, -2.1f), (Characters.Otto, 1.25f, -.6f)];
         yard.kids = [.. children.Select(child => Player<Tottle_BELL>(child.Look, child.X, child.Z))];
-        var ennith = Player<Ennith_Tottle_BELL>(Folk.Ennith, 3.9f, -.1f);
+        var ennith = Player<Ennith_Tottle_BELL>(Characters.Ennith, 3.9f, -.1f);
         yard.kids.Add(ennith);
-        yard.teacher = Player<Teacher_BELL>(Folk.Teacher, 5.2f, .8f);
+        yard.teacher = Player<Teacher_BELL>(Characters.Teacher, 5.2f, .8f);
 
         var dog = Add(Toy.AnimalFigure("assistance dog"), new(Outside, 0, -1.4f)).WithFigure<AssistDog_BELL>();
         dog.Object.Steer(floor);
@@ -221,7 +221,7 @@ sealed class YardScene : SchoolPlace
         dog.offscene = Mark("Dog's way in", new(Outside, 0, -1.4f));
         ennith.assistDog = dog;
 
-        T Player<T>(Look look, float x, float z) where T : Tottle_BELL, new()
+        T Player<T>(Appearance look, float x, float z) where T : Tottle_BELL, new()
         {
             float side = x < 0 ? -Outside : Outside;
             return Figure<T>(look, new(side, 0, z), set: figure =>
@@ -236,10 +236,10 @@ sealed class YardScene : SchoolPlace
     void Bird()
     {
         var toy = Add(Toy.Animal("parrot"), scale: 1.2f, name: "Bird");
-        toy.The<Animator>().Controller = birdMoves;
-        yard.bird = toy.With<Bird_BELL>(bird =>
+        toy.Require<Animator>().Controller = birdMoves;
+        yard.bird = toy.Add<Bird_BELL>(bird =>
         {
-            bird.animator = toy.The<Animator>();
+            bird.animator = toy.Require<Animator>();
             bird.landPosition = Mark("Bird's place", new(-2, 2.36f, 4.1f));
             bird.initialPosition = Mark("Bird's way off", new(-14, 10, 3));
         });
@@ -247,13 +247,13 @@ sealed class YardScene : SchoolPlace
 
     void Screens()
     {
-        var canvas = AddCanvas("Yard", StickerDesigns.Canvas, distance: 6);
+        var canvas = AddCanvas("Yard", StickerPrefabs.Canvas, distance: 6);
         canvas.SortingOrder = -1;
-        Picture silent = Bell(ringing: false), loud = Bell(ringing: true);
+        Texture silent = Bell(ringing: false), loud = Bell(ringing: true);
         var button = canvas.Rect.AddRoundButton("School bell", silent, Palette.Milk, 270, new(-30, -24), Vector2.One);
-        var picture = button.Object.The("Sign").The<UiImage>();
+        var picture = button.Object.Require("Sign").Require<UiImage>();
         picture.Rect.Size = new(250);
-        var bell = yard.bell = canvas.With<RecessAlarm_BELL>();
+        var bell = yard.bell = canvas.Add<RecessAlarm_BELL>();
         bell.canvasBell = button.Object;
         bell.canvasBell.IsActive = false;
         bell.bellButton = button;
@@ -262,25 +262,25 @@ sealed class YardScene : SchoolPlace
         bell.notRinging = silent;
         button.Clicked += bell.OnTouchedBellButton;
 
-        var digit = canvas.Rect.Add("Count-down", new(640)).With<UiImage>();
+        var digit = canvas.Rect.Add("Count-down", new(640)).Add<UiImage>();
         digit.ReceivesTouches = false;
         digit.Object.IsActive = false;
-        yard.countDownCanvas = canvas.With<CountDownCanvas_BELL>(it =>
+        yard.countDownCanvas = canvas.Add<CountDownCanvas_BELL>(it =>
         {
             it.uiImage = digit;
             it.countDown = [.. new[] { 3, 2, 1 }.Select(static number =>
-                new Portrait(ArtToys.Number(number)) { Width = 384, Yaw = 0, Pitch = 0, Rim = 8 }.Take())];
+                new Portrait(ArtToys.Number(number)) { Width = 384, Yaw = 0, Pitch = 0, OutlineWidth = 8 }.Take())];
         });
         yard.rocket.countDownCanvas = yard.countDownCanvas;
     }
 
-    static Picture Bell(bool ringing) => new Portrait
+    static Texture Bell(bool ringing) => new Portrait
     {
-        Width = 256, Yaw = 0, Pitch = 4, Window = (new(0, .55f), 2.5f),
+        Width = 256, Yaw = 0, Pitch = 4, Crop = (new(0, .55f), 2.5f),
         Dress = thing =>
         {
-            Toy.Bell().Furnish(thing.Child("Bell"));
-            if (ringing) thing.Part("Ringing", YardToys.Ringing);
+            Toy.Bell().Build(thing.AddChild("Bell"));
+            if (ringing) thing.AddPart("Ringing", YardToys.Ringing);
         },
     }.Take();
 }

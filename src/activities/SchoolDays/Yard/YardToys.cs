@@ -13,7 +13,7 @@ static class YardToys
     public const float HeadRadius = 2.1f, HatchRadius = .85f, SwingBar = 4.6f, SwingSeat = -3.35f;
 
     /// <summary>A sun, a flower and a fish that somebody has drawn on the ground.</summary>
-    public static readonly Picture Chalk = Picture.Svg("""
+    public static readonly Texture Chalk = Texture.Svg("""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 1000 300'>
         <g fill='none' stroke-width='13' stroke-linecap='round' stroke-linejoin='round' opacity='.85'>
         <g stroke='#fff6c8'><circle cx='150' cy='150' r='52'/>
@@ -97,7 +97,7 @@ static class YardToys
         b.In(Palette.Blossom.Shine(.4f));
         for (int i = 0; i < 6; i++)
         {
-            var way = Angle.Way(i * 60) * .42f;
+            var way = Angle.Direction(i * 60) * .42f;
             b.In((i % 2 == 0 ? Palette.Blossom : Palette.Plum.Mix(Palette.Blossom, .4f)).Shine(.4f))
                 .Ball(new(way, 0), new Vector3(.3f, .3f, .12f), 6);
         }
@@ -115,12 +115,12 @@ static class YardToys
             b.In(Palette.Honey).Both(.74f, x => b.Ball(new(x, .27f, -.3f), .12f));
         }
         b.In(Palette.Night).Block(0, 1.6f, .55f, new(1.6f, 1.2f, .24f), .12f);
-        b.In(Palette.Lime.Lit(.8f)).Tube(.05f, 6, new(-.5f, 2, .41f), new(-.15f, 2.1f, .41f), new(.2f, 2.45f, .41f), new(.5f, 2.5f, .41f));
+        b.In(Palette.Lime.Emissive(.8f)).Tube(.05f, 6, new(-.5f, 2, .41f), new(-.15f, 2.1f, .41f), new(.2f, 2.45f, .41f), new(.5f, 2.5f, .41f));
     });
 
     public static readonly Model PadRing = Model.Of(static b =>
     {
-        b.In(Palette.Milk.Mix(Palette.Night, .25f).Shine(.3f)).Turn(40, .05f, new(0, 0), new(2.7f, 0), new(2.6f, .14f), new(0, .14f));
+        b.In(Palette.Milk.Mix(Palette.Night, .25f).Shine(.3f)).Revolve(40, .05f, new(0, 0), new(2.7f, 0), new(2.6f, .14f), new(0, .14f));
         b.In(Palette.Honey).Turn(new(0, .1f, 0), 40, .03f, new(2.05f, 0), new(2.35f, 0), new(2.35f, .07f), new(2.05f, .07f));
     });
 

@@ -16,8 +16,8 @@ sealed class BeachScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 6.1f, -12.2f), new(0, 2.35f, 1.2f));
-        Stage.Mood = Moods.Noon;
-        Hear(null, around: "beach");
+        Stage.Lighting = LightingPresets.Noon;
+        SetSoundscape(null, around: "beach");
         beach = AddController<SceneController_SUMM>();
         Land();
         Keys();
@@ -28,7 +28,7 @@ sealed class BeachScene : SubScene
     void Land()
     {
         Add(new LandBackdrop(Pattern.Sand(new(0xFBF0DA)), Skyline.Sea(new(0x3FD0D6), new(0x8FD8B8))) { Back = (Shore + 1) / ToySize });
-        Add(WaterLife.Splashes);
+        Add(WaterEffects.Splashes);
         // Lower, the sand would hide how it rolls.
         var sea = Add("Sea", new(0, 1, Shore)).Cut(new(44, 2),
             "<stop offset='0' stop-color='#fff'/><stop offset='.16' stop-color='#8feaea'/><stop offset='.38' stop-color='#3fd0d6'/>"
@@ -36,34 +36,34 @@ sealed class BeachScene : SubScene
             + "<stop offset='.48' stop-color='#8feaea'/><stop offset='.54' stop-color='#fff'/>");
         sea.idleWaveHeight = .5f;
         sea.idleWaveLength = 4;
-        var taps = sea.With<TapWaterSplasher>(taps => (taps.proceduralWater, taps.aSource) = (sea, sea.With<SoundSource>()));
+        var taps = sea.Add<TapWaterSplasher>(taps => (taps.proceduralWater, taps.aSource) = (sea, sea.Add<SoundSource>()));
         var surface = Add("Where the sea is touched", new(0, 1, Shore));
         surface.Touchable(new Vector3(44, 3, .4f));
-        surface.With<PointerRelay>().Down = taps.OnFacePointerDown;
-        surface.With<SwipeSurface>();
-        Add(Toy.Sun(), new(7.2f, 4.1f, 16), scale: 1.6f).Answers("sfx_default_harp_gliss_short");
+        surface.Add<PointerRelay>().Down = taps.OnFacePointerDown;
+        surface.Add<SwipeSurface>();
+        Add(Toy.Sun(), new(7.2f, 4.1f, 16), scale: 1.6f).WithTapResponse("sfx_default_harp_gliss_short");
     }
 
     void Keys()
     {
         var board = Add("Keyboard", new(0, 1.05f, Keyboard), new(-10, 0, 0));
-        board.Part("Frame", BeachToys.Frame);
+        board.AddPart("Frame", BeachToys.Frame);
         var home = Seat<AttachPoint>("Mirel's place", new(4.5f, .56f, Band), isSeat: false);
-        var mirel = beach.Mirel = Figure<Tottle_SOSU>(Folk.Islander, home.Transform.Position, scale: 1.32f);
+        var mirel = beach.Mirel = Figure<Tottle_SOSU>(Characters.Islander, home.Transform.Position, scale: 1.32f);
         home.attachedItem = mirel;
         // Whoever falls beside the keys sinks in the sand a little, which is low enough to be sent home.
         mirel.groundLevel = -.05f;
-        var selector = beach.Instrument_Selector = board.With<SUMM_Instrument_Selector>();
+        var selector = beach.Instrument_Selector = board.Add<SUMM_Instrument_Selector>();
         selector.keys = [.. notes.Select((note, i) =>
         {
-            var key = board.Child($"Key {i + 1}", new((i - 3.5f) * BeachToys.Pitch, 0, 0));
-            var bar = key.Part("Bar", BeachToys.Bar(i));
+            var key = board.AddChild($"Key {i + 1}", new((i - 3.5f) * BeachToys.Pitch, 0, 0));
+            var bar = key.AddPart("Bar", BeachToys.Bar(i));
             var place = Seat<AttachPoint>("Place", new(0, 0, .1f), isSeat: false, parent: bar.Transform);
-            place.Transform.Rotation = MobbiTottle.TowardViewer;
+            place.Transform.Rotation = MobbiTottle.FacingCamera;
             // A finger has her by the middle, and the keys are high.
             place.snapDistance = .2f;
             key.Touchable(new Vector3(BeachToys.Pitch, .5f, BeachToys.LengthOf(i)), new(0, -.15f, 0));
-            return key.With<Key>(it =>
+            return key.Add<Key>(it =>
             {
                 it.instrument = selector;
                 it.keyId = i + 1;
@@ -72,7 +72,7 @@ sealed class BeachScene : SubScene
                 it.attachPoint = place;
                 it.originalAttachPoint = home;
                 it.Mirel = mirel;
-                var input = key.With<MobbiTouchInput>();
+                var input = key.Add<MobbiTouchInput>();
                 input.isLongPressable = false;
                 input.OnPlainTouch += it.PlaySounds;
             });
@@ -91,13 +91,13 @@ sealed class BeachScene : SubScene
         beach.Instrument_Selector.instrument = [.. stands.Select((stand, id) =>
         {
             var thing = Add(stand.Name, new(stand.X, 0, stand.Z), default, 1.25f);
-            thing.Shows(BeachToys.Stand(stand.Colour, stand.Draw));
+            thing.AddRenderer(BeachToys.Stand(stand.Colour, stand.Draw));
             thing.Touchable(new Vector3(2.2f, 2.4f, 1.8f), new(0, 1.2f, 0));
-            return thing.With<Instrument>(it =>
+            return thing.Add<Instrument>(it =>
             {
                 it.selector = beach.Instrument_Selector;
                 it.id = id;
-                it.input = thing.With<MobbiTouchInput>();
+                it.input = thing.Add<MobbiTouchInput>();
                 it.input.isLongPressable = false;
                 it.input.OnPlainTouch += it.OnTap;
             });
@@ -106,8 +106,8 @@ sealed class BeachScene : SubScene
 
     void Friends()
     {
-        Add("Mirel's drum", new(4.5f, 0, Band)).Shows(BeachToys.Stand(Palette.Poppy, static _ => { }));
-        Add(Toy.Palm(), new(-7.4f, 0, 8), scale: 1.5f).Answers("sfx_sosu_tree_palm_rustle_tap");
-        Add(Toy.Animal("crab"), new(7, 0, 6), 205, 1.1f).Answers("crab_click", "Jump");
+        Add("Mirel's drum", new(4.5f, 0, Band)).AddRenderer(BeachToys.Stand(Palette.Poppy, static _ => { }));
+        Add(Toy.Palm(), new(-7.4f, 0, 8), scale: 1.5f).WithTapResponse("sfx_sosu_tree_palm_rustle_tap");
+        Add(Toy.Animal("crab"), new(7, 0, 6), 205, 1.1f).WithTapResponse("crab_click", "Jump");
     }
 }

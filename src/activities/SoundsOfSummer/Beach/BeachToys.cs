@@ -36,7 +36,7 @@ static class BeachToys
     /// <summary>A round stand with an instrument on it.</summary>
     public static Model Stand(Colour colour, Action<MeshBuilder> instrument) => Model.Of(b =>
     {
-        b.In(colour.Shine(.5f)).Turn(36, .08f, new(0, 0), new(.98f, 0), new(.94f, .5f), new(0, .5f));
+        b.In(colour.Shine(.5f)).Revolve(36, .08f, new(0, 0), new(.98f, 0), new(.94f, .5f), new(0, .5f));
         b.In(colour.Mix(Palette.Milk, .35f).Shine(.5f))
             .Turn(new(0, .42f, 0), 36, .05f, new(.9f, 0), new(1.04f, 0), new(1.04f, .15f), new(0, .15f));
         using (b.At(0, .56f, 0)) instrument(b);
@@ -60,14 +60,14 @@ static class BeachToys
     public static void SteelDrum(MeshBuilder b)
     {
         b.In(Palette.Night.Mix(steel, .4f));
-        foreach (var way in Angle.Around(3)) b.Tube(.05f, 7, new(way.X * .6f, 0, way.Y * .6f), new(way.X * .3f, .5f, way.Y * .3f));
+        foreach (var way in Angle.Directions(3)) b.Tube(.05f, 7, new(way.X * .6f, 0, way.Y * .6f), new(way.X * .3f, .5f, way.Y * .3f));
         using var _ = b.At(new Vector3(0, .85f, 0), pitch: -32);
-        b.In(Palette.Ocean.Shine(.6f)).Turn(40, .04f, new(0, -.42f), new(.6f, -.42f), new(.92f, .06f), new(.86f, .06f), new(.5f, -.14f),
+        b.In(Palette.Ocean.Shine(.6f)).Revolve(40, .04f, new(0, -.42f), new(.6f, -.42f), new(.92f, .06f), new(.86f, .06f), new(.5f, -.14f),
             new(0, -.2f));
         b.In(steel.Shine(1)).Turn(new(0, .02f, 0), 40, .03f, new(0, -.16f), new(.5f, -.1f), new(.86f, .08f), new(.98f, .08f),
             new(.98f, -.02f), new(.84f, -.02f));
         b.In(Palette.Milk.Mix(steel, .35f).Shine(1));
-        foreach (var way in Angle.Around(6)) b.Ball(new(way.X * .58f, -.02f, way.Y * .58f), new Vector3(.2f, .07f, .2f), 6);
+        foreach (var way in Angle.Directions(6)) b.Ball(new(way.X * .58f, -.02f, way.Y * .58f), new Vector3(.2f, .07f, .2f), 6);
         b.Ball(new(0, -.12f, 0), new Vector3(.24f, .07f, .24f), 6);
     }
 

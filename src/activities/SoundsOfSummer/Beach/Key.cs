@@ -25,7 +25,7 @@ public sealed class Key : Component
     int variation = 1;
     double startTime = double.NegativeInfinity;
     bool isWaiting;
-    Routine? push;
+    Coroutine? push;
 
     /// <summary>She has stood on it at least once.</summary>
     public bool MirelOnKey { get; private set; }
@@ -49,7 +49,7 @@ public sealed class Key : Component
         if (MirelOnKey) startTime = Time.Now;
         else Mirel.Celebrate();
         isWaiting = true;
-        Sound.PlayAgain(sound, Transform);
+        Sound.Restart(sound, Transform);
         Sound.Prepare(NextSound);
         Restart(ref push, AnimateKeyPush());
         instrument.Chosen.Object.Act("Pulse");
@@ -116,7 +116,7 @@ public sealed class Key : Component
         {
             float start = keyTransform.LocalPosition.Y;
             return Over(pushDownDuration, share =>
-                keyTransform.LocalPosition = initialPosition with { Y = Blend.Between(start, end, Easing.Quadratic.Out(share)) });
+                keyTransform.LocalPosition = initialPosition with { Y = Blend.Lerp(start, end, Easing.Quadratic.Out(share)) });
         }
     }
 }

@@ -18,7 +18,7 @@ public sealed class SUMM_Instrument_Selector : Component
     /// <summary>Half the seconds between two keys of a run.</summary>
     public float pushDownDuration = .05f;
 
-    Routine? run;
+    Coroutine? run;
 
     /// <summary>Its sound is what the keys play.</summary>
     public Instrument Chosen => instrument[(int)keyMode];

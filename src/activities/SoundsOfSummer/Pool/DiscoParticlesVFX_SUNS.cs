@@ -10,7 +10,7 @@ public sealed class DiscoParticlesVFX_SUNS : Component
     /// <summary>Where a firework goes off, one after the other.</summary>
     public Transform[] particlesVFX = [];
 
-    Routine? fireworks;
+    Coroutine? fireworks;
 
     public void FlashStarsAndFireworks()
     {
@@ -25,8 +25,8 @@ public sealed class DiscoParticlesVFX_SUNS : Component
     {
         foreach (var place in particlesVFX)
         {
-            Sparks.Firework.Make(place);
-            Sound.PlayAgain(SFX.sosu_fireworks_on_tap, place);
+            FireworkEffects.Firework.Instantiate(place);
+            Sound.Restart(SFX.sosu_fireworks_on_tap, place);
             yield return Wait.Seconds(Pause);
         }
     }

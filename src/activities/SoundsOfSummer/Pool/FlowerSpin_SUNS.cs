@@ -26,7 +26,7 @@ public class FlowerSpin_SUNS : AbstractTappable
         if (IsMultiSpin) return;
         if (Time.Now - lastTap >= TapTimeOut) tapCount = 0;
         lastTap = Time.Now;
-        Sound.PlayAgain(sound, Transform);
+        Sound.Restart(sound, Transform);
         rotationSpeed = 6.5f;
         Run(UpdateSpinning(1));
         if (++tapCount < MaxTapCount) return;

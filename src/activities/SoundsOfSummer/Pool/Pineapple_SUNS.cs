@@ -10,7 +10,7 @@ public sealed class Pineapple_SUNS : BaseProp
     /// <summary>Where it lies when it has fallen, and when nobody wants it elsewhere.</summary>
     public AttachPoint landing = null!;
 
-    Glide? fall;
+    Tweener? fall;
 
     public void JumpTo()
     {
@@ -18,13 +18,13 @@ public sealed class Pineapple_SUNS : BaseProp
         if (IsDragging || landing.IsOccupiedBy(this) || fall is { IsAlive: true }) return;
         Detach();
         touchInput.IsEnabled = true;
-        Transform.TurnTo(landing.Transform.Rotation, TurnSeconds);
+        Transform.RotateTo(landing.Transform.Rotation, TurnSeconds);
         fall = Transform.JumpTo(landing.Transform.Position, 1, FallSeconds).While(() => !IsDragging).WhenDone(() => AttachToPoint(landing));
     }
 
     protected override void HandleTap()
     {
-        Sound.PlayOnce("sfx_wood_knock", Transform);
+        Sound.PlayIfIdle("sfx_wood_knock", Transform);
         Object.Act("Wobble");
     }
 

@@ -1,6 +1,6 @@
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.SoundsOfSummer;
 
@@ -39,12 +39,12 @@ static class PoolMoves
     {
         pose.Turn(LegRight, x: 38 * Swing(t, 2));
         pose.Turn(LegLeft, x: -38 * Swing(t, 2));
-        pose.Both(ArmRight, x: -20 * Swing(t, 2), z: 105);
+        pose.TurnBoth(ArmRight, x: -20 * Swing(t, 2), z: 105);
         pose.Face = Face.Happy;
     });
 
     public static readonly AnimatorController Dj = FigureMoves.Figure.With("DJ", On("Dance", scratching), While("IsIdle", mixing));
 
     public static readonly AnimatorController Guest = FigureMoves.Figure.With("Pool guest",
-        While("IsOverWater, IsDragged", paddling) with { Blend = .12f });
+        While("IsOverWater, IsDragged", paddling) with { BlendSeconds = .12f });
 }

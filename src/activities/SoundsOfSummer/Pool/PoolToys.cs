@@ -12,7 +12,7 @@ static class PoolToys
     {
         b.In(desk.Shine(.5f)).Block(0, 0, 0, new(2.9f, DeskHigh - .12f, 1.1f), .16f);
         b.In(trim.Shine(.5f)).Block(0, DeskHigh - .16f, 0, new(3.05f, .16f, 1.22f), .07f);
-        b.In(Palette.Honey.Lit(.9f));
+        b.In(Palette.Honey.Emissive(.9f));
         for (int i = 0; i < 9; i++)
         {
             float high = .18f + .22f * MathF.Abs(MathF.Sin(i * 1.9f));
@@ -52,7 +52,7 @@ static class PoolToys
 
     public static readonly Model Record = Model.Of(static b =>
     {
-        b.In(Palette.Night.Mix(Palette.Plum, .2f).Shine(1)).Turn(36, .01f, new(0, 0), new(.47f, 0), new(.47f, .035f), new(0, .035f));
+        b.In(Palette.Night.Mix(Palette.Plum, .2f).Shine(1)).Revolve(36, .01f, new(0, 0), new(.47f, 0), new(.47f, .035f), new(0, .035f));
         b.In(Palette.Poppy).Turn(new(0, .03f, 0), 24, .01f, new(0, 0), new(.18f, 0), new(.18f, .02f), new(0, .02f));
         b.In(Palette.Honey).Box(.1f, .055f, 0, new(.13f, .02f, .05f), .008f, 1);
     });
@@ -67,13 +67,13 @@ static class PoolToys
 
     /// <summary>Its lit ground, under the water.</summary>
     public static Model Basin(float wide, float deep) =>
-        Model.Of(b => b.In(new Colour(0x35C7F2).Lit(.55f)).Box(wide / 2, -.02f, deep / 2, new(wide, .08f, deep), .01f, 1));
+        Model.Of(b => b.In(new Colour(0x35C7F2).Emissive(.55f)).Box(wide / 2, -.02f, deep / 2, new(wide, .08f, deep), .01f, 1));
 
     /// <summary>A ring of petals around y: the larger, the lower.</summary>
     public static Model Petals(Colour colour, float radius, int count, float high) => Model.Of(b =>
     {
         b.In(colour.Shine(.4f));
-        foreach (var way in Angle.Around(count))
+        foreach (var way in Angle.Directions(count))
             b.Ball(new(way.X * radius * .62f, high, way.Y * radius * .62f),
                 new Vector3(radius * (.2f + .26f * MathF.Abs(way.X)), .07f, radius * (.2f + .26f * MathF.Abs(way.Y))), 7);
     });
@@ -81,7 +81,7 @@ static class PoolToys
     public static readonly Model FlowerPot = Model.Of(static b =>
     {
         b.In(new Colour(0xE8744F).Shine(.3f))
-            .Turn(28, .05f, new(0, 0), new(.36f, 0), new(.5f, .62f), new(.56f, .62f), new(.56f, .78f), new(.4f, .78f), new(0, .7f));
+            .Revolve(28, .05f, new(0, 0), new(.36f, 0), new(.5f, .62f), new(.56f, .62f), new(.56f, .78f), new(.4f, .78f), new(0, .7f));
         b.In(Palette.Leaf.Shine(.3f)).Tube(.08f, 8, new(0, .7f, 0), new(.06f, 1.2f, 0), new(0, 1.7f, .05f));
         b.Both(.3f, x => b.Ball(new(x, 1.05f, 0), new Vector3(.32f, .09f, .16f), 6));
     });
@@ -92,7 +92,7 @@ static class PoolToys
     /// <summary>The foot and the cage of a fan. Its blades turn at its head.</summary>
     public static readonly Model FanFoot = Model.Of(static b =>
     {
-        b.In(Palette.Milk.Shine(.5f)).Turn(28, .05f, new(0, 0), new(.42f, 0), new(.38f, .12f), new(0, .16f));
+        b.In(Palette.Milk.Shine(.5f)).Revolve(28, .05f, new(0, 0), new(.42f, 0), new(.38f, .12f), new(0, .16f));
         b.Tube(.06f, 8, new(0, .1f, 0), new(0, FanHigh, .1f));
         using (b.At(0, FanHigh, .06f)) b.In(trim.Shine(.5f)).Hoop(.66f, .08f, 32);
     });
@@ -101,7 +101,7 @@ static class PoolToys
 
     public static readonly Model Blades = Model.Of(static b =>
     {
-        foreach (var way in Angle.Around(3))
+        foreach (var way in Angle.Directions(3))
             b.In(Palette.Lagoon.Shine(.5f))
                 .Ball(new(way * .32f, 0), new Vector3(.12f + .2f * MathF.Abs(way.X), .12f + .2f * MathF.Abs(way.Y), .05f), 7);
         b.In(Palette.Honey).Ball(default, .12f, 6);

@@ -12,13 +12,13 @@ public sealed class RubberRing_SUNS : Component
     /// <summary>Degrees.</summary>
     public float rotationForce = .5f;
 
-    Glide? bobbing, tipping;
+    Tweener? bobbing, tipping;
 
     protected override void OnEnabled()
     {
         if (bobbing is { IsAlive: true }) return;
-        bobbing = Transform.GlideLocalTo(bounceSpeed, y: bounceHeight).Eased(Ease.InOutSine).Repeat(Glide.Endlessly, Loop.ToAndFro);
-        tipping = Transform.PunchTurn(new(0, 0, rotationForce), 1, vibrato: 1).Repeat(Glide.Endlessly, Loop.ToAndFro);
+        bobbing = Transform.MoveLocalTo(bounceSpeed, y: bounceHeight).Eased(Ease.InOutSine).Repeat(Tweener.Infinite, LoopMode.PingPong);
+        tipping = Transform.PunchRotation(new(0, 0, rotationForce), 1, vibrato: 1).Repeat(Tweener.Infinite, LoopMode.PingPong);
     }
 
     protected override void OnDestroyed()

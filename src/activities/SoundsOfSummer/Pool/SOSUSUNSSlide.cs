@@ -20,7 +20,7 @@ public sealed class SOSUSUNSSlide : ClimbingSlide
         return end - new Vector3(aside, 0, forward);
     }
 
-    protected override void HandleSliding(MobbiTottle figure) => Sound.PlayOnce(SFX.sosu_mobbi_playground_slide, figure.Transform);
+    protected override void HandleSliding(MobbiTottle figure) => Sound.PlayIfIdle(SFX.sosu_mobbi_playground_slide, figure.Transform);
 
     /// <summary>The water has it now.</summary>
     protected override bool HandleDone(MobbiTottle figure) => true;

@@ -53,7 +53,7 @@ public sealed class SUNS_DJ : Component
 
     protected override void OnUpdate()
     {
-        foreach (var record in records) record.LocalRotation = Angle.Turn(0, (float)(Time.Now * RecordSpeed % 360), 0);
+        foreach (var record in records) record.LocalRotation = Angle.Euler(0, (float)(Time.Now * RecordSpeed % 360), 0);
     }
 
     void StartDiscoParty()
@@ -77,7 +77,7 @@ public sealed class SUNS_DJ : Component
 
     void Scratch()
     {
-        Sound.PlayAgain(SFX.sosu_recordscratch_long, Transform);
+        Sound.Restart(SFX.sosu_recordscratch_long, Transform);
         dj.animator.SetTrigger(PoolMoves.Dance, true, .2f);
     }
 

@@ -58,7 +58,7 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
         if (fig.IsFreeOnDeck) fig.Do(errand => WalkIn(errand, fig, startTargetPosition, ap));
     }
 
-    IEnumerator<Wait> WalkIn(Errand errand, Tottle_SUNS fig, Transform startTargetPosition, AttachPoint? ap)
+    IEnumerator<Wait> WalkIn(FigureTask errand, Tottle_SUNS fig, Transform startTargetPosition, AttachPoint? ap)
     {
         yield return errand.TurnTo(startTargetPosition);
         yield return errand.Seek(startTargetPosition, .3f);

@@ -25,7 +25,7 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
     public Vector2 waterMinMax;
 
     MobbiTottle tottle = null!;
-    Routine? enterWater;
+    Coroutine? enterWater;
 
     public bool IsSwimming { get; private set; }
 
@@ -45,7 +45,7 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
 
     public void JumpSplash() => water.SplashAt(Transform.Position, 1);
 
-    protected override void OnCreated() => tottle = this.The<MobbiTottle>();
+    protected override void OnCreated() => tottle = this.Require<MobbiTottle>();
 
     protected override void OnStarted() => ShowRings(false);
 
@@ -75,7 +75,7 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
         }
         // A narrower window may have left it outside.
         var place = Transform.Position.Add(x: push * Drift * Time.Delta);
-        place = place.Toward(Camera.Of(this).Inside(place, Edge), 2 * Drift * Time.Delta);
+        place = place.MoveToward(Camera.Of(this).ClampToView(place, Edge), 2 * Drift * Time.Delta);
         Transform.Position = place with { X = MathF.Max(place.X, waterMinMax.X + Edge) };
     }
 

@@ -23,19 +23,19 @@ public sealed class Tottle_SUNS : Tottle_SOSU
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        Sound.PlayOnce(SFX.default_brick_click_01, Transform);
+        Sound.PlayIfIdle(SFX.default_brick_click_01, Transform);
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
-        Sound.PlayOnce(SFX.default_brick_un_click, Transform);
+        Sound.PlayIfIdle(SFX.default_brick_un_click, Transform);
         base.HandleDetachedFromPoint(point);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        Swimming = this.The<SoundsOfSummerSwimmingBehavior>();
+        Swimming = this.Require<SoundsOfSummerSwimmingBehavior>();
     }
 
     protected override void HandleTap()

@@ -18,7 +18,7 @@ public sealed class TreeShake_SUNS : TappableEffect
         if (Time.Now < readyAt) return;
         readyAt = Time.Now + cooldownTime;
         base.TapReaction();
-        Transform.PunchTurn(new(0, 0, rotationForce), 1);
+        Transform.PunchRotation(new(0, 0, rotationForce), 1);
         pineapple.JumpTo();
     }
 }

@@ -17,6 +17,6 @@ public sealed class Water : Component
     public void SplashAt(Vector3 position, float magnitude)
     {
         splashController.SplashAt(position with { Y = waterLevel }, magnitude);
-        Sound.PlayOnce(SFX.sosu_water_splash_small, Transform);
+        Sound.PlayIfIdle(SFX.sosu_water_splash_small, Transform);
     }
 }

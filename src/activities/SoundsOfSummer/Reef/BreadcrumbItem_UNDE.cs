@@ -5,17 +5,17 @@ public sealed class BreadcrumbItem_UNDE : Component
 {
     const float Seconds = .3f, Large = 1.2f;
 
-    public Picture emptySprite = null!, filledSprite = null!;
+    public Texture emptySprite = null!, filledSprite = null!;
     public UiImage image = null!;
 
-    Glide? growth;
+    Tweener? growth;
 
     public void SetFill(bool value)
     {
         growth?.Kill();
         image.Transform.LocalScale = Vector3.One;
         growth = image.Transform.PunchScale(new(.3f), Seconds);
-        image.Picture = value ? filledSprite : emptySprite;
+        image.Texture = value ? filledSprite : emptySprite;
     }
 
     /// <summary>It is the next one.</summary>

@@ -14,12 +14,12 @@ public sealed class CreatureMovement_UNDE : Component
     /// <summary>Along the way, and in its place.</summary>
     public Vector3 startingRotation, targetRotation;
 
-    Routine? joining;
+    Coroutine? joining;
 
     /// <summary>The seconds until it is there.</summary>
     public float JoinIn()
     {
-        Sound.PlayOnce(SFX.sosu_underwater_animal_comein, Transform);
+        Sound.PlayIfIdle(SFX.sosu_underwater_animal_comein, Transform);
         Restart(ref joining, Join());
         return Seconds;
     }
@@ -39,12 +39,12 @@ public sealed class CreatureMovement_UNDE : Component
     IEnumerator<Wait> Join()
     {
         animator.SetFloat(swimSpeed, 5);
-        Quaternion from = Angle.Turn(startingRotation), to = Angle.Turn(targetRotation);
+        Quaternion from = Angle.Euler(startingRotation), to = Angle.Euler(targetRotation);
         yield return Over(Seconds, share =>
         {
             Transform.LocalPosition = Vector3.Lerp(startingPosition, targetPosition, Easing.Quadratic.Out(share));
             float turned = Math.Clamp(1 - (1 - share) * Seconds / TurnSeconds, 0, 1);
-            rotationObject.LocalRotation = Blend.Between(from, to, Easing.Quadratic.Out(turned));
+            rotationObject.LocalRotation = Blend.Lerp(from, to, Easing.Quadratic.Out(turned));
         });
         SetToTargetPosition();
         SceneController_UNDE.Instance.CreatureFinishedMovement();

@@ -12,8 +12,8 @@ public sealed class Highlight_UNDE : Component
 
     Vector3 size;
     Quaternion turn;
-    Glide? swelling, trembling;
-    Routine? glowing;
+    Tweener? swelling, trembling;
+    Coroutine? glowing;
 
     public float Duration => fadeInDuration + fadeOutDuration;
 
@@ -22,7 +22,7 @@ public sealed class Highlight_UNDE : Component
         ResetHighlight();
         particles.Play();
         swelling = creatureObject.PunchScale(.1f * Transform.LocalScale, Duration, vibrato: 1, elasticity: .5f);
-        trembling = creatureObject.ShakeTurn(new(10), Duration, vibrato: 10, randomness: 5);
+        trembling = creatureObject.ShakeRotation(new(10), Duration, vibrato: 10, randomness: 5);
         glowing = Run(Glow());
     }
 
@@ -47,8 +47,8 @@ public sealed class Highlight_UNDE : Component
 
     void Shine(float amount)
     {
-        glow.Brightness = Blend.Between(AtRest, Brightest, amount);
+        glow.Intensity = Blend.Lerp(AtRest, Brightest, amount);
         // It lights its neighbours too.
-        glow.Reach = amount > 0 ? Reach : 0;
+        glow.Range = amount > 0 ? Reach : 0;
     }
 }

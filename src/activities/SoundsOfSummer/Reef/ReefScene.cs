@@ -5,7 +5,7 @@ sealed class ReefScene : SubScene
 {
     const float DiverDepth = 1.2f, Outside = 9.5f;
 
-    static readonly AnimatorController swimmer = AnimalMoves.Animal.Spelt("swimSpeed = walkSpeed");
+    static readonly AnimatorController swimmer = AnimalMoves.Animal.WithAliases("swimSpeed = walkSpeed");
 
     SceneController_UNDE reef = null!;
 
@@ -14,14 +14,14 @@ sealed class ReefScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 3.1f, -12.2f), new(0, 2.85f, 0));
-        Stage.Mood = Moods.OpenSea with
+        Stage.Lighting = LightingPresets.OpenSea with
         {
             SunLight = new(.95f, 1, .86f), SkyLight = new(.24f, .5f, .54f), SideLight = new(.28f, .5f, .52f),
-            FloorLight = new(.12f, .3f, .3f),
-            SkyTop = new(0x2CA6A4), SkyMiddle = new(0x0C6A7C), SkyLow = new(0x083F56), Haze = new(0x0A5064), HazeReach = new(5, 32),
+            GroundLight = new(.12f, .3f, .3f),
+            SkyTop = new(0x2CA6A4), SkyMiddle = new(0x0C6A7C), SkyLow = new(0x083F56), FogColour = new(0x0A5064), FogRange = new(5, 32),
             Shafts = .75f, Vignette = .35f,
         };
-        Hear(null, around: "underwater");
+        SetSoundscape(null, around: "underwater");
         reef = AddController<SceneController_UNDE>();
         Add(new SeaBackdrop
         {
@@ -38,8 +38,8 @@ sealed class ReefScene : SubScene
     void Chest()
     {
         var chest = Add(Toy.TreasureChest(), new(0, 0, .3f), scale: 2.15f);
-        reef.treasureChest = chest.With<TreasureChest_UNDE>(it => it.particles =
-            [Burst(AirBubbles.Stream, new(0, 1, 0), chest.Transform), Burst(Spray.Sparkles, new(0, 1.3f, 0), chest.Transform)]);
+        reef.treasureChest = chest.Add<TreasureChest_UNDE>(it => it.particles =
+            [Burst(AirBubbles.Stream, new(0, 1, 0), chest.Transform), Burst(ParticleEffect.Sparkles, new(0, 1.3f, 0), chest.Transform)]);
         reef.treasureChest.particles[0].Rate = 14;
     }
 
@@ -68,16 +68,16 @@ sealed class ReefScene : SubScene
     {
         var singer = Singer(Toy.Animal(species), species, place, scale, colour, key);
         var body = singer.highlight.creatureObject;
-        var animator = body.Object.TheBelow<Animator>();
+        var animator = body.Object.RequireBelow<Animator>();
         animator.Controller = swimmer;
-        singer.creatureMovement = singer.With<CreatureMovement_UNDE>(it =>
+        singer.creatureMovement = singer.Add<CreatureMovement_UNDE>(it =>
         {
             it.animator = animator;
             it.rotationObject = body.Parent!;
             it.targetPosition = place;
             it.startingPosition = place with { X = side * Outside };
             it.startingRotation = new(0, side * -90, 0);
-            it.targetRotation = new(0, ToChild + side * 24, 0);
+            it.targetRotation = new(0, FacingCamera + side * 24, 0);
         });
         return singer;
     }
@@ -88,8 +88,8 @@ sealed class ReefScene : SubScene
     {
         string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
         var whole = Add(name, at);
-        var heading = whole.Child("Heading", default, new(0, ToChild, 0));
-        var body = heading.Child("Body");
+        var heading = whole.AddChild("Heading", default, new(0, FacingCamera, 0));
+        var body = heading.AddChild("Body");
         var look = Add(toy, yaw: 0, scale: scale, parent: body.Transform).Untouchable();
         // Models without joints are made to face the viewer as they stand.
         if (toy.Puppet is null) look.Transform.LocalAngles = new(0, 180, 0);
@@ -98,24 +98,24 @@ sealed class ReefScene : SubScene
         whole.Touchable(size, middle);
         // Lower, the ground would cut off the shine of those who stand on it.
         float high = at.Y > 0 ? middle.Y : .95f * room;
-        var glow = whole.Child("Glow", new(0, high, -.75f * room))
-            .With<Glow>(light => (light.Colour, light.Radius) = (colour, 1.3f * room));
-        return whole.With<SequenceCreature_UNDE>(it =>
+        var glow = whole.AddChild("Glow", new(0, high, -.75f * room))
+            .Add<Glow>(light => (light.Colour, light.Radius) = (colour, 1.3f * room));
+        return whole.Add<SequenceCreature_UNDE>(it =>
         {
             it.sequenceManager = reef.sequenceManager;
             it.soundEffect = SFX.Note(KeyMode.steeldrum, key, notes[key - 1], 1);
-            it.touchInput = whole.With<MobbiTouchInput>();
+            it.touchInput = whole.Add<MobbiTouchInput>();
             it.touchInput.OnPlainTouch += it.HandlePressed;
-            it.highlight = whole.With<Highlight_UNDE>(light =>
+            it.highlight = whole.Add<Highlight_UNDE>(light =>
             {
                 light.glow = glow;
                 light.creatureObject = body.Transform;
-                light.particles = Burst(Spray.Sparkles, middle with { Z = -.75f * room }, whole.Transform, scale: room, seconds: .8f);
+                light.particles = Burst(ParticleEffect.Sparkles, middle with { Z = -.75f * room }, whole.Transform, scale: room, seconds: .8f);
             });
-            var dot = reef.canvas.The<UiRoot>().Rect.Add($"Dot of the {name}", new(98));
-            it.breadcrumbPrefab = dot.With<BreadcrumbItem_UNDE>(crumb =>
+            var dot = reef.canvas.Require<UiRoot>().Rect.Add($"Dot of the {name}", new(98));
+            it.breadcrumbPrefab = dot.Add<BreadcrumbItem_UNDE>(crumb =>
             {
-                crumb.image = dot.With<UiImage>();
+                crumb.image = dot.Add<UiImage>();
                 crumb.image.ReceivesTouches = false;
                 crumb.emptySprite = ReefToys.Dot(toy, colour, isFilled: false, 0);
                 crumb.filledSprite = ReefToys.Dot(toy, colour, isFilled: true, toy.Puppet is null ? 0 : 160);
@@ -126,7 +126,7 @@ sealed class ReefScene : SubScene
 
     void Diver()
     {
-        var look = Folk.Leo.As(Folk.Diver) with { Cloth = Palette.Honey, Trousers = Palette.Honey, Trim = Palette.Night };
+        var look = Characters.Leo.DressedAs(Characters.Diver) with { Cloth = Palette.Honey, Trousers = Palette.Honey, Trim = Palette.Night };
         var person = Add(Toy.RoundPerson(look), new(1.75f, 2.1f, DiverDepth), 225, 1.4f, name: "Diver");
         var diver = reef.diver = person.Dives<MaleDiver_UNDE>(floorLevel: 1,
         [
@@ -139,7 +139,7 @@ sealed class ReefScene : SubScene
         diver.fartClip = Sound.Clip(VO.character_farts);
         diver.fartPSystem = Burst(AirBubbles.Puff, new(0, -.7f, -.6f), person.Transform);
         diver.ticklePSystem = Burst(AirBubbles.Puff, new(0, .6f, .8f), person.Transform);
-        var swimming = person.The<DiverSwimming>();
+        var swimming = person.Require<DiverSwimming>();
         swimming.highest = 5.6f;
         swimming.dragAngleOffset = 100;
         swimming.fastBubbleTime = swimming.swimBubbleTime = 1.65f;

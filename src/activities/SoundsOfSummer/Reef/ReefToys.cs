@@ -17,7 +17,7 @@ static class ReefToys
             using var _ = b.At(new Vector3(0, 2.05f, -.1f), pitch: -12);
             for (int i = 0; i < 9; i++)
             {
-                var way = Angle.Way(i * 40);
+                var way = Angle.Direction(i * 40);
                 b.In((i % 2 == 0 ? petal : petal.Mix(Palette.Blossom, .45f)).Shine(.5f))
                     .Tube(12, static t => .2f + .16f * t - .14f * t * t, new(way * .35f, 0), new(way * .85f, -.1f),
                         new(way * 1.22f, -.32f));
@@ -54,9 +54,9 @@ static class ReefToys
     };
 
     /// <summary>The bubble of a dot: empty, or with somebody in it.</summary>
-    public static Picture Dot(Toy toy, Colour colour, bool isFilled, float yaw) => isFilled
-        ? new Portrait(toy) { Width = 160, Height = 160, Yaw = yaw, Rim = 7 }.Take()
-        : Picture.Svg($"""
+    public static Texture Dot(Toy toy, Colour colour, bool isFilled, float yaw) => isFilled
+        ? new Portrait(toy) { Width = 160, Height = 160, Yaw = yaw, OutlineWidth = 7 }.Take()
+        : Texture.Svg($"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 160 160'>
             <circle cx='80' cy='80' r='52' fill='#fff' fill-opacity='.28'
                 stroke='rgb({colour.Red},{colour.Green},{colour.Blue})' stroke-width='13'/>

@@ -23,7 +23,7 @@ public sealed class SequenceCreature_UNDE : Component
 
     public void SetInteractable(bool value) => touchInput.SetInteractive(value);
 
-    public void PlayCorrectSound() => Sound.PlayAgain(soundEffect, Transform);
+    public void PlayCorrectSound() => Sound.Restart(soundEffect, Transform);
 
-    public void PlayIncorrectSound() => Sound.PlayAgain(SFX.sosu_sequence_wrong, Transform);
+    public void PlayIncorrectSound() => Sound.Restart(SFX.sosu_sequence_wrong, Transform);
 }

@@ -34,7 +34,7 @@ public sealed class SequenceManager_UNDE : Component
     List<SequenceCreature_UNDE> givenSequence = [];
     int lastLevelSetup = -1;
     float setupDelayBeforeSequence;
-    Routine? round;
+    Coroutine? round;
 
     public int CurrentLevel { get; private set; }
 
@@ -105,7 +105,7 @@ public sealed class SequenceManager_UNDE : Component
     public void WobbleNextCreature()
     {
         if (Next is null) return;
-        Sound.PlayOnce(SFX.default_prompt, Next.Transform);
+        Sound.PlayIfIdle(SFX.default_prompt, Next.Transform);
         Next.Transform.PunchScale(.1f * Transform.LocalScale, 1);
     }
 
@@ -171,7 +171,7 @@ public sealed class SequenceManager_UNDE : Component
 
     void AddDot(SequenceCreature_UNDE creature)
     {
-        var dot = creature.breadcrumbPrefab.Object.Copy(breadcrumbParent.Transform, isActive: true).The<BreadcrumbItem_UNDE>();
+        var dot = creature.breadcrumbPrefab.Object.Copy(breadcrumbParent.Transform, isActive: true).Require<BreadcrumbItem_UNDE>();
         dot.image.Rect.AnchoredPosition = new((breadcrumbsSequence.Count - (givenSequence.Count - 1) / 2f) * DotPitch, 0);
         dot.SetFill(false);
         breadcrumbsSequence.Add(dot);
@@ -182,7 +182,7 @@ public sealed class SequenceManager_UNDE : Component
         if (CurrentLevel < CelebrationLevel)
         {
             yield return Wait.Seconds(SuccessTime);
-            Sound.PlayAgain(SFX.default_mini_success, Transform);
+            Sound.Restart(SFX.default_mini_success, Transform);
             // So that it is seen too: all who sang glow together.
             foreach (var singer in givenSequence.Distinct()) singer.highlight.Highlight();
             yield return Wait.Seconds(SuccessTime);

@@ -15,7 +15,7 @@ public sealed class TreasureChest_UNDE : Component, IPointerClick
     {
         IsOpen = true;
         startTime = Time.Now;
-        Sound.PlayAgain(SFX.sosu_treasurechest_open, Transform);
+        Sound.Restart(SFX.sosu_treasurechest_open, Transform);
         Object.Act("Open");
         foreach (var system in particles) system.Play();
         return chestOpendelay;
@@ -31,7 +31,7 @@ public sealed class TreasureChest_UNDE : Component, IPointerClick
     void IPointerClick.OnPointerClick(PointerEvent finger)
     {
         if (IsOpen) return;
-        Sound.PlayAgain(SFX.sosu_treasurechest_ontap, Transform);
+        Sound.Restart(SFX.sosu_treasurechest_ontap, Transform);
         Object.Act("Shake");
     }
 

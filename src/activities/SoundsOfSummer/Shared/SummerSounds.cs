@@ -30,5 +30,5 @@ static class SummerSounds
         play A B A-answer B
         """;
 
-    public static readonly SoundBook Book = new("summer") { Claims = "sosu", Tunes = { ["summervibes"] = Vibes } };
+    public static readonly SoundBook Book = new("summer") { ClaimedWords = "sosu", Tunes = { ["summervibes"] = Vibes } };
 }

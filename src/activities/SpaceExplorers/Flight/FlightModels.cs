@@ -29,10 +29,10 @@ static class FlightModels
 
         void Patch(float around, float aside, float size, float high, Colour colour)
         {
-            var way = Vector3.Transform(Vector3.UnitY, Angle.Turn(aside, 0, 0) * Quaternion.Identity);
-            way = Vector3.Transform(way, Angle.Turn(0, 0, around));
+            var way = Vector3.Transform(Vector3.UnitY, Angle.Euler(aside, 0, 0) * Quaternion.Identity);
+            way = Vector3.Transform(way, Angle.Euler(0, 0, around));
             b.Paint = colour.Shine(.2f);
-            using (b.At(Matrix4x4.CreateFromQuaternion(Angle.LookAlong(way)) * Matrix4x4.CreateTranslation(way * high)))
+            using (b.At(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(way)) * Matrix4x4.CreateTranslation(way * high)))
                 b.Ball(default, new Vector3(size * 1.5f, size, .008f), 6);
         }
     });

@@ -7,26 +7,26 @@ sealed class FlightScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Space with
+        Stage.Lighting = LightingPresets.Space with
         {
             SkyTop = new(0x0A1C6E), SkyMiddle = new(0x1438B4), SkyLow = new(0x2F7DE8), SkyGlow = new(.05f, .22f, .4f),
             SkyGlowAt = new(0, -.5f),
-            SkyLight = new(.3f, .36f, .6f), SideLight = new(.36f, .38f, .56f), FloorLight = new(.2f, .32f, .55f), Vignette = .25f,
+            SkyLight = new(.3f, .36f, .6f), SideLight = new(.36f, .38f, .56f), GroundLight = new(.2f, .32f, .55f), Vignette = .25f,
         };
         // From afar: whatever flies away from the viewer stays to be seen.
         LookFrom(new(0, 1, -36), new(0, .3f, 0));
         Data.overrideFOV = 12;
-        Hear("space");
+        SetSoundscape("space");
 
         var game = AddController<FlyingSceneController>();
         game.trickShuttleParent = Mark("Trick carrier", new(0, .9f, 0), yaw: 0);
-        game.shuttle = Add(SpaceToys.Shuttle, parent: game.trickShuttleParent).The<SpaceShuttle>().InSpace();
-        game.rainbowBoost = game.shuttle.Object.Child("Rainbow", new(ShuttleModels.Tail - .5f, 0, .6f)).With<RainbowTrail>(static trail =>
+        game.shuttle = Add(SpaceToys.Shuttle, parent: game.trickShuttleParent).Require<SpaceShuttle>().InSpace();
+        game.rainbowBoost = game.shuttle.Object.AddChild("Rainbow", new(ShuttleModels.Tail - .5f, 0, .6f)).Add<RainbowTrail>(static trail =>
             (trail.length, trail.width) = (11, 2.6f));
 
         var world = Add("World", new(0, -21.6f, 14), scale: 20);
-        world.Shows(FlightModels.World, Role.Backdrop);
-        world.With<BGPlanetRotate>().speed = 2.2f;
+        world.AddRenderer(FlightModels.World, RenderRole.Backdrop);
+        world.Add<BGPlanetRotate>().speed = 2.2f;
 
         game.starParticles = AddStars();
         SpaceToys.AddFlybys(this, z: 8);
@@ -37,11 +37,11 @@ sealed class FlightScene : SubScene
     {
         var stars = Add("Passing stars", new(13, 2.5f, 9));
         stars.Transform.Forward = -Vector3.UnitX;
-        return stars.With<ParticleSystem>(static system =>
+        return stars.Add<ParticleSystem>(static system =>
         {
-            system.Picture = Bits.Glow;
+            system.Texture = ParticleArt.Glow;
             system.StartColours = [Tint.White, new Colour(0xBFE4FF), new Colour(0xFFF2C2)];
-            system.Shape = ParticleShape.Box(new(8, 9, .5f));
+            system.Shape = EmissionShape.Box(new(8, 9, .5f));
             system.Rate = 14;
             system.Speed = (14, 26);
             system.Size = (.08f, .2f);

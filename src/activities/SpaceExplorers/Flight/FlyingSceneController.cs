@@ -52,9 +52,9 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     {
         base.HandleTransitionAway();
         Fire("Shuttle_Engine_Loop_Stop");
-        StopRoutines();
-        Glides.Kill(Craft);
-        Glides.Kill(trickShuttleParent);
+        StopCoroutines();
+        Tweening.Kill(Craft);
+        Tweening.Kill(trickShuttleParent);
         shuttle.IsInteractive = false;
     }
 
@@ -86,7 +86,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
 
     IEnumerator<Wait> Enter()
     {
-        yield return Wait.For(Craft.GlideTo(centerScreen, 2));
+        yield return Wait.For(Craft.MoveTo(centerScreen, 2));
         shuttle.ShowPilotGreeting();
         Chance.Shuffle(trickTypes);
         queuedTricks.Clear();
@@ -106,7 +106,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     void HandleShuttleTap()
     {
         ResetTimeout();
-        if (!hasFarted && Chance.Share <= FartChance)
+        if (!hasFarted && Chance.Value <= FartChance)
         {
             hasFarted = true;
             Fire("Mobbi_Farts");
@@ -153,8 +153,8 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     {
         Fire("Shuttle_Crew_Ooos");
         shuttle.ShowFire();
-        yield return Wait.For(trickShuttleParent.GlideTo(1, z: 30).Eased(Ease.InQuad));
-        yield return Wait.For(trickShuttleParent.GlideTo(1.5f, z: centerScreen.Z).Eased(Ease.OutQuad));
+        yield return Wait.For(trickShuttleParent.MoveTo(1, z: 30).Eased(Ease.InQuad));
+        yield return Wait.For(trickShuttleParent.MoveTo(1.5f, z: centerScreen.Z).Eased(Ease.OutQuad));
         shuttle.HideFire();
     }
 
@@ -164,17 +164,17 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         Fire("Shuttle_Crew_Ooos");
         CameraEffects.Instance?.ZoomFocus(centerScreen + Vector3.UnitY, 30, 1);
         rainbowBoost.Play(.3f, .2f, .25f, extent: 1);
-        yield return Wait.For(Craft.GlideTo(centerScreen + new Vector3(2, 0, 0), .5f));
-        yield return Wait.For(Craft.GlideTo(centerScreen, .25f).Eased(Ease.InQuad));
+        yield return Wait.For(Craft.MoveTo(centerScreen + new Vector3(2, 0, 0), .5f));
+        yield return Wait.For(Craft.MoveTo(centerScreen, .25f).Eased(Ease.InQuad));
     }
 
     IEnumerator<Wait> Exit()
     {
         shuttle.ShowFire();
-        Craft.GlideTo(Camera.Of(this).RightEdge(centerScreen, OffScreenPosAdjustment), 2).Eased(Ease.InQuad);
+        Craft.MoveTo(Camera.Of(this).RightEdge(centerScreen, OffScreenPosAdjustment), 2).Eased(Ease.InQuad);
         // The child goes after it as soon as it is out of the picture.
         while (Craft.Position.X < Camera.Of(this).RightEdge(centerScreen, HalfLength).X) yield return Wait.Frame;
-        Visit.Of(this).MoveOn();
+        SubSceneSession.Of(this).GoToNeighbour();
     }
 
     void Fire(string sound) => Sound.Fire(sound, Craft);

@@ -32,7 +32,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     /// <summary>The depth at which all of them drift, so that they meet the hands and the doors.</summary>
     public float zPlane;
 
-    Body body = null!;
+    PhysicsBody body = null!;
     Vector3 prevVelocityCheckPos, dragVelocity;
     double timeOfLastDragVelocityCheck;
     Vector3? goal;
@@ -119,7 +119,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 
     protected override void OnCreated()
     {
-        body = this.The<Body>();
+        body = this.Require<PhysicsBody>();
         draggable.DraggingPlane = DragPlane.Through(new(0, 0, zPlane));
         draggable.OnTap += _ =>
         {
@@ -164,7 +164,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     {
         if (!Shunned.IsAlive()) return default;
         var way = (Transform.Position - Shunned.Position) with { Z = 0 };
-        return way.Length() < Berth ? 3 * way.Unit() : default;
+        return way.Length() < Berth ? 3 * way.Normalized() : default;
     }
 
     void HandleDragBegin()
@@ -187,5 +187,5 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         Dropped?.Invoke(this);
     }
 
-    void SetPhysicsEnabled(bool on) => body.IsFree = on;
+    void SetPhysicsEnabled(bool on) => body.IsDynamic = on;
 }

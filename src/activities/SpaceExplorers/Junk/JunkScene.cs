@@ -10,7 +10,7 @@ sealed class JunkScene : SubScene
     const float Lane = -1.7f;
 
     static readonly AnimatorController spacewalker = AnimalMoves.Person
-        .Redrawn("Floating person", static state => state.Clip == FigureClips.Idling ? WeightlessClips.Floating
+        .WithClips("Floating person", static state => state.Clip == FigureClips.Idling ? WeightlessClips.Floating
             : state.Clip == FigureClips.Holding && state.Name == "Idle" ? WeightlessClips.FloatingHolding : null)
         .With("Spacewalker", AnimatorState.While("isFlying", SpaceClips.Boosting));
 
@@ -20,15 +20,15 @@ sealed class JunkScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Space with
+        Stage.Lighting = LightingPresets.Space with
         {
             SkyTop = new(0x0B0820), SkyMiddle = new(0x2A1250), SkyLow = new(0x5B2478),
             SkyGlow = new(.28f, .06f, .24f), SkyGlowAt = new(.35f, .25f),
-            SkyLight = new(.3f, .27f, .5f), SideLight = new(.36f, .3f, .5f), FloorLight = new(.3f, .16f, .3f),
+            SkyLight = new(.3f, .27f, .5f), SideLight = new(.36f, .3f, .5f), GroundLight = new(.3f, .16f, .3f),
         };
         LookFrom(new(0, 1, -36), new(0, .3f, 0));
         Data.overrideFOV = 12.5f;
-        Hear("space", around: "orbit");
+        SetSoundscape("space", around: "orbit");
 
         game = AddController<SJ_Controller>();
         AddWorld();
@@ -52,42 +52,42 @@ sealed class JunkScene : SubScene
 
     void AddShuttle()
     {
-        game.shuttle = Add(SpaceToys.Shuttle, new(-2.4f, .6f, 0)).The<SpaceShuttle>().InSpace();
+        game.shuttle = Add(SpaceToys.Shuttle, new(-2.4f, .6f, 0)).Require<SpaceShuttle>().InSpace();
         var ship = game.shuttle.Object;
         game.shuttle.confetti = SpaceToys.AddConfetti(this, new(0, -3, -4), ship.Transform);
         game.cargoTargetPoint = game.shuttle.cargoThrowTarget;
-        game.astronautSeat = ship.Child("Seat", new(ShuttleModels.DoorMiddle, .35f, -.1f), new(0, 180, 0)).Transform;
-        game.rewardParticles = [Burst(Spray.Stars, new(ShuttleModels.DoorMiddle, 0, -2.4f), ship.Transform, 1.4f, seconds: .5f)];
+        game.astronautSeat = ship.AddChild("Seat", new(ShuttleModels.DoorMiddle, .35f, -.1f), new(0, 180, 0)).Transform;
+        game.rewardParticles = [Burst(ParticleEffect.Stars, new(ShuttleModels.DoorMiddle, 0, -2.4f), ship.Transform, 1.4f, seconds: .5f)];
         game.markAstronautStart = Mark("Astronaut's place", new(1.9f, .3f, Lane));
 
         game.cargoTrigger = Add<SpaceBoundry>(new(-3.2f, .6f, -1), "Around the cargo bay");
-        game.cargoTrigger.Object.Boxed(new(2.5f, 2, 6), isTrigger: true);
+        game.cargoTrigger.Object.WithBox(new(2.5f, 2, 6), isTrigger: true);
         game.rock = Add("Rock", new(2.1f, .7f, 0)).Transform;
         game.rock.Sizing = Sizing.Toy;
-        game.rock.Object.Child("Look", scale: 1.5f).Showing(SkyModels.Rock).With<ZeroG>();
+        game.rock.Object.AddChild("Look", scale: 1.5f).WithModel(SkyModels.Rock).Add<ZeroG>();
     }
 
     SJ_Astronaut AddAstronaut(PilotType type)
     {
         // He turns about his middle.
-        var whole = Add($"{type} astronaut", game.markAstronautStart.LocalPosition, new(0, ToChild, 0));
+        var whole = Add($"{type} astronaut", game.markAstronautStart.LocalPosition, new(0, FacingCamera, 0));
         whole.Transform.Sizing = Sizing.Toy;
         whole.Transform.LocalScale = new(1.25f);
         var person = Add(Toy.RoundPerson(Crew.Of(type)), new(0, -1.6f, 0), yaw: 0, parent: whole.Transform);
         person.Untouchable();
-        person.With<PersonVoice>();
-        person.The<Animator>().Controller = spacewalker;
+        person.Add<PersonSounds>();
+        person.Require<Animator>().Controller = spacewalker;
         whole.Touchable(new(2.4f, 3.8f, 2));
-        return whole.With<SJ_Astronaut>(one =>
+        return whole.Add<SJ_Astronaut>(one =>
         {
-            one.anim = person.The<Animator>();
+            one.anim = person.Require<Animator>();
             one.head = person.WithHead<MobbiCharacterHead>();
             one.face = person.WithFace<MobbiHumanFace>();
             one.shuttle = game.shuttle;
             one.driftTo = game.markAstronautStart;
             // Low enough to look over whatever he has caught, and he shows it: its face looks away from him.
-            one.attachHold = whole.Child("Hands", new(0, -.6f, 1.35f), new(0, 180, 0)).Transform;
-            one.draggable = whole.With<DraggableItem>();
+            one.attachHold = whole.AddChild("Hands", new(0, -.6f, 1.35f), new(0, 180, 0)).Transform;
+            one.draggable = whole.Add<DraggableItem>();
             one.draggable.draggingPlane = new(0, 0, Lane);
             one.rocketBoots = [.. ((float[])[-.35f, .35f]).Select(x => Boot(whole, x))];
             one.hose = AddHose(whole);
@@ -97,8 +97,8 @@ sealed class JunkScene : SubScene
     BezierHose AddHose(SceneObject astronaut)
     {
         // Beside the window, where nothing crosses the face of whoever looks out, and on the side that he floats at.
-        var anchor = game.shuttle.hull.Object.Child("Hose's end", new(.62f, 1.7f, -.85f), new(-60, 180, 0)).Transform;
-        return astronaut.Child("Hose", new(0, -.2f, -.9f)).WithHose<BezierHose>(anchor, new(0xFF9A3D), static hose =>
+        var anchor = game.shuttle.hull.Object.AddChild("Hose's end", new(.62f, 1.7f, -.85f), new(-60, 180, 0)).Transform;
+        return astronaut.AddChild("Hose", new(0, -.2f, -.9f)).WithHose<BezierHose>(anchor, new(0xFF9A3D), static hose =>
         {
             hose.width = .17f;
             hose.bend = .5f;
@@ -108,18 +108,18 @@ sealed class JunkScene : SubScene
 
     static ParticleSystem Boot(SceneObject astronaut, float x)
     {
-        var boot = astronaut.Child("Boot", new(x, -1.7f, 0), new(90, 0, 0));
-        return boot.With<ParticleSystem>(static system =>
+        var boot = astronaut.AddChild("Boot", new(x, -1.7f, 0), new(90, 0, 0));
+        return boot.Add<ParticleSystem>(static system =>
         {
-            system.Model = Bits.Puff;
+            system.Model = ParticleArt.Puff;
             system.StartColours = [new Colour(0xFFD24A), new Colour(0xFF8A2B), new Colour(0xFFF3C0)];
             system.PlaysOnStart = false;
             system.Rate = 26;
-            system.Shape = ParticleShape.Cone(9, .05f);
+            system.Shape = EmissionShape.Cone(9, .05f);
             system.Speed = (2, 3);
             system.Size = (.2f, .36f);
             system.Lifetime = (.25f, .4f);
-            system.SizeOverLife = KeyCurve.Straight((0, 1), (1, 0));
+            system.SizeOverLife = KeyCurve.Linear((0, 1), (1, 0));
         });
     }
 
@@ -127,22 +127,22 @@ sealed class JunkScene : SubScene
     {
         var thing = CargoToys.Add(this, type, game.cargoTargetPoint.Position);
         thing.Transform.LocalScale = new(1.2f);
-        thing.The("Look").With<ZeroG>();
-        var junk = thing.With<Cargo>();
+        thing.Require("Look").Add<ZeroG>();
+        var junk = thing.Add<Cargo>();
         junk.type = type;
         junk.zPlane = Lane;
-        junk.SnapHole = thing.Child("Hole").With<BaseSnapHole>();
-        junk.holdInHandsRef = thing.Child("Grip").Transform;
-        junk.wrap = thing.With<ScreenWrap>();
-        junk.tapParticles = Burst(Bursts.Glitter, default, thing.Transform);
-        junk.draggable = thing.With<DraggableItem>();
+        junk.SnapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
+        junk.holdInHandsRef = thing.AddChild("Grip").Transform;
+        junk.wrap = thing.Add<ScreenWrap>();
+        junk.tapParticles = Burst(BurstEffects.Glitter, default, thing.Transform);
+        junk.draggable = thing.Add<DraggableItem>();
         junk.draggable.snappableItem = junk;
         junk.draggable.snapHole = junk.SnapHole;
-        thing.With<Body>(static body =>
+        thing.Add<PhysicsBody>(static body =>
         {
             body.HasGravity = false;
             body.Drag = 0;
-            body.Frozen = Axes.Turn;
+            body.FrozenAxes = Axes.Turn;
         });
         thing.IsActive = false;
         return junk;
@@ -152,15 +152,15 @@ sealed class JunkScene : SubScene
     {
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
-        var frame = canvas.Rect.Add("Frame", new(440, 336)).With<UiImage>(static it => it.ShowPlate(Palette.Milk));
-        frame.Rect.Add("Paper", new(400, 280), new(0, 8)).With<UiImage>(static it => it.Colour = new Colour(0x3A2C7A));
-        frame.Rect.Add("Photo", new(400, 280), new(0, 8)).With<UiImage>();
-        game.photoEffect = canvas.Rect.Add("Album").Fill().Object.With<PhotoEffect>(it =>
+        var frame = canvas.Rect.Add("Frame", new(440, 336)).Add<UiImage>(static it => it.ShowPlate(Palette.Milk));
+        frame.Rect.Add("Paper", new(400, 280), new(0, 8)).Add<UiImage>(static it => it.Colour = new Colour(0x3A2C7A));
+        frame.Rect.Add("Photo", new(400, 280), new(0, 8)).Add<UiImage>();
+        game.photoEffect = canvas.Rect.Add("Album").Fill().Object.Add<PhotoEffect>(it =>
         {
             it.framedPicturePrefab = Template(frame.Object);
-            it.flashImage = canvas.Rect.Add("Flash").Fill().With<UiImage>();
+            it.flashImage = canvas.Rect.Add("Flash").Fill().Add<UiImage>();
             it.canvasScaler = canvas;
-            it.aSource = canvas.Object.With<SoundSource>();
+            it.aSource = canvas.Object.Add<SoundSource>();
             it.takingPhotoAudioCLip = Sound.Clip("camera_click");
             it.clearPhotosClip = Sound.Clip("photo_swish");
             it.photos =
@@ -170,7 +170,7 @@ sealed class JunkScene : SubScene
             ];
         });
 
-        static Picture Photo(Toy toy, Clip? pose, float yaw) =>
-            new Portrait(toy) { Width = 400, Height = 280, Yaw = yaw, Pose = pose, At = .6f }.Take();
+        static Texture Photo(Toy toy, Clip? pose, float yaw) =>
+            new Portrait(toy) { Width = 400, Height = 280, Yaw = yaw, Pose = pose, PoseTime = .6f }.Take();
     }
 }

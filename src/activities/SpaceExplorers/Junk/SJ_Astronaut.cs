@@ -33,8 +33,8 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     public ParticleSystem[] rocketBoots = [];
     public SpaceShuttle shuttle = null!;
 
-    Routine? turning;
-    Glide? slackening;
+    Coroutine? turning;
+    Tweener? slackening;
     bool isFloating;
 
     /// <summary>The hose pulls him back.</summary>
@@ -54,7 +54,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     Transform ICanHoldItem.SnapRefTransform => attachHold;
 
-    void ICanHoldItem.HandleItemDragAttachedToCharacter(DraggableItem item) => Grab(item.The<Cargo>());
+    void ICanHoldItem.HandleItemDragAttachedToCharacter(DraggableItem item) => Grab(item.Require<Cargo>());
 
     void ICanHoldItem.HoldItem() { }
 
@@ -100,7 +100,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         Transform.Parent = null;
         anim.SetBool("isSitting", false);
         slackening?.Kill();
-        slackening = Glides.To(this, () => hose.hoseElasticity, 1, 2, value => hose.hoseElasticity = value)
+        slackening = Tweening.To(this, () => hose.hoseElasticity, 1, 2, value => hose.hoseElasticity = value)
             .WhenDone(() => isFloating = true);
     }
 
@@ -208,7 +208,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         yield return Wait.Seconds(.25f);
         yield return Over(seconds, share =>
         {
-            Transform.Rotation = Blend.Between(from, to, Easing.Quadratic.Out(share));
+            Transform.Rotation = Blend.Lerp(from, to, Easing.Quadratic.Out(share));
             head.ResetNeckRotations();
         }, done: then, asLongAs: () => !draggable.IsDragging);
     }

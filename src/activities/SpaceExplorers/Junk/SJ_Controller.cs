@@ -61,9 +61,9 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        StopRoutines();
-        Glides.Kill(Craft);
-        Glides.Kill(astronaut.Transform);
+        StopCoroutines();
+        Tweening.Kill(Craft);
+        Tweening.Kill(astronaut.Transform);
         astronaut.draggable.CancelDrag();
         astronaut.ReleaseItem();
         astronaut.SetRocketBootsEnabled(false);
@@ -74,7 +74,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     public override void HandleTimeOut()
     {
         if (!IsHunting) return;
-        if (Chance.Share <= GreetingChance)
+        if (Chance.Value <= GreetingChance)
         {
             if (!astronaut.draggable.IsDragging && astronaut.Held is null) astronaut.Greet();
         }
@@ -162,28 +162,28 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     IEnumerator<Wait> Arrive()
     {
         shuttle.ShowFire();
-        yield return Wait.For(Craft.GlideTo(shuttlePlace + new Vector3(.5f, 0, 0), 1.6f).Eased(Ease.OutQuad));
+        yield return Wait.For(Craft.MoveTo(shuttlePlace + new Vector3(.5f, 0, 0), 1.6f).Eased(Ease.OutQuad));
 
         Sound.Fire("Shuttle_Crash", Craft);
         Sound.Fire("Shuttle_Alarm", Craft);
         After(.5f, () => Sound.Fire("Shuttle_Crew_Shocked", Craft));
         shuttle.SetPilotExpression(HumanExpression.Surprised, 1.5f);
         CameraEffects.Instance?.ShakeCamera(.3f, 0);
-        rock.GlideTo(Camera.Of(this).RightEdge(rockPlace, 3).Add(y: 2), 2.4f).WhenDone(() => rock.Object.IsActive = false);
+        rock.MoveTo(Camera.Of(this).RightEdge(rockPlace, 3).Add(y: 2), 2.4f).WhenDone(() => rock.Object.IsActive = false);
         shuttle.HideFire();
         shuttle.OpenDoors();
-        Craft.PunchTurn(new(0, 0, 9), 1.4f, 4, 1);
-        yield return Wait.For(Craft.GlideTo(shuttlePlace, .8f));
+        Craft.PunchRotation(new(0, 0, 9), 1.4f, 4, 1);
+        yield return Wait.For(Craft.MoveTo(shuttlePlace, .8f));
         shuttle.SetIdle(true);
         Scatter();
 
         yield return Wait.Seconds(1.5f);
         astronaut.Float();
         astronaut.TurnTo(Viewer, 3);
-        yield return Wait.For(astronaut.Transform.GlideTo(Doorstep, 1).Eased(Ease.InOutQuad));
+        yield return Wait.For(astronaut.Transform.MoveTo(Doorstep, 1).Eased(Ease.InOutQuad));
         // Over the window: neither he nor the hose hides whoever looks out.
         var (from, to) = (Doorstep, markAstronautStart.Position);
-        yield return Over(2, share => astronaut.Transform.Position = Timing.Throw(from, to, 1.8f, Easing.Quadratic.Out(share)));
+        yield return Over(2, share => astronaut.Transform.Position = Curves.Throw(from, to, 1.8f, Easing.Quadratic.Out(share)));
         astronaut.Greet();
         isShuttleTappable = true;
         ResetTimeout();
@@ -294,7 +294,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         astronaut.ReleaseItem();
         var way = shuttle.cargoThrowTarget.Position - junk.Transform.Position;
         junk.IsCollectible = true;
-        junk.Velocity = way.Unit() * (.75f * (way with { Z = 0 }).LengthSquared());
+        junk.Velocity = way.Normalized() * (.75f * (way with { Z = 0 }).LengthSquared());
         Sound.Fire("Astronaut_Jump", junk.Transform);
         astronaut.TurnTo(Viewer);
     }
@@ -350,14 +350,14 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         Sound.Fire("Shuttle_Crew_Shocked", Craft);
         astronaut.StopFloating();
         astronaut.SetExpression(HumanExpression.Surprised, .75f);
-        yield return Wait.For(astronaut.Transform.GlideTo(Doorstep, .5f).Eased(Ease.InQuad));
-        yield return Wait.For(astronaut.Transform.GlideTo(astronautSeat.Position, .25f));
+        yield return Wait.For(astronaut.Transform.MoveTo(Doorstep, .5f).Eased(Ease.InQuad));
+        yield return Wait.For(astronaut.Transform.MoveTo(astronautSeat.Position, .25f));
         astronaut.SitInSeat(astronautSeat);
         shuttle.CloseDoors();
         yield return Wait.Seconds(1);
         shuttle.SetIdle(false);
         shuttle.ShowFire();
-        yield return Wait.For(Craft.GlideTo(Camera.Of(this).RightEdge(shuttlePlace, 3), 1.8f).Eased(Ease.InQuad));
-        Visit.Of(this).MoveOn();
+        yield return Wait.For(Craft.MoveTo(Camera.Of(this).RightEdge(shuttlePlace, 3), 1.8f).Eased(Ease.InQuad));
+        SubSceneSession.Of(this).GoToNeighbour();
     }
 }

@@ -19,7 +19,7 @@ public class BO_Astronaut : Human
 
     bool MayBoard => !isDisabled && game.LoadedAstronauts < game.maxAstronauts;
 
-    public override bool CanBeTaken => !isDisabled;
+    public override bool CanBeDragged => !isDisabled;
 
     public void RemoveSnapPeg(BaseSnapPeg peg) => snapPegs.Remove(peg);
 
@@ -38,7 +38,7 @@ public class BO_Astronaut : Human
     /// <summary>Invites the child.</summary>
     public virtual void HandleTimeOut()
     {
-        if (Chance.Share <= .9f) Wave();
+        if (Chance.Value <= .9f) Wave();
         else JumpAttention();
     }
 
@@ -74,7 +74,7 @@ public class BO_Astronaut : Human
 
     protected virtual void RandomReaction()
     {
-        switch (Chance.Share)
+        switch (Chance.Value)
         {
             case <= .5f:
                 Wave();
@@ -108,7 +108,7 @@ public class BO_Astronaut : Human
         else if (game.IsOverShuttle(Object, eventData)) Run(JumpIntoShuttle());
     }
 
-    IEnumerator<Wait> GoHome(OlderErrand errand, BaseSnapPeg home)
+    IEnumerator<Wait> GoHome(CharacterTask errand, BaseSnapPeg home)
     {
         while (!CanWalk()) yield return Wait.Frame;
         yield return errand.HopOnto(home);
@@ -128,7 +128,7 @@ public class BO_Astronaut : Human
         yield return Wait.Seconds(.38793f);
         LeaveSeat();
         var start = Transform.Position;
-        yield return Over(.6f, share => Transform.Position = Timing.Throw(start, Bay, 1.6f, share));
+        yield return Over(.6f, share => Transform.Position = Curves.Throw(start, Bay, 1.6f, share));
         game.HandleInside(this);
         Object.IsActive = false;
     }

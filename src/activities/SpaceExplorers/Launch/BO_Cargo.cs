@@ -19,8 +19,8 @@ public sealed class BO_Cargo : Component, ISnappable
 
     Vector3 originalPosition;
     Quaternion originalRotation;
-    Routine? moving;
-    Glide? hop;
+    Coroutine? moving;
+    Tweener? hop;
 
     Transform ISnappable.transform => Transform;
 
@@ -102,7 +102,7 @@ public sealed class BO_Cargo : Component, ISnappable
     IEnumerator<Wait> GoIn(float seconds, float height)
     {
         Vector3 start = Transform.Position, end = game.spaceShuttle.Transform.Position - new Vector3(0, IntoTheBay, 0);
-        yield return Over(seconds, share => Transform.Position = Timing.Throw(start, end, height, share));
+        yield return Over(seconds, share => Transform.Position = Curves.Throw(start, end, height, share));
         Detach();
         Object.IsActive = false;
     }
@@ -112,7 +112,7 @@ public sealed class BO_Cargo : Component, ISnappable
         Detach();
         var (from, turned) = (Transform.LocalPosition, Transform.LocalRotation);
         yield return Over(Vector3.Distance(from, originalPosition) * Slowness, share => Transform.SetLocal(
-            Vector3.Lerp(from, originalPosition, share), Blend.Between(turned, originalRotation, share), Transform.LocalScale));
+            Vector3.Lerp(from, originalPosition, share), Blend.Lerp(turned, originalRotation, share), Transform.LocalScale));
     }
 
     void Detach()

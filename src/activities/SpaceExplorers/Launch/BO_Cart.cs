@@ -14,7 +14,7 @@ public sealed class BO_Cart : Component
     public BO_Cargo[][] cargoItems = [];
 
     Vector3 displayPosition;
-    Glide? drive;
+    Tweener? drive;
 
     /// <summary>It stands before the shuttle, and things can be taken off it.</summary>
     public bool IsUnloading => draggable.CanDrag;
@@ -44,7 +44,7 @@ public sealed class BO_Cart : Component
         Sound.Fire("Cart_Drive_In", Transform);
         Sound.Fire("Cart_Engine_Loop_Play", Transform);
         After(.8f, cartDriver.Cheer);
-        drive = Transform.GlideTo(displayPosition, DriveTime).While(() => game.IsActiveScene).WhenDone(() =>
+        drive = Transform.MoveTo(displayPosition, DriveTime).While(() => game.IsActiveScene).WhenDone(() =>
         {
             Sound.Fire("Cart_Horn", Transform);
             After(.5f, () =>
@@ -67,7 +67,7 @@ public sealed class BO_Cart : Component
         SetEnabled(false);
         draggable.CancelDrag();
         drive?.Kill();
-        drive = Transform.GlideTo(Camera.Of(this).LeftEdge(displayPosition, 11), DriveTime).Eased(Ease.InQuad)
+        drive = Transform.MoveTo(Camera.Of(this).LeftEdge(displayPosition, 11), DriveTime).Eased(Ease.InQuad)
             .While(() => game.IsActiveScene).WhenDone(() => Sound.Fire("Cart_Engine_Loop_Stop", Transform));
     }
 
@@ -90,7 +90,7 @@ public sealed class BO_Cart : Component
         draggable.OnDragUpdate += (position, _, _) =>
         {
             drive?.Kill();
-            Transform.Position = displayPosition with { X = Camera.Of(this).Inside(position, 1).X };
+            Transform.Position = displayPosition with { X = Camera.Of(this).ClampToView(position, 1).X };
         };
         draggable.OnDragEnd += _ => HandleDragEnd();
     }
@@ -104,7 +104,7 @@ public sealed class BO_Cart : Component
 
     void HandleTap()
     {
-        if (Chance.Share > .5f) cartDriver.Dizzy();
+        if (Chance.Value > .5f) cartDriver.Dizzy();
         else cartDriver.Cheer();
     }
 
@@ -112,7 +112,7 @@ public sealed class BO_Cart : Component
     void HandleDragEnd()
     {
         float seconds = MathF.Abs(Transform.Position.X - displayPosition.X) * .25f;
-        if (draggable.CanDrag) drive = Transform.GlideTo(displayPosition, seconds).While(() => game.IsActiveScene);
+        if (draggable.CanDrag) drive = Transform.MoveTo(displayPosition, seconds).While(() => game.IsActiveScene);
     }
 
     void SetEnabled(bool isEnabled)

@@ -9,7 +9,7 @@ public sealed class BO_CartDriver : Human
     public Transform lookForwardSpot = null!;
 
     /// <summary>He stays on his cart.</summary>
-    public override bool CanBeTaken => false;
+    public override bool CanBeDragged => false;
 
     public void Cheer() => React("Cheer", HumanExpression.Singing, 1);
 
@@ -33,7 +33,7 @@ public sealed class BO_CartDriver : Human
     public override void OnTap(PointerEvent eventData)
     {
         game.ResetTimeout();
-        if (!IsWaving() && !animator.IsIn("Celebrate") && !animator.IsIn("Happy")) SittingWave();
+        if (!IsWaving() && !animator.IsInState("Celebrate") && !animator.IsInState("Happy")) SittingWave();
     }
 
     public override bool CanLookAround() => !IsWaving();

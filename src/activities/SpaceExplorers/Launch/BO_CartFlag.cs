@@ -8,7 +8,7 @@ public sealed class BO_CartFlag : Component, IPointerClick
     public BO_SceneController game = null!;
 
     Quaternion initialRotation;
-    Glide? waving;
+    Tweener? waving;
 
     public void ResetFlag()
     {
@@ -19,8 +19,8 @@ public sealed class BO_CartFlag : Component, IPointerClick
     void IPointerClick.OnPointerClick(PointerEvent finger)
     {
         if (waving is { IsAlive: true }) return;
-        Sound.PlayAgain("sfx_cloth_flap", Transform);
-        waving = Transform.PunchTurn(new(0, 70, 0), wavingTime, 4, 1);
+        Sound.Restart("sfx_cloth_flap", Transform);
+        waving = Transform.PunchRotation(new(0, 70, 0), wavingTime, 4, 1);
     }
 
     protected override void OnCreated() => initialRotation = Transform.LocalRotation;

@@ -19,7 +19,7 @@ public sealed class BO_PugAstronuat : BO_Astronaut
 
     protected override void RandomReaction()
     {
-        if (Chance.Share <= .75f) Wave();
+        if (Chance.Value <= .75f) Wave();
         else JumpCelebration();
     }
 

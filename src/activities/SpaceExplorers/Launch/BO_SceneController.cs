@@ -32,7 +32,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     readonly List<BO_Astronaut> astronautsInScene = [];
     BO_Astronaut? pilot;
-    Glide? hop;
+    Tweener? hop;
     int loadedProps;
     bool isAnimatingDoors;
 
@@ -66,17 +66,17 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        StopRoutines();
-        Glides.Kill(shuttleParent);
-        Glides.Finish(spaceShuttle.doorLeft);
-        Glides.Finish(spaceShuttle.doorRight);
+        StopCoroutines();
+        Tweening.Kill(shuttleParent);
+        Tweening.Finish(spaceShuttle.doorLeft);
+        Tweening.Finish(spaceShuttle.doorRight);
         panelController.ClosePanel();
         blastOff.TearDown();
     }
 
     /// <summary>Whoever and whatever is let go before the shuttle, or where it will stand, goes on board, not only at its doors.</summary>
     public bool IsOverShuttle(SceneObject thing, PointerEvent finger) =>
-        new Footprint(thing, Camera.Of(this), finger).FindGoal<Component>([ShuttlePeg, spaceShuttle]) is not null;
+        new ScreenBounds(thing, Camera.Of(this), finger).FindDropTarget<Component>([ShuttlePeg, spaceShuttle]) is not null;
 
     /// <summary>Somebody goes on board, or waits before the shuttle until the child has stood it up.</summary>
     public void AddAstronautToShuttle(BO_Astronaut astronaut)
@@ -121,7 +121,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     // Friends and cart are seen until the view has gone.
     protected override void Prepare()
     {
-        StopRoutines();
+        StopCoroutines();
         foreach (var one in astronautsInScene) one.Object.Destroy();
         astronautsInScene.Clear();
         panelController.InstaClosePanel();
@@ -152,7 +152,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
             peg.SetAvailable(true);
             var template = Chance.Pick(availableAstronauts);
             availableAstronauts.Remove(template);
-            var astronaut = template.Object.Copy(isActive: true).The<BO_Astronaut>();
+            var astronaut = template.Object.Copy(isActive: true).Require<BO_Astronaut>();
             astronaut.AddSnapPegs([.. PlatformPegs, ShuttlePeg]);
             astronaut.AttachToBaseSnapPeg(peg);
             astronautsInScene.Add(astronaut);
@@ -167,7 +167,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         Sound.Fire("Shuttle_Enter", spaceShuttle.Transform);
         foreach (var one in astronautsInScene) one.LookAtShuttle(3);
         After(1, () => Run(InTurn(.3f, static one => one.OhReaction())));
-        yield return Wait.For(shuttleParent.GlideTo(shuttleStandupPosition.Position, 3));
+        yield return Wait.For(shuttleParent.MoveTo(shuttleStandupPosition.Position, 3));
         CanStandUp = true;
         yield return Wait.Seconds(2);
         ShuttleTapSignal();
@@ -200,9 +200,9 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     IEnumerator<Wait> Stand()
     {
         Sound.Fire("Shuttle_Transition_To_Stand", spaceShuttle.Transform);
-        shuttleParent.GlideTo(plintPlacement.Position, 1);
+        shuttleParent.MoveTo(plintPlacement.Position, 1);
         shuttleWheels.Transform.ScaleTo(0, .5f).Eased(Ease.InBack).WhenDone(() => shuttleWheels.IsActive = false);
-        yield return Wait.For(shuttleParent.TurnTo(plintPlacement.Rotation, 1).Eased(Ease.OutBack));
+        yield return Wait.For(shuttleParent.RotateTo(plintPlacement.Rotation, 1).Eased(Ease.OutBack));
         isAnimatingDoors = true;
         spaceShuttle.OpenDoors();
         ShuttlePeg.SetAvailable(true);
@@ -217,8 +217,8 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         if (isAnimatingDoors || IsPropsLoaded) return;
         isAnimatingDoors = true;
         Sound.Fire("Shuttle_Door_Open", spaceShuttle.Transform);
-        spaceShuttle.doorLeft.PunchTurn(new(0, -60, 0), 3, 4, 1);
-        spaceShuttle.doorRight.PunchTurn(new(0, 60, 0), 3, 4, 1).WhenDone(() => isAnimatingDoors = false);
+        spaceShuttle.doorLeft.PunchRotation(new(0, -60, 0), 3, 4, 1);
+        spaceShuttle.doorRight.PunchRotation(new(0, 60, 0), 3, 4, 1).WhenDone(() => isAnimatingDoors = false);
     }
 
     IEnumerator<Wait> CallCart()
@@ -237,8 +237,8 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     {
         yield return Wait.Seconds(.8f);
         ShowConfetti();
-        Glides.Finish(spaceShuttle.doorLeft);
-        Glides.Finish(spaceShuttle.doorRight);
+        Tweening.Finish(spaceShuttle.doorLeft);
+        Tweening.Finish(spaceShuttle.doorRight);
         spaceShuttle.CloseDoors();
         cart.cartDriver.Celebrate();
         foreach (var one in astronautsInScene)

@@ -23,16 +23,16 @@ public sealed class BlastOff : Component
     static readonly (float Default, float Sideways, float Front)[] stages = [(1, 1, 1), (1, 2, 3), (2, 2, 5), (2, 3, 5), (3, 2, 6)];
 
     public BO_SceneController game = null!;
-    public Stage stage = null!;
+    public LightingZone stage = null!;
 
     /// <summary>The light on the ground, high above the clouds, and where the shuttle goes.</summary>
-    public Mood day = null!, above = null!, night = null!;
+    public LightingPreset day = null!, above = null!, night = null!;
 
     public List<ParticleSystem> defaultDustParticles = [], sidewaysDustParticles = [], frontDustParticles = [];
 
     readonly List<ParticleSystem> allDustParticles = [];
     Vector3 dustHome;
-    Routine? shaking;
+    Coroutine? shaking;
     bool hasLaunched, isWobblingShuttle, isAnimatingRandomBurst;
 
     /// <summary>The engines run: the countdown has begun.</summary>
@@ -40,7 +40,7 @@ public sealed class BlastOff : Component
 
     Transform Carrier => game.shuttleParent;
 
-    PlaceCamera Camera => Visit.Of(this).Camera;
+    SubSceneCamera Camera => SubSceneSession.Of(this).Camera;
 
     /// <summary>All is quiet, on the ground.</summary>
     public void SetUp()
@@ -48,13 +48,13 @@ public sealed class BlastOff : Component
         TearDown();
         hasLaunched = HasCalledLaunch = isWobblingShuttle = isAnimatingRandomBurst = false;
         Transform.Position = dustHome;
-        Camera.Pose = Camera.Rest;
-        stage.Mood = day;
+        Camera.Pose = Camera.DefaultPose;
+        stage.Lighting = day;
     }
 
     public void TearDown()
     {
-        StopRoutines();
+        StopCoroutines();
         Sound.Fire("Shuttle_Engine_Loop_Stop", game.spaceShuttle.Transform);
         SetAmounts(0, 0, 0);
         SetGravity(RisingSteam);
@@ -87,7 +87,7 @@ public sealed class BlastOff : Component
     /// <summary>What the shuttle does when it is tapped while the engines run.</summary>
     public void RandomShuttleReaction()
     {
-        if (Chance.Share <= .7f)
+        if (Chance.Value <= .7f)
         {
             if (!isAnimatingRandomBurst) Run(Burst());
         }
@@ -122,7 +122,7 @@ public sealed class BlastOff : Component
     {
         while (!hasLaunched && !isWobblingShuttle)
         {
-            var askew = Angle.Turn(Chance.Between(-.5f, .5f), Chance.Between(-.3f, .3f), Chance.Between(-.5f, .5f));
+            var askew = Angle.Euler(Chance.Between(-.5f, .5f), Chance.Between(-.3f, .3f), Chance.Between(-.5f, .5f));
             Carrier.Rotation = game.plintPlacement.Rotation * askew;
             yield return Wait.Frame;
         }
@@ -145,7 +145,7 @@ public sealed class BlastOff : Component
     {
         isWobblingShuttle = true;
         Sound.Fire("Shuttle_Crew_Shocked", game.spaceShuttle.Transform);
-        yield return Wait.For(Carrier.PunchTurn(new(2, 0, 6), 2, 7, 1));
+        yield return Wait.For(Carrier.PunchRotation(new(2, 0, 6), 2, 7, 1));
         isWobblingShuttle = false;
         if (hasLaunched) yield break;
         Carrier.Rotation = game.plintPlacement.Rotation;
@@ -159,24 +159,24 @@ public sealed class BlastOff : Component
         SetGravity(.2f);
         Sound.Fire("Shuttle_Burst_FX", game.spaceShuttle.Transform);
         float ground = Carrier.Position.Y;
-        Carrier.GlideTo(RiseTime, y: Top).Eased(Ease.InOutCubic).While(() => game.IsActiveScene);
+        Carrier.MoveTo(RiseTime, y: Top).Eased(Ease.InOutCubic).While(() => game.IsActiveScene);
         yield return Wait.Seconds(.5f);
         game.spaceShuttle.ShowFire();
         hasLaunched = true;
-        var rest = Camera.Rest;
+        var rest = Camera.DefaultPose;
         for (float follow = 0, high = 0; high < CameraTop; follow = MathF.Min(follow + 2 * Time.Delta, 1))
         {
             high = MathF.Min(Carrier.Position.Y - ground, CameraTop);
             Camera.Pose = rest.Moved(y: high * follow);
             float up = high / CameraTop;
-            stage.Mood = up < .3f ? day.Mix(above, up / .3f) : above.Mix(night, MathF.Min((up - .3f) / .5f, 1));
+            stage.Lighting = up < .3f ? day.Mix(above, up / .3f) : above.Mix(night, MathF.Min((up - .3f) / .5f, 1));
             if (high < SteamTop) Transform.Position = dustHome + new Vector3(0, high, 0);
             else SetAmounts(0, 0, 0);
             yield return Wait.Frame;
         }
         // The child goes after it at once: nobody likes an empty sky.
         while (Toybox.Camera.Of(this).TopEdge(Carrier.Position, HalfLength).Y > Carrier.Position.Y) yield return Wait.Frame;
-        Visit.Of(this).MoveOn();
+        SubSceneSession.Of(this).GoToNeighbour();
     }
 
     void SetGravity(float gravity)

@@ -9,14 +9,14 @@ static class LaunchModels
 
     public static readonly Toy Pad = new()
     {
-        Name = "Launch pad", Solids = [],
+        Name = "Launch pad", CollisionShapes = [],
         Model = Model.Of(b =>
         {
             b.In(concrete).Coin(5.2f, .3f, .1f, 40);
             using (b.At(0, .25f, 0)) b.In(new Colour(0xEDE0D2)).Coin(4.2f, PadHigh - .25f, .1f, 40);
             for (int i = 0; i < 20; i++)
             {
-                var way = Angle.Way(i * 18);
+                var way = Angle.Direction(i * 18);
                 b.In((i % 2 == 0 ? Palette.Honey : dark).Shine(.3f));
                 using (b.At(way.X * 4.75f, .3f, way.Y * 4.75f, yaw: -i * 18)) b.Box(new(.7f, .1f, 1.1f), .04f, 1);
             }
@@ -28,7 +28,7 @@ static class LaunchModels
     /// <summary>A mast with lamps, as high as the sky is wide.</summary>
     public static readonly Toy Tower = new()
     {
-        Name = "Tower", Solids = [Solid.Box(new(2.4f, 13, 2), new(0, 6.5f, 0))],
+        Name = "Tower", CollisionShapes = [CollisionShape.Box(new(2.4f, 13, 2), new(0, 6.5f, 0))],
         Model = Model.Of(b =>
         {
             const float High = 15;
@@ -40,15 +40,15 @@ static class LaunchModels
                 b.Box(0, y, 0, new(2.3f, .14f, 1.9f), .05f, 1);
             }
             b.In(new Colour(0xC7505A)).Box(1.4f, 11.8f, 0, new(3.2f, .4f, .8f), .12f);
-            b.In(Palette.Poppy.Bright()).Ball(new(0, High + .3f, 0), .4f, 5);
-            b.In(Palette.Honey.Bright()).Both(1, x => b.Ball(new(x, 8.7f, -.9f), .2f, 4));
+            b.In(Palette.Poppy.Unlit()).Ball(new(0, High + .3f, 0), .4f, 5);
+            b.In(Palette.Honey.Unlit()).Both(1, x => b.Ball(new(x, 8.7f, -.9f), .2f, 4));
         }),
     };
 
     /// <summary>A round of carpet for whoever waits.</summary>
     public static readonly Toy Spot = new()
     {
-        Name = "Waiting spot", Solids = [],
+        Name = "Waiting spot", CollisionShapes = [],
         Model = Model.Of(b =>
         {
             b.In(Palette.Milk.Shine(.2f)).Coin(1.25f, .08f, .04f, 30);
@@ -64,7 +64,7 @@ static class LaunchModels
         b.Block(-3.45f, .7f, 0, new(.8f, 1.1f, 2.1f), .3f, 3);
         b.In(Palette.Milk.Shine(.6f)).Block(-1.55f, .9f, 0, new(.4f, 1.9f, 2), .18f);
         b.Box(-3.95f, .7f, 0, new(.3f, .36f, 2.4f), .14f);
-        b.In(Palette.Honey.Bright()).Both(.65f, z => b.Ball(new(-3.86f, 1.3f, z), .24f, 4));
+        b.In(Palette.Honey.Unlit()).Both(.65f, z => b.Ball(new(-3.86f, 1.3f, z), .24f, 4));
         b.In(dark).Tube(.06f, 6, new(-3.2f, 1.7f, 0), new(-2.9f, 2.1f, 0));
         using (b.At(new Vector3(-2.9f, 2.12f, 0), roll: -50)) b.Ring(.4f, .07f);
         // A low rail around each slot.
@@ -75,20 +75,20 @@ static class LaunchModels
             b.Both(1.05f, z =>
             {
                 using var _ = b.At(new Vector3(x, .62f, z), pitch: 90);
-                b.In(dark.Shine(.3f)).Turn(24, .14f, new(0, -.22f), new(.62f, -.22f), new(.62f, .22f), new(0, .22f));
-                b.In(Palette.Milk.Shine(1)).Turn(16, .06f, new(0, -.27f), new(.28f, -.27f), new(.28f, .27f), new(0, .27f));
+                b.In(dark.Shine(.3f)).Revolve(24, .14f, new(0, -.22f), new(.62f, -.22f), new(.62f, .22f), new(0, .22f));
+                b.In(Palette.Milk.Shine(1)).Revolve(16, .06f, new(0, -.27f), new(.28f, -.27f), new(.28f, .27f), new(0, .27f));
             });
     });
 
     public static readonly Model Flag = Model.Of(b =>
     {
         b.In(steel).Tube(.06f, 7, default, new(0, 2.5f, 0));
-        b.In(Palette.Honey.Bright()).Ball(new(0, 2.55f, 0), .15f, 4);
+        b.In(Palette.Honey.Unlit()).Ball(new(0, 2.55f, 0), .15f, 4);
         b.In(ShuttleModels.Orange.Shine(.3f));
         using (b.At(.78f, 1.95f, 0))
-            b.Cutout(b.Closed(.1f, new(-.72f, -.5f), new(.7f, -.38f), new(.5f, .05f), new(.7f, .5f), new(-.72f, .5f)), .1f, .04f);
+            b.Extrude(b.Closed(.1f, new(-.72f, -.5f), new(.7f, -.38f), new(.5f, .05f), new(.7f, .5f), new(-.72f, .5f)), .1f, .04f);
         b.In(Palette.Milk);
-        using (b.At(.55f, 1.98f, 0)) b.Cutout(Shapes.Star(b, .3f), .16f, .04f);
+        using (b.At(.55f, 1.98f, 0)) b.Extrude(Symbols.Star(b, .3f), .16f, .04f);
     });
 
     /// <summary>From left to right.</summary>

@@ -9,9 +9,9 @@ sealed class LaunchScene : SubScene
     /// <summary>Whoever is to be carried is large.</summary>
     const float CrewSize = 1.42f;
 
-    static readonly Mood sunrise = Moods.Dawn with
+    static readonly LightingPreset sunrise = LightingPresets.Dawn with
     {
-        SkyTop = new(0x86B6F0), SkyMiddle = new(0xFFC9A8), SkyLow = new(0xFFE7B0), Haze = new(0xFFD3AE),
+        SkyTop = new(0x86B6F0), SkyMiddle = new(0xFFC9A8), SkyLow = new(0xFFE7B0), FogColour = new(0xFFD3AE),
             SkyGlow = new(.6f, .4f, .12f), SkyGlowAt = new(-.25f, .06f),
     };
 
@@ -21,11 +21,11 @@ sealed class LaunchScene : SubScene
     static readonly AnimatorController driverMoves = AnimalMoves.Person
         .With(new AnimatorLayer("Near arm", AnimatorState.While("isWaving", Clip.Loop("Waving from a seat", .8f, static (pose, t) =>
         {
-            float wag = Timing.Swing(t, 2.5f);
+            float wag = Curves.Swing(t, 2.5f);
             pose.Turn(Joint.Head, y: -48, z: 4 * wag);
             pose.Turn(Joint.ArmLeft, x: -6 + 26 * wag, z: -104);
             pose.Turn(Joint.ElbowLeft, x: 24 * wag, z: -12);
-        })) with { Blend = .2f }) { Joints = [.. ArmClips.Left, Joint.Head] });
+        })) with { BlendSeconds = .2f }) { Joints = [.. ArmClips.Left, Joint.Head] });
 
     BO_SceneController game = null!;
 
@@ -33,10 +33,10 @@ sealed class LaunchScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = sunrise;
+        Stage.Lighting = sunrise;
         LookFrom(new(0, 1.7f, -17), new(0, 3.05f, 0));
         Data.overrideFOV = 26;
-        Hear("countdown", around: "desert");
+        SetSoundscape("countdown", around: "desert");
         Add(new LandBackdrop(Pattern.Sand(new(0xF7D09A)), Skyline.Mesas(new(0xE79A78), new(0xF3BE9C))) { Front = -36, Back = 22 });
 
         game = AddController<BO_SceneController>();
@@ -51,7 +51,7 @@ sealed class LaunchScene : SubScene
     void AddPad()
     {
         Add(LaunchModels.Pad, new(PadAt, 0, .2f));
-        Add(LaunchModels.Tower, new(PadAt + 3.1f, 0, 2.6f)).Answers("sfx_metal_knock");
+        Add(LaunchModels.Tower, new(PadAt + 3.1f, 0, 2.6f)).WithTapResponse("sfx_metal_knock");
         game.PlatformPegs = [.. ((float[])[-4.85f, -3.3f, -1.75f]).Select(x =>
         {
             Add(LaunchModels.Spot, new(x, 0, -2.4f), scale: CrewSize);
@@ -68,31 +68,31 @@ sealed class LaunchScene : SubScene
         game.shuttleStandupPosition = Mark("Stop", new(PadAt - .2f, 2.3f, .2f), yaw: 0);
         game.plintPlacement = Add("Standing shuttle", standing, new(0, 0, 90)).Transform;
         game.shuttleParent = Add("Shuttle carrier", game.shuttleEntry.LocalPosition).Transform;
-        game.spaceShuttle = Add(SpaceToys.Shuttle, parent: game.shuttleParent).The<SpaceShuttle>();
-        var cabin = game.spaceShuttle.Object.The("Cabin");
-        cabin.With<StaysUpright>();
+        game.spaceShuttle = Add(SpaceToys.Shuttle, parent: game.shuttleParent).Require<SpaceShuttle>();
+        var cabin = game.spaceShuttle.Object.Require("Cabin");
+        cabin.Add<StaysUpright>();
         // Looked at from the sand, a pilot at the height of the window would only be seen at its lower rim.
         cabin.Transform.LocalPosition += new Vector3(.35f, 0, 0);
-        cabin.Child("Lamp", new(0, .3f, -1.5f)).With<Glow>(static lamp =>
+        cabin.AddChild("Lamp", new(0, .3f, -1.5f)).Add<Glow>(static lamp =>
         {
             lamp.Colour = new(0xFFF0DC);
-            lamp.Brightness = 1.4f;
+            lamp.Intensity = 1.4f;
             lamp.Radius = 0;
-            lamp.Reach = 2.4f;
+            lamp.Range = 2.4f;
         });
-        game.shuttleWheels = game.spaceShuttle.Object.Child("Wheels").Showing(ShuttleModels.Wheels);
-        game.ShuttlePeg = Mark("Loading peg", standing + new Vector3(0, -1.45f, -1), yaw: 180).With<SpaceShuttleSnapPeg>();
+        game.shuttleWheels = game.spaceShuttle.Object.AddChild("Wheels").WithModel(ShuttleModels.Wheels);
+        game.ShuttlePeg = Mark("Loading peg", standing + new Vector3(0, -1.45f, -1), yaw: 180).Add<SpaceShuttleSnapPeg>();
 
         game.confettiParticle = SpaceToys.AddConfetti(this, standing + new Vector3(0, -2, -1.8f));
         game.blastOff = Add<BlastOff>(new(PadAt, .3f, 0), "Engine dust");
         game.blastOff.game = game;
         game.blastOff.stage = Stage;
         game.blastOff.day = sunrise;
-        game.blastOff.above = Moods.Noon with
+        game.blastOff.above = LightingPresets.Noon with
         {
-            SkyTop = new(0x12309A), SkyMiddle = new(0x2B6CE0), SkyLow = new(0x8CC8FF), Haze = new(0x5C9CF0), Stars = .3f,
+            SkyTop = new(0x12309A), SkyMiddle = new(0x2B6CE0), SkyLow = new(0x8CC8FF), FogColour = new(0x5C9CF0), Stars = .3f,
         };
-        game.blastOff.night = Moods.Space;
+        game.blastOff.night = LightingPresets.Space;
         game.blastOff.defaultDustParticles = [Dust(new(-.9f, 0, -.6f), new(-.5f, .4f, -.3f)), Dust(new(.9f, 0, -.6f), new(.5f, .4f, -.3f))];
         game.blastOff.sidewaysDustParticles = [Dust(new(-1.4f, 0, -.3f), new(-1, .06f, 0)), Dust(new(1.4f, 0, -.3f), new(1, .06f, 0))];
         game.blastOff.frontDustParticles = [Dust(new(0, 0, -1), new(0, .12f, -1))];
@@ -100,20 +100,20 @@ sealed class LaunchScene : SubScene
 
     ParticleSystem Dust(Vector3 at, Vector3 way)
     {
-        var dust = game.blastOff.Object.Child("Dust", at);
+        var dust = game.blastOff.Object.AddChild("Dust", at);
         dust.Transform.Forward = way;
-        return dust.With<ParticleSystem>(static system =>
+        return dust.Add<ParticleSystem>(static system =>
         {
-            system.Model = Bits.Puff;
+            system.Model = ParticleArt.Puff;
             system.StartColours = [new Colour(0xFFF4E6), new Colour(0xFFE2C8), new Colour(0xF6EAF4)];
             system.Rate = 0;
-            system.Shape = ParticleShape.Cone(22, .25f);
+            system.Shape = EmissionShape.Cone(22, .25f);
             system.Speed = (1.2f, 2.6f);
             system.Size = (.45f, 1.1f);
             system.Drag = .9f;
             system.Gravity = -.02f;
             system.Lifetime = (1.6f, 2.6f);
-            system.SizeOverLife = KeyCurve.Straight((0, .25f), (.3f, 1), (.8f, .9f), (1, 0));
+            system.SizeOverLife = KeyCurve.Linear((0, .25f), (.3f, 1), (.8f, .9f), (1, 0));
         });
     }
 
@@ -135,20 +135,20 @@ sealed class LaunchScene : SubScene
     {
         var cart = game.cart = Add<BO_Cart>(new(-.7f, 0, -2.3f), "Cart");
         cart.Transform.Sizing = Sizing.Toy;
-        cart.Object.Shows(LaunchModels.Cart);
+        cart.Object.AddRenderer(LaunchModels.Cart);
         cart.Object.Touchable(new(8, 2, 2.4f), new(.2f, 1, 0));
         cart.game = game;
-        cart.draggable = cart.With<DraggableItem>();
+        cart.draggable = cart.Add<DraggableItem>();
         cart.draggable.draggingPlane = cart.Transform.LocalPosition;
 
-        cart.flag = cart.Object.Child("Flag", new(4.3f, LaunchModels.BedHigh, .3f)).Showing(LaunchModels.Flag).With<BO_CartFlag>();
+        cart.flag = cart.Object.AddChild("Flag", new(4.3f, LaunchModels.BedHigh, .3f)).WithModel(LaunchModels.Flag).Add<BO_CartFlag>();
         cart.flag.Object.Touchable(new(2, 2.6f, .6f), new(.5f, 1.3f, 0));
         cart.flag.game = game;
 
         var driver = cart.cartDriver = Person<BO_CartDriver>(Crew.Driver, new(-2.35f, 1.2f, 0), yaw: 235, parent: cart.Transform,
             moves: driverMoves);
         driver.game = game;
-        driver.lookForwardSpot = cart.Object.Child("Road ahead", new(-12, 3, -2)).Transform;
+        driver.lookForwardSpot = cart.Object.AddChild("Road ahead", new(-12, 3, -2)).Transform;
 
         CargoType[] all = Enum.GetValues<CargoType>();
         cart.cargoItems = [.. Enumerable.Range(0, 3)
@@ -158,11 +158,11 @@ sealed class LaunchScene : SubScene
     BO_Cargo AddCargo(CargoType type, int slot)
     {
         var thing = CargoToys.Add(this, type, new(LaunchModels.SlotAt(slot), LaunchModels.BedHigh + 1, -.2f), game.cart.Transform);
-        var cargo = thing.With<BO_Cargo>();
+        var cargo = thing.Add<BO_Cargo>();
         cargo.game = game;
         cargo.cargoType = type;
-        cargo.SnapHole = thing.Child("Hole").With<BaseSnapHole>();
-        cargo.draggable = thing.With<DraggableItem>();
+        cargo.SnapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
+        cargo.draggable = thing.Add<DraggableItem>();
         cargo.draggable.snappableItem = cargo;
         cargo.draggable.snapHole = cargo.SnapHole;
         return cargo;
@@ -173,7 +173,7 @@ sealed class LaunchScene : SubScene
         var canvas = AddCanvas("Panel canvas", new(2048, 1152));
         game.panelController = LaunchPanel.AddTo<BO_PanelController>(canvas, -330, ShuttleModels.Teal);
         game.panelController.blastOff = game.blastOff;
-        game.panelController.countDownAudioSource = game.panelController.With<SoundSource>();
+        game.panelController.countDownAudioSource = game.panelController.Add<SoundSource>();
     }
 
     // What the shuttle passes on its way up.

@@ -34,8 +34,8 @@ public sealed class Boulder : Component, IPointerClick
         float way = target.X - start.X;
         yield return Over(MathF.Abs(way) / LaunchSpeed, share =>
         {
-            Transform.LocalPosition = Timing.Throw(start, target, ArcHeight, share);
-            model.Turn(z: -MathF.Sign(way) * SpinSpeed * Time.Delta);
+            Transform.LocalPosition = Curves.Throw(start, target, ArcHeight, share);
+            model.Rotate(z: -MathF.Sign(way) * SpinSpeed * Time.Delta);
         });
         IsMoving = false;
         Sound.Fire("Boulder_OnTap", Transform);

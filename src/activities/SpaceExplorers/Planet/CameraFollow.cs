@@ -16,7 +16,7 @@ public sealed class CameraFollow : Component
 
     float place;
 
-    PlaceCamera Eye => Visit.Of(this).Camera;
+    SubSceneCamera Eye => SubSceneSession.Of(this).Camera;
 
     public void LookAtShuttle() => Eye.Pose = shuttlePose;
 

@@ -3,7 +3,7 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>
 /// How far the rover gets. It comes into the picture when fuel is first used, and leaves when the child plays with somebody else.
 /// </summary>
-public sealed class FuelGauge : Gauge
+public sealed class FuelGauge : BatteryGauge
 {
     /// <summary>The first amount after a reset only shows it.</summary>
     public void SetFuelAmount(float share)

@@ -21,7 +21,7 @@ public sealed class Geyser : Component, IPointerClick
     public GeyserController? row;
 
     SpaceBubble.EmissionType emission;
-    Routine? emitting, puffing;
+    Coroutine? emitting, puffing;
     bool isSnapped;
 
     /// <summary>While one lies on it, nobody else sits there.</summary>
@@ -48,7 +48,7 @@ public sealed class Geyser : Component, IPointerClick
 
     protected override void OnCreated()
     {
-        emission = Chance.Share switch
+        emission = Chance.Value switch
         {
             <= .2f => SpaceBubble.EmissionType.Fart,
             <= .4f => SpaceBubble.EmissionType.Bubble,

@@ -22,7 +22,7 @@ public sealed class Meteor : Component, IPointerClick
     readonly Vector3 height = new(-7, 9, 0);
     bool wasNear, isLying;
     int clickCount;
-    Routine? fall;
+    Coroutine? fall;
 
     void IPointerClick.OnPointerClick(PointerEvent finger)
     {
@@ -40,7 +40,7 @@ public sealed class Meteor : Component, IPointerClick
     {
         var astronaut = game.Astronaut;
         bool isNear = astronaut.HasLanded && MathF.Abs(astronaut.Transform.Position.X - Transform.Position.X) < Near;
-        if (isNear && !wasNear && !model.Object.IsActive && game.IsActiveScene && Chance.Share <= Odds) fall = Run(Fall());
+        if (isNear && !wasNear && !model.Object.IsActive && game.IsActiveScene && Chance.Value <= Odds) fall = Run(Fall());
         wasNear = isNear;
     }
 
@@ -53,7 +53,7 @@ public sealed class Meteor : Component, IPointerClick
         yield return Over(LandDuration, share =>
         {
             model.LocalPosition = height * (1 - share);
-            model.Turn(z: RotationAngle * Time.Delta);
+            model.Rotate(z: RotationAngle * Time.Delta);
         });
         trailParticles.Stop();
         impactParticles.Play();

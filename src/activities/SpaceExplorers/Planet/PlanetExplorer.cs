@@ -29,7 +29,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     public float minTargetDistance = 2, maxTargetDistance = 2.8f;
 
     protected Vector3 velocity;
-    Routine? own;
+    Coroutine? own;
     float fallenFrom;
 
     /// <summary>The one whom he follows.</summary>
@@ -198,7 +198,7 @@ public abstract class PlanetExplorer : Component, ISnappable
         {
             velocity = default;
             bool isOverPeg = draggableItem.NearestSnapPeg is not null;
-            if (!isOverPeg) position = Camera.Of(this).Inside(position, 1, PlanetLoop.HeightAt(position.X));
+            if (!isOverPeg) position = Camera.Of(this).ClampToView(position, 1, PlanetLoop.HeightAt(position.X));
             Transform.Position = position with { Y = MathF.Max(position.Y, PlanetLoop.HeightAt(position.X) + (isOverPeg ? 0 : .25f)) };
         }
     }
@@ -220,7 +220,7 @@ public abstract class PlanetExplorer : Component, ISnappable
         if (IsGrounded && velocity.Y <= 0) velocity.Y = 0;
         else velocity.Y -= Gravity * Time.Delta;
         place += velocity * Time.Delta;
-        place.Z = place.Z.Toward(lane, 2 * Time.Delta);
+        place.Z = place.Z.MoveToward(lane, 2 * Time.Delta);
         float floor = PlanetLoop.HeightAt(place.X);
         if (place.Y <= floor || IsGrounded)
         {

@@ -17,7 +17,7 @@ public sealed class PlanetFlag : Component, ISnappable
     public ModelRenderer mesh = null!;
     public SceneObject[] signs = [];
 
-    Routine? flight, wobble;
+    Coroutine? flight, wobble;
     bool isFlying;
 
     public FlagColors Colour { get; private set; }
@@ -165,8 +165,8 @@ public sealed class PlanetFlag : Component, ISnappable
         try
         {
             var (from, turned) = (Transform.Position, Transform.Rotation);
-            yield return Over(FlightTime, share => Transform.SetPose(Timing.Throw(from, peg.Transform.Position, FlightHeight, share),
-                Blend.Between(turned, peg.Transform.Rotation, share)));
+            yield return Over(FlightTime, share => Transform.SetPose(Curves.Throw(from, peg.Transform.Position, FlightHeight, share),
+                Blend.Lerp(turned, peg.Transform.Rotation, share)));
         }
         finally
         {
@@ -188,8 +188,8 @@ public sealed class PlanetFlag : Component, ISnappable
     {
         Sound.Fire("Mobbi_Prompt", Transform);
         var home = RoverPeg.Transform;
-        yield return Over(1.1f, share => Transform.SetPose(home.Position + new Vector3(0, .5f * Timing.Arc(share), 0),
-            home.Rotation * Angle.Turn(0, 0, 14 * MathF.Sin(share * 6 * MathF.PI) * (1 - share))), asLongAs: RidesAlong);
+        yield return Over(1.1f, share => Transform.SetPose(home.Position + new Vector3(0, .5f * Curves.Arc(share), 0),
+            home.Rotation * Angle.Euler(0, 0, 14 * MathF.Sin(share * 6 * MathF.PI) * (1 - share))), asLongAs: RidesAlong);
         if (RidesAlong()) AttachTo(RoverPeg);
 
         bool RidesAlong() => IsOnRover && !draggableItem.IsDragging;

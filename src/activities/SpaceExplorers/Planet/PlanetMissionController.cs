@@ -175,7 +175,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     {
         var others = Enum.GetValues<FlagColors>().Where(colour => colour != ActiveFlagColor).ToArray();
         ActiveFlagColor = Chance.Pick(others);
-        ActiveFlag = planetFlagTemplate.Object.Copy(isActive: true).The<PlanetFlag>();
+        ActiveFlag = planetFlagTemplate.Object.Copy(isActive: true).Require<PlanetFlag>();
         ActiveFlag.Initialize(ActiveFlagColor);
         CreateNewSurfaces();
     }
@@ -201,7 +201,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         int geyser = 0;
         foreach (var point in planetSurfaceHillsPoints)
         {
-            bool isGeyser = geyser < geysers.Length && Chance.Share <= .5f;
+            bool isGeyser = geyser < geysers.Length && Chance.Value <= .5f;
             point.SetNewSurface(isGeyser ? geysers[geyser++] : Chance.Pick(surfaceHillsTemplates), Tint);
         }
     }

@@ -8,7 +8,7 @@ public sealed class PlanetMissionShuttle : Component
     public ShuttleTail tail = null!;
 
     Vector3 place;
-    Routine? entering;
+    Coroutine? entering;
     double pilotWavesFrom;
 
     /// <summary>It hovers, and waits for a tap.</summary>
@@ -33,8 +33,8 @@ public sealed class PlanetMissionShuttle : Component
         if (!IsWaiting) return;
         PilotWave();
         Sound.Fire("Mobbi_Prompt", spaceShuttle.Transform);
-        spaceShuttle.doorLeft.PunchTurn(new(0, 40, 0), 1.2f, 6, 1);
-        spaceShuttle.doorRight.PunchTurn(new(0, -40, 0), 1.2f, 6, 1);
+        spaceShuttle.doorLeft.PunchRotation(new(0, 40, 0), 1.2f, 6, 1);
+        spaceShuttle.doorRight.PunchRotation(new(0, -40, 0), 1.2f, 6, 1);
     }
 
     protected override void OnCreated()
@@ -51,7 +51,7 @@ public sealed class PlanetMissionShuttle : Component
         spaceShuttle.ShowFire();
         PilotWave();
         var start = Transform.Position;
-        yield return Over(2, share => Transform.Position = Blend.Beyond(start, place, Ease.OutQuad.At(share)));
+        yield return Over(2, share => Transform.Position = Blend.LerpUnclamped(start, place, Ease.OutQuad.At(share)));
         spaceShuttle.HideFire();
         spaceShuttle.SetIdle(true);
         IsWaiting = true;
@@ -67,8 +67,8 @@ public sealed class PlanetMissionShuttle : Component
 
     IEnumerator<Wait> LetOut()
     {
-        Glides.Finish(spaceShuttle.doorLeft);
-        Glides.Finish(spaceShuttle.doorRight);
+        Tweening.Finish(spaceShuttle.doorLeft);
+        Tweening.Finish(spaceShuttle.doorRight);
         spaceShuttle.OpenDoors();
         spaceShuttle.ShowPilotGreeting();
         spaceShuttle.SetPilotExpression(HumanExpression.Surprised, 2);

@@ -13,8 +13,8 @@ static class PlanetModels
     /// <summary>A sign for each of them, for whoever does not see its colour.</summary>
     public static readonly Model[] Signs =
     [
-        Sign(static b => Shapes.Star(b, .34f)), Sign(static b => Shapes.Heart(b, .3f)), Sign(static b => Outline.Circle(default, .27f, 24)),
-        Sign(static b => Shapes.Plus(b, .28f, .1f)), Sign(static b => Shapes.Box(b, .48f, .48f)),
+        Sign(static b => Symbols.Star(b, .34f)), Sign(static b => Symbols.Heart(b, .3f)), Sign(static b => Outline.Circle(default, .27f, 24)),
+        Sign(static b => Symbols.Plus(b, .28f, .1f)), Sign(static b => Symbols.Box(b, .48f, .48f)),
     ];
 
     static readonly Colour metal = new(0xDDE4F0), dark = new(0x39405F);
@@ -31,7 +31,7 @@ static class PlanetModels
             {
                 float x = (column / (float)Columns - .5f) * 2 * Length, z = rows[row];
                 var normal = new Vector3(HeightAt(x - .3f, z) - HeightAt(x + .3f, z), .6f,
-                    HeightAt(x, z - .3f) - HeightAt(x, z + .3f)).Unit();
+                    HeightAt(x, z - .3f) - HeightAt(x, z + .3f)).Normalized();
                 points[row, column] = b.Add(On(x, z), normal);
             }
         for (int row = 0; row + 1 < rows.Length; row++)
@@ -52,7 +52,7 @@ static class PlanetModels
     {
         b.Paint = Paint.Tinted.Shine(.3f);
         using (b.At(-.82f, PoleHigh - .62f, 0))
-            b.Cutout(b.Closed(.12f, new(-.78f, -.58f), new(.1f, -.48f), new(.8f, -.55f), new(.8f, .5f), new(.1f, .58f), new(-.78f, .48f)),
+            b.Extrude(b.Closed(.12f, new(-.78f, -.58f), new(.1f, -.48f), new(.8f, -.55f), new(.8f, .5f), new(.1f, .58f), new(-.78f, .48f)),
                 .12f, .05f);
     });
 
@@ -60,7 +60,7 @@ static class PlanetModels
     public static readonly Model Socket = Model.Of(b =>
     {
         b.Paint = Paint.Tinted.Shine(.8f);
-        b.Turn(30, .1f, new(0, -.3f), new(1.15f, -.3f), new(1.15f, .02f), new(.62f, .62f), new(.34f, .62f), new(.34f, .1f), new(0, .1f));
+        b.Revolve(30, .1f, new(0, -.3f), new(1.15f, -.3f), new(1.15f, .02f), new(.62f, .62f), new(.34f, .62f), new(.34f, .1f), new(0, .1f));
     });
 
     public static readonly Model SocketRing = Model.Of(b =>
@@ -74,8 +74,8 @@ static class PlanetModels
     /// <summary>Light that stands above it.</summary>
     public static readonly Model Beam = Model.Of(b =>
     {
-        b.Paint = Paint.Tinted.Bright();
-        b.Turn(20, .01f, new(0, .5f), new(.34f, .5f), new(.5f, 5), new(0, 5));
+        b.Paint = Paint.Tinted.Unlit();
+        b.Revolve(20, .01f, new(0, .5f), new(.34f, .5f), new(.5f, 5), new(0, 5));
     });
 
     public static readonly Model Crystals = Model.Of(b =>
@@ -84,14 +84,14 @@ static class PlanetModels
             [(0, 0, 2.6f, 6), (-.7f, -.2f, 1.7f, 24), (.75f, .1f, 1.9f, -22), (.25f, -.6f, 1.1f, -8)])
         {
             b.In((x < 0 ? new Colour(0x3FD8C8) : new(0xE86BD8)).Shine(1));
-            using (b.At(new Vector3(x, -.1f, z), roll: lean)) b.Turn(6, .05f, new(0, 0), new(.36f, 0), new(.42f, high * .7f), new(0, high));
+            using (b.At(new Vector3(x, -.1f, z), roll: lean)) b.Revolve(6, .05f, new(0, 0), new(.36f, 0), new(.42f, high * .7f), new(0, high));
         }
     });
 
     /// <summary>Rock that one can look through.</summary>
-    public static readonly Model Arch = Mould.Cast(
-        Form.Ring(1.9f, .75f).Turned(x: 90).At(0, .4f, 0).With(.3f, Form.Ball(.9f).At(-1.9f, .2f, 0), Form.Ball(.8f).At(1.9f, .1f, 0))
-            .Within(.1f, Form.Side(-Vector3.UnitY, .4f)), Paint.Tinted.Shine(.1f), [], .16f);
+    public static readonly Model Arch = ShapeMesher.Build(
+        Sdf.Torus(1.9f, .75f).Rotated(x: 90).At(0, .4f, 0).With(.3f, Sdf.Ball(.9f).At(-1.9f, .2f, 0), Sdf.Ball(.8f).At(1.9f, .1f, 0))
+            .Within(.1f, Sdf.HalfSpace(-Vector3.UnitY, .4f)), Paint.Tinted.Shine(.1f), [], .16f);
 
     public static readonly Model Hill = Model.Of(b =>
     {
@@ -102,13 +102,13 @@ static class PlanetModels
     public static readonly Model Dent = Model.Of(b =>
     {
         b.Paint = Paint.Tinted.Shine(.08f);
-        b.Turn(34, Outline.Soft(new(2.1f, -.2f), new(1.75f, .22f), new(1.4f, .3f), new(1.05f, .1f), new(0, .02f)));
+        b.Revolve(34, Outline.Soft(new(2.1f, -.2f), new(1.75f, .22f), new(1.4f, .3f), new(1.05f, .1f), new(0, .02f)));
     });
 
     public static readonly Model Vent = Model.Of(b =>
     {
         b.Paint = Paint.Tinted.Shine(.1f);
-        b.Turn(26, .1f, new(0, -.4f), new(1.5f, -.4f), new(1.5f, 0), new(1, .35f), new(.66f, .95f), new(.42f, .95f), new(.36f, .25f),
+        b.Revolve(26, .1f, new(0, -.4f), new(1.5f, -.4f), new(1.5f, 0), new(1, .35f), new(.66f, .95f), new(.42f, .95f), new(.36f, .25f),
             new(0, .25f));
         b.In(dark);
         using (b.At(0, .7f, 0)) b.Coin(.4f, .05f, .02f, 18);
@@ -124,7 +124,7 @@ static class PlanetModels
         using (b.At(new Vector3(0, 2.5f, 0), roll: 12)) b.Box(new(2.4f, .1f, .9f), .04f, 1);
     });
 
-    static Model Sign(Func<MeshBuilder, Outline> shape) => Model.Of(b => b.In(Palette.Milk.Lit(.3f)).Cutout(shape(b), .24f, .05f));
+    static Model Sign(Func<MeshBuilder, Outline> shape) => Model.Of(b => b.In(Palette.Milk.Emissive(.3f)).Extrude(shape(b), .24f, .05f));
 
     static Model Ridge(float high, float wave, int bumps, float start) => Model.Of(b =>
     {
@@ -138,6 +138,6 @@ static class PlanetModels
             line[i] = new(x, high + wave * (MathF.Sin(bumps * turn + start) + .4f * MathF.Sin((2 * bumps + 1) * turn + 2 * start)));
         }
         (line[Parts + 1], line[Parts + 2]) = (new(-wide / 2, -4), new(wide / 2, -4));
-        b.Cutout(b.Closed(.02f, line), .6f, .1f);
+        b.Extrude(b.Closed(.02f, line), .6f, .1f);
     });
 }

@@ -46,7 +46,7 @@ public sealed class PlanetRover : PlanetExplorer
     float fuelRemaining = MaxFuelLevel, rested, lean, spin = SlowSpin, dragPaidUntil;
     bool isRoaming, isBoosting, isEngineLoopPlaying, isDriving, isSteering, isAirMax;
     double helplessFrom;
-    Routine? finding;
+    Coroutine? finding;
 
     public override PlanetExplorer Target => game.Astronaut;
 
@@ -147,7 +147,7 @@ public sealed class PlanetRover : PlanetExplorer
             Sound.Fire("Rover_Engine_Rev", Transform);
             return;
         }
-        if (Chance.Share < .35f) SpinSatellite();
+        if (Chance.Value < .35f) SpinSatellite();
         Push(1);
     }
 
@@ -161,14 +161,14 @@ public sealed class PlanetRover : PlanetExplorer
             dragPaidUntil = (float)Time.Now + 1;
             UseFuel();
         }
-        velocity.X = velocity.X.Toward(SideOf(x) * MaxDragBoostVelocity, (DragPull + Friction) * Time.Delta);
+        velocity.X = velocity.X.MoveToward(SideOf(x) * MaxDragBoostVelocity, (DragPull + Friction) * Time.Delta);
     }
 
     protected override void HandleLift() => SetIsRoaming(false);
 
     protected override void HandleLanded(float speed)
     {
-        if (IsUpsideDown || speed <= TumbleSpeed || !HasLanded || isDriving || Chance.Share >= .5f) return;
+        if (IsUpsideDown || speed <= TumbleSpeed || !HasLanded || isDriving || Chance.Value >= .5f) return;
         IsUpsideDown = true;
         helplessFrom = Time.Now + HelplessTime;
     }
@@ -181,12 +181,12 @@ public sealed class PlanetRover : PlanetExplorer
         if (IsUpsideDown && !IsOnScreen) FlipAround();
         if (IsUpsideDown || !HasFlag && !isDriving)
         {
-            velocity.X = velocity.X.Toward(0, 8 * Time.Delta);
+            velocity.X = velocity.X.MoveToward(0, 8 * Time.Delta);
             return;
         }
         if (isDriving)
         {
-            velocity.X = velocity.X.Toward(MaxBoostVelocity, 5 * Time.Delta);
+            velocity.X = velocity.X.MoveToward(MaxBoostVelocity, 5 * Time.Delta);
             return;
         }
         Refuel();
@@ -200,13 +200,13 @@ public sealed class PlanetRover : PlanetExplorer
     {
         base.OnUpdate();
         float x = Transform.Position.X;
-        lean = Blend.Between(lean, IsGrounded ? PlanetLoop.SlopeAt(x) : 0, 8 * Time.Delta);
-        var goal = Angle.Turn(0, 0, lean + (IsUpsideDown ? 180 : 0));
-        meshGroup.LocalRotation = Blend.Between(meshGroup.LocalRotation, goal, 9 * Time.Delta);
-        meshGroup.LocalPosition = new(0, meshGroup.LocalPosition.Y.Toward(IsUpsideDown ? 2.6f : 0, 9 * Time.Delta), 0);
+        lean = Blend.Lerp(lean, IsGrounded ? PlanetLoop.SlopeAt(x) : 0, 8 * Time.Delta);
+        var goal = Angle.Euler(0, 0, lean + (IsUpsideDown ? 180 : 0));
+        meshGroup.LocalRotation = Blend.Lerp(meshGroup.LocalRotation, goal, 9 * Time.Delta);
+        meshGroup.LocalPosition = new(0, meshGroup.LocalPosition.Y.MoveToward(IsUpsideDown ? 2.6f : 0, 9 * Time.Delta), 0);
         MindHeight();
-        spin = spin.Toward(SlowSpin, 420 * Time.Delta);
-        if (finding is not { IsRunning: true }) satellitePivot.Turn(y: spin * Time.Delta);
+        spin = spin.MoveToward(SlowSpin, 420 * Time.Delta);
+        if (finding is not { IsRunning: true }) satellitePivot.Rotate(y: spin * Time.Delta);
         drivingSurfaceDust.RateOverDistance = IsGrounded ? 2.5f : 0;
         HearEngine(!IsInsideShuttle && IsGrounded && MathF.Abs(velocity.X) > .4f && game.IsActiveScene);
     }
@@ -279,9 +279,9 @@ public sealed class PlanetRover : PlanetExplorer
     IEnumerator<Wait> FindAstronaut()
     {
         Sound.Fire("Rover_Finding_Astronaut", Transform);
-        yield return Over(1.3f, _ => satellitePivot.Turn(y: 300 * Time.Delta));
+        yield return Over(1.3f, _ => satellitePivot.Rotate(y: 300 * Time.Delta));
         yield return Over(1, _ => satellitePivot.LocalRotation =
-            Blend.Between(satellitePivot.LocalRotation, Angle.Turn(0, TargetSide > 0 ? 0 : 180, 0), 4 * Time.Delta));
+            Blend.Lerp(satellitePivot.LocalRotation, Angle.Euler(0, TargetSide > 0 ? 0 : 180, 0), 4 * Time.Delta));
     }
 
     // It begins only when that is worth while, and rolls out without bumping into anybody.
@@ -291,6 +291,6 @@ public sealed class PlanetRover : PlanetExplorer
         float way = x - Transform.Position.X, left = MathF.Abs(way) - near;
         isSteering = left > (isSteering ? 0 : WorthWhile);
         float speed = isSteering ? MathF.Min(IsOnScreen ? MaxVelocity : UnseenVelocity, .3f + 1.5f * left) : 0;
-        velocity.X = velocity.X.Toward(MathF.Sign(way) * speed, (IsOnScreen ? 6 : 20) * Time.Delta);
+        velocity.X = velocity.X.MoveToward(MathF.Sign(way) * speed, (IsOnScreen ? 6 : 20) * Time.Delta);
     }
 }

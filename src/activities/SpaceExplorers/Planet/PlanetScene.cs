@@ -10,7 +10,7 @@ sealed class PlanetScene : SubScene
 
     const float HoleLane = -.9f, LandingAt = 19.2f;
 
-    static readonly AnimatorController explorer = AnimalMoves.Person.Spelt("DoEarFlick_L = EarFlickLeft", "DoEarFlick_R = EarFlickRight")
+    static readonly AnimatorController explorer = AnimalMoves.Person.WithAliases("DoEarFlick_L = EarFlickLeft", "DoEarFlick_R = EarFlickRight")
         .With("Explorer",
             AnimatorState.While("isFloating", WeightlessClips.Floating),
             AnimatorState.While("leap = 1", SpaceClips.Tucked), AnimatorState.While("leap = 2", SpaceClips.Spread),
@@ -22,17 +22,17 @@ sealed class PlanetScene : SubScene
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Space with
+        Stage.Lighting = LightingPresets.Space with
         {
             SkyTop = new(0x05061A), SkyMiddle = new(0x0B1238), SkyLow = new(0x1E2C66),
             SkyGlow = new(.04f, .1f, .22f), SkyGlowAt = new(-.3f, .1f),
             SunLight = new(1.25f, 1.18f, 1.05f), SkyLight = new(.3f, .34f, .52f), SideLight = new(.34f, .36f, .5f),
-            Haze = new(0x1A2654), HazeReach = new(40, 120),
+            FogColour = new(0x1A2654), FogRange = new(40, 120),
         };
         CameraPose onGround = new(new(0, 2.9f, -17), new(0, 1.85f, 0));
         LookFrom(onGround.Moved(x: LandingAt, y: 8.4f));
         Data.overrideFOV = 22.5f;
-        Hear("planet", around: "crater");
+        SetSoundscape("planet", around: "crater");
 
         game = AddController<PlanetMissionController>();
         game.timeOutPeriod = 6;
@@ -53,7 +53,7 @@ sealed class PlanetScene : SubScene
         AddFlag();
         AddSurfaces();
         AddMeteor();
-        game.dust = Add(Puff(9)).The<ParticleSystem>();
+        game.dust = Add(Puff(9)).Require<ParticleSystem>();
         game.pSystemConfettiCelebration = SpaceToys.AddConfetti(this, default);
     }
 
@@ -67,64 +67,64 @@ sealed class PlanetScene : SubScene
 
         var touch = Add("Background", new(0, 8, 14));
         touch.Touchable(new(90, 44, .1f));
-        touch.With<TapDragMovementController>().game = game;
-        touch.With<Looped>();
+        touch.Add<TapDragMovementController>().game = game;
+        touch.Add<Looped>();
 
         var ground = Add("Moondust", new(0, -1, 4.5f));
         ground.Transform.Sizing = Sizing.Toy;
         ground.Touchable(new Vector3(180, 4, 46));
-        ground.With<StrewnFloor>().pattern = Pattern.Craters(new(0xD4E4F0));
-        ground.With<Looped>();
+        ground.Add<ParticleFloor>().pattern = Pattern.Craters(new(0xD4E4F0));
+        ground.Add<Looped>();
 
         // Far off, and so high above the horizon that it is always seen.
         var home = Add("Home", new(0, 0, 60));
         Add(Toy.Planet(new(0x2D8FF0), new(0x62C466), ring: false), new(16, 11.5f, 0), scale: 3.4f, parent: home.Transform).Untouchable();
         Add(Toy.Planet(new(0xE8A060), new(0xF2C890)), new(-13, 21, 6), scale: 2.4f, parent: home.Transform).Untouchable();
-        home.With<FarOff>();
+        home.Add<FarOff>();
     }
 
     ModelRenderer Layer(string name, Model model, float y, float z)
     {
         var layer = Add(name, new(0, y, z));
-        layer.With<Looped>();
-        return layer.Shows(model, Role.Backdrop);
+        layer.Add<Looped>();
+        return layer.AddRenderer(model, RenderRole.Backdrop);
     }
 
     void AddShuttle()
     {
-        game.shuttle = Add(SpaceToys.Shuttle, new(LandingAt, 10.7f, 1)).The<SpaceShuttle>().InSpace();
+        game.shuttle = Add(SpaceToys.Shuttle, new(LandingAt, 10.7f, 1)).Require<SpaceShuttle>().InSpace();
         var ship = game.shuttle.Object;
-        var tail = ship.Child("Tail", new(ShuttleModels.Tail + .2f, 0, -1));
+        var tail = ship.AddChild("Tail", new(ShuttleModels.Tail + .2f, 0, -1));
         tail.Touchable(new(2.2f, 5.5f, 4));
-        game.planetMissionShuttle = ship.With<PlanetMissionShuttle>();
+        game.planetMissionShuttle = ship.Add<PlanetMissionShuttle>();
         game.planetMissionShuttle.game = game;
         game.planetMissionShuttle.spaceShuttle = game.shuttle;
-        game.planetMissionShuttle.tail = tail.With<ShuttleTail>();
+        game.planetMissionShuttle.tail = tail.Add<ShuttleTail>();
     }
 
     void AddRover()
     {
         var whole = Add("Rover");
-        var body = Add(Toy.Rover(), yaw: 90, scale: .86f, parent: whole.Child("Lean").Transform);
+        var body = Add(Toy.Rover(), yaw: 90, scale: .86f, parent: whole.AddChild("Lean").Transform);
         body.Untouchable();
         // Nobody rides along, so no seat looks free.
-        foreach (var seat in body.Points()) seat.Object.Child("Sample", default, scale: .6f).Showing(PlanetModels.Crystals);
+        foreach (var seat in body.Points()) seat.Object.AddChild("Sample", default, scale: .6f).WithModel(PlanetModels.Crystals);
         var rover = game.rover = MakeExplorer<PlanetRover>(whole, RoverLane, new(5.4f, 3.6f, 3), 1.7f);
-        rover.meshGroup = whole.The("Lean").Transform;
-        rover.satellitePivot = body.Handle(Joint.Turret);
-        rover.flagSnapPeg = whole.The("Lean").Child("Flag peg", new(-1.9f, 1.3f, -1.15f)).With<BaseSnapPeg>();
+        rover.meshGroup = whole.Require("Lean").Transform;
+        rover.satellitePivot = body.OverrideJoint(Joint.Turret);
+        rover.flagSnapPeg = whole.Require("Lean").AddChild("Flag peg", new(-1.9f, 1.3f, -1.15f)).Add<BaseSnapPeg>();
         rover.fuelGauge = Add<FuelGauge>();
         rover.fuelGauge.low = .05f;
-        rover.drivingSurfaceDust = Add(Puff(0), new(-1.6f, .1f, -.4f), parent: whole.Transform).The<ParticleSystem>();
+        rover.drivingSurfaceDust = Add(Puff(0), new(-1.6f, .1f, -.4f), parent: whole.Transform).Require<ParticleSystem>();
         rover.drivingSurfaceDust.PlaysOnStart = rover.drivingSurfaceDust.Loops = true;
 
-        var dish = whole.The("Lean").Child("Dish", new(-1.2f, 4, 0));
+        var dish = whole.Require("Lean").AddChild("Dish", new(-1.2f, 4, 0));
         dish.Touchable(new(1.7f, 1.9f, 1.7f));
-        dish.With<SatelliteSpinning>().rover = rover;
-        body.With<SpinningWheels>(wheels =>
+        dish.Add<SatelliteSpinning>().rover = rover;
+        body.Add<SpinningWheels>(wheels =>
         {
             wheels.wheelTransforms = [.. ((Joint[])[Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelMiddleRight,
-                Joint.WheelMiddleLeft, Joint.WheelBackRight, Joint.WheelBackLeft]).Select(body.Handle)];
+                Joint.WheelMiddleLeft, Joint.WheelBackRight, Joint.WheelBackLeft]).Select(body.OverrideJoint)];
             wheels.wheelRadius = .27f;
         });
     }
@@ -134,16 +134,16 @@ sealed class PlanetScene : SubScene
         var whole = Add($"{type} explorer");
         var person = Add(Toy.RoundPerson(Crew.Of(type)), yaw: 180, parent: whole.Transform);
         person.Untouchable();
-        person.The<Animator>().Controller = explorer;
+        person.Require<Animator>().Controller = explorer;
         var walker = MakeExplorer<T>(whole, WalkLane, new(2.2f, 3.8f, 1.6f), 1.9f);
-        walker.animator = person.The<Animator>();
+        walker.animator = person.Require<Animator>();
         walker.characterHead = person.WithHead<MobbiCharacterHead>();
         walker.meshGroup = person.Transform;
         if (type != PilotType.Pug) walker.humanFace = person.WithFace<MobbiHumanFace>();
         if (walker is PugWalkingAstronaut pug)
         {
-            pug.animalEars = person.With<MobbiAnimalEars>();
-            person.With<MobbiAnimalEyes>().animator = pug.animator;
+            pug.animalEars = person.Add<MobbiAnimalEars>();
+            person.Add<MobbiAnimalEyes>().animator = pug.animator;
         }
         return walker;
     }
@@ -152,11 +152,11 @@ sealed class PlanetScene : SubScene
     {
         whole.Transform.Sizing = Sizing.Toy;
         whole.Touchable(room, new(0, middle, 0));
-        var one = whole.With<T>();
+        var one = whole.Add<T>();
         one.game = game;
         one.lane = lane;
-        one.SnapHole = whole.Child("Hole").With<BaseSnapHole>();
-        one.draggableItem = whole.With<DraggableItem>();
+        one.SnapHole = whole.AddChild("Hole").Add<BaseSnapHole>();
+        one.draggableItem = whole.Add<DraggableItem>();
         one.draggableItem.snappableItem = one;
         one.draggableItem.snapHole = one.SnapHole;
         return one;
@@ -166,15 +166,15 @@ sealed class PlanetScene : SubScene
     {
         var thing = Add("Flag");
         thing.Transform.Sizing = Sizing.Toy;
-        thing.Part("Pole", PlanetModels.FlagPole);
-        var cloth = thing.Child("Cloth").Showing(PlanetModels.FlagCloth);
+        thing.AddPart("Pole", PlanetModels.FlagPole);
+        var cloth = thing.AddChild("Cloth").WithModel(PlanetModels.FlagCloth);
         thing.Touchable(new(2.1f, 1.8f, 1), new(-.75f, PlanetModels.PoleHigh - .6f, 0));
-        var flag = game.planetFlagTemplate = thing.With<PlanetFlag>();
+        var flag = game.planetFlagTemplate = thing.Add<PlanetFlag>();
         flag.game = game;
-        flag.mesh = cloth.The<ModelRenderer>();
+        flag.mesh = cloth.Require<ModelRenderer>();
         flag.signs = Signs(cloth, new(-.85f, PlanetModels.PoleHigh - .62f, 0), 1);
-        flag.SnapHole = thing.Child("Hole").With<BaseSnapHole>();
-        flag.draggableItem = thing.With<DraggableItem>();
+        flag.SnapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
+        flag.draggableItem = thing.Add<DraggableItem>();
         flag.draggableItem.snappableItem = flag;
         flag.draggableItem.snapHole = flag.SnapHole;
         flag.draggableItem.snappingDistance = .11f;
@@ -182,7 +182,7 @@ sealed class PlanetScene : SubScene
     }
 
     static SceneObject[] Signs(SceneObject on, Vector3 at, float scale) =>
-        [.. PlanetModels.Signs.Select((sign, i) => on.Child($"{(FlagColors)i} sign", at, scale: scale).Showing(sign))];
+        [.. PlanetModels.Signs.Select((sign, i) => on.AddChild($"{(FlagColors)i} sign", at, scale: scale).WithModel(sign))];
 
     void AddSurfaces()
     {
@@ -199,7 +199,7 @@ sealed class PlanetScene : SubScene
             Surface("Mast hole", whole =>
             {
                 Stone(whole, PlanetModels.Hill, new(3.4f, 0, 5), .9f);
-                whole.Part("Mast", PlanetModels.Mast, new(-2.8f, 0, 3));
+                whole.AddPart("Mast", PlanetModels.Mast, new(-2.8f, 0, 3));
             }),
             Surface("Arch hole", whole =>
             {
@@ -252,7 +252,7 @@ sealed class PlanetScene : SubScene
     PlanetSurfacePoint Point(float x)
     {
         var point = Add<PlanetSurfacePoint>(PlanetLoop.On(x), $"Ground at {x}");
-        point.With<Looped>();
+        point.Add<Looped>();
         return point;
     }
 
@@ -260,35 +260,35 @@ sealed class PlanetScene : SubScene
     {
         var whole = Add(name);
         furnish(whole);
-        return whole.With<PlanetSurface>();
+        return whole.Add<PlanetSurface>();
     }
 
     static void Stone(SceneObject whole, Model model, Vector3 at, float scale)
     {
-        var stone = whole.Child("Stone", at, scale: scale).Showing(model);
+        var stone = whole.AddChild("Stone", at, scale: scale).WithModel(model);
         stone.Transform.Sizing = Sizing.Toy;
     }
 
     void Crystal(SceneObject whole, Vector3 at, float scale)
     {
-        var crystal = whole.Child("Crystal", at, scale: scale).Showing(PlanetModels.Crystals);
+        var crystal = whole.AddChild("Crystal", at, scale: scale).WithModel(PlanetModels.Crystals);
         crystal.Transform.Sizing = Sizing.Toy;
         crystal.Touchable(new(2.6f, 2.8f, 1.5f), new(0, 1.2f, 0));
-        crystal.Answers("lamp_chime");
+        crystal.WithTapResponse("lamp_chime");
     }
 
     FlagHoleSnapPeg Hole(PlanetSurface surface, float x)
     {
-        var hole = surface.Object.Child("Flag hole", new(x, 0, HoleLane), scale: 1.25f);
+        var hole = surface.Object.AddChild("Flag hole", new(x, 0, HoleLane), scale: 1.25f);
         hole.Transform.Sizing = Sizing.Toy;
-        var peg = hole.With<FlagHoleSnapPeg>();
+        var peg = hole.Add<FlagHoleSnapPeg>();
         peg.game = game;
-        peg.beam = hole.Child("Beam");
-        var beam = peg.beam.Shows(PlanetModels.Beam);
-        beam.Role = Role.Clear;
+        peg.beam = hole.AddChild("Beam");
+        var beam = peg.beam.AddRenderer(PlanetModels.Beam);
+        beam.Role = RenderRole.Transparent;
         beam.Opacity = .36f;
-        peg.tinted = [hole.Child("Socket").Shows(PlanetModels.Socket), beam];
-        hole.Part("Ring", PlanetModels.SocketRing);
+        peg.tinted = [hole.AddChild("Socket").AddRenderer(PlanetModels.Socket), beam];
+        hole.AddPart("Ring", PlanetModels.SocketRing);
         peg.signs = Signs(hole, new(0, .18f, -.98f), .8f);
         // Low, for the rover may stand behind it.
         hole.Touchable(new(2.3f, .95f, 1.4f), new(0, .3f, 0));
@@ -297,15 +297,15 @@ sealed class PlanetScene : SubScene
 
     Geyser AddGeyser(SceneObject whole, float x, GeyserController? row = null)
     {
-        var thing = whole.Child("Geyser", new(x, 0, -.2f));
+        var thing = whole.AddChild("Geyser", new(x, 0, -.2f));
         thing.Transform.Sizing = Sizing.Toy;
-        thing.Child("Stone").Showing(PlanetModels.Vent);
+        thing.AddChild("Stone").WithModel(PlanetModels.Vent);
         thing.Touchable(new(2.6f, 1.6f, 2), new(0, .5f, 0));
-        return thing.With<Geyser>(geyser =>
+        return thing.Add<Geyser>(geyser =>
         {
             geyser.game = game;
             geyser.row = row;
-            geyser.snapPeg = thing.Child("Seat", new(0, 2, 0), new(0, 0, 0)).With<BaseSnapPeg>();
+            geyser.snapPeg = thing.AddChild("Seat", new(0, 2, 0), new(0, 0, 0)).Add<BaseSnapPeg>();
             geyser.puff = Burst(Puff(7), new(0, 1, 0), thing.Transform, seconds: .3f);
             geyser.burst = Burst(Puff(16), new(0, 1, 0), thing.Transform, seconds: .3f);
             geyser.updraft = Burst(Puff(0), new(0, 1, 0), thing.Transform);
@@ -318,31 +318,31 @@ sealed class PlanetScene : SubScene
 
     static SceneObject Bubble(SceneObject geyser, SpaceBubble.EmissionType type)
     {
-        var bubble = geyser.Child($"{type}", new(0, 1.3f, -.2f));
-        if (type == SpaceBubble.EmissionType.Bubble) bubble.Shows(Bits.Bubble, new(1.3f, 1.3f));
-        else bubble.Showing(Bits.Puff, type == SpaceBubble.EmissionType.Fart ? new(0x9ED45C) : new(0xE8F2FA));
+        var bubble = geyser.AddChild($"{type}", new(0, 1.3f, -.2f));
+        if (type == SpaceBubble.EmissionType.Bubble) bubble.AddRenderer(ParticleArt.Bubble, new(1.3f, 1.3f));
+        else bubble.WithModel(ParticleArt.Puff, type == SpaceBubble.EmissionType.Fart ? new(0x9ED45C) : new(0xE8F2FA));
         bubble.Touchable(.8f);
-        bubble.With<SpaceBubble>().emissionType = type;
+        bubble.Add<SpaceBubble>().emissionType = type;
         bubble.IsActive = false;
         return bubble;
     }
 
     void AddBoulders(SceneObject whole)
     {
-        var row = whole.With<GeyserController>();
+        var row = whole.Add<GeyserController>();
         row.geysers = [AddGeyser(whole, -2.5f, row), AddGeyser(whole, 0, row), AddGeyser(whole, 2.5f, row)];
         row.boulders = [Boulder(whole), Boulder(whole)];
     }
 
     static Boulder Boulder(SceneObject whole)
     {
-        var thing = whole.Child("Boulder");
+        var thing = whole.AddChild("Boulder");
         thing.Transform.Sizing = Sizing.Toy;
         thing.Touchable(1.1f, new(0, 1.7f, 0));
-        var turning = thing.Child("Middle", new(0, 1.75f, 0));
-        var look = turning.Child("Look");
-        look.Child("Stone", scale: 1.25f).Showing(SkyModels.Rock);
-        return thing.With<Boulder>(boulder => boulder.model = look.Transform);
+        var turning = thing.AddChild("Middle", new(0, 1.75f, 0));
+        var look = turning.AddChild("Look");
+        look.AddChild("Stone", scale: 1.25f).WithModel(SkyModels.Rock);
+        return thing.Add<Boulder>(boulder => boulder.model = look.Transform);
     }
 
     void AddMeteor()
@@ -350,36 +350,36 @@ sealed class PlanetScene : SubScene
         // It turns about its middle, and breaks into the ground a little.
         var place = Add("Meteor", PlanetLoop.On(12, 2.4f).Add(y: .4f));
         place.Transform.Sizing = Sizing.Toy;
-        place.With<Looped>();
-        var meteor = place.With<Meteor>();
+        place.Add<Looped>();
+        var meteor = place.Add<Meteor>();
         meteor.game = game;
-        var rock = place.Child("Rock");
-        rock.Child("Look", scale: 1.3f).Showing(SkyModels.Rock);
+        var rock = place.AddChild("Rock");
+        rock.AddChild("Look", scale: 1.3f).WithModel(SkyModels.Rock);
         rock.Touchable(1.4f);
         meteor.model = rock.Transform;
         meteor.trailParticles = Burst(Puff(0), new(0, 0, .5f), rock.Transform);
         meteor.trailParticles.Rate = 30;
         meteor.trailParticles.Loops = true;
-        meteor.impactParticles = Burst(Spray.Dust, new(0, -.8f, -1), place.Transform, 2);
-        meteor.hotParticles = Burst(Spray.Smoke, new(0, .6f, 0), place.Transform);
+        meteor.impactParticles = Burst(ParticleEffect.Dust, new(0, -.8f, -1), place.Transform, 2);
+        meteor.hotParticles = Burst(ParticleEffect.Smoke, new(0, .6f, 0), place.Transform);
         meteor.breakParticles = Burst(Puff(6), new(0, .3f, -1.4f), place.Transform, seconds: .2f);
-        meteor.explodeParticles = Burst(Spray.Stars, new(0, 0, -.4f), place.Transform, 1.4f, seconds: .4f);
+        meteor.explodeParticles = Burst(ParticleEffect.Stars, new(0, 0, -.4f), place.Transform, 1.4f, seconds: .4f);
     }
 
-    static Spray Puff(int count) => new("Dust", system =>
+    static ParticleEffect Puff(int count) => new("Dust", system =>
     {
-        system.Model = Bits.Puff;
+        system.Model = ParticleArt.Puff;
         system.StartColours = [new Colour(0xE4F0F8), new Colour(0xF6F4FF)];
         system.Loops = system.PlaysOnStart = false;
         system.Rate = 0;
         system.Duration = .2f;
         if (count > 0) system.Bursts.Add(new(0, count));
-        system.Shape = ParticleShape.Cone(50, .3f);
+        system.Shape = EmissionShape.Cone(50, .3f);
         system.Speed = (.8f, 2.4f);
         system.Size = (.25f, .6f);
         system.Drag = 2;
         system.Gravity = .5f;
         system.Lifetime = (.6f, 1.1f);
-        system.SizeOverLife = KeyCurve.Straight((0, .4f), (.25f, 1), (1, 0));
+        system.SizeOverLife = KeyCurve.Linear((0, .4f), (.25f, 1), (1, 0));
     });
 }

@@ -6,7 +6,7 @@ public sealed class PlanetSurfacePoint : Component
     /// <summary>Units from the middle of the picture within which it can be seen.</summary>
     const float VisibleDistance = 15;
 
-    Routine? replacing;
+    Coroutine? replacing;
 
     public PlanetSurface? ActiveSurface { get; private set; }
 
@@ -23,7 +23,7 @@ public sealed class PlanetSurfacePoint : Component
     {
         while (ActiveSurface is not null && IsSeen) yield return Wait.Frame;
         ActiveSurface?.Object.Destroy();
-        var surface = ActiveSurface = template.Object.Copy(Transform, isActive: true).The<PlanetSurface>();
+        var surface = ActiveSurface = template.Object.Copy(Transform, isActive: true).Require<PlanetSurface>();
         surface.Transform.LocalPosition = default;
         surface.Settle();
         prepare(surface);

@@ -18,7 +18,7 @@ public sealed class SpaceBubble : Component, IPointerDown
     {
         size = Transform.LocalScale * Chance.Between(.55f, 1.1f);
         Transform.LocalPosition += new Vector3(Chance.Between(-EmissionRange, EmissionRange), 0, 0);
-        if (emissionType != EmissionType.Bubble) Transform.Turn(z: Chance.Between(0, 360f));
+        if (emissionType != EmissionType.Bubble) Transform.Rotate(z: Chance.Between(0, 360f));
         Run(Rise());
     }
 
@@ -33,8 +33,8 @@ public sealed class SpaceBubble : Component, IPointerDown
             float up = Easing.Quadratic.Out(share);
             Transform.LocalPosition = start + new Vector3(.25f * MathF.Sin(4 * share + sway), height * up, 0);
             // Dust shrinks again, bubbles grow until they pop.
-            float full = emissionType == EmissionType.Dust ? Timing.Keys(share, 0, .3f, .2f, 1, .45f, 1, 1, 0)
-                : Timing.Keys(share, 0, 0, .3f, 1);
+            float full = emissionType == EmissionType.Dust ? Curves.Keys(share, 0, .3f, .2f, 1, .45f, 1, 1, 0)
+                : Curves.Keys(share, 0, 0, .3f, 1);
             Transform.LocalScale = size * full;
         });
         Die();

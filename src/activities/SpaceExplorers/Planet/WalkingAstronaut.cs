@@ -26,7 +26,7 @@ public class WalkingAstronaut : PlanetExplorer
     /// <summary>His body, which turns.</summary>
     public Transform meshGroup = null!;
 
-    Routine? spinning, turningToCamera;
+    Coroutine? spinning, turningToCamera;
     float yaw = 180, yawWanted = 180, nextStep;
     int jumpCount;
     bool isWalking;
@@ -45,7 +45,7 @@ public class WalkingAstronaut : PlanetExplorer
     public virtual void Wave()
     {
         if (!MayReact) return;
-        SetExpression(Chance.Share > .5f ? HumanExpression.Laughing2 : HumanExpression.Excited, 2);
+        SetExpression(Chance.Value > .5f ? HumanExpression.Laughing2 : HumanExpression.Excited, 2);
         Trigger("Wave");
         LookAt(Viewer, 4);
     }
@@ -61,7 +61,7 @@ public class WalkingAstronaut : PlanetExplorer
     /// <summary>Something smells.</summary>
     public void CallSmellyReaction()
     {
-        SetExpression(Chance.Share <= .25f ? HumanExpression.Sick : HumanExpression.Surprised, 1.25f);
+        SetExpression(Chance.Value <= .25f ? HumanExpression.Sick : HumanExpression.Surprised, 1.25f);
         if (MayReact) Trigger("Startled");
     }
 
@@ -98,7 +98,7 @@ public class WalkingAstronaut : PlanetExplorer
 
     public override void AttachedToGeyser()
     {
-        SetExpression(Chance.Share > .5f ? HumanExpression.Laughing2 : HumanExpression.Surprised, 2);
+        SetExpression(Chance.Value > .5f ? HumanExpression.Laughing2 : HumanExpression.Surprised, 2);
         animator.SetBool("isFloating", true);
         yawWanted = 180;
     }
@@ -173,7 +173,7 @@ public class WalkingAstronaut : PlanetExplorer
         else if (!IsLed || !isWalking)
         {
             isWalking = false;
-            velocity.X = velocity.X.Toward(0, 14 * Time.Delta);
+            velocity.X = velocity.X.MoveToward(0, 14 * Time.Delta);
         }
     }
 
@@ -183,7 +183,7 @@ public class WalkingAstronaut : PlanetExplorer
         base.OnUpdate();
         animator.SetFloat("walkSpeed", isWalking ? 1.6f : 0);
         animator.SetBool("isInAir", !IsGrounded && !IsSeated && !isWalking && !IsInsideShuttle && HasLanded);
-        yaw = Blend.BetweenAngles(yaw, yawWanted, 9 * Time.Delta);
+        yaw = Blend.LerpAngle(yaw, yawWanted, 9 * Time.Delta);
         if (spinning is not { IsRunning: true }) meshGroup.LocalAngles = new(0, yaw, 0);
     }
 
@@ -220,10 +220,10 @@ public class WalkingAstronaut : PlanetExplorer
         animator.SetFloat("leap", jumpCount);
         yawWanted = side > 0 ? 120 : 240;
         float strength = .9f * jumpCount;
-        if (jumpCount == 1 && Chance.Share <= .5f) strength *= 1.5f;
+        if (jumpCount == 1 && Chance.Value <= .5f) strength *= 1.5f;
         if (jumpCount == 3) Over(ref spinning, 1, share => meshGroup.LocalAngles = new(0, yawWanted + 360 * share, 0));
         Sound.Fire("Astronaut_Jump", Transform);
-        Launch(new Vector3(side, up, 0).Unit() * (Math.Clamp(strength, 1, 2) * JumpForce));
+        Launch(new Vector3(side, up, 0).Normalized() * (Math.Clamp(strength, 1, 2) * JumpForce));
     }
 
     void TurnToCamera()
@@ -240,7 +240,7 @@ public class WalkingAstronaut : PlanetExplorer
         yawWanted = 180;
         SetExpression(HumanExpression.Laughing2, 4.5f);
         LookAt(Viewer, 3);
-        var start = PlanetLoop.On(Camera.Of(this).Inside(Transform.Position, 1.5f).X, lane);
+        var start = PlanetLoop.On(Camera.Of(this).ClampToView(Transform.Position, 1.5f).X, lane);
         yield return Over(.3f, share => Transform.Position = Vector3.Lerp(Transform.Position, start, share));
         Trigger("Celebrate");
         yield return Wait.Seconds(2);

@@ -6,5 +6,5 @@ public sealed class BGPlanetRotate : Component
     /// <summary>Degrees a second.</summary>
     public float speed = 5;
 
-    protected override void OnUpdate() => Transform.Turn(z: speed * Time.Delta);
+    protected override void OnUpdate() => Transform.Rotate(z: speed * Time.Delta);
 }

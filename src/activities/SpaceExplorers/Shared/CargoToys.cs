@@ -12,7 +12,7 @@ static class CargoToys
         Model = Model.Of(b =>
         {
             b.In(new Colour(0xE2281E).Shine(1))
-                .Turn(20, .1f, new(0, 0), new(.5f, 0), new(.5f, 1.1f), new(.2f, 1.5f), new(.2f, 1.75f), new(0, 1.75f));
+                .Revolve(20, .1f, new(0, 0), new(.5f, 0), new(.5f, 1.1f), new(.2f, 1.5f), new(.2f, 1.75f), new(0, 1.75f));
             b.In(Palette.Leaf.Shine(1)).Turn(new(0, 1.7f, 0), 16, .06f, new(0, 0), new(.27f, 0), new(.2f, .45f), new(0, .45f));
             b.In(Palette.Honey.Shine(.6f)).Turn(new(0, .22f, 0), 20, .03f, new(.4f, 0), new(.53f, 0), new(.53f, .72f), new(.4f, .72f));
             // A little flame on the label.
@@ -42,12 +42,12 @@ static class CargoToys
     {
         var toy = Of(type);
         var room = toy.Bounds;
-        var (size, middle) = (room.High - room.Low, (room.High + room.Low) / 2);
+        var (size, middle) = (room.Max - room.Min, (room.Max + room.Min) / 2);
         float scale = Size / MathF.Max(size.X, MathF.Max(size.Y, size.Z));
         var thing = scene.Add($"{type}", at, parent: parent);
         thing.Transform.Sizing = Sizing.Toy;
-        var look = thing.Child("Look", -middle * scale, scale: scale);
-        toy.Furnish(look);
+        var look = thing.AddChild("Look", -middle * scale, scale: scale);
+        toy.Build(look);
         look.Untouchable();
         foreach (var shape in look.GetAllBelow<Collider>(inactive: true)) shape.Remove();
         // Thin things are taken as easily as fat ones.

@@ -7,15 +7,15 @@ static class Crew
 {
     static readonly Colour white = new(0xFBFAF4);
 
-    public static readonly Look
-        Female = Suit(Folk.Astronaut, new(0xFF7A1F)),
-        Male = Suit(Folk.Leo with { Age = Age.Grown, Hat = null, Glasses = null }, new(0x2C8CE0)),
-        Pug = Suit(Folk.Astronaut with { Animal = "pug", Hair = null, FacePaint = null }, new(0xFFC81E)),
-        Driver = Suit(Folk.Grandfather, new(0x2FB07A)) with { Hat = Hat.Helmet, HatColour = new(0x2FB07A), Pack = null };
+    public static readonly Appearance
+        Female = Suit(Characters.Astronaut, new(0xFF7A1F)),
+        Male = Suit(Characters.Leo with { Age = Age.Grown, Hat = null, Glasses = null }, new(0x2C8CE0)),
+        Pug = Suit(Characters.Astronaut with { Animal = "pug", Hair = null, FacePaint = null }, new(0xFFC81E)),
+        Driver = Suit(Characters.Grandfather, new(0x2FB07A)) with { Hat = Hat.Helmet, HatColour = new(0x2FB07A), Pack = null };
 
-    public static Look Of(PilotType type) => type switch { PilotType.Male => Male, PilotType.Female => Female, _ => Pug };
+    public static Appearance Of(PilotType type) => type switch { PilotType.Male => Male, PilotType.Female => Female, _ => Pug };
 
-    static Look Suit(Look who, Colour colour) => who.As(Folk.Astronaut) with
+    static Appearance Suit(Appearance who, Colour colour) => who.DressedAs(Characters.Astronaut) with
     {
         Trim = colour, Gloves = colour, Shoes = colour, PackColour = white, HatColour = white, Face = Face.Happy,
     };

@@ -10,9 +10,9 @@ public abstract class Flyby : Component
     /// <summary>What is seen of it.</summary>
     public Transform nestedTransform = null!;
 
-    Routine? watch;
+    Coroutine? watch;
 
-    bool IsInActiveScene => TransitionSystem.Instance.OrNone()?.IsInTheActiveScene(Object) ?? true;
+    bool IsInActiveScene => TransitionSystem.Instance.OrNull()?.IsInTheActiveScene(Object) ?? true;
 
     protected abstract float SecondsPerUnit { get; }
 
@@ -34,7 +34,7 @@ public abstract class Flyby : Component
         yield return Wait.Seconds(FirstAfter);
         for (;; )
         {
-            if (!nestedTransform.Object.IsActive && Chance.Share <= chanceOfAppearing && IsInActiveScene) Run(Cross());
+            if (!nestedTransform.Object.IsActive && Chance.Value <= chanceOfAppearing && IsInActiveScene) Run(Cross());
             yield return Wait.Seconds(Every);
         }
     }

@@ -15,10 +15,10 @@ public sealed class MeteorWithTrail : Flyby
 
     protected override (Vector3 Start, Vector3 Stop) FindWay(Vector3 low, Vector3 high)
     {
-        bool isUpright = Chance.Share <= .5f, isFirst = Chance.Share <= .5f;
+        bool isUpright = Chance.Value <= .5f, isFirst = Chance.Value <= .5f;
         // A quarter of them cross straight, the others leave at one of the sides.
-        bool isStraight = Chance.Share <= .25f;
-        var stop = isStraight ? Edge(isUpright, !isFirst) : Edge(!isUpright, Chance.Share <= .5f);
+        bool isStraight = Chance.Value <= .25f;
+        var stop = isStraight ? Edge(isUpright, !isFirst) : Edge(!isUpright, Chance.Value <= .5f);
         return (Edge(isUpright, isFirst), stop);
 
         Vector3 Edge(bool upright, bool first) => upright
@@ -32,6 +32,6 @@ public sealed class MeteorWithTrail : Flyby
     protected override void HandleMove()
     {
         var turn = rotation * Time.Delta;
-        rock.Turn(turn.X, turn.Y, turn.Z);
+        rock.Rotate(turn.X, turn.Y, turn.Z);
     }
 }

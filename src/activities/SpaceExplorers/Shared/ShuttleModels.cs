@@ -11,20 +11,20 @@ static class ShuttleModels
 
     static readonly Colour white = new(0xFBF8F0), steel = new(0x8C98B4), dark = new(0x2B3350);
 
-    static readonly Shape body = Form.Rod(new(-3.4f, 0, 0), new(2, 0, 0), Radius * .9f, Radius)
-        .With(.6f, Form.Egg(3.1f, 1.86f, 1.86f).At(2.2f, 0, 0)).Within(.3f, Form.Side(-Vector3.UnitX, -Tail - .5f));
+    static readonly Shape body = Sdf.Capsule(new(-3.4f, 0, 0), new(2, 0, 0), Radius * .9f, Radius)
+        .With(.6f, Sdf.Ellipsoid(3.1f, 1.86f, 1.86f).At(2.2f, 0, 0)).Within(.3f, Sdf.HalfSpace(-Vector3.UnitX, -Tail - .5f));
 
-    static readonly Shape doorway = Form.Block(DoorLong, DoorHigh, 3, .45f).At(DoorMiddle, 0, -3.2f),
-        window = Form.Disc(1.12f, 2, .05f).Turned(x: 90).At(WindowAt, 0, -2);
+    static readonly Shape doorway = Sdf.Block(DoorLong, DoorHigh, 3, .45f).At(DoorMiddle, 0, -3.2f),
+        window = Sdf.Disc(1.12f, 2, .05f).Rotated(x: 90).At(WindowAt, 0, -2);
 
     // A wall keeps the crew and the cargo apart.
-    static readonly Shape shell = body.Without(.05f, body.Grown(-Thick).Without(.05f, Form.Block(.14f, 3, 3, .05f).At(.42f, 0, 0)));
+    static readonly Shape shell = body.Without(.05f, body.Inflated(-Thick).Without(.05f, Sdf.Block(.14f, 3, 3, .05f).At(.42f, 0, 0)));
 
-    public static readonly Model Hull = Mould.Cast(shell.Without(.1f, Form.Join(0, doorway, window)), white.Shine(1),
+    public static readonly Model Hull = ShapeMesher.Build(shell.Without(.1f, Sdf.Join(0, doorway, window)), white.Shine(1),
     [
-        new(Form.Side(-Vector3.UnitX, -3.75f), Orange.Shine(1)),
-        new(Form.Block(.3f, 4, 4, .05f).At(-3.7f, 0, 0), Teal.Shine(1)),
-        new(body.Grown(-.12f), new Colour(0xFFD9A0).Lit(.3f, coloured: true)),
+        new(Sdf.HalfSpace(-Vector3.UnitX, -3.75f), Orange.Shine(1)),
+        new(Sdf.Block(.3f, 4, 4, .05f).At(-3.7f, 0, 0), Teal.Shine(1)),
+        new(body.Inflated(-.12f), new Colour(0xFFD9A0).Emissive(.3f, coloured: true)),
     ], .15f);
 
     /// <summary>The upper and the lower half, from the middle of the shuttle.</summary>
@@ -35,23 +35,23 @@ static class ShuttleModels
         b.Paint = Orange.Shine(1);
         foreach (float side in stackalloc[] { 0f, 180 })
             using (b.At(Vector3.Zero, pitch: side))
-                b.Cutout(b.Closed(.35f, new(-1.2f, 1.5f), new(-3.9f, 3.9f), new(-5.4f, 3.9f), new(-4.5f, 1.3f)), .5f, .2f);
+                b.Extrude(b.Closed(.35f, new(-1.2f, 1.5f), new(-3.9f, 3.9f), new(-5.4f, 3.9f), new(-4.5f, 1.3f)), .5f, .2f);
         b.Paint = white.Shine(1);
         foreach (float side in stackalloc[] { -1f, 1 })
-            using (b.At(-4.15f, side * 3.1f, -.16f)) b.Cutout(Shapes.Star(b, .42f), .3f, .06f);
+            using (b.At(-4.15f, side * 3.1f, -.16f)) b.Extrude(Symbols.Star(b, .42f), .3f, .06f);
         // The bells of the engines.
         foreach (var (y, z) in new[] { (-.85f, 0f), (.85f, 0), (0, .8f), (0, -.8f) })
             using (b.At(new Vector3(Tail + .45f, y, z), roll: 90))
             {
                 b.Paint = steel.Shine(.8f);
-                b.Turn(18, .06f, new(0, 0), new(.42f, 0), new(.72f, .8f), new(.58f, .8f), new(.3f, .2f), new(0, .2f));
+                b.Revolve(18, .06f, new(0, 0), new(.42f, 0), new(.72f, .8f), new(.58f, .8f), new(.3f, .2f), new(0, .2f));
             }
         b.Paint = Palette.Honey.Shine(1);
         b.Tube(.17f, 9, [.. Angle.Fan(0, 360, b.Steps(30, 14)).Select(way =>
-            body.Skin(new(WindowAt + 1.14f * way.X, 1.14f * way.Y, 0), -Vector3.UnitZ))]);
+            body.SurfacePoint(new(WindowAt + 1.14f * way.X, 1.14f * way.Y, 0), -Vector3.UnitZ))]);
         b.Paint = dark;
         b.Tube(.09f, 7, new(5, 0, 0), new(5.75f, 0, 0));
-        b.Paint = Palette.Honey.Bright();
+        b.Paint = Palette.Honey.Unlit();
         b.Ball(new(5.85f, 0, 0), .24f, 4);
     });
 
@@ -81,9 +81,9 @@ static class ShuttleModels
                     using (b.At(Vector3.Zero, pitch: 90))
                     {
                         b.Paint = dark.Shine(.3f);
-                        b.Turn(24, .16f, new(0, -.3f), new(.74f, -.3f), new(.74f, .3f), new(0, .3f));
+                        b.Revolve(24, .16f, new(0, -.3f), new(.74f, -.3f), new(.74f, .3f), new(0, .3f));
                         b.Paint = Palette.Honey.Shine(1);
-                        b.Turn(18, .08f, new(0, -.36f), new(.36f, -.36f), new(.36f, .36f), new(0, .36f));
+                        b.Revolve(18, .08f, new(0, -.36f), new(.36f, -.36f), new(.36f, .36f), new(0, .36f));
                     }
         }
     });
@@ -96,18 +96,18 @@ static class ShuttleModels
         Vector2[] Arc(float radius, float from, float to) => [.. Angle.Fan(from, to, steps).Select(way => way * radius)];
         b.Paint = new Colour(0xFFFDF8).Shine(1);
         using (b.At(DoorMiddle, 0, 0, yaw: 90))
-            b.Cutout(b.Closed(.05f, [.. Arc(2.1f, middle - half, middle + half), .. Arc(1.88f, middle + half, middle - half)]),
+            b.Extrude(b.Closed(.05f, [.. Arc(2.1f, middle - half, middle + half), .. Arc(1.88f, middle + half, middle - half)]),
                 2 * DoorLong - .1f, .06f);
         b.Paint = Teal.Shine(1);
         using (b.At(DoorMiddle, 0, 0, yaw: 90))
-            b.Cutout(b.Closed(.03f, [.. Arc(2.16f, middle - 9, middle + 9), .. Arc(2, middle + 9, middle - 9)]), 2 * DoorLong - 1, .04f);
+            b.Extrude(b.Closed(.03f, [.. Arc(2.16f, middle - 9, middle + 9), .. Arc(2, middle + 9, middle - 9)]), 2 * DoorLong - 1, .04f);
     });
 
     static Model Tongue(float radius, float length, Colour colour) => Model.Of(b =>
     {
-        b.Paint = colour.Bright();
+        b.Paint = colour.Unlit();
         using (b.At(Vector3.Zero, roll: 90))
-            b.Turn(b.Steps(20, 10), b.Bend(
+            b.Revolve(b.Steps(20, 10), b.Bend(
                 new(0, -.2f), new(radius * .75f, .1f), new(radius, length * .3f), new(radius * .55f, length * .68f), new(0, length)));
     });
 }

@@ -23,8 +23,8 @@ public sealed class ShuttlePilot : Component
 
     protected override void OnCreated()
     {
-        anim = this.The<Animator>();
-        head = this.The<AbstractCharacterHead>();
+        anim = this.Require<Animator>();
+        head = this.Require<AbstractCharacterHead>();
         face = this.Get<AbstractHumanFace>();
     }
 

@@ -6,14 +6,14 @@ static class SkyModels
     /// <summary>A shooting star, with its tail to the left.</summary>
     public static readonly Model Spark = Model.Of(b =>
     {
-        b.Paint = new Colour(0xFFF3B0).Bright();
-        b.Cutout(Shapes.Star(b, .42f), .16f, .05f);
+        b.Paint = new Colour(0xFFF3B0).Unlit();
+        b.Extrude(Symbols.Star(b, .42f), .16f, .05f);
     });
 
     /// <summary>A lump of rock with dents.</summary>
-    public static readonly Model Rock = Mould.Cast(
-        Form.Join(.25f, Form.Ball(.7f), Form.Ball(.5f).At(.42f, .25f, .1f), Form.Ball(.45f).At(-.4f, -.2f, -.15f))
-            .Without(.1f, Form.Join(0, Form.Ball(.24f).At(.2f, .55f, -.65f), Form.Ball(.2f).At(-.45f, .1f, -.65f),
-                Form.Ball(.16f).At(.2f, -.15f, -.85f))),
+    public static readonly Model Rock = ShapeMesher.Build(
+        Sdf.Join(.25f, Sdf.Ball(.7f), Sdf.Ball(.5f).At(.42f, .25f, .1f), Sdf.Ball(.45f).At(-.4f, -.2f, -.15f))
+            .Without(.1f, Sdf.Join(0, Sdf.Ball(.24f).At(.2f, .55f, -.65f), Sdf.Ball(.2f).At(-.45f, .1f, -.65f),
+                Sdf.Ball(.16f).At(.2f, -.15f, -.85f))),
         new Colour(0x9A86A8).Shine(.2f), [], .09f);
 }

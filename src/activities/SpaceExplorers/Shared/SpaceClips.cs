@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 using static Toybox.Toys.Motion.FeelingClips;
 
 namespace Mobbi.SpaceExplorers;
@@ -16,8 +16,8 @@ static class SpaceClips
         pose.Turn(ArmRight, x: -118, z: 10 + 3 * shiver);
         pose.Turn(ArmLeft, x: -118, z: -10 + 3 * shiver);
         Reach(pose, .5f);
-        pose.Both(LegRight, x: 8 + 2 * shiver, z: 3);
-        pose.Both(FootRight, x: 24);
+        pose.TurnBoth(LegRight, x: 8 + 2 * shiver, z: 3);
+        pose.TurnBoth(FootRight, x: 24);
         pose.Turn(Head, x: -24);
         pose.Squash(Body, -.06f);
         pose.Face = Face.Excited;
@@ -32,10 +32,10 @@ static class SpaceClips
     {
         float flutter = Swing(t, 3);
         pose.Squash(Root, -.07f);
-        pose.Both(ArmRight, z: arms + 8 * flutter);
+        pose.TurnBoth(ArmRight, z: arms + 8 * flutter);
         Reach(pose, .5f);
-        pose.Both(LegRight, x: legs + 5 * flutter, z: spread);
-        pose.Both(FootRight, x: 18);
+        pose.TurnBoth(LegRight, x: legs + 5 * flutter, z: spread);
+        pose.TurnBoth(FootRight, x: 18);
         pose.Turn(Head, x: -10);
         pose.Face = face;
     });

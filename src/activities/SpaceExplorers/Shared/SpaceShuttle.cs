@@ -29,8 +29,8 @@ public sealed class SpaceShuttle : Component, IPointerClick
     /// <summary>Only where it celebrates.</summary>
     public SceneObject? confetti;
 
-    Routine? doorMove;
-    Glide? flame;
+    Coroutine? doorMove;
+    Tweener? flame;
     ShuttlePilot? pilot;
     bool isBurning;
     float swing, swingWanted;
@@ -68,7 +68,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
         fireBrick.Transform.LocalScale = default;
     }
 
-    public void Celebrate(bool isCelebrating) => confetti.OrNone()?.IsActive = isCelebrating;
+    public void Celebrate(bool isCelebrating) => confetti.OrNull()?.IsActive = isCelebrating;
 
     public void ShowFire()
     {
@@ -121,7 +121,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
 
     protected override void OnUpdate()
     {
-        swing = swing.Toward(swingWanted, Time.Delta);
+        swing = swing.MoveToward(swingWanted, Time.Delta);
         float time = (float)Time.Now;
         hull.LocalPosition = new(0, swing * .16f * MathF.Sin(time * 2.1f), 0);
         hull.LocalAngles = new(swing * 5 * MathF.Sin(time * 1.3f), 0, swing * 2.5f * MathF.Sin(time * 1.7f));
@@ -133,7 +133,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
         IsOpen = degrees != 0;
         Sound.Fire(sound, Transform);
         Quaternion left = doorLeft.LocalRotation, right = doorRight.LocalRotation;
-        Quaternion leftEnd = Angle.Turn(0, degrees, 0), rightEnd = Angle.Turn(0, -degrees, 0);
+        Quaternion leftEnd = Angle.Euler(0, degrees, 0), rightEnd = Angle.Euler(0, -degrees, 0);
         Over(ref doorMove, DoorTime, share =>
         {
             doorLeft.LocalRotation = Quaternion.Lerp(left, leftEnd, share);
@@ -141,7 +141,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
         });
     }
 
-    Glide Blaze(float size)
+    Tweener Blaze(float size)
     {
         flame?.Kill();
         return flame = fireBrick.Transform.ScaleTo(size, FlameTime);

@@ -3,28 +3,28 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>What several places show, ready to be added.</summary>
 static class SpaceToys
 {
-    public static readonly Living Shuttle = new("Shuttle", static thing =>
+    public static readonly InteractiveToy Shuttle = new("Shuttle", static thing =>
     {
-        var hull = thing.Child("Hull");
-        hull.Shows(ShuttleModels.Hull);
-        hull.Part("Fins", ShuttleModels.Fins);
-        var glass = hull.Child("Window", new(ShuttleModels.WindowAt, 0, -1.62f)).Shows(ShuttleModels.Glass);
-        glass.Role = Role.Clear;
+        var hull = thing.AddChild("Hull");
+        hull.AddRenderer(ShuttleModels.Hull);
+        hull.AddPart("Fins", ShuttleModels.Fins);
+        var glass = hull.AddChild("Window", new(ShuttleModels.WindowAt, 0, -1.62f)).AddRenderer(ShuttleModels.Glass);
+        glass.Role = RenderRole.Transparent;
         glass.Opacity = .16f;
 
-        var cabin = hull.Child("Cabin", new(ShuttleModels.WindowAt, 0, 0));
-        var flame = hull.Child("Flame", new(ShuttleModels.Tail - .4f, 0, 0));
-        flame.With<ShuttleFire>().tongues = [.. ShuttleModels.Tongues
-            .Select((tongue, i) => flame.Part("Tongue", tongue, new(0, 0, -.72f * i)).Transform)];
+        var cabin = hull.AddChild("Cabin", new(ShuttleModels.WindowAt, 0, 0));
+        var flame = hull.AddChild("Flame", new(ShuttleModels.Tail - .4f, 0, 0));
+        flame.Add<ShuttleFire>().tongues = [.. ShuttleModels.Tongues
+            .Select((tongue, i) => flame.AddPart("Tongue", tongue, new(0, 0, -.72f * i)).Transform)];
 
         thing.Touchable(new(9.6f, 4, 4), new(.2f, 0, 0));
-        thing.With<SpaceShuttle>(shuttle =>
+        thing.Add<SpaceShuttle>(shuttle =>
         {
             shuttle.hull = hull.Transform;
             shuttle.doorLeft = Door(hull, "Left door", ShuttleModels.DoorUp, 1);
             shuttle.doorRight = Door(hull, "Right door", ShuttleModels.DoorDown, -1);
-            shuttle.pegCargoDock = hull.Child("Cargo dock", new(ShuttleModels.DoorMiddle, 0, -2)).With<SpaceShuttleSnapPeg>();
-            shuttle.cargoThrowTarget = hull.Child("Throw target", new(ShuttleModels.DoorMiddle, 0, 0)).Transform;
+            shuttle.pegCargoDock = hull.AddChild("Cargo dock", new(ShuttleModels.DoorMiddle, 0, -2)).Add<SpaceShuttleSnapPeg>();
+            shuttle.cargoThrowTarget = hull.AddChild("Throw target", new(ShuttleModels.DoorMiddle, 0, 0)).Transform;
             shuttle.fireBrick = flame;
             shuttle.malePilot = Pilot(cabin, PilotType.Male);
             shuttle.femalePilot = Pilot(cabin, PilotType.Female);
@@ -37,12 +37,12 @@ static class SpaceToys
     public static void AddFlybys(Scene sky, float z)
     {
         var star = sky.Add<ShootingStar>(new(0, 0, z));
-        star.nestedTransform = star.Object.Child("Star").Showing(SkyModels.Spark).Transform;
+        star.nestedTransform = star.Object.AddChild("Star").WithModel(SkyModels.Spark).Transform;
         Tail(star.nestedTransform, new(0xFFF0A8), .22f);
 
         var meteor = sky.Add<MeteorWithTrail>(new(0, 0, z + 1));
-        meteor.nestedTransform = meteor.Object.Child("Meteor").Transform;
-        meteor.rock = meteor.nestedTransform.Object.Child("Rock").Showing(SkyModels.Rock).Transform;
+        meteor.nestedTransform = meteor.Object.AddChild("Meteor").Transform;
+        meteor.rock = meteor.nestedTransform.Object.AddChild("Rock").WithModel(SkyModels.Rock).Transform;
         Tail(meteor.nestedTransform, new(0xFF9B3D), .5f);
     }
 
@@ -54,7 +54,7 @@ static class SpaceToys
     {
         var air = sky.Add("Stardust", new(0, -10, 2));
         air.Touchable(new Vector3(60, 20.5f, .1f));
-        air.With<StrewnFloor>().pattern = Pattern.Plain(Palette.Night) with { Strewing = Strewing.Sparkles };
+        air.Add<ParticleFloor>().pattern = Pattern.Plain(Palette.Night) with { GroundParticles = GroundParticles.Sparkles };
     }
 
     /// <summary>Paper that flies up each time it is switched on.</summary>
@@ -63,9 +63,9 @@ static class SpaceToys
         var party = scene.Add("Confetti", at, parent: parent);
         foreach (float aside in (ReadOnlySpan<float>)[-1, 1])
         {
-            var cannon = scene.Add(Spray.Confetti, new(aside * .4f, 0, 0), parent: party.Transform);
+            var cannon = scene.Add(ParticleEffect.Confetti, new(aside * .4f, 0, 0), parent: party.Transform);
             cannon.Transform.Forward = new(aside * .35f, 1, 0);
-            cannon.The<ParticleSystem>().PlaysOnStart = true;
+            cannon.Require<ParticleSystem>().PlaysOnStart = true;
         }
         party.IsActive = false;
         return party;
@@ -73,7 +73,7 @@ static class SpaceToys
 
     static void Tail(Transform on, Colour colour, float width)
     {
-        var tail = new SceneObject("Tail", on).With<TrailRenderer>();
+        var tail = new SceneObject("Tail", on).Add<TrailRenderer>();
         tail.Colour = colour;
         tail.Width = width;
     }
@@ -82,7 +82,7 @@ static class SpaceToys
     public static SpaceShuttle InSpace(this SpaceShuttle shuttle)
     {
         foreach (var part in shuttle.Object.GetAllBelow<Renderer>(inactive: true))
-            if (part.Role == Role.Toy) part.Role = Role.Backdrop;
+            if (part.Role == RenderRole.Toy) part.Role = RenderRole.Backdrop;
         return shuttle;
     }
 
@@ -90,16 +90,16 @@ static class SpaceToys
     static Transform Door(SceneObject hull, string name, Model leaf, float side)
     {
         Vector3 hinge = new(ShuttleModels.DoorMiddle, side * ShuttleModels.DoorHigh, -1.45f);
-        var frame = hull.Child($"{name}'s edge", hinge, new(0, 0, -90));
-        var door = frame.Child(name);
-        door.Part("Leaf", leaf, new Vector3(hinge.Y, -hinge.X, -hinge.Z), new(0, 0, 90));
+        var frame = hull.AddChild($"{name}'s edge", hinge, new(0, 0, -90));
+        var door = frame.AddChild(name);
+        door.AddPart("Leaf", leaf, new Vector3(hinge.Y, -hinge.X, -hinge.Z), new(0, 0, 90));
         return door.Transform;
     }
 
     static ShuttlePilot Pilot(SceneObject cabin, PilotType type)
     {
         var person = Toy.RoundPerson(Crew.Of(type) with { Hat = Hat.SpaceCabin })
-            .Make(cabin.Transform, new(-.05f, -1.86f, .1f), yaw: 155, isActive: false);
+            .Instantiate(cabin.Transform, new(-.05f, -1.86f, .1f), yaw: 155, isActive: false);
         person.Name = $"{type} pilot";
         person.Transform.LocalScale = new(1.03f);
         person.Untouchable();
@@ -110,8 +110,8 @@ static class SpaceToys
             head.lookRangeMax = head.lookRangeMax with { Y = head.lookRangeMin.Y };
         });
         if (type != PilotType.Pug) person.WithFace<MobbiHumanFace>();
-        else person.With<MobbiAnimalEyes>(eyes => eyes.animator = person.The<Animator>());
-        return person.With<ShuttlePilot>();
+        else person.Add<MobbiAnimalEyes>(eyes => eyes.animator = person.Require<Animator>());
+        return person.Add<ShuttlePilot>();
     }
 
     static ParticleSystem Puff(SceneObject thing)
@@ -119,21 +119,21 @@ static class SpaceToys
         var puff = new SceneObject("Puff", thing.Transform);
         puff.Transform.LocalPosition = new(ShuttleModels.Tail - .6f, 0, 0);
         puff.Transform.Forward = -Vector3.UnitX;
-        return puff.With<ParticleSystem>(static system =>
+        return puff.Add<ParticleSystem>(static system =>
         {
-            system.Model = Bits.Puff;
+            system.Model = ParticleArt.Puff;
             system.StartColours = [new Colour(0xB7E07A), new Colour(0xDDF2A8)];
             system.PlaysOnStart = system.Loops = false;
             system.Rate = 0;
             system.Duration = .3f;
             system.Bursts.Add(new(0, 9));
             system.Bursts.Add(new(.15f, 6));
-            system.Shape = ParticleShape.Cone(40, .4f);
+            system.Shape = EmissionShape.Cone(40, .4f);
             system.Speed = (2, 6);
             system.Size = (1.2f, 2.2f);
             system.Drag = 2.4f;
             system.Lifetime = (.8f, 1.3f);
-            system.SizeOverLife = KeyCurve.Straight((0, .3f), (.25f, 1), (1, 0));
+            system.SizeOverLife = KeyCurve.Linear((0, .3f), (.25f, 1), (1, 0));
         });
     }
 }

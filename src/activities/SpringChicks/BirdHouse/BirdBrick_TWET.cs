@@ -24,7 +24,7 @@ public sealed class BirdBrick_TWET : BuildComponentProp
         if (isWobbling) return;
         isWobbling = true;
         if (playWobbleSfx) Sound.Play(SFX.rem_mobbi_prompt_01, birdModelTransform);
-        else Sound.PlayAgain(SFX.stl_chick_chirping, Transform);
+        else Sound.Restart(SFX.stl_chick_chirping, Transform);
         birdModelTransform.Wobble().WhenKilled(() => isWobbling = false);
     }
 
@@ -52,6 +52,6 @@ public sealed class BirdBrick_TWET : BuildComponentProp
     protected override void OnCreated()
     {
         base.OnCreated();
-        BrickBuildingProp = this.The<BrickBuildingProp_TWET>();
+        BrickBuildingProp = this.Require<BrickBuildingProp_TWET>();
     }
 }

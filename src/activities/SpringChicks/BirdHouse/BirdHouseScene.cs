@@ -16,9 +16,9 @@ sealed class BirdHouseScene : SpringPlace
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Noon;
+        Stage.Lighting = LightingPresets.Noon;
         LookFrom(new(0, 5.9f, -13.2f), new(0, 4.1f, 4));
-        Hear("birdsong", around: "forest");
+        SetSoundscape("birdsong", around: "forest");
         game = AddController<SceneController_TWET>();
         Clearing();
         Plate();
@@ -33,19 +33,19 @@ sealed class BirdHouseScene : SpringPlace
             Skyline.Trees(new(0xB9E0D2), new(0xCFE6F2)) with { Height = 1.2f }));
         foreach (var (x, z, size) in new[] { (-9.2f, 9.5f, 1.15f), (-6, 13, 1f), (8.8f, 10, 1.2f), (5.6f, 13.5f, .95f), (-12.5f, 12, 1),
             (12.6f, 12.5f, 1.05f) })
-            Add(BirdHouseToys.Birch, new(x, 0, z), scale: size).Answers("sfx_leaves_rustle");
+            Add(BirdHouseToys.Birch, new(x, 0, z), scale: size).WithTapResponse("sfx_leaves_rustle");
         foreach (var (x, z) in new[] { (-7.4f, 4.8f), (-6.6f, 6), (7.2f, 5.4f), (6.5f, 7), (-8.4f, 7), (8.5f, 7.4f), (-3.4f, 9.5f),
             (3.6f, 9.8f) })
-            Add(Toy.Bluebell(), new(x, 0, z), yaw: x * 20, scale: 1.5f).Answers("sfx_flower");
+            Add(Toy.Bluebell(), new(x, 0, z), yaw: x * 20, scale: 1.5f).WithTapResponse("sfx_flower");
     }
 
     void Plate()
     {
-        Add("Stump", new(0, 0, Building)).Shows(BirdHouseToys.Stump);
+        Add("Stump", new(0, 0, Building)).AddRenderer(BirdHouseToys.Stump);
         var shape = BrickShape.Block(8, 1);
         var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = new(0x7FB4F2) }, new(0, StumpHigh, Building));
-        plate.With<Silhouette>(side => side.Corners = shape.Side);
-        var piece = plate.With<BasePlate>(it => it.attachPointVariations = plate.Places(shape));
+        plate.Add<Silhouette>(side => side.Corners = shape.Side);
+        var piece = plate.Add<BasePlate>(it => it.attachPointVariations = plate.Places(shape));
         ReachOut(plate);
         game.brickBuildingController = Add<BrickBuildingController_TWET>(name: "Building");
         game.brickBuildingController.basePlates = [piece];
@@ -57,18 +57,18 @@ sealed class BirdHouseScene : SpringPlace
 
     void Friends()
     {
-        var child = Add(Toy.Person(Folk.Tom), new(4.4f, 0, Loose), 200);
+        var child = Add(Toy.Person(Characters.Tom), new(4.4f, 0, Loose), 200);
         // Before the belly, an egg would hide the face.
-        var hands = child.Child("Over the head", new(0, 1.88f, 0));
+        var hands = child.AddChild("Over the head", new(0, 1.88f, 0));
         child.IsActive = false;
-        var point = hands.With<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
+        var point = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
         game.brickBuildingController.permenentTottles.Add(child.WithStacking<HumanTottle_TWET, BuildComponentTottle_TWET>(Loose));
-        game.humanTottle = child.The<HumanTottle_TWET>();
+        game.humanTottle = child.Require<HumanTottle_TWET>();
         game.humanTottle.brickHoldPoint = point;
         child.IsActive = true;
         var stag = Add(Toy.AnimalFigure("deer"), new(-5.2f, 0, Loose), 150);
         game.brickBuildingController.permenentTottles.Add(stag.WithStacking<Tottle_TWET, BuildComponentTottle_TWET>(Loose));
-        game.stagTottle = stag.The<Tottle_TWET>();
+        game.stagTottle = stag.Require<Tottle_TWET>();
     }
 
     void Eggs()
@@ -87,14 +87,14 @@ sealed class BirdHouseScene : SpringPlace
         const float Size = .62f;
         var egg = Template("Egg");
         Piece<UprightProp>(egg);
-        var model = egg.Child("Model", new(0, Size * EggToys.High, 0), scale: Size);
-        return egg.With<EggBrick_TWET>(it =>
+        var model = egg.AddChild("Model", new(0, Size * EggToys.High, 0), scale: Size);
+        return egg.Add<EggBrick_TWET>(it =>
         {
             it.baseTypeID = BuildComponent.BaseType.Misc;
             it.eggModelTransform = model.Transform;
             it.shells = model.WithShells(shell, spots);
             it.birdPrefab = bird;
-            it.crackParticle = Burst(Spray.Stars, new(0, 0, -1), model.Transform, 2.4f);
+            it.crackParticle = Burst(ParticleEffect.Stars, new(0, 0, -1), model.Transform, 2.4f);
         });
     }
 
@@ -102,9 +102,9 @@ sealed class BirdHouseScene : SpringPlace
     {
         var bird = Template("Bird");
         Piece<BrickBuildingProp_TWET>(bird);
-        var model = bird.Child("Model");
-        Add(Toy.Animal(species), default, ToChild, size, model.Transform).Untouchable();
-        return bird.With<BirdBrick_TWET>(it =>
+        var model = bird.AddChild("Model");
+        Add(Toy.Animal(species), default, FacingCamera, size, model.Transform).Untouchable();
+        return bird.Add<BirdBrick_TWET>(it =>
         {
             it.baseTypeID = BuildComponent.BaseType.Misc;
             it.birdModelTransform = model.Transform;
@@ -116,9 +116,9 @@ sealed class BirdHouseScene : SpringPlace
     static void Piece<T>(SceneObject thing) where T : BrickBuildingProp, new()
     {
         const float Half = .38f, High = 1.15f;
-        thing.With<Silhouette>(static side => side.Corners = [new(-Half, .03f), new(Half, .03f), new(Half, High), new(-Half, High)]);
-        thing.Boxed(new(1, High, 1), new(0, High / 2, 0));
-        thing.With<T>(static prop =>
+        thing.Add<Silhouette>(static side => side.Corners = [new(-Half, .03f), new(Half, .03f), new(Half, High), new(-Half, High)]);
+        thing.WithBox(new(1, High, 1), new(0, High / 2, 0));
+        thing.Add<T>(static prop =>
         {
             prop.draggingPlane = new(0, 0, Loose);
             prop.holdPosition = HoldPosition.BothHands;
@@ -138,33 +138,33 @@ sealed class BirdHouseScene : SpringPlace
                 (BrickShape.Block(2), Palette.Milk)]),
             slot => Offer<WindowBrick_TWET>(slot, [(BirdHouseToys.Window, Palette.Ocean), (BirdHouseToys.Window, Palette.Poppy)],
                 WithShutter),
-            slot => Offer<NumberBrick_TWET>(slot, numbers, static (brick, i) => brick.The<NumberBrick_TWET>().number = i + 1),
+            slot => Offer<NumberBrick_TWET>(slot, numbers, static (brick, i) => brick.Require<NumberBrick_TWET>().number = i + 1),
             slot => Offer<FlowerBrick_TWET>(slot, flowers,
-                static (brick, i) => brick.The<FlowerBrick_TWET>().flowerSpawnClip = $"sfx_stl_springup_flower_0{i + 1}"),
+                static (brick, i) => brick.Require<FlowerBrick_TWET>().flowerSpawnClip = $"sfx_stl_springup_flower_0{i + 1}"),
             slot => Offer<UprightProp>(slot, [(BrickShape.Arch(), Palette.Leaf), (BrickShape.Arch(), Palette.Sky)]),
             slot => Offer<UprightProp>(slot, [(BrickShape.Cone(), Palette.Poppy), (BrickShape.Cone(), Palette.Ocean)]),
         ];
         var root = AddCanvas("Tray", new(2048, 1536), distance: 9);
         float wide = goods.Count * SlotWide + 60;
         var group = root.Rect.Add("Bricks", new(wide, PanelHigh), default, new(.5f, 1));
-        group.Add("Plate").Fill(new(0, 0, 0, -60)).With<UiImage>().ShowPlate(new(0xDCE9FF));
+        group.Add("Plate").Fill(new(0, 0, 0, -60)).Add<UiImage>().ShowPlate(new(0xDCE9FF));
         var window = group.Add("Window").Fill(new(20, 16, 20, 6));
-        window.With<UiImage>().Colour = Tint.Clear;
+        window.Add<UiImage>().Colour = Tint.Clear;
         var content = window.Add("Slots", new(goods.Count * SlotWide, PanelHigh - 22), default, new(0, .5f));
-        var strip = window.With<MultiEventMultiTouchScrollRect>(strip =>
+        var strip = window.Add<MultiEventMultiTouchScrollRect>(strip =>
         {
             strip.Content = content;
             strip.IsHorizontal = true;
             strip.IsVertical = false;
         });
-        var arrow = group.AddRoundButton("Push the tray away", UiPictures.Arrow, Palette.Ocean, 120, new(0, -58), new(.5f, 0));
-        arrow.Object.The("Sign").Transform.LocalAngles = new(0, 0, -90);
+        var arrow = group.AddRoundButton("Push the tray away", UiTextures.Arrow, Palette.Ocean, 120, new(0, -58), new(.5f, 0));
+        arrow.Object.Require("Sign").Transform.LocalAngles = new(0, 0, -90);
         // It is turned over on the spot.
         arrow.Rect.Pivot = new(.5f);
-        var sounds = root.With<BrickBuildingSoundPlayer>();
+        var sounds = root.Add<BrickBuildingSoundPlayer>();
         var building = game.brickBuildingController;
         building.menus = [group];
-        game.brickBuildingDispenserController = root.With<BrickBuildingDispenserController_TWET>(tray =>
+        game.brickBuildingDispenserController = root.Add<BrickBuildingDispenserController_TWET>(tray =>
         {
             tray.cloudDispenserGroup = group;
             tray.scrollRect = strip;
@@ -178,10 +178,10 @@ sealed class BirdHouseScene : SpringPlace
             {
                 var rect = content.Add($"Slot {i + 1}", new(SlotWide - 24), new((i + .5f) * SlotWide, 0), new(0, .5f));
                 rect.Pivot = new(.5f);
-                rect.With<UiImage>().KeepsShape = true;
-                var slot = rect.With<BrickBuildingUIElement>();
+                rect.Add<UiImage>().PreservesAspect = true;
+                var slot = rect.Add<BrickBuildingUIElement>();
                 goods[i](slot);
-                rect.The<UiImage>().Picture = slot.prefabs[0].Sprite;
+                rect.Require<UiImage>().Texture = slot.prefabs[0].Sprite;
                 tray.UIElements.Add(slot);
             }
         });
@@ -199,7 +199,7 @@ sealed class BirdHouseScene : SpringPlace
         {
             var brick = Template(Add(new StackingBrick<T>(bricks[i].Shape, bricks[i].Colour)));
             ReachOut(brick);
-            var prop = brick.The<T>();
+            var prop = brick.Require<T>();
             prop.draggingPlane = new(0, 0, Loose);
             prop.holdPosition = HoldPosition.BothHands;
             finish?.Invoke(brick, i);
@@ -215,13 +215,13 @@ sealed class BirdHouseScene : SpringPlace
 
     static void WithShutter(SceneObject brick, int index)
     {
-        var frame = brick.Child("Hinge", new(-.57f, .96f, -.84f));
-        var leaf = frame.Part("Shutter", BirdHouseToys.Shutter);
-        brick.The<WindowBrick_TWET>().shutter = frame.With<TappableWindowOrDoor>(it =>
+        var frame = brick.AddChild("Hinge", new(-.57f, .96f, -.84f));
+        var leaf = frame.AddPart("Shutter", BirdHouseToys.Shutter);
+        brick.Require<WindowBrick_TWET>().shutter = frame.Add<TappableWindowOrDoor>(it =>
         {
             it.swingingTransform = leaf.Transform;
             it.openRotation = new(0, 125, 0);
         });
-        frame.With<TappableWindowFX_ROCK>();
+        frame.Add<TappableWindowFX_ROCK>();
     }
 }

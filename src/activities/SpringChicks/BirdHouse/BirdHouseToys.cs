@@ -27,7 +27,7 @@ static class BirdHouseToys
     {
         b.In(Palette.Lagoon.Mix(Palette.Milk, .15f).Shine(.4f)).Box(.57f, 0, 0, new(1.16f, 1.34f, .12f), .05f);
         b.In(Palette.Milk.Shine(.4f));
-        using (b.At(.57f, .04f, -.1f)) b.Put(Bits.Heart, Palette.Milk);
+        using (b.At(.57f, .04f, -.1f)) b.Put(ParticleArt.Heart, Palette.Milk);
     });
 
     public static readonly BrickShape[] Numbers = [.. Enumerable.Range(1, 4)
@@ -45,7 +45,7 @@ static class BirdHouseToys
         b.Block(new(size.X, size.Y, Deep), Grid.Edge);
         using (b.At(0, size.Y / 2, -Deep / 2 - .04f))
         {
-            b.In(petals.Shine(.5f)).Cutout(Toybox.Toys.Scenery.Garden.Petals(b, 6, .2f, .42f), .14f, .06f);
+            b.In(petals.Shine(.5f)).Extrude(Toybox.Toys.Scenery.Garden.Petals(b, 6, .2f, .42f), .14f, .06f);
             b.In(Palette.Milk.Shine(.5f)).Ball(new(0, 0, -.08f), new Vector3(.15f, .15f, .09f), 5);
         }
         b.In(Paint.Tinted);
@@ -55,7 +55,7 @@ static class BirdHouseToys
     public static readonly Model Stump = Model.Of(static b =>
     {
         using var _ = b.Stretched(z: .42f);
-        b.In(bark.Shine(.15f)).Turn(40, .12f, new(0, -.1f), new(5.15f, -.1f), new(4.7f, .3f), new(4.5f, 1.05f), new(4.35f, 1.2f),
+        b.In(bark.Shine(.15f)).Revolve(40, .12f, new(0, -.1f), new(5.15f, -.1f), new(4.7f, .3f), new(4.5f, 1.05f), new(4.35f, 1.2f),
             new(0, 1.2f));
         b.In(Palette.Straw.Shine(.15f)).Turn(new(0, 1.15f, 0), 40, .03f, new(0, 0), new(4.25f, 0), new(4.2f, .07f), new(0, .07f));
         b.In(Palette.Night.Mix(Palette.Milk, .25f));
@@ -76,6 +76,6 @@ static class BirdHouseToys
                 new(.1f, 9, 0, 1.1f),
                 new(-.7f, 8.4f, .2f, .95f), new(.85f, 8.2f, .2f, .95f)], .2f, 10);
         }),
-        Solids = [Solid.Box(new(2, 9, 1), new(0, 4.5f, 0))],
+        CollisionShapes = [CollisionShape.Box(new(2, 9, 1), new(0, 4.5f, 0))],
     };
 }

@@ -12,8 +12,8 @@ public sealed class BrickBuildingProp_TWET : UprightProp
         tossing.Stop(this);
         if (IsAttached) RemoveRigidBody();
         else if (!rBody.IsAlive()) AddRigidbody();
-        if (rBody.OrNone() is not { } body) return;
-        body.IsFree = body.HasGravity = true;
+        if (rBody.OrNull() is not { } body) return;
+        body.IsDynamic = body.HasGravity = true;
         LetGo();
     }
 }

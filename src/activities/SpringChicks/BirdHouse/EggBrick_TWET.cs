@@ -30,8 +30,8 @@ public sealed class EggBrick_TWET : BuildComponentProp
     {
         IsTouchable = false;
         BrickBuildingProp.PickUp();
-        Glides.Row(this)
-            .Append(Transform.GlideTo(RollTime, x: position.X))
+        Tweening.Sequence(this)
+            .Append(Transform.MoveTo(RollTime, x: position.X))
             .Join(eggModelTransform.SpinLocalTo(new(0, 0, -360), RollTime))
             .After(RollsAfter)
             .WhenDone(() =>
@@ -56,7 +56,7 @@ public sealed class EggBrick_TWET : BuildComponentProp
         eggOpened = true;
         BrickBuildingProp.Detach();
         this.Get<Collider>()?.IsEnabled = false;
-        Sound.PlayAgain(SFX.stl_brick_egg_crack, Transform);
+        Sound.Restart(SFX.stl_brick_egg_crack, Transform);
         shells.Fling();
         crackParticle.Play();
         After(GoneAfter, DestroyBuildComponent);
@@ -71,12 +71,12 @@ public sealed class EggBrick_TWET : BuildComponentProp
     protected override void OnCreated()
     {
         base.OnCreated();
-        BrickBuildingProp = this.The<BrickBuildingProp>();
+        BrickBuildingProp = this.Require<BrickBuildingProp>();
     }
 
     // As long as there is one, no other comes: it must not lie hidden where somebody has pushed it.
     protected override void OnUpdate()
     {
-        if (IsTouchable && this.Get<Body>() is { IsFree: true } body) body.RollIn(Edge);
+        if (IsTouchable && this.Get<PhysicsBody>() is { IsDynamic: true } body) body.RollIn(Edge);
     }
 }

@@ -5,5 +5,5 @@ public sealed class FlowerBrick_TWET : UprightProp
 {
     public string flowerSpawnClip = SFX.stl_springup_flower_01;
 
-    public void PlayFlowerBrickSfx() => Sound.PlayAgain(flowerSpawnClip);
+    public void PlayFlowerBrickSfx() => Sound.Restart(flowerSpawnClip);
 }

@@ -37,12 +37,12 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     readonly List<BirdBrick_TWET> birds = [];
     NumberReader numbers = null!;
     EggBrick_TWET? currentEggBrick;
-    Routine? hatching;
+    Coroutine? hatching;
     int currentEggIndex;
     bool isInitialized, isInvitationRunning;
 
     /// <summary>The one that has not hatched yet, or whose shells still fly.</summary>
-    public EggBrick_TWET? CurrentEggBrick => currentEggBrick.OrNone();
+    public EggBrick_TWET? CurrentEggBrick => currentEggBrick.OrNull();
 
     public IReadOnlyList<BirdBrick_TWET> Birds => birds;
 
@@ -97,7 +97,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         humanTottle.Do(ShowHowToBuild);
     }
 
-    IEnumerator<Wait> ShowHowToBuild(Errand errand)
+    IEnumerator<Wait> ShowHowToBuild(FigureTask errand)
     {
         BrickBuildingProp? brick = null;
         try
@@ -130,9 +130,9 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     {
         var brick = invitationToPlayBrick.SpawnBrick(default);
         brick.Position = Camera.Of(this).TopEdge(buildingPlace.Position);
-        brickBuildingController.AddLooseBrick(brick.The<BuildComponent>());
+        brickBuildingController.AddLooseBrick(brick.Require<BuildComponent>());
         Sound.Play(SFX.rem_mobbi_item_appear, brick);
-        var prop = brick.The<BrickBuildingProp>();
+        var prop = brick.Require<BrickBuildingProp>();
         prop.IsTouchable = false;
         return prop;
     }
@@ -185,7 +185,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     {
         var rest = eggSpawnPoint.Position;
         var egg = currentEggBrick = eggBrickPrefabs[currentEggIndex].Object
-            .Copy(at: Camera.Of(this).LeftEdge(rest, Beyond), turned: Quaternion.Identity, isActive: true).The<EggBrick_TWET>();
+            .Copy(at: Camera.Of(this).LeftEdge(rest, Beyond), turned: Quaternion.Identity, isActive: true).Require<EggBrick_TWET>();
         currentEggIndex = (currentEggIndex + 1) % eggBrickPrefabs.Length;
         egg.SetData(brickBuildingController);
         brickBuildingController.AddLooseBrick(egg);
@@ -211,7 +211,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         if (!egg.IsAlive() || egg.BrickBuildingProp.AttachPoint is not BuildAttachPoint place) return;
         var at = egg.Transform.Position;
         egg.OpenEgg();
-        var bird = egg.birdPrefab.Object.Copy(at: at, turned: Quaternion.Identity, isActive: true).The<BirdBrick_TWET>();
+        var bird = egg.birdPrefab.Object.Copy(at: at, turned: Quaternion.Identity, isActive: true).Require<BirdBrick_TWET>();
         bird.SetData(brickBuildingController);
         brickBuildingController.AddLooseBrick(bird);
         bird.BrickBuildingProp.OnTap += _ => HandleBirdTapped(bird);
@@ -219,7 +219,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         TottlesCelebrate();
         NextFrame(() =>
         {
-            if (place.IsAlive() && !place.Attach(bird.BrickBuildingProp) && egg.ParentModuleBrick.OrNone() is { } carrier)
+            if (place.IsAlive() && !place.Attach(bird.BrickBuildingProp) && egg.ParentModuleBrick.OrNull() is { } carrier)
             {
                 // Its brick has been taken off the house meanwhile, and goes on carrying whoever is there.
                 bird.Transform.Position = place.Transform.Position;
@@ -249,7 +249,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         if (bird.CanWobble) bird.Wobble(false);
     }
 
-    IEnumerator<Wait> FetchEgg(Errand errand, EggBrick_TWET egg)
+    IEnumerator<Wait> FetchEgg(FigureTask errand, EggBrick_TWET egg)
     {
         yield return Wait.For(humanTottle.JumpToFloor(errand));
         yield return errand.Seek(egg.Transform, Beyond, cancelCondition: () => !egg.IsAlive() || egg.IsDragging || egg.IsAttached);
@@ -261,7 +261,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         if (CurrentEggBrick is not { } egg || humanTottle.IsBusy || FindTop(egg) is null) return;
         humanTottle.Do(PutOnTop);
 
-        IEnumerator<Wait> PutOnTop(Errand errand)
+        IEnumerator<Wait> PutOnTop(FigureTask errand)
         {
             // From a seat on the building it is in reach.
             if (!humanTottle.IsAttached) yield return errand.Seek(buildingPlace, Beyond);

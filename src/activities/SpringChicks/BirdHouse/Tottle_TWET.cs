@@ -13,7 +13,7 @@ public class Tottle_TWET : BrickBuildingTottle
         state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
 
     /// <summary>Down from wherever it sits, to where it stood at first, but right below. Nothing happens to who stands there.</summary>
-    public IEnumerator<Wait> JumpToFloor(Errand errand)
+    public IEnumerator<Wait> JumpToFloor(FigureTask errand)
     {
         if (!IsAttached) yield break;
         jumpExitTarget.Position = jumpExitTarget.Position with { X = Transform.Position.X };
@@ -36,7 +36,7 @@ public class Tottle_TWET : BrickBuildingTottle
     {
         tossing.Stop(this);
         throwing.Stop(this);
-        rBody.OrNone()?.IsFree = false;
+        rBody.OrNull()?.IsDynamic = false;
         if (!IsAttached) LetGo();
         else WhenIdle(() =>
         {

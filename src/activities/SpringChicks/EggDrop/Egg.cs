@@ -38,7 +38,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     public ParticleSystem crackParticle = null!;
 
     readonly HashSet<SceneObject> landedLeaves = [];
-    Body eggRigidbody = null!;
+    PhysicsBody eggRigidbody = null!;
     EggShells shells = null!;
     SceneObject? bird;
     bool hasHandledCollision, isAnimating, isFalling;
@@ -47,7 +47,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     public bool HasLanded => hasHandledCollision;
 
     /// <summary>It hangs still above the first tree until the view is there.</summary>
-    public bool IsHeld => !eggRigidbody.IsFree && !hasHandledCollision && bird is null;
+    public bool IsHeld => !eggRigidbody.IsDynamic && !hasHandledCollision && bird is null;
 
     /// <summary>Below the picture.</summary>
     public bool IsEggOutOfCameraBounds => Camera.Of(this).ToViewport(Transform.Position).Y < 0;
@@ -57,7 +57,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
 
     public void Release()
     {
-        if (IsHeld) eggRigidbody.IsFree = true;
+        if (IsHeld) eggRigidbody.IsDynamic = true;
     }
 
     /// <summary>A miss: it falls again as soon as the view has risen.</summary>
@@ -75,9 +75,9 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     /// <summary>Stays where it is.</summary>
     public void Halt()
     {
-        Glides.Kill(this);
+        Tweening.Kill(this);
         EndFall();
-        eggRigidbody.IsFree = false;
+        eggRigidbody.IsDynamic = false;
     }
 
     /// <summary>For the next time that its level is played.</summary>
@@ -91,7 +91,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
 
     public void PunchScale()
     {
-        Sound.PlayOnce(SFX.stl_brick_egg_ontap, Transform);
+        Sound.PlayIfIdle(SFX.stl_brick_egg_ontap, Transform);
         if (isAnimating) return;
         isAnimating = true;
         Transform.PunchScale(new(.1f), .5f, 10, .2f).WhenKilled(() => isAnimating = false);
@@ -103,23 +103,23 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         if (thing == nestCollider) HandleNestCollision();
         else if (targetObjects.Contains(thing)) HandleObstacleCollision(other);
         else if (leaves.Find(leaf => leaf.Clump == thing) is { Clump: not null } leaf) HandleLeafCollision(leaf.Clump, leaf.Leaves);
-        if (thing == nestWhirl) Sound.PlayOnce(SFX.stl_rocknroll_wind_howling_loop, nestCollider.Transform);
+        if (thing == nestWhirl) Sound.PlayIfIdle(SFX.stl_rocknroll_wind_howling_loop, nestCollider.Transform);
         if (thing == highWindWhirl) Sound.FadeOut(SFX.stl_rocknroll_whirlwind_loop, 2, Transform);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        eggRigidbody = this.The<Body>();
-        shells = this.The<EggShells>();
-        eggRigidbody.HasGravity = eggRigidbody.IsFree = false;
+        eggRigidbody = this.Require<PhysicsBody>();
+        shells = this.Require<EggShells>();
+        eggRigidbody.HasGravity = eggRigidbody.IsDynamic = false;
         eggRigidbody.Force = new(0, customGravity * eggRigidbody.Mass, 0);
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Sound.PlayOnce(SFX.stl_rocknroll_whirlwind_loop, Transform);
+        Sound.PlayIfIdle(SFX.stl_rocknroll_whirlwind_loop, Transform);
     }
 
     // The egg of the next level has a wind of its own.
@@ -131,9 +131,9 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
 
     protected override void OnPhysicsStep()
     {
-        if (!eggRigidbody.IsFree) return;
+        if (!eggRigidbody.IsDynamic) return;
         var velocity = eggRigidbody.Velocity;
-        if (velocity.Length() > maxVelocity) eggRigidbody.Velocity = velocity.Unit() * maxVelocity;
+        if (velocity.Length() > maxVelocity) eggRigidbody.Velocity = velocity.Normalized() * maxVelocity;
         if (IsEggOutOfCameraBounds || LiesBelowNest)
         {
             ResetAndDropEgg();
@@ -142,7 +142,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         if (velocity.Y < FallsFrom && !isFalling)
         {
             isFalling = true;
-            Sound.PlayOnce(SFX.stl_rocknrolll_egg_falling, Transform);
+            Sound.PlayIfIdle(SFX.stl_rocknrolll_egg_falling, Transform);
         }
         else if (velocity.Y >= RestsFrom && isFalling) EndFall();
     }
@@ -158,15 +158,15 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     void HandleObstacleCollision(Collider obstacle)
     {
         var momentum = eggRigidbody.Velocity * eggRigidbody.Mass;
-        eggRigidbody.Push(-momentum.Unit() * MathF.Min(momentum.Length(), StrongestStop));
-        eggRigidbody.Spin = default;
+        eggRigidbody.AddImpulse(-momentum.Normalized() * MathF.Min(momentum.Length(), StrongestStop));
+        eggRigidbody.AngularVelocity = default;
         obstacle.IsEnabled = false;
         level.MoveCameraToPoint(obstacle.Object);
     }
 
     void HandleLeafCollision(SceneObject clump, ParticleSystem leaves)
     {
-        Sound.PlayOnce(landedLeaves.Add(clump) ? SFX.stl_rocknrolll_leaves_impact : SFX.stl_rocknrolll_leaves_rustle, Transform);
+        Sound.PlayIfIdle(landedLeaves.Add(clump) ? SFX.stl_rocknrolll_leaves_impact : SFX.stl_rocknrolll_leaves_rustle, Transform);
         leaves.Play();
     }
 
@@ -175,27 +175,27 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         if (hasHandledCollision) return;
         hasHandledCollision = true;
         EndFall();
-        eggRigidbody.IsFree = false;
+        eggRigidbody.IsDynamic = false;
         var nest = nestCollider.Transform;
-        Glides.Row(this)
-            .Append(Transform.GlideTo(nest.Position, animationDuration).Eased(Ease.OutQuad))
-            .Join(Transform.TurnTo(new Vector3(0, nest.Angles.Y, 0), animationDuration).Eased(Ease.OutQuad))
+        Tweening.Sequence(this)
+            .Append(Transform.MoveTo(nest.Position, animationDuration).Eased(Ease.OutQuad))
+            .Join(Transform.RotateTo(new Vector3(0, nest.Angles.Y, 0), animationDuration).Eased(Ease.OutQuad))
             .WhenDone(() =>
             {
                 if (!hasHandledCollision) return;
-                Sound.PlayOnce(SFX.stl_brick_egg_crack, Transform);
+                Sound.PlayIfIdle(SFX.stl_brick_egg_crack, Transform);
                 HatchEgg(SceneController_ROCK.Instance.HandleEggLandedInNest);
             });
     }
 
     void HatchEgg(Action doOnComplete)
     {
-        bird = birdPrefab.Copy(Transform.Parent, Transform.Position, MobbiTottle.TowardViewer, isActive: true);
+        bird = birdPrefab.Copy(Transform.Parent, Transform.Position, MobbiTottle.FacingCamera, isActive: true);
         shells.Fling();
-        Sound.PlayOnce(SFX.stl_chick_chirping, bird.Transform);
-        Sound.PlayOnce(SFX.rem_kids_cheer);
+        Sound.PlayIfIdle(SFX.stl_chick_chirping, bird.Transform);
+        Sound.PlayIfIdle(SFX.rem_kids_cheer);
         var chick = bird.Transform;
-        Glides.Row(this)
+        Tweening.Sequence(this)
             .Append(chick.JumpLocalTo(chick.LocalPosition, .4f, 1))
             .Join(chick.PunchAbout(chick.Forward, 25, 1))
             .Join(() => crackParticle.Play())
@@ -214,6 +214,6 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         Transform.SetPose(dropStartPosition.Position, Quaternion.Identity);
         landedLeaves.Clear();
         Sound.Stop(SFX.stl_rocknroll_wind_howling_loop);
-        Sound.PlayOnce(SFX.stl_rocknroll_whirlwind_loop, Transform);
+        Sound.PlayIfIdle(SFX.stl_rocknroll_whirlwind_loop, Transform);
     }
 }

@@ -16,18 +16,18 @@ sealed class EggDropScene : SpringPlace
     protected override void Build()
     {
         LookFrom(View(Top - 1));
-        Stage.Mood = Moods.Dawn with
+        Stage.Lighting = LightingPresets.Dawn with
         {
-            SunWay = Vector3.Normalize(new(.7f, .6f, -.7f)),
+            SunDirection = Vector3.Normalize(new(.7f, .6f, -.7f)),
             SkyTop = new(0xF59C8C),
             SkyMiddle = new(0xFFC09A),
             SkyLow = new(0xFFE3B0),
-            Haze = new(0xFFCFB0),
+            FogColour = new(0xFFCFB0),
             SkyGlowAt = new(.1f, .1f),
             Shafts = 0,
         };
-        Stage.Shaded = new(new(-17, -6, -9), new(17, 32, 12));
-        Hear("rocknroll");
+        Stage.ShadowBounds = new(new(-17, -6, -9), new(17, 32, 12));
+        SetSoundscape("rocknroll");
         game = AddController<SceneController_ROCK>();
         Scenery();
         game.levels =
@@ -36,7 +36,7 @@ sealed class EggDropScene : SpringPlace
             Level("Right and left", [(-.5f, 0), (.5f, 1), (-.5f, 2)], nest: (-.5f, 3), hasRim: true),
             Level("Left and right", [(.5f, 0), (-.5f, 1), (.5f, 2)], nest: (-.5f, 3), hasRim: false),
         ];
-        game.dreamTransition = Curtain.Hang<Curtain>(AddCanvas("Curtain", new(1280, 720), distance: 4), EggDropToys.Trees);
+        game.dreamTransition = CurtainTransition.Create<CurtainTransition>(AddCanvas("Curtain", new(1280, 720), distance: 4), EggDropToys.Trees);
     }
 
     static CameraPose View(float height) => new(new(0, height + .5f, -12.6f), new(0, height, 1));
@@ -45,29 +45,29 @@ sealed class EggDropScene : SpringPlace
     {
         Add(new LandBackdrop(Pattern.Strewn(new(0xF3B9A8), new(0xFFDDE0)),
             Skyline.Trees(new(0xF4A9B4), new(0xF7C6B4)) with { Height = 1.3f }), new(0, -2.4f, 0));
-        Own("Giant tree", new(0, 0, 3.4f)).Shows(EggDropToys.Giant);
+        AddCustom("Giant tree", new(0, 0, 3.4f)).AddRenderer(EggDropToys.Giant);
         var wind = Add(EggDropToys.Petals, new(-7.5f, 6, 1.5f));
-        wind.Transform.LocalRotation = Angle.Turn(0, 90, 0);
+        wind.Transform.LocalRotation = Angle.Euler(0, 90, 0);
 
         var house = new Vector3(4.45f, Top - .3f, 2.2f);
-        Own("Limb of the tree house", house).Shows(EggDropToys.Limb((new Vector3(.6f, Top - 1.6f, 3.2f) - house) / ToySize,
+        AddCustom("Limb of the tree house", house).AddRenderer(EggDropToys.Limb((new Vector3(.6f, Top - 1.6f, 3.2f) - house) / ToySize,
             new(.2f, -1.5f, .8f), .6f, EggDropToys.PaleBark));
-        var window = Own("Tree house", house);
-        window.Shows(EggDropToys.House);
+        var window = AddCustom("Tree house", house);
+        window.AddRenderer(EggDropToys.House);
         window.Touchable(1.5f);
-        var leaf = window.Part("Shutter", EggDropToys.Shutter, new(-1.2f, 0, -.3f));
-        Add(Toy.Animal("owl"), new(0, -1.1f, .1f), ToChild, .8f, window.Transform).Untouchable();
-        window.With<TappableWindowOrDoor>(it =>
+        var leaf = window.AddPart("Shutter", EggDropToys.Shutter, new(-1.2f, 0, -.3f));
+        Add(Toy.Animal("owl"), new(0, -1.1f, .1f), FacingCamera, .8f, window.Transform).Untouchable();
+        window.Add<TappableWindowOrDoor>(it =>
         {
             it.swingingTransform = leaf.Transform;
             it.openRotation = new(0, 118, 0);
         });
-        window.With<TappableWindowFX_ROCK>();
-        Add(Toy.Sun(), new(-5.2f, Top + 2.2f, 6), scale: 1.2f).Answers("", "Spin").Touched += Tree.SunSFX;
-        Add(Toy.Moon(), new(3.1f, Top + 2.1f, 6), scale: 1.05f).Answers("", "Spin").Touched += Tree.MoonSFX;
+        window.Add<TappableWindowFX_ROCK>();
+        Add(Toy.Sun(), new(-5.2f, Top + 2.2f, 6), scale: 1.2f).WithTapResponse("", "Spin").Touched += Tree.SunSFX;
+        Add(Toy.Moon(), new(3.1f, Top + 2.1f, 6), scale: 1.05f).WithTapResponse("", "Spin").Touched += Tree.MoonSFX;
         var perch = new Vector3(-4.9f, Top - 1.2f, 2);
-        Add(Toy.Animal("chick"), perch.Add(y: -.1f), ToChild, 1.9f).Answers("", "Tap").Touched += Tree.ChickSFX;
-        Own("Perch", perch).Shows(EggDropToys.Limb((new Vector3(-.6f, Top - 2.2f, 3.2f) - perch) / ToySize, new(-1.2f, -.25f, 0), .35f,
+        Add(Toy.Animal("chick"), perch.Add(y: -.1f), FacingCamera, 1.9f).WithTapResponse("", "Tap").Touched += Tree.ChickSFX;
+        AddCustom("Perch", perch).AddRenderer(EggDropToys.Limb((new Vector3(-.6f, Top - 2.2f, 3.2f) - perch) / ToySize, new(-1.2f, -.25f, 0), .35f,
             EggDropToys.PaleBark));
     }
 
@@ -77,7 +77,7 @@ sealed class EggDropScene : SpringPlace
     {
         var whole = Add(name);
         using var _ = Upon(whole.Transform);
-        var level = whole.With<LevelController>();
+        var level = whole.Add<LevelController>();
         level.trees = [.. trees.Select(tree => PlantTree(Place(tree.Aside, tree.Storey)))];
         var home = Place(nest.Aside, nest.Storey).Add(y: 1.25f);
         var basket = Nest(home, hasRim ? 1.7f : 2.8f);
@@ -98,22 +98,22 @@ sealed class EggDropScene : SpringPlace
 
     // An invisible layer of air across the whole picture, behind all that a finger looks for.
     SceneObject Zone(string name, float height, float thick) =>
-        Add(name, new(0, height, .35f)).Boxed(new(18, thick, .1f), isTrigger: true);
+        Add(name, new(0, height, .35f)).WithBox(new(18, thick, .1f), isTrigger: true);
 
     Tree PlantTree(Vector3 fork)
     {
         const float Fork = EggDropToys.Fork, Thick = .4f, Deep = 1.8f;
         var foot = fork.Add(y: -Fork * ToySize);
         var limb = new Vector3(0, foot.Y - 1.1f, 3) - foot;
-        if (fork.X != 0) Own("Limb", foot).Shows(EggDropToys.Limb(limb / ToySize, new(0, -.7f, .5f), .75f, EggDropToys.PaleBark));
-        Own("Cushion", foot.Add(y: -.12f, z: .05f)).Shows(EggDropToys.Cushion);
-        var tree = Own("Tree", foot);
-        tree.Shows(EggDropToys.Tree);
+        if (fork.X != 0) AddCustom("Limb", foot).AddRenderer(EggDropToys.Limb(limb / ToySize, new(0, -.7f, .5f), .75f, EggDropToys.PaleBark));
+        AddCustom("Cushion", foot.Add(y: -.12f, z: .05f)).AddRenderer(EggDropToys.Cushion);
+        var tree = AddCustom("Tree", foot);
+        tree.AddRenderer(EggDropToys.Tree);
         tree.Touchable(new Vector3(8.6f, 3.6f, 2), new(0, Fork - .9f, 0));
-        tree.With<Body>(static body => body.IsFree = false);
+        tree.Add<PhysicsBody>(static body => body.IsDynamic = false);
         foreach (float way in stackalloc[] { -1f, 1 })
             for (int i = 1; i < EggDropToys.Bough.Length; i++) Board(tree, On(i - 1, way), On(i, way), Thick, Deep);
-        return tree.With<Tree>();
+        return tree.Add<Tree>();
 
         static Vector2 On(int corner, float way) => EggDropToys.Bough[corner] * new Vector2(way, 1) + new Vector2(0, Fork);
     }
@@ -125,15 +125,15 @@ sealed class EggDropScene : SpringPlace
         if (way.X < 0) way = -way;
         float turn = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
         var middle = (from + to) / 2 + thick / 2 * new Vector2(way.Y, -way.X) / way.Length();
-        on.Child("Board", new(middle, 0), new(0, 0, turn)).Boxed(new(way.Length(), thick, deep));
+        on.AddChild("Board", new(middle, 0), new(0, 0, turn)).WithBox(new(way.Length(), thick, deep));
     }
 
     SceneObject Nest(Vector3 at, float wide)
     {
-        var nest = Own("Nest", at);
-        nest.Shows(EggDropToys.Nest);
-        Own("Twigs", at.Add(y: -.95f)).Shows(EggDropToys.Cushion);
-        return nest.Boxed(new(wide / ToySize, 1.1f, 1.6f), new(0, .3f, 0), isTrigger: true);
+        var nest = AddCustom("Nest", at);
+        nest.AddRenderer(EggDropToys.Nest);
+        AddCustom("Twigs", at.Add(y: -.95f)).AddRenderer(EggDropToys.Cushion);
+        return nest.WithBox(new(wide / ToySize, 1.1f, 1.6f), new(0, .3f, 0), isTrigger: true);
     }
 
     void Rim(Vector3 nest)
@@ -141,9 +141,9 @@ sealed class EggDropScene : SpringPlace
         foreach (float way in stackalloc[] { -1f, 1 })
         {
             Vector2 inner = new(way * 1.5f, -.1f), outer = new(way * 17, 2.7f);
-            var bough = Own("Long bough", nest);
+            var bough = AddCustom("Long bough", nest);
             Board(bough, inner, outer, .4f, 1.8f);
-            bough.Shows(Model.Of(b =>
+            bough.AddRenderer(Model.Of(b =>
             {
                 b.In(EggDropToys.Bark.Shine(.25f)).Tube(10, static t => .2f + .22f * t, new(inner.X, inner.Y - .25f, 0),
                     new((inner + outer) / 2 + new Vector2(0, -.34f), 0), new(outer.X, outer.Y - .45f, 0));
@@ -161,19 +161,19 @@ sealed class EggDropScene : SpringPlace
     {
         var first = level.trees[0].Transform.Position;
         var start = Mark("Start", new(first.X, Top + 3.9f, 0), 0);
-        var egg = Own("Egg", start.Position);
-        egg.With<BallCollider>(static ball => (ball.Radius, ball.Friction, ball.Bounce) = (.93f, .8f, .1f));
-        egg.With<Body>(static body => body.Frozen = Axes.Depth);
+        var egg = AddCustom("Egg", start.Position);
+        egg.Add<SphereCollider>(static ball => (ball.Radius, ball.Friction, ball.Bounce) = (.93f, .8f, .1f));
+        egg.Add<PhysicsBody>(static body => body.FrozenAxes = Axes.Depth);
         egg.WithShells(new(0xFFFBF2), new(0xF7D9B4));
         var clumps = level.trees.Skip(1).Select((tree, i) =>
         {
             var at = tree.Transform.Position.Add(x: tree.Transform.Position.X > first.X ? .5f : -.5f, y: 2.9f, z: .75f);
-            var clump = Own("Blossom", at);
-            clump.Shows(EggDropToys.Leaves);
-            clump.Boxed(new(1.8f, 1, 2.2f), new(0, 0, -1), isTrigger: true);
+            var clump = AddCustom("Blossom", at);
+            clump.AddRenderer(EggDropToys.Leaves);
+            clump.WithBox(new(1.8f, 1, 2.2f), new(0, 0, -1), isTrigger: true);
             return (clump, Burst(EggDropToys.FlyingLeaves, new(0, 0, -1.2f), clump.Transform));
         }).ToList();
-        return egg.With<Egg>(it =>
+        return egg.Add<Egg>(it =>
         {
             it.level = level;
             it.targetObjects = [.. level.targetToCameraPointPairs.Select(static pair => pair.TargetObject)];
@@ -183,7 +183,7 @@ sealed class EggDropScene : SpringPlace
             it.dropStartPosition = start;
             it.nestWhirl = Zone("Wind at the nest", nestHeight + 1.9f, .2f);
             it.highWindWhirl = Zone("High wind", Top + 2.4f, .2f);
-            it.crackParticle = Burst(Spray.Stars, default, nest.Transform, 1.3f);
+            it.crackParticle = Burst(ParticleEffect.Stars, default, nest.Transform, 1.3f);
         });
     }
 }

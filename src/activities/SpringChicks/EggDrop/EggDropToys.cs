@@ -16,7 +16,7 @@ static class EggDropToys
     static readonly Colour bright = new(0xFFD3DC);
 
     /// <summary>A forest in bloom, to close over a level.</summary>
-    public static readonly CurtainCloth Trees = new("Trees in bloom", Blossom.Mix(Palette.Plum, .3f), .65f, static (b, i) =>
+    public static readonly CurtainStyle Trees = new("Trees in bloom", Blossom.Mix(Palette.Plum, .3f), .65f, static (b, i) =>
     {
         using (b.At(Vector3.Zero, scale: .66f)) b.EggTree(Blossom.Mix(i % 2 == 0 ? Palette.Poppy : Palette.Milk, i % 4 * .14f), 3.4f);
     });
@@ -68,9 +68,9 @@ static class EggDropToys
     public static readonly Model Nest = Model.Of(static b =>
     {
         b.In(Palette.Straw.Mix(Palette.Cocoa, .45f).Shine(.1f))
-            .Turn(26, .1f, new(0, -1.05f), new(1, -1.05f), new(1.45f, -.75f), new(1.62f, -.35f), new(1.3f, -.3f),
+            .Revolve(26, .1f, new(0, -1.05f), new(1, -1.05f), new(1.45f, -.75f), new(1.62f, -.35f), new(1.3f, -.3f),
             new(1, -.7f), new(0, -.85f));
-        foreach (var (i, way) in Angle.Around(16).Index())
+        foreach (var (i, way) in Angle.Directions(16).Index())
         {
             b.In(Palette.Straw.Mix(Palette.Cocoa, i % 3 * .3f).Shine(.1f));
             using (b.At(new Vector3(way.X * 1.42f, -.55f + .16f * (i % 3), way.Y * 1.42f), yaw: -i * 22.5f, roll: i % 2 * 24 - 12))
@@ -89,7 +89,7 @@ static class EggDropToys
         b.In(Palette.Lagoon.Shine(.3f)).Turn(new(0, 1.05f, 1.1f), 28, .15f, new(0, 0), new(2.05f, 0), new(1.95f, .25f), new(.2f, 1.6f),
             new(0, 1.65f));
         b.In(Bark.Shine(.3f)).Hoop(1.25f, .2f, 30);
-        b.In(new Colour(0xFFE08A).Lit(1)).Plaque(1.2f, .1f);
+        b.In(new Colour(0xFFE08A).Emissive(1)).Plaque(1.2f, .1f);
         b.In(Bark.Shine(.3f)).Box(0, -1.38f, -.25f, new(2.5f, .2f, .7f), .08f);
     });
 
@@ -97,28 +97,28 @@ static class EggDropToys
     public static readonly Model Shutter = Model.Of(static b =>
     {
         using (b.At(1.2f, 0, 0)) b.In(Palette.Lagoon.Mix(Palette.Milk, .2f).Shine(.4f)).Plaque(1.2f, .14f);
-        using (b.At(1.2f, .05f, -.16f)) b.In(Palette.Milk.Shine(.3f)).Cutout(Toybox.Toys.Scenery.Garden.Petals(b, 5, .2f, .55f), .1f, .04f);
+        using (b.At(1.2f, .05f, -.16f)) b.In(Palette.Milk.Shine(.3f)).Extrude(Toybox.Toys.Scenery.Garden.Petals(b, 5, .2f, .55f), .1f, .04f);
     });
 
-    public static readonly Spray Petals = new("Petals", static system =>
+    public static readonly ParticleEffect Petals = new("Petals", static system =>
     {
-        system.Model = Bits.Puff;
+        system.Model = ParticleArt.Puff;
         system.StartColours = [Blossom, bright, Palette.Milk];
         system.Prewarms = true;
         system.Rate = 5;
-        system.Shape = ParticleShape.Box(new(2, 2, 20));
+        system.Shape = EmissionShape.Box(new(2, 2, 20));
         system.Lifetime = (7, 10);
         system.Speed = (1.1f, 2);
         system.Size = (.12f, .24f);
         system.Wander = 1.2f;
         system.Spin = (-120, 120);
-        system.SizeOverLife = KeyCurve.Straight((0, 0), (.1f, 1), (.85f, 1), (1, 0));
+        system.SizeOverLife = KeyCurve.Linear((0, 0), (.1f, 1), (.85f, 1), (1, 0));
     });
 
-    public static readonly Spray FlyingLeaves = new("Flying leaves", static system =>
+    public static readonly ParticleEffect FlyingLeaves = new("Flying leaves", static system =>
     {
-        Spray.Stars.Set(system);
-        system.Model = Bits.Puff;
+        ParticleEffect.Stars.Set(system);
+        system.Model = ParticleArt.Puff;
         system.StartColours = [Blossom, bright, Palette.Milk];
         system.Size = (.14f, .3f);
     });

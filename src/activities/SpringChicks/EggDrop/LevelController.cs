@@ -22,7 +22,7 @@ public sealed class LevelController : Component
     {
         var tree = trees.Find(tree => tree.Transform.Position.Y < egg.Transform.Position.Y) ?? trees[0];
         tree.Wobble();
-        Sound.PlayOnce(SFX.rem_mobbi_prompt_01, tree.Transform);
+        Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01, tree.Transform);
     }
 
     public void ResetEgg() => egg.ResetEgg();

@@ -11,7 +11,7 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
     /// <summary>Played in this order first, and then in any.</summary>
     public LevelController[] levels = [];
 
-    public Curtain dreamTransition = null!;
+    public CurtainTransition dreamTransition = null!;
 
     /// <summary>Seconds in which the curtain closes, and opens again.</summary>
     public float dreamTransitionDuration = 2;
@@ -51,9 +51,9 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
     public void HandleEggLandedInNest() => Run(TransitionAndChangeLevel());
 
     /// <summary>The opening view, whatever the camera was about to show.</summary>
-    public Glide MoveCameraToLevel(LevelController level) => MoveCamera(level.targetToCameraPointPairs[0].CameraPoint);
+    public Tweener MoveCameraToLevel(LevelController level) => MoveCamera(level.targetToCameraPointPairs[0].CameraPoint);
 
-    public Glide MoveCamera(CameraPose view) => Visit.Of(this).Camera.MoveTo(view, CameraTime).Eased(Ease.OutQuad);
+    public Tweener MoveCamera(CameraPose view) => SubSceneSession.Of(this).Camera.MoveTo(view, CameraTime).Eased(Ease.OutQuad);
 
     protected override void Prepare()
     {
@@ -62,7 +62,7 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
         transitionOnEntry |= Level.egg.HasLanded;
         Level.ResetEgg();
         Level.ResetTargetObjectColliders();
-        Visit.Of(this).Camera.Pose = Level.targetToCameraPointPairs[0].CameraPoint;
+        SubSceneSession.Of(this).Camera.Pose = Level.targetToCameraPointPairs[0].CameraPoint;
     }
 
     IEnumerator<Wait> TransitionAndChangeLevel()
@@ -79,7 +79,7 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
         if (!IsActiveScene) yield break;
         Level.Object.IsActive = true;
         Level.ResetTargetObjectColliders();
-        Visit.Of(this).Camera.Pose = Level.targetToCameraPointPairs[0].CameraPoint;
+        SubSceneSession.Of(this).Camera.Pose = Level.targetToCameraPointPairs[0].CameraPoint;
         dreamTransition.Open(dreamTransitionDuration);
         yield return Wait.Seconds(dreamTransitionDuration);
         if (IsActiveScene) Level.egg.Release();

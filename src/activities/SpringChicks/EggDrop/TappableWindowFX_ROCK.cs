@@ -18,7 +18,7 @@ public sealed class TappableWindowFX_ROCK : Component
         tappableWindow?.OnClose -= PlayClose;
     }
 
-    void PlayOpen() => Sound.PlayAgain(SFX.rem_mobbi_door_open, Transform);
+    void PlayOpen() => Sound.Restart(SFX.rem_mobbi_door_open, Transform);
 
-    void PlayClose() => Sound.PlayAgain(SFX.rem_mobbi_door_close, Transform);
+    void PlayClose() => Sound.Restart(SFX.rem_mobbi_door_close, Transform);
 }

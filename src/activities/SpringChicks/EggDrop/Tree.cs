@@ -13,14 +13,14 @@ public sealed class Tree : Component
     MobbiTouchInput touchInput = null!;
     Quaternion originalRotation;
     Vector3 previousPoint;
-    Glide? turning;
-    Routine? returning;
+    Tweener? turning;
+    Coroutine? returning;
     bool isDragging, isTilting;
 
     public void TreeMovement(PointerEvent? eventData, float value, MobbiTouchInputType inputType)
     {
         SceneController_ROCK.Instance.ResetTimeout();
-        Sound.PlayOnce(SFX.stl_rocknrolll_wood_creak_misc, Transform);
+        Sound.PlayIfIdle(SFX.stl_rocknrolll_wood_creak_misc, Transform);
         switch (inputType)
         {
             case MobbiTouchInputType.Tap: HandleTap(PointUnder(eventData)); break;
@@ -31,15 +31,15 @@ public sealed class Tree : Component
     }
 
     /// <summary>Hops and sways, so that a child sees it and yet the egg stays where it is.</summary>
-    public void Wobble() => Glides.Row(this)
+    public void Wobble() => Tweening.Sequence(this)
         .Append(Transform.JumpTo(Transform.Position, .3f, .5f))
         .Join(Transform.PunchAbout(Transform.Forward, 5, 1, 6));
 
-    public static void ChickSFX() => Sound.PlayAgain(SFX.stl_chick_chirping);
+    public static void ChickSFX() => Sound.Restart(SFX.stl_chick_chirping);
 
-    public static void SunSFX() => Sound.PlayAgain(SFX.stl_brick_sun);
+    public static void SunSFX() => Sound.Restart(SFX.stl_brick_sun);
 
-    public static void MoonSFX() => Sound.PlayAgain(SFX.stl_brick_moon);
+    public static void MoonSFX() => Sound.Restart(SFX.stl_brick_moon);
 
     protected override void OnCreated()
     {
@@ -63,7 +63,7 @@ public sealed class Tree : Component
         if (isTilting) return;
         isTilting = true;
         float way = tapWorldPosition.X > Transform.Position.X ? -1 : 1;
-        TurnTo(Angle.Turn(0, 0, way * TapTilt), TiltTime);
+        TurnTo(Angle.Euler(0, 0, way * TapTilt), TiltTime);
         After(ref returning, StaysTilted, Return);
     }
 
@@ -83,7 +83,7 @@ public sealed class Tree : Component
         if (Transform.Angles.Z is >= MostTurn and <= 360 - MostTurn) return;
         // Beside the trunk, up and down turn it too, as on a seesaw.
         float up = point.X < Transform.Position.X ? -step.Y : step.Y;
-        Transform.Turn(z: (up - step.X) * TurnPerUnit * Time.Delta);
+        Transform.Rotate(z: (up - step.X) * TurnPerUnit * Time.Delta);
     }
 
     void EndInteraction()
@@ -102,7 +102,7 @@ public sealed class Tree : Component
     void TurnTo(Quaternion rotation, float seconds)
     {
         turning?.Kill();
-        turning = Transform.TurnTo(rotation, seconds);
+        turning = Transform.RotateTo(rotation, seconds);
     }
 
     Vector3 PointUnder(PointerEvent? finger) =>

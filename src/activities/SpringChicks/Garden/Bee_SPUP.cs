@@ -15,15 +15,15 @@ public sealed class Bee_SPUP : AbstractTappable
 
     readonly string beeFlyingClip = SFX.stl_bee_flying_main_loop, beeHoverClip = SFX.stl_bee_flying_hover_loop;
 
-    Glide? hoverTween, flight;
+    Tweener? hoverTween, flight;
 
     public void SeekTransform(Transform target, Action? doOnComplete = null)
     {
         StopHovering();
         if (!Sound.IsPlaying(beeFlyingClip)) Sound.Play(beeFlyingClip, Transform);
-        Fly(Glides.Row(this)
+        Fly(Tweening.Sequence(this)
             .Append(Transform.JumpTo(target.Position, Bow, FlightTime).Eased(Ease.InOutSine))
-            .Join(Transform.TurnTo(target.Rotation, FlightTime).Eased(Ease.InOutSine))
+            .Join(Transform.RotateTo(target.Rotation, FlightTime).Eased(Ease.InOutSine))
             .WhenDone(() =>
             {
                 Sound.Stop(beeFlyingClip);
@@ -32,8 +32,8 @@ public sealed class Bee_SPUP : AbstractTappable
     }
 
     public void HoverBee() => hoverTween =
-        modelContainer.GlideLocalTo(1, y: modelContainer.LocalPosition.Y + HoverHigh).Eased(Ease.InOutSine)
-            .Repeat(Glide.Endlessly, Loop.ToAndFro);
+        modelContainer.MoveLocalTo(1, y: modelContainer.LocalPosition.Y + HoverHigh).Eased(Ease.InOutSine)
+            .Repeat(Tweener.Infinite, LoopMode.PingPong);
 
     public void StopHovering()
     {
@@ -42,7 +42,7 @@ public sealed class Bee_SPUP : AbstractTappable
         if (hoverTween is not { IsAlive: true }) return;
         hoverTween.Kill();
         hoverTween = null;
-        modelContainer.GlideLocalTo(.25f, y: 0);
+        modelContainer.MoveLocalTo(.25f, y: 0);
     }
 
     /// <summary>Rises from the flower, and waits above it.</summary>
@@ -50,7 +50,7 @@ public sealed class Bee_SPUP : AbstractTappable
     {
         Sound.Stop(beeFlyingClip);
         Sound.Play(beeHoverClip, Transform);
-        Fly(Transform.GlideLocalTo(1, y: Transform.Position.Y + 1).Eased(Ease.InOutSine));
+        Fly(Transform.MoveLocalTo(1, y: Transform.Position.Y + 1).Eased(Ease.InOutSine));
         HoverBee();
     }
 
@@ -63,14 +63,14 @@ public sealed class Bee_SPUP : AbstractTappable
 
     public void TapBee()
     {
-        Sound.PlayOnce(SFX.stl_bumblebee_ontap, Transform);
+        Sound.PlayIfIdle(SFX.stl_bumblebee_ontap, Transform);
         IsTouchable = false;
         modelContainer.PunchScale(new(.2f), .5f).WhenKilled(() => IsTouchable = true);
     }
 
     protected override void HandleTap() { }
 
-    void Fly(Glide way)
+    void Fly(Tweener way)
     {
         flight?.Kill();
         flight = way;

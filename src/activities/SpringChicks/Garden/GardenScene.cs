@@ -29,8 +29,8 @@ sealed class GardenScene : SpringPlace
             Skyline.Trees(new(0xA8D98A), new(0xBFE3C8)) with { Height = .8f }) { Front = -20 });
         var snow = garden.snow = Add<MeltingSnow>(name: "Snow");
         snow.stage = Stage;
-        snow.winter = Moods.Dawn.Mix(Moods.Snow, .55f);
-        snow.spring = Moods.Morning.Mix(Moods.Day, .75f);
+        snow.winter = LightingPresets.Dawn.Mix(LightingPresets.Snow, .55f);
+        snow.spring = LightingPresets.Morning.Mix(LightingPresets.Day, .75f);
         snow.covered = [.. land.GetAllBelow<Renderer>()];
         foreach (var (x, z, wide) in ((float, float, float)[])[(-5.6f, 3.4f, 4), (-2.5f, 4.2f, 5), (2.4f, 4.4f, 5), (5.6f, 3.6f, 4),
             (-5.2f, -1.6f, 2.6f),
@@ -40,35 +40,35 @@ sealed class GardenScene : SpringPlace
             (2.6f, 4.6f, Palette.Lime)])
         {
             var bush = Add(Toy.Bush(colour), new(x, 0, z), scale: 1.5f);
-            bush.Answers("sfx_leaves_rustle");
+            bush.WithTapResponse("sfx_leaves_rustle");
             snow.covered.AddRange(bush.GetAllBelow<Renderer>());
         }
 
         // Far behind the trees, which hide it until it rises.
-        var sky = Own("Sun", new(0, 8.9f, 21));
+        var sky = AddCustom("Sun", new(0, 8.9f, 21));
         sky.Transform.LocalScale = new(2.6f);
         var sun = Add(Toy.Sun(), scale: .62f, parent: sky.Transform);
-        var moves = sun.The<Animator>();
+        var moves = sun.Require<Animator>();
         moves.Controller = SunMoves;
-        garden.sun = sky.With<RisingSunController>(it =>
+        garden.sun = sky.Add<RisingSunController>(it =>
         {
             it.sunTransform = sun.Transform;
             it.raysAnimator = moves;
-            it.audioVarriables = new(sky.With<SoundSource>(), Sound.Clip("sun_spin"));
+            it.audioVarriables = new(sky.Add<SoundSource>(), Sound.Clip("sun_spin"));
         });
-        garden.butterflies = Add(GardenToys.Butterflies, new(0, 2.2f, .6f)).The<ParticleSystem>();
+        garden.butterflies = Add(GardenToys.Butterflies, new(0, 2.2f, .6f)).Require<ParticleSystem>();
     }
 
     void Pond()
     {
         var lake = Add(Toy.Pond(PondWide, PondDeep), pond);
-        var ice = lake.Part("Ice", GardenToys.Ice(PondWide + .1f, PondDeep + .1f), new(0, .24f, 0)).The<ModelRenderer>();
-        var frost = lake.Part("Frost", GardenToys.Frost(PondWide, PondDeep), new(0, .34f, 0)).The<ModelRenderer>();
+        var ice = lake.AddPart("Ice", GardenToys.Ice(PondWide + .1f, PondDeep + .1f), new(0, .24f, 0)).Require<ModelRenderer>();
+        var frost = lake.AddPart("Frost", GardenToys.Frost(PondWide, PondDeep), new(0, .34f, 0)).Require<ModelRenderer>();
         ice.Opacity = .93f;
         garden.ice = [ice, frost];
-        garden.splashController = lake.With<SplashController_SPUP>(it =>
+        garden.splashController = lake.Add<SplashController_SPUP>(it =>
         {
-            it.splashes = Add(WaterLife.Splashes).The<SplashController>();
+            it.splashes = Add(WaterEffects.Splashes).Require<SplashController>();
             it.splashes.SplashesPoolSize = 8;
             it.waterLevel = Water;
         });
@@ -84,11 +84,11 @@ sealed class GardenScene : SpringPlace
         garden.plants = [.. kinds.Select((kind, i) => Plant($"Flower {i + 1}", new(2.45f * (i - 1.5f), 0, Row + i % 2 * .35f), kind.Flower,
             kind.Colour, kind.Note))];
 
-        var bee = Own("Bee", new(4.7f, 4.3f, .8f), ToChild);
-        var body = bee.Child("Body");
+        var bee = AddCustom("Bee", new(4.7f, 4.3f, .8f), FacingCamera);
+        var body = bee.AddChild("Body");
         Add(Toy.Animal("bee"), scale: 1.7f, parent: body.Transform).Untouchable();
         bee.Touchable(1.2f);
-        garden.bee = bee.With<Bee_SPUP>(it =>
+        garden.bee = bee.Add<Bee_SPUP>(it =>
         {
             it.modelContainer = body.Transform;
             it.beeResetPosition = Mark("Where the bee rests", bee.Transform.Position);
@@ -100,34 +100,34 @@ sealed class GardenScene : SpringPlace
 
     Plant_SPUP Plant(string name, Vector3 at, Model flower, Colour colour, string note)
     {
-        var plant = Own(name, at);
+        var plant = AddCustom(name, at);
         plant.Transform.LocalScale = new(1.28f);
         plant.Touchable(new Vector3(4.2f, 7.2f, 1.6f), new(0, 3.6f, 0));
         var top = GardenToys.Steps[0] + GardenToys.Steps[1] + GardenToys.Steps[2] + new Vector3(0, 1.3f, 0);
         var ground = plant.Transform;
-        return plant.With<Plant_SPUP>(it =>
+        return plant.Add<Plant_SPUP>(it =>
         {
-            it.shadow = plant.Part("Earth", GardenToys.Earth);
+            it.shadow = plant.AddPart("Earth", GardenToys.Earth);
             Model[] models = [GardenToys.Sprout, GardenToys.LowStem, GardenToys.HighStem, flower];
             it.parts = new SceneObject[models.Length];
             var root = ground;
             for (int i = 0; i < models.Length; i++)
             {
-                it.parts[i] = root.Object.Part($"Part {i + 1}", models[i]);
-                if (i < GardenToys.Steps.Length) root = it.parts[i].Child("Tip", GardenToys.Steps[i]).Transform;
+                it.parts[i] = root.Object.AddPart($"Part {i + 1}", models[i]);
+                if (i < GardenToys.Steps.Length) root = it.parts[i].AddChild("Tip", GardenToys.Steps[i]).Transform;
             }
-            it.beePosition = plant.Child("Landing place", top + new Vector3(0, 1.1f, -.9f), new(0, ToChild, 0)).Transform;
+            it.beePosition = plant.AddChild("Landing place", top + new Vector3(0, 1.1f, -.9f), new(0, FacingCamera, 0)).Transform;
             it.flowerSpawnClip = note;
-            it.highlight = plant.With<Highlight_SPUP>(glow =>
+            it.highlight = plant.Add<Highlight_SPUP>(glow =>
             {
-                glow.glow = plant.Child("Glow", top + new Vector3(0, 0, .7f)).Shows(Bits.Glow, new(7.5f));
+                glow.glow = plant.AddChild("Glow", top + new Vector3(0, 0, .7f)).AddRenderer(ParticleArt.Glow, new(7.5f));
                 glow.glow.Colour = Palette.Honey.Mix(Palette.Milk, .4f);
                 glow.glow.FacesCamera = true;
             });
-            it.baseGrowthParticles = Burst(Spray.Sparkles, new(0, .6f, -.4f), ground, seconds: .6f);
-            var leaves = Burst(Spray.Stars, new(0, 2.4f, -.4f), ground);
+            it.baseGrowthParticles = Burst(ParticleEffect.Sparkles, new(0, .6f, -.4f), ground, seconds: .6f);
+            var leaves = Burst(ParticleEffect.Stars, new(0, 2.4f, -.4f), ground);
             it.growthParticles = [it.baseGrowthParticles, leaves, leaves];
-            it.flowerGrowthParticles = [Burst(Spray.Stars, top, ground, 1.2f)];
+            it.flowerGrowthParticles = [Burst(ParticleEffect.Stars, top, ground, 1.2f)];
             it.pollenBurstParticles = [Burst(GardenToys.Pollen(colour, 18), top, ground)];
             it.pollenLandingParticles = [Burst(GardenToys.Pollen(Palette.Honey, 10), top + new Vector3(0, .8f, 0), ground)];
         });
@@ -136,14 +136,14 @@ sealed class GardenScene : SpringPlace
     void Guests()
     {
         // Beside the flowers: whoever watches the bee from before them shows the child his back.
-        garden.tottle = Figure<Tottle_SPUP>(Folk.WinterChild, new(10.5f, 0, Row - 1));
+        garden.tottle = Figure<Tottle_SPUP>(Characters.WinterChild, new(10.5f, 0, Row - 1));
         garden.tottleSeekPosition = Mark("Best view", new(5, 0, Row - 1));
         foreach (var (x, z, size) in ((float, float, float)[])[(-4.5f, -2, 1.25f), (-3.85f, -2.35f, .8f)])
         {
             var mushroom = Add(Toy.Mushroom(), new(x, 0, z), scale: size);
-            mushroom.With<Mushroom_SPUP>(it => it.spores = Burst(GardenToys.Spores, new(0, 1.2f, 0), mushroom.Transform));
+            mushroom.Add<Mushroom_SPUP>(it => it.spores = Burst(GardenToys.Spores, new(0, 1.2f, 0), mushroom.Transform));
         }
-        Add(Toy.Animal("robin"), new(1.3f, 0, -2.75f), yaw: 165, scale: 1.35f).Answers(SFX.stl_chick_chirping);
+        Add(Toy.Animal("robin"), new(1.3f, 0, -2.75f), yaw: 165, scale: 1.35f).WithTapResponse(SFX.stl_chick_chirping);
     }
 
     CelebrationConfetti Party(float much)
@@ -160,9 +160,9 @@ sealed class GardenScene : SpringPlace
         AnimatorState.While("IsAnimating", Clip.Loop("Whirling", 1, static (pose, t) =>
         {
             pose.Turn(Joint.Rotor, z: -t * 360);
-            pose.Squash(Joint.Body, .09f * Timing.Swing(t, 3));
+            pose.Squash(Joint.Body, .09f * Curves.Swing(t, 3));
         })),
-        AnimatorState.Else(Toy.Sun().Plays!)))
+        AnimatorState.Else(Toy.Sun().IdleClip!)))
     {
         Bools = ["IsAnimating"],
     };

@@ -28,7 +28,7 @@ static class GardenToys
     public static readonly Model Earth = Model.Of(static b =>
     {
         b.In(Palette.Cocoa.Mix(Palette.Night, .15f).Shine(.05f)).Ball(default, new Vector3(1.05f, .2f, .75f), 7);
-        foreach (var way in Angle.Around(7, from: 20)) b.Ball(new(way.X * .95f, .05f, way.Y * .65f), new Vector3(.2f, .14f, .17f), 3);
+        foreach (var way in Angle.Directions(7, from: 20)) b.Ball(new(way.X * .95f, .05f, way.Y * .65f), new Vector3(.2f, .14f, .17f), 3);
     });
 
     public static Model Ice(float wide, float deep) => Model.Of(b =>
@@ -41,7 +41,7 @@ static class GardenToys
     public static Model Frost(float wide, float deep) => Model.Of(b =>
     {
         b.In(Palette.Milk.Shine(.4f));
-        foreach (var (i, way) in Angle.Around(5, from: 24).Index())
+        foreach (var (i, way) in Angle.Directions(5, from: 24).Index())
             using (b.At(new Vector3(way.X * wide * .29f, .02f, way.Y * deep * .27f), yaw: i * 31, pitch: 90))
                 for (int ray = 0; ray < 3; ray++)
                     using (b.At(Vector3.Zero, roll: ray * 60)) b.Box(new(1.15f - i % 2 * .3f, .1f, .05f), .02f, 1);
@@ -60,25 +60,25 @@ static class GardenToys
         b.In(Palette.Night).Ball(default, new Vector3(.07f, .36f, .08f), 3);
     });
 
-    public static readonly Spray Butterflies = new("Butterflies", static system =>
+    public static readonly ParticleEffect Butterflies = new("Butterflies", static system =>
     {
         system.Model = Butterfly;
         system.StartColours = [Palette.Honey, Palette.Blossom, Palette.Sky, Palette.Milk];
         system.PlaysOnStart = false;
         system.Rate = 1.2f;
-        system.Shape = ParticleShape.Box(new(20, 5, 2));
+        system.Shape = EmissionShape.Box(new(20, 5, 2));
         system.Lifetime = (6, 9);
         system.Speed = (.2f, .5f);
         system.Size = (.55f, .8f);
         system.Wander = 1.5f;
         system.Turn = (-25, 25);
-        system.SizeOverLife = KeyCurve.Straight((0, 0), (.08f, 1), (.9f, 1), (1, 0));
+        system.SizeOverLife = KeyCurve.Linear((0, 0), (.08f, 1), (.9f, 1), (1, 0));
     });
 
-    public static Spray Pollen(Colour colour, int count) => new("Pollen", system =>
+    public static ParticleEffect Pollen(Colour colour, int count) => new("Pollen", system =>
     {
-        Spray.Stars.Set(system);
-        system.Model = Bits.Puff;
+        ParticleEffect.Stars.Set(system);
+        system.Model = ParticleArt.Puff;
         system.StartColours = [Palette.Honey, colour, Palette.Milk];
         system.Bursts.Clear();
         system.Bursts.Add(new(0, count));
@@ -87,14 +87,14 @@ static class GardenToys
         system.Gravity = 1.5f;
     });
 
-    public static readonly Spray Spores = new("Spores", static system =>
+    public static readonly ParticleEffect Spores = new("Spores", static system =>
     {
-        Spray.Smoke.Set(system);
+        ParticleEffect.Smoke.Set(system);
         system.PlaysOnStart = system.Loops = false;
         system.Rate = 0;
         system.Duration = 1;
         system.Bursts.Add(new(0, 9));
-        system.Shape = ParticleShape.Cone(50, .3f);
+        system.Shape = EmissionShape.Cone(50, .3f);
         system.Size = (.2f, .42f);
         system.StartColours = [Palette.Blossom, Palette.Milk, Palette.Honey];
     });
@@ -116,8 +116,8 @@ static class GardenToys
         using var _ = b.At(0, outer * .8f, 0);
         b.In(petals.Mix(Palette.Night, .12f).Shine(.4f));
         using (b.At(new Vector3(0, 0, .16f), roll: 180f / count))
-            b.Cutout(Toybox.Toys.Scenery.Garden.Petals(b, count, inner * .95f, outer * .98f), .16f, .07f);
-        b.In(petals.Shine(.5f)).Cutout(Toybox.Toys.Scenery.Garden.Petals(b, count, inner, outer), .24f, .11f);
+            b.Extrude(Toybox.Toys.Scenery.Garden.Petals(b, count, inner * .95f, outer * .98f), .16f, .07f);
+        b.In(petals.Shine(.5f)).Extrude(Toybox.Toys.Scenery.Garden.Petals(b, count, inner, outer), .24f, .11f);
         b.In(heart.Shine(.4f)).Ball(new(0, 0, -.1f), new Vector3(.74f, .74f, .3f), 9);
         b.In(Palette.Night).Both(.25f, x => b.Ball(new(x, .14f, -.37f), new Vector3(.085f, .13f, .05f), 5));
         b.Tube(.045f, 6, [.. Angle.Fan(208, 332, 8).Select(static way => new Vector3(way.X * .3f, .02f + way.Y * .3f, -.39f))]);

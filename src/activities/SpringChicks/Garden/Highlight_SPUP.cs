@@ -9,19 +9,19 @@ public sealed class Highlight_SPUP : Component
 
     public void Highlight()
     {
-        Glides.Kill(glow);
-        Glides.Row(glow).Append(FadeTo(1, fadeInDuration)).Append(FadeTo(0, fadeOutDuration));
+        Tweening.Kill(glow);
+        Tweening.Sequence(glow).Append(FadeTo(1, fadeInDuration)).Append(FadeTo(0, fadeOutDuration));
     }
 
     public void ResetHighlight()
     {
-        Glides.Kill(glow);
+        Tweening.Kill(glow);
         Show(0);
     }
 
     protected override void OnCreated() => Show(0);
 
-    Glide FadeTo(float alpha, float seconds) => Glides.To(glow, () => glow.Colour.Alpha, alpha, seconds, Show);
+    Tweener FadeTo(float alpha, float seconds) => Tweening.To(glow, () => glow.Colour.Alpha, alpha, seconds, Show);
 
-    void Show(float alpha) => glow.Colour = glow.Colour.Faded(alpha);
+    void Show(float alpha) => glow.Colour = glow.Colour.WithAlpha(alpha);
 }

@@ -8,9 +8,9 @@ public sealed class MeltingSnow : Component
 
     static readonly Colour white = new(0xF1F6FF);
 
-    public Stage stage = null!;
+    public LightingZone stage = null!;
 
-    public Mood winter = Moods.Snow, spring = Moods.Morning;
+    public LightingPreset winter = LightingPresets.Snow, spring = LightingPresets.Morning;
 
     /// <summary>All that lies under snow.</summary>
     public List<Renderer> covered = [];
@@ -27,8 +27,8 @@ public sealed class MeltingSnow : Component
         {
             field = value;
             float gone = Math.Clamp((value - MinSnowAmount) / (MaxSnowAmount - MinSnowAmount), 0, 1);
-            stage.Mood = winter.Mix(spring, gone);
-            foreach (var thing in covered) thing.Values.Set(Surface.BlendAmount, mostCover * (1 - gone));
+            stage.Lighting = winter.Mix(spring, gone);
+            foreach (var thing in covered) thing.Properties.Set(Surface.BlendAmount, mostCover * (1 - gone));
             foreach (var heap in heaps)
             {
                 heap.Object.IsActive = gone < 1;
@@ -39,7 +39,7 @@ public sealed class MeltingSnow : Component
 
     protected override void OnCreated()
     {
-        foreach (var thing in covered) thing.Values.Set(Surface.BlendColour, (Tint)white);
+        foreach (var thing in covered) thing.Properties.Set(Surface.BlendColour, (Tint)white);
         DissolveAmount = MinSnowAmount;
     }
 }

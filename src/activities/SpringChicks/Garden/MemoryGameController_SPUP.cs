@@ -17,7 +17,7 @@ public sealed class MemoryGameController_SPUP : Component
     public Bee_SPUP bee = null!;
 
     readonly List<int> currentSequence = [];
-    Routine? next;
+    Coroutine? next;
     int currentSequenceIndex, beeIndex, numWrongSelections;
 
     public event Action? OnSequenceComplete, OnCorrectSelection, OnWrongSelection;

@@ -5,7 +5,7 @@ public sealed class Mushroom_SPUP : AbstractTappable
 {
     public ParticleSystem spores = null!;
 
-    public void PlayTapSfx() => Sound.PlayAgain(SFX.stl_mushroom_spore, Transform);
+    public void PlayTapSfx() => Sound.Restart(SFX.stl_mushroom_spore, Transform);
 
     protected override void HandleTap()
     {

@@ -65,13 +65,13 @@ public sealed class Plant_SPUP : AbstractTappable
         else if (lastPartIndex == 0)
         {
             baseGrowthParticles.Play();
-            Sound.PlayAgain(SFX.stl_brick_sparkling);
+            Sound.Restart(SFX.stl_brick_sparkling);
             shadow.IsActive = true;
         }
         else
         {
             growthParticles[lastPartIndex].Play();
-            Sound.PlayAgain(SFX.rem_mobbi_item_appear);
+            Sound.Restart(SFX.rem_mobbi_item_appear);
         }
     }
 
@@ -79,7 +79,7 @@ public sealed class Plant_SPUP : AbstractTappable
     public void Highlight(bool isBeeHighlight)
     {
         highlight.Highlight();
-        Sound.PlayAgain(flowerSpawnClip);
+        Sound.Restart(flowerSpawnClip);
         Play(isBeeHighlight ? pollenLandingParticles : pollenBurstParticles);
     }
 
@@ -91,7 +91,7 @@ public sealed class Plant_SPUP : AbstractTappable
         if (isAnimating || !IsPlantActive) return;
         isAnimating = true;
         parts[lastPartIndex].Transform.Wobble();
-        Sound.PlayOnce(SFX.rem_mobbi_prompt_01, Transform);
+        Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01, Transform);
         After(WobbleTime, () => isAnimating = false);
     }
 
@@ -99,7 +99,7 @@ public sealed class Plant_SPUP : AbstractTappable
     {
         Play(flowerGrowthParticles);
         Play(pollenBurstParticles);
-        if (playSfx) Sound.PlayAgain(flowerSpawnClip);
+        if (playSfx) Sound.Restart(flowerSpawnClip);
     }
 
     public void ResetPlant()

@@ -8,14 +8,14 @@ public sealed class RisingSunController : SpriteSun2022_2
     /// <summary>What goes up and down.</summary>
     public Transform sunTransform = null!;
 
-    Glide? rise;
+    Tweener? rise;
 
     /// <param name="percentage">0 is below the horizon, 1 is all the way up.</param>
     /// <param name="canAnimate">Whether it is glad to arrive there.</param>
     public void TweenSunPosition(float percentage, bool canAnimate)
     {
         rise?.Kill();
-        rise = sunTransform.GlideLocalTo(RiseTime, y: HiddenSunPos * (1 - Math.Clamp(percentage, 0, 1))).Eased(Ease.InOutSine)
+        rise = sunTransform.MoveLocalTo(RiseTime, y: HiddenSunPos * (1 - Math.Clamp(percentage, 0, 1))).Eased(Ease.InOutSine)
             .WhenDone(() =>
         {
             if (canAnimate && percentage >= 1) StartAnimation();

@@ -41,8 +41,8 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     public RisingSunController sun = null!;
 
     NumberReader numbers = null!;
-    Glide? melting;
-    Routine? delayedGameStart;
+    Tweener? melting;
+    Coroutine? delayedGameStart;
 
     // Those that the child has a part in: the very first one comes up by itself, as an invitation.
     int currentGrownSegments;
@@ -170,7 +170,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         float share = SpringPercentage;
         melting?.Kill();
         float melted = float.Lerp(MeltingSnow.MinSnowAmount, MeltingSnow.MaxSnowAmount, share);
-        melting = Glides.To(this, () => snow.DissolveAmount, melted, MeltTime, amount => snow.DissolveAmount = amount);
+        melting = Tweening.To(this, () => snow.DissolveAmount, melted, MeltTime, amount => snow.DissolveAmount = amount);
         sun.TweenSunPosition(share, canAnimate: true);
         if (share > .5f && !butterflies.IsPlaying) butterflies.Play();
     }
@@ -196,7 +196,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         NextFrame(() => tottle.SeekAndCelebrate(tottleSeekPosition, Camera.Of(this).Transform, () =>
         {
             tottle.IsTouchable = true;
-            if (!IsRunning) return;
+            if (!IsActiveAndEnabled) return;
             foreach (var plant in plants) plant.Celebration(true);
             // Whoever has left meanwhile finds the game on the way back.
             if (IsActiveScene) After(ref delayedGameStart, GameAfter, InitializeMemoryGame);
@@ -207,7 +207,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     {
         splashController.IsMelted = true;
         float[] opacity = [.. ice.Select(static look => look.Opacity)];
-        Glides.Value(this, 1, 0, 1, left =>
+        Tweening.Value(this, 1, 0, 1, left =>
         {
             for (int i = 0; i < ice.Length; i++) ice[i].Opacity = left * opacity[i];
         }).WhenDone(() =>

@@ -17,7 +17,7 @@ public sealed class SplashController_SPUP : AbstractTappable
     public void SplashAt(Vector3 position, float magnitude)
     {
         splashes.SplashAt(position, magnitude);
-        Sound.PlayAgain(SFX.stl_water_splash_small, Transform);
+        Sound.Restart(SFX.stl_water_splash_small, Transform);
     }
 
     protected override void HandleTouchBegin(PointerEvent eventData) =>
@@ -26,6 +26,6 @@ public sealed class SplashController_SPUP : AbstractTappable
     protected override void HandleTap()
     {
         if (IsMelted) SplashAt(touched, Chance.Between(.6f, .9f));
-        else Sound.PlayAgain(SFX.stl_ice_ontap, Transform);
+        else Sound.Restart(SFX.stl_ice_ontap, Transform);
     }
 }

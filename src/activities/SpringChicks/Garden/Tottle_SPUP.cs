@@ -13,7 +13,7 @@ public sealed class Tottle_SPUP : MobbiTottle
     {
         Do(Arrive);
 
-        IEnumerator<Wait> Arrive(Errand errand)
+        IEnumerator<Wait> Arrive(FigureTask errand)
         {
             try
             {

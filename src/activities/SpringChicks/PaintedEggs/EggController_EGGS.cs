@@ -11,20 +11,20 @@ public sealed class EggController_EGGS : AbstractTappable
     public UiImage eggTopImage = null!, eggBottomImage = null!;
 
     /// <summary>The colours that take turns; as many of one as of the other.</summary>
-    public Picture[] eggTopSprites = [], eggBottomSprites = [];
+    public Texture[] eggTopSprites = [], eggBottomSprites = [];
 
     readonly List<Sticker> placedStickers = [];
     int eggTopIndex, eggBottomIndex;
 
-    public Picture TopSprite => eggTopSprites[eggTopIndex];
+    public Texture TopSprite => eggTopSprites[eggTopIndex];
 
-    public Picture BottomSprite => eggBottomSprites[eggBottomIndex];
+    public Texture BottomSprite => eggBottomSprites[eggBottomIndex];
 
     public IReadOnlyList<Sticker> GetStickers() => placedStickers;
 
     public void AddSticker(Sticker sticker)
     {
-        sticker.Transform.Hang(stickerContainer.Transform, keepWorld: false);
+        sticker.Transform.SetParent(stickerContainer.Transform, keepWorld: false);
         placedStickers.Add(sticker);
     }
 
@@ -54,7 +54,7 @@ public sealed class EggController_EGGS : AbstractTappable
 
     void Show()
     {
-        eggTopImage.Picture = TopSprite;
-        eggBottomImage.Picture = BottomSprite;
+        eggTopImage.Texture = TopSprite;
+        eggBottomImage.Texture = BottomSprite;
     }
 }

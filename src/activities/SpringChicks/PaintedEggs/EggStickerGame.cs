@@ -24,7 +24,7 @@ public sealed class EggStickerGame : StickerGame
 
     public UiImage topEggImage = null!, bottomEggImage = null!;
 
-    Routine? panelSlide, tableSlide;
+    Coroutine? panelSlide, tableSlide;
     double panelRestsAt;
     bool isTrayFilled;
 
@@ -45,8 +45,8 @@ public sealed class EggStickerGame : StickerGame
         CurrentEgg = egg;
         foreach (var sticker in egg.GetStickers())
         {
-            sticker.The<UiImage>().ReceivesTouches = true;
-            sticker.Transform.Hang(stickerContainer.Transform, keepWorld: false);
+            sticker.Require<UiImage>().ReceivesTouches = true;
+            sticker.Transform.SetParent(stickerContainer.Transform, keepWorld: false);
             sticker.IsTouchable = true;
             placedStickers.Add(sticker);
         }
@@ -72,7 +72,7 @@ public sealed class EggStickerGame : StickerGame
                 RemoveSticker(sticker);
                 continue;
             }
-            sticker.The<UiImage>().ReceivesTouches = false;
+            sticker.Require<UiImage>().ReceivesTouches = false;
             egg.AddSticker(sticker);
         }
         placedStickers.Clear();
@@ -101,7 +101,7 @@ public sealed class EggStickerGame : StickerGame
         Sound.Play(SFX.rem_mobbi_prompt_01);
         if (IsUiVisible)
         {
-            foreach (var slot in scrollView.content.Children) slot.The<UiRect>().Wobble();
+            foreach (var slot in scrollView.content.Children) slot.Require<UiRect>().Wobble();
             return;
         }
         Restart(ref panelSlide, Look());
@@ -151,7 +151,7 @@ public sealed class EggStickerGame : StickerGame
 
     void ShowEgg()
     {
-        topEggImage.Picture = CurrentEgg!.TopSprite;
-        bottomEggImage.Picture = CurrentEgg.BottomSprite;
+        topEggImage.Texture = CurrentEgg!.TopSprite;
+        bottomEggImage.Texture = CurrentEgg.BottomSprite;
     }
 }

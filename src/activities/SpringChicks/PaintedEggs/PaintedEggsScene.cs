@@ -24,8 +24,8 @@ sealed class PaintedEggsScene : SpringPlace
 
     protected override void Build()
     {
-        Stage.Mood = Moods.RoomByDay;
-        Hear("paintbox", around: "class");
+        Stage.Lighting = LightingPresets.RoomByDay;
+        SetSoundscape("paintbox", around: "class");
         LookFrom(new(0, 10.5f, -21), new(0, 4, 2));
         Add(new RoomBackdrop(Pattern.Gingham(new(0xC4B0E8)) with { Size = 1.5f }, Pattern.Stars(new(0xF3ECFA), new(0xE3D5F5)))
         {
@@ -35,9 +35,9 @@ sealed class PaintedEggsScene : SpringPlace
         });
         Tools();
 
-        var canvas = AddCanvas("Eggs", StickerDesigns.Canvas, distance: 12);
+        var canvas = AddCanvas("Eggs", StickerPrefabs.Canvas, distance: 12);
         var game = AddController<SceneController_EGGS>();
-        Picture[] tops = [.. colours.Select(static one => PaintingToys.Shell(one.Shell, one.Trim, isTop: true))],
+        Texture[] tops = [.. colours.Select(static one => PaintingToys.Shell(one.Shell, one.Trim, isTop: true))],
             bottoms = [.. colours.Select(static one => PaintingToys.Shell(one.Shell, one.Trim, isTop: false))];
         // Seen from the side: from above one would see that no egg is in it.
         var cup = new Portrait(PaintingToys.Cup) { Width = 400, Yaw = 0, Pitch = 0 }.Take();
@@ -49,30 +49,30 @@ sealed class PaintedEggsScene : SpringPlace
     {
         foreach (var (colour, x, z) in new[] { (Palette.Poppy, -7.6f, 7.2f), (Palette.Honey, -4.4f, 8.2f), (Palette.Lagoon, 7.4f, 7.4f),
             (Palette.Plum, 4.2f, 8.4f) })
-            Add(Toy.PaintPot(colour), new(x, 0, z), scale: 2.1f).Answers("sfx_bucket_ontap");
+            Add(Toy.PaintPot(colour), new(x, 0, z), scale: 2.1f).WithTapResponse("sfx_bucket_ontap");
         foreach (var (colour, x, turn) in new[] { (Palette.Poppy, -9.5f, 55f), (Palette.Honey, 9.8f, 125) })
         {
             var brush = Add(Toy.Paintbrush(colour), new(x, .3f, 2), scale: 2.1f);
             brush.Transform.LocalAngles = new(90, turn, 0);
-            brush.Answers("sfx_paper_rustle");
+            brush.WithTapResponse("sfx_paper_rustle");
         }
     }
 
-    static EggController_EGGS Egg(UiRect on, string name, Vector2 at, float size, Picture[] tops, Picture[] bottoms, Picture cup)
+    static EggController_EGGS Egg(UiRect on, string name, Vector2 at, float size, Texture[] tops, Texture[] bottoms, Texture cup)
     {
         var stand = on.Add($"{name} in its cup", new(EggWide, EggHigh), at);
         stand.Transform.LocalScale = new(size);
-        var shade = stand.AddPicture("Shade", Bits.Glow, new(820, 170), new(30, -EggHigh * .79f));
-        shade.KeepsShape = shade.ReceivesTouches = false;
+        var shade = stand.AddImage("Shade", ParticleArt.Glow, new(820, 170), new(30, -EggHigh * .79f));
+        shade.PreservesAspect = shade.ReceivesTouches = false;
         shade.Colour = Palette.Night.Mix(Palette.Plum, .5f);
         shade.Alpha = .5f;
         var egg = stand.Add(name, new(EggWide, EggHigh));
-        egg.With<UiImage>().Colour = Tint.Clear;
+        egg.Add<UiImage>().Colour = Tint.Clear;
         var (bottom, top) = Halves(egg, bottoms[0], tops[0]);
         // Behind the stickers: they may be anywhere on the egg.
-        egg.AddPicture("Cup", cup, new(780), new(0, -EggHigh * .56f)).ReceivesTouches = false;
+        egg.AddImage("Cup", cup, new(780), new(0, -EggHigh * .56f)).ReceivesTouches = false;
         var stickers = egg.Add("Stickers", new(EggWide, EggHigh));
-        return egg.With<EggController_EGGS>(it =>
+        return egg.Add<EggController_EGGS>(it =>
         {
             it.eggTopImage = top;
             it.eggBottomImage = bottom;
@@ -82,13 +82,13 @@ sealed class PaintedEggsScene : SpringPlace
         });
     }
 
-    static (UiImage Bottom, UiImage Top) Halves(UiRect on, Picture bottom, Picture top)
+    static (UiImage Bottom, UiImage Top) Halves(UiRect on, Texture bottom, Texture top)
     {
         return (Half("Lower half", bottom), Half("Upper half", top));
 
-        UiImage Half(string name, Picture picture)
+        UiImage Half(string name, Texture picture)
         {
-            var half = on.AddPicture(name, picture, new(EggWide, EggHigh));
+            var half = on.AddImage(name, picture, new(EggWide, EggHigh));
             half.ReceivesTouches = false;
             return half;
         }
@@ -97,21 +97,21 @@ sealed class PaintedEggsScene : SpringPlace
     static EggStickerGame Decorating(UiRoot canvas)
     {
         var game = canvas.AddStickerGame<EggStickerGame>(new(0x8C6BC8), hasOneSheet: true);
-        var all = game.The<UiRect>();
+        var all = game.Require<UiRect>();
         game.backgroundImage.Rect.Fill(new(-120));
-        game.table = all.Add("Table", StickerDesigns.Canvas);
+        game.table = all.Add("Table", StickerPrefabs.Canvas);
         game.table.Transform.SiblingIndex = 1;
-        (game.bottomEggImage, game.topEggImage) = Halves(game.table, UiPictures.Disc, UiPictures.Disc);
+        (game.bottomEggImage, game.topEggImage) = Halves(game.table, UiTextures.Disc, UiTextures.Disc);
         Touched("Lower half of the egg", -1).Clicked += game.BottomEggTapped;
         Touched("Upper half of the egg", 1).Clicked += game.TopEggTapped;
-        game.stickerContainer.Transform.Hang(game.table.Transform, keepWorld: false);
+        game.stickerContainer.Transform.SetParent(game.table.Transform, keepWorld: false);
 
-        game.backButton = all.AddRoundButton("Back to all eggs", UiPictures.Return, Palette.Leaf, 190, new(150, 150), new(0, 0));
-        game.toggleArrow = game.uiPanel.AddRoundButton("Push the tray away", UiPictures.Arrow, new(0x8C6BC8), 130, new(-94, -92),
+        game.backButton = all.AddRoundButton("Back to all eggs", UiTextures.Return, Palette.Leaf, 190, new(150, 150), new(0, 0));
+        game.toggleArrow = game.uiPanel.AddRoundButton("Push the tray away", UiTextures.Arrow, new(0x8C6BC8), 130, new(-94, -92),
             new(1, 0));
-        game.toggleArrow.Object.The("Sign").Transform.LocalAngles = new(0, 0, 90);
+        game.toggleArrow.Object.Require("Sign").Transform.LocalAngles = new(0, 0, 90);
 
-        game.AddSheet(Picture.Svg("""
+        game.AddSheet(Texture.Svg("""
             <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 288"><defs><radialGradient id="g" cx=".5" cy=".55" r=".75">
             <stop offset="0" stop-color="#fff6e4"/><stop offset="1" stop-color="#e6d8f6"/></radialGradient></defs>
             <rect width="512" height="288" fill="url(#g)"/></svg>
@@ -127,16 +127,16 @@ sealed class PaintedEggsScene : SpringPlace
         return game;
 
         StickerUIElement Offer(Toy toy, string sound, float size) =>
-            game.Offer<Sticker>(StickerDesigns.Of(toy, yaw: 0), sound, size, name: toy.Name);
+            game.CreateTrayButton<Sticker>(StickerPrefabs.Of(toy, yaw: 0), sound, size, name: toy.Name);
 
         UiButton Touched(string name, int side)
         {
             var area = game.table.Add(name, new(EggWide * .86f, EggHigh * .46f), new(0, side * EggHigh * .23f));
-            area.With<UiImage>().Colour = Tint.Clear;
-            return area.With<UiButton>(static button =>
+            area.Add<UiImage>().Colour = Tint.Clear;
+            return area.Add<UiButton>(static button =>
             {
-                button.Pales = false;
-                button.Softness = 0;
+                button.FadesWhenDisabled = false;
+                button.PressDepth = 0;
             });
         }
     }

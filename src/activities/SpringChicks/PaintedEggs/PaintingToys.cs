@@ -5,7 +5,7 @@ static class PaintingToys
 {
     public static readonly Toy Cup = Make("Egg cup", static b =>
     {
-        b.In(Palette.Milk.Shine(.7f)).Turn(30, .06f, new(0, 0), new(.62f, 0), new(.56f, .12f), new(.24f, .26f), new(.24f, .46f),
+        b.In(Palette.Milk.Shine(.7f)).Revolve(30, .06f, new(0, 0), new(.62f, 0), new(.56f, .12f), new(.24f, .26f), new(.24f, .46f),
             new(.72f, .8f), new(.86f, 1.22f),
             new(.76f, 1.22f), new(0, .8f));
         b.In(Palette.Lagoon.Shine(.6f)).Turn(new(0, 1.13f, 0), 30, .04f, new(.8f, 0), new(.89f, 0), new(.9f, .1f), new(.8f, .1f));
@@ -23,7 +23,7 @@ static class PaintingToys
 
     public static readonly Toy Dots = Make("Ring of dots", static b =>
     {
-        foreach (var (i, way) in Angle.Around(8).Index())
+        foreach (var (i, way) in Angle.Directions(8).Index())
             b.In((i % 2 == 0 ? Palette.Lagoon : Palette.Milk).Shine(.5f)).Ball(new(way, 0), new Vector3(.3f, .3f, .14f), 6);
         b.In(Palette.Lagoon.Shine(.5f)).Ball(default, new Vector3(.36f, .36f, .16f), 6);
     });
@@ -42,7 +42,7 @@ static class PaintingToys
         b.In(Palette.Milk).Ball(new(x * .8f - .08f, x < 0 ? .26f : -.06f, -.26f), new Vector3(.08f, .08f, .03f), 4);
     }));
 
-    public static readonly Toy Heart = Make("Heart", static b => b.Put(Bits.Heart, Palette.Poppy));
+    public static readonly Toy Heart = Make("Heart", static b => b.Put(ParticleArt.Heart, Palette.Poppy));
 
     public static readonly Toy Line = Make("Zigzag", static b =>
     {
@@ -52,7 +52,7 @@ static class PaintingToys
 
     public static readonly Toy Flower = Make("Flower", static b =>
     {
-        b.In(Palette.Blossom.Shine(.5f)).Cutout(Toybox.Toys.Scenery.Garden.Petals(b, 6, .55f, 1.1f), .26f, .12f);
+        b.In(Palette.Blossom.Shine(.5f)).Extrude(Toybox.Toys.Scenery.Garden.Petals(b, 6, .55f, 1.1f), .26f, .12f);
         b.In(Palette.Honey.Shine(.5f)).Ball(new(0, 0, -.12f), new Vector3(.4f, .4f, .2f), 7);
     });
 
@@ -60,12 +60,12 @@ static class PaintingToys
     {
         foreach (var (x, y, size, colour) in new[] { (-.5f, -.2f, 1.25f, Palette.Honey), (.55f, .45f, .9f, Palette.Carrot),
             (.5f, -.6f, .65f, Palette.Honey) })
-            using (b.At(new Vector3(x, y, 0), scale: size, roll: x * 20)) b.Put(Bits.Star, colour);
+            using (b.At(new Vector3(x, y, 0), scale: size, roll: x * 20)) b.Put(ParticleArt.Star, colour);
     });
 
     public static readonly Toy Mouth = Make("Mouth", static b =>
     {
-        b.In(Palette.Night).Cutout(b.Closed(.12f, [.. Angle.Fan(180, 360, 12).Select(static way => way * new Vector2(1, .95f))]), .14f,
+        b.In(Palette.Night).Extrude(b.Closed(.12f, [.. Angle.Fan(180, 360, 12).Select(static way => way * new Vector2(1, .95f))]), .14f,
             .05f);
         b.In(Palette.Milk.Shine(.6f)).Box(0, -.12f, -.1f, new(1.5f, .24f, .12f), .07f);
         b.In(Palette.Poppy.Mix(Palette.Blossom, .4f).Shine(.6f))
@@ -74,17 +74,17 @@ static class PaintingToys
 
     public static readonly Toy Hat = Make("Hat", static b =>
     {
-        b.In(Palette.Ocean.Shine(.4f)).Turn(30, .08f, new(0, 0), new(1.35f, 0), new(1.35f, .13f), new(.82f, .2f), new(.76f, 1.15f),
+        b.In(Palette.Ocean.Shine(.4f)).Revolve(30, .08f, new(0, 0), new(1.35f, 0), new(1.35f, .13f), new(.82f, .2f), new(.76f, 1.15f),
             new(0, 1.2f));
         b.In(Palette.Honey.Shine(.5f)).Turn(new(0, .22f, 0), 30, .05f, new(.7f, 0), new(.87f, 0), new(.85f, .28f), new(.7f, .28f));
         b.In(Palette.Poppy.Shine(.5f)).Ball(new(.45f, .5f, -.72f), new Vector3(.2f, .2f, .1f), 5);
     });
 
     /// <summary>Half of an egg as a flat picture. Those of the same colour, and all others, fit together.</summary>
-    public static Picture Shell(Colour colour, Colour trim, bool isTop) => new Portrait
+    public static Texture Shell(Colour colour, Colour trim, bool isTop) => new Portrait
     {
-        Width = 600, Height = 684, Yaw = 0, Pitch = 0, Window = (default, 2.06f), Margin = 0,
-        Dress = thing => thing.Shows(Model.Of(b =>
+        Width = 600, Height = 684, Yaw = 0, Pitch = 0, Crop = (default, 2.06f), Margin = 0,
+        Dress = thing => thing.AddRenderer(Model.Of(b =>
         {
             // All of the egg is below the upper half, so that no crack shows between them.
             if (!isTop)
@@ -98,6 +98,6 @@ static class PaintingToys
     {
         Name = name,
         Model = Model.Of(draw),
-        Solids = [],
+        CollisionShapes = [],
     };
 }

@@ -16,7 +16,7 @@ public sealed class SceneController_EGGS : AbstractSceneController<SceneControll
             stickerGame.HandleTimeout();
             return;
         }
-        Chance.Pick(eggs).The<UiRect>().Wobble();
+        Chance.Pick(eggs).Require<UiRect>().Wobble();
         Sound.Play(SFX.rem_mobbi_prompt_01);
     }
 

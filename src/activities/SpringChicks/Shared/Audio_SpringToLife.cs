@@ -1,7 +1,7 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// All sounds of the play set by name. Its pieces play them by <see cref="Sound.PlayOnce"/>: quick little fingers cannot pile them up.
+/// All sounds of the play set by name. Its pieces play them by <see cref="Sound.PlayIfIdle"/>: quick little fingers cannot pile them up.
 /// </summary>
 public static class Audio_SpringToLife
 {

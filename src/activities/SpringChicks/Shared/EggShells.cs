@@ -4,7 +4,7 @@ namespace Mobbi.SpringToLife;
 public sealed class EggShells : Component
 {
     /// <summary>Bodies that are not free until then.</summary>
-    public Body eggTopRb = null!, eggBottomRb = null!;
+    public PhysicsBody eggTopRb = null!, eggBottomRb = null!;
 
     (Vector3 Place, Quaternion Turn) top, bottom;
 
@@ -28,17 +28,17 @@ public sealed class EggShells : Component
         bottom = (eggBottomRb.Transform.LocalPosition, eggBottomRb.Transform.LocalRotation);
     }
 
-    static void Fling(Body half, float aside)
+    static void Fling(PhysicsBody half, float aside)
     {
         const float DegreesEach = 90;
-        half.IsFree = true;
-        half.Push(new(aside, 3, Chance.Between(-9, -3)));
-        half.Spin = DegreesEach * new Vector3(Chance.Between(-1, 3), Chance.Between(-1, 3), Chance.Between(-5, -1));
+        half.IsDynamic = true;
+        half.AddImpulse(new(aside, 3, Chance.Between(-9, -3)));
+        half.AngularVelocity = DegreesEach * new Vector3(Chance.Between(-1, 3), Chance.Between(-1, 3), Chance.Between(-5, -1));
     }
 
-    static void Close(Body half, (Vector3 Place, Quaternion Turn) pose)
+    static void Close(PhysicsBody half, (Vector3 Place, Quaternion Turn) pose)
     {
-        half.IsFree = false;
+        half.IsDynamic = false;
         half.Transform.LocalPosition = pose.Place;
         half.Transform.LocalRotation = pose.Turn;
     }

@@ -25,13 +25,13 @@ static class EggToys
     public static EggShells WithShells(this SceneObject egg, Colour shell, Colour spots, Vector3 middle = default)
     {
         var (top, bottom) = (Part("Upper shell", Top(shell, spots)), Part("Lower shell", Bottom(shell, spots)));
-        return egg.With<EggShells>(it =>
+        return egg.Add<EggShells>(it =>
         {
             it.eggTopRb = top;
             it.eggBottomRb = bottom;
         });
 
-        Body Part(string name, Model look) => egg.Part(name, look, middle).With<Body>(static half => half.IsFree = false);
+        PhysicsBody Part(string name, Model look) => egg.AddPart(name, look, middle).Add<PhysicsBody>(static half => half.IsDynamic = false);
     }
 
     /// <summary>
@@ -46,7 +46,7 @@ static class EggToys
         b.In(shell.Mix(Palette.Straw, .35f).Shine(.1f));
         Skin(1 - Thick, outward: -1);
         b.In(spots.Shine(.5f));
-        foreach (var (i, way) in Angle.Around(6, from: isTop ? 150 : 100).Index())
+        foreach (var (i, way) in Angle.Directions(6, from: isTop ? 150 : 100).Index())
         {
             float up = (isTop ? .45f : -.42f) + .14f * (i % 2 == 0 ? 1 : -1);
             if (isTop && way.Y < -.3f) continue;
@@ -72,7 +72,7 @@ static class EggToys
     }
 
     /// <summary>An egg without a crack.</summary>
-    public static void Whole(MeshBuilder b, Colour shell) => b.In(shell.Shine(.55f)).Turn(40,
+    public static void Whole(MeshBuilder b, Colour shell) => b.In(shell.Shine(.55f)).Revolve(40,
         Outline.Soft([.. Angle.Fan(-90, 90, b.Steps(18, 8)).Select(static way =>
             new Vector2(MathF.Max(way.X, 0) * Wide * (1 - .1f * way.Y), High * way.Y))]));
 

@@ -75,7 +75,7 @@ static class SpringSounds
 
     public static readonly SoundBook Book = new("springchicks")
     {
-        Claims = "stl",
+        ClaimedWords = "stl",
         Tunes = { ["rocknroll"] = Rocknroll, ["paintbox"] = Paintbox, ["birdsong"] = Birdsong },
     };
 }

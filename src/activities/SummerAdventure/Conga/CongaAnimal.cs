@@ -18,7 +18,7 @@ sealed class CongaAnimal : MobbiTottle
     /// <summary>Seconds that it stays on a wrong point of the vine.</summary>
     const float Patience = 8;
 
-    static readonly Quaternion towardLeft = Angle.Turn(0, 90, 0);
+    static readonly Quaternion towardLeft = Angle.Euler(0, 90, 0);
 
     public CongaAnimalID animalID;
     public KeyCurve jumpCurve = Utils.JumpCurve;
@@ -28,7 +28,7 @@ sealed class CongaAnimal : MobbiTottle
 
     // What is free for nobody else while it is on its way there.
     readonly List<AttachPoint> kept = [];
-    Routine? job, doubt;
+    Coroutine? job, doubt;
     bool isAlternating, wasFrightened;
 
     public enum CongaAnimalID { None, Human, Jaguar, Llama, Monkey, Sloth, Toucan }
@@ -90,7 +90,7 @@ sealed class CongaAnimal : MobbiTottle
         var (eye, place) = (Camera.Of(this), point.Transform.Position);
         Become(Whereabouts.Vine);
         Keep(point);
-        Transform.SetPose(leftSide ? eye.LeftEdge(place, beyond: 3) : eye.RightEdge(place, beyond: 3), TowardViewer);
+        Transform.SetPose(leftSide ? eye.LeftEdge(place, beyond: 3) : eye.RightEdge(place, beyond: 3), FacingCamera);
         job = Run(JumpTo(point, leftSide ? 0 : 1, .8f, high: 2));
     }
 
@@ -113,7 +113,7 @@ sealed class CongaAnimal : MobbiTottle
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
-        Game.OrNone()?.CheckLevelComplete();
+        Game.OrNull()?.CheckLevelComplete();
     }
 
     // Nobody stands about: whoever has left his place in the line or on the vine runs off by himself.
@@ -307,7 +307,7 @@ sealed class CongaAnimal : MobbiTottle
                         Quaternion.Slerp(turned, place.Rotation, share));
                 });
             }
-            finally { IsTouchable = Game.OrNone() is not { IsCelebrating: true }; }
+            finally { IsTouchable = Game.OrNull() is not { IsCelebrating: true }; }
         }
         Transform.SetPose(place.Position, place.Rotation);
         Game.vineRenderer.InteractionPoint(point.Transform.Position);

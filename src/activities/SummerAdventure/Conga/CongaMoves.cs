@@ -2,7 +2,7 @@ using Mobbi.Paths;
 using Toybox.Toys.Motion;
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.SummerAdventure;
 
@@ -122,7 +122,7 @@ static class CongaMoves
         {
             base.HandleUpdate(deltaTime);
             time += deltaTime;
-            tottle.Transform.Rotation = Angle.Turn(0, float.Lerp(yaw, isHigh ? Left - 360 : Left, MathF.Min(time / Seconds, 1)), 0);
+            tottle.Transform.Rotation = Angle.Euler(0, float.Lerp(yaw, isHigh ? Left - 360 : Left, MathF.Min(time / Seconds, 1)), 0);
         }
     }
 
@@ -135,17 +135,17 @@ static class CongaMoves
     /// <summary>Flies as it is carried, with all limbs in the air.</summary>
     public sealed class LettingGoState : FallingState
     {
-        public LettingGoState() : base(MobbiTottle.TowardViewer) => g = 0;
+        public LettingGoState() : base(MobbiTottle.FacingCamera) => g = 0;
     }
 
-    public static AnimatorController For(SceneObject dancer) => dancer.The<PuppetRenderer>().Puppet.Has(ElbowRight) ? upright : fourLegged;
+    public static AnimatorController For(SceneObject dancer) => dancer.Require<RiggedModelRenderer>().Puppet.Has(ElbowRight) ? upright : fourLegged;
 
     static AnimatorController With(AnimatorController moves) => moves.With($"{moves.Name} in a conga",
-        On("Freak", frightened, "IsOnVine", called: "SwingOnVine") with { Until = "!IsOnVine", Blend = .08f },
-        On("Attached", arriving) with { Until = "!IsOnVine", Blend = .08f },
-        While("IsOnVine", hanging) with { Blend = .2f },
-        While("IsDancing, IsCongaLeft", stepLeft) with { Blend = .08f },
-        While("IsDancing, IsCongaRight", stepRight) with { Blend = .08f });
+        On("Freak", frightened, "IsOnVine", called: "SwingOnVine") with { Until = "!IsOnVine", BlendSeconds = .08f },
+        On("Attached", arriving) with { Until = "!IsOnVine", BlendSeconds = .08f },
+        While("IsOnVine", hanging) with { BlendSeconds = .2f },
+        While("IsDancing, IsCongaLeft", stepLeft) with { BlendSeconds = .08f },
+        While("IsDancing, IsCongaRight", stepRight) with { BlendSeconds = .08f });
 
     static readonly Clip hanging = Clip.Loop("Hanging on a vine", 2.8f, static (pose, t) =>
             Hang(pose, Swing(t, 1 / 1.4f), Swing(t, 1 / 2.8f), 0)),
@@ -160,20 +160,20 @@ static class CongaMoves
     static readonly Clip stepLeft = Stepping("Conga to the left", -1), stepRight = Stepping("Conga to the right", 1);
 
     // Below the clips that they are made of.
-    static readonly AnimatorController upright = With(FigureMoves.Figure), fourLegged = With(FigureMoves.FourLegged);
+    static readonly AnimatorController upright = With(FigureMoves.Figure), fourLegged = With(FigureMoves.Quadruped);
 
     // Those on four legs lay their paws on the vine, and their bellies show.
     static void Hang(Pose pose, float kick, float sway, float fright)
     {
-        pose.Both(ArmRight, x: -6, z: 118 + 3 * sway);
-        pose.Both(ElbowRight, z: 32);
+        pose.TurnBoth(ArmRight, x: -6, z: 118 + 3 * sway);
+        pose.TurnBoth(ElbowRight, z: 32);
         // Heads are large: only long arms get past them.
         pose.Size(ArmRight, 1.1f, LongArm, 1.1f);
         pose.Size(ArmLeft, 1.1f, LongArm, 1.1f);
         pose.Turn(Hips, z: 5 * sway + 1.5f * kick);
         pose.Turn(LegRight, x: -14 + 9 * kick, z: 4);
         pose.Turn(LegLeft, x: -14 - 9 * kick, z: -4);
-        pose.Both(ForelegRight, x: -155, z: 16);
+        pose.TurnBoth(ForelegRight, x: -155, z: 16);
         pose.Turn(HindlegRight, x: 26 + 9 * kick);
         pose.Turn(HindlegLeft, x: 26 - 9 * kick);
         pose.Turn(Head, x: -4, y: 8 * sway, z: -4 * sway - 2 * kick);
@@ -193,12 +193,12 @@ static class CongaMoves
         pose.Turn(side > 0 ? LegRight : LegLeft, x: -12 * kick, z: side * 34 * kick);
         pose.Turn(side > 0 ? HindlegRight : HindlegLeft, x: 30 * kick, z: side * 26 * kick);
         pose.Turn(side > 0 ? ForelegLeft : ForelegRight, x: -34 * kick);
-        pose.Both(ArmRight, x: -30 - 20 * air, z: 46 + 34 * air + 16 * wiggle);
-        pose.Both(ElbowRight, x: -34, z: 26);
+        pose.TurnBoth(ArmRight, x: -30 - 20 * air, z: 46 + 34 * air + 16 * wiggle);
+        pose.TurnBoth(ElbowRight, x: -34, z: 26);
         pose.Turn(Joint.Neck, y: side * 10 * kick);
         pose.Turn(Head, x: -6 * air, z: side * 12 * kick - 4 * wiggle);
         pose.Turn(Tail, y: 30 * wiggle);
-        pose.Both(EarRight, z: 10 * wiggle);
+        pose.TurnBoth(EarRight, z: 10 * wiggle);
         pose.Turn(Jaw, x: 14 * kick);
         pose.Face = kick > .5f ? Face.Singing : Face.Happy;
     });

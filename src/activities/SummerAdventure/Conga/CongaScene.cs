@@ -24,7 +24,7 @@ sealed class CongaScene : AdventurePlace
         [(CongaAnimalID.Jaguar, "jaguar"), (CongaAnimalID.Llama, "llama"), (CongaAnimalID.Monkey, "monkey"),
             (CongaAnimalID.Sloth, "sloth"), (CongaAnimalID.Toucan, "toucan")];
 
-    static readonly Look[] children = [Folk.Zuri, Folk.Tom, Folk.Mei];
+    static readonly Appearance[] children = [Characters.Zuri, Characters.Tom, Characters.Mei];
 
     /// <summary>The points of the line where somebody can hang, from left to right.</summary>
     static readonly int[] vinePoints = [10, 16, 22, 28, 34];
@@ -34,11 +34,11 @@ sealed class CongaScene : AdventurePlace
     protected override void Build()
     {
         LookFrom(new(0, 4.2f, -13.5f), new(0, 2.3f, 0));
-        Hear("conga", around: "jungle");
-        Stage.Mood = Moods.Sunset with
+        SetSoundscape("conga", around: "jungle");
+        Stage.Lighting = LightingPresets.Sunset with
         {
-            SkyTop = new(0x7A3F9E), SkyMiddle = new(0xF0588C), SkyLow = new(0xFFB056), Haze = new(0xF0809A), HazeReach = new(6, 42),
-            SkyGlowAt = new(0, .12f), SunWay = Vector3.Normalize(new(.45f, .6f, -.75f)), SideLight = new(.46f, .38f, .52f),
+            SkyTop = new(0x7A3F9E), SkyMiddle = new(0xF0588C), SkyLow = new(0xFFB056), FogColour = new(0xF0809A), FogRange = new(6, 42),
+            SkyGlowAt = new(0, .12f), SunDirection = Vector3.Normalize(new(.45f, .6f, -.75f)), SideLight = new(.46f, .38f, .52f),
         };
         game = AddController<CongaVineSceneController>();
         Gorge();
@@ -49,8 +49,8 @@ sealed class CongaScene : AdventurePlace
         Panel();
         game.offScreenPosition = Mark("Beside the picture", new(-8, 0, CongaAnimal.FrontDeep));
         game.confettiController = Confetti();
-        Camera wide = this.AddLens(new(0, 3, -9), new(0, 1.8f, 2)), left = this.AddLens(new(-2.6f, 3.2f, -5.2f), new(-1.5f, 3, 0)),
-            right = this.AddLens(new(2.6f, 3.4f, -5.6f), new(1.2f, 3, 0));
+        Camera wide = this.AddPhotoCamera(new(0, 3, -9), new(0, 1.8f, 2)), left = this.AddPhotoCamera(new(-2.6f, 3.2f, -5.2f), new(-1.5f, 3, 0)),
+            right = this.AddPhotoCamera(new(2.6f, 3.4f, -5.6f), new(1.2f, 3, 0));
         game.vineController.camera1 = wide.Transform;
         game.vineController.camera2 = left.Transform;
         game.vineController.camera3 = right.Transform;
@@ -60,15 +60,15 @@ sealed class CongaScene : AdventurePlace
     void Gorge()
     {
         Colour moss = new(0x4F8A6A);
-        Add(new Flooring(Pattern.Strewn(moss, new(0x6FA67C))) { Front = 2 * FarShore, Back = 34 });
-        Add(new Flooring(Pattern.Strewn(moss.Mix(Palette.Night, .15f), new(0x5C9070))) { Front = -32, Back = 2 * NearShore });
-        Add("Far bank", new(0, 0, FarShore)).Shows(RiverToys.Bank(new(0x3E6E5C)));
-        Add("Near bank", new(0, 0, NearShore), new(0, 180, 0)).Shows(RiverToys.Bank(new(0x355F55)));
+        Add(new FloorPanel(Pattern.Strewn(moss, new(0x6FA67C))) { Front = 2 * FarShore, Back = 34 });
+        Add(new FloorPanel(Pattern.Strewn(moss.Mix(Palette.Night, .15f), new(0x5C9070))) { Front = -32, Back = 2 * NearShore });
+        Add("Far bank", new(0, 0, FarShore)).AddRenderer(RiverToys.Bank(new(0x3E6E5C)));
+        Add("Near bank", new(0, 0, NearShore), new(0, 180, 0)).AddRenderer(RiverToys.Bank(new(0x355F55)));
         Add(Skyline.Trees(new(0x8E3F72), new(0xE0708C)) with { Height = 1.5f }, new(0, -.2f, 15));
         foreach (float side in (float[])[-1, 1])
         {
-            Add("Tree", new(side * 6.1f, 0, .9f), new(0, 40 * side, 0)).Shows(JungleToys.Tree);
-            Add("Tree", new(side * 8.4f, 0, 6.5f), new(0, 100 * side, 0), 1.15f).Shows(JungleToys.Tree);
+            Add("Tree", new(side * 6.1f, 0, .9f), new(0, 40 * side, 0)).AddRenderer(JungleToys.Tree);
+            Add("Tree", new(side * 8.4f, 0, 6.5f), new(0, 100 * side, 0), 1.15f).AddRenderer(JungleToys.Tree);
         }
         Scatter(Toy.BroadLeaf(new(0x3C7F6C)), "leaves_rustle", 1.5f, (-5.2f, 5.8f), (3.4f, 6.4f), (-1, 7.4f));
         Scatter(Toy.BroadLeaf(new(0x2A5B58)), "leaves_rustle", 1.3f, (-5.9f, -3.6f), (6.2f, -3.4f));
@@ -82,42 +82,42 @@ sealed class CongaScene : AdventurePlace
         // It lies deep in the water: only its back and its eyes are above.
         var crocodile = Add("Crocodile", new(-1.5f, 0, -.5f));
         var body = Add(Toy.Animal("crocodile"), new(0, -.52f, 0), 130, 1.7f, crocodile.Transform);
-        body.The<Animator>().Controller = CrocodileIncidental.Moves;
-        crocodile.With<CrocodileIncidental>(it =>
+        body.Require<Animator>().Controller = CrocodileIncidental.Moves;
+        crocodile.Add<CrocodileIncidental>(it =>
         {
-            it.animator = body.The<Animator>();
+            it.animator = body.Require<Animator>();
             it.splashController = splashes;
-            it.particles = Add(Spray.Ripples, new(-1.5f, .03f, -.5f)).The<ParticleSystem>();
+            it.particles = Add(ParticleEffect.Ripples, new(-1.5f, .03f, -.5f)).Require<ParticleSystem>();
         });
         foreach (var (x, z, yaw) in ((float, float, float)[])[(2.2f, -.4f, 0), (-4, .6f, 12), (.6f, 1.1f, -8)])
         {
             // What is half clear shows only above the water.
             var shoal = Add("Fish", new(x, .02f, z), new(0, yaw, 0));
-            var look = shoal.Shows(JungleToys.Shoal, Role.Backdrop);
-            game.fishShoals.Add(shoal.With<FishShoal>(it => it.fishShoalMesh = look));
+            var look = shoal.AddRenderer(JungleToys.Shoal, RenderRole.Backdrop);
+            game.fishShoals.Add(shoal.Add<FishShoal>(it => it.fishShoalMesh = look));
         }
     }
 
     void Vine()
     {
         var vine = Add("Vine", new(0, 4.35f, .4f));
-        var path = vine.With<WayPath>(static path =>
+        var path = vine.Add<WayPath>(static path =>
             path.points = [new(-6, .85f, 0), new(-2.6f, -.2f, 0), new(2.6f, -.2f, 0), new(6, .85f, 0)]);
-        var line = vine.With<LineRenderer>();
+        var line = vine.Add<LineRenderer>();
         (line.Width, line.IsRound, line.Colour) = (.17f, true, new Colour(0x8FDB3C));
-        var renderer = game.vineRenderer = vine.With<VineRenderer>(it => (it.lineRenderer, it.path) = (line, path));
+        var renderer = game.vineRenderer = vine.Add<VineRenderer>(it => (it.lineRenderer, it.path) = (line, path));
         vine.Touchable(new Vector3(11, .6f, .3f), new(0, .1f, .2f));
-        vine.With<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnPlainTouch += renderer.HandleTouch;
-        vine.With<PlayingField>();
+        vine.Add<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnPlainTouch += renderer.HandleTouch;
+        vine.Add<PlayingField>();
         // Who hangs there swings about, and a finger that misses him stays.
-        Add("Air below the vine", new(0, 2.6f, 13)).Touchable(new Vector3(24, 5, .1f)).With<PlayingField>();
+        Add("Air below the vine", new(0, 2.6f, 13)).Touchable(new Vector3(24, 5, .1f)).Add<PlayingField>();
         for (int i = 2; i < renderer.smoothness - 1; i += 3)
         {
             var leaf = Add("Leaf", renderer.PointOf(i), new(0, i * 77 % 50 - 25, i % 2 * 30 - 15));
-            leaf.Shows(JungleToys.Leaf);
+            leaf.AddRenderer(JungleToys.Leaf);
             renderer.riders.Add((leaf.Transform, i));
         }
-        var controller = game.vineController = vine.With<VineController>();
+        var controller = game.vineController = vine.Add<VineController>();
         foreach (int index in vinePoints)
         {
             var point = Seat<VineAttachPoint>("Point of the vine", renderer.PointOf(index), isSeat: false);
@@ -126,7 +126,7 @@ sealed class CongaScene : AdventurePlace
             foreach (var (id, reach) in ((CongaAnimalID, float)[])[(CongaAnimalID.Human, .8f), (CongaAnimalID.Monkey, .98f),
                 (CongaAnimalID.Sloth, .98f), (CongaAnimalID.Jaguar, .62f),
                 (CongaAnimalID.Llama, .52f), (CongaAnimalID.Toucan, .74f)])
-                point.places[id] = point.Object.Child($"Place of a {id}", new(0, -reach * DancerHigh, 0)).Transform;
+                point.places[id] = point.Object.AddChild($"Place of a {id}", new(0, -reach * DancerHigh, 0)).Transform;
             renderer.riders.Add((point.Transform, index));
             controller.attachPoints.Add(point);
         }
@@ -134,15 +134,15 @@ sealed class CongaScene : AdventurePlace
 
     void Perches()
     {
-        Add("Stump", new(-4.3f, 0, PerchDeep)).Shows(JungleToys.Perch);
+        Add("Stump", new(-4.3f, 0, PerchDeep)).AddRenderer(JungleToys.Perch);
         var stump = Seat<AttachPoint>("Top of the stump", new(-4.3f, JungleToys.PerchHigh, PerchDeep), isSeat: false);
         // Whoever is let go a little beside or above it would fall right through it.
         stump.snapDistance = .16f;
         game.sharedSceneAttachPoints.Add(stump);
         var slide = Add("Leaf to slide on", new(1.3f, 0, PerchDeep));
-        slide.Shows(JungleToys.Slide);
+        slide.AddRenderer(JungleToys.Slide);
         var top = Seat<SlideAttachPoint>("Top of the leaf", slide.Transform.Position + JungleToys.SlideTop, yaw: -90);
-        top.path = slide.With<WayPath>(static path =>
+        top.path = slide.Add<WayPath>(static path =>
             path.points = [JungleToys.SlideTop, new(1.1f, 1.25f, 0), new(.7f, .35f, 0), JungleToys.SlideEnd]);
         top.startSeekPoint = Mark("Where one bounces to", new(.1f, 0, CongaAnimal.FrontDeep));
         game.sharedSceneAttachPoints.Add(top);
@@ -160,15 +160,15 @@ sealed class CongaScene : AdventurePlace
                 yaw: 145, isSeat: false));
             if (i > 0) line.congaLinePositions[i - 1].next = line.congaLinePositions[i];
         }
-        var floor = WalkFloor(new(-4, 0, CongaAnimal.FrontDeep), 40, .9f);
+        var floor = AddAgentBounds(new(-4, 0, CongaAnimal.FrontDeep), 40, .9f);
         foreach (var look in children) Dancer(Toy.Person(look), CongaAnimalID.Human, DancerHigh / ToySize / HeightOf(look));
         foreach (var (id, kind) in species)
-            for (int i = 0; i < 3; i++) Dancer(Toy.AnimalFigure(kind), id, DancerHigh / ToySize / Species.Get(kind).AtRest.High.Y);
+            for (int i = 0; i < 3; i++) Dancer(Toy.AnimalFigure(kind), id, DancerHigh / ToySize / Species.Get(kind).RestBounds.Max.Y);
         // On their way home they steer around each other.
-        var obstacles = line.animals.ConvertAll(static animal => animal.With<AgentObstacle>(static it => it.radius = .3f));
+        var obstacles = line.animals.ConvertAll(static animal => animal.Add<AgentObstacle>(static it => it.radius = .3f));
         for (int i = 0; i < obstacles.Count; i++)
         {
-            var agent = line.animals[i].The<SteeredAiAgent>();
+            var agent = line.animals[i].Require<SteeredAiAgent>();
             agent.Bounds = floor;
             agent.AvoidDistance = 1.2f;
             agent.AvoidBuffer = .2f;
@@ -177,10 +177,10 @@ sealed class CongaScene : AdventurePlace
 
         void Dancer(Toy toy, CongaAnimalID id, float size)
         {
-            var body = Add(toy, new(0, 20, LineDeep), ToChild, size);
-            body.The<Animator>().Controller = CongaMoves.For(body);
-            body.With<SteeredAiAgent>();
-            var formerPlace = body.Child("Where it was");
+            var body = Add(toy, new(0, 20, LineDeep), FacingCamera, size);
+            body.Require<Animator>().Controller = CongaMoves.For(body);
+            body.Add<SteeredAiAgent>();
+            var formerPlace = body.AddChild("Where it was");
             formerPlace.IsActive = false;
             formerPlace.Touchable(new Vector3(1.5f, DancerHigh, .1f) / body.Transform.Scale,
                 new(0, DancerHigh / 2 / body.Transform.Scale.Y, 0));
@@ -188,32 +188,32 @@ sealed class CongaScene : AdventurePlace
         }
     }
 
-    static float HeightOf(Look look) => Toy.Person(look).Bounds.High.Y;
+    static float HeightOf(Appearance look) => Toy.Person(look).Bounds.Max.Y;
 
     void Panel()
     {
         const float Head = 158, High = 190;
         // Below the buttons that lead home and on.
         var canvas = AddCanvas("Panel", new(2048, 1536), distance: 4);
-        var panel = game.congaVineUIPanelController = canvas.With<CongaVineUIPanelController>();
+        var panel = game.congaVineUIPanelController = canvas.Add<CongaVineUIPanelController>();
         var group = panel.panelGroup = canvas.Rect.Add("Panel", new(1040, High + 60), new(0, 0), new(.5f, 1));
         group.Pivot = new(.5f, 1);
-        group.With<UiImage>().Colour = Tint.Clear;
-        group.With<CongaVine_SwipePanel>().uiPanelController = panel;
+        group.Add<UiImage>().Colour = Tint.Clear;
+        group.Add<CongaVine_SwipePanel>().uiPanelController = panel;
         var tab = group.AddPanel("Tab", new(0xFF9A4D), new(170, 130), new(190, -High + 5), new(.5f, 1));
         tab.TouchMargin = 20;
-        panel.dropDownArrowButton = tab.Rect.With<UiButton>();
+        panel.dropDownArrowButton = tab.Rect.Add<UiButton>();
         (panel.upArrow, panel.downArrow) = (Arrow(90), Arrow(-90));
         var plate = group.AddPanel("Plate", new(0xFFF1D6), new(1000, High + 60), new(0, 60), new(.5f, 1)).Rect;
         plate.Pivot = new(.5f, 1);
-        panel.panelButton = plate.With<UiButton>();
+        panel.panelButton = plate.Add<UiButton>();
         var row = plate.Add("Heads", new(5 * Head + 60, Head), new(0, 16), new(.5f, 0));
         row.Pivot = new(.5f, 0);
         row.FitsWidth = true;
-        row.With<UiRow>().Spacing = 15;
+        row.Add<UiRow>().Spacing = 15;
         for (int i = 0; i < CongaPattern.VinePoints; i++)
         {
-            var slot = row.AddPicture("Head", UiPictures.Disc, new(Head));
+            var slot = row.AddImage("Head", UiTextures.Disc, new(Head));
             slot.ReceivesTouches = false;
             panel.slots.Add(slot);
         }
@@ -230,7 +230,7 @@ sealed class CongaScene : AdventurePlace
 
         SceneObject Arrow(float turn)
         {
-            var sign = tab.Rect.AddPicture("Arrow", UiPictures.Arrow, new(70), new(0, -22));
+            var sign = tab.Rect.AddImage("Arrow", UiTextures.Arrow, new(70), new(0, -22));
             sign.ReceivesTouches = false;
             sign.Transform.LocalAngles = new(0, 0, turn);
             return sign.Object;

@@ -40,7 +40,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
         base.HandleTransitionInComplete();
         IsTransitionComplete = true;
         congaVineUIPanelController.RevealUI(.75f);
-        BesidePicture.Left(offScreenPosition, Beyond);
+        OffscreenMarker.PlaceLeft(offScreenPosition, Beyond);
         foreach (var shoal in fishShoals) shoal.StartFading();
     }
 

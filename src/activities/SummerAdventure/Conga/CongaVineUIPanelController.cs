@@ -30,7 +30,7 @@ sealed class CongaVineUIPanelController : Component
 
     int levelCount;
     bool isUIActive, isOnBoardingSequence;
-    Routine? transitionUI, transitionTimeout;
+    Coroutine? transitionUI, transitionTimeout;
 
     public CongaPattern Pattern { get; private set; } = new([]);
 
@@ -50,7 +50,7 @@ sealed class CongaVineUIPanelController : Component
         for (int i = 0; i < slots.Count; i++)
         {
             slots[i].Object.IsActive = i < drawn.Count;
-            if (i < drawn.Count) slots[i].Picture = drawn[i].AnimalHead;
+            if (i < drawn.Count) slots[i].Texture = drawn[i].AnimalHead;
         }
         levelCount++;
     }

@@ -1,7 +1,7 @@
 using Toybox.Toys.Motion;
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.SummerAdventure;
 
@@ -22,7 +22,7 @@ sealed class CrocodileIncidental : AbstractTappable
     public ParticleSystem particles = null!;
 
     bool isInteractable;
-    Routine? swimming, peeking;
+    Coroutine? swimming, peeking;
 
     /// <summary>It lies flat. The number lifts its head out of the water, and the trigger all of it.</summary>
     public static AnimatorController Moves { get; } = AnimalMoves.Animal.With("Crocodile",
@@ -34,13 +34,13 @@ sealed class CrocodileIncidental : AbstractTappable
             pose.Turn(Hips, x: -46 * up);
             pose.Turn(Head, x: -16 * up - 12 * gape);
             pose.Turn(Jaw, x: 46 * gape);
-        })) with { Blend = .03f },
+        })) with { BlendSeconds = .03f },
         While("PeekAmount > .01", Clip.Loop("Peeping", 1, static (pose, t) =>
         {
             pose.Move(Root, y: .75f * t);
             pose.Turn(Hips, x: -26 * t);
             pose.Turn(Head, x: 16 * t);
-        })) with { TimeBy = "PeekAmount" });
+        })) with { TimeParameter = "PeekAmount" });
 
     protected override void OnCreated()
     {

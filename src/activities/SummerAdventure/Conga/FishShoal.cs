@@ -7,7 +7,7 @@ sealed class FishShoal : Component
 
     public ModelRenderer fishShoalMesh = null!;
 
-    Routine? fading;
+    Coroutine? fading;
 
     public void StartFading() => Restart(ref fading, FadeInAndOut());
 

@@ -12,11 +12,11 @@ static class JungleToys
     public static readonly Model Tree = Model.Of(static b =>
     {
         b.In(bark.Shine(.25f)).Tube(14, static t => .62f - .25f * t, new(0, -.2f, 0), new(.15f, 2, 0), new(-.05f, 4.4f, 0), new(.1f, 7, 0));
-        foreach (var way in Angle.Around(5, from: 10))
+        foreach (var way in Angle.Directions(5, from: 10))
             b.Tube(8, static t => .24f - .16f * t, new(way.X * .3f, .7f, way.Y * .3f), new(way.X * .85f, .15f, way.Y * .85f),
                 new(way.X * 1.3f, -.05f, way.Y * 1.3f));
         b.In(leaf.Shine(.3f));
-        b.Blob([new(0, 6.9f, 0, 1.5f), .. Angle.Around(7).Select(static way => new Vector4(way.X * 1.7f, 6.5f, way.Y * 1.3f, 1))],
+        b.Blob([new(0, 6.9f, 0, 1.5f), .. Angle.Directions(7).Select(static way => new Vector4(way.X * 1.7f, 6.5f, way.Y * 1.3f, 1))],
             .25f, 10, 5.4f);
         b.In(new Colour(0xFF6F9E).Shine(.5f));
         foreach (var (x, y) in new[] { (-1.5f, 5.95f), (-.3f, 5.7f), (1.2f, 5.85f), (2.2f, 6.3f) }) b.Ball(new Vector3(x, y, -1.45f), .17f);
@@ -41,11 +41,11 @@ static class JungleToys
     public static readonly Model Perch = Model.Of(static b =>
     {
         b.In(bark.Mix(Palette.Straw, .2f).Shine(.25f))
-            .Turn(22, .08f, new(0, 0), new(.82f, 0), new(.62f, .25f), new(.58f, PerchHigh), new(0, PerchHigh));
+            .Revolve(22, .08f, new(0, 0), new(.82f, 0), new(.62f, .25f), new(.58f, PerchHigh), new(0, PerchHigh));
         b.In(new Colour(0xF7C98A).Shine(.3f))
             .Turn(new(0, PerchHigh - .01f, 0), 22, .01f, new(0, 0), new(.46f, 0), new(.46f, .02f), new(0, .02f));
         b.In(leaf.Mix(Palette.Lime, .35f).Shine(.3f));
-        foreach (var way in Angle.Around(5, from: 200)) b.Ball(new(way.X * .7f, .08f, way.Y * .7f), new Vector3(.25f, .13f, .2f), 4);
+        foreach (var way in Angle.Directions(5, from: 200)) b.Ball(new(way.X * .7f, .08f, way.Y * .7f), new Vector3(.25f, .13f, .2f), 4);
     });
 
     /// <summary>A leaf of the vine.</summary>

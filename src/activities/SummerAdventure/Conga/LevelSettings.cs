@@ -4,7 +4,7 @@ namespace Mobbi.SummerAdventure;
 
 /// <summary>Somebody who may be asked for. Each child has a head of its own, and all count as one kind.</summary>
 /// <param name="Name">Of the dancer with that head.</param>
-sealed record AnimalOption(CongaAnimalID AnimalID, Picture AnimalHead, string Name);
+sealed record AnimalOption(CongaAnimalID AnimalID, Texture AnimalHead, string Name);
 
 /// <summary>What the patterns of a level are like.</summary>
 /// <param name="AnimalAmount">How many hang on the vine in the end: 3, 4 or 5.</param>

@@ -58,7 +58,7 @@ sealed class VineRenderer : Component
 
     public void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
     {
-        if (type == MobbiTouchInputType.Tap && finger is not null) InteractionPoint(finger.Point);
+        if (type == MobbiTouchInputType.Tap && finger is not null) InteractionPoint(finger.WorldPosition);
     }
 
     protected override void OnCreated()

@@ -10,7 +10,7 @@ static class ForestToys
     {
         b.In(bark.Shine(.2f))
             .Tube(14, static t => 1.25f - .62f * MathF.Pow(t, .35f), new(0, -.2f, 0), new(.12f, 2, 0), new(-.1f, 7, 0), new(.15f, 16, 0));
-        foreach (var way in Angle.Around(6, from: 15))
+        foreach (var way in Angle.Directions(6, from: 15))
             b.Tube(8, static t => .42f - .3f * t, new(way.X * .5f, 1.1f, way.Y * .5f), new(way.X * 1.3f, .3f, way.Y * 1.3f),
                 new(way.X * 2.1f, -.05f, way.Y * 2.1f));
         b.In(moss.Shine(.2f));
@@ -26,7 +26,7 @@ static class ForestToys
         using (b.At(new Vector3(.15f, 2.85f, -.3f), roll: 5))
         {
             b.In(new Colour(0xFFC640).Shine(.4f))
-                .Cutout(b.Closed(.14f, new(-1.55f, -.72f), new(1.1f, -.72f), new(2.1f, 0), new(1.1f, .72f), new(-1.55f, .72f),
+                .Extrude(b.Closed(.14f, new(-1.55f, -.72f), new(1.1f, -.72f), new(2.1f, 0), new(1.1f, .72f), new(-1.55f, .72f),
                     new(-1.3f, 0)), .3f, .1f);
             b.In(new Colour(0x9A5526));
             b.Ball(new(.05f, -.14f, -.17f), new Vector3(.34f, .27f, .05f), 5);
@@ -41,9 +41,9 @@ static class ForestToys
     /// <summary>A hollow stump with a roof of moss. Its door hangs at <see cref="Hinge"/>, and behind it somebody looks out.</summary>
     public static readonly Model StumpHouse = Model.Of(static b =>
     {
-        b.In(wood.Mix(bark, .25f).Shine(.25f)).Turn(26, .12f, new(0, 0), new(1.5f, 0), new(1.25f, .7f), new(1.12f, 2.2f), new(0, 2.2f));
+        b.In(wood.Mix(bark, .25f).Shine(.25f)).Revolve(26, .12f, new(0, 0), new(1.5f, 0), new(1.25f, .7f), new(1.12f, 2.2f), new(0, 2.2f));
         b.In(moss.Shine(.25f));
-        b.Blob([new(0, 2.3f, 0, .8f), .. Angle.Around(7).Select(static way => new Vector4(way.X * .9f, 2.18f, way.Y * .9f, .5f))],
+        b.Blob([new(0, 2.3f, 0, .8f), .. Angle.Directions(7).Select(static way => new Vector4(way.X * .9f, 2.18f, way.Y * .9f, .5f))],
             .2f, 10, 1.6f);
         b.In(new Colour(0x3A2A2E)).Ball(new(0, 1, -.98f), new Vector3(.62f, .8f, .3f), 7);
         b.Both(.19f, x =>

@@ -20,14 +20,14 @@ sealed class HideAndSeekScene : AdventurePlace
 
     static readonly Clearing[] clearings =
     [
-        new(["fox", "owl", "rabbit"], Folk.Leo, new(0x3FA873), Palette.Poppy, new(0xA9BCC8),
+        new(["fox", "owl", "rabbit"], Characters.Leo, new(0x3FA873), Palette.Poppy, new(0xA9BCC8),
             [new(-3.7f, .1f), new(-1.2f, -.2f, IsRock: true), new(1.5f, .1f), new(-2.5f, 3), new(.3f, 2.8f, IsRock: true)]),
-        new(["raccoon", "bear", "squirrel"], Folk.Mei, new(0x2E9CAE), Palette.Honey, new(0xB9BFD2),
+        new(["raccoon", "bear", "squirrel"], Characters.Mei, new(0x2E9CAE), Palette.Honey, new(0xB9BFD2),
             [new(-3.7f, -.2f, IsRock: true), new(-1, .2f), new(1.6f, -.1f, IsRock: true), new(-2.2f, 2.9f), new(.6f, 3.2f, IsRock: true)]),
-        new(["badger", "fawn", "hedgehog", "wolf"], Folk.Zuri, new(0xEE7F6B), Palette.Honey, new(0xA9A6C8),
+        new(["badger", "fawn", "hedgehog", "wolf"], Characters.Zuri, new(0xEE7F6B), Palette.Honey, new(0xA9A6C8),
             [new(-3.75f, .2f), new(-1.5f, -.1f), new(1.3f, .2f, IsRock: true), new(-2.9f, 2.8f, IsRock: true), new(-.6f, 3),
                 new(1.7f, 3.4f)]),
-        new(["skunk", "mouse", "beaver", "deer"], Folk.Tom, new(0xB3C93A), Palette.Blossom, new(0x9DB8B4),
+        new(["skunk", "mouse", "beaver", "deer"], Characters.Tom, new(0xB3C93A), Palette.Blossom, new(0x9DB8B4),
             [new(-3.8f, -.1f, IsRock: true), new(-1.1f, .1f), new(1.6f, -.2f), new(-2.6f, 3.1f), new(-.2f, 2.8f, IsRock: true),
                 new(1.9f, 3.5f, IsRock: true)]),
     ];
@@ -35,17 +35,17 @@ sealed class HideAndSeekScene : AdventurePlace
     WO_SceneController game = null!;
 
     /// <summary>Who hides where, and what the clearing looks like.</summary>
-    sealed record Clearing(string[] Animals, Look Friend, Colour Leaves, Colour Berries, Colour Stone, Cover[] Covers);
+    sealed record Clearing(string[] Animals, Appearance Friend, Colour Leaves, Colour Berries, Colour Stone, Cover[] Covers);
 
     readonly record struct Cover(float X, float Z, bool IsRock = false);
 
     protected override void Build()
     {
         LookFrom(new(0, 3.8f, -10.8f), new(0, 1.6f, 2));
-        Hear("wander", around: "forest");
-        Stage.Mood = Moods.AfterRain with
+        SetSoundscape("wander", around: "forest");
+        Stage.Lighting = LightingPresets.AfterRain with
         {
-            SkyTop = new(0x7FC4C0), SkyMiddle = new(0xBFE6D8), SkyLow = new(0xE8F6DC), Haze = new(0xBCE4D8), HazeReach = new(3, 19),
+            SkyTop = new(0x7FC4C0), SkyMiddle = new(0xBFE6D8), SkyLow = new(0xE8F6DC), FogColour = new(0xBCE4D8), FogRange = new(3, 19),
             SkyGlowAt = new(-.25f, .62f), Shafts = .5f,
         };
         game = AddController<WO_SceneController>();
@@ -54,10 +54,10 @@ sealed class HideAndSeekScene : AdventurePlace
         Hive(game.stations[0].Transform, new(-4.9f, 0, 4.9f));
         House(game.stations[1].Transform, new(-4.6f, 0, 5.2f));
         game.confetti = Confetti();
-        game.transitionUI = Curtain.Hang<Curtain>(AddCanvas("Trees before the picture", new(1280, 720), distance: 2), CurtainCloth.Trees);
+        game.transitionUI = CurtainTransition.Create<CurtainTransition>(AddCanvas("Trees before the picture", new(1280, 720), distance: 2), CurtainStyle.Trees);
         // Between two covers, where he hides nobody who peeps out.
         game.snapHappy = AddSnapHappy(Data, new(.15f, 0, -2.6f), SA_SnapHappy.Position.Right,
-            this.AddLens(new(-1, 2.6f, -8), new(0, 1.2f, 2)), this.AddLens(new(3, 1.6f, -5.5f), new(.5f, 1, 2)));
+            this.AddPhotoCamera(new(-1, 2.6f, -8), new(0, 1.2f, 2)), this.AddPhotoCamera(new(3, 1.6f, -5.5f), new(.5f, 1, 2)));
     }
 
     void Forest()
@@ -70,7 +70,7 @@ sealed class HideAndSeekScene : AdventurePlace
         {
             var trunk = Add("Trunk", new(x, 0, z), new(0, x * 40, 0), size);
             trunk.Transform.Sizing = Sizing.Toy;
-            trunk.Shows(ForestToys.Trunk);
+            trunk.AddRenderer(ForestToys.Trunk);
         }
         Add(Weather.Specks);
     }
@@ -79,7 +79,7 @@ sealed class HideAndSeekScene : AdventurePlace
     {
         var ground = Add($"Clearing of the {clearing.Animals[0]}");
         using var _ = Upon(ground.Transform);
-        var station = ground.With<WO_Station>();
+        var station = ground.Add<WO_Station>();
         Model bush = ForestToys.Bush(clearing.Leaves, clearing.Berries), rock = ForestToys.Rock(clearing.Stone);
         List<WO_HidingSpot> spots = [.. clearing.Covers.Select(cover => Spot(cover, cover.IsRock ? rock : bush))];
         station.hiders = [.. clearing.Animals.Select((species, i) => Hider(species, i, spots))];
@@ -93,17 +93,17 @@ sealed class HideAndSeekScene : AdventurePlace
     WO_HidingSpot Spot(Cover cover, Model model)
     {
         // Turned a little toward the middle of the clearing: a tail right behind a head would look like a hat.
-        float yaw = ToChild + (cover.X < -1 ? -22 : 22);
+        float yaw = FacingCamera + (cover.X < -1 ? -22 : 22);
         var spot = Seat<WO_HidingSpot>("Hiding place", new(cover.X, 0, cover.Z), yaw, isSeat: false);
         var thing = Add(cover.IsRock ? "Rock" : "Bush", new(cover.X, 0, cover.Z - InFront), default, 1.5f);
         thing.Transform.Sizing = Sizing.Toy;
-        var look = thing.Child("Look");
-        look.Shows(model);
-        spot.blind = thing.With<WO_Blind>(blind =>
+        var look = thing.AddChild("Look");
+        look.AddRenderer(model);
+        spot.blind = thing.Add<WO_Blind>(blind =>
         {
             blind.blind = look;
             blind.type = cover.IsRock ? WO_Blind.BlindType.Rock : WO_Blind.BlindType.Bush;
-            blind.particles = Burst(cover.IsRock ? Spray.Dust : Bursts.Leaves, new(0, .8f, 0), thing.Transform, seconds: .3f);
+            blind.particles = Burst(cover.IsRock ? ParticleEffect.Dust : BurstEffects.Leaves, new(0, .8f, 0), thing.Transform, seconds: .3f);
         });
         look.IsActive = false;
         // From the back they come a little nearer.
@@ -114,9 +114,9 @@ sealed class HideAndSeekScene : AdventurePlace
     WO_Hider Hider(string species, int turn, List<WO_HidingSpot> spots)
     {
         var toy = Toy.AnimalFigure(species);
-        float high = Toybox.Toys.Animals.Species.Get(species).AtRest.High.Y;
-        var animal = Add(toy, new(0, 0, Lane), ToChild, AnimalHigh / ToySize / high);
-        animal.The<Animator>().Controller = HiderMoves.For(animal, turn);
+        float high = Toybox.Toys.Animals.Species.Get(species).RestBounds.Max.Y;
+        var animal = Add(toy, new(0, 0, Lane), FacingCamera, AnimalHigh / ToySize / high);
+        animal.Require<Animator>().Controller = HiderMoves.For(animal, turn);
         return animal.WithFigure<WO_Hider>(hider => hider.hidePoints = spots);
     }
 
@@ -124,9 +124,9 @@ sealed class HideAndSeekScene : AdventurePlace
     {
         var post = Add("Signpost", at, default, 1.5f);
         post.Transform.Sizing = Sizing.Toy;
-        post.Shows(ForestToys.SignPost);
+        post.AddRenderer(ForestToys.SignPost);
         post.Touchable(new Vector3(3.6f, 4, .8f), new(.2f, 2, 0));
-        return post.With<WO_SignPost>();
+        return post.Add<WO_SignPost>();
     }
 
     /// <summary>A stump where somebody lives.</summary>
@@ -135,10 +135,10 @@ sealed class HideAndSeekScene : AdventurePlace
         using var _ = Upon(on);
         var house = Add("Stump house", at, default, 1.5f);
         house.Transform.Sizing = Sizing.Toy;
-        house.Shows(ForestToys.StumpHouse);
+        house.AddRenderer(ForestToys.StumpHouse);
         house.Touchable(new Vector3(2.6f, 2.6f, 1.4f), new(0, 1.3f, -.6f));
-        var lid = house.Part("Door", ForestToys.Door, ForestToys.Hinge);
-        house.With<WO_Door>(door =>
+        var lid = house.AddPart("Door", ForestToys.Door, ForestToys.Hinge);
+        house.Add<WO_Door>(door =>
         {
             door.swingingTransform = lid.Transform;
             door.openRotation = new(0, -150, 0);
@@ -148,23 +148,23 @@ sealed class HideAndSeekScene : AdventurePlace
     void Hive(Transform on, Vector3 at)
     {
         using var _ = Upon(on);
-        var hive = Add(Toy.Hive(), at + new Vector3(0, .8f, 0), ToChild, 1.4f).With<WO_BeeHive>();
+        var hive = Add(Toy.Hive(), at + new Vector3(0, .8f, 0), FacingCamera, 1.4f).Add<WO_BeeHive>();
         // Whoever taps that wants the bees; and often somebody stands before it.
-        Add(Toy.Stump(), at, scale: 2).Transform.Hang(hive.Transform, keepWorld: true);
+        Add(Toy.Stump(), at, scale: 2).Transform.SetParent(hive.Transform, keepWorld: true);
         // The hive faces the child, and they fly across the clearing.
-        var round = hive.Object.Child("Round of the bees", new(0, 1, 0), new(0, 180, 0));
-        round.With<WayPath>(static path =>
+        var round = hive.Object.AddChild("Round of the bees", new(0, 1, 0), new(0, 180, 0));
+        round.Add<WayPath>(static path =>
         {
             path.points = [new(0, 0, -.8f), new(3, 2, -2), new(9, 4, -4), new(11, 2, -5), new(13, 0, -6), new(4, -1, -5), new(0, 0, -.8f)];
         });
-        round.With<ParticleSystem>(static bees =>
+        round.Add<ParticleSystem>(static bees =>
         {
             bees.Model = ForestToys.Bee;
             bees.Size = .4f;
             bees.Lifetime = 3.5f;
-            bees.Most = 16;
+            bees.MaxParticles = 16;
             bees.PlaysOnStart = bees.Prewarms = false;
         });
-        hive.bees = round.With<WayPathParticleSystem>(static bees => (bees.emissionRate, bees.pathWidth) = (4, .5f));
+        hive.bees = round.Add<WayPathParticleSystem>(static bees => (bees.emissionRate, bees.pathWidth) = (4, .5f));
     }
 }

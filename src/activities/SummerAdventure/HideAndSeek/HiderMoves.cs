@@ -1,7 +1,7 @@
 using Toybox.Toys.Motion;
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.SummerAdventure;
 
@@ -22,26 +22,26 @@ static class HiderMoves
         pose.Squash(Root, .3f * crouch - .12f * air + .24f * Settle(t - .62f, 3, 9));
         pose.Move(Root, y: .9f * air);
         pose.Turn(Hips, x: -14 * air);
-        pose.Both(ArmRight, x: -12 * up, z: 108 * up + 12 * Swing(t, 3) * up);
-        pose.Both(ForelegRight, x: -44 * air);
-        pose.Both(HindlegRight, x: 26 * air);
-        pose.Both(LegRight, z: 14 * air);
+        pose.TurnBoth(ArmRight, x: -12 * up, z: 108 * up + 12 * Swing(t, 3) * up);
+        pose.TurnBoth(ForelegRight, x: -44 * air);
+        pose.TurnBoth(HindlegRight, x: 26 * air);
+        pose.TurnBoth(LegRight, z: 14 * air);
         pose.Turn(Head, x: -10 * up, z: 8 * Swing(t, 2) * up);
         pose.Turn(Jaw, x: 20 * up);
-        pose.Both(EarRight, z: 16 * Settle(t - .62f, 3, 7));
+        pose.TurnBoth(EarRight, z: 16 * Settle(t - .62f, 3, 7));
         pose.Face = t < 1 ? Face.Excited : null;
     });
 
     static readonly AnimatorController[] upright = [.. Enumerable.Range(0, Turns).Select(static turn => With(FigureMoves.Figure, turn))],
-        fourLegged = [.. Enumerable.Range(0, Turns).Select(static turn => With(FigureMoves.FourLegged, turn))];
+        fourLegged = [.. Enumerable.Range(0, Turns).Select(static turn => With(FigureMoves.Quadruped, turn))];
 
     /// <param name="turn">Its number among those who hide together.</param>
     public static AnimatorController For(SceneObject animal, int turn) =>
-        (animal.The<PuppetRenderer>().Puppet.Has(ElbowRight) ? upright : fourLegged)[turn % Turns];
+        (animal.Require<RiggedModelRenderer>().Puppet.Has(ElbowRight) ? upright : fourLegged)[turn % Turns];
 
     static AnimatorController With(AnimatorController moves, int turn) => moves.With($"{moves.Name} who hides ({turn + 1})",
-        On("Reveal", revealing) with { Blend = .05f },
-        On("Hide", Peeping(turn * Peeps / Turns)) with { Until = "IsIdle | IsDragged", Blend = .2f });
+        On("Reveal", revealing) with { BlendSeconds = .05f },
+        On("Hide", Peeping(turn * Peeps / Turns)) with { Until = "IsIdle | IsDragged", BlendSeconds = .2f });
 
     // Low down, with ears that tremble; then a look over the edge to both sides.
     static Clip Peeping(float start) => Clip.Loop("Hide", Peeps, (pose, time) =>
@@ -50,8 +50,8 @@ static class HiderMoves
         float look = Keys(t, 3.5f, 0, 3.7f, 1, 4, 1, 4.15f, -1, 4.45f, -1, 4.6f, 0);
         pose.Squash(Root, .26f * (1 - up));
         pose.Turn(Head, x: 4 * (1 - up), y: 24 * look, z: 5 * Swing(t, 1 / Peeps) * (1 - up));
-        pose.Both(EarRight, z: 9 * Swing(t, 4) * Keys(t, .8f, 0, .9f, 1, 1.3f, 1, 1.5f, 0) + 8 * up);
+        pose.TurnBoth(EarRight, z: 9 * Swing(t, 4) * Keys(t, .8f, 0, .9f, 1, 1.3f, 1, 1.5f, 0) + 8 * up);
         pose.Turn(Tail, y: 16 * Swing(t, 2) * Keys(t, 1.8f, 0, 2, 1, 2.6f, 1, 2.8f, 0));
-        pose.Both(ArmRight, x: -30, z: 10);
+        pose.TurnBoth(ArmRight, x: -30, z: 10);
     });
 }

@@ -19,7 +19,7 @@ sealed class WO_Door : TappableWindowOrDoor
 
     protected override void OnEnabled()
     {
-        Glides.Kill(swingingTransform);
+        Tweening.Kill(swingingTransform);
         swingingTransform.LocalRotation = Quaternion.Identity;
         isOpen = false;
     }

@@ -66,13 +66,13 @@ sealed class WO_Hider : MobbiTottle
         if (originalParent is null) return;
         IsHidden = false;
         Rest();
-        Transform.Hang(originalParent, keepWorld: true);
+        Transform.SetParent(originalParent, keepWorld: true);
         Transform.SetPose(originalPosition, originalRotation);
     }
 
     public override bool WaveAt(Transform? target)
     {
-        if ((target.OrNone() ?? Camera.Of(this).Transform) is { } friend) SetTemporaryObjectOfInterest(friend, WaveLook, true);
+        if ((target.OrNull() ?? Camera.Of(this).Transform) is { } friend) SetTemporaryObjectOfInterest(friend, WaveLook, true);
         ITottleState next = IsHidden ? new WO_HideState() : new IdleState();
         return TrySetState(IsSitting ? new SittingWavingState(next) : new WavingState(next));
     }

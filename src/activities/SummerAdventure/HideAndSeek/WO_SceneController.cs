@@ -10,11 +10,11 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     public List<WO_Station> stations = [];
 
     public CelebrationConfetti confetti = null!;
-    public Curtain transitionUI = null!;
+    public CurtainTransition transitionUI = null!;
     public SA_SnapHappy snapHappy = null!;
 
     int stationIndex;
-    Routine? transition;
+    Coroutine? transition;
 
     public WO_Station Station => stations[stationIndex];
 
@@ -28,7 +28,7 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
             Reveal = "witw_animal_reveal";
     }
 
-    PlaceCamera Eye => Visit.Of(this).Camera;
+    SubSceneCamera Eye => SubSceneSession.Of(this).Camera;
 
     public override void HandleTransitionAway()
     {
@@ -47,7 +47,7 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     protected override void Prepare()
     {
         IsTransitioning = false;
-        Eye.Pose = Eye.Rest;
+        Eye.Pose = Eye.DefaultPose;
         // Left in the middle, the game begins anew. It was not tidied up before: the child was still looking.
         LeaveStation();
         EnterStation();
@@ -121,13 +121,13 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     {
         IsTransitioning = true;
         transitionUI.Rise(WalkTime);
-        yield return Wait.For(Eye.MoveTo(Eye.Rest.DrawnBack(-Walk), WalkTime).Eased(Ease.InQuad));
+        yield return Wait.For(Eye.MoveTo(Eye.DefaultPose.PulledBack(-Walk), WalkTime).Eased(Ease.InQuad));
         LeaveStation();
         stationIndex = (stationIndex + 1) % stations.Count;
         EnterStation();
         transitionUI.Open(WalkTime);
-        Eye.Pose = Eye.Rest.DrawnBack(Walk);
-        yield return Wait.For(Eye.MoveBack(WalkTime).Eased(Ease.OutQuad));
+        Eye.Pose = Eye.DefaultPose.PulledBack(Walk);
+        yield return Wait.For(Eye.ReturnToDefault(WalkTime).Eased(Ease.OutQuad));
         IsTransitioning = false;
     }
 }

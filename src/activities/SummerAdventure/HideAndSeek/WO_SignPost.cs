@@ -7,7 +7,7 @@ sealed class WO_SignPost : AbstractTappable
     public void Signal()
     {
         Sound.Fire("default_prompt", Transform);
-        Transform.PunchTurn(new(0, 0, -15), 2, vibrato: 5);
+        Transform.PunchRotation(new(0, 0, -15), 2, vibrato: 5);
     }
 
     // Its clearing leads on.

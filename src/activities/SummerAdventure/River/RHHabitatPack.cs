@@ -10,5 +10,5 @@ sealed class RHHabitatPack
     public List<RHKiroBrick> spawnableBricks = [];
 
     /// <summary>A home that somebody has built before.</summary>
-    public Picture inspirationalImage = null!;
+    public Texture inspirationalImage = null!;
 }

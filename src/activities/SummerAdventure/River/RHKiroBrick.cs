@@ -16,8 +16,8 @@ sealed class RHKiroBrick : KiroBrick
 
     static readonly KeyCurve riverFlowCurve = new([.. Enumerable.Range(0, 25).Select(static i => (i / 24f, i % 2 == 0 ? .1f : .9f))]);
 
-    Glide? bobbing;
-    Routine? wobble;
+    Tweener? bobbing;
+    Coroutine? wobble;
     double pointerStartTime;
 
     public event Action<RHKiroBrick>? OnDragBegin;
@@ -28,7 +28,7 @@ sealed class RHKiroBrick : KiroBrick
     public float Width => polygonCollider2d!.Corners.Max(static corner => corner.X) * 2;
 
     /// <summary>In the water it splashes.</summary>
-    protected override bool Knocks => !IsFloating;
+    protected override bool PlaysTapSound => !IsFloating;
 
     static RHSceneController Game => RHSceneController.Instance;
 
@@ -36,7 +36,7 @@ sealed class RHKiroBrick : KiroBrick
     public void RiverBobbing(float level)
     {
         bobbing?.Kill();
-        bobbing = Transform.GlideTo(BobTime, y: level + BobHigh).Eased(riverFlowCurve);
+        bobbing = Transform.MoveTo(BobTime, y: level + BobHigh).Eased(riverFlowCurve);
     }
 
     /// <summary>Hops twice, to be noticed.</summary>
@@ -55,7 +55,7 @@ sealed class RHKiroBrick : KiroBrick
         wobble?.Stop();
         if (IsFloating) SplashHere();
         OnDragBegin?.Invoke(this);
-        Transform.Hang(null, keepWorld: true);
+        Transform.SetParent(null, keepWorld: true);
         base.OnBeginDrag(eventData);
     }
 
@@ -88,8 +88,8 @@ sealed class RHKiroBrick : KiroBrick
     void FallIntoWater()
     {
         Building.ReleaseBrick(this);
-        rgdbody?.IsFree = false;
-        Transform.Hang(Game.river.Transform, keepWorld: true);
+        rgdbody?.IsDynamic = false;
+        Transform.SetParent(Game.river.Transform, keepWorld: true);
         Transform.Position = FreeWaterNear(Transform.Position);
         SplashHere();
         Game.river.Float(this);
@@ -115,8 +115,8 @@ sealed class RHKiroBrick : KiroBrick
         bobbing?.Kill();
         for (int hops = 2; hops > 0 && Game.IsActiveScene; hops--)
         {
-            yield return Wait.For(Transform.GlideTo(HopTime, y: level + HopHigh).Eased(Ease.OutBack));
-            yield return Wait.For(Transform.GlideTo(DropTime, y: level));
+            yield return Wait.For(Transform.MoveTo(HopTime, y: level + HopHigh).Eased(Ease.OutBack));
+            yield return Wait.For(Transform.MoveTo(DropTime, y: level));
         }
         Game.ResetTimeout();
         RiverBobbing(Game.river.respawnPoint.Position.Y);

@@ -29,7 +29,7 @@ sealed class RHRiver : Component
 
     readonly List<RHKiroBrick> floatingBricks = [];
     RHHabitatPack pack = null!;
-    Routine? flowing;
+    Coroutine? flowing;
     float start;
 
     public IReadOnlyList<RHKiroBrick> FloatingBricks => floatingBricks;
@@ -71,9 +71,9 @@ sealed class RHRiver : Component
         brick.OnDragBegin += HandleBrickDrag;
         brick.IsFloating = true;
         float end = start + Way, share = (end - brick.Transform.Position.X) / Way;
-        brick.Transform.PunchTurn(new(0, 0, Chance.Between(4, 8)), RiverFlowDuration, 1);
+        brick.Transform.PunchRotation(new(0, 0, Chance.Between(4, 8)), RiverFlowDuration, 1);
         brick.RiverBobbing(respawnPoint.Position.Y);
-        brick.Transform.GlideTo(RiverFlowDuration * share, x: end).Eased(Ease.Linear).While(() => Game.IsActiveScene)
+        brick.Transform.MoveTo(RiverFlowDuration * share, x: end).Eased(Ease.Linear).While(() => Game.IsActiveScene)
             .WhenDone(() => Arrive(brick));
     }
 
@@ -95,8 +95,8 @@ sealed class RHRiver : Component
         {
             // A bank that is full of bricks gets no more.
             if (!Game.building.IsBrickLimitReached())
-                Float(bricks[index].Object.Copy(Transform, respawnPoint.Position with { X = start }, Angle.Turn(0, 0, -20), isActive: true)
-                    .The<RHKiroBrick>());
+                Float(bricks[index].Object.Copy(Transform, respawnPoint.Position with { X = start }, Angle.Euler(0, 0, -20), isActive: true)
+                    .Require<RHKiroBrick>());
             bool isLarge = index + 1 < bricks.Count && MathF.Max(bricks[index].Width, bricks[index + 1].Width) > LargeSize;
             yield return Wait.Seconds(isLarge ? RespawnTimeLargeBrick : RespawnTimeSmallBrick);
         }
@@ -115,7 +115,7 @@ sealed class RHRiver : Component
         floatingBricks.Remove(brick);
         brick.OnDragBegin -= HandleBrickDrag;
         brick.IsFloating = false;
-        Glides.Kill(brick.Transform);
+        Tweening.Kill(brick.Transform);
     }
 
     void CleanBricks()
@@ -124,7 +124,7 @@ sealed class RHRiver : Component
         foreach (var brick in floatingBricks)
         {
             if (!brick.IsAlive()) continue;
-            Glides.Kill(brick.Transform);
+            Tweening.Kill(brick.Transform);
             brick.Object.Destroy();
         }
         floatingBricks.Clear();

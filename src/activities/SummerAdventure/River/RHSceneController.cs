@@ -18,7 +18,7 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
     public CelebrationConfetti confettiCelebration = null!;
 
     /// <summary>They take photos of the child and of the first animal.</summary>
-    public FollowingLens camera3Target = null!, camera4Target = null!;
+    public FollowCamera camera3Target = null!, camera4Target = null!;
 
     bool hasCelebrated;
 
@@ -83,7 +83,7 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
     {
         habitatIndex = ((habitatIndex ?? Chance.Between(0, habitats.Count)) + 1) % habitats.Count;
         var habitat = CurrentHabitat = habitats[habitatIndex.Value];
-        inspirationalImageSign.Picture = habitat.inspirationalImage;
+        inspirationalImageSign.Texture = habitat.inspirationalImage;
         // The child comes first: places on the bricks are as large as it needs them.
         habitat.kid.Object.IsActive = true;
         foreach (var animal in habitat.animals) animal.Object.IsActive = true;

@@ -7,9 +7,9 @@ class RHTottle : MobbiTottle
 {
     const float Patience = 3;
 
-    Routine? wayHome;
+    Coroutine? wayHome;
 
-    public BrickGuest Guest => field ??= this.The<BrickGuest>();
+    public BrickGuest Guest => field ??= this.Require<BrickGuest>();
 
     /// <summary>Off the bricks, if it stands there, and home.</summary>
     public void HandleBeenHovered()

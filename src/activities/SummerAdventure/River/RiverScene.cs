@@ -19,8 +19,8 @@ sealed class RiverScene : AdventurePlace
     protected override void Build()
     {
         LookFrom(new(0, 6.6f, -14.7f), new(0, 1.3f, -1));
-        Hear("wander", around: "river");
-        Stage.Mood = Moods.Noon;
+        SetSoundscape("wander", around: "river");
+        Stage.Lighting = LightingPresets.Noon;
         game = AddController<RHSceneController>();
         Land();
         Water();
@@ -28,30 +28,30 @@ sealed class RiverScene : AdventurePlace
         game.habitats = [.. Habitat.All.Select(Pack)];
         game.confettiCelebration = Confetti();
         Camera child = Lens(-4.6f), animal = Lens(4.5f);
-        game.camera3Target = child.The<FollowingLens>();
-        game.camera4Target = animal.The<FollowingLens>();
-        AddSnapHappy(Data, new(-5.3f, 0, .7f), SA_SnapHappy.Position.Left, this.AddLens(new(0, 3.4f, -11), new(0, 1.4f, 0)), child, animal);
+        game.camera3Target = child.Require<FollowCamera>();
+        game.camera4Target = animal.Require<FollowCamera>();
+        AddSnapHappy(Data, new(-5.3f, 0, .7f), SA_SnapHappy.Position.Left, this.AddPhotoCamera(new(0, 3.4f, -11), new(0, 1.4f, 0)), child, animal);
     }
 
     void Land()
     {
-        Add(new Flooring(Pattern.Sand(new(0xF7DFAE))) { Front = 2 * Shore, Back = 30 });
+        Add(new FloorPanel(Pattern.Sand(new(0xF7DFAE))) { Front = 2 * Shore, Back = 30 });
         Add(Skyline.Hills(new(0x9AD68C), new(0x8CCFC4)) with { Height = 1.15f }, new(0, -.2f, 15));
-        Add(Toy.Waterfall(new(0xB9C3CC)), new(-3.4f, 0, 9.5f), scale: 2.3f).Answers("river_splash");
+        Add(Toy.Waterfall(new(0xB9C3CC)), new(-3.4f, 0, 9.5f), scale: 2.3f).WithTapResponse("river_splash");
         foreach (var (x, z, size) in ((float, float, float)[])[(-8.4f, 5, 1.7f), (8.3f, 6.5f, 1.8f), (6.2f, 9, 1.5f)])
-            Add(Toy.Palm(), new(x, 0, z), x * 20, size).Answers("leaves_rustle");
+            Add(Toy.Palm(), new(x, 0, z), x * 20, size).WithTapResponse("leaves_rustle");
         Scatter(Toy.BroadLeaf(), "leaves_rustle", 1.4f, (-6.3f, 3.2f), (1.6f, 8), (7.4f, 3.4f));
         var sign = Add("Sign", new(4.6f, 0, 2.7f), new(0, 7, 0));
-        sign.Shows(RiverToys.Sign);
-        game.inspirationalImageSign = sign.Child("Picture", new(0, RiverToys.PictureHigh, -.04f))
-            .Shows(Picture.Draw(1, 1, static _ => { }), RiverToys.Picture);
+        sign.AddRenderer(RiverToys.Sign);
+        game.inspirationalImageSign = sign.AddChild("Picture", new(0, RiverToys.PictureHigh, -.04f))
+            .AddRenderer(Texture.Draw(1, 1, static _ => { }), RiverToys.Picture);
         sign.Touchable(new Vector3(3, 2.2f, .3f), new(0, RiverToys.PictureHigh, 0));
-        sign.Answers("sfx_wood_knock");
+        sign.WithTapResponse("sfx_wood_knock");
     }
 
     void Water()
     {
-        Add("Bank", new(0, 0, Shore)).Shows(RiverToys.Bank(new(0xE9C88E)));
+        Add("Bank", new(0, 0, Shore)).AddRenderer(RiverToys.Bank(new(0xE9C88E)));
         var river = game.river = Add<RHRiver>(name: "River");
         river.splashController = AddSplashes();
         AddWater(-9, Shore, new(0x8FD8C8), new(0x27C4D6), river.splashController);
@@ -59,7 +59,7 @@ sealed class RiverScene : AdventurePlace
         river.respawnPoint = Mark("Where bricks drift", new(0, -.45f, WaterDeep));
         river.timeoutPrefPos = Mark("Where the child looks", new(-.5f, 0, WaterDeep));
         foreach (var (x, z) in ((float, float)[])[(-6.1f, -3.75f), (6.4f, -3.7f), (-7.2f, -4.1f)])
-            Add("Reeds", new(x, 0, z)).Shows(RiverToys.Reeds);
+            Add("Reeds", new(x, 0, z)).AddRenderer(RiverToys.Reeds);
     }
 
     void Building()
@@ -80,23 +80,23 @@ sealed class RiverScene : AdventurePlace
     RHHabitatPack Pack(Habitat habitat)
     {
         var pack = new RHHabitatPack { inspirationalImage = habitat.Draw() };
-        var kid = Add(Toy.Person(habitat.Kid), new(-4.6f, 0, FriendsDeep), ToChild);
+        var kid = Add(Toy.Person(habitat.Kid), new(-4.6f, 0, FriendsDeep), FacingCamera);
         pack.kid = Friend<RHTottle>(kid);
         for (int i = 0; i < habitat.Animals.Length; i++)
         {
             string species = habitat.Animals[i];
-            float size = FriendHigh / ToySize / Species.Get(species).AtRest.High.Y;
+            float size = FriendHigh / ToySize / Species.Get(species).RestBounds.Max.Y;
             pack.animals.Add(Friend<RHAnimal>(Add(Toy.AnimalFigure(species), new(4.3f + 1.35f * i, 0, FriendsDeep + .25f * i),
-                ToChild, size)));
+                FacingCamera, size)));
         }
         foreach (var part in habitat.Home)
         {
             var brick = Brick(part.Shape, part.Colour);
-            var rings = brick.Object.Child("Rings").With<BrickWaterParticles>();
+            var rings = brick.Object.AddChild("Rings").Add<BrickWaterParticles>();
             rings.kiroBrick = brick;
-            rings.surfaceParticles = Add(Spray.Ripples, parent: rings.Transform).The<ParticleSystem>();
+            rings.surfaceParticles = Add(ParticleEffect.Ripples, parent: rings.Transform).Require<ParticleSystem>();
             // All around the brick, which hides those below it.
-            rings.surfaceParticles.Shape = ParticleShape.Box(new(8, 4, 0));
+            rings.surfaceParticles.Shape = EmissionShape.Box(new(8, 4, 0));
             Template(brick.Object);
             pack.spawnableBricks.Add(brick);
         }
@@ -106,13 +106,13 @@ sealed class RiverScene : AdventurePlace
     static T Friend<T>(SceneObject body) where T : RHTottle, new()
     {
         body.IsActive = false;
-        body.With<BrickGuest>();
+        body.Add<BrickGuest>();
         return body.WithFigure<T>();
     }
 
     RHKiroBrick Brick(BrickShape shape, Colour colour)
     {
-        var brick = Add(new BuildingBrick<RHKiroBrick>(shape, colour)).The<RHKiroBrick>();
+        var brick = Add(new BuildingBrick<RHKiroBrick>(shape, colour)).Require<RHKiroBrick>();
         // No finger takes it out of the picture.
         (brick.leftWallPos, brick.rightWallPos) = (-5.6f, 5.6f);
         brick.dropSound = "brick_drop";
@@ -122,8 +122,8 @@ sealed class RiverScene : AdventurePlace
 
     Camera Lens(float x)
     {
-        var lens = this.AddLens(new(x + .7f, 1.9f, FriendsDeep - 4.6f), new(x, .95f, FriendsDeep));
-        lens.With<FollowingLens>();
+        var lens = this.AddPhotoCamera(new(x + .7f, 1.9f, FriendsDeep - 4.6f), new(x, .95f, FriendsDeep));
+        lens.Add<FollowCamera>();
         return lens;
     }
 }

@@ -16,7 +16,7 @@ abstract class AdventurePlace : SubScene
     {
         // Before everything else, wherever it stands.
         var photos = AddCanvas("Photos", new(1280, 720), distance: 3).AddPhotos(lenses);
-        var fig = Figure<SA_SnapHappyFig>(Folk.Photographer, at, scale: 1.1f);
+        var fig = Figure<SA_SnapHappyFig>(Characters.Photographer, at, scale: 1.1f);
         fig.WithCamera(photos);
         var snapHappy = Add<SA_SnapHappy>(name: "Photographer's ways");
         snapHappy.snapHappyFig = fig;
@@ -25,15 +25,15 @@ abstract class AdventurePlace : SubScene
         snapHappy.exitPoint = Mark("Where the photographer waits", at);
         snapHappy.entranceAndExitPosition = side;
         Data.OnOutOfSight += snapHappy.PutAway;
-        Reached += snapHappy.HandleTransitionInComplete;
-        Left += snapHappy.HandleTransitionAway;
+        Arrived += snapHappy.HandleTransitionInComplete;
+        Leaving += snapHappy.HandleTransitionAway;
         return snapHappy;
     }
 
     protected SA_SplashController AddSplashes()
     {
         var splashes = Add("Splashes");
-        return splashes.With<SA_SplashController>(it => it.splashPrefab = WaterLife.SplashCrown(splashes.Transform));
+        return splashes.Add<SA_SplashController>(it => it.splashPrefab = WaterEffects.SplashCrown(splashes.Transform));
     }
 
     /// <summary>A river across the picture, between two depths. It splashes where it is tapped.</summary>
@@ -41,15 +41,15 @@ abstract class AdventurePlace : SubScene
     {
         const float Wide = 70, Deep = -1;
         var (middle, across) = ((near + far) / 2, far - near);
-        Add("River bed", new(0, Deep, middle)).Shows(Model.Of(b => b.In(bed).Lid(Wide, across, .01f)), Role.Backdrop);
+        Add("River bed", new(0, Deep, middle)).AddRenderer(Model.Of(b => b.In(bed).Lid(Wide, across, .01f)), RenderRole.Backdrop);
         var surface = Add("River", new(0, 0, middle));
-        var look = surface.Shows(Model.Of(b => b.Lid(Wide, across, .01f)), Role.Water);
+        var look = surface.AddRenderer(Model.Of(b => b.Lid(Wide, across, .01f)), RenderRole.Water);
         (look.Colour, look.Opacity) = (water, .76f);
         surface.Touchable(new Vector3(Wide, .06f, across));
-        var river = surface.With<RiverSurface>(it => it.splashController = splashes);
-        surface.With<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnPlainTouch += river.HandleTouch;
-        surface.With<SwipeSurface>();
-        surface.With<StrewnFloor>().pattern = Pattern.Water(water);
+        var river = surface.Add<RiverSurface>(it => it.splashController = splashes);
+        surface.Add<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnPlainTouch += river.HandleTouch;
+        surface.Add<SwipeSurface>();
+        surface.Add<ParticleFloor>().pattern = Pattern.Water(water);
         return river;
     }
 
@@ -58,7 +58,7 @@ abstract class AdventurePlace : SubScene
     {
         var foam = Add<RiverFoam>(new(0, .03f, 0), "Foam");
         for (int i = 0; i < 15; i++)
-            foam.Object.Part("Streak", RiverToys.Streak, new(i * 1.6f - 12, 0, float.Lerp(near, far, i * .618f % 1)));
+            foam.Object.AddPart("Streak", RiverToys.Streak, new(i * 1.6f - 12, 0, float.Lerp(near, far, i * .618f % 1)));
         return foam;
     }
 }

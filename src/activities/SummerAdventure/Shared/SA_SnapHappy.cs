@@ -18,7 +18,7 @@ sealed class SA_SnapHappy : Component
     /// <summary>The side that he comes from.</summary>
     public Position entranceAndExitPosition = Position.Right;
 
-    Routine? visit;
+    Coroutine? visit;
 
     public enum Position { Left, Right }
 
@@ -26,8 +26,8 @@ sealed class SA_SnapHappy : Component
 
     public void HandleTransitionInComplete()
     {
-        if (entranceAndExitPosition == Position.Left) BesidePicture.Left(exitPoint, Beyond, entrancePoint.Position);
-        else BesidePicture.Right(exitPoint, Beyond, entrancePoint.Position);
+        if (entranceAndExitPosition == Position.Left) OffscreenMarker.PlaceLeft(exitPoint, Beyond, entrancePoint.Position);
+        else OffscreenMarker.PlaceRight(exitPoint, Beyond, entrancePoint.Position);
         snapHappyFig.Transform.Position = exitPoint.Position;
         snapHappyFig.OnTimeout = HandleTimeout;
         After(ref visit, FirstVisit, BringInPhotographer);
@@ -67,7 +67,7 @@ sealed class SA_SnapHappy : Component
     // All of them leave at once, and sound like one.
     void HandlePhotosCleared()
     {
-        if (sceneCheck.IsActiveScene) Sound.PlayOnce("sfx_default_photo_swish");
+        if (sceneCheck.IsActiveScene) Sound.PlayIfIdle("sfx_default_photo_swish");
     }
 
     void HandleTimeout(AbstractCameoTottle cameo)

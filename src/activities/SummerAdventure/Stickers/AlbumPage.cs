@@ -18,7 +18,7 @@ sealed class AlbumPage
 
     AlbumPage(SKCanvas canvas) => this.canvas = canvas;
 
-    public static Picture Draw(Colour sky, Action<AlbumPage> paint) => Picture.Draw(Wide, High, canvas =>
+    public static Texture Draw(Colour sky, Action<AlbumPage> paint) => Texture.Draw(Wide, High, canvas =>
     {
         var page = new AlbumPage(canvas);
         page.Paper();

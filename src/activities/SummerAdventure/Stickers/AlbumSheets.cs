@@ -11,7 +11,7 @@ static class AlbumSheets
     static readonly Colour green = new(0x6DB46C), teal = new(0x5FB4B0), sand = new(0xF0CF93);
 
     // Painted once: they take longer than all the rest of the place.
-    static readonly Picture jungle = AlbumPage.Draw(new(0xDDF0C4), Jungle), river = AlbumPage.Draw(new(0xD3ECF4), River),
+    static readonly Texture jungle = AlbumPage.Draw(new(0xDDF0C4), Jungle), river = AlbumPage.Draw(new(0xD3ECF4), River),
         savanna = AlbumPage.Draw(new(0xFFDDA8), Savanna), nightForest = AlbumPage.Draw(new(0x6C82BE), NightForest);
 
     public static void AddTo(AnimalStickerGame game)
@@ -31,8 +31,8 @@ static class AlbumSheets
 
         StickerUIElement Animal(string species, float size = 380)
         {
-            var element = game.Offer<Sticker>(StickerDesigns.Of(Toy.Animal(species)), size: size, name: species);
-            element.stickerTemplate.clips = [Sound.Clip(Voice.OfAnimal(species).Saying("laugh"))];
+            var element = game.CreateTrayButton<Sticker>(StickerPrefabs.Of(Toy.Animal(species)), size: size, name: species);
+            element.stickerTemplate.clips = [Sound.Clip(Voice.OfAnimal(species).SoundFor("laugh"))];
             return element;
         }
     }
@@ -43,26 +43,26 @@ static class AlbumSheets
         const float Size = 430;
         var friends = new Portrait
         {
-            Width = 320, Pitch = 6, Yaw = 0, Window = (new(0, 1.35f), 2.75f), Dress = thing =>
+            Width = 320, Pitch = 6, Yaw = 0, Crop = (new(0, 1.35f), 2.75f), Dress = thing =>
             {
                 Stand(thing, one, -.72f, 22);
                 Stand(thing, other, .72f, -22);
             },
         }.Take();
-        var element = game.Offer<PhotoSticker>(Frame(ground), size: Size, name: $"Photo of {one} and {other}");
+        var element = game.CreateTrayButton<PhotoSticker>(Frame(ground), size: Size, name: $"Photo of {one} and {other}");
         element.stickerTemplate.clips =
-            [Sound.Clip(Voice.OfAnimal(one).Saying("laugh")), Sound.Clip(Voice.OfAnimal(other).Saying("laugh"))];
-        return element.Showing(friends, .72f, lift: .045f);
+            [Sound.Clip(Voice.OfAnimal(one).SoundFor("laugh")), Sound.Clip(Voice.OfAnimal(other).SoundFor("laugh"))];
+        return element.WithOverlay(friends, .72f, lift: .045f);
     }
 
     // As large as each other, cheek to cheek.
     static void Stand(SceneObject group, string species, float x, float yaw)
     {
-        var animal = Toy.Animal(species).Make(group.Transform, new(x, 0, 0), 180 + yaw);
-        animal.Transform.LocalScale = new(2.3f / Species.Get(species).AtRest.High.Y);
+        var animal = Toy.Animal(species).Instantiate(group.Transform, new(x, 0, 0), 180 + yaw);
+        animal.Transform.LocalScale = new(2.3f / Species.Get(species).RestBounds.Max.Y);
     }
 
-    static Picture Frame(Colour ground) => Picture.Svg($"""
+    static Texture Frame(Colour ground) => Texture.Svg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 320 320'>
         <rect x='26' y='22' width='268' height='290' rx='10' fill='#3a2818' opacity='.22'/>
         <rect x='26' y='16' width='268' height='290' rx='10' fill='#fffdf6'/>

@@ -12,14 +12,14 @@ sealed class StickersScene : AdventurePlace
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Noon with { Vignette = .35f };
-        Hear("wander", around: "meadow");
-        LookFrom(TableBackdrop.Above, default);
+        Stage.Lighting = LightingPresets.Noon with { Vignette = .35f };
+        SetSoundscape("wander", around: "meadow");
+        LookFrom(TableBackdrop.CameraPosition, default);
         // Flowers as pale as this do not look out from behind the buttons.
         Add(new TableBackdrop(Pattern.Grass(new(0x3E8588), new(0x56999A))));
         Luggage();
 
-        var game = AddCanvas("Album", StickerDesigns.Canvas)
+        var game = AddCanvas("Album", StickerPrefabs.Canvas)
             .AddStickerGame<AnimalStickerGame>(new(0xB9774A), new(PageWide, PageWide * AlbumPage.High / AlbumPage.Wide));
         game.backgroundImage.Rect.AnchoredPosition = new(0, -138);
         AlbumSheets.AddTo(game);
@@ -40,6 +40,6 @@ sealed class StickersScene : AdventurePlace
     {
         var thing = Add(toy, new(x, .2f * size, z), scale: size);
         thing.Transform.LocalAngles = new(pitch, turn, 0);
-        thing.Answers(sound);
+        thing.WithTapResponse(sound);
     }
 }

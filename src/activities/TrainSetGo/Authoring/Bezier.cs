@@ -29,10 +29,10 @@ public class Bezier
     {
         if (optimizeTangents)
         {
-            Vector3 start = (p1 - p0).Unit(), end = (p3 - p2).Unit(), chord = p3 - p0;
-            float straight = MathF.Abs(Vector3.Dot(start, end)) - Vector3.Cross(start, chord.Unit()).LengthSquared();
-            p1 = Blend.Between(p1, p0 + EvenHandle * chord.Length() * start, straight);
-            p2 = Blend.Between(p2, p3 - EvenHandle * chord.Length() * end, straight);
+            Vector3 start = (p1 - p0).Normalized(), end = (p3 - p2).Normalized(), chord = p3 - p0;
+            float straight = MathF.Abs(Vector3.Dot(start, end)) - Vector3.Cross(start, chord.Normalized()).LengthSquared();
+            p1 = Blend.Lerp(p1, p0 + EvenHandle * chord.Length() * start, straight);
+            p2 = Blend.Lerp(p2, p3 - EvenHandle * chord.Length() * end, straight);
         }
         this.p0 = p0;
         this.p1 = p1;
@@ -43,32 +43,32 @@ public class Bezier
 
     public void BreakIntoSegments(int quality)
     {
-        rays = [new(p0, (p1 - p0).Unit()), .. Enumerable.Range(1, quality).Select(i => EvaluateRay((float)i / quality))];
-        Points = Array.ConvertAll(rays, static ray => ray.From);
+        rays = [new(p0, (p1 - p0).Normalized()), .. Enumerable.Range(1, quality).Select(i => EvaluateRay((float)i / quality))];
+        Points = Array.ConvertAll(rays, static ray => ray.Origin);
         distances = new float[quality + 1];
         gFactors = new float[quality + 1];
         for (int i = 1; i <= quality; i++)
         {
             distances[i] = distances[i - 1] + Vector3.Distance(Points[i - 1], Points[i]);
-            gFactors[i] = Vector3.DistanceSquared(rays[i - 1].Way, rays[i].Way);
+            gFactors[i] = Vector3.DistanceSquared(rays[i - 1].Direction, rays[i].Direction);
         }
         gFactor = gFactors.Max();
     }
 
-    public Vector3 Evaluate(float t) => EvaluateRay(t).From;
+    public Vector3 Evaluate(float t) => EvaluateRay(t).Origin;
 
     public Ray EvaluateRay(float t) => Construct(p0, p1, p2, p3, t);
 
-    public Vector3 GetPoint(float distance) => GetRay(distance).From;
+    public Vector3 GetPoint(float distance) => GetRay(distance).Origin;
 
     /// <summary>Follows the way of the sample before, and turns softly to that of the next.</summary>
     public Ray GetRay(float distance)
     {
         int sample = 0, last = rays.Length - 1;
         while (sample < last && distances[sample + 1] <= distance) sample++;
-        var (way, beyond) = (rays[sample].Way, distance - distances[sample]);
+        var (way, beyond) = (rays[sample].Direction, distance - distances[sample]);
         if (beyond > 0 && sample < last)
-            way = Blend.Arc(way, rays[sample + 1].Way, beyond / (distances[sample + 1] - distances[sample])).Unit();
+            way = Blend.Slerp(way, rays[sample + 1].Direction, beyond / (distances[sample + 1] - distances[sample])).Normalized();
         return new(rays[sample].At(beyond), way);
     }
 
@@ -95,7 +95,7 @@ public class Bezier
         for (int i = 1; i < quality; i++)
         {
             float t = i / (quality - 1f);
-            var to = Construct(p0, p1, p2, p3, t).From;
+            var to = Construct(p0, p1, p2, p3, t).Origin;
             DebugLines.Draw(from, to, Tint.Lerp(startColor, endColor, t));
             from = to;
         }
@@ -106,6 +106,6 @@ public class Bezier
     {
         Vector3 a = Vector3.Lerp(p0, p1, t), b = Vector3.Lerp(p1, p2, t), c = Vector3.Lerp(p2, p3, t);
         Vector3 d = Vector3.Lerp(a, b, t), e = Vector3.Lerp(b, c, t);
-        return new(Vector3.Lerp(d, e, t), (e - d).Unit());
+        return new(Vector3.Lerp(d, e, t), (e - d).Normalized());
     }
 }

@@ -16,7 +16,7 @@ public class BezierNodesToLineRenderer : Component
 
     protected override void OnCreated()
     {
-        lineRenderer ??= this.The<LineRenderer>();
+        lineRenderer ??= this.Require<LineRenderer>();
         if (bezierNodes.Length > 0) UpdateLineRenderer();
     }
 }

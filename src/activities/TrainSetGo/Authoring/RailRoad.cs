@@ -44,8 +44,8 @@ public class RailRoad : Component
         projectedOrientation = default;
         projectedDistance = 0;
         if (positions is not [.., var beforeLast, var last]) return;
-        var cut = PlaneThrough(ray.From, Vector3.Cross(-Vector3.UnitY, ray.Way).Unit());
-        if (Hit(new(last, (last - beforeLast).Unit()), cut) is not null)
+        var cut = PlaneThrough(ray.Origin, Vector3.Cross(-Vector3.UnitY, ray.Direction).Normalized());
+        if (Hit(new(last, (last - beforeLast).Normalized()), cut) is not null)
         {
             projectedPosition = last;
             projectedOrientation = last - beforeLast;
@@ -55,7 +55,7 @@ public class RailRoad : Component
         for (int i = 1; i < positions.Length; i++)
         {
             var piece = positions[i] - positions[i - 1];
-            var along = new Ray(positions[i - 1], piece.Unit());
+            var along = new Ray(positions[i - 1], piece.Normalized());
             if (Hit(along, cut) is { } far && (far < piece.Length() + Overlap || i == positions.Length - 1))
             {
                 (projectedPosition, projectedDistance) =
@@ -65,7 +65,7 @@ public class RailRoad : Component
             }
             projectedDistance += piece.Length();
         }
-        projectedPosition = FindClosestPointOnPath(positions, ray.From);
+        projectedPosition = FindClosestPointOnPath(positions, ray.Origin);
     }
 
     public static Vector3 FindClosestPointOnPath(Transform[] pathPoints, Vector3 from) =>
@@ -82,7 +82,7 @@ public class RailRoad : Component
     public static Vector3 GetPlaneAndRayIntersectionPoint(Ray ray, bool includeReversedRayDirection, Plane plane)
     {
         if (Hit(ray, plane) is { } ahead) return ray.At(ahead);
-        return includeReversedRayDirection && Hit(new(ray.From, -ray.Way.Unit()), plane) is { } behind ? ray.At(-behind) : default;
+        return includeReversedRayDirection && Hit(new(ray.Origin, -ray.Direction.Normalized()), plane) is { } behind ? ray.At(-behind) : default;
     }
 
     protected override void OnCreated() => UpdateRoad();
@@ -93,7 +93,7 @@ public class RailRoad : Component
 
     static float? Hit(Ray ray, Plane plane)
     {
-        float toward = Vector3.Dot(plane.Normal, ray.Way);
-        return !toward.IsNear(0) && -Plane.DotCoordinate(plane, ray.From) / toward is > 0 and var far ? far : null;
+        float toward = Vector3.Dot(plane.Normal, ray.Direction);
+        return !toward.IsNear(0) && -Plane.DotCoordinate(plane, ray.Origin) / toward is > 0 and var far ? far : null;
     }
 }

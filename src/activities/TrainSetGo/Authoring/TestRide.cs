@@ -17,6 +17,6 @@ sealed class TestRide : Component
     {
         distance = (distance + speed * Time.Delta).Wrapped(road.mainSpline.Length);
         var place = road.GetRay(distance);
-        Transform.SetPose(place.From, Angle.LookAlong(place.Way));
+        Transform.SetPose(place.Origin, Angle.LookRotation(place.Direction));
     }
 }

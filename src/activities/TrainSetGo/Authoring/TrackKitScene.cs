@@ -16,14 +16,14 @@ sealed class TrackKitScene : Scene
 
     protected override void Build()
     {
-        var camera = Add("Camera", new(0, 52, -62), new(42, 0, 0)).With<Camera>();
+        var camera = Add("Camera", new(0, 52, -62), new(42, 0, 0)).Add<Camera>();
         camera.IsMain = true;
-        camera.Sharp = new(40, 140);
-        camera.With<Guides>();
-        Add<Stage>().Shaded = new(new(-45, -1, -25), new(45, 9, 35));
-        var ride = Add(Toy.TrainEngine(), name: "Engine").With<TestRide>(ride => ride.road = AddRoad());
-        var table = new Toy { Name = "Table", Model = top, Role = Role.Backdrop, Solids = [Solid.Box(new(160, .1f, 120), default)] };
-        Add(table).With<MobbiTouchInput>().OnTouch += (finger, _, _) =>
+        camera.FocusRange = new(40, 140);
+        camera.Add<Guides>();
+        Add<LightingZone>().ShadowBounds = new(new(-45, -1, -25), new(45, 9, 35));
+        var ride = Add(Toy.TrainEngine(), name: "Engine").Add<TestRide>(ride => ride.road = AddRoad());
+        var table = new Toy { Name = "Table", Model = top, Role = RenderRole.Backdrop, CollisionShapes = [CollisionShape.Box(new(160, .1f, 120), default)] };
+        Add(table).Add<MobbiTouchInput>().OnTouch += (finger, _, _) =>
         {
             if (finger is not null) ride.SendTo(finger.Position);
         };
@@ -33,21 +33,21 @@ sealed class TrackKitScene : Scene
     RailRoad AddRoad()
     {
         var road = Add("Railroad");
-        var line = road.With<LineRenderer>();
+        var line = road.Add<LineRenderer>();
         line.Width = .25f;
         line.Colour = Palette.Ocean;
-        road.With<BezierNodesToLineRenderer>().bezierNodes = Array.ConvertAll(nodes, at => road.Child("Node", at).With<BezierNode>(node =>
+        road.Add<BezierNodesToLineRenderer>().bezierNodes = Array.ConvertAll(nodes, at => road.AddChild("Node", at).Add<BezierNode>(node =>
         {
-            node.tangentLeft = node.Object.Child("Handle", new(-6, 0, 0)).Transform;
-            node.tangentRight = node.Object.Child("Handle", new(6, 0, 0)).Transform;
+            node.tangentLeft = node.Object.AddChild("Handle", new(-6, 0, 0)).Transform;
+            node.tangentRight = node.Object.AddChild("Handle", new(6, 0, 0)).Transform;
         }).Transform);
-        return road.With<RailRoad>();
+        return road.Add<RailRoad>();
     }
 
     void AddBuilder()
     {
         var builder = Add<TrackBuilder>(new(-30, 0, -3), "Builder");
-        var row = Add("Buttons").With<UiRoot>(root => root.ReferenceSize = new(1280, 720)).Rect;
+        var row = Add("Buttons").Add<UiRoot>(root => root.ReferenceSize = new(1280, 720)).Rect;
         int count = 0;
         builder.straightTrackPrefab = Piece("Straight", Straight, Rails(StraightTrackOffset));
         builder.curveLeftTrackPrefab = Piece("Left", CurveLeft, (Toy.TrackBend(Radius, 0, CurveAngle), new(-Radius, 0, 0), 0));

@@ -46,7 +46,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
 
     /// <summary>Of all bricks on one cart, what gets muddy.</summary>
     public List<Renderer> GetAttachedBricksMeshRenderers(BasePlate_MKTR basePlate) =>
-        [.. BuiltBricks.Where(brick => brick.Transform.IsBelow(basePlate.Transform)).Select(static brick => brick.dirtMeshRenderer)
+        [.. BuiltBricks.Where(brick => brick.Transform.IsDescendantOf(basePlate.Transform)).Select(static brick => brick.dirtMeshRenderer)
             .OfType<Renderer>().Distinct()];
 
     /// <summary>From now on each cart gets muddy together with all that is built on it, and with nothing else.</summary>
@@ -73,7 +73,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     /// <summary>Something along the line has hit a brick: that falls off, with all that stands on it.</summary>
     public void HandleOverhangTriggerEnter(Collider collider)
     {
-        if (collider.GetAbove<BuildComponentProp_MKTR>() is not { } hit || hit.Get<Body>() is not null) return;
+        if (collider.GetAbove<BuildComponentProp_MKTR>() is not { } hit || hit.Get<PhysicsBody>() is not null) return;
         var riders = hit.Riders;
         foreach (var rider in riders) rider.Detach();
         foreach (var brick in hit.GetAllBelow<BuildComponentProp_MKTR>(inactive: true))
@@ -87,7 +87,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
             else OnTottleStranded?.Invoke(rider);
         }
         PlaySoundOnTransform(SFX.rem_brick_un_click, hit.Transform);
-        Sound.PlayAgain(SFX.rem_spring, hit.Transform);
+        Sound.Restart(SFX.rem_spring, hit.Transform);
     }
 
     /// <summary>Sucks up all that lies about, but none of those who live here.</summary>
@@ -114,7 +114,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         prop.AddRigidbody();
         // It sets the speed at which a finger last let go of the brick, so the push of the train has to come after it.
         prop.Toss();
-        prop.Get<Body>()?.Velocity = new(-Train.sSpeed * .5f, 2, 0);
+        prop.Get<PhysicsBody>()?.Velocity = new(-Train.sSpeed * .5f, 2, 0);
         prop.CallAfter(KnockedOffSeconds, prop.ThrowAway);
     }
 

@@ -27,7 +27,7 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     public override void AddRigidbody()
     {
         base.AddRigidbody();
-        rBody!.Frozen = Axes.Depth;
+        rBody!.FrozenAxes = Axes.Depth;
     }
 
     protected override void OnUpdate()
@@ -61,7 +61,7 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
 
     void Call(string name)
     {
-        Sound.PlayAgain(name, Transform);
-        look.GetBelow<Actor>()?.The<Animator>().Play(AnimalClips.Calling);
+        Sound.Restart(name, Transform);
+        look.GetBelow<ProceduralAnimation>()?.Require<Animator>().Play(AnimalClips.Calling);
     }
 }

@@ -11,5 +11,5 @@ public class BuildAttachPoint_MKTR : BuildAttachPoint
     public BuildAttachPoint_MKTR() => snapDistance = Reach;
 
     /// <summary>Its cart is there, too.</summary>
-    public override bool IsFirm => IsRunning && base.IsFirm;
+    public override bool IsFirm => IsActiveAndEnabled && base.IsFirm;
 }

@@ -28,7 +28,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     /// <summary>Whether it stands where somebody on a seat would be.</summary>
     public bool Covers(TrainTottleAttachPoint_TSG seat)
     {
-        var size = this.The<BoxCollider>().Size;
+        var size = this.Require<BoxCollider>().Size;
         var way = seat.Transform.Position - Transform.Position;
         return MathF.Abs(Vector3.Dot(way, Transform.Right)) < size.X / 2 + Elbows && way.Y + Knees < size.Y && way.Y + Head > 0;
     }
@@ -36,9 +36,9 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     /// <summary>Only while somebody builds can it be taken off again. At other times a finger on it has the whole train.</summary>
     public void TogglePropBuildMode(bool isBuildMode)
     {
-        this.The<BrickBuildingProp>().IsDraggable = isBuildMode;
-        this.The<BoxCollider>().IsEnabled = isBuildMode;
-        this.The<MobbiTouchInput>().IsEnabled = isBuildMode;
+        this.Require<BrickBuildingProp>().IsDraggable = isBuildMode;
+        this.Require<BoxCollider>().IsEnabled = isBuildMode;
+        this.Require<MobbiTouchInput>().IsEnabled = isBuildMode;
     }
 
     /// <param name="shouldJump">They jump off; otherwise they drop, because the brick is gone.</param>
@@ -55,7 +55,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
         }
     }
 
-    public void StopDragging() => this.The<BrickBuildingProp>().CancelDrag();
+    public void StopDragging() => this.Require<BrickBuildingProp>().CancelDrag();
 
     public override void SuckUp()
     {
@@ -97,6 +97,6 @@ public class BuildComponentProp_MKTR : BuildComponentProp
 
     void LieAbout()
     {
-        if (!IsAttached) brickBuildingController.OrNone()?.AddLooseBrick(this);
+        if (!IsAttached) brickBuildingController.OrNull()?.AddLooseBrick(this);
     }
 }

@@ -43,7 +43,7 @@ public sealed class ReadyTrain : Component
         conductor.Object.IsActive = true;
         conductor.IsDraggable = false;
         if (building.GetFrontTottleAttachPoint(conductor, out var seat)) seat.Attach(conductor);
-        TrainLightsController_TSG.Instance.OrNone()?.SetLightsActive(true);
+        TrainLightsController_TSG.Instance.OrNull()?.SetLightsActive(true);
         SceneController_TSG.Instance.ShowNavigationUI();
         SceneController_TSG.Instance.SetDrivingInterfaceActive(true);
     }
@@ -51,7 +51,7 @@ public sealed class ReadyTrain : Component
     BuildComponent Put(TrainBrick design, BuildComponent on, float pegs = 0)
     {
         var thing = Object.Scene.Add(design);
-        var brick = thing.The<BuildComponentProp_MKTR>();
+        var brick = thing.Require<BuildComponentProp_MKTR>();
         brick.SetData(building);
         brick.StandOn(on, pegs);
         thing.IsActive = true;

@@ -28,7 +28,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     /// <summary>They see as much as it does.</summary>
     public Camera[] childrenCameras = [];
 
-    Routine? shakes;
+    Coroutine? shakes;
     Vector3 camPosVelocity, prevPos, shakeOffset;
     float angleVelocity, fovVelocity, prevFieldOfView;
     Quaternion prevRotation;
@@ -51,21 +51,21 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     {
         prevPos = Transform.Position;
         prevRotation = Transform.Rotation;
-        prevFieldOfView = this.The<Camera>().Field;
+        prevFieldOfView = this.Require<Camera>().FieldOfView;
         WarpingLoopController.Instance.RegisterWarpable(this);
     }
 
     protected override void OnLateUpdate()
     {
         var focus = targetFocusPoint;
-        var camera = this.The<Camera>();
+        var camera = this.Require<Camera>();
         var place = focus.Transform.Position;
         var look = focus.Transform.Rotation;
         float narrow = (WideScreen - Math.Clamp(camera.Aspect, NarrowScreen, WideScreen)) / (WideScreen - NarrowScreen);
         var wanted = place - focus.Transform.Forward * (focus.distance + narrow * focus.squareScreenOffset);
         // Only there can it be seen what would be in the picture.
         Transform.SetPose(wanted, look);
-        camera.Field = focus.fieldOfView;
+        camera.FieldOfView = focus.fieldOfView;
         var target = wanted + Aside(camera);
         target.X = Math.Clamp(target.X, place.X - MostAside, place.X + MostAside);
 
@@ -73,15 +73,15 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
         prevRotation = GeometryClasses.SmoothDampRotation(prevRotation, look, ref angleVelocity, smoothing);
         prevFieldOfView = Smooth.Damp(prevFieldOfView, focus.fieldOfView, ref fovVelocity, smoothing);
         Transform.SetPose(prevPos + shakeOffset, prevRotation);
-        camera.Field = prevFieldOfView;
-        foreach (var child in childrenCameras) child.Field = prevFieldOfView;
+        camera.FieldOfView = prevFieldOfView;
+        foreach (var child in childrenCameras) child.FieldOfView = prevFieldOfView;
         smoothing = defaultSmoothing;
     }
 
     // Just so far that the train is where it should be.
     Vector3 Aside(Camera camera)
     {
-        if (targetTransform.OrNone()?.Position is not { } train) return default;
+        if (targetTransform.OrNull()?.Position is not { } train) return default;
         var way = Transform.Right
             * Missing(camera.LeftEdge(train), camera.RightEdge(train), train, Transform.Right, horizontalFocusCorrectionArea);
         if (verticalFocusCorrection)

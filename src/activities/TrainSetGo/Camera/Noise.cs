@@ -6,13 +6,13 @@ public static class Noise
     public static float Mod(float value, float modulo) => (value % modulo + modulo) % modulo;
 
     /// <param name="steps">How many random values it goes through.</param>
-    public sealed class D1(int steps) : Keys<float>(steps, static () => Chance.Share, float.Lerp);
+    public sealed class D1(int steps) : Keys<float>(steps, static () => Chance.Value, float.Lerp);
 
     /// <inheritdoc cref="D1"/>
-    public sealed class D2(int steps) : Keys<Vector2>(steps, static () => new(Chance.Share, Chance.Share), Vector2.Lerp);
+    public sealed class D2(int steps) : Keys<Vector2>(steps, static () => new(Chance.Value, Chance.Value), Vector2.Lerp);
 
     /// <inheritdoc cref="D1"/>
-    public sealed class D3(int steps) : Keys<Vector3>(steps, static () => new(Chance.Share, Chance.Share, Chance.Share), Vector3.Lerp);
+    public sealed class D3(int steps) : Keys<Vector3>(steps, static () => new(Chance.Value, Chance.Value, Chance.Value), Vector3.Lerp);
 
     public abstract class Keys<T>(int steps, Func<T> draw, Func<T, T, float, T> mix)
     {

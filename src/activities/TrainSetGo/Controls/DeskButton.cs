@@ -7,14 +7,14 @@ public abstract class DeskButton : Component
 {
     const float Swelling = .2f;
 
-    public Picture defaultSprite = null!, pressedSprite = null!;
+    public Texture defaultSprite = null!, pressedSprite = null!;
 
     /// <summary>Drawn over the button, and clear as long as nothing is asked.</summary>
     public UiImage highlight = null!;
 
-    Glide? highlightSequence;
+    Tweener? highlightSequence;
 
-    protected UiButton Button => field ??= this.The<UiButton>();
+    protected UiButton Button => field ??= this.Require<UiButton>();
 
     protected bool IsGlowing => highlightSequence is { IsAlive: true };
 
@@ -22,7 +22,7 @@ public abstract class DeskButton : Component
     {
         StopGlowing();
         Button.IsInteractable = false;
-        Button.The<UiImage>().Picture = pressedSprite;
+        Button.Require<UiImage>().Texture = pressedSprite;
     }
 
     /// <summary>Also while play stands still it is let up again.</summary>
@@ -36,14 +36,14 @@ public abstract class DeskButton : Component
     protected void Release()
     {
         Button.IsInteractable = true;
-        Button.The<UiImage>().Picture = defaultSprite;
+        Button.Require<UiImage>().Texture = defaultSprite;
     }
 
     protected void Glow(int rounds)
     {
         const float Half = .5f;
         StopGlowing();
-        highlightSequence = Glides.Value(this, 0, 1, Half, Shine).Repeat(2 * rounds, Loop.ToAndFro).WhenKilled(() => Shine(0));
+        highlightSequence = Tweening.Value(this, 0, 1, Half, Shine).Repeat(2 * rounds, LoopMode.PingPong).WhenKilled(() => Shine(0));
     }
 
     // Switched off while it was down, nobody would let it up again.
@@ -56,7 +56,7 @@ public abstract class DeskButton : Component
     void Shine(float share)
     {
         highlight.Alpha = share;
-        Button.The<UiImage>().Alpha = 1 - share;
+        Button.Require<UiImage>().Alpha = 1 - share;
         Button.Transform.LocalScale = new(1 + Swelling * share);
     }
 

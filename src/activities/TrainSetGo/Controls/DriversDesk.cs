@@ -31,16 +31,16 @@ static class DriversDesk
     {
         var panel = screen.Add("Driving controls", new(470, 190), new(-14, -300), new(1, 0));
         // It reaches below the screen, whatever edge that leaves free.
-        panel.Add("Rim").Fill(new(-7, -160, -7, 43)).With<UiImage>(rim => rim.ShowPlate(Palette.Carrot)).SliceScale = 1.1f;
-        panel.Add("Desk").Fill(new(0, -160, 0, 50)).With<UiImage>(desk => desk.ShowPlate(Palette.Honey)).SliceScale = 1;
-        panel.AddPicture("Hole", PushButton.Hole, new(132), new(134, 8), Vector2.Zero);
+        panel.Add("Rim").Fill(new(-7, -160, -7, 43)).Add<UiImage>(rim => rim.ShowPlate(Palette.Carrot)).SliceScale = 1.1f;
+        panel.Add("Desk").Fill(new(0, -160, 0, 50)).Add<UiImage>(desk => desk.ShowPlate(Palette.Honey)).SliceScale = 1;
+        panel.AddImage("Hole", PushButton.Hole, new(132), new(134, 8), Vector2.Zero);
         Button<LightActionButton_TSG>(panel, "Light button", Palette.Plum, Steam, 104, 26)
             .buttonSettings = Array.ConvertAll(lights, light =>
         {
             var look = PushButton.Of(light.Colour, light.Sign);
             return new LightActionButton_TSG.LightButtonSettings(look.Up, look.Down, light.Sound);
         });
-        return panel.With<DrivingControlsPanel_TSG>(controls =>
+        return panel.Add<DrivingControlsPanel_TSG>(controls =>
         {
             controls.stopButton = Button<StopButton_TSG>(panel, "Stop", Palette.Poppy, Hand, 132, 134);
             controls.goButton = Button<GoButton_TSG>(panel, "Go", new(0x35B44A), Engine, 180, 270);
@@ -50,20 +50,20 @@ static class DriversDesk
     static T Button<T>(UiRect panel, string name, Colour colour, string sign, float size, float left) where T : DeskButton, new()
     {
         var look = PushButton.Of(colour, sign);
-        var image = panel.AddPicture(name, look.Up, new(size), new(left, 8), Vector2.Zero);
+        var image = panel.AddImage(name, look.Up, new(size), new(left, 8), Vector2.Zero);
         image.TouchMargin = 4;
         // Its pictures show that it is down.
-        image.With<UiButton>(button =>
+        image.Add<UiButton>(button =>
         {
-            button.Softness = 0;
-            button.Pales = false;
+            button.PressDepth = 0;
+            button.FadesWhenDisabled = false;
         });
-        return image.With<T>(button =>
+        return image.Add<T>(button =>
         {
             button.defaultSprite = look.Up;
             button.pressedSprite = look.Down;
-            button.highlight = image.Rect.Add("Glow").Fill().With<UiImage>();
-            button.highlight.Picture = look.Lit;
+            button.highlight = image.Rect.Add("Glow").Fill().Add<UiImage>();
+            button.highlight.Texture = look.Lit;
             button.highlight.Alpha = 0;
             button.highlight.ReceivesTouches = false;
         });

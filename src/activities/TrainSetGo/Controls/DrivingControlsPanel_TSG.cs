@@ -21,11 +21,11 @@ public class DrivingControlsPanel_TSG : Component
         SlideTo(drivingInterfaceHiddenPosition, .5f, Ease.Linear);
     }
 
-    Glide SlideTo(float height, float seconds, Ease ease)
+    Tweener SlideTo(float height, float seconds, Ease ease)
     {
-        var rect = this.The<UiRect>();
-        Glides.Kill(rect);
-        return Glides.To(rect, () => rect.AnchoredPosition.Y, height, seconds,
+        var rect = this.Require<UiRect>();
+        Tweening.Kill(rect);
+        return Tweening.To(rect, () => rect.AnchoredPosition.Y, height, seconds,
             y => rect.AnchoredPosition = rect.AnchoredPosition with { Y = y }).Eased(ease);
     }
 }

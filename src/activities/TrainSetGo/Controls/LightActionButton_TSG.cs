@@ -9,7 +9,7 @@ public class LightActionButton_TSG : DeskButton, IPointerDown
 
     int currentButtonIndex;
 
-    public sealed record LightButtonSettings(Picture DefaultButtonSprite, Picture PressedButtonSprite, string SoundName);
+    public sealed record LightButtonSettings(Texture DefaultButtonSprite, Texture PressedButtonSprite, string SoundName);
 
     public void OnPointerDown(PointerEvent finger)
     {

@@ -10,22 +10,22 @@ static class Overlay
     /// <summary>Who holds the line together, with all that it shows and hides.</summary>
     public static SceneController_TSG AddPlay(this Scene scene, CameraFocusPoint focus)
     {
-        var screen = scene.Add("Buttons").With<UiRoot>(root => root.ReferenceSize = new(1280, 720)).Rect.Add("Safe area").Fill();
-        screen.With<SafeAreaBoundsSetter>();
-        var play = scene.Add("Line").With<SceneController_TSG>(play =>
+        var screen = scene.Add("Buttons").Add<UiRoot>(root => root.ReferenceSize = new(1280, 720)).Rect.Add("Safe area").Fill();
+        screen.Add<SafeAreaBoundsSetter>();
+        var play = scene.Add("Line").Add<SceneController_TSG>(play =>
         {
             play.cameraFocusPoint = focus;
             play.transitionWipe = TransitionWipe.AddTo(scene);
-            play.numberVOController = play.Object.Child("Numbers").With<NumberVOController_TSG>();
+            play.numberVOController = play.Object.AddChild("Numbers").Add<NumberVOController_TSG>();
             play.drivingControlsPanel = screen.AddDriversDesk();
-            play.stopButton = play.drivingControlsPanel.stopButton.The<UiButton>();
-            play.backButton = screen.AddRoundButton("Back", UiPictures.Return, Palette.Ocean, ButtonSize, new(-28, -24), new(1, 1));
+            play.stopButton = play.drivingControlsPanel.stopButton.Require<UiButton>();
+            play.backButton = screen.AddRoundButton("Back", UiTextures.Return, Palette.Ocean, ButtonSize, new(-28, -24), new(1, 1));
             play.navigationButtons = [Arrow(screen, "Previous station", -1), Arrow(screen, "Next station", 1)];
         });
         // They come when they are needed.
-        foreach (var button in (UiButton[])[play.stopButton, play.backButton, .. play.navigationButtons]) button.With<UiGroup>().Alpha = 0;
+        foreach (var button in (UiButton[])[play.stopButton, play.backButton, .. play.navigationButtons]) button.Add<UiGroup>().Alpha = 0;
         play.stopButton.Object.IsActive = play.backButton.Object.IsActive = false;
-        screen.AddRoundButton("Home", UiPictures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked += play.NavigateHome;
+        screen.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked += play.NavigateHome;
         return play;
     }
 
@@ -34,8 +34,8 @@ static class Overlay
         play.stopButton.Clicked += train.Brake;
         play.navigationButtons[0].Clicked += train.FastBackward;
         play.navigationButtons[1].Clicked += train.FastForward;
-        scene.Find("Camera")!.The<DynamicCamera>().targetTransform = train.Transform;
-        play.With<CameraLead>(lead =>
+        scene.Find("Camera")!.Require<DynamicCamera>().targetTransform = train.Transform;
+        play.Add<CameraLead>(lead =>
         {
             lead.train = train;
             lead.aim = play.cameraFocusPoint;
@@ -49,9 +49,9 @@ static class Overlay
     static UiButton Arrow(UiRect screen, string name, int way)
     {
         var side = new Vector2(way > 0 ? 1 : 0, .5f);
-        var button = screen.AddRoundButton(name, UiPictures.Arrow, Palette.Ocean, ButtonSize, new(-22 * way, 40), side);
-        button.Object.The("Sign").Transform.LocalScale = new(way, 1, 1);
-        button.Pales = false;
+        var button = screen.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ButtonSize, new(-22 * way, 40), side);
+        button.Object.Require("Sign").Transform.LocalScale = new(way, 1, 1);
+        button.FadesWhenDisabled = false;
         button.Clicked += static () => Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.tsg_train_choochoo);
         return button;
     }

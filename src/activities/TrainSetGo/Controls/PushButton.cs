@@ -1,13 +1,13 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>The pictures of a thick button on the driver's desk: standing out, pushed in, and shining.</summary>
-sealed record PushButton(Picture Up, Picture Down, Picture Lit)
+sealed record PushButton(Texture Up, Texture Down, Texture Lit)
 {
     // In hundredths of the picture: the lower edge of the button, and how far it stands out of its hole.
     const int Floor = 55, Raised = 10, Pushed = 2;
 
     /// <summary>What is left when there is no button.</summary>
-    public static Picture Hole { get; } = Draw(DrawHole);
+    public static Texture Hole { get; } = Draw(DrawHole);
 
     static string DrawHole =>
         $"""<circle cx="50" cy="{Floor}" r="43" fill="#ea9a19"/><circle cx="50" cy="{Floor + 3}" r="39" fill="#f8b826"/>""";
@@ -32,8 +32,8 @@ sealed record PushButton(Picture Up, Picture Down, Picture Lit)
             """;
     }
 
-    static Picture Draw(string parts) =>
-        Picture.Svg($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">{parts}</svg>""", 320, 320);
+    static Texture Draw(string parts) =>
+        Texture.Svg($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">{parts}</svg>""", 320, 320);
 
     static string Ink(Colour colour) => $"#{colour.Red:x2}{colour.Green:x2}{colour.Blue:x2}";
 }

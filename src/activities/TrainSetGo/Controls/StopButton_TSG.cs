@@ -15,7 +15,7 @@ public class StopButton_TSG : DeskButton
 
     public void Highlight()
     {
-        Sound.PlayAgain(highlightSfx);
+        Sound.Restart(highlightSfx);
         Glow(1);
     }
 

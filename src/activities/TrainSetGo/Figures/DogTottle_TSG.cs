@@ -11,18 +11,18 @@ public class DogTottle_TSG : TSG_Tottle
     Renderer meshRenderer = null!;
 
     /// <summary>Muddy all over.</summary>
-    public void ResetDirt() => meshRenderer.Values.Set(Surface.DirtAmount, 1f);
+    public void ResetDirt() => meshRenderer.Properties.Set(Surface.DirtAmount, 1f);
 
     public void Shake(Action? doOnComplete)
     {
         foreach (var mud in mudParticles) mud.Play();
-        meshRenderer.Values.Set(Surface.DirtAmount, 0f);
+        meshRenderer.Properties.Set(Surface.DirtAmount, 0f);
         TrySetState(new DogShakeState_TWSH(new IdleState(), doOnComplete));
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        meshRenderer = this.The<Renderer>();
+        meshRenderer = this.Require<Renderer>();
     }
 }

@@ -9,5 +9,5 @@ interface IBeforeTrain : IDragListener
 
     bool IsDraggable { get; }
 
-    bool IDragListener.CanBeTaken => IsDraggable || !IsTouchable;
+    bool IDragListener.CanBeDragged => IsDraggable || !IsTouchable;
 }

@@ -20,7 +20,7 @@ public static class Passengers
         person.IsActive = false;
         var right = Hand(Hold.RightHand, HoldPosition.RightHand);
         var left = Hand(Hold.LeftHand, HoldPosition.LeftHand);
-        var both = person.Find(Hold.BothHands)?.With<PropHoldPoint>(point => point.holdPosition = HoldPosition.BothHands);
+        var both = person.Find(Hold.BothHands)?.Add<PropHoldPoint>(point => point.holdPosition = HoldPosition.BothHands);
         var figure = person.WithFigure<T>(figure =>
         {
             figure.IsAdult = isAdult;
@@ -30,19 +30,19 @@ public static class Passengers
             figure.FoodHoldPoint = Palm(right);
             figure.JuiceHoldPoint = Palm(left);
             figure.BuildCollider =
-                person.With<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, High), new(-Half, High)]);
-            figure.SteeredAiAgent = person.With<SteeredAiAgent>(agent => (agent.AvoidDistance, agent.AvoidBuffer) = (2, .4f));
-            figure.AgentObstacle = person.With<AgentObstacle>(obstacle => obstacle.radius = Half);
+                person.Add<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, High), new(-Half, High)]);
+            figure.SteeredAiAgent = person.Add<SteeredAiAgent>(agent => (agent.AvoidDistance, agent.AvoidBuffer) = (2, .4f));
+            figure.AgentObstacle = person.Add<AgentObstacle>(obstacle => obstacle.radius = Half);
             set?.Invoke(figure);
-            if (figure.pets.Count > 0) figure.petHoldPoint = both?.Object.Child("Arms", new(0, -.25f, .35f)).With<PetHoldPoint_TSG>();
+            if (figure.pets.Count > 0) figure.petHoldPoint = both?.Object.AddChild("Arms", new(0, -.25f, .35f)).Add<PetHoldPoint_TSG>();
         });
         person.IsActive = isActive;
         return figure;
 
         PropHoldPoint_TWSH? Hand(string spot, HoldPosition position) =>
-            person.Find(spot)?.With<PropHoldPoint_TWSH>(hand => hand.holdPosition = position);
+            person.Find(spot)?.Add<PropHoldPoint_TWSH>(hand => hand.holdPosition = position);
 
-        static Palm? Palm(PropHoldPoint? hand) => hand?.Object.Child("Palm").With<Palm>(palm => palm.holdPosition = hand.holdPosition);
+        static Palm? Palm(PropHoldPoint? hand) => hand?.Object.AddChild("Palm").Add<Palm>(palm => palm.holdPosition = hand.holdPosition);
     }
 
     /// <summary>An animal that fingers carry as long as the train is here. Whoever has it among their pets is glad to get it.</summary>
@@ -58,7 +58,7 @@ public static class Passengers
             pet.IsDraggable = true;
             // The window may have got narrower since it was left at the edge.
             if (!pet.IsAttached)
-                pet.Transform.Position = ground.Object.The<TrainStationController_TSG>().Within(pet.Transform.Position);
+                pet.Transform.Position = ground.Object.Require<TrainStationController_TSG>().Within(pet.Transform.Position);
         };
         ground.Trigger.OnTrainExitStation += () =>
         {

@@ -7,7 +7,7 @@ using Mobbi.Tottle.States;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Whoever lives along the line: rides on the train, queues, eats, carries luggage and helps at the wash.</summary>
-public class TSG_Tottle : MobbiTottle, IBeforeTrain, IMakesRoom
+public class TSG_Tottle : MobbiTottle, IBeforeTrain, IRepositionable
 {
     /// <summary>Before the train, where people get off.</summary>
     const float PlatformZ = 5;
@@ -44,7 +44,7 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain, IMakesRoom
     /// <summary>An animal: it sits in its owner's arms, and nowhere else.</summary>
     public bool IsPet => this is DogTottle_TSG or ChickenTottle_TSG;
 
-    public bool IsAttachedToTrain => AttachPoint.OrNone() is TrainTottleAttachPoint_TSG;
+    public bool IsAttachedToTrain => AttachPoint.OrNull() is TrainTottleAttachPoint_TSG;
 
     public bool IsHoldingBrush => BrushHoldPoint?.Attached is not null;
 
@@ -61,12 +61,12 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain, IMakesRoom
     // While the train passes by, nobody makes room. Pets are nobody's guests, but can be put down before one.
     protected override bool IsOnFloor => base.IsOnFloor && Station is { } here && (IsPet || here.Present.Contains(this));
 
-    static TrainStationController_TSG? Station => SceneController_TSG.Instance.OrNone()?.ActiveTrainStation;
+    static TrainStationController_TSG? Station => SceneController_TSG.Instance.OrNull()?.ActiveTrainStation;
 
-    Vector3 IMakesRoom.Within(Vector3 place) => Station?.Within(place) ?? place;
+    Vector3 IRepositionable.ClampToBounds(Vector3 place) => Station?.Within(place) ?? place;
 
     // A busy pet is in somebody's arms, and leaves fingers to them.
-    bool IDragListener.CanBeTaken => IsDraggable || !IsTouchable && !IsPet;
+    bool IDragListener.CanBeDragged => IsDraggable || !IsTouchable && !IsPet;
 
     /// <summary>It has nothing to eat or to drink.</summary>
     public bool HasEmptyHands() => FoodHoldPoint?.Attached is null && JuiceHoldPoint?.Attached is null;
@@ -93,7 +93,7 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain, IMakesRoom
     }
 
     /// <summary>The last step of many a job.</summary>
-    public static IEnumerator<Wait> TurnAndWave(Errand errand)
+    public static IEnumerator<Wait> TurnAndWave(FigureTask errand)
     {
         yield return errand.TurnTo(Camera.Main!.Transform);
         // No state of its own, so that a tap ends it.
@@ -109,10 +109,10 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain, IMakesRoom
     }
 
     /// <inheritdoc cref="JumpOffTrain(Action?)"/>
-    public Wait JumpOffTrain(Errand errand) => JumpDown(errand, Transform.Position with { Z = PlatformZ });
+    public Wait JumpOffTrain(FigureTask errand) => JumpDown(errand, Transform.Position with { Z = PlatformZ });
 
     /// <summary>Jumps from its seat to the ground there.</summary>
-    public Wait JumpDown(Errand errand, Vector3 to) => errand.Step(done =>
+    public Wait JumpDown(FigureTask errand, Vector3 to) => errand.Step(done =>
     {
         jumpOffTrainTarget.Position = to with { Y = groundLevel };
         return this.JumpUntouched(jumpOffTrainTarget, doOnComplete: done);
@@ -123,7 +123,7 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain, IMakesRoom
     {
         Transform.Position = Transform.Position with { Z = PlatformZ };
         Detach();
-        TrySetState(new FallingState(TowardViewer));
+        TrySetState(new FallingState(FacingCamera));
     }
 
     public void StandUp()
@@ -161,7 +161,7 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain, IMakesRoom
     {
         base.OnCreated();
         jumpOffTrainTarget = new SceneObject("JumpFromTrainTarget").Transform;
-        SceneController_TSG.Instance.OrNone()?.RegisterTottle(this);
+        SceneController_TSG.Instance.OrNull()?.RegisterTottle(this);
         if (petHoldPoint is null) return;
         petHoldPoint.OnItemAttached += (item, _) =>
         {
@@ -169,19 +169,19 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain, IMakesRoom
         };
         // It stands on its feet again.
         petHoldPoint.OnItemDetached += static (item, _) => item.transform.SetPose(item.transform.Position with { Y = 0 },
-            Angle.Turn(item.transform.Angles with { X = 0 }));
+            Angle.Euler(item.transform.Angles with { X = 0 }));
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        jumpOffTrainTarget.OrNone()?.Object.Destroy();
+        jumpOffTrainTarget.OrNull()?.Object.Destroy();
     }
 
     // Also if a finger has ended the fun.
     void LetPetGo()
     {
-        if (_celebrationPet.OrNone() is not { } pet) return;
+        if (_celebrationPet.OrNull() is not { } pet) return;
         _celebrationPet = null;
         pet.IsTouchable = true;
         petHoldPoint!.Detach(pet);

@@ -27,12 +27,12 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
     public bool IsBlocked => !Object.IsActiveInHierarchy || isBuiltOver
         || Array.Exists(blockerAttachPoints, static point => point.Attached is not null);
 
-    public bool IsParentPropAttached => buildComponentProp.OrNone() is { IsAttached: true, IsAnchored: true };
+    public bool IsParentPropAttached => buildComponentProp.OrNull() is { IsAttached: true, IsAnchored: true };
 
     /// <summary>Only the nearest point is asked, so one that is built over must not be nearer than the seat built on it.</summary>
     public override float SnapDistance => IsBlocked ? 0 : base.SnapDistance;
 
-    public override bool CanAttach(IAttachable item) => IsRunning && IsParentPropAttached && base.CanAttach(item) && !IsBlocked;
+    public override bool CanAttach(IAttachable item) => IsActiveAndEnabled && IsParentPropAttached && base.CanAttach(item) && !IsBlocked;
 
     public void Reset() => isBuiltOver = false;
 
@@ -40,7 +40,7 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
     public void FindOverlappingBricks(IEnumerable<BuildComponentProp_MKTR> bricks) =>
         isBuiltOver = bricks.Any(brick => brick != buildComponentProp && brick.Covers(this));
 
-    public void SetPropTouchable(bool value) => buildComponentProp.OrNone()?.IsTouchable = value;
+    public void SetPropTouchable(bool value) => buildComponentProp.OrNull()?.IsTouchable = value;
 
     protected override void OnStarted()
     {
@@ -50,7 +50,7 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
             Log.Info($"[TrainTottleAttachPoint_TSG::OnAttachableAttached] {item} attached to {this}");
             Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_click, item.transform);
             if (item is not TSG_Tottle { head: var head } tottle) return;
-            TrainController_TSG.Instance.OrNone()?.AddTottleToTrain(tottle);
+            TrainController_TSG.Instance.OrNull()?.AddTottleToTrain(tottle);
             if (!isInside) return;
             lookRangeOutside = (head.lookRangeMaxAngle, head.lookRangeMax);
             head.lookRangeMaxAngle = LookRangeInside;
@@ -61,7 +61,7 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
             Log.Info($"[TrainTottleAttachPoint_TSG::OnAttachableDetached] {item} detached from {this}");
             Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_un_click, item.transform);
             if (item is not TSG_Tottle { head: var head } tottle) return;
-            TrainController_TSG.Instance.OrNone()?.RemoveTottleFromTrain(tottle);
+            TrainController_TSG.Instance.OrNull()?.RemoveTottleFromTrain(tottle);
             if (isInside) (head.lookRangeMaxAngle, head.lookRangeMax) = lookRangeOutside;
         };
     }

@@ -29,19 +29,19 @@ public class IncidentalBird_TSG : FlyingTottle
         if (IsFlying) return;
         IsFlying = true;
         Fly(Transform.Position + new Vector3(Chance.Between(-Scatter, Scatter), flyAwayDistance, Chance.Between(-Scatter, Scatter)), null);
-        if (flyAwaySfx != "") Sound.PlayAgain(flyAwaySfx, Transform);
+        if (flyAwaySfx != "") Sound.Restart(flyAwaySfx, Transform);
         this.CallAfter(AwaySeconds, FlyToStart);
     }
 
     public void Fly(Vector3 target, Action? doOnComplete)
     {
         TrySetState(new FlyingState_TSG());
-        Glides.Kill(Transform);
-        if (target != Transform.Position) Transform.Rotation = Angle.LookAlong((target - Transform.Position) * new Vector3(1, Lean, 1));
-        Transform.GlideTo(target, flyAwaySpeed).Eased(Ease.Linear).WhenDone(() =>
+        Tweening.Kill(Transform);
+        if (target != Transform.Position) Transform.Rotation = Angle.LookRotation((target - Transform.Position) * new Vector3(1, Lean, 1));
+        Transform.MoveTo(target, flyAwaySpeed).Eased(Ease.Linear).WhenDone(() =>
         {
             doOnComplete?.Invoke();
-            Transform.Rotation = Angle.Turn(0, Transform.Angles.Y, 0);
+            Transform.Rotation = Angle.Euler(0, Transform.Angles.Y, 0);
         });
     }
 

@@ -11,8 +11,8 @@ public class MuddyTrack_TSG : Component
     public void OnTrainEnter()
     {
         foreach (var splash in mudSplashParticles) splash.Play();
-        if (TrainController_TSG.Instance.OrNone() is { } train && Chance.Share > .5f)
+        if (TrainController_TSG.Instance.OrNull() is { } train && Chance.Value > .5f)
             foreach (var cart in train.MudControllers) cart.IncreaseDirtAmount(dirtAmount);
-        ScreenSplatEffect_TSG.Instance.OrNone()?.ShowSplat();
+        ScreenSplatEffect_TSG.Instance.OrNull()?.ShowSplat();
     }
 }

@@ -11,7 +11,7 @@ public class TottleReactionsIncidental_TSG : Component
 
     public void TrainEnteredTrigger()
     {
-        foreach (var rider in TrainController_TSG.Instance.OrNone()?.GetTottlesOnTrain() ?? []) TrySettingState(rider);
+        foreach (var rider in TrainController_TSG.Instance.OrNull()?.GetTottlesOnTrain() ?? []) TrySettingState(rider);
     }
 
     public bool TrySettingState(TSG_Tottle tottle) => tottleAnimation switch

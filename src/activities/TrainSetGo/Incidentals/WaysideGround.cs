@@ -15,7 +15,7 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
 
     public SceneObject Object { get; } = scene.Add(name, new(Railway.MiddleOf(stretch), 0, Railway.DepthAt(Railway.MiddleOf(stretch))));
 
-    public SceneObject Add(IDesign toy, Vector3 at = default, float yaw = 0, float scale = 1) =>
+    public SceneObject Add(IPrefab toy, Vector3 at = default, float yaw = 0, float scale = 1) =>
         scene.Add(toy, at, yaw, scale, Object.Transform);
 
     /// <summary>Somebody or something that answers fingers and greets the train.</summary>
@@ -24,14 +24,14 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     /// <summary>Sand, moss or mud on the ground: a flat oval with a wavy rim.</summary>
     public SceneObject Patch(Paint paint, Vector3 at, Vector2 radii, float high = .05f)
     {
-        var patch = Object.Child("Patch", at);
-        patch.Shows(Model.Of(b =>
+        var patch = Object.AddChild("Patch", at);
+        patch.AddRenderer(Model.Of(b =>
         {
             int parts = b.Steps(64, 32);
             float Wave(int i, int count) => MathF.Sin(i * count * MathF.Tau / parts);
-            var rim = Angle.Around(parts).Select((way, i) => way * radii * (1 + .06f * Wave(i, 5) + .04f * Wave(i, 3)));
-            using (b.At(Vector3.Zero, pitch: 90)) b.In(paint).Cutout(Outline.Curve([.. rim]), 2 * high, high * .6f);
-        }), Role.Backdrop);
+            var rim = Angle.Directions(parts).Select((way, i) => way * radii * (1 + .06f * Wave(i, 5) + .04f * Wave(i, 3)));
+            using (b.At(Vector3.Zero, pitch: 90)) b.In(paint).Extrude(Outline.Curve([.. rim]), 2 * high, high * .6f);
+        }), RenderRole.Backdrop);
         return patch;
     }
 
@@ -42,11 +42,11 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     /// <param name="riders">What all who ride along do then.</param>
     public IncidentalTrigger_TSG Trigger(float x = 0, float radius = 9, string? sound = null, TottleAnimations? riders = null)
     {
-        var trigger = Object.Child("Trigger", new(x + Backwards, Tracks.Height, 0)).With<IncidentalTrigger_TSG>();
+        var trigger = Object.AddChild("Trigger", new(x + Backwards, Tracks.Height, 0)).Add<IncidentalTrigger_TSG>();
         trigger.radius = radius;
-        if (sound is not null) trigger.OnTrainEnter += trigger.With<SfxIncidental_TSG>(it => it.sfxName = sound).TrainEnteredTrigger;
+        if (sound is not null) trigger.OnTrainEnter += trigger.Add<SfxIncidental_TSG>(it => it.sfxName = sound).TrainEnteredTrigger;
         if (riders is { } reaction)
-            trigger.OnTrainEnter += trigger.With<TottleReactionsIncidental_TSG>(it => it.tottleAnimation = reaction).TrainEnteredTrigger;
+            trigger.OnTrainEnter += trigger.Add<TottleReactionsIncidental_TSG>(it => it.tottleAnimation = reaction).TrainEnteredTrigger;
         return trigger;
     }
 
@@ -55,15 +55,15 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     {
         const float Size = 1.4f;
         var trigger = Trigger(perches.Average(static perch => perch.At.X), 10);
-        trigger.OnTrainEnter += trigger.With<BirdsIncidental_TSG>(flock => flock.birds = [.. perches.Select(Bird)]).TrainEnteredTrigger;
+        trigger.OnTrainEnter += trigger.Add<BirdsIncidental_TSG>(flock => flock.birds = [.. perches.Select(Bird)]).TrainEnteredTrigger;
 
         IncidentalBird_TSG Bird((string Species, Vector3 At, float Yaw) perch)
         {
             var bird = Add(Toy.AnimalFigure(perch.Species), perch.At, perch.Yaw, Size);
-            bird.The<Animator>().Controller = BirdMoves.Bird;
+            bird.Require<Animator>().Controller = BirdMoves.Bird;
             // Birds are small, and fingers are not.
             bird.Touchable(1 / Size, new(0, .8f / Size, 0));
-            bird.With<MobbiTouchInput>(input => input.IsDraggable = input.IsLongPressable = false);
+            bird.Add<MobbiTouchInput>(input => input.IsDraggable = input.IsLongPressable = false);
             return bird.WithFigure<IncidentalBird_TSG>(figure =>
             {
                 figure.flyAwaySfx = call;
@@ -76,9 +76,9 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     public void Overhang(float length)
     {
         const float High = 2;
-        var beam = Object.Child("Overhang", new(0, Headroom + High / 2, 0)).Boxed(new(length, High, 3), isTrigger: true);
+        var beam = Object.AddChild("Overhang", new(0, Headroom + High / 2, 0)).WithBox(new(length, High, 3), isTrigger: true);
         // Built bricks have no body, and of two who meet one needs one.
-        beam.With<Body>(body => body.IsFree = false);
-        beam.With<OverhandTriggerEventHandler_TSG>();
+        beam.Add<PhysicsBody>(body => body.IsDynamic = false);
+        beam.Add<OverhandTriggerEventHandler_TSG>();
     }
 }

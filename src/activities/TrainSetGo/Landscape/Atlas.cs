@@ -90,49 +90,49 @@ static class Atlas
     // First the landmark, then who is there.
     static readonly (Country Country, Func<Toy[]> Left, Func<Toy[]> Right)[] stretches =
     [
-        (meadows, () => [Tree(), Person(Folk.Farmer), Animal("sheep"), Animal("lamb")], () => [Rainbow(), Animal("cow"), Animal("calf")]),
-        (meadows, () => [CherryTree(), Person(Folk.Beekeeper), Hive()], () => [AppleTree(), FruitCrate(), Person(Folk.Gardener)]),
-        (village, () => [Cottage(Palette.Ocean), Person(Folk.Grandfather), Animal("cat")],
-            () => [School(), Person(Folk.Teacher), Football()]),
-        (village, () => [Crane(), Person(Folk.Builder)], () => [Cottage(Palette.Carrot), Dumper()]),
-        (village, () => [Garage(), Person(Folk.Worker)], () => [Cottage(Palette.Berry), Animal("rabbit")]),
+        (meadows, () => [Tree(), Person(Characters.Farmer), Animal("sheep"), Animal("lamb")], () => [Rainbow(), Animal("cow"), Animal("calf")]),
+        (meadows, () => [CherryTree(), Person(Characters.Beekeeper), Hive()], () => [AppleTree(), FruitCrate(), Person(Characters.Gardener)]),
+        (village, () => [Cottage(Palette.Ocean), Person(Characters.Grandfather), Animal("cat")],
+            () => [School(), Person(Characters.Teacher), Football()]),
+        (village, () => [Crane(), Person(Characters.Builder)], () => [Cottage(Palette.Carrot), Dumper()]),
+        (village, () => [Garage(), Person(Characters.Worker)], () => [Cottage(Palette.Berry), Animal("rabbit")]),
         (farm, () => [Windmill(), Animal("goat"), Animal("goose")],
-            () => [Barn(), Person(Folk.Farmer), Tractor(Palette.Leaf, Palette.Honey)]),
+            () => [Barn(), Person(Characters.Farmer), Tractor(Palette.Leaf, Palette.Honey)]),
         (farm, () => [AppleTree(), Animal("horse"), Animal("foal")],
             () => [Barn(Palette.Lagoon, Palette.Milk, Palette.Poppy), Animal("donkey")]),
         (farm, () => [Tree(), Animal("llama"), Animal("lamb")], () => [Cottage(Palette.Carrot), Hive(), Animal("dog")]),
 
-        (fields, () => [Windmill(), Person(Folk.Tobrin), HayRoll()],
+        (fields, () => [Windmill(), Person(Characters.Tobrin), HayRoll()],
             () => [Barn(), Tractor(Palette.Poppy, Palette.Milk), Animal("donkey")]),
         (fields, () => [Sunflower(), Animal("bee"), Sunflower(2.4f)], () => [Cottage(Palette.Poppy), Sunflower(), Animal("ladybird")]),
-        (tulips, () => [Windmill(Palette.Sky.Mix(Palette.Milk, .3f), Palette.Ocean, Palette.Milk), Person(Folk.Painter), Easel()],
+        (tulips, () => [Windmill(Palette.Sky.Mix(Palette.Milk, .3f), Palette.Ocean, Palette.Milk), Person(Characters.Painter), Easel()],
             () => [Windmill(Palette.Honey.Mix(Palette.Milk, .4f)), Bicycle(), Animal("rabbit")]),
-        (village, () => [Bakery(), Person(Folk.Baker)], () => [PostOffice(), Bicycle(), Person(Folk.Postie)]),
+        (village, () => [Bakery(), Person(Characters.Baker)], () => [PostOffice(), Bicycle(), Person(Characters.Postie)]),
         (village, () => [AppleTree(), Bench(), Animal("squirrel")], () => [CherryTree(), IceCreamVan()]),
-        (meadows, () => [Swings(), Person(Folk.Tom), Person(Folk.Noor)], () => [Slide(), SeeSaw(), Animal("puppy")]),
+        (meadows, () => [Swings(), Person(Characters.Tom), Person(Characters.Noor)], () => [Slide(), SeeSaw(), Animal("puppy")]),
         (forest, () => [Fir(rings: 5), Animal("deer"), Animal("fawn")], () => [Fir(rings: 5), Animal("bear"), Animal("fox")]),
-        (autumn, () => [TreeHouse(Palette.Carrot), Person(Folk.Ranger), Animal("moose")],
-            () => [Tent(Palette.Lagoon, Palette.Milk), Campfire(), Person(Folk.Camper)]),
+        (autumn, () => [TreeHouse(Palette.Carrot), Person(Characters.Ranger), Animal("moose")],
+            () => [Tent(Palette.Lagoon, Palette.Milk), Campfire(), Person(Characters.Camper)]),
 
         (foothills, () => [Mountain(rock), Animal("goat")], () => [Cottage(Palette.Poppy), Animal("cow")]),
-        (snow, () => [Igloo(), Animal("polar bear cub"), Animal("penguin")], () => [Snowman(), Person(Folk.WinterChild), Sledge()]),
-        (foothills, () => [Waterfall(), Animal("beaver"), Person(Folk.Fisher)], () => [Pond(9, 4), Animal("goose"), Animal("frog")]),
-        (town, () => [FireStation(), FireEngine(), Person(Folk.Firefighter)], () => [Hospital(), Taxi(), Person(Folk.Doctor)]),
-        (town, () => [TownHouse(Palette.Blossom, Palette.Poppy), Person(Folk.Postie)],
+        (snow, () => [Igloo(), Animal("polar bear cub"), Animal("penguin")], () => [Snowman(), Person(Characters.WinterChild), Sledge()]),
+        (foothills, () => [Waterfall(), Animal("beaver"), Person(Characters.Fisher)], () => [Pond(9, 4), Animal("goose"), Animal("frog")]),
+        (town, () => [FireStation(), FireEngine(), Person(Characters.Firefighter)], () => [Hospital(), Taxi(), Person(Characters.Doctor)]),
+        (town, () => [TownHouse(Palette.Blossom, Palette.Poppy), Person(Characters.Postie)],
             () => [TownHouse(Palette.Sky, Palette.Ocean), Animal("black cat")]),
-        (town, () => [PoliceStation(), PoliceCar(), Person(Folk.PoliceOfficer)], () => [AirportTower(), Person(Folk.Pilot), Helicopter()]),
-        (coast, () => [BeachHut(), Parasol(), Person(Folk.Lifeguard)], () => [Palm(), SandCastle(), Person(Folk.PoolChild)]),
-        (coast, () => [PirateShip(), Person(Folk.Pirate), TreasureChest()], () => [Lighthouse(), Person(Folk.Captain), Animal("seal")]),
+        (town, () => [PoliceStation(), PoliceCar(), Person(Characters.PoliceOfficer)], () => [AirportTower(), Person(Characters.Pilot), Helicopter()]),
+        (coast, () => [BeachHut(), Parasol(), Person(Characters.Lifeguard)], () => [Palm(), SandCastle(), Person(Characters.PoolChild)]),
+        (coast, () => [PirateShip(), Person(Characters.Pirate), TreasureChest()], () => [Lighthouse(), Person(Characters.Captain), Animal("seal")]),
 
-        (meadows, () => [Palm(), CamperVan(), DeckChair()], () => [FillingStation(), Person(Folk.Mechanic), Car()]),
+        (meadows, () => [Palm(), CamperVan(), DeckChair()], () => [FillingStation(), Person(Characters.Mechanic), Car()]),
         (mud, () => [Barn(Palette.Blossom, Palette.Milk, Palette.Berry), Animal("pig"), Animal("piglet")],
             () => [AppleTree(), Animal("hippo"), Animal("duck")]),
-        (mud, () => [Tree(), Animal("pig"), Animal("piglet")], () => [Poplar(), Person(Folk.Otto), Animal("frog")]),
-        (mud, () => [Digger(), Person(Folk.Builder), TrafficCone()], () => [Dune(6, soil), Dumper(), Animal("mole")]),
+        (mud, () => [Tree(), Animal("pig"), Animal("piglet")], () => [Poplar(), Person(Characters.Otto), Animal("frog")]),
+        (mud, () => [Digger(), Person(Characters.Builder), TrafficCone()], () => [Dune(6, soil), Dumper(), Animal("mole")]),
         (downs, () => [WindTurbine.Toy, Animal("sheep")], () => [WindTurbine.Toy, Animal("lamb")]),
-        (downs, () => [WindTurbine.Toy, Animal("sheep"), Animal("lamb")], () => [WindTurbine.Toy, Person(Folk.Niva), PicnicTable()]),
-        (funfair, () => [Carousel(), Person(Folk.Clown), Balloons()], () => [FerrisWheel(), Person(Folk.PartyChild), Animal("unicorn")]),
-        (meadows, () => [Castle(), Animal("pony"), Person(Folk.Mei)],
+        (downs, () => [WindTurbine.Toy, Animal("sheep"), Animal("lamb")], () => [WindTurbine.Toy, Person(Characters.Niva), PicnicTable()]),
+        (funfair, () => [Carousel(), Person(Characters.Clown), Balloons()], () => [FerrisWheel(), Person(Characters.PartyChild), Animal("unicorn")]),
+        (meadows, () => [Castle(), Animal("pony"), Person(Characters.Mei)],
             () => [Barn(Palette.Honey, Palette.Milk, Palette.Poppy), Animal("horse"), Animal("foal")]),
     ];
 
@@ -146,7 +146,7 @@ static class Atlas
     {
         const float Melting = 14;
         int next = (int)MathF.Round(x / Railway.Stretch);
-        return (CountryOf(next - 1), CountryOf(next), Timing.Keys(x - next * Railway.Stretch, -Melting, 0, Melting, 1));
+        return (CountryOf(next - 1), CountryOf(next), Curves.Keys(x - next * Railway.Stretch, -Melting, 0, Melting, 1));
     }
 
     static Toy Cottage(Colour roof) => House(Palette.Milk, roof, Palette.Honey);

@@ -40,7 +40,7 @@ public sealed class Neighbour : Component
 
     public static string VoiceOf(Toy toy)
     {
-        if (toy.Voice is { } voice) return voice.Saying("wave");
+        if (toy.Voice is { } voice) return voice.SoundFor("wave");
         string[] words = toy.Name.ToLowerInvariant().Split(' ');
         return Array.Find(sounds, row => row.Words.ContainsAny(words)).Sound ?? "sfx_boing_small";
     }
@@ -48,21 +48,21 @@ public sealed class Neighbour : Component
     /// <summary>Lets an object that was made of a toy live here.</summary>
     public static SceneObject Welcome(SceneObject thing, Toy toy)
     {
-        thing.Answers(VoiceOf(toy));
-        if (toy.IsAlive) thing.With<Neighbour>();
+        thing.WithTapResponse(VoiceOf(toy));
+        if (toy.HasProceduralAnimation) thing.Add<Neighbour>();
         // Carousels turn and diggers dig all day.
-        else if (thing.Get<Animator>() is { } works && works.Has("IsWorking")) works.SetBool("IsWorking", true);
+        else if (thing.Get<Animator>() is { } works && works.HasParameter("IsWorking")) works.SetBool("IsWorking", true);
         return thing;
     }
 
     protected override void OnUpdate()
     {
         bool wasNear = isTrainNear;
-        isTrainNear = TrainController_TSG.Instance.OrNone() is { } train
+        isTrainNear = TrainController_TSG.Instance.OrNull() is { } train
             && MathF.Abs(train.Transform.Position.X - Transform.Position.X) < Near;
         if (!isTrainNear || wasNear) return;
-        var animator = this.The<Animator>();
-        if (animator.Has("Wave")) animator.SetTrigger("Wave");
+        var animator = this.Require<Animator>();
+        if (animator.HasParameter("Wave")) animator.SetTrigger("Wave");
         else animator.Play(AnimalClips.Hop);
     }
 }

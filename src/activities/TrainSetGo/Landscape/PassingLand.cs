@@ -42,7 +42,7 @@ public sealed class PassingLand : Component
     {
         if (Camera.Main is not { } camera) return;
         var eye = camera.Transform.Position;
-        float sight = (Ground.Depth - eye.Z) * MathF.Tan(float.DegreesToRadians(camera.Field / 2)) * camera.Aspect + Spare;
+        float sight = (Ground.Depth - eye.Z) * MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2)) * camera.Aspect + Spare;
         int first = Plot.At(eye.X - sight), last = Plot.At(eye.X + sight);
         if (first != here) Mould(Plot.At(eye.X));
         here = first;

@@ -13,7 +13,7 @@ sealed class Plot
     static readonly Lazy<Plot>[] all = [.. Enumerable.Range(0, Count).Select(static number => new Lazy<Plot>(() => new(number)))];
 
     static readonly Toy track =
-        new() { Name = "Track", Role = Role.Backdrop, Model = Model.Of(static b => b.StraightTrack(Wide + .1f)) };
+        new() { Name = "Track", Role = RenderRole.Backdrop, Model = Model.Of(static b => b.StraightTrack(Wide + .1f)) };
 
     readonly List<Thing> things = [];
     readonly int number;
@@ -56,19 +56,19 @@ sealed class Plot
         if (isMoulded) return;
         foreach (var toy in things.Select(static thing => thing.Toy).Distinct())
             foreach (var model in toy.Puppet?.Parts.Select(static part => part.Model) ?? [toy.Model!])
-                foreach (var level in Enum.GetValues<Level>()) _ = model[level];
+                foreach (var level in Enum.GetValues<DetailLevel>()) _ = model[level];
         isMoulded = true;
     }
 
     public SceneObject PutUp(Transform land)
     {
-        var ground = land.Object.Child($"Plot {number}");
+        var ground = land.Object.AddChild($"Plot {number}");
         foreach (var (toy, at, yaw, size) in things)
         {
-            var thing = toy.Make(ground.Transform, at, yaw);
+            var thing = toy.Instantiate(ground.Transform, at, yaw);
             thing.Name = $"{toy.Name} in the land";
             thing.Transform.LocalScale = new(size);
-            if (toy.Role != Role.Backdrop) Neighbour.Welcome(thing, toy);
+            if (toy.Role != RenderRole.Backdrop) Neighbour.Welcome(thing, toy);
         }
         return ground;
     }
@@ -76,10 +76,10 @@ sealed class Plot
     void AddGround()
     {
         // Large enough to look the same from wherever it is seen.
-        var builder = new MeshBuilder(Level.Near);
+        var builder = new MeshBuilder(DetailLevel.Near);
         Ground.Draw(builder, Middle, Wide);
         var mesh = builder.Build();
-        things.Add(new(new() { Name = "Ground", Role = Role.Backdrop, Model = Model.Of(_ => mesh) }, default));
+        things.Add(new(new() { Name = "Ground", Role = RenderRole.Backdrop, Model = Model.Of(_ => mesh) }, default));
         things.Add(new(track, new(0, 0, Railway.DepthAt(Middle)), Railway.TurnAt(Middle)));
     }
 
@@ -87,7 +87,7 @@ sealed class Plot
     void AddLandmark(Toy[] toys, float x, int side)
     {
         const float High = 8, Wide = 12, Company = 7, Landmark = 12;
-        var size = toys[0].Bounds.High - toys[0].Bounds.Low;
+        var size = toys[0].Bounds.Max - toys[0].Bounds.Min;
         Add(toys[0], x, Landmark, MathF.Min(High / size.Y, Wide / size.X), side);
         for (int i = 1; i < toys.Length; i++) Add(toys[i], x + (i % 2 * 2 - 1) * (2 + 1.6f * i), Company + i % 2, 1.2f, side);
     }
@@ -99,7 +99,7 @@ sealed class Plot
         for (int i = 0; i < Count && kinds.Length > 0; i++)
         {
             var toy = kinds[(number * Count + i) % kinds.Length];
-            float x = Spread(i, Count), scale = size * Between(.9f, 1.2f), half = MathF.Min(toy.Bounds.High.X, 3) * scale * .6f,
+            float x = Spread(i, Count), scale = size * Between(.9f, 1.2f), half = MathF.Min(toy.Bounds.Max.X, 3) * scale * .6f,
                 foot = MathF.Min(Ground.Top(ridge, Middle + x - half).Y, Ground.Top(ridge, Middle + x + half).Y);
             things.Add(new(toy, new(x, foot - .15f - half * .2f, Ground.Top(ridge, x).Z + .3f + half), Between(-12, 12), scale));
         }
@@ -118,7 +118,7 @@ sealed class Plot
     }
 
     void Add(Toy toy, float x, float behind, float size, int side) =>
-        things.Add(new(toy, new(x, 0, Railway.DepthAt(Middle + x) + behind), toy.IsAlive ? 180 + 30 * side : 8 * side, size));
+        things.Add(new(toy, new(x, 0, Railway.DepthAt(Middle + x) + behind), toy.HasProceduralAnimation ? 180 + 30 * side : 8 * side, size));
 
     float Spread(int i, int count) => (i + Between(.2f, .8f)) / count * Wide - Wide / 2;
 

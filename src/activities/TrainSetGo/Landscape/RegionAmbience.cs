@@ -9,7 +9,7 @@ public sealed class RegionAmbience : Component
 
     protected override void OnUpdate()
     {
-        if (TrainController_TSG.Instance.OrNone() is not { } train) return;
+        if (TrainController_TSG.Instance.OrNull() is not { } train) return;
         string wanted = Atlas.CountryOf((int)MathF.Floor(train.Transform.Position.X / Railway.Stretch)).Ambience;
         if (wanted == heard) return;
         Sound.FadeOut(heard, FadeSeconds);

@@ -20,8 +20,8 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
 
     (Vector3 At, Quaternion Turn, Vector3 Size)[] initialBricks = [];
     Quaternion initialLevelRotation;
-    Glide? wobbleSequence;
-    GlideRow? releaseSequence;
+    Tweener? wobbleSequence;
+    TweenSequence? releaseSequence;
 
     public void HandleTap() => Release();
 
@@ -37,10 +37,10 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
         wobbleSequence?.Kill();
         lever.LocalRotation = initialLevelRotation;
         PlaySoundOnTransform(SFX.tsg_barrier_close, lever);
-        releaseSequence = Glides.Row(this).Append(lever.TurnLocalTo(pulled, 1).Eased(Ease.InOutElastic))
-            .Insert(First, () => Sound.PlayAgain(SFX.tsg_loader_bricksdrop, lever));
+        releaseSequence = Tweening.Sequence(this).Append(lever.RotateLocalTo(pulled, 1).Eased(Ease.InOutElastic))
+            .Insert(First, () => Sound.Restart(SFX.tsg_loader_bricksdrop, lever));
         foreach (var (i, brick) in bricks.Index())
-            releaseSequence.Insert(First + Apart * i, brick.Transform.GlideTo(target.Position, 2).Eased(Ease.InQuad))
+            releaseSequence.Insert(First + Apart * i, brick.Transform.MoveTo(target.Position, 2).Eased(Ease.InQuad))
                 .Insert(First + Apart * i + Vanishing, brick.Transform.ScaleTo(0, 1).Eased(Ease.InQuad));
     }
 

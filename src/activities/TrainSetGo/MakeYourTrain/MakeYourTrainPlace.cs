@@ -6,7 +6,7 @@ static class MakeYourTrainPlace
     /// <summary>People stand behind the bricks that lie about, and leave the way along the train free.</summary>
     const float People = 4.4f;
 
-    static readonly Look conductor = Folk.Guard with { Name = "Conductor" };
+    static readonly Appearance conductor = Characters.Guard with { Name = "Conductor" };
 
     static readonly Toy paving =
         Paving.Of(Palette.Straw.Mix(Palette.Carrot, .18f), Palette.Straw.Mix(Palette.Milk, .18f), behind: 4, 11, 11, 11, 11, 11, 11, 11);
@@ -14,12 +14,12 @@ static class MakeYourTrainPlace
     public static void Furnish(StationGround ground)
     {
         ground.Add(paving);
-        ground.Object.Child("Floor", new(0, -2, TrainBrick.LooseAt)).With<BoxCollider>(floor => floor.Size = new(60, 4.08f, 8));
-        ground.Add(YardShapes.Shed, new(.8f, 0, 13), scale: 1.12f).Answers("sfx_door_knock");
-        ground.Add(Toy.Bunting(11), new(.8f, 5.2f, 11.9f)).Answers("sfx_flag_flutter");
-        ground.Add(Toy.Workbench(), new(-6.6f, 0, 11), 8, .8f).Answers("sfx_hammer_tap");
-        ground.Add(Toy.Animal("kitten"), new(11.9f, 0, 8.9f), 200, 1.15f).Answers("sfx_cat_meow");
-        ground.Add(Toy.Crane(Palette.Sky, Palette.Straw), new(-10.8f, 0, 21), 80, .85f).Answers("sfx_crane_ratchet");
+        ground.Object.AddChild("Floor", new(0, -2, TrainBrick.LooseAt)).Add<BoxCollider>(floor => floor.Size = new(60, 4.08f, 8));
+        ground.Add(YardShapes.Shed, new(.8f, 0, 13), scale: 1.12f).WithTapResponse("sfx_door_knock");
+        ground.Add(Toy.Bunting(11), new(.8f, 5.2f, 11.9f)).WithTapResponse("sfx_flag_flutter");
+        ground.Add(Toy.Workbench(), new(-6.6f, 0, 11), 8, .8f).WithTapResponse("sfx_hammer_tap");
+        ground.Add(Toy.Animal("kitten"), new(11.9f, 0, 8.9f), 200, 1.15f).WithTapResponse("sfx_cat_meow");
+        ground.Add(Toy.Crane(Palette.Sky, Palette.Straw), new(-10.8f, 0, 21), 80, .85f).WithTapResponse("sfx_crane_ratchet");
         AddWaterTower(ground);
         AddPillar(ground);
     }
@@ -46,9 +46,9 @@ static class MakeYourTrainPlace
             yard.standingRoom = [.. row.Select(at => ground.Spot("Standing room", at))];
             yard.trainStopTottles =
             [
-                ground.Person(Folk.RecyclingWorker, row[0], 150),
-                ground.Person(Folk.Wrenna, row[1], 155),
-                ground.Person(Folk.Harlo, row[2], 150),
+                ground.Person(Characters.RecyclingWorker, row[0], 150),
+                ground.Person(Characters.Wrenna, row[1], 155),
+                ground.Person(Characters.Harlo, row[2], 150),
             ];
             yard.backDragBoundary = ground.Spot("Back row", new(0, 0, People + .2f));
             yard.frontDragBoundary = ground.Spot("Front row", new(0, 0, People));
@@ -64,30 +64,30 @@ static class MakeYourTrainPlace
     static void AddWaterTower(StationGround ground)
     {
         var tower = ground.Add(YardShapes.WaterTower, new(11.3f, 0, 21), -8);
-        var spout = tower.Child("Spout", YardShapes.Spout, new(180, 0, 0));
-        Spray.Fountain.Furnish(spout);
-        var water = spout.The<ParticleSystem>();
+        var spout = tower.AddChild("Spout", YardShapes.Spout, new(180, 0, 0));
+        ParticleEffect.Fountain.Build(spout);
+        var water = spout.Require<ParticleSystem>();
         water.PlaysOnStart = water.Loops = false;
         water.Duration = 1.2f;
         water.Speed = (.6f, 1.4f);
-        tower.Answers("sfx_water_splash").Touched += () => water.Play();
+        tower.WithTapResponse("sfx_water_splash").Touched += () => water.Play();
     }
 
     static void AddPillar(StationGround ground)
     {
         Colour[] colours = [Palette.Poppy, Palette.Sky, Palette.Leaf, Palette.Carrot];
         var post = ground.Add(YardShapes.Pillar, new(9.9f, 0, 10.2f));
-        var lever = post.Child("Lever", YardShapes.LeverAt, new(0, 180, 0));
-        YardShapes.Lever.Furnish(lever);
-        var pillar = post.With<LoadingBricksPillar_TSG>(pillar =>
+        var lever = post.AddChild("Lever", YardShapes.LeverAt, new(0, 180, 0));
+        YardShapes.Lever.Build(lever);
+        var pillar = post.Add<LoadingBricksPillar_TSG>(pillar =>
         {
             pillar.lever = lever.Transform;
-            pillar.target = post.Child("Skip", YardShapes.Skip).Transform;
-            pillar.bricks = [.. colours.Select((colour, i) => post.Child("Load", YardShapes.Load.Add(y: i * .6f), scale: .6f)
-                .Showing(BrickShape.Block(2).Model, colour))];
+            pillar.target = post.AddChild("Skip", YardShapes.Skip).Transform;
+            pillar.bricks = [.. colours.Select((colour, i) => post.AddChild("Load", YardShapes.Load.Add(y: i * .6f), scale: .6f)
+                .WithModel(BrickShape.Block(2).Model, colour))];
         });
         // Also when it is empty, it answers.
-        post.Answers(Audio_TrainSetGo.SFX.rem_brick_drop).Touched += pillar.HandleTap;
+        post.WithTapResponse(Audio_TrainSetGo.SFX.rem_brick_drop).Touched += pillar.HandleTap;
         ground.Trigger.OnTrainEnterStation += pillar.HandleTrainEntered;
         ground.Trigger.OnTrainExitStation += pillar.HandleTrainExited;
     }

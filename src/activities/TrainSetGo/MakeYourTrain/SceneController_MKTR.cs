@@ -55,7 +55,7 @@ public class SceneController_MKTR : TrainStationController_TSG
 
     public override void HandleActivityExit()
     {
-        foreach (var tottle in Present) tottle.StopErrand();
+        foreach (var tottle in Present) tottle.StopTask();
         base.HandleActivityExit();
         if (brickBuildingController.IsActiveScene) brickBuildingController.ToggleIsActiveScene();
         brickBuildingUI.Disable();
@@ -106,7 +106,7 @@ public class SceneController_MKTR : TrainStationController_TSG
         brickBuildingUI.HideBuildingCompleteButton();
         brickBuildingController.SetBuildMode(false);
         brickBuildingController.HandBricksToMud();
-        TrainLightsController_TSG.Instance.OrNone()?.SetLightsActive(true);
+        TrainLightsController_TSG.Instance.OrNull()?.SetLightsActive(true);
     }
 
     protected override void Meet(TSG_Tottle tottle) => tottle.OnTap += crew.HandleTottleTap;
@@ -144,7 +144,7 @@ public class SceneController_MKTR : TrainStationController_TSG
         var eye = camera.Transform.Position;
         var brick = Chance.Pick(invitationToPlayBricks).SpawnBrick(eye with { X = eye.X + Aside, Z = Deep });
         brick.Position = camera.TopEdge(brick.Position);
-        var piece = brick.The<BuildComponent>();
+        var piece = brick.Require<BuildComponent>();
         piece.SetData(brickBuildingController);
         brickBuildingController.AddLooseBrick(piece);
         PlaySound(SFX.rem_mobbi_item_appear);
@@ -167,7 +167,7 @@ public class SceneController_MKTR : TrainStationController_TSG
             // The camera is about to move, and would pull it off again.
             (piece as BuildComponentProp_MKTR)?.StopDragging();
             MainScene.UpdateCameraFocusPoint(cameraFocusPointMain.Position);
-            TrainLightsController_TSG.Instance.OrNone()?.SetLightsActive(true);
+            TrainLightsController_TSG.Instance.OrNull()?.SetLightsActive(true);
         }
         if (Train.CanSpawnNewCart)
         {

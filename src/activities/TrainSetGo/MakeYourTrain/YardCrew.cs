@@ -39,17 +39,17 @@ sealed class YardCrew(SceneController_MKTR yard)
     {
         const float Unnoticed = .3f;
         if (Conductor.Object.IsActive) LaughOrCelebrate(Conductor);
-        if (Chance.Share > Unnoticed && Anybody is { } tottle) LaughOrCelebrate(tottle);
+        if (Chance.Value > Unnoticed && Anybody is { } tottle) LaughOrCelebrate(tottle);
     }
 
     static void LaughOrCelebrate(TSG_Tottle tottle)
     {
-        if (Chance.Share > .5f) tottle.Laugh();
+        if (Chance.Value > .5f) tottle.Laugh();
         else tottle.TrySetState(new CelebratingOnTrainState_TSG(new IdleState()));
     }
 
     // The foremost seat is the best.
-    IEnumerator<Wait> JumpToFrontAttachPoint(Errand errand)
+    IEnumerator<Wait> JumpToFrontAttachPoint(FigureTask errand)
     {
         const float Jump = .3f;
         var tottle = (TSG_Tottle)errand.Figure;

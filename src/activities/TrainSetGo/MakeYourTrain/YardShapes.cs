@@ -18,17 +18,17 @@ static class YardShapes
             using var _ = b.At(x, 0, 0);
             b.Wall(7, 5, wall, interlock: false);
             using (b.At(0, 0, Deep / 2))
-                b.In(wall).Cutout(b.Closed(.1f, new(-Half, 0), new(Half, 0), new(Half, Eaves), new(0, Ridge), new(-Half, Eaves)),
+                b.In(wall).Extrude(b.Closed(.1f, new(-Half, 0), new(Half, 0), new(Half, Eaves), new(0, Ridge), new(-Half, Eaves)),
                     Deep + .6f, .08f);
             using (b.At(0, 0, Deep / 2 - .2f))
                 b.In(slate.Shine(.6f))
-                    .Cutout(b.Closed(.14f, new(-Half - .25f, Eaves - .2f), new(0, Ridge - .05f), new(Half + .25f, Eaves - .2f),
+                    .Extrude(b.Closed(.14f, new(-Half - .25f, Eaves - .2f), new(0, Ridge - .05f), new(Half + .25f, Eaves - .2f),
                     new(Half + .25f, Eaves + .25f), new(0, Ridge + .45f), new(-Half - .25f, Eaves + .25f)), Deep + 1.2f, .14f);
             Gate(b);
             using (b.At(0, Eaves + .5f, -.32f))
             {
                 b.In(Palette.Milk).Hoop(.48f, .1f, 18);
-                b.In(Openings.Pane).Plaque(.48f, .05f, .02f, 18);
+                b.In(WindowsAndDoors.Pane).Plaque(.48f, .05f, .02f, 18);
             }
         })),
     };
@@ -46,7 +46,7 @@ static class YardShapes
             b.Paint = Palette.Milk;
             foreach (float y in stackalloc[] { Floor + .3f, Top - .35f })
                 using (b.At(0, y, 0)) b.Ring(Radius, .07f);
-            using (b.At(0, Floor + .85f, -Radius)) b.Cutout(Shapes.Drop(b, .26f), .2f, .05f);
+            using (b.At(0, Floor + .85f, -Radius)) b.Extrude(Symbols.Drop(b, .26f), .2f, .05f);
             b.In(Palette.Poppy).Turn(new(0, Top, 0), 24, .1f, new(0, 0), new(Radius + .3f, 0), new(.1f, 1), new(0, 1));
             b.In(Palette.Honey).Ball(new(0, Top + 1.05f, 0), .18f, 4);
             b.Tube(.17f, 8, new(-Radius + .1f, Floor + .6f, -.3f), new(-Radius - .5f, Floor + .7f, -.5f),
@@ -76,7 +76,7 @@ static class YardShapes
     /// <summary>Seen from behind, as it is hung.</summary>
     public static readonly Toy Lever = new()
     {
-        Name = "Lever", Solids = [Solid.Ball(.9f, new(0, .9f, 0))], Model = Model.Of(b =>
+        Name = "Lever", CollisionShapes = [CollisionShape.Sphere(.9f, new(0, .9f, 0))], Model = Model.Of(b =>
         {
             b.In(iron).Tube(.11f, 8, default, new(0, 1.2f, .1f));
             b.Ball(default, .24f, 4);
@@ -93,8 +93,8 @@ static class YardShapes
         Vector2[] Arch(float grown) =>
             [new(-Radius - grown, 0), new(Radius + grown, 0), .. Angle.Fan(0, 180, b.Steps(12, 6)).Select(way =>
                 new Vector2(0, Spring) + way * (Radius + grown))];
-        using (b.At(0, 0, -.4f)) b.In(Palette.Milk).Cutout(b.Closed(.05f, Arch(.28f)), .3f, .08f);
-        using (b.At(0, 0, -.5f)) b.In(Palette.Plum.Mix(Palette.Milk, .28f).Shine(.4f)).Cutout(b.Closed(.05f, Arch(0)), .2f, .05f);
+        using (b.At(0, 0, -.4f)) b.In(Palette.Milk).Extrude(b.Closed(.05f, Arch(.28f)), .3f, .08f);
+        using (b.At(0, 0, -.5f)) b.In(Palette.Plum.Mix(Palette.Milk, .28f).Shine(.4f)).Extrude(b.Closed(.05f, Arch(0)), .2f, .05f);
         b.Paint = slate;
         for (int plank = -2; plank <= 2; plank++)
         {

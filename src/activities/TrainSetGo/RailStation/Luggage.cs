@@ -16,7 +16,7 @@ static class Luggage
     ];
 
     static (Toy, Vector3) Piece(string name, Vector3 size, Action<MeshBuilder, Vector3> draw) =>
-        (new() { Name = name, Model = Model.Of(b => draw(b, size)), Solids = [] }, size);
+        (new() { Name = name, Model = Model.Of(b => draw(b, size)), CollisionShapes = [] }, size);
 
     /// <param name="seam">Runs all round below the lid.</param>
     static void Case(MeshBuilder b, Vector3 size, Colour colour, Paint seam, Paint? straps = null)

@@ -43,12 +43,12 @@ sealed class LuggageCrew(SceneController_RAIL station)
             && wanted() is { CanBeFetched: true }) tottle.Do(errand => Fetch(errand, tottle, wanted));
     }
 
-    IEnumerator<Wait> Fetch(Errand errand, TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
+    IEnumerator<Wait> Fetch(FigureTask errand, TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
     {
         station.newspaper.TakeFrom(tottle);
         // Who sits cannot turn, but can catch.
         yield return tottle.IsAttached ? errand.Idle() : errand.TurnTo(wanted()!.Transform);
-        if (wanted().OrNone() is not { CanBeFetched: true } piece || tottle.LuggageHoldPoint is not { IsAvailable: true } arms) yield break;
+        if (wanted().OrNull() is not { CanBeFetched: true } piece || tottle.LuggageHoldPoint is not { IsAvailable: true } arms) yield break;
         PlaySoundOnTransform(SFX.rem_mobbi_item_transition, piece.Transform);
         Tower.RemoveFromTower(piece);
         piece.HopInto(arms);
@@ -56,7 +56,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
         tottle.TurnTo(Camera.Main!.Transform);
     }
 
-    IEnumerator<Wait> Throw(Errand errand, TSG_Tottle tottle)
+    IEnumerator<Wait> Throw(FigureTask errand, TSG_Tottle tottle)
     {
         if (!tottle.IsIdle) yield return errand.Idle();
         if (tottle.LuggageHoldPoint!.Attached is not WobblingTowerProp { IsDragging: false } piece) yield break;

@@ -31,5 +31,5 @@ public class Newspaper_RAIL : TwoHandedProp
         if (Holder == reader) Reset();
     }
 
-    protected override void HandleTouchBegin(PointerEvent eventData) => Sound.PlayAgain("sfx_tsg_paper_rustle", Transform);
+    protected override void HandleTouchBegin(PointerEvent eventData) => Sound.Restart("sfx_tsg_paper_rustle", Transform);
 }

@@ -81,7 +81,7 @@ public class PropTowerController : Component
     /// <summary>The train leaves: the passenger goes away, and all luggage hops after it.</summary>
     public void Reset()
     {
-        passenger.StopErrand();
+        passenger.StopTask();
         passenger.ClearWhenIdleActions();
         passenger.WhenIdle(() => passenger.Seek(spawnPoint));
         foreach (var piece in AllProps)
@@ -125,7 +125,7 @@ public class PropTowerController : Component
         if (isComplete || !hasSpawnedTower) passenger.Do(SpawnPropTowerSequence);
     }
 
-    IEnumerator<Wait> SpawnPropTowerSequence(Errand errand)
+    IEnumerator<Wait> SpawnPropTowerSequence(FigureTask errand)
     {
         if (propPrefabs.Count == 0)
         {
@@ -156,7 +156,7 @@ public class PropTowerController : Component
             }
         }
         finally { passenger.IsDraggable = passenger.IsTouchable = true; }
-        passenger.The<FigureSounds>().Say("relief");
+        passenger.Require<FigureSounds>().Say("relief");
         passenger.TurnTo(Camera.Of(this).Transform);
     }
 
@@ -168,7 +168,7 @@ public class PropTowerController : Component
         for (int i = 0; i < towerHeight; i++)
         {
             var kind = propPrefabs[(first + i) % propPrefabs.Count].Object;
-            var piece = kind.Copy(at: spawnPoint.Position, isActive: true).The<WobblingTowerProp>();
+            var piece = kind.Copy(at: spawnPoint.Position, isActive: true).Require<WobblingTowerProp>();
             piece.Transform.Parent = null;
             piece.AddAttachPoints(station.Present.Select(static tottle => tottle.LuggageHoldPoint).OfType<AttachPoint>());
             piece.IsTouchable = false;
@@ -186,10 +186,10 @@ public class PropTowerController : Component
         }
     }
 
-    Glide SetDown(WobblingTowerProp lowest)
+    Tweener SetDown(WobblingTowerProp lowest)
     {
         lowest.Detach();
-        lowest.Transform.TurnLocalTo(new Vector3(0, GroundYaw, 0), DropSeconds);
+        lowest.Transform.RotateLocalTo(new Vector3(0, GroundYaw, 0), DropSeconds);
         PlaySoundOnTransform(SFX.rem_brick_drop, lowest.Transform);
         worker.Greet();
         return lowest.Transform.JumpTo(dropPoint.Position, DropHeight, DropSeconds);

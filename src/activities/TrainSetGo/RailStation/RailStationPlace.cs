@@ -19,14 +19,14 @@ static class RailStationPlace
     // Luggage meets only its own kind and its floor, so that none comes to rest on a head.
     const int LuggageLayer = 20;
 
-    static readonly Look porter = Folk.Bexter with
+    static readonly Appearance porter = Characters.Bexter with
     {
         Name = "Porter", Girth = 1.1f, Hat = Hat.Peaked, HatColour = Palette.Ocean, Garment = Garment.Suit, Cloth = Palette.Ocean,
         Trim = Palette.Honey, Trousers = Palette.Night, Badge = Badge.Buttons, Face = Face.Happy,
     };
 
     // No brim, which the luggage would knock off.
-    static readonly Look traveller = Folk.Rulla with { Name = "Traveller", Pack = Pack.Rucksack, PackColour = Palette.Poppy };
+    static readonly Appearance traveller = Characters.Rulla with { Name = "Traveller", Pack = Pack.Rucksack, PackColour = Palette.Poppy };
 
     static readonly Toy paving = Paving.Of(Terracotta(.34f), Terracotta(.42f), behind: 2, 12, 12, 12, 12, 12, 12, 12, 12);
 
@@ -48,9 +48,9 @@ static class RailStationPlace
             // The first is the one who gets tired.
             station.trainStopTottles =
             [
-                ground.Person(Folk.Grandmother with { Name = "Dozer" }, new(5.1f, 0, Back), 170),
-                ground.Person(Folk.Ismera, new(2.1f, 0, .75f), 188),
-                ground.Person<TSG_Tottle>(Folk.Ekwa, new(.5f, 0, .6f), 172, girl => girl.pets = [hen]), station.propTower.passenger,
+                ground.Person(Characters.Grandmother with { Name = "Dozer" }, new(5.1f, 0, Back), 170),
+                ground.Person(Characters.Ismera, new(2.1f, 0, .75f), 188),
+                ground.Person<TSG_Tottle>(Characters.Ekwa, new(.5f, 0, .6f), 172, girl => girl.pets = [hen]), station.propTower.passenger,
                 station.propTower.worker,
             ];
             station.backDragBoundary = ground.Spot("Back", new(0, 0, Back));
@@ -72,44 +72,44 @@ static class RailStationPlace
             { (-15, Palette.Carrot, Palette.Poppy), (-9.4f, Palette.Honey, Palette.Carrot), (-3.8f, Palette.Straw, Palette.Poppy) })
             ground.Add(Toy.TownHouse(walls.Mix(Palette.Milk, .58f), roof.Mix(Palette.Milk, .45f), Palette.Straw), new(x, 0, 27),
                 scale: 1.35f)
-                .Answers("sfx_tsg_door_knock", "Pulse");
-        ground.Add(Toy.LampPost(), new(-1.85f, 0, 9.6f), scale: 1.05f).Answers("sfx_tsg_lamp_ding");
-        ground.Add(Toy.FlowerTub(Palette.Lagoon), new(-8.6f, 0, -3), scale: .8f).Answers("sfx_leaves_rustle");
+                .WithTapResponse("sfx_tsg_door_knock", "Pulse");
+        ground.Add(Toy.LampPost(), new(-1.85f, 0, 9.6f), scale: 1.05f).WithTapResponse("sfx_tsg_lamp_ding");
+        ground.Add(Toy.FlowerTub(Palette.Lagoon), new(-8.6f, 0, -3), scale: .8f).WithTapResponse("sfx_leaves_rustle");
         var bale = ground.Add(Toy.HayRoll(.8f), new(-10.7f, 0, 3.4f), yaw: 15, name: "Hay bale");
-        bale.Answers("").Touched += bale.With<HayBale>().PlaySound;
+        bale.WithTapResponse("").Touched += bale.Add<HayBale>().PlaySound;
     }
 
     static TrainStationClock_RAIL AddHouse(StationGround ground, Vector3 at)
     {
         const float Size = 1.6f, Front = -4.2f;
-        ground.Add(Toy.StationHouse(), at, scale: Size).Answers("sfx_tsg_door_knock");
-        ground.Add(Toy.Animal("cat"), at + new Vector3(-7.1f, 6.6f, -.8f), 215, .9f).Answers("vo_cat_meow");
-        ground.Add(Toy.Animal("robin"), at + new Vector3(-5.6f, 6.6f, -.8f), 140, .8f).Answers("vo_bird_tweet");
+        ground.Add(Toy.StationHouse(), at, scale: Size).WithTapResponse("sfx_tsg_door_knock");
+        ground.Add(Toy.Animal("cat"), at + new Vector3(-7.1f, 6.6f, -.8f), 215, .9f).WithTapResponse("vo_cat_meow");
+        ground.Add(Toy.Animal("robin"), at + new Vector3(-5.6f, 6.6f, -.8f), 140, .8f).WithTapResponse("vo_bird_tweet");
         var board = ground.Add(RailStationShapes.Timetable, at + new Vector3(-3.9f, 4.7f, Front));
-        board.Answers("").Touched += board.With<Timetable>().PlaySound;
+        board.WithTapResponse("").Touched += board.Add<Timetable>().PlaySound;
         var face = ground.Add(RailStationShapes.Clock, at + new Vector3(0, 6.5f, Front - .7f), 180);
-        var hands = face.Child("Hands");
-        return face.With<TrainStationClock_RAIL>(clock =>
+        var hands = face.AddChild("Hands");
+        return face.Add<TrainStationClock_RAIL>(clock =>
         {
             clock.handsParent = hands.Transform;
-            clock.hourHand = hands.Part("Hour hand", RailStationShapes.HourHand, new(0, 0, .15f)).Transform;
-            clock.minuteHand = hands.Part("Minute hand", RailStationShapes.MinuteHand, new(0, 0, .25f)).Transform;
+            clock.hourHand = hands.AddPart("Hour hand", RailStationShapes.HourHand, new(0, 0, .15f)).Transform;
+            clock.minuteHand = hands.AddPart("Minute hand", RailStationShapes.MinuteHand, new(0, 0, .25f)).Transform;
         });
     }
 
     static void AddBench(StationGround ground, SceneController_RAIL station, Vector3 at)
     {
         const float High = .8f;
-        var bench = ground.Add(Toy.Bench(), at).Answers("sfx_wood_knock", "Pulse");
+        var bench = ground.Add(Toy.Bench(), at).WithTapResponse("sfx_wood_knock", "Pulse");
         // Beside the bench and not on it, so that nobody is shaken with it.
         station.benchSitPoint = ground.Seat("Bench seat", at + new Vector3(.8f, High, -.06f));
-        station.snores = ground.Add(Snoring.Letters, at + new Vector3(.6f, 2.9f, -.7f)).The<ParticleSystem>();
+        station.snores = ground.Add(Snoring.Letters, at + new Vector3(.6f, 2.9f, -.7f)).Require<ParticleSystem>();
 
         var paper = ground.Spot("Newspaper", at + new Vector3(-.75f, High + .05f, -.2f), 180).Object;
-        paper.Boxed(new(2, 1.4f, .6f), new(0, .65f, 0));
-        station.newspaper = paper.With<Newspaper_RAIL>(prop =>
+        paper.WithBox(new(2, 1.4f, .6f), new(0, .65f, 0));
+        station.newspaper = paper.Add<Newspaper_RAIL>(prop =>
         {
-            prop.look = RailStationShapes.Newspaper.Make(paper.Transform);
+            prop.look = RailStationShapes.Newspaper.Instantiate(paper.Transform);
             prop.inArms = new(0, -.6f, .15f);
             prop.draggingPlane = new(0, 0, Front - .7f);
             prop.dragRotation = new(0, 180, 0);
@@ -119,12 +119,12 @@ static class RailStationPlace
 
     static PropTowerController AddTower(StationGround ground, SceneController_RAIL station)
     {
-        var floor = ground.Object.Child("Floor for luggage", new(0, -2, Lane));
+        var floor = ground.Object.AddChild("Floor for luggage", new(0, -2, Lane));
         floor.Layer = LuggageLayer;
-        floor.With<BoxCollider>(box => box.Size = new(40, 4, 20));
+        floor.Add<BoxCollider>(box => box.Size = new(40, 4, 20));
         for (int layer = 0; layer < 32; layer++) Physics.IgnoreLayers(LuggageLayer, layer, layer != LuggageLayer);
 
-        return ground.Object.Child("Luggage tower").With<PropTowerController>(tower =>
+        return ground.Object.AddChild("Luggage tower").Add<PropTowerController>(tower =>
         {
             tower.propPrefabs = [.. Luggage.All.Select(piece => AddLuggage(ground, piece.Toy, piece.Size))];
             tower.wobbleCurve = new((0, 0), (.1f, 1.3f), (.27f, -1.1f), (.43f, .8f), (.58f, -1.4f), (.75f, 1.2f), (.9f, -.9f), (1, 0));
@@ -143,15 +143,15 @@ static class RailStationPlace
 
     static WobblingTowerProp AddLuggage(StationGround ground, Toy toy, Vector3 size)
     {
-        var piece = ground.Object.Child(toy.Name);
+        var piece = ground.Object.AddChild(toy.Name);
         piece.IsActive = false;
         piece.Layer = LuggageLayer;
-        piece.Boxed(size, new(0, size.Y / 2, 0)).The<BoxCollider>().Bounce = .2f;
-        piece.With<Body>(body => body.IsFree = false).TurnDrag = 1;
-        var prop = piece.With<WobblingTowerProp>(prop =>
+        piece.WithBox(size, new(0, size.Y / 2, 0)).Require<BoxCollider>().Bounce = .2f;
+        piece.Add<PhysicsBody>(body => body.IsDynamic = false).AngularDrag = 1;
+        var prop = piece.Add<WobblingTowerProp>(prop =>
         {
-            prop.look = toy.Make(piece.Transform);
-            prop.towerAttachPoint = piece.Child("Lid", new(0, size.Y, 0)).With<AttachPoint>();
+            prop.look = toy.Instantiate(piece.Transform);
+            prop.towerAttachPoint = piece.AddChild("Lid", new(0, size.Y, 0)).Add<AttachPoint>();
             prop.draggingPlane = new(0, 0, Lane);
             prop.dragRotation = new(0, 195, 0);
             prop.returnToOrigin = false;
@@ -160,15 +160,15 @@ static class RailStationPlace
             prop.reach = new(ground.Middle.PointToWorld(new(-6.8f, -.3f, Lane - .6f)),
                 ground.Middle.PointToWorld(new(5.5f, 9, Lane + .6f)));
         });
-        piece.With<Props.Physics>();
+        piece.Add<Props.Physics>();
         return prop;
     }
     static ParticleSystemGroup AddSparkles(StationGround ground)
     {
         var place = ground.Spot("Sparkles", new(0, 2.8f, Railway.Rails)).Object;
         // Before the train, however high it has been built.
-        var firework = Sparks.Firework.Make(place.Transform, new(0, 0, -1.4f), isActive: false);
-        return place.With<ParticleSystemGroup>(group =>
+        var firework = FireworkEffects.Firework.Instantiate(place.Transform, new(0, 0, -1.4f), isActive: false);
+        return place.Add<ParticleSystemGroup>(group =>
         {
             group.particleSystems = [.. firework.GetAllBelow<ParticleSystem>(inactive: true)];
             foreach (var system in group.particleSystems) system.PlaysOnStart = system.RemovesItself = false;

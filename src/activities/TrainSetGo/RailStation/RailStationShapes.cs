@@ -8,11 +8,11 @@ static class RailStationShapes
     /// <summary>It looks along z, around its own middle.</summary>
     public static readonly Toy Clock = new()
     {
-        Name = "Station clock", Solids = [Solid.Box(new(3.8f, 3.8f, .8f), default)], Model = Model.Of(b =>
+        Name = "Station clock", CollisionShapes = [CollisionShape.Box(new(3.8f, 3.8f, .8f), default)], Model = Model.Of(b =>
         {
             b.In(Palette.Honey).Hoop(ClockRadius, .17f, 36);
-            b.In(Palette.Milk.Shine(.3f)).Cutout(Outline.Circle(default, ClockRadius, b.Steps(36, 16)), .16f, .03f);
-            foreach (var (hour, way) in Angle.Around(12).Index())
+            b.In(Palette.Milk.Shine(.3f)).Extrude(Outline.Circle(default, ClockRadius, b.Steps(36, 16)), .16f, .03f);
+            foreach (var (hour, way) in Angle.Directions(12).Index())
                 b.In(hour % 3 == 0 ? Palette.Ocean : Palette.Sky)
                     .Dot(new(way * ClockRadius * .76f, .08f), Vector3.UnitZ, hour % 3 == 0 ? .16f : .1f);
             b.In(Palette.Honey).Ball(new(0, 0, .3f), .17f, 4);
@@ -36,14 +36,14 @@ static class RailStationShapes
                         b.In(Palette.Night).Both(.1f, x => b.Dot(new(x, -.13f, -.03f), -Vector3.UnitZ, .06f, 2));
                     }
             using (b.At(new Vector3(0, 2.5f, .2f), yaw: -50, pitch: -90))
-                b.In(Palette.Poppy).Turn(18, .03f, new(0, 0), new(.2f, 0), new(.22f, .4f), new(.5f, .9f), new(.42f, .9f), new(0, .5f));
+                b.In(Palette.Poppy).Revolve(18, .03f, new(0, 0), new(.2f, 0), new(.22f, .4f), new(.5f, .9f), new(.42f, .9f), new(0, .5f));
         }),
     };
 
     /// <summary>Open, with a picture on one page. It looks along z.</summary>
     public static readonly Toy Newspaper = new()
     {
-        Name = "Newspaper", Solids = [], Model = Model.Of(b => b.Both(1, side =>
+        Name = "Newspaper", CollisionShapes = [], Model = Model.Of(b => b.Both(1, side =>
         {
             using var fold = b.At(new Vector3(0, 0, .12f), yaw: side * 16);
             using var page = b.At(side * .42f, 0, 0);
@@ -57,7 +57,7 @@ static class RailStationShapes
         })),
     };
 
-    static Model Hand(float length, float half, Colour colour) => Model.Of(b => b.In(colour).Cutout(
+    static Model Hand(float length, float half, Colour colour) => Model.Of(b => b.In(colour).Extrude(
         b.Closed(.05f, new(-half * .6f, -.22f), new(half * .6f, -.22f), new(half, length * .7f), new(0, length + .08f),
             new(-half, length * .7f)), .09f, .03f));
 }

@@ -38,7 +38,7 @@ public class SceneController_RAIL : TrainStationController_TSG
 
     public override void HandleActivityExit()
     {
-        foreach (var tottle in Present) tottle.StopErrand();
+        foreach (var tottle in Present) tottle.StopTask();
         base.HandleActivityExit();
         newspaper.Reset();
         // Whoever is given it now would carry it off.
@@ -116,7 +116,7 @@ public class SceneController_RAIL : TrainStationController_TSG
             ?.Do(errand => SitOnBench(errand, seat));
     }
 
-    static IEnumerator<Wait> SitOnBench(Errand errand, AttachPoint seat)
+    static IEnumerator<Wait> SitOnBench(FigureTask errand, AttachPoint seat)
     {
         yield return errand.SeekAttachPoint(seat, BenchReach);
         errand.Figure.TrySetState(new FallingAsleepState_RAIL());

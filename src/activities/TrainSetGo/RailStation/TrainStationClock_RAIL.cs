@@ -22,15 +22,15 @@ public class TrainStationClock_RAIL : AbstractTappable
     public Func<DateTime> clock = static () => DateTime.Now;
 
     int oldMinutes = -1;
-    Routine? spinning;
+    Coroutine? spinning;
 
     public event Action? OnClockSpin;
 
     public void UpdateTime(int hours, int minutes)
     {
         var (hour, minute) = AnalogClock.AnglesAt(hours, minutes);
-        hourHand.TurnLocalTo(handRotation with { Z = hour }, handRotationSpeed).Eased(Ease.OutBounce);
-        minuteHand.TurnLocalTo(handRotation with { Z = minute }, handRotationSpeed).Eased(Ease.OutBounce);
+        hourHand.RotateLocalTo(handRotation with { Z = hour }, handRotationSpeed).Eased(Ease.OutBounce);
+        minuteHand.RotateLocalTo(handRotation with { Z = minute }, handRotationSpeed).Eased(Ease.OutBounce);
         oldMinutes = minutes;
     }
 
@@ -51,12 +51,12 @@ public class TrainStationClock_RAIL : AbstractTappable
 
     IEnumerator<Wait> Spin()
     {
-        Sound.PlayAgain(Audio_TrainSetGo.SFX.tsg_clock_spin, Transform);
+        Sound.Restart(Audio_TrainSetGo.SFX.tsg_clock_spin, Transform);
         var atRest = handsParent.LocalRotation;
         try
         {
             yield return Over(spinDuration, share =>
-                handsParent.LocalRotation = atRest * Angle.Turn(0, 0, Easing.Quadratic.Out(share) * numSpins * 360));
+                handsParent.LocalRotation = atRest * Angle.Euler(0, 0, Easing.Quadratic.Out(share) * numSpins * 360));
         }
         finally { handsParent.LocalRotation = atRest; }
     }

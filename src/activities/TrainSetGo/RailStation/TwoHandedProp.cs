@@ -15,7 +15,7 @@ public abstract class TwoHandedProp : BaseProp
     protected TwoHandedProp() => holdPosition = HoldPosition.BothHands;
 
     /// <summary>Who has it in their arms, or none.</summary>
-    public TSG_Tottle? Holder => (AttachPoint.OrNone() as PropHoldPoint)?.GetAbove<TSG_Tottle>();
+    public TSG_Tottle? Holder => (AttachPoint.OrNull() as PropHoldPoint)?.GetAbove<TSG_Tottle>();
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {

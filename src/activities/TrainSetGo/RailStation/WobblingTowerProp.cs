@@ -16,7 +16,7 @@ public class WobblingTowerProp : TwoHandedProp, IBeforeTrain
     /// <summary>Neither a fall nor a finger takes it out of this part of the world.</summary>
     public Bounds reach;
 
-    Body rBody = null!;
+    PhysicsBody rBody = null!;
     Collider shape = null!;
 
     /// <summary>It stands in the tower, lies on the ground or is in a child's arms, and is not on its way anywhere.</summary>
@@ -26,11 +26,11 @@ public class WobblingTowerProp : TwoHandedProp, IBeforeTrain
     public virtual void Fall()
     {
         if (IsDragging) return;
-        rBody.IsFree = true;
+        rBody.IsDynamic = true;
         // Without a push, what stood in a tower would come down as a tower.
         float way = Chance.Between(-1f, 1.6f);
         rBody.Velocity = new(way * 3, 1.5f, 0);
-        rBody.Spin = new(0, 0, way * -110);
+        rBody.AngularVelocity = new(0, 0, way * -110);
     }
 
     /// <summary>Takes it from hands, fingers and physics, for a flight that nothing can spoil.</summary>
@@ -38,7 +38,7 @@ public class WobblingTowerProp : TwoHandedProp, IBeforeTrain
     {
         IsTouchable = false;
         Detach();
-        rBody.IsFree = false;
+        rBody.IsDynamic = false;
     }
 
     /// <summary>Hops into somebody's arms, also if they are carried elsewhere meanwhile.</summary>
@@ -51,8 +51,8 @@ public class WobblingTowerProp : TwoHandedProp, IBeforeTrain
     /// <summary>Ends whatever it is doing, and hops back to where it came from.</summary>
     public void Reset()
     {
-        StopRoutines();
-        Glides.Kill(Transform);
+        StopCoroutines();
+        Tweening.Kill(Transform);
         TakeOff();
         Transform.Parent = null;
         ReturnToOriginalPosition();
@@ -61,8 +61,8 @@ public class WobblingTowerProp : TwoHandedProp, IBeforeTrain
     protected override void OnCreated()
     {
         base.OnCreated();
-        rBody = this.The<Body>();
-        shape = this.The<Collider>();
+        rBody = this.Require<PhysicsBody>();
+        shape = this.Require<Collider>();
         SetOrigin(Transform.Position, Transform.Angles);
     }
 
@@ -72,21 +72,21 @@ public class WobblingTowerProp : TwoHandedProp, IBeforeTrain
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (rBody.IsFree) KeepInReach();
+        if (rBody.IsDynamic) KeepInReach();
         // In hands and in flight it would bat the others out of the picture, or carry them along.
         bool passesThrough = !IsTouchable || IsDragging || Holder is not null;
         if (shape.IsTrigger != passesThrough) shape.IsTrigger = passesThrough;
     }
 
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (position with { Y = MathF.Min(position.Y, reach.High.Y) }, rotation);
+        (position with { Y = MathF.Min(position.Y, reach.Max.Y) }, rotation);
 
-    protected override void HandleTouchBegin(PointerEvent eventData) => Sound.PlayAgain(Audio_TrainSetGo.SFX.rem_brick_movement, Transform);
+    protected override void HandleTouchBegin(PointerEvent eventData) => Sound.Restart(Audio_TrainSetGo.SFX.rem_brick_movement, Transform);
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
-        if (!IsAttached) this.The<Props.Physics>().ResetPhysics();
+        if (!IsAttached) this.Require<Props.Physics>().ResetPhysics();
     }
 
     IEnumerator<Wait> Hop(PropHoldPoint arms)
@@ -96,8 +96,8 @@ public class WobblingTowerProp : TwoHandedProp, IBeforeTrain
         try
         {
             yield return Over(HopSeconds, share => Transform.SetPose(
-                Timing.Throw(from, arms.Transform.PointToWorld(inArms), HopHeight, share),
-                Blend.Between(turned, arms.Transform.Rotation, share)));
+                Curves.Throw(from, arms.Transform.PointToWorld(inArms), HopHeight, share),
+                Blend.Lerp(turned, arms.Transform.Rotation, share)));
             AttachToPoint(arms);
             IsTouchable = true;
         }
@@ -106,10 +106,10 @@ public class WobblingTowerProp : TwoHandedProp, IBeforeTrain
 
     void KeepInReach()
     {
-        Vector3 place = Transform.Position, outside = place - Vector3.Clamp(place, reach.Low, reach.High);
+        Vector3 place = Transform.Position, outside = place - Vector3.Clamp(place, reach.Min, reach.Max);
         if (outside == Vector3.Zero) return;
-        Transform.Position = place.Toward(place - outside, 30 * Time.Delta);
-        var way = outside.Unit();
+        Transform.Position = place.MoveToward(place - outside, 30 * Time.Delta);
+        var way = outside.Normalized();
         rBody.Velocity -= way * MathF.Max(Vector3.Dot(rBody.Velocity, way), 0) * (1 + Rebound);
     }
 }

@@ -11,10 +11,10 @@ static class CartPlate
     public static BasePlate_MKTR Add(SceneObject cart, int number)
     {
         bool isEngine = number == 0;
-        var board = cart.Child($"Plate {number + 1}", new(0, PlateHeight, 0)).Showing(plate.Model, Palette.Honey);
-        board.With<Silhouette>(side => side.Corners = isEngine ? WithNose(plate.Side) : plate.Side);
+        var board = cart.AddChild($"Plate {number + 1}", new(0, PlateHeight, 0)).WithModel(plate.Model, Palette.Honey);
+        board.Add<Silhouette>(side => side.Corners = isEngine ? WithNose(plate.Side) : plate.Side);
         float[] seats = isEngine ? [-TrainBrick.SeatAside] : [TrainBrick.SeatAside, -TrainBrick.SeatAside];
-        return board.With<BasePlate_MKTR>(piece =>
+        return board.Add<BasePlate_MKTR>(piece =>
         {
             piece.attachPointVariations = board.Places<BuildAttachPoint_MKTR>(plate, least: 1);
             // The first brick stays where it first touches the engine, and a boiler belongs behind the face.
@@ -23,7 +23,7 @@ static class CartPlate
                 var places = piece.attachPointVariations.Find(static places => places.BaseTypeID == EngineBricks.Boiler.Shape.Kind())!;
                 places.BuildAttachPoints = places.BuildAttachPoints[^1..];
             }
-            piece.tottleAttachPoints = [.. seats.Select(x => TrainBrick.AddSeat(piece, TrainBrick.OnTop(x, plate.High)))];
+            piece.tottleAttachPoints = [.. seats.Select(x => TrainBrick.AddSeat(piece, TrainBrick.OnTop(x, plate.Height)))];
         });
     }
 

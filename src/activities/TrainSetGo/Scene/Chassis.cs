@@ -27,14 +27,14 @@ static class Chassis
             new(.1f, 0), new(.1f, .4f), new(.19f, .48f), new(.19f, .72f), new(.1f, .72f), new(0, .6f));
         b.Tube(.08f, 6, new(2.2f, 2.8f, 0), new(2.5f, Lamp.Y, 0));
         using (b.At(Lamp, yaw: FaceTurn / 2, roll: -90))
-            b.Turn(18, .05f, new(0, -.42f), new(.2f, -.36f), new(.32f, -.1f), new(.34f, .12f), new(.26f, .12f), new(0, .1f));
+            b.Revolve(18, .05f, new(0, -.42f), new(.2f, -.36f), new(.32f, -.1f), new(.34f, .12f), new(.26f, .12f), new(0, .1f));
         b.In(Palette.Straw).Ball(Lamp + LampWay * .1f, .24f, 4);
         // The buffers.
         b.Both(.58f, side =>
         {
             using var ahead = b.At(new Vector3(3.45f, .62f, side), roll: -90);
-            b.In(iron).Turn(10, .02f, new(.11f, 0), new(.11f, .3f));
-            b.In(Palette.Honey).Turn(16, .06f, new(0, .26f), new(.27f, .26f), new(.27f, .4f), new(0, .46f));
+            b.In(iron).Revolve(10, .02f, new(.11f, 0), new(.11f, .3f));
+            b.In(Palette.Honey).Revolve(16, .06f, new(0, .26f), new(.27f, .26f), new(.27f, .4f), new(0, .46f));
         });
     });
 
@@ -50,9 +50,9 @@ static class Chassis
     {
         using (b.At(Vector3.Zero, pitch: 90))
         {
-            b.In(iron.Shine(.5f)).Turn(24, .08f,
+            b.In(iron.Shine(.5f)).Revolve(24, .08f,
                 new(0, -.1f), new(.72f, -.1f), new(.78f, -.24f), new(1, -.24f), new(1, .24f), new(0, .24f));
-            b.In(Paint.Tinted).Turn(20, .05f, new(0, -.16f), new(.76f, -.16f), new(.76f, 0));
+            b.In(Paint.Tinted).Revolve(20, .05f, new(0, -.16f), new(.76f, -.16f), new(.76f, 0));
         }
         for (int i = 0; i < 3; i++)
             using (b.At(new Vector3(0, 0, -.17f), roll: i * 60)) b.In(Palette.Milk).Box(new(1.5f, .15f, .12f), .05f, 1);
@@ -71,7 +71,7 @@ static class Chassis
     public static readonly Model Bulb = Model.Of(b => b.Ball(LampWay * .12f, .28f, 4));
 
     /// <summary>Light that widens and fades from left to right.</summary>
-    public static readonly Picture Beam = Picture.Draw(256, 128, canvas =>
+    public static readonly Texture Beam = Texture.Draw(256, 128, canvas =>
     {
         using var fading = SKShader.CreateLinearGradient(new(0, 0), new(250, 0),
             [SKColors.White.WithAlpha(230), SKColors.White.WithAlpha(0)], SKShaderTileMode.Clamp);
@@ -82,9 +82,9 @@ static class Chassis
     });
 
     /// <summary>A ball that blinks and looks around.</summary>
-    public static Toy Face { get; } = new() { Name = "Face", Puppet = MouldFace(), Moves = EngineMoves.Face, IsAlive = true, Solids = [] };
+    public static Toy Face { get; } = new() { Name = "Face", Puppet = MouldFace(), Controller = EngineMoves.Face, HasProceduralAnimation = true, CollisionShapes = [] };
 
-    static Vector3 LampWay => Vector3.Transform(Vector3.UnitX, Angle.Turn(0, FaceTurn / 2, 0));
+    static Vector3 LampWay => Vector3.Transform(Vector3.UnitX, Angle.Euler(0, FaceTurn / 2, 0));
 
     static void Underframe(MeshBuilder b, float front)
     {
@@ -94,12 +94,12 @@ static class Chassis
         b.In(Palette.Honey).Ball(new(Hook, .58f, 0), .2f, 4);
     }
 
-    static Puppet MouldFace()
+    static RiggedModel MouldFace()
     {
         const float Head = .92f;
-        var toy = new Puppet { Measure = 1 };
-        toy.Bone(Joint.Body, Joint.Root, default);
-        toy.Bone(Joint.Head, Joint.Body, default);
+        var toy = new RiggedModel { UnitSize = 1 };
+        toy.AddBone(Joint.Body, Joint.Root, default);
+        toy.AddBone(Joint.Head, Joint.Body, default);
         new AnimalHead
         {
             Size = Head, Skull = new(1, .92f, .92f), Snout = default, NoseColour = Palette.Honey, Smile = 0,

@@ -13,18 +13,18 @@ public sealed class DayOnTheLine : Component
     const int Reach = 56;
 
     // One for each station, as the line has them. The sun sinks, but never out of reach.
-    static readonly (Mood Mood, float SunHigh)[] hours =
+    static readonly (LightingPreset Mood, float SunHigh)[] hours =
     [
-        (Moods.Morning with { SunLight = new(1.16f, 1, .84f), HazeReach = new(14, 60) }, 3.6f),
-        (Moods.Noon with { HazeReach = new(18, 130) }, 4.8f),
-        (Moods.Golden with { HazeReach = new(14, 90) }, 4.2f),
-        (Moods.Sunset with
+        (LightingPresets.Morning with { SunLight = new(1.16f, 1, .84f), FogRange = new(14, 60) }, 3.6f),
+        (LightingPresets.Noon with { FogRange = new(18, 130) }, 4.8f),
+        (LightingPresets.Golden with { FogRange = new(14, 90) }, 4.2f),
+        (LightingPresets.Sunset with
         {
-            SunWay = Vector3.Normalize(new(-.5f, .6f, -.8f)), SunLight = new(1.24f, .98f, .74f),
-            SkyLight = new(.36f, .36f, .6f), SideLight = new(.4f, .36f, .52f), FloorLight = new(.28f, .22f, .26f),
+            SunDirection = Vector3.Normalize(new(-.5f, .6f, -.8f)), SunLight = new(1.24f, .98f, .74f),
+            SkyLight = new(.36f, .36f, .6f), SideLight = new(.4f, .36f, .52f), GroundLight = new(.28f, .22f, .26f),
             // Haze of the sky's pink would make green hills grey.
-            SkyTop = new(0x6E62C4), SkyMiddle = new(0xD88AC0), SkyLow = new(0xFFC69A), Haze = new(0xB79CEC), HazeReach = new(8, 32),
-            SkyGlowAt = new(.3f, .25f), Glowing = default,
+            SkyTop = new(0x6E62C4), SkyMiddle = new(0xD88AC0), SkyLow = new(0xFFC69A), FogColour = new(0xB79CEC), FogRange = new(8, 32),
+            SkyGlowAt = new(.3f, .25f), LampLight = default,
         }, 3.3f),
     ];
 
@@ -57,8 +57,8 @@ public sealed class DayOnTheLine : Component
         if (MathF.Abs(hour - last) < Step) return;
         last = hour;
         var (from, to) = (hours[(int)hour % hours.Length], hours[((int)hour + 1) % hours.Length]);
-        float share = Timing.Keys(hour % 1, Steady, 0, 1 - Steady, 1);
-        this.The<Stage>().Mood = from.Mood.Mix(to.Mood, share);
+        float share = Curves.Keys(hour % 1, Steady, 0, 1 - Steady, 1);
+        this.Require<LightingZone>().Lighting = from.Mood.Mix(to.Mood, share);
         sun.LocalPosition = sun.LocalPosition with { Y = float.Lerp(from.SunHigh, to.SunHigh, share) };
     }
 }

@@ -1,5 +1,5 @@
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.TrainSetGo;
 
@@ -22,7 +22,7 @@ static class EngineMoves
     });
 
     public static readonly AnimatorController Face = new("Engine",
-        new("Whole face", On("Toot", tooting) with { Blend = .04f }, While("IsRunning", running), Else(waiting)),
+        new("Whole face", On("Toot", tooting) with { BlendSeconds = .04f }, While("IsRunning", running), Else(waiting)),
         AnimalMoves.Lids)
     {
         Bools = ["IsRunning", "EyesOpen = 1"],

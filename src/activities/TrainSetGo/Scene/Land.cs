@@ -12,16 +12,16 @@ static class Land
     // At that distance the haze would swallow drops that did not shine by themselves.
     static readonly Model drop = Model.Of(static b =>
     {
-        b.Paint = Paint.Tinted.Bright();
+        b.Paint = Paint.Tinted.Unlit();
         b.Ball(default, new Vector3(.28f, .5f, .28f), 3);
     });
 
     public static void AddLand(this Scene scene)
     {
-        scene.Add<PassingLand>(name: "Land").With<RegionAmbience>();
+        scene.Add<PassingLand>(name: "Land").Add<RegionAmbience>();
         var sky = scene.Add("Sky", new(0, 0, SkyDepth)).Transform;
         var day = scene.Add<DayOnTheLine>(name: "Light");
-        day.With<Stage>().Shaded = new(new(-26, -1, -6), new(24, 13, 27));
+        day.Add<LightingZone>().ShadowBounds = new(new(-26, -1, -6), new(24, 13, 27));
         day.sky = sky;
         day.sun = AddSun(scene, sky);
         day.clouds = [.. clouds.Select((cloud, i) => AddCloud(scene, sky, i, new(cloud.X, cloud.Y, 3), cloud.Size))];
@@ -30,12 +30,12 @@ static class Land
     static Transform AddSun(Scene scene, Transform sky)
     {
         var sun = scene.Add(Toy.Sun(), new(11, 0, 0), scale: 1.35f, parent: sky);
-        sun.The<Animator>().Controller = Sun_TSG.Moves;
-        sun.The<BallCollider>().Radius = 2.8f;
-        sun.With<Sun_TSG>(it =>
+        sun.Require<Animator>().Controller = Sun_TSG.Moves;
+        sun.Require<SphereCollider>().Radius = 2.8f;
+        sun.Add<Sun_TSG>(it =>
         {
-            it.raysAnimator = sun.The<Animator>();
-            it.audioVarriables = new(sun.With<SoundSource>(), Sound.Clip("sun_spin"));
+            it.raysAnimator = sun.Require<Animator>();
+            it.audioVarriables = new(sun.Add<SoundSource>(), Sound.Clip("sun_spin"));
         });
         return sun.Transform;
     }
@@ -43,19 +43,19 @@ static class Land
     static Cloud_TSG AddCloud(Scene scene, Transform sky, int number, Vector3 at, float size)
     {
         var cloud = scene.Add(Toy.Cloud(number % 2), at, scale: size, parent: sky, name: $"Cloud {number + 1}");
-        cloud.The<BallCollider>().Radius = 2.2f;
-        var rain = scene.Add(Spray.Rain, new(0, .2f, 0), parent: cloud.Transform).The<ParticleSystem>();
+        cloud.Require<SphereCollider>().Radius = 2.2f;
+        var rain = scene.Add(ParticleEffect.Rain, new(0, .2f, 0), parent: cloud.Transform).Require<ParticleSystem>();
         // The sky races along with the train: drops that stayed in the world would be left behind at once.
-        rain.IsInWorld = false;
+        rain.SimulatesInWorld = false;
         rain.Model = drop;
         rain.Size = (.45f, .6f);
         rain.Gravity = 2;
         rain.Lifetime = 2.4f;
         rain.StartColours = [Palette.Ocean, Palette.Sky.Mix(Palette.Ocean, .6f)];
-        return cloud.With<Cloud_TSG>(it =>
+        return cloud.Add<Cloud_TSG>(it =>
         {
             it.rainParticleSystem = rain;
-            it.audioVarriables = new(cloud.With<SoundSource>(), Sound.Clip("sfx_default_cloud_puff"));
+            it.audioVarriables = new(cloud.Add<SoundSource>(), Sound.Clip("sfx_default_cloud_puff"));
         });
     }
 }

@@ -21,7 +21,7 @@ public sealed class LuggageSpot : Component
         const float Reach = .8f;
         var middle = cart.Transform.Position;
         var below = cart.GetAllBelow<ModelRenderer>().Select(static look => look.Bounds)
-            .Where(bounds => bounds.Low.X < middle.X + Reach && bounds.High.X > middle.X - Reach);
-        return middle with { Y = below.Max(static bounds => bounds.High.Y) };
+            .Where(bounds => bounds.Min.X < middle.X + Reach && bounds.Max.X > middle.X - Reach);
+        return middle with { Y = below.Max(static bounds => bounds.Max.Y) };
     }
 }

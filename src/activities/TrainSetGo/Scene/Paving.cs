@@ -7,7 +7,7 @@ static class Paving
     /// <param name="halves">Before the rails, row for row: how many slabs lie to each side of the middle.</param>
     public static Toy Of(Colour one, Colour other, int behind, params int[] halves) => new()
     {
-        Name = "Paving", Role = Role.Backdrop, Model = Model.Of(b =>
+        Name = "Paving", Role = RenderRole.Backdrop, Model = Model.Of(b =>
         {
             const float Slab = 2 * Grid.Pitch, Bed = 1.7f;
             var shades = new Random(4);

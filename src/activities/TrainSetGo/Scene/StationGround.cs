@@ -15,10 +15,10 @@ public sealed class StationGround
     {
         this.scene = scene;
         Middle = scene.Add(name, new(Railway.MiddleOf(stretch), 0, 0)).Transform;
-        Object.With<TrainStation>();
-        var parking = Object.Child("Parking point", new(EngineAt, Tracks.Height, Railway.Rails));
-        Focus = Object.Child("Camera focus", new(0, 3.9f, Railway.Rails)).Transform;
-        Trigger = parking.With<TrainStationTrigger_TSG>(trigger =>
+        Object.Add<TrainStation>();
+        var parking = Object.AddChild("Parking point", new(EngineAt, Tracks.Height, Railway.Rails));
+        Focus = Object.AddChild("Camera focus", new(0, 3.9f, Railway.Rails)).Transform;
+        Trigger = parking.Add<TrainStationTrigger_TSG>(trigger =>
         {
             trigger.parkingPoint = parking.Transform;
             trigger.cameraFocusPoint = Focus;
@@ -37,23 +37,23 @@ public sealed class StationGround
 
     public TrainStationTrigger_TSG Trigger { get; }
 
-    public SceneObject Add(IDesign toy, Vector3 at = default, float yaw = 0, float scale = 1, string? name = null) =>
+    public SceneObject Add(IPrefab toy, Vector3 at = default, float yaw = 0, float scale = 1, string? name = null) =>
         scene.Add(toy, at, yaw, scale, Middle, name);
 
-    public Transform Spot(string name, Vector3 at, float yaw = 0) => Object.Child(name, at, new(0, yaw, 0)).Transform;
+    public Transform Spot(string name, Vector3 at, float yaw = 0) => Object.AddChild(name, at, new(0, yaw, 0)).Transform;
 
     /// <summary>People who are put there sit down, and look at the child.</summary>
     public TottleAttachPoint_TSG Seat(string name, Vector3 at, float yaw = 180) =>
-        Spot(name, at, yaw).With<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
+        Spot(name, at, yaw).Add<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
 
     /// <summary>Somebody who is here from the beginning. Whoever waits at the station goes into the controller's list.</summary>
-    public T Person<T>(Look look, Vector3 at, float yaw = 180, Action<T>? set = null) where T : TSG_Tottle, new() =>
+    public T Person<T>(Appearance look, Vector3 at, float yaw = 180, Action<T>? set = null) where T : TSG_Tottle, new() =>
         Add(Toy.Person(look), at, yaw, name: look.Name).WithPassenger(look.Age != Age.Child, set);
 
-    public TSG_Tottle Person(Look look, Vector3 at, float yaw = 180) => Person<TSG_Tottle>(look, at, yaw);
+    public TSG_Tottle Person(Appearance look, Vector3 at, float yaw = 180) => Person<TSG_Tottle>(look, at, yaw);
 
     /// <summary>Three cannons of paper before the platform, for a job well done.</summary>
-    public ConfettiController_TSG Confetti() => Object.Child("Confetti").With<ConfettiController_TSG>(confetti =>
+    public ConfettiController_TSG Confetti() => Object.AddChild("Confetti").Add<ConfettiController_TSG>(confetti =>
     {
         confetti.activeSceneCheckObject = Object;
         confetti.confettiLeft = Cannon(-9, -22);
@@ -62,18 +62,18 @@ public sealed class StationGround
 
         ParticleSystem Cannon(float x, float tilt)
         {
-            var cannon = scene.Add(Spray.Confetti, new(x, 0, -2), parent: confetti.Transform);
-            cannon.Transform.TurnInWorld(z: tilt);
-            return cannon.The<ParticleSystem>();
+            var cannon = scene.Add(ParticleEffect.Confetti, new(x, 0, -2), parent: confetti.Transform);
+            cannon.Transform.RotateInWorld(z: tilt);
+            return cannon.Require<ParticleSystem>();
         }
     });
 
     /// <summary>What runs the play here, wired to the coming and going of the train.</summary>
     public T Run<T>(Action<T> set) where T : TrainStationController_TSG, new()
     {
-        var controller = Object.With<T>(controller =>
+        var controller = Object.Add<T>(controller =>
         {
-            controller.agentBounds = Object.Child("Walking ground", new(0, 0, 1)).With<AgentBounds>();
+            controller.agentBounds = Object.AddChild("Walking ground", new(0, 0, 1)).Add<AgentBounds>();
             controller.agentBounds.width = 30;
             controller.agentBounds.depth = 11;
             controller.backDragBoundary = Spot("Back", new(0, 0, 4.4f));

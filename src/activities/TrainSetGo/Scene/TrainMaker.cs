@@ -14,22 +14,22 @@ static class TrainMaker
     {
         var train = scene.Add("Train", Railway.On(x), new(0, Railway.TurnAt(x), 0));
         train.IsActive = false;
-        var controller = train.With<TrainController_TSG>();
+        var controller = train.Add<TrainController_TSG>();
         controller.splineContainer = Railway.Lay();
-        controller.LuggageThrowTarget = train.Child("Luggage target").With<LuggageSpot>(spot => spot.train = controller).Transform;
+        controller.LuggageThrowTarget = train.AddChild("Luggage target").Add<LuggageSpot>(spot => spot.train = controller).Transform;
         var mudControllers = new List<TrainMudController_TWSH>();
         for (int i = 0; i < Carts; i++)
         {
-            var vehicle = i == 0 ? train : train.Child($"Carriage {i}");
+            var vehicle = i == 0 ? train : train.AddChild($"Carriage {i}");
             // From here on x leads ahead, as it does for all that is built.
-            var cart = vehicle.Child("Frame", angles: new(0, -90, 0)).Child($"Cart {i + 1}");
+            var cart = vehicle.AddChild("Frame", angles: new(0, -90, 0)).AddChild($"Cart {i + 1}");
             var chassis = i == 0 ? AddEngine(scene, cart, controller) : AddCarriage(cart, colours[i]);
-            if (i > 0) controller.carriages = [.. controller.carriages, vehicle.With<Carriage>()];
+            if (i > 0) controller.carriages = [.. controller.carriages, vehicle.Add<Carriage>()];
             controller.trainCarts.Add(CartPlate.Add(cart, i));
             mudControllers.Add(AddMud(cart, chassis));
             // No higher than the plate: what is built on it is touched for itself.
-            vehicle.Boxed(new(2.4f, 1.4f, 4.4f), new(0, .45f, 0));
-            controller.trainCartHitboxes = [.. controller.trainCartHitboxes, vehicle.The<BoxCollider>()];
+            vehicle.WithBox(new(2.4f, 1.4f, 4.4f), new(0, .45f, 0));
+            controller.trainCartHitboxes = [.. controller.trainCartHitboxes, vehicle.Require<BoxCollider>()];
         }
         controller.MudControllers = [.. mudControllers];
         train.IsActive = true;
@@ -39,16 +39,16 @@ static class TrainMaker
     /// <summary>Makes it something to build on. That lies at the yard, where its sounds are to be heard.</summary>
     public static BrickBuildingController_MKTR AddBuilding(this Scene scene, TrainController_TSG train) =>
         scene.Add("Building", new(Railway.MiddleOf(Railway.MakeYourTrain), 0, 0))
-            .With<BrickBuildingController_MKTR>(building => building.basePlates = [.. train.trainCarts]);
+            .Add<BrickBuildingController_MKTR>(building => building.basePlates = [.. train.trainCarts]);
 
     static ModelRenderer[] AddEngine(Scene scene, SceneObject cart, TrainController_TSG train)
     {
-        train.ChargerAttachPoint = cart.Child("Socket", Chassis.Socket).Showing(Chassis.PowerSocket).With<AttachPoint>();
-        cart.Child("Nose", Chassis.Nose - new Vector3(-.15f, .3f, 0)).With<BoxCollider>(box => box.Size = new(1.9f, 3.6f, 2));
-        var life = cart.With<LivelyEngine>(life =>
+        train.ChargerAttachPoint = cart.AddChild("Socket", Chassis.Socket).WithModel(Chassis.PowerSocket).Add<AttachPoint>();
+        cart.AddChild("Nose", Chassis.Nose - new Vector3(-.15f, .3f, 0)).Add<BoxCollider>(box => box.Size = new(1.9f, 3.6f, 2));
+        var life = cart.Add<LivelyEngine>(life =>
         {
             life.train = train;
-            life.face = scene.Add(Chassis.Face, Chassis.Nose, 90 + Chassis.FaceTurn, parent: cart.Transform).The<Animator>();
+            life.face = scene.Add(Chassis.Face, Chassis.Nose, 90 + Chassis.FaceTurn, parent: cart.Transform).Require<Animator>();
             life.steam = AddSteam(scene, cart);
         });
         train.OnTrainTapped += life.Toot;
@@ -62,12 +62,12 @@ static class TrainMaker
 
     static ParticleSystem AddSteam(Scene scene, SceneObject cart)
     {
-        var steam = scene.Add(Spray.Smoke, Chassis.Whistle, parent: cart.Transform).The<ParticleSystem>();
-        steam.IsInWorld = false;
+        var steam = scene.Add(ParticleEffect.Smoke, Chassis.Whistle, parent: cart.Transform).Require<ParticleSystem>();
+        steam.SimulatesInWorld = false;
         steam.StartColours = [Tint.White];
         steam.Speed = (9, 11);
         steam.Size = (1.1f, 1.7f);
-        steam.SizeOverLife = KeyCurve.Straight((0, .2f), (.25f, .8f), (.7f, 1), (1, 0));
+        steam.SizeOverLife = KeyCurve.Linear((0, .2f), (.25f, .8f), (.7f, 1), (1, 0));
         steam.Lifetime = (1.2f, 1.7f);
         steam.Drag = 3.5f;
         steam.Gravity = -2.5f;
@@ -80,7 +80,7 @@ static class TrainMaker
         [Body(cart, Chassis.Carriage, colour), .. Axles(cart, .5f, Palette.Poppy, -1.15f, 1.15f)];
 
     static ModelRenderer Body(SceneObject cart, Model model, Colour colour, Vector3 at = default, float size = 1) =>
-        cart.Child("Body", at, scale: size).Showing(model, colour).The<ModelRenderer>();
+        cart.AddChild("Body", at, scale: size).WithModel(model, colour).Require<ModelRenderer>();
 
     /// <param name="places">How far ahead each pair of wheels is.</param>
     static ModelRenderer[] Axles(SceneObject cart, float radius, Colour colour, params float[] places)
@@ -89,7 +89,7 @@ static class TrainMaker
         const float Aside = Tracks.Gauge + .08f;
         ModelRenderer[] wheels =
             [.. from x in places from z in (float[])[-Aside, Aside] select Body(cart, Chassis.Wheel, colour, new(x, radius, z), radius)];
-        cart.Child("Axles").With<SpinningWheels_TSG>(axles =>
+        cart.AddChild("Axles").Add<SpinningWheels_TSG>(axles =>
         {
             axles.wheelTransforms = [.. wheels.Select(static wheel => wheel.Transform)];
             axles.wheelRadius = radius;
@@ -101,32 +101,32 @@ static class TrainMaker
 
     static void AddLights(SceneObject cart)
     {
-        var lamp = cart.Child("Lights", Chassis.Lamp);
+        var lamp = cart.AddChild("Lights", Chassis.Lamp);
         var warm = Palette.Honey.Mix(Palette.Milk, .6f);
         var bulb = Body(lamp, Chassis.Bulb, warm).Object;
         var beam = Light("Beam", new(.2f, 0, -.1f), Chassis.Beam, new(5.5f, 2.8f));
         beam.Transform.LocalAngles = new(0, 0, -12);
         beam.Pivot = new(0, .5f);
-        lamp.With<TrainLightsController_TSG>(lights =>
+        lamp.Add<TrainLightsController_TSG>(lights =>
         {
             lights.colorList = [warm, Palette.Blossom, Palette.Sky, Palette.Lime, Palette.Carrot];
-            lights.headlight = bulb.With<KiroPlasticMaterial>();
-            lights.spotlights = [beam, Light("Glow", new(.25f, 0, -.45f), Bits.Glow, new(1.5f))];
+            lights.headlight = bulb.Add<KiroPlasticMaterial>();
+            lights.spotlights = [beam, Light("Glow", new(.25f, 0, -.45f), ParticleArt.Glow, new(1.5f))];
         });
 
-        SpriteRenderer Light(string name, Vector3 at, Picture picture, Vector2 size)
+        SpriteRenderer Light(string name, Vector3 at, Texture picture, Vector2 size)
         {
-            var light = lamp.Child(name, at).Shows(picture, size);
+            var light = lamp.AddChild(name, at).AddRenderer(picture, size);
             light.Colour = warm;
             return light;
         }
     }
 
     /// <summary>Mud sticks to the chassis, to the plate, and to the engine's face.</summary>
-    static TrainMudController_TWSH AddMud(SceneObject cart, ModelRenderer[] chassis) => cart.With<TrainMudController_TWSH>(mud =>
+    static TrainMudController_TWSH AddMud(SceneObject cart, ModelRenderer[] chassis) => cart.Add<TrainMudController_TWSH>(mud =>
     {
-        mud.cartMeshRenderers = [.. chassis, .. cart.GetAllBelow<PuppetRenderer>(inactive: true)];
-        mud.cartMeshRenderers.Add(cart.GetBelow<BasePlate_MKTR>(inactive: true)!.The<Renderer>());
-        mud.sparkleParticle = Suds.Sparkle.Make(cart.Transform, new(0, 2.2f, -1.5f)).The<ParticleSystem>();
+        mud.cartMeshRenderers = [.. chassis, .. cart.GetAllBelow<RiggedModelRenderer>(inactive: true)];
+        mud.cartMeshRenderers.Add(cart.GetBelow<BasePlate_MKTR>(inactive: true)!.Require<Renderer>());
+        mud.sparkleParticle = Suds.Sparkle.Instantiate(cart.Transform, new(0, 2.2f, -1.5f)).Require<ParticleSystem>();
     });
 }

@@ -34,15 +34,15 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         var building = this.AddBuilding(train);
         var yard = this.OpenYard(stations[0], building, isBeginning: start == Railway.MakeYourTrain);
         if (carts > 1)
-            building.With<ReadyTrain>(ready =>
+            building.Add<ReadyTrain>(ready =>
             {
                 ready.building = building;
                 ready.conductor = yard.quennaTottle;
             }).Build();
         this.AddControls(play, train);
         Add<Wayside>();
-        Add<Crowd>();
-        Add<SoftTouch>();
+        Add<CrowdAvoidance>();
+        Add<TouchFeedback>();
         this.AddLearningGoals(MobbiIAPProductID.TrainSetGo, ProblemSolving, LearnTakingTurns, CareForOthers, Practice);
     }
 

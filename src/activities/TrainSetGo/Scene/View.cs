@@ -15,20 +15,20 @@ static class View
     {
         scene.Add<WarpingLoopController>(name: "World loop");
         var focus = scene.Add("Camera focus", new(x, Middle, Railway.Rails))
-            .With<CameraFocusPoint>(point =>
+            .Add<CameraFocusPoint>(point =>
             {
                 point.distance = Distance;
                 point.squareScreenOffset = 8;
                 point.Look(Lens);
             });
         var eye = scene.Add("Camera", focus.Transform.Position - focus.Transform.Forward * Distance, new(Lens.Pitch, 0, 0));
-        eye.With<Camera>(camera =>
+        eye.Add<Camera>(camera =>
         {
             camera.IsMain = true;
-            camera.Field = Lens.Field;
-            camera.Sharp = new(16, 44);
+            camera.FieldOfView = Lens.Field;
+            camera.FocusRange = new(16, 44);
         });
-        eye.With<DynamicCamera>(view => view.targetFocusPoint = focus);
+        eye.Add<DynamicCamera>(view => view.targetFocusPoint = focus);
         return focus;
     }
 }

@@ -1,5 +1,5 @@
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.TrainSetGo;
 
@@ -22,7 +22,7 @@ public class Sun_TSG : Component
                 pose.Turn(Joint.Rotor, z: -t * 360);
                 pose.Squash(Joint.Body, .09f * Swing(t, 3));
             })),
-            Else(Toy.Sun().Plays!)))
+            Else(Toy.Sun().IdleClip!)))
     {
         Bools = ["IsAnimating"],
     };
@@ -41,7 +41,7 @@ public class Sun_TSG : Component
 
     protected override void OnFocus(bool hasFocus)
     {
-        if (!hasFocus) StopRoutines();
+        if (!hasFocus) StopCoroutines();
     }
 
     IEnumerator<Wait> Whirl()

@@ -65,14 +65,14 @@ public static class Audio_TrainSetGo
         public const string tsg_PlaylistController = "mus_tsg_PlaylistController";
     }
 
-    public static PlayingSound? PlaySound(string id) => Sound.PlayOnce(id);
+    public static PlayingSound? PlaySound(string id) => Sound.PlayIfIdle(id);
 
     public static void StopSound(string id) => Sound.Stop(id);
 
     public static void FadeOutSound(string id, float duration) => Sound.FadeOut(id, duration);
 
     /// <summary>The sound comes from there and follows it.</summary>
-    public static PlayingSound? PlaySoundOnTransform(string id, Transform transform) => Sound.PlayOnce(id, transform);
+    public static PlayingSound? PlaySoundOnTransform(string id, Transform transform) => Sound.PlayIfIdle(id, transform);
 
     public static void StopSoundOnTransform(string id, Transform transform) => Sound.Stop(id, transform);
 

@@ -41,7 +41,7 @@ public class Dish : BaseProp, IBeforeTrain
     void Vanish(Transform at, Action? whenGone = null)
     {
         IsTouchable = false;
-        Glides.Row(Transform)
+        Tweening.Sequence(Transform)
             .Append(Transform.JumpTo(at.Position, 1.5f, .5f))
             .Append(Transform.ScaleTo(0, .3f).Eased(Ease.InBack))
             .WhenDone(whenGone + Object.Destroy);

@@ -46,7 +46,7 @@ public class FoodCounter_PSTP : Component
     // Somebody is on the way there. That keeps other guests off, but no child.
     readonly HashSet<AttachPoint> chosenChairs = [];
 
-    Errand? collecting;
+    FigureTask? collecting;
     bool hasHandedOver;
 
     public List<Transform> queuePositions => tottleQueue.Places;
@@ -55,7 +55,7 @@ public class FoodCounter_PSTP : Component
 
     AttachPoint? FreeChair => Array.Find(chair, seat => seat.IsAvailable && !chosenChairs.Contains(seat));
 
-    public static bool IsJuice(BaseProp? item) => item.OrNone() is Juice_TSG;
+    public static bool IsJuice(BaseProp? item) => item.OrNull() is Juice_TSG;
 
     /// <summary>Near in the picture's plane, and not far behind. In front, any distance will do.</summary>
     public static bool IsWithinProximity(Vector3 from, Vector3 to, float xyThreshold, float maxZOffset) =>
@@ -151,7 +151,7 @@ public class FoodCounter_PSTP : Component
     BaseProp MakeFood(AttachPoint shelf)
     {
         var item = Chance.Pick(foodPrefabs).Object.Copy(Transform, shelf.Transform.Position, Quaternion.Identity, isActive: true)
-            .The<BaseProp>();
+            .Require<BaseProp>();
         PlaySoundOnTransform(SFX.rem_mobbi_item_appear, Transform);
         item.AddAttachPoint(target);
         item.AddAttachPoints(sceneController.Tottles.Select(tottle => HandFor(item, tottle)).OfType<AttachPoint>());
@@ -165,7 +165,7 @@ public class FoodCounter_PSTP : Component
         if (!server.IsBusy) server.Do(errand => Serve(errand, order, shelf));
     }
 
-    IEnumerator<Wait> Serve(Errand errand, BaseProp order, AttachPoint shelf)
+    IEnumerator<Wait> Serve(FigureTask errand, BaseProp order, AttachPoint shelf)
     {
         try
         {
@@ -199,7 +199,7 @@ public class FoodCounter_PSTP : Component
         else collecting = customer.Do(errand => Collect(errand, customer, order));
     }
 
-    IEnumerator<Wait> Collect(Errand errand, TSG_Tottle customer, BaseProp order)
+    IEnumerator<Wait> Collect(FigureTask errand, TSG_Tottle customer, BaseProp order)
     {
         bool IsOff() => !foodPoint.IsOccupiedBy(order) || !customer.HasEmptyHands();
 
@@ -225,7 +225,7 @@ public class FoodCounter_PSTP : Component
         item.AttachToPoint(to);
     }
 
-    IEnumerator<Wait> TakeSeat(Errand errand, TSG_Tottle tottle)
+    IEnumerator<Wait> TakeSeat(FigureTask errand, TSG_Tottle tottle)
     {
         while (FreeChair is { } seat)
         {
@@ -259,7 +259,7 @@ public class FoodCounter_PSTP : Component
         }
     }
 
-    IEnumerator<Wait> QueueAgain(Errand errand, TSG_Tottle guest)
+    IEnumerator<Wait> QueueAgain(FigureTask errand, TSG_Tottle guest)
     {
         if (guest.AttachPoint is { } seat)
         {
@@ -270,7 +270,7 @@ public class FoodCounter_PSTP : Component
         }
         // A queue sends nobody who is busy.
         errand.Stop();
-        if (Chance.Share > .5f) AddToQueue(guest);
+        if (Chance.Value > .5f) AddToQueue(guest);
         else Toilet.AddToQueue(guest);
     }
 }

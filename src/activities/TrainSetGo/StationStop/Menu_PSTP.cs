@@ -29,24 +29,24 @@ static class Menu_PSTP
     [
         .. dishes.Select(dish => Template<Dish>(counter, dish.Name, dish.Look(0), dish.Size, HoldPosition.RightHand, thing =>
         {
-            thing.With<Food>(food => (food.color1, food.color2) = (dish.Crumbs, dish.More)).numBitesRequiredToConsume = Bites;
-            thing.With<Nibbled>(food => food.look = dish.Look);
+            thing.Add<Food>(food => (food.color1, food.color2) = (dish.Crumbs, dish.More)).numBitesRequiredToConsume = Bites;
+            thing.Add<BiteStages>(food => food.look = dish.Look);
         })),
         .. juices.Select(juice => Template<Juice_TSG>(counter, juice.Name, Toy.Juice(juice.Colour), 1.35f, HoldPosition.LeftHand, thing =>
-            thing.With<Drink>(drink => (drink.color1, drink.color2) = (juice.Colour, Palette.Milk)))),
+            thing.Add<Drink>(drink => (drink.color1, drink.color2) = (juice.Colour, Palette.Milk)))),
     ];
 
     static BaseProp Template<T>(FoodCounter_PSTP counter, string name, Toy look, float size, HoldPosition hand, Action<SceneObject> fill)
         where T : Dish, new()
     {
-        var thing = counter.Object.Child(name);
+        var thing = counter.Object.AddChild(name);
         thing.IsActive = false;
-        thing.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, .4f, 0), .7f));
-        var seen = look.Make(thing.Transform);
+        thing.Add<SphereCollider>(ball => (ball.Centre, ball.Radius) = (new(0, .4f, 0), .7f));
+        var seen = look.Instantiate(thing.Transform);
         seen.Transform.LocalScale = new(size);
-        seen.With<StaysUpright>();
+        seen.Add<StaysUpright>();
         fill(thing);
-        return thing.With<T>(dish =>
+        return thing.Add<T>(dish =>
         {
             dish.counter = counter;
             dish.holdPosition = hand;

@@ -20,7 +20,7 @@ public class SceneController_PSTP : TrainStationController_TSG
     /// <summary>Where the dog goes.</summary>
     public Transform Bush = null!;
 
-    Routine? dogWalk;
+    Coroutine? dogWalk;
 
     /// <summary>All who take part in this visit, riders too; nobody between visits.</summary>
     public IReadOnlyList<TSG_Tottle> Tottles => Present;
@@ -49,9 +49,9 @@ public class SceneController_PSTP : TrainStationController_TSG
 
     public override void HandleTimeOut() => foodCounter.server.WaveAt(null);
 
-    public void PlayCashSound() => Sound.PlayAgain(SFX.sfx_cash_register, Transform);
+    public void PlayCashSound() => Sound.Restart(SFX.sfx_cash_register, Transform);
 
-    public void PlayOrangeSound() => Sound.PlayAgain(SFX.tsg_brick_orange_squeeze, Transform);
+    public void PlayOrangeSound() => Sound.Restart(SFX.tsg_brick_orange_squeeze, Transform);
 
     protected override void OnStarted()
     {
@@ -68,7 +68,7 @@ public class SceneController_PSTP : TrainStationController_TSG
         // A seat pulls a figure in also under a finger that rests, so this cannot wait for the next move.
         tottle.OnAttached += (_, _) =>
         {
-            if (IsActiveScene && tottle.IsAttachedToTrain) tottle.StopErrand();
+            if (IsActiveScene && tottle.IsAttachedToTrain) tottle.StopTask();
         };
     }
 
@@ -98,22 +98,22 @@ public class SceneController_PSTP : TrainStationController_TSG
         }
     }
 
-    IEnumerator<Wait> PeeAtBush(Errand errand)
+    IEnumerator<Wait> PeeAtBush(FigureTask errand)
     {
         var body = Dog.Transform;
         yield return errand.Seek(Bush, 1, doRun: true);
         float yaw = body.Angles.Y;
         try
         {
-            body.TurnTo(new Vector3(20, yaw, 20), .5f).Eased(Ease.OutBack);
+            body.RotateTo(new Vector3(20, yaw, 20), .5f).Eased(Ease.OutBack);
             PlaySoundOnTransform(SFX.tsg_bathroom_toilet_peeing, Transform);
             yield return Wait.Seconds(3);
-            yield return Wait.For(body.TurnTo(new Vector3(0, yaw, 0), .5f).Eased(Ease.InOutSine));
+            yield return Wait.For(body.RotateTo(new Vector3(0, yaw, 0), .5f).Eased(Ease.InOutSine));
         }
         finally
         {
-            Glides.Kill(body);
-            body.Rotation = Angle.Turn(0, yaw, 0);
+            Tweening.Kill(body);
+            body.Rotation = Angle.Euler(0, yaw, 0);
         }
         PlaySoundOnTransform(SFX.rem_mobbi_pug_bark_snuffle, body);
         yield return errand.Step(done => Dog.Wander(10, doOnComplete: done));

@@ -19,8 +19,8 @@ static class StationStopPlace
         ],
         toiletQueue = [new(7.7f, 0, -1.6f), new(6.1f, 0, -2.4f), new(4.6f, 0, -2.6f), new(3.1f, 0, -2.6f)];
 
-    static readonly Look[] hungry = [Folk.Grandfather, Folk.Amara, Folk.Noor, Folk.Mei, Folk.Tom],
-        hurried = [Folk.Zuri, Folk.DinosaurChild];
+    static readonly Appearance[] hungry = [Characters.Grandfather, Characters.Amara, Characters.Noor, Characters.Mei, Characters.Tom],
+        hurried = [Characters.Zuri, Characters.DinosaurChild];
 
     // Narrower towards the viewer, so that the corners stay green.
     static readonly Toy paving = Paving.Of(Palette.Straw.Mix(Palette.Milk, .75f), Palette.Straw.Mix(Palette.Milk, .62f), behind: 0,
@@ -48,7 +48,7 @@ static class StationStopPlace
             station.trainStopTottles =
             [
                 .. hungry.Select((look, i) => ground.Person<TSG_Tottle>(look, foodQueue[i], 215, person =>
-                    person.pets = look == Folk.Tom ? [station.Dog] : [])),
+                    person.pets = look == Characters.Tom ? [station.Dog] : [])),
                 .. hurried.Select((look, i) => ground.Person(look, toiletQueue[i + 1], 135)),
             ];
         });
@@ -62,22 +62,22 @@ static class StationStopPlace
         var bell = ground.Add(Toy.Bell(), at + new Vector3(-.1f, Top, 0), scale: 1.2f);
         var till = ground.Add(StopShapes.Till, at + new Vector3(-1.5f, Top, .1f), yaw: -10);
         var juicer = ground.Add(Toy.Juice(Palette.Carrot), at + new Vector3(-1.9f, 0, -1.6f), yaw: -20, scale: 2.2f, name: "Juicer");
-        till.Answers("").Touched += station.PlayCashSound;
-        juicer.Answers("", "Shake").Touched += station.PlayOrangeSound;
+        till.WithTapResponse("").Touched += station.PlayCashSound;
+        juicer.WithTapResponse("", "Shake").Touched += station.PlayOrangeSound;
 
-        var server = ground.Person(Folk.Cook, at + new Vector3(.6f, 0, 1.4f));
+        var server = ground.Person(Characters.Cook, at + new Vector3(.6f, 0, 1.4f));
         server.IsDraggable = false;
         var bin = ground.Add(Toy.Bin(Palette.Lagoon), new(-6.1f, 0, -5.9f), scale: .7f);
-        bin.The<Animator>().SetBool("IsOpen", true);
-        bin.Answers("sfx_bin_lid_knock");
-        var counter = ground.Object.Child("Counter", at + new Vector3(1, .6f, 0)).With<FoodCounter_PSTP>(counter =>
+        bin.Require<Animator>().SetBool("IsOpen", true);
+        bin.WithTapResponse("sfx_bin_lid_knock");
+        var counter = ground.Object.AddChild("Counter", at + new Vector3(1, .6f, 0)).Add<FoodCounter_PSTP>(counter =>
         {
             counter.sceneController = station;
             counter.server = server;
             counter.foodHoldPoint = server.FoodHoldPoint!;
-            counter.spawnPoint = ground.Spot("Shelf", shelf).With<AttachPoint>();
-            counter.foodPoint = ground.Spot("Served", at + new Vector3(1.4f, Top + .08f, 0)).With<AttachPoint>();
-            counter.target = bin.Child("Mouth", new(0, 1.1f, 0)).With<AttachPoint>(mouth => mouth.snapDistance = .1f);
+            counter.spawnPoint = ground.Spot("Shelf", shelf).Add<AttachPoint>();
+            counter.foodPoint = ground.Spot("Served", at + new Vector3(1.4f, Top + .08f, 0)).Add<AttachPoint>();
+            counter.target = bin.AddChild("Mouth", new(0, 1.1f, 0)).Add<AttachPoint>(mouth => mouth.snapDistance = .1f);
             counter.queuePositions.AddRange(foodQueue.Select(at => ground.Spot("Place in the food queue", at)));
             AddTables(ground, counter);
         });
@@ -89,13 +89,13 @@ static class StationStopPlace
             ground.Add(Toy.Jar(Palette.Lime), shelf.Add(x: -1.3f)), ground.Add(Toy.Jar(Palette.Plum), shelf.Add(x: -.65f)),
             ground.Add(Toy.Plate(Palette.Sky), at + new Vector3(1.4f, Top, 0)),
         ];
-        foreach (var thing in things) (thing.Get<Lively>() ?? thing.Answers("", "Pulse")).Touched += Order;
+        foreach (var thing in things) (thing.Get<TapResponse>() ?? thing.WithTapResponse("", "Pulse")).Touched += Order;
         server.OnTap += _ => Order();
         return counter;
 
         void Order()
         {
-            Sound.PlayAgain("sfx_tsg_counter_bell", bell.Transform);
+            Sound.Restart("sfx_tsg_counter_bell", bell.Transform);
             bell.Act("Wobble");
             counter.SpawnRandomFood();
         }
@@ -106,13 +106,13 @@ static class StationStopPlace
         const float Z = 2.2f, Small = .85f;
         var colour = Palette.Lagoon.Mix(Palette.Milk, .3f);
         foreach (float x in stackalloc[] { -.6f, 3.9f })
-            ground.Add(Toy.RoundTable(Palette.Milk, colour, radius: 1), new(x, 0, Z + 1.1f), scale: Small).Answers(Wood);
+            ground.Add(Toy.RoundTable(Palette.Milk, colour, radius: 1), new(x, 0, Z + 1.1f), scale: Small).WithTapResponse(Wood);
         // Stools, for the backs of chairs would hide the train. First those between the two queues, where nobody stands before them.
         foreach (var (x, yaw) in new[] { (.42f, 10), (2.88f, -10), (-1.62f, -10), (4.92f, 10) })
         {
             var stool = ground.Add(Toy.Stool(colour, Palette.Milk), new(x, 0, Z), yaw, Small);
-            stool.Answers(Wood);
-            counter.stoolObstacles = [.. counter.stoolObstacles, stool.With<AgentObstacle>(obstacle => obstacle.radius = .5f)];
+            stool.WithTapResponse(Wood);
+            counter.stoolObstacles = [.. counter.stoolObstacles, stool.Add<AgentObstacle>(obstacle => obstacle.radius = .5f)];
             // Beside the stool, not on it: that is smaller than life, and wobbles.
             counter.chair = [.. counter.chair, ground.Seat("Chair", new(x, .84f * Small, Z - .1f), 180 + yaw)];
         }
@@ -125,33 +125,33 @@ static class StationStopPlace
         var at = new Vector3(9.8f, 0, .6f);
         var cabin = ground.Add(StopShapes.Cabin, at);
         var bowl = ground.Add(Toy.Toilet(Palette.Honey), at, scale: Small);
-        bowl.The<Animator>().SetBool("IsOpen", true);
+        bowl.Require<Animator>().SetBool("IsOpen", true);
         var chain = ground.Add(StopShapes.Chain, at + new Vector3(-2, 3.5f, .8f));
-        var toilet = cabin.With<Toilet_PSTP>(toilet =>
+        var toilet = cabin.Add<Toilet_PSTP>(toilet =>
         {
             toilet.door = AddDoor(ground, toilet, at.Add(z: -StopShapes.Front));
             toilet.toiletPoint = ground.Spot("Toilet seat", at + new Vector3(0, .98f * Small, -.15f), yaw: 180)
-                .With<ToiletAttachPoint>(seat => seat.toilet = toilet);
+                .Add<ToiletAttachPoint>(seat => seat.toilet = toilet);
             toilet.doorstep = ground.Spot("Doorstep", at + new Vector3(-1.2f, 0, -3));
             toilet.wayOut = ground.Spot("Way out", at + new Vector3(.6f, 0, -2.6f));
-            toilet.toiletObstacle = cabin.With<AgentObstacle>(obstacle => obstacle.radius = 1.6f);
-            toilet.waterSplash = ground.Add(Spray.Splash, at + new Vector3(0, .8f, -.2f)).The<ParticleSystem>();
+            toilet.toiletObstacle = cabin.Add<AgentObstacle>(obstacle => obstacle.radius = 1.6f);
+            toilet.waterSplash = ground.Add(ParticleEffect.Splash, at + new Vector3(0, .8f, -.2f)).Require<ParticleSystem>();
             toilet.waterSplash.Speed = (4.5f, 7);
             toilet.waterSplash.Lifetime = (.9f, 1.3f);
             toilet.queuePositions.AddRange(toiletQueue.Select(place => ground.Spot("Place in the toilet queue", place)));
         });
-        bowl.Answers("").Touched += toilet.PlayWaterSplash;
-        chain.Answers("sfx_chain_click").Touched += toilet.PlayWaterSplash;
-        chain.The<Lively>().Touched += () => toilet.Run(toilet.toiletPoint.OpenAndCloseQuickly());
+        bowl.WithTapResponse("").Touched += toilet.PlayWaterSplash;
+        chain.WithTapResponse("sfx_chain_click").Touched += toilet.PlayWaterSplash;
+        chain.Require<TapResponse>().Touched += () => toilet.Run(toilet.toiletPoint.OpenAndCloseQuickly());
         return toilet;
     }
 
     static ToiletDoor AddDoor(StationGround ground, Toilet_PSTP toilet, Vector3 at)
     {
-        var door = ground.Object.Child("Toilet door", at);
+        var door = ground.Object.AddChild("Toilet door", at);
         // The gap over it is for touching the toilet.
-        door.Boxed(new(3.2f, 2, .3f), new(0, 1, 0));
-        return door.With<ToiletDoor>(swing =>
+        door.WithBox(new(3.2f, 2, .3f), new(0, 1, 0));
+        return door.Add<ToiletDoor>(swing =>
         {
             swing.toilet = toilet;
             swing.swingingTransform = Hinge(-1);
@@ -162,19 +162,19 @@ static class StationStopPlace
 
         Transform Hinge(float side)
         {
-            var hinge = door.Child("Hinge", new(side * StopShapes.Doorway, 0, -.2f)).Transform;
-            StopShapes.Leaf.Make(hinge, yaw: side > 0 ? 180 : 0);
+            var hinge = door.AddChild("Hinge", new(side * StopShapes.Doorway, 0, -.2f)).Transform;
+            StopShapes.Leaf.Instantiate(hinge, yaw: side > 0 ? 180 : 0);
             return hinge;
         }
     }
 
     static void AddDog(StationGround ground, SceneController_PSTP station)
     {
-        ground.Add(Toy.Bush(kind: 1), new(8.9f, 0, -5.6f), scale: .7f).Answers(Leaves);
+        ground.Add(Toy.Bush(kind: 1), new(8.9f, 0, -5.6f), scale: .7f).WithTapResponse(Leaves);
         station.Bush = ground.Spot("The dog's place", new(8.2f, 0, -6.4f));
         station.Dog = ground.AddPet<DogTottle_TSG>("dog", new(7.4f, 0, -5.9f), yaw: 215, scale: .85f);
-        station.Dog.OnTap += _ => station.Dog.The<FigureSounds>().Say("wave");
+        station.Dog.OnTap += _ => station.Dog.Require<FigureSounds>().Say("wave");
         station.Dog.SteeredAiAgent!.Bounds = ground.Spot("Lawn", new(7.2f, 0, -5.3f))
-            .With<AgentBounds>(lawn => (lawn.width, lawn.depth) = (2.4f, 2));
+            .Add<AgentBounds>(lawn => (lawn.width, lawn.depth) = (2.4f, 2));
     }
 }

@@ -19,7 +19,7 @@ static class StopShapes
     /// </summary>
     public static readonly Toy Cafe = new()
     {
-        Name = "Café", Role = Role.Wall, Model = Model.Of(b =>
+        Name = "Café", Role = RenderRole.Wall, Model = Model.Of(b =>
         {
             b.In(Palette.Lagoon.Mix(Palette.Milk, .12f)).Block(0, 0, .15f, new(2 * CafeHalf, Counter - .15f, .4f), .12f);
             b.In(Palette.Honey.Mix(Palette.Milk, .55f).Shine(.3f)).Block(0, 0, Deep, new(2 * CafeHalf, Roof - .2f, .3f), .1f);
@@ -29,11 +29,11 @@ static class StopShapes
             b.Block(0, Roof - .35f, Deep / 2, new(2 * CafeHalf + .3f, .35f, Deep + .7f), .15f);
             using (b.At(0, Roof - .15f, -.2f)) b.Awning(2 * CafeHalf + .3f, 1.4f, 7, Palette.Poppy);
         }),
-        Solids =
+        CollisionShapes =
         [
-            Solid.Box(new(2 * CafeHalf, Counter - .1f, .9f), new(0, Counter / 2, .2f)),
-            Solid.Box(new(2 * CafeHalf, Roof, .3f), new(0, Roof / 2, Deep)),
-            Solid.Box(new(2 * CafeHalf + .6f, 1, Deep + 1.6f), new(0, Roof - .4f, Deep / 2 - .6f)),
+            CollisionShape.Box(new(2 * CafeHalf, Counter - .1f, .9f), new(0, Counter / 2, .2f)),
+            CollisionShape.Box(new(2 * CafeHalf, Roof, .3f), new(0, Roof / 2, Deep)),
+            CollisionShape.Box(new(2 * CafeHalf + .6f, 1, Deep + 1.6f), new(0, Roof - .4f, Deep / 2 - .6f)),
         ],
     };
 
@@ -58,7 +58,7 @@ static class StopShapes
     /// <summary>Low and without a roof, with the cistern on a pole. Its place is that of the toilet inside.</summary>
     public static readonly Toy Cabin = new()
     {
-        Name = "Cabin", Role = Role.Wall, Solids = [], Model = Model.Of(b =>
+        Name = "Cabin", Role = RenderRole.Wall, CollisionShapes = [], Model = Model.Of(b =>
         {
             const int Boards = 7;
             const float Each = 2 * CabinHalf / Boards;
@@ -82,22 +82,22 @@ static class StopShapes
     /// <summary>The left leaf of the door, with its hinge at its place. The right one is the same, turned round.</summary>
     public static readonly Toy Leaf = new()
     {
-        Name = "Leaf", Solids = [], Model = Model.Of(b =>
+        Name = "Leaf", CollisionShapes = [], Model = Model.Of(b =>
         {
             const float Wide = Doorway - .03f;
-            b.In(Palette.Poppy).Cutout(b.Closed(.16f, new(0, .4f), new(Wide, .4f), new(Wide, 1.8f), new(0, 2.05f)), .16f, .06f);
-            b.In(Palette.Milk).Cutout(Shapes.Heart(b, .3f).At(Wide / 2, 1.2f), .24f, .05f);
+            b.In(Palette.Poppy).Extrude(b.Closed(.16f, new(0, .4f), new(Wide, .4f), new(Wide, 1.8f), new(0, 2.05f)), .16f, .06f);
+            b.In(Palette.Milk).Extrude(Symbols.Heart(b, .3f).At(Wide / 2, 1.2f), .24f, .05f);
         }),
     };
 
     /// <summary>Hangs from the cistern, with a handle that asks to be pulled.</summary>
     public static readonly Toy Chain = new()
     {
-        Name = "Chain", Solids = [Solid.Box(new(1.3f, 2, .8f), new(0, -.8f, 0))], Model = Model.Of(b =>
+        Name = "Chain", CollisionShapes = [CollisionShape.Box(new(1.3f, 2, .8f), new(0, -.8f, 0))], Model = Model.Of(b =>
         {
             b.In(Palette.Milk);
             for (int i = 0; i < 4; i++) b.Ball(new(0, -.19f * i, 0), .1f, 3);
-            b.In(Palette.Honey).Turn(16, b.Bend(new(0, -1.5f), new(.28f, -1.4f), new(.33f, -1.15f), new(.16f, -.82f), new(0, -.6f)));
+            b.In(Palette.Honey).Revolve(16, b.Bend(new(0, -1.5f), new(.28f, -1.4f), new(.33f, -1.15f), new(.16f, -.82f), new(0, -.6f)));
         }),
     };
 }

@@ -15,8 +15,8 @@ public class ToiletDoor : TappableWindowOrDoor
     protected override void OnStarted()
     {
         base.OnStarted();
-        OnOpen += () => Sound.PlayAgain(SFX.rem_mobbi_door_open, Transform);
-        OnClose += () => Sound.PlayAgain(SFX.rem_mobbi_door_close, Transform);
+        OnOpen += () => Sound.Restart(SFX.rem_mobbi_door_open, Transform);
+        OnClose += () => Sound.Restart(SFX.rem_mobbi_door_close, Transform);
     }
 
     protected override void OnLateUpdate() => otherLeaf.LocalRotation = Quaternion.Conjugate(swingingTransform!.LocalRotation);

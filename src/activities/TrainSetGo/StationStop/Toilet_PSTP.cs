@@ -22,7 +22,7 @@ public class Toilet_PSTP : Component
     /// <summary>The cabin, for all but the one whose turn it is.</summary>
     public AgentObstacle toiletObstacle = null!;
 
-    Errand? nextOne;
+    FigureTask? nextOne;
 
     public List<Transform> queuePositions => tottleQueue.Places;
 
@@ -44,7 +44,7 @@ public class Toilet_PSTP : Component
     }
 
     /// <summary>From sitting down until standing outside again. No finger disturbs that.</summary>
-    public IEnumerator<Wait> UseToiletRoutine(Errand errand, TSG_Tottle tottle)
+    public IEnumerator<Wait> UseToiletRoutine(FigureTask errand, TSG_Tottle tottle)
     {
         try
         {
@@ -93,7 +93,7 @@ public class Toilet_PSTP : Component
         else tottleQueue.Leave(head);
     }
 
-    IEnumerator<Wait> TottleUseToilet(Errand errand, TSG_Tottle tottle)
+    IEnumerator<Wait> TottleUseToilet(FigureTask errand, TSG_Tottle tottle)
     {
         try
         {

@@ -23,7 +23,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
 
     float distanceOnTrack;
     bool isLeftToRight, isOpening, trainEntered;
-    Glide? moving;
+    Tweener? moving;
 
     /// <summary>The boom begins to rise, or to come down.</summary>
     public event Action? OnOpening, OnClosing;
@@ -162,10 +162,10 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         movablePart.Prompt();
     }
 
-    Glide Turn(Vector3 angles, float seconds, string sound)
+    Tweener Turn(Vector3 angles, float seconds, string sound)
     {
         PlaySoundOnTransform(sound, movablePart);
-        Glides.Kill(movablePart);
-        return moving = movablePart.TurnLocalTo(angles, seconds).Eased(Ease.OutQuad);
+        Tweening.Kill(movablePart);
+        return moving = movablePart.RotateLocalTo(angles, seconds).Eased(Ease.OutQuad);
     }
 }

@@ -20,7 +20,7 @@ public sealed class LivelyEngine : Component
 
     static readonly int isRunning = Animator.Hash("IsRunning");
 
-    static readonly KeyCurve pitch = KeyCurve.Straight((0, .6f), (.7f, 1), (.85f, 1), (1, 1.3f));
+    static readonly KeyCurve pitch = KeyCurve.Linear((0, .6f), (.7f, 1), (.85f, 1), (1, 1.3f));
 
     bool isWindLoopActive;
 
@@ -32,7 +32,7 @@ public sealed class LivelyEngine : Component
 
     public void Toot()
     {
-        Sound.PlayAgain(SFX.tsg_train_choochoo, Transform);
+        Sound.Restart(SFX.tsg_train_choochoo, Transform);
         face.SetTrigger("Toot");
         steam.Emit(PuffsOfAToot);
     }
@@ -68,7 +68,7 @@ public sealed class LivelyEngine : Component
         Sound.Bus(EngineBus).Pitch = share < Audible ? 0 : pitch.At(share);
         if (share >= Windy == isWindLoopActive) return;
         isWindLoopActive = !isWindLoopActive;
-        if (isWindLoopActive) Sound.PlayAgain(SFX.tsg_train_wind_loop, Transform);
+        if (isWindLoopActive) Sound.Restart(SFX.tsg_train_wind_loop, Transform);
         else FadeOutSoundOnTransform(SFX.tsg_train_wind_loop, Transform, WindFades);
     }
 }

@@ -36,7 +36,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     readonly List<AttachPoint> allTottleAttachPoints = [], petHoldPoints = [];
     TimeOutManager_TSG timeOutManager = null!;
     bool isTouched;
-    Glide? stopButtonFadeSequence;
+    Tweener? stopButtonFadeSequence;
 
     public event Action? OnNavigationUiShown, OnNavigationUiHidden, OnBuildModeUIShown;
 
@@ -74,7 +74,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public void ResetActiveTrainStation()
     {
-        if (BackgroundMusic.IsAllowed) ActiveTrainStation.OrNone()?.TurnOffMusic();
+        if (BackgroundMusic.IsAllowed) ActiveTrainStation.OrNull()?.TurnOffMusic();
         ActiveTrainStation = null;
     }
 
@@ -129,7 +129,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
         if (value)
         {
             stopButton.Object.IsActive = true;
-            Fade(stopButton, true).WhenDone(stopButton.The<StopButton_TSG>().Highlight);
+            Fade(stopButton, true).WhenDone(stopButton.Require<StopButton_TSG>().Highlight);
         }
         else if (stopButtonFadeSequence is not { IsAlive: true })
             stopButtonFadeSequence = Fade(stopButton, false).WhenDone(() => stopButton.Object.IsActive = false);
@@ -210,10 +210,10 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     }
 
     // A button fades with its sign, and lets fingers through as soon as it goes.
-    static Glide Fade(UiButton button, bool isShown)
+    static Tweener Fade(UiButton button, bool isShown)
     {
         var group = button.Object.GetOrAdd<UiGroup>();
-        Glides.Kill(group);
+        Tweening.Kill(group);
         button.IsInteractable = group.BlocksTouches = isShown;
         return group.FadeTo(isShown ? 1 : 0, Fading);
     }

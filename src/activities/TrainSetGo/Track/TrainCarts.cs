@@ -47,9 +47,9 @@ public abstract class TrainCarts : AbstractTouchable
         float home = cart.LocalPosition.X;
         cart.Position = Camera.Of(this).LeftEdge(cart.Position, beyond: Outside);
         ShowCarts();
-        cart.GlideLocalTo(CartMoveSpeed, x: home).Eased(Ease.InOutQuad)
+        cart.MoveLocalTo(CartMoveSpeed, x: home).Eased(Ease.InOutQuad)
             .WhenDone(() => Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_movement, cart));
-        Sound.PlayAgain(Audio_TrainSetGo.SFX.tsg_train_part_drag, cart);
+        Sound.Restart(Audio_TrainSetGo.SFX.tsg_train_part_drag, cart);
     }
 
     /// <summary>The plate of that cart, or of the last one that there is.</summary>
@@ -65,13 +65,13 @@ public abstract class TrainCarts : AbstractTouchable
     public void AddTottleToTrain(TSG_Tottle tottle)
     {
         if (!tottlesOnTrain.Contains(tottle)) tottlesOnTrain.Add(tottle);
-        Play.LastTrainStation.OrNone()?.RemoveTottle(tottle);
+        Play.LastTrainStation.OrNull()?.RemoveTottle(tottle);
     }
 
     public void RemoveTottleFromTrain(TSG_Tottle tottle)
     {
         tottlesOnTrain.Remove(tottle);
-        Play.LastTrainStation.OrNone()?.AddTottle(tottle);
+        Play.LastTrainStation.OrNull()?.AddTottle(tottle);
     }
 
     public List<TSG_Tottle> GetTottlesOnTrain() => tottlesOnTrain;

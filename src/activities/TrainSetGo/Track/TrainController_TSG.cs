@@ -27,7 +27,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     /// <summary>Within this distance of an end, the train comes in at the other.</summary>
     public float sMinSplinePosition = .004f;
 
-    Glide? speeding, parking;
+    Tweener? speeding, parking;
     TrainStationTrigger_TSG? currentStation;
     int currentStationIndex;
     bool didExitRight;
@@ -115,7 +115,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         if (IsParking) return;
         TakeOver();
         bool goesForward = sSplinePosition < distanceOnTrack;
-        parking = Glides.Value(this, sSplinePosition, distanceOnTrack, ParkingSeconds, position =>
+        parking = Tweening.Value(this, sSplinePosition, distanceOnTrack, ParkingSeconds, position =>
         {
             PutAt(position);
             DynamicCamera.Instance.smoothing = CameraSmoothing;
@@ -153,7 +153,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     // Beside what stands before it in a station, nobody means to drive away.
     bool IGivesWay.GivesWayTo(SceneObject near) =>
-        IsInStation && near.Get<IBeforeTrain>() is not null && !near.Transform.IsBelow(Transform);
+        IsInStation && near.Get<IBeforeTrain>() is not null && !near.Transform.IsDescendantOf(Transform);
 
     protected override void OnCreated()
     {
@@ -224,7 +224,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         // It is coming to rest anyway, and must not creep on afterwards.
         if (IsParking) return;
         speeding?.Kill();
-        speeding = Glides.Value(this, sSpeed, to, seconds, speed => sSpeed = speed).Eased(Ease.OutQuad);
+        speeding = Tweening.Value(this, sSpeed, to, seconds, speed => sSpeed = speed).Eased(Ease.OutQuad);
     }
 
     /// <summary>Ends all speeding up and braking, and takes it from the finger.</summary>

@@ -26,19 +26,19 @@ public class TransitionWipe : Component
 
     public static TransitionWipe AddTo(Scene scene)
     {
-        var canvas = scene.Add("Clouds").With<UiRoot>();
+        var canvas = scene.Add("Clouds").Add<UiRoot>();
         canvas.ReferenceSize = new(1280, 720);
         canvas.SortingOrder = 10;
-        return canvas.With<TransitionWipe>(wipe =>
+        return canvas.Add<TransitionWipe>(wipe =>
         {
             wipe.canvas = canvas;
             wipe.clouds = canvas.Rect.Add("Bank", new(wipe.cloudsWidth, High), anchor: new(1, .5f));
             wipe.clouds.Pivot = new(0, .5f);
             // Two pieces, one over the other, so that no edge is seen between them.
-            var piece = CurtainCloth.Clouds.TakeWhole();
+            var piece = CurtainStyle.Clouds.TakeWhole();
             float width = High * piece.Width / piece.Height;
             for (int side = -1; side <= 1; side += 2)
-                wipe.clouds.AddPicture("Clouds", piece, new(width, High), new(side * (wipe.cloudsWidth - width) / 2, 0));
+                wipe.clouds.AddImage("Clouds", piece, new(width, High), new(side * (wipe.cloudsWidth - width) / 2, 0));
         });
     }
 
@@ -50,7 +50,7 @@ public class TransitionWipe : Component
 
     public void Hide()
     {
-        Glides.Kill(clouds);
+        Tweening.Kill(clouds);
         ResetUI();
         Object.IsActive = false;
     }
@@ -69,10 +69,10 @@ public class TransitionWipe : Component
 
     void Pass(float from, float to, float duration, Action? onComplete)
     {
-        Glides.Kill(clouds);
+        Tweening.Kill(clouds);
         clouds.Object.IsActive = true;
         Place(from);
-        Glides.Value(clouds, from, to, duration, Place).Eased(Ease.OutQuad).WhenDone(() =>
+        Tweening.Value(clouds, from, to, duration, Place).Eased(Ease.OutQuad).WhenDone(() =>
         {
             onComplete?.Invoke();
             ResetUI();

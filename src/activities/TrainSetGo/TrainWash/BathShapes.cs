@@ -11,12 +11,12 @@ static class BathShapes
 
     static readonly Colour white = Palette.Milk.Mix(Palette.Sky, .1f);
 
-    public static readonly Picture Red = Lamps("#ff4a3d", "#27564a", 37), Green = Lamps("#63304a", "#5df06a", 125);
+    public static readonly Texture Red = Lamps("#ff4a3d", "#27564a", 37), Green = Lamps("#63304a", "#5df06a", 125);
 
     /// <summary>Its pipe rises from its place and bends to the viewer and the right.</summary>
     public static readonly Toy Shower = new()
     {
-        Name = "Shower", Role = Role.Wall, Solids = [Solid.Box(new(1.9f, 1.8f, 1), new(1.6f, 1.2f, -1.6f))], Model = Model.Of(b =>
+        Name = "Shower", Role = RenderRole.Wall, CollisionShapes = [CollisionShape.Box(new(1.9f, 1.8f, 1), new(1.6f, 1.2f, -1.6f))], Model = Model.Of(b =>
         {
             b.In(Palette.Honey).Tube(.17f, 10, default, new(0, 1.6f, 0), new(.2f, 2.3f, -.2f), new(.8f, 2.65f, -.8f),
                 new(1.4f, 2.55f, -1.4f), new(1.6f, 2, -1.6f), new(1.6f, 1.5f, -1.6f));
@@ -28,7 +28,7 @@ static class BathShapes
     /// <summary>Where the cloths hang. It spans along x.</summary>
     public static readonly Toy Gate = new()
     {
-        Name = "Wash gate", Solids = [], Model = Model.Of(b =>
+        Name = "Wash gate", CollisionShapes = [], Model = Model.Of(b =>
         {
             b.In(Palette.Milk).Both(GateHalf, x => b.Block(x, 0, 0, new(1, .5f, 1), .15f));
             b.In(Palette.Honey).Both(GateHalf, x => b.Block(x, .4f, 0, new(.62f, High, .62f), .2f));
@@ -39,25 +39,25 @@ static class BathShapes
     /// <summary>Stands on end, soft all round, and turns.</summary>
     public static readonly Toy Roller = new()
     {
-        Name = "Roller", Plays = Clip.Loop("Turning", 4, static (pose, t) => pose.Turn(Joint.Body, y: 90 * t)), Model = Model.Of(b =>
+        Name = "Roller", IdleClip = Clip.Loop("Turning", 4, static (pose, t) => pose.Turn(Joint.Body, y: 90 * t)), Model = Model.Of(b =>
         {
             b.In(white).Tube(.13f, 7, default, new(0, High, 0));
-            var tufts = Outline.Curve([.. Angle.Around(36).Select(static (way, i) => way * (i % 3 == 0 ? .68f : .95f))]);
+            var tufts = Outline.Curve([.. Angle.Directions(36).Select(static (way, i) => way * (i % 3 == 0 ? .68f : .95f))]);
             using (b.At(new Vector3(0, 2.9f, 0), pitch: 90))
-                b.In(Palette.Blossom.Mix(Palette.Milk, .2f).Shine(.1f)).Cutout(tufts, 4.8f, .4f);
+                b.In(Palette.Blossom.Mix(Palette.Milk, .2f).Shine(.1f)).Extrude(tufts, 4.8f, .4f);
         }),
     };
 
     /// <summary>Hangs on a wall; its lamps are pictures.</summary>
     public static readonly Toy Signal = new()
     {
-        Name = "Signal", Solids = [Solid.Box(new(1.8f, 2.6f, .8f), default)],
+        Name = "Signal", CollisionShapes = [CollisionShape.Box(new(1.8f, 2.6f, .8f), default)],
         Model = Model.Of(b => b.In(white).Box(new(1.25f, 2.15f, .6f), .3f, 3)),
     };
 
     public static readonly Toy Puddle = new()
     {
-        Name = "Puddle", Role = Role.Backdrop, Solids = [Solid.Box(new(2.8f, .1f, 1.7f), default)], Model = Model.Of(b =>
+        Name = "Puddle", Role = RenderRole.Backdrop, CollisionShapes = [CollisionShape.Box(new(2.8f, .1f, 1.7f), default)], Model = Model.Of(b =>
         {
             b.In(Palette.Sky.Mix(Palette.Milk, .25f).Shine(1));
             foreach (var (x, z, size) in new[] { (0, 0, 1), (.8f, .15f, .7f), (-.75f, -.1f, .6f) })
@@ -68,7 +68,7 @@ static class BathShapes
     /// <summary>Lilac and wet, also between the rails.</summary>
     public static readonly Toy Floor = new()
     {
-        Name = "Wet tiles", Role = Role.Backdrop, Model = Model.Of(b =>
+        Name = "Wet tiles", Role = RenderRole.Backdrop, Model = Model.Of(b =>
         {
             const float Tile = 3.2f;
             for (int row = -2; row < 5; row++)
@@ -79,7 +79,7 @@ static class BathShapes
         }),
     };
 
-    static Picture Lamps(string upper, string lower, int gleam) => Picture.Svg($"""
+    static Texture Lamps(string upper, string lower, int gleam) => Texture.Svg($"""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 104 192">
           <rect width="104" height="192" rx="46" fill="#25305c"/>
           <circle cx="52" cy="52" r="38" fill="{upper}"/><circle cx="52" cy="140" r="38" fill="{lower}"/>

@@ -35,7 +35,7 @@ public sealed class DogSpawnTimer_TWSH : Component
     public void Stop()
     {
         timer?.Cancel();
-        dogTottle.StopErrand();
+        dogTottle.StopTask();
     }
 
     /// <summary>It comes only to a clean engine, and not always.</summary>
@@ -55,7 +55,7 @@ public sealed class DogSpawnTimer_TWSH : Component
         OnTimerComplete += TryStartDogShake;
     }
 
-    IEnumerator<Wait> Visit(Errand errand)
+    IEnumerator<Wait> Visit(FigureTask errand)
     {
         try
         {
@@ -77,7 +77,7 @@ public sealed class DogSpawnTimer_TWSH : Component
         }
     }
 
-    IEnumerator<Wait> DogShakeTottleReaction(Errand errand)
+    IEnumerator<Wait> DogShakeTottleReaction(FigureTask errand)
     {
         yield return errand.TurnTo(dogShakePosition);
         errand.Figure.Freak();

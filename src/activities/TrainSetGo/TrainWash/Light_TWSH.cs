@@ -8,7 +8,7 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class Light_TWSH : AbstractTappable
 {
-    public Picture? lightsOnTexture, lightsOffTexture;
+    public Texture? lightsOnTexture, lightsOffTexture;
 
     public SpriteRenderer spriteRenderer = null!;
 
@@ -18,10 +18,10 @@ public class Light_TWSH : AbstractTappable
     protected override void HandleTap()
     {
         isOn = !isOn;
-        Sound.PlayAgain(isOn ? SFX.tsg_traffic_light_red : SFX.tsg_traffic_light_green, Transform);
-        spriteRenderer.Picture = isOn ? lightsOnTexture : lightsOffTexture;
+        Sound.Restart(isOn ? SFX.tsg_traffic_light_red : SFX.tsg_traffic_light_green, Transform);
+        spriteRenderer.Texture = isOn ? lightsOnTexture : lightsOffTexture;
         if (isOn) return;
-        TrainController_TSG.Instance.TheBelow<LivelyEngine>().Toot();
+        TrainController_TSG.Instance.RequireBelow<LivelyEngine>().Toot();
         SceneController_TSG.Instance.navigationButtons[1].Rect.Wobble();
     }
 }

@@ -91,9 +91,9 @@ public class SceneController_TWSH : TrainStationController_TSG
     public override void HandleActivityExit()
     {
         // Nothing that was planned for this visit may happen in the next.
-        StopRoutines();
+        StopCoroutines();
         crew.PutToolsAway();
-        foreach (var tottle in Present) tottle.StopErrand();
+        foreach (var tottle in Present) tottle.StopTask();
         base.HandleActivityExit();
         dogSpawnTimer.Stop();
         foreach (var mud in MudControllers) mud.FastClearSuds(false);
@@ -199,7 +199,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         for (int second = 0; second <= 2; second++)
         {
             if (second > 0) yield return Wait.Seconds(1);
-            Sound.PlayAgain(SFX.tsg_bubble_spawn, Train.Transform);
+            Sound.Restart(SFX.tsg_bubble_spawn, Train.Transform);
         }
         PointAt(waterGun);
     }

@@ -35,37 +35,37 @@ static class TrainWashPlace
         ground.Add(BathShapes.Floor);
         // It lets the sun through, or the train would stand in the dark. Its tap rises beside the sun's face.
         var tub = ground.Add(Tub, new(-1.2f, 0, BathAt + 5), scale: 4.2f);
-        foreach (var part in tub.Untouchable().GetAllBelow<Renderer>()) part.Role = Role.Backdrop;
+        foreach (var part in tub.Untouchable().GetAllBelow<Renderer>()) part.Role = RenderRole.Backdrop;
         for (int i = -4; i <= 4; i++)
         {
             var heap = new Vector3(MathF.Min(2 * i, 7), Rim, BathAt + .6f);
             Sprays(ground.Add(Toy.Foam(), heap, 70 * i, 2.5f + .5f * MathF.Sin(2.3f * i)), SFX.tsg_bubble_spawn,
-                Resting(ground, Spray.Bubbles, heap.Add(y: 2)), 9);
+                Resting(ground, ParticleEffect.Bubbles, heap.Add(y: 2)), 9);
         }
-        ground.Add(Toy.RubberDuck(), new(-1.6f, Rim + .9f, BathAt + .6f), -25, 2.8f).Answers("sfx_tsg_squeaky_toy", "Bounce");
+        ground.Add(Toy.RubberDuck(), new(-1.6f, Rim + .9f, BathAt + .6f), -25, 2.8f).WithTapResponse("sfx_tsg_squeaky_toy", "Bounce");
         // This high up, all that it blew upward would leave the picture.
         ground.AddBubbleMachine(new(-4.7f, Rim + .1f, BathAt + .1f), pitch: 8);
 
-        var drops = Resting(ground, Spray.Rain, new(-7.6f, Rim + .6f, BathAt - 1.4f));
-        drops.Shape = ParticleShape.Cone(22, .5f);
+        var drops = Resting(ground, ParticleEffect.Rain, new(-7.6f, Rim + .6f, BathAt - 1.4f));
+        drops.Shape = EmissionShape.Cone(22, .5f);
         drops.Speed = (-4, -.5f);
         drops.Size = (.2f, .3f);
         Sprays(ground.Add(BathShapes.Shower, new(-9.2f, Rim, BathAt + .2f)), "sfx_tsg_shower_splash", drops, 30);
 
         ground.AddWashCloth(new(-6.1f, Rim - .4f, BathAt - .3f));
-        ground.Add(BathShapes.Signal, new(-3, 4.6f, BathAt - .95f)).With<Light_TWSH>(light =>
+        ground.Add(BathShapes.Signal, new(-3, 4.6f, BathAt - .95f)).Add<Light_TWSH>(light =>
         {
-            light.spriteRenderer = light.Object.Child("Lamps", new(0, 0, -.32f)).With<SpriteRenderer>();
-            light.spriteRenderer.Picture = light.lightsOnTexture = BathShapes.Red;
+            light.spriteRenderer = light.Object.AddChild("Lamps", new(0, 0, -.32f)).Add<SpriteRenderer>();
+            light.spriteRenderer.Texture = light.lightsOnTexture = BathShapes.Red;
             light.spriteRenderer.Size = new(.95f, 1.75f);
             light.lightsOffTexture = BathShapes.Green;
         });
 
         foreach (var (x, z, size) in new[] { (3.9f, .2f, .9f), (-2.6f, 3.3f, .7f) })
             Sprays(ground.Add(BathShapes.Puddle, new(x, .02f, z), 0, size), SFX.tsg_puddle_splash,
-                Resting(ground, Spray.Splash, new(x, .1f, z)), 22, "Pulse");
-        ground.Add(Toy.Tree(), new(18, 0, 12.5f)).Answers("sfx_leaves_rustle");
-        ground.Add(Toy.Bush(), new(14, 0, 12)).Answers("sfx_leaves_rustle");
+                Resting(ground, ParticleEffect.Splash, new(x, .1f, z)), 22, "Pulse");
+        ground.Add(Toy.Tree(), new(18, 0, 12.5f)).WithTapResponse("sfx_leaves_rustle");
+        ground.Add(Toy.Bush(), new(14, 0, 12)).WithTapResponse("sfx_leaves_rustle");
     }
 
     static void AddGate(StationGround ground)
@@ -73,28 +73,28 @@ static class TrainWashPlace
         const float Wide = 2 * (BathShapes.GateHalf - .45f);
         var roller = new Vector3(-9.9f, 0, BathAt - 1.2f);
         Sprays(ground.Add(BathShapes.Roller, roller), SFX.tsg_cloth_movement,
-            Resting(ground, Spray.Bubbles, roller.Add(y: 4, z: -1)), 9, "Spin");
+            Resting(ground, ParticleEffect.Bubbles, roller.Add(y: 4, z: -1)), 9, "Spin");
         // It stands askew to be seen.
         var gate = ground.Add(BathShapes.Gate, new(-12, 0, Railway.Rails + .4f), -48);
-        var stop = gate.With<WashingStopController_TWSH>();
+        var stop = gate.Add<WashingStopController_TWSH>();
         stop.cloths = gate.HangCloths(6, new(0, Rim, 0), Wide / 6, 4.7f);
         // Above the seats: a train that stands in the gate is touched for itself.
-        gate.Child("Cloths", new(0, Rim - 1.4f, 0)).Boxed(new(Wide, 3.4f, .2f)).Answers(SFX.tsg_cloth_movement).Touched += stop.Stir;
+        gate.AddChild("Cloths", new(0, Rim - 1.4f, 0)).WithBox(new(Wide, 3.4f, .2f)).WithTapResponse(SFX.tsg_cloth_movement).Touched += stop.Stir;
         // The engine is through the cloths long before it is at the station.
-        var near = gate.With<IncidentalTrigger_TSG>(trigger => trigger.radius = 22);
+        var near = gate.Add<IncidentalTrigger_TSG>(trigger => trigger.radius = 22);
         near.OnTrainEnter += stop.OnTrainEntered;
         near.OnTrainExit += stop.OnTrainLeft;
     }
 
     static void AddTools(StationGround ground, SceneController_TWSH wash)
     {
-        wash.bucket = ground.Add(Toy.MopBucket(Palette.Honey), new(-6, 0, ToolRow), scale: 1.1f, name: "Bucket").With<Bucket_TWSH>(bucket =>
-            bucket.waterParticle = Spray.Splash.Make(bucket.Transform, new(0, 1.1f, 0)).The<ParticleSystem>());
+        wash.bucket = ground.Add(Toy.MopBucket(Palette.Honey), new(-6, 0, ToolRow), scale: 1.1f, name: "Bucket").Add<Bucket_TWSH>(bucket =>
+            bucket.waterParticle = ParticleEffect.Splash.Instantiate(bucket.Transform, new(0, 1.1f, 0)).Require<ParticleSystem>());
         wash.brush = ground.AddBrush(new(-3.75f, 0, ToolRow));
         wash.waterGun = ground.AddWaterGun(new(1.3f, 0, ToolRow), hydrant: new(-1.1f, 0, ToolRow));
         wash.waterGroundCollisionTransform = ground.AddWaterGround();
         wash.chargeStation = ground.AddChargeStation(new(8.85f, 0, 4.2f), plugAt: new(5.7f, 0, ToolRow));
-        wash.agentObstacles.Add(wash.chargeStation.With<AgentObstacle>(obstacle => obstacle.radius = 1.2f));
+        wash.agentObstacles.Add(wash.chargeStation.Add<AgentObstacle>(obstacle => obstacle.radius = 1.2f));
     }
 
     static void AddPeople(StationGround ground, SceneController_TWSH wash)
@@ -109,50 +109,50 @@ static class TrainWashPlace
         wash.brushingPosition = ground.Spot("Scrubbing place", new(0, 0, 5.3f));
         wash.sprayingPosition = ground.Spot("Spraying place", default);
         wash.chargerRunPosition = ground.Spot("Place by the plug", new(2.2f, 0, 2.4f));
-        wash.workerTottle = ground.Person(Folk.Swimmer with { Name = "Washer" }, wash.workerStartPoint.LocalPosition);
+        wash.workerTottle = ground.Person(Characters.Swimmer with { Name = "Washer" }, wash.workerStartPoint.LocalPosition);
         // Beside the train: a tool that is carried past a hand would jump into it.
         wash.trainStopTottles =
-            [wash.workerTottle, ground.Person(Folk.Fisher, new(-7.35f, 0, 5.5f), 165),
-            ground.Person(Folk.PoolChild with { Name = "Splasher" }, new(-8.8f, 0, 3.1f), 165)];
+            [wash.workerTottle, ground.Person(Characters.Fisher, new(-7.35f, 0, 5.5f), 165),
+            ground.Person(Characters.PoolChild with { Name = "Splasher" }, new(-8.8f, 0, 3.1f), 165)];
     }
 
     static void AddDog(StationGround ground, SceneController_TWSH wash)
     {
-        var dog = wash.dogSpawnTimer = ground.Object.With<DogSpawnTimer_TWSH>();
+        var dog = wash.dogSpawnTimer = ground.Object.Add<DogSpawnTimer_TWSH>();
         dog.wash = wash;
         dog.dogSpawnPosition = ground.Spot("Dog's way in", new(16, 0, 1.6f));
         dog.dogShakePosition = ground.Spot("Dog's shaking place", new(4.7f, 0, 4.4f));
         dog.dogExitPosition = ground.Spot("Dog's way out", new(18, 0, 1));
         var body = ground.Add(Toy.AnimalFigure("white pug"), dog.dogSpawnPosition.LocalPosition, -90, 1.35f, "Muddy dog");
-        var mud = Spray.Splash.Make(body.Transform, new(0, .7f, 0)).The<ParticleSystem>();
+        var mud = ParticleEffect.Splash.Instantiate(body.Transform, new(0, .7f, 0)).Require<ParticleSystem>();
         mud.Rate = 65;
         mud.Duration = 1.2f;
         mud.StartColours = [Palette.Cocoa, Palette.Cocoa.Mix(Palette.Carrot, .25f)];
-        mud.Shape = ParticleShape.Cone(65, .4f);
+        mud.Shape = EmissionShape.Cone(65, .4f);
         mud.Speed = (3.5f, 7);
         mud.Size = (.18f, .4f);
         dog.dogTottle = body.WithPassenger<DogTottle_TSG>(false, pug => pug.mudParticles = [mud]);
     }
 
     static void Sprays(SceneObject thing, string sound, ParticleSystem spray, int count, string? movement = null) =>
-        thing.Answers(sound, movement).Touched += () => spray.Emit(count);
+        thing.WithTapResponse(sound, movement).Touched += () => spray.Emit(count);
 
     /// <summary>Three waves of them, each time that it is told to play.</summary>
     static ParticleSystem BubbleBurst(StationGround ground)
     {
-        var burst = Resting(ground, Spray.Bubbles, default);
+        var burst = Resting(ground, ParticleEffect.Bubbles, default);
         burst.Loops = burst.PlaysOnStart = false;
         burst.Duration = 2.2f;
         burst.Bursts.AddRange([new(0, 26), new(1, 13), new(2, 6)]);
-        burst.Shape = ParticleShape.HalfBall(1.2f);
+        burst.Shape = EmissionShape.Hemisphere(1.2f);
         burst.Speed = (1.5f, 4);
         return burst;
     }
 
     /// <summary>Sends nothing out by itself.</summary>
-    static ParticleSystem Resting(StationGround ground, Spray kind, Vector3 at)
+    static ParticleSystem Resting(StationGround ground, ParticleEffect kind, Vector3 at)
     {
-        var spray = ground.Add(kind, at).The<ParticleSystem>();
+        var spray = ground.Add(kind, at).Require<ParticleSystem>();
         spray.Rate = 0;
         return spray;
     }

@@ -108,13 +108,13 @@ sealed class WashCrew(SceneController_TWSH wash)
         if (tool is not (null or WaterGun_TWSH)) Use(tool);
     }
 
-    IEnumerator<Wait> ComeRunning(Errand errand)
+    IEnumerator<Wait> ComeRunning(FigureTask errand)
     {
         yield return errand.Seek(wash.workerStartPoint, 1, doRun: true);
         yield return Wait.For(TSG_Tottle.TurnAndWave(errand));
     }
 
-    IEnumerator<Wait> GoAside(Errand errand)
+    IEnumerator<Wait> GoAside(FigureTask errand)
     {
         isSteppingAside = true;
         try
@@ -125,13 +125,13 @@ sealed class WashCrew(SceneController_TWSH wash)
         finally { isSteppingAside = false; }
     }
 
-    IEnumerator<Wait> GetOff(Errand errand)
+    IEnumerator<Wait> GetOff(FigureTask errand)
     {
         yield return Worker.JumpOffTrain(errand);
         yield return Wait.For(TSG_Tottle.TurnAndWave(errand));
     }
 
-    IEnumerator<Wait> TottleSeekProp(Errand errand, WashTool tool)
+    IEnumerator<Wait> TottleSeekProp(FigureTask errand, WashTool tool)
     {
         ToolOf(Worker)?.Release();
         if (Worker.IsAttached) yield return Worker.JumpOffTrain(errand);
@@ -143,7 +143,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     }
 
     // The nearest muddy carriage.
-    IEnumerator<Wait> SeekTrainWithBrush(Errand errand, TSG_Tottle tottle)
+    IEnumerator<Wait> SeekTrainWithBrush(FigureTask errand, TSG_Tottle tottle)
     {
         int cart = Train.GetClosestCart(tottle.Transform.Position, cart => !wash.MudControllers[cart].IsClean);
         var place = wash.brushingPosition;
@@ -158,7 +158,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     }
 
     // The nearest carriage that is covered in suds.
-    IEnumerator<Wait> HoseDownCar(Errand errand, TSG_Tottle tottle)
+    IEnumerator<Wait> HoseDownCar(FigureTask errand, TSG_Tottle tottle)
     {
         int cart = Train.GetClosestCart(tottle.Transform.Position, wash.NeedsWater);
         var carriage = Train.GetCartTransform(cart);
@@ -187,7 +187,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         }
     }
 
-    IEnumerator<Wait> SeekTrainWithCharger(Errand errand, TSG_Tottle tottle)
+    IEnumerator<Wait> SeekTrainWithCharger(FigureTask errand, TSG_Tottle tottle)
     {
         yield return errand.Seek(SceneController_TWSH.chargerAttachPoint.Transform, 1, cancelCondition: () => !tottle.IsHoldingCharger);
         if (!tottle.IsHoldingCharger) yield break;
@@ -197,7 +197,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         yield return Wait.For(WaitByCharger(errand));
     }
 
-    IEnumerator<Wait> WaitByCharger(Errand errand, bool doRun = false)
+    IEnumerator<Wait> WaitByCharger(FigureTask errand, bool doRun = false)
     {
         yield return errand.Seek(wash.chargerRunPosition, .5f, doRun);
         yield return errand.TurnTo(Viewer);
@@ -209,7 +209,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         const float ElbowRoom = 1.7f;
         // Degrees to the right of a carriage, the best first: from there the gun in the left hand is not hidden by its holder.
         var places = new[] { 22, 42, 0, -22 }.Select(bearing => carriage.Position.With(y: 0)
-            + Vector3.Transform(new(0, 0, SprayingPlaceRadius - spritzMaxDistance), Angle.Turn(0, -bearing, 0)));
+            + Vector3.Transform(new(0, 0, SprayingPlaceRadius - spritzMaxDistance), Angle.Euler(0, -bearing, 0)));
         return places.MaxBy(place => sprayer.SteeredAiAgent!.obstacles.Where(static other => other.IsAlive())
             .Select(other => (other.Transform.Position - place).With(y: 0).Length()).Append(ElbowRoom).Min());
     }

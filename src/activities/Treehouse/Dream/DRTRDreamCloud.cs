@@ -25,7 +25,7 @@ public sealed class DRTRDreamCloud : AbstractTappable
 
     public void Stop()
     {
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         cloudEffect.Stop();
         Object.IsActive = false;
     }

@@ -21,18 +21,18 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     public float cloudDelay = 3, dreamTransitionDuration = 2;
 
     public SceneObject bedroom = null!;
-    public Stage stage = null!;
+    public LightingZone stage = null!;
     public List<DRTR_Tree> trees = [];
 
     /// <summary>The light of the room and of each tree.</summary>
-    public Mood night = null!;
+    public LightingPreset night = null!;
 
-    public List<Mood> dreams = [];
+    public List<LightingPreset> dreams = [];
 
     /// <summary>Far trees, other ones in each dream.</summary>
     public DRTRTreeBuildSystem farTrees = null!;
 
-    Routine? story;
+    Coroutine? story;
 
     // Who dreams, or did last.
     DRTR_Fig kid = null!;
@@ -65,7 +65,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         if (playBedroom) dreamCloud.Transform.PunchScale(new(.12f), 1, vibrato: 3);
         else if (playTreehouse && !kid.IsBusy) kid.WaveAt(null);
         else return;
-        Sound.PlayOnce(SFX.default_prompt);
+        Sound.PlayIfIdle(SFX.default_prompt);
     }
 
     /// <summary>Whoever was left in a dream wakes up in bed.</summary>
@@ -112,9 +112,9 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         Touched(tree.umbrellaDoor, static _ => true, () =>
         {
             if (tree.umbrellaDoor.IsOpen || climb.Floor != tree.Top) return;
-            Sound.PlayOnce(SFX.th_door_teleportation, tree.umbrella.Transform);
-            Sound.PlayOnce(SFX.default_mobbi_door_open, tree.umbrella.Transform);
-            tree.BringOutTheUmbrella(() => Sound.PlayOnce(SFX.th_umbrella_magic_sparkles, tree.umbrella.Transform));
+            Sound.PlayIfIdle(SFX.th_door_teleportation, tree.umbrella.Transform);
+            Sound.PlayIfIdle(SFX.default_mobbi_door_open, tree.umbrella.Transform);
+            tree.BringOutTheUmbrella(() => Sound.PlayIfIdle(SFX.th_umbrella_magic_sparkles, tree.umbrella.Transform));
         });
         Tapped(tree.umbrellaDoor, () =>
         {
@@ -142,7 +142,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     void Tapped(Flap flap, Action then) => Touched(flap, static type => type == MobbiTouchInputType.Tap, then);
 
     void Touched(Flap flap, Predicate<MobbiTouchInputType> counts, Action then) =>
-        flap.The<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
+        flap.Require<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
         {
             if (!playTreehouse || !counts(type)) return;
             ResetTimeout();
@@ -151,8 +151,8 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
 
     void ShowBedroom()
     {
-        stage.Mood = night;
-        Visit.Of(this).Camera.Pose = Visit.Of(this).Camera.Rest;
+        stage.Lighting = night;
+        SubSceneSession.Of(this).Camera.Pose = SubSceneSession.Of(this).Camera.DefaultPose;
         bedroom.IsActive = true;
         foreach (var tree in trees) tree.Object.IsActive = false;
         farTrees.Object.IsActive = false;
@@ -178,9 +178,9 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
 
     IEnumerator<Wait> Doze()
     {
-        Sound.PlayOnce(SFX.th_ambience_predream_loop);
+        Sound.PlayIfIdle(SFX.th_ambience_predream_loop);
         yield return Wait.Seconds(cloudDelay);
-        Sound.PlayOnce(SFX.default_rainbow_01);
+        Sound.PlayIfIdle(SFX.default_rainbow_01);
         dreamCloud.Play();
         playBedroom = true;
     }
@@ -201,7 +201,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
 
     IEnumerator<Wait> FallIntoDream(DRTR_Fig dreamer)
     {
-        Sound.PlayOnce(SFX.th_dream_transition_in);
+        Sound.PlayIfIdle(SFX.th_dream_transition_in);
         yield return Wait.For(dreamTransition.CloseRoutine(dreamTransitionDuration));
         kid = dreamer;
         kid.Rest();
@@ -209,24 +209,24 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         foreach (var child in kids) child.Object.IsActive = child == kid;
         grandma.Object.IsActive = bedroom.IsActive = false;
         dreamCloud.Stop();
-        stage.Mood = dreams[DreamDiary.Level];
+        stage.Lighting = dreams[DreamDiary.Level];
         Tree.Object.IsActive = farTrees.Object.IsActive = true;
         farTrees.GenerateTree();
         Tree.umbrella.ClearAttachPoints();
         Tree.umbrella.AddAttachPoint(kid.FoodHoldPoint);
         climb.Begin(kid, Tree);
         Sound.Stop(SFX.th_ambience_predream_loop);
-        Sound.PlayOnce(SFX.th_ambience_dreamsequence_loop);
+        Sound.PlayIfIdle(SFX.th_ambience_dreamsequence_loop);
         playTreehouse = true;
-        Sound.PlayOnce(SFX.th_dream_transition_out);
+        Sound.PlayIfIdle(SFX.th_dream_transition_out);
         yield return Wait.For(dreamTransition.OpenRoutine(dreamTransitionDuration));
     }
 
     void HandleUmbrellaTap(DRTR_Tree tree)
     {
         if (!playTreehouse || !tree.IsUmbrellaOut || kid.IsDragging) return;
-        Sound.PlayOnce(SFX.default_jump, tree.umbrella.Transform);
-        kid.StopErrand();
+        Sound.PlayIfIdle(SFX.default_jump, tree.umbrella.Transform);
+        kid.StopTask();
         kid.TrySetState(new IdleState());
         tree.GiveUmbrella(kid.FoodHoldPoint);
     }
@@ -242,19 +242,19 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     {
         Tree.umbrella.CancelDrag();
         Tree.umbrella.IsTouchable = false;
-        Sound.PlayOnce(SFX.th_umbrella_flyup, kid.Transform);
-        kid.StopErrand();
+        Sound.PlayIfIdle(SFX.th_umbrella_flyup, kid.Transform);
+        kid.StopTask();
         kid.Detach();
         kid.TrySetState(new FlyingState());
-        yield return Wait.For(kid.Transform.GlideTo(Tree.umbrellaDestination.Position, Flight).Eased(Ease.InSine));
-        Sound.PlayOnce(SFX.th_dream_transition_in);
+        yield return Wait.For(kid.Transform.MoveTo(Tree.umbrellaDestination.Position, Flight).Eased(Ease.InSine));
+        Sound.PlayIfIdle(SFX.th_dream_transition_in);
         yield return Wait.For(dreamTransition.CloseRoutine(dreamTransitionDuration));
         LeaveTree();
         DreamDiary.Level = Math.Min(DreamDiary.Level + 1, trees.Count - 1);
         ShowBedroom();
         PutKidsToSleep();
         Sound.Stop(SFX.th_ambience_dreamsequence_loop);
-        Sound.PlayOnce(SFX.th_dream_transition_out);
+        Sound.PlayIfIdle(SFX.th_dream_transition_out);
         yield return Wait.For(dreamTransition.OpenRoutine(dreamTransitionDuration));
         yield return Wait.For(Doze());
     }

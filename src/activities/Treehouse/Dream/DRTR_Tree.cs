@@ -18,7 +18,7 @@ public sealed class DRTR_Tree : Component
     public Transform umbrellaDestination = null!;
     public ParticleSystem umbrellaSparkles = null!;
 
-    Glide? umbrellaSeq;
+    Tweener? umbrellaSeq;
 
     /// <summary>It is out, or on its way.</summary>
     public bool IsUmbrellaOut { get; private set; }
@@ -54,7 +54,7 @@ public sealed class DRTR_Tree : Component
         // Nobody takes it away again from whoever has stopped for it.
         umbrella.IsTouchable = false;
         hand.ReserveFor(umbrella);
-        umbrellaSeq = umbrella.Transform.GlideTo(hand.Transform.Position, IntoHand).WhenDone(() => umbrella.AttachToPoint(hand))
+        umbrellaSeq = umbrella.Transform.MoveTo(hand.Transform.Position, IntoHand).WhenDone(() => umbrella.AttachToPoint(hand))
             .WhenKilled(() => hand.CancelReservationFor(umbrella));
     }
 

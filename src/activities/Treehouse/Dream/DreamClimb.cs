@@ -25,7 +25,7 @@ public sealed class DreamClimb : Component
     public void Begin(DRTR_Fig dreamer, DRTR_Tree dreamt)
     {
         (kid, tree, isTravelling) = (dreamer, dreamt, false);
-        Visit.Of(this).Camera.Pose = Visit.Of(this).Camera.Rest;
+        SubSceneSession.Of(this).Camera.Pose = SubSceneSession.Of(this).Camera.DefaultPose;
         kid.AttachToPoint(tree.startPoint);
         SetFloor(tree.startPoint.Floor, seconds: 0);
     }
@@ -35,7 +35,7 @@ public sealed class DreamClimb : Component
     {
         if (Floor is null) return;
         // He may be flying home.
-        Glides.Kill(kid.Transform);
+        Tweening.Kill(kid.Transform);
         kid.Rest();
         kid.CancelClimb();
         kid.ClearAttachPoints();
@@ -94,10 +94,10 @@ public sealed class DreamClimb : Component
         if (!window.Open(() =>
         {
             animal.SetTrigger(floor.purpleAnimalAnim);
-            Sound.PlayOnce(floor.purpleAnimalSound, window.Transform);
+            Sound.PlayIfIdle(floor.purpleAnimalSound, window.Transform);
             After(PeepingOut, () => window.Close());
         })) return;
-        Sound.PlayOnce(SFX.default_mobbi_door_open, window.Transform);
+        Sound.PlayIfIdle(SFX.default_mobbi_door_open, window.Transform);
     }
 
     /// <summary>The answer of what is on another floor, where he does not get from here.</summary>
@@ -134,17 +134,17 @@ public sealed class DreamClimb : Component
 
     static void OpenWindow(PortalBox portal, Action? onComplete = null)
     {
-        if (portal.window.Open(onComplete)) Sound.PlayOnce(SFX.default_mobbi_door_open, portal.Transform);
+        if (portal.window.Open(onComplete)) Sound.PlayIfIdle(SFX.default_mobbi_door_open, portal.Transform);
         else onComplete?.Invoke();
     }
 
     static void CloseWindow(PortalBox portal)
     {
-        if (portal.window.Close()) Sound.PlayOnce(SFX.default_mobbi_door_close, portal.Transform);
+        if (portal.window.Close()) Sound.PlayIfIdle(SFX.default_mobbi_door_close, portal.Transform);
     }
 
     /// <summary>Further taps on the same thing do not hold him up.</summary>
-    void Send(Component to, Func<Errand, IEnumerator<Wait>> job)
+    void Send(Component to, Func<FigureTask, IEnumerator<Wait>> job)
     {
         if (kid.IsBusy && aim == to) return;
         aim = to;
@@ -167,14 +167,14 @@ public sealed class DreamClimb : Component
         kid.ClearAttachPoints();
         kid.AddAttachPoints(floor.checkpoints);
         kid.AddAttachPoints(floor.winches.Select(static winch => winch.winchAttachPoint));
-        var camera = Visit.Of(this).Camera;
-        var pose = camera.Rest.Moved(y: floor.Height);
+        var camera = SubSceneSession.Of(this).Camera;
+        var pose = camera.DefaultPose.Moved(y: floor.Height);
         if (seconds > 0) camera.MoveTo(pose, seconds);
         else camera.Pose = pose;
     }
 
     /// <summary>Walks along the floor, and hops over a bridge on the way.</summary>
-    IEnumerator<Wait> WalkTo(Errand errand, CheckPoint goal)
+    IEnumerator<Wait> WalkTo(FigureTask errand, CheckPoint goal)
     {
         kid.CancelClimb();
         kid.Detach();
@@ -189,7 +189,7 @@ public sealed class DreamClimb : Component
         yield return errand.SeekAttachPoint(goal, .1f);
     }
 
-    IEnumerator<Wait> Enter(Errand errand, PortalBox portal)
+    IEnumerator<Wait> Enter(FigureTask errand, PortalBox portal)
     {
         OpenWindow(portal);
         yield return Wait.For(WalkTo(errand, portal.jumpPoint));
@@ -198,7 +198,7 @@ public sealed class DreamClimb : Component
         yield return Wait.For(Transport(errand, portal));
     }
 
-    IEnumerator<Wait> Transport(Errand errand, PortalBox portal)
+    IEnumerator<Wait> Transport(FigureTask errand, PortalBox portal)
     {
         isTravelling = true;
         kid.IsTouchable = false;
@@ -207,17 +207,17 @@ public sealed class DreamClimb : Component
             portal.window.Close();
             var destination = portal.Transport(kid);
             yield return Wait.Seconds(.6f);
-            Sound.PlayOnce(SFX.th_dream_teleportation_animation, portal.Transform);
+            Sound.PlayIfIdle(SFX.th_dream_teleportation_animation, portal.Transform);
             yield return Wait.Seconds(portal.transportTime - .6f);
             SetFloor(destination.jumpPoint.Floor);
             yield return Wait.Seconds(Transported - portal.transportTime);
-            Sound.PlayOnce(SFX.th_door_teleportation, destination.Transform);
+            Sound.PlayIfIdle(SFX.th_door_teleportation, destination.Transform);
             yield return Wait.For(ComeOut(errand, destination));
         }
         finally { Arrive(); }
     }
 
-    IEnumerator<Wait> ComeOut(Errand errand, PortalBox portal)
+    IEnumerator<Wait> ComeOut(FigureTask errand, PortalBox portal)
     {
         bool isOpen = false;
         OpenWindow(portal, () => isOpen = true);
@@ -226,13 +226,13 @@ public sealed class DreamClimb : Component
         CloseWindow(portal);
     }
 
-    IEnumerator<Wait> GoToLadder(Errand errand, Ladder ladder)
+    IEnumerator<Wait> GoToLadder(FigureTask errand, Ladder ladder)
     {
         yield return Wait.For(WalkTo(errand, ladder.bottom));
         kid.ClimbIdle();
     }
 
-    IEnumerator<Wait> ClimbUp(Errand errand, Ladder ladder, CheckPoint landing)
+    IEnumerator<Wait> ClimbUp(FigureTask errand, Ladder ladder, CheckPoint landing)
     {
         isTravelling = true;
         kid.IsTouchable = false;
@@ -247,7 +247,7 @@ public sealed class DreamClimb : Component
         finally { Arrive(); }
     }
 
-    IEnumerator<Wait> ClimbDown(Errand errand, Ladder ladder, CheckPoint landing)
+    IEnumerator<Wait> ClimbDown(FigureTask errand, Ladder ladder, CheckPoint landing)
     {
         yield return Wait.For(WalkTo(errand, landing));
         isTravelling = true;
@@ -264,7 +264,7 @@ public sealed class DreamClimb : Component
     }
 
     /// <param name="rest">Where the basket has to be for that.</param>
-    IEnumerator<Wait> Ride(Errand errand, WinchSystem_TH winch, CheckPoint from, Transform rest)
+    IEnumerator<Wait> Ride(FigureTask errand, WinchSystem_TH winch, CheckPoint from, Transform rest)
     {
         yield return Wait.For(WalkTo(errand, from));
         // It may be at the other end.
@@ -276,7 +276,7 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>To the other floor, with whoever is in the basket.</summary>
-    IEnumerator<Wait> Lift(Errand errand, WinchSystem_TH winch)
+    IEnumerator<Wait> Lift(FigureTask errand, WinchSystem_TH winch)
     {
         isTravelling = true;
         kid.IsTouchable = false;

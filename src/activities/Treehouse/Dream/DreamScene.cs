@@ -14,10 +14,10 @@ sealed class DreamScene : TreePlace
     protected override void Build()
     {
         LookFrom(new(0, 4.1f, -12), new(0, 2.75f, .6f));
-        Hear("dream");
+        SetSoundscape("dream");
         night = AddController<DRTRSceneController>();
         night.stage = Stage;
-        night.night = Stage.Mood = Moods.RoomByNight.Mix(Moods.RoomByLamp, .3f);
+        night.night = Stage.Lighting = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .3f);
         night.bedroom = Add("Bedroom");
         Bedroom();
         Sleepers();
@@ -27,7 +27,7 @@ sealed class DreamScene : TreePlace
         var curtain = AddCanvas("Curtain", new(1280, 720), distance: 2.4f);
         // It covers the thought too.
         curtain.SortingOrder = 5;
-        night.dreamTransition = Curtain.Hang<TransitionWipe>(curtain, CurtainCloth.Trees);
+        night.dreamTransition = CurtainTransition.Create<TransitionWipe>(curtain, CurtainStyle.Trees);
     }
 
     // The words that the trees are built with.
@@ -40,12 +40,12 @@ sealed class DreamScene : TreePlace
         return thing;
     }
 
-    public SceneObject Put(IDesign toy, Vector3 at, SceneObject on, float scale = 1, bool ToChild = false) =>
-        Add(toy, at, ToChild ? TreePlace.ToChild : 0, scale, on.Transform);
+    public SceneObject Put(IPrefab toy, Vector3 at, SceneObject on, float scale = 1, bool ToChild = false) =>
+        Add(toy, at, ToChild ? TreePlace.FacingCamera : 0, scale, on.Transform);
 
     public Transform Spot(string name, Vector3 at, Transform on) => Mark(name, at, parent: on);
 
-    public ParticleSystem Sparks(Spray spray, Vector3 at, Transform on, float seconds) => Burst(spray, at, on, seconds: seconds);
+    public ParticleSystem Sparks(ParticleEffect spray, Vector3 at, Transform on, float seconds) => Burst(spray, at, on, seconds: seconds);
 
     void Bedroom()
     {
@@ -57,43 +57,43 @@ sealed class DreamScene : TreePlace
         Put(Toy.Moon(), new(.35f, 4.2f, Wall + 3), room, .45f);
         Put(Toy.RoundRug(new(0xE9B7DA), new(0xF7DDEB), radius: 4.2f), new(0, .01f, -1.1f), room).Untouchable();
         var table = Put(Toy.BedsideTable(), new(-1.35f, 0, 2.2f), room, 1.1f);
-        table.Answers("sfx_wood_knock");
-        var lamp = Put(Toy.Lantern(Palette.Honey), new(-1.35f, .95f, 2.1f), room, 1.1f).Answers("sfx_bell");
-        lamp.With<Glow>(static glow =>
+        table.WithTapResponse("sfx_wood_knock");
+        var lamp = Put(Toy.Lantern(Palette.Honey), new(-1.35f, .95f, 2.1f), room, 1.1f).WithTapResponse("sfx_bell");
+        lamp.Add<Glow>(static glow =>
         {
             glow.Colour = new(0xFFD58A);
             glow.Radius = 2.6f;
-            glow.Reach = 13;
+            glow.Range = 13;
         });
-        Put(Toy.TeddyBear(), new(3.1f, 0, -1.6f), room, .9f).Answers("teddy");
-        Put(Toy.BookShelf(), new(-4.3f, 3.4f, Wall - .35f), room).Answers("sfx_wood_knock");
-        Put(Toy.Bunting(wide: 5), new(4.1f, 4.3f, Wall - .15f), room).Answers("sfx_paper_rustle");
+        Put(Toy.TeddyBear(), new(3.1f, 0, -1.6f), room, .9f).WithTapResponse("teddy");
+        Put(Toy.BookShelf(), new(-4.3f, 3.4f, Wall - .35f), room).WithTapResponse("sfx_wood_knock");
+        Put(Toy.Bunting(wide: 5), new(4.1f, 4.3f, Wall - .15f), room).WithTapResponse("sfx_paper_rustle");
     }
 
     void Sleepers()
     {
         const float Size = .78f;
-        (Look Look, Vector3 At, float Yaw, Colour Quilt)[] beds =
+        (Appearance Look, Vector3 At, float Yaw, Colour Quilt)[] beds =
         [
-            (Folk.Niva, new(-3.75f, 0, .75f), 12, new(0x4FB7B0)), (Folk.SleepyChild, new(.25f, 0, -.75f), 8, new(0xF0708F)),
-            (Folk.Otto, new(3.9f, 0, .75f), 168, new(0xF5B942)),
+            (Characters.Niva, new(-3.75f, 0, .75f), 12, new(0x4FB7B0)), (Characters.SleepyChild, new(.25f, 0, -.75f), 8, new(0xF0708F)),
+            (Characters.Otto, new(3.9f, 0, .75f), 168, new(0xF5B942)),
         ];
         foreach (var (look, at, yaw, quilt) in beds)
         {
             var bed = Put(Toy.Bed(quilt, Palette.Milk, Palette.Milk), at, night.bedroom, Size);
             bed.Transform.LocalAngles = new(0, yaw, 0);
-            bed.Answers("sfx_boing_small");
+            bed.WithTapResponse("sfx_boing_small");
             // So low that no toes come through the quilt.
-            var pillow = bed.The("Sleeper").Transform.Position.Add(y: -.07f);
+            var pillow = bed.Require("Sleeper").Transform.Position.Add(y: -.07f);
             // The bed sleeps while its child is in a tree.
             night.beds.Add(Seat<AttachPoint>("Place in bed", pillow, yaw + 90));
             var kid = Figure<DRTR_Fig>(look, pillow, yaw + 90);
             kid.Object.TouchedAtFace();
-            kid.The<Animator>().Controller = FigureMoves.InBed;
+            kid.Require<Animator>().Controller = FigureMoves.InBed;
             night.kids.Add(kid);
         }
         Put(Toy.RockingChair(), new(1.85f, 0, 1.9f), night.bedroom, 1.05f).Transform.LocalAngles = new(0, 18, 0);
-        night.grandma = Figure<DRTR_Fig>(Folk.Grandmother, new(1.85f, .62f, 1.75f), 198);
+        night.grandma = Figure<DRTR_Fig>(Characters.Grandmother, new(1.85f, .62f, 1.75f), 198);
         night.grandma.SetDraggable(false);
         Seat<AttachPoint>("Grandmother's chair", new(1.85f, .62f, 1.75f), 198).attachedItem = night.grandma;
     }
@@ -101,12 +101,12 @@ sealed class DreamScene : TreePlace
     void Thought()
     {
         var cloud = Add("Thought", new(.1f, 4.35f, .2f));
-        cloud.Shows(BubbleArt.Cloud, new Vector2(4.4f, 4.4f * BubbleArt.Shape));
-        cloud.Child("Dream", new(0, .02f, -.05f))
-            .Shows(new Portrait(Toy.TreeHouse(new(0x8FDCC2), new(0xFFD9E6), new(0xF07FA8))).Take(), new Vector2(2.5f), order: 1);
+        cloud.AddRenderer(BubbleArt.Cloud, new Vector2(4.4f, 4.4f * BubbleArt.Shape));
+        cloud.AddChild("Dream", new(0, .02f, -.05f))
+            .AddRenderer(new Portrait(Toy.TreeHouse(new(0x8FDCC2), new(0xFFD9E6), new(0xF07FA8))).Take(), new Vector2(2.5f), order: 1);
         cloud.Touchable(1.9f);
         cloud.IsActive = false;
-        night.dreamCloud = cloud.With<DRTRDreamCloud>(it => it.cloudEffect = Burst(Spray.Sparkles, default, cloud.Transform, 1.6f));
+        night.dreamCloud = cloud.Add<DRTRDreamCloud>(it => it.cloudEffect = Burst(ParticleEffect.Sparkles, default, cloud.Transform, 1.6f));
     }
 
     void Trees()
@@ -125,16 +125,16 @@ sealed class DreamScene : TreePlace
         }
         night.dreams =
         [
-            Moods.Dawn with { SkyTop = new(0x9FC7F5), SkyMiddle = new(0xFBD3E6), SkyLow = new(0xFFF0DC), Haze = new(0xFBE3EE) },
-            Moods.Golden with { SkyTop = new(0x8E8BE8), SkyMiddle = new(0xD9C2F7), SkyLow = new(0xFFE0C9), Haze = new(0xEBD9F7) },
-            Moods.Morning with { SkyTop = new(0x5BC4E8), SkyMiddle = new(0xBFEFF0), SkyLow = new(0xFFF7CF), Haze = new(0xDDF5EF) },
+            LightingPresets.Dawn with { SkyTop = new(0x9FC7F5), SkyMiddle = new(0xFBD3E6), SkyLow = new(0xFFF0DC), FogColour = new(0xFBE3EE) },
+            LightingPresets.Golden with { SkyTop = new(0x8E8BE8), SkyMiddle = new(0xD9C2F7), SkyLow = new(0xFFE0C9), FogColour = new(0xEBD9F7) },
+            LightingPresets.Morning with { SkyTop = new(0x5BC4E8), SkyMiddle = new(0xBFEFF0), SkyLow = new(0xFFF7CF), FogColour = new(0xDDF5EF) },
         ];
         foreach (var tree in night.trees)
         {
-            Own("Clouds", parent: tree.Object).Shows(DreamToys.Clouds);
+            Own("Clouds", parent: tree.Object).AddRenderer(DreamToys.Clouds);
             for (int i = 0; i < 5; i++)
                 Put(Toy.Cloud(i % 2, stick: false), new((i % 2 == 0 ? -1 : 1) * (5.1f + .3f * i), 2.4f + 2.9f * i, 3.4f), tree.Object, 1.1f)
-                    .Answers("sfx_default_cloud_puff");
+                    .WithTapResponse("sfx_default_cloud_puff");
             Template(tree.Object);
         }
         var far = night.farTrees = Add<DRTRTreeBuildSystem>(new(3.2f, -.5f, 11), "Far trees");
@@ -149,7 +149,7 @@ sealed class DreamScene : TreePlace
         SceneObject Block(int kind)
         {
             var block = Own("Far block");
-            block.Shows(DreamToys.Far(kind), Role.Backdrop);
+            block.AddRenderer(DreamToys.Far(kind), RenderRole.Backdrop);
             return Template(block);
         }
     }

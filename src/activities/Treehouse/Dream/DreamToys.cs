@@ -55,7 +55,7 @@ static class DreamToys
     /// <summary>Hangs at its left edge.</summary>
     public static Model Door(Colour colour) => Model.Of(b =>
     {
-        using (b.At(Wide / 2, 0, 0)) b.In(colour.Shine(.5f)).Cutout(Arch(), .2f, .06f);
+        using (b.At(Wide / 2, 0, 0)) b.In(colour.Shine(.5f)).Extrude(Arch(), .2f, .06f);
         using (b.At(Wide / 2, High * .55f, -.14f)) b.In(cream).Plaque(.5f, .1f);
         b.In(Palette.Honey.Shine(.7f)).Ball(new(Wide - .32f, High * .42f, -.2f), .16f);
     });

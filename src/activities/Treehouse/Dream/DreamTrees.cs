@@ -21,8 +21,8 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
     public DRTR_Tree Plant(string name, int bridge, params Way[] ways)
     {
         tree = scene.Place(name);
-        var result = tree.With<DRTR_Tree>();
-        scene.Own("Trunk", parent: tree).Shows(DreamToys.Trunk(ways.Length + 1, look));
+        var result = tree.Add<DRTR_Tree>();
+        scene.Own("Trunk", parent: tree).AddRenderer(DreamToys.Trunk(ways.Length + 1, look));
         for (int floor = 0; floor <= ways.Length; floor++) result.treeBlocks.Add(Floor(floor, floor == bridge));
         for (int floor = 0; floor < ways.Length; floor++)
             Link(ways[floor], result.treeBlocks[floor], result.treeBlocks[floor + 1], SideOf(floor));
@@ -37,16 +37,16 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
     TreeBlock Floor(int number, bool hasBridge)
     {
         float side = SideOf(number), left = side > 0 && number > 0 ? -Short : -Far, right = side < 0 ? Short : Far;
-        var floor = scene.Place($"Floor {number}", new(0, number * Storey, 0), tree).With<TreeBlock>(block =>
+        var floor = scene.Place($"Floor {number}", new(0, number * Storey, 0), tree).Add<TreeBlock>(block =>
         {
             block.leftBoundry = scene.Spot("Left end", new(left + .35f, 0, 0), block.Transform);
             block.rightBoundry = scene.Spot("Right end", new(right - .35f, 0, 0), block.Transform);
         });
         foreach (var (from, to) in hasBridge ? [(left, -Gap), (Gap, right)] : new[] { (left, right) })
-            scene.Own("Boards", parent: floor.Object).Shows(DreamToys.Planks(2 * from, 2 * to, look));
+            scene.Own("Boards", parent: floor.Object).AddRenderer(DreamToys.Planks(2 * from, 2 * to, look));
         if (!hasBridge) return floor;
         scene.Put(Toy.RopeBridge(4), new(0, -.1f, 0), floor.Object, .82f);
-        floor.bridges.Add(scene.Place("Bridge", default, floor.Object).With<DRTRBridge>(bridge =>
+        floor.bridges.Add(scene.Place("Bridge", default, floor.Object).Add<DRTRBridge>(bridge =>
         {
             bridge.left = Spot(floor, "Left of the bridge", -Gap - .35f);
             bridge.middle = Spot(floor, "On the bridge", 0);
@@ -75,9 +75,9 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
     {
         float x = side * 3.55f;
         var thing = scene.Own("Ladder", new(x, 0, .25f), from.Object);
-        thing.Shows(DreamToys.LadderTo(look.Ladder));
+        thing.AddRenderer(DreamToys.LadderTo(look.Ladder));
         thing.Touchable(new Vector3(2.4f, DreamToys.Storey, .6f), new(0, DreamToys.Storey / 2, 0));
-        return thing.With<Ladder>(ladder =>
+        return thing.Add<Ladder>(ladder =>
         {
             ladder.bottom = Spot(from, "Foot of the ladder", x);
             ladder.rungs = [Spot(from, "Rung", x, .9f), Spot(from, "Rung", x, 1.8f)];
@@ -90,15 +90,15 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
     {
         Vector3 low = new(side * 3.75f, .05f, -.1f);
         var basket = scene.Own("Basket", low, from.Object);
-        basket.Shows(EatToys.Basket);
+        basket.AddRenderer(EatToys.Basket);
         basket.Transform.LocalScale = new(1.1f);
         basket.Touchable(new Vector3(2.6f, 2.9f, 2.2f), new(0, 1.3f, 0));
         scene.Put(Toy.Cloud(), new(low.X, 2 * Storey - .15f, .35f), from.Object, .75f);
-        return basket.With<WinchSystem_TH>(winch =>
+        return basket.Add<WinchSystem_TH>(winch =>
         {
             winch.bottomPos = scene.Spot("Basket down", low, from.Transform);
             winch.topPos = scene.Spot("Basket up", low.Add(y: Storey), from.Transform);
-            winch.winchAttachPoint = scene.Spot("In the basket", new(0, .25f, 0), basket.Transform).With<AttachPoint>();
+            winch.winchAttachPoint = scene.Spot("In the basket", new(0, .25f, 0), basket.Transform).Add<AttachPoint>();
             winch.winchAttachPoint.Transform.KeepSizes();
             winch.lineRenderer = TreePlace.Rope(basket);
             winch.stringStart = scene.Spot("Cloud", new(low.X, 2 * Storey - .05f, .1f), from.Transform);
@@ -111,23 +111,23 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
     PortalBox Box(TreeBlock floor, float x, Colour colour)
     {
         var box = scene.Own("Box", new(x, 0, Front), floor.Object);
-        box.Shows(DreamToys.Box(colour));
-        return box.With<PortalBox>(portal =>
+        box.AddRenderer(DreamToys.Box(colour));
+        return box.Add<PortalBox>(portal =>
         {
             portal.window = Door(box, "Door", DreamToys.Door(colour.Mix(Palette.Milk, .35f)), new(-DreamToys.Wide / 2, 0, -.12f),
                 new(DreamToys.Wide + .4f, DreamToys.High + .3f, .3f));
             portal.portalPoint = Spot(floor, "Inside", x, .05f, Inside);
             portal.jumpPoint = Spot(floor, "Before the door", x);
-            portal.vfx = scene.Sparks(Spray.Stars, new(0, 1.8f, -.3f), box.Transform, 1.2f);
+            portal.vfx = scene.Sparks(ParticleEffect.Stars, new(0, 1.8f, -.3f), box.Transform, 1.2f);
         });
     }
 
     Flap Door(SceneObject on, string name, Model leaf, Vector3 hinge, Vector3 size)
     {
-        var door = on.Part(name, leaf, hinge);
+        var door = on.AddPart(name, leaf, hinge);
         door.Touchable(size, new(size.X / 2 - .2f, size.Y / 2, -.1f));
-        door.With<MobbiTouchInput>();
-        return door.With<Flap>(flap =>
+        door.Add<MobbiTouchInput>();
+        return door.Add<Flap>(flap =>
         {
             flap.hinged = door.Transform;
             flap.open = new(new(0, 112, 0), .35f, Ease.OutBack);
@@ -138,13 +138,13 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
     {
         var nest = scene.Own("Nest", new(0, .98f, 1.15f), floor.Object);
         nest.Transform.LocalScale = new(.86f);
-        nest.Shows(DreamToys.NestBox);
+        nest.AddRenderer(DreamToys.NestBox);
         floor.purpleWindow = Door(nest, "Purple window", DreamToys.NestDoor, new(-DreamToys.Nest / 2, .12f, -.12f),
             new(DreamToys.Nest + .2f, DreamToys.Nest + .2f, .3f));
-        var room = Species.Get(species).AtRest;
+        var room = Species.Get(species).RestBounds;
         var animal = scene.Put(Toy.Animal(species), new(0, .2f, 1.6f), nest,
-            MathF.Min(2.1f / room.High.Y, 1.45f / MathF.Max(-room.Low.Z, room.High.Z)), ToChild: true).Untouchable();
-        floor.purpleAnimal = animal.The<Animator>();
+            MathF.Min(2.1f / room.Max.Y, 1.45f / MathF.Max(-room.Min.Z, room.Max.Z)), ToChild: true).Untouchable();
+        floor.purpleAnimal = animal.Require<Animator>();
         floor.purpleAnimalAnim = does;
         floor.purpleAnimalSound = sound;
     }
@@ -154,15 +154,15 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         var top = result.Top;
         float x = side * 3;
         var box = scene.Own("Golden box", new(x, 0, Front), top.Object);
-        box.Shows(DreamToys.Box(new(0xFFC83D)));
+        box.AddRenderer(DreamToys.Box(new(0xFFC83D)));
         result.umbrellaDoor = Door(box, "Golden door", DreamToys.Door(new(0xFFE48A)), new(-DreamToys.Wide / 2, 0, -.12f),
             new(DreamToys.Wide + .4f, DreamToys.High + .3f, .3f));
-        result.umbrellaHome = scene.Spot("Place of the umbrella", new(x, .15f, Inside), top.Transform).With<AttachPoint>();
-        result.umbrellaEmergePoint = scene.Spot("Before the golden door", new(x, .55f, -.25f), top.Transform).With<AttachPoint>();
+        result.umbrellaHome = scene.Spot("Place of the umbrella", new(x, .15f, Inside), top.Transform).Add<AttachPoint>();
+        result.umbrellaEmergePoint = scene.Spot("Before the golden door", new(x, .55f, -.25f), top.Transform).Add<AttachPoint>();
         result.umbrellaDestination = scene.Spot("The way home", new(-side * 2, 6.5f, -1), top.Transform);
         var umbrella = scene.Put(Toy.Umbrella(new(0xF2557D), Palette.Milk), new(x, .15f, Inside), top.Object, 1.35f);
         umbrella.Touchable(new Vector3(2, 2.4f, 1.4f), new(0, 1.2f, 0));
-        result.umbrella = umbrella.With<BaseProp>(prop =>
+        result.umbrella = umbrella.Add<BaseProp>(prop =>
         {
             prop.holdPosition = HoldPosition.RightHand;
             prop.draggingPlane = new(0, 0, -.25f);
@@ -170,12 +170,12 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         result.umbrellaHome.attachedItem = result.umbrella;
         umbrella.IsActive = false;
         // Before it, or it would hide them.
-        result.umbrellaSparkles = scene.Sparks(Spray.Sparkles, new(0, 1.4f, 1.5f), umbrella.Transform, 1.5f);
+        result.umbrellaSparkles = scene.Sparks(ParticleEffect.Sparkles, new(0, 1.4f, 1.5f), umbrella.Transform, 1.5f);
     }
 
     CheckPoint Spot(TreeBlock floor, string name, float x, float y = 0, float z = 0, bool isGoal = true)
     {
-        var spot = scene.Spot(name, new(x, y, z), floor.Transform).With<CheckPoint>();
+        var spot = scene.Spot(name, new(x, y, z), floor.Transform).Add<CheckPoint>();
         if (isGoal) floor.checkpoints.Add(spot);
         return spot;
     }

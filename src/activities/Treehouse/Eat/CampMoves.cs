@@ -1,5 +1,5 @@
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.Treehouse;
 
@@ -23,5 +23,5 @@ static class CampMoves
     });
 
     public static readonly AnimatorController Listener =
-        FigureMoves.Figure.With("Listener", While("IsSwaying", swaying) with { Blend = .3f });
+        FigureMoves.Figure.With("Listener", While("IsSwaying", swaying) with { BlendSeconds = .3f });
 }

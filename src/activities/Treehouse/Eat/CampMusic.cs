@@ -6,7 +6,7 @@ public sealed class CampMusic : Component
     public BaseProp radio = null!, guitar = null!;
     public ParticleSystem radioMusicalNotes = null!;
 
-    Glide? pulse;
+    Tweener? pulse;
 
     static SceneController_EATH Camp => SceneController_EATH.Instance;
 
@@ -46,7 +46,7 @@ public sealed class CampMusic : Component
         if (guitar.AttachPoint is not null) guitar.Release();
         else if (Camp.GetAvailableFig() is { } figure)
         {
-            Sound.PlayOnce(SFX.th_uke_on_touch, guitar.Transform);
+            Sound.PlayIfIdle(SFX.th_uke_on_touch, guitar.Transform);
             guitar.FlyTo(figure.GuitarHoldPoint);
         }
         else guitar.Wobble();
@@ -78,7 +78,7 @@ public sealed class CampMusic : Component
 
     void Play(BaseProp player)
     {
-        if (Camp.IsActiveScene) Sound.PlayOnce(SFX.th_evening_loop, player.Transform);
+        if (Camp.IsActiveScene) Sound.PlayIfIdle(SFX.th_evening_loop, player.Transform);
     }
 
     void WobbleRadio()

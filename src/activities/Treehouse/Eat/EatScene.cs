@@ -17,16 +17,16 @@ sealed class EatScene : TreePlace
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Sunset;
+        Stage.Lighting = LightingPresets.Sunset;
         LookFrom(new(0, 4.4f, -12), new(0, 2.55f, .6f));
-        Hear(null, around: "night");
+        SetSoundscape(null, around: "night");
         camp = AddController<SceneController_EATH>();
         Add(new LandBackdrop(Pattern.Plain(new(0xD9A75C)), Skyline.Trees(new(0xC98A55), new(0xE6B27C))));
-        Own("Oak").Shows(EatToys.Oak);
+        AddCustom("Oak").AddRenderer(EatToys.Oak);
         // Whoever feels about in an open hut stays.
-        Add("Air in the huts", new(-2.6f, 3.6f, 2.6f)).Touchable(new Vector3(5.3f, 2, .1f)).With<PlayingField>();
-        Own("Slide").Shows(EatToys.Slide);
-        Own("Small tree").Shows(EatToys.SmallTree);
+        Add("Air in the huts", new(-2.6f, 3.6f, 2.6f)).Touchable(new Vector3(5.3f, 2, .1f)).Add<PlayingField>();
+        AddCustom("Slide").AddRenderer(EatToys.Slide);
+        AddCustom("Small tree").AddRenderer(EatToys.SmallTree);
         People();
         Larder();
         SlideAndTree();
@@ -39,13 +39,13 @@ sealed class EatScene : TreePlace
 
     void People()
     {
-        (Look Look, Vector3 At, float Yaw)[] people =
-            [(Folk.Grandmother, new(-1.95f, 0, -.35f), 150), (Folk.Niva, new(-3.95f, 0, -.6f), 125), (Folk.Otto, new(.9f, 0, -.4f), 212),
-                (Folk.Ravi, new(1.65f, 0, -.9f), 225)];
+        (Appearance Look, Vector3 At, float Yaw)[] people =
+            [(Characters.Grandmother, new(-1.95f, 0, -.35f), 150), (Characters.Niva, new(-3.95f, 0, -.6f), 125), (Characters.Otto, new(.9f, 0, -.4f), 212),
+                (Characters.Ravi, new(1.65f, 0, -.9f), 225)];
         foreach (var (look, at, yaw) in people)
         {
             var body = Add(Toy.Person(look), at, yaw);
-            body.The<Animator>().Controller = CampMoves.Listener;
+            body.Require<Animator>().Controller = CampMoves.Listener;
             var grip = body.WithGuitarGrip();
             var figure = body.WithFigure<Tottle_TH>(it => it.guitarHoldPoint = grip);
             // Whoever is let go above the ground belongs on what is below.
@@ -78,12 +78,12 @@ sealed class EatScene : TreePlace
         larder.path.modes = new WayPath.PathControlPointMode[3];
         larder.FoodTemplates =
         [
-            Food(new Toy { Name = "Pumpkin", Model = EatToys.Pumpkin, Solids = [Solid.Ball(.95f, new(0, .75f, 0))] }, new(0xF5822A)),
+            Food(new Toy { Name = "Pumpkin", Model = EatToys.Pumpkin, CollisionShapes = [CollisionShape.Sphere(.95f, new(0, .75f, 0))] }, new(0xF5822A)),
             Food(new Toy { Name = "Mushroom", Model = EatToys.Mushroom }, new(0xF5D9B8)), Food(Toy.Apple(), new(0xE8453C)),
         ];
         larder.winch = Winch();
         var barrow = Add(Toy.Wheelbarrow(new(0x3E8E7E), Palette.Cocoa), new(-4.75f, 0, -.55f), 14);
-        camp.wheelBarrowTouch = barrow.With<BaseProp>();
+        camp.wheelBarrowTouch = barrow.Add<BaseProp>();
         larder.wheelBarrowAttachPoint =
             Seat<AttachPoint>("Place in the wheelbarrow", new(0, 1.5f, 0), isSeat: false, parent: barrow.Transform);
     }
@@ -91,15 +91,15 @@ sealed class EatScene : TreePlace
     Food_EATH Food(Toy toy, Colour crumbs)
     {
         var food = Add(toy);
-        var box = food.TheBelow<Renderer>().Bounds;
-        food.Transform.LocalScale = new(Big / (box.High.Y - box.Low.Y));
+        var box = food.RequireBelow<Renderer>().Bounds;
+        food.Transform.LocalScale = new(Big / (box.Max.Y - box.Min.Y));
         Template(food);
-        food.With<Food>(it =>
+        food.Add<Food>(it =>
         {
             it.color1 = it.color2 = crumbs;
             it.numBitesRequiredToConsume = 3;
         });
-        return food.With<Food_EATH>(static it =>
+        return food.Add<Food_EATH>(static it =>
         {
             it.holdPosition = HoldPosition.LeftHand | HoldPosition.RightHand;
             it.draggingPlane = new(0, 0, Front);
@@ -110,21 +110,21 @@ sealed class EatScene : TreePlace
     WinchSystem_TH Winch()
     {
         Vector3 top = new(-3.05f, 2.45f, .75f);
-        var basket = Own("Basket", top);
-        basket.Shows(EatToys.Basket);
+        var basket = AddCustom("Basket", top);
+        basket.AddRenderer(EatToys.Basket);
         basket.Touchable(new Vector3(2.3f, 1.9f, 2), new(0, .75f, 0));
-        var crank = Own("Crank", new(-1.95f, 2.1f, 1.25f));
-        crank.Shows(EatToys.Crank);
+        var crank = AddCustom("Crank", new(-1.95f, 2.1f, 1.25f));
+        crank.AddRenderer(EatToys.Crank);
         crank.Touchable(1f);
-        return basket.With<WinchSystem_TH>(winch =>
+        return basket.Add<WinchSystem_TH>(winch =>
         {
             (winch.topPos, winch.bottomPos) = (Mark("Basket up", top, 0), Mark("Basket down", top with { Y = .1f }, 0));
             winch.steps = [winch.topPos, Mark("First stop", top with { Y = 1.7f }, 0), Mark("Second stop", top with { Y = .9f }, 0)];
             winch.winchAttachPoint = Seat<AttachPoint>("Place in the basket", new(0, .45f, 0), isSeat: false, parent: basket.Transform);
-            winch.coil = crank.With<BaseProp>();
+            winch.coil = crank.Add<BaseProp>();
             winch.lineRenderer = Rope(basket);
             winch.stringStart = Mark("Branch", new(-3.05f, 5.25f, .75f));
-            winch.hookTop = basket.Child("Handle", new(0, 2.9f, 0)).Transform;
+            winch.hookTop = basket.AddChild("Handle", new(0, 2.9f, 0)).Transform;
             winch.Duration = 1.8f;
         });
     }
@@ -132,7 +132,7 @@ sealed class EatScene : TreePlace
     void SlideAndTree()
     {
         var slide = camp.slide = Add<SlideSystem_TH>(name: "Way down the slide");
-        slide.path = slide.With<WayPath>(path =>
+        slide.path = slide.Add<WayPath>(path =>
         {
             path.points = [.. EatToys.Chute.Select(static point => point / 2)];
             path.modes = new WayPath.PathControlPointMode[3];
@@ -154,10 +154,10 @@ sealed class EatScene : TreePlace
 
     PassageDoor Door(string name, (float Left, float Low, float Wide, float High) opening, Colour colour)
     {
-        var hinge = Own(name, new Vector3(opening.Left, opening.Low, EatToys.Front - .12f) / 2);
-        hinge.Shows(EatToys.Leaf(opening, colour));
+        var hinge = AddCustom(name, new Vector3(opening.Left, opening.Low, EatToys.Front - .12f) / 2);
+        hinge.AddRenderer(EatToys.Leaf(opening, colour));
         hinge.Touchable(new Vector3(opening.Wide, opening.High, .3f), new(opening.Wide / 2, opening.High / 2, -.1f));
-        return hinge.With<PassageDoor>(door =>
+        return hinge.Add<PassageDoor>(door =>
         {
             door.swingingTransform = hinge.Transform;
             door.openRotation = new(0, 128, 0);
@@ -168,47 +168,47 @@ sealed class EatScene : TreePlace
 
     void Fire()
     {
-        var hearth = Own("Campfire", fire);
+        var hearth = AddCustom("Campfire", fire);
         hearth.Transform.LocalScale = new(1.2f);
-        hearth.Shows(EatToys.Hearth);
+        hearth.AddRenderer(EatToys.Hearth);
         hearth.Touchable(new Vector3(2.6f, 1.5f, 2.2f), new(0, .7f, 0));
-        camp.campfire = hearth.With<CampFireSystem>(it =>
+        camp.campfire = hearth.Add<CampFireSystem>(it =>
         {
-            it.flame = Add(new Flame { Reach = 12 }, new(0, .3f, 0), parent: hearth.Child("Flame place").Transform).The<Flicker>();
-            it.smokeParticleSystem = Add(Spray.Smoke, new(0, 1.4f, .2f), scale: .6f, parent: hearth.Transform).The<ParticleSystem>();
+            it.flame = Add(new Flame { Reach = 12 }, new(0, .3f, 0), parent: hearth.AddChild("Flame place").Transform).Require<Flicker>();
+            it.smokeParticleSystem = Add(ParticleEffect.Smoke, new(0, 1.4f, .2f), scale: .6f, parent: hearth.Transform).Require<ParticleSystem>();
             it.potCookPoint = Seat<AttachPoint>("Place on the fire", new(0, 1.35f, -.1f), 20, isSeat: false, parent: hearth.Transform);
         });
         camp.kettle = Prop(Add(Toy.Kettle(new(0x3F7FBF)), new(.25f, 0, -1.5f), 20, .85f), 0);
         camp.kettle.AddAttachPoint(camp.campfire.PotCookPoint);
 
-        Add(Toy.Stump(), new(-3.75f, 0, -1.35f), scale: .8f).Answers("sfx_wood_knock");
+        Add(Toy.Stump(), new(-3.75f, 0, -1.35f), scale: .8f).WithTapResponse("sfx_wood_knock");
         camp.MugPlacePoint = Mark("Place of the mug", new(-3.75f, .36f, -1.4f), 20);
         var mug = Template(Add(Toy.Mug(new(0xE8574A), Palette.Cocoa)));
         // By itself it is too small for small hands.
         mug.Touchable(.6f, new(0, .4f, 0));
-        mug.With<Drink>(static drink => drink.numDrinksRequiredToConsume = 2);
+        mug.Add<Drink>(static drink => drink.numDrinksRequiredToConsume = 2);
         camp.MugTemplate = Prop(mug, HoldPosition.LeftHand);
     }
 
     void Music()
     {
         var music = camp.music = Add<CampMusic>(name: "Music");
-        Add(Toy.Log(3), new(2.75f, 0, 1.25f), 8).Answers("sfx_wood_knock");
+        Add(Toy.Log(3), new(2.75f, 0, 1.25f), 8).WithTapResponse("sfx_wood_knock");
         music.radio = Prop(Add(Toy.Radio(new(0xD9473B)), new(2.55f, .42f, 1.2f), 10), 0);
         music.radioMusicalNotes = Burst(Radios.Notes, new(0, 1.4f, 0), music.radio.Transform, .7f);
-        music.guitar = Prop(Add(Toy.Guitar(Palette.Honey), new(-2.95f, 0, -1.7f), 14, 1.15f).With<Guitar>().Object, HoldPosition.BothHands);
+        music.guitar = Prop(Add(Toy.Guitar(Palette.Honey), new(-2.95f, 0, -1.7f), 14, 1.15f).Add<Guitar>().Object, HoldPosition.BothHands);
         music.guitar.AddAttachPoints(camp.figs.Select(static figure => figure.GuitarHoldPoint));
     }
 
     void Bridge()
     {
         Vector3 place = new(4, .5f, -1.15f);
-        Own("Brook", place with { Y = .01f }).Shows(EatToys.Brook);
-        Own("Posts", place).Shows(EatToys.Banks);
-        var bridge = Own("Bridge", place);
-        bridge.Shows(EatToys.Bridge);
+        AddCustom("Brook", place with { Y = .01f }).AddRenderer(EatToys.Brook);
+        AddCustom("Posts", place).AddRenderer(EatToys.Banks);
+        var bridge = AddCustom("Bridge", place);
+        bridge.AddRenderer(EatToys.Bridge);
         bridge.Touchable(new Vector3(5, .9f, 2));
-        camp.bridge = bridge.With<SpinningBridge>(it =>
+        camp.bridge = bridge.Add<SpinningBridge>(it =>
             it.bridgeAttachPoint = Seat<AttachPoint>("Place on the bridge", new(0, .14f, 0), isSeat: false, parent: bridge.Transform));
         camp.bridge.bridgeAttachPoint.snapDistance = .15f;
         foreach (var figure in camp.figs) figure.AddAttachPoint(camp.bridge.bridgeAttachPoint);
@@ -225,9 +225,9 @@ sealed class EatScene : TreePlace
         ];
         // It is so low that nobody comes to it from above.
         hunt.squirrelAttachPoints[1].snapDistance = .17f;
-        Add(Toy.Stump(), new(2.2f, 0, -1.8f)).Answers("sfx_wood_knock");
+        Add(Toy.Stump(), new(2.2f, 0, -1.8f)).WithTapResponse("sfx_wood_knock");
         foreach (var figure in camp.figs) figure.AddAttachPoints(hunt.squirrelAttachPoints);
-        hunt.squirrel = Add(Toy.Animal("squirrel"), scale: 1.5f).With<Squirrel_EATH>(squirrel =>
+        hunt.squirrel = Add(Toy.Animal("squirrel"), scale: 1.5f).Add<Squirrel_EATH>(squirrel =>
         {
             squirrel.figs = camp.figs;
             squirrel.draggingPlane = new(0, 0, Front);
@@ -242,15 +242,15 @@ sealed class EatScene : TreePlace
         swarm.numFlies = 12;
         var fly = Template(Add("Firefly"));
         fly.Touchable(8f);
-        swarm.flyTemplate = fly.With<FireFly>(it =>
+        swarm.flyTemplate = fly.Add<FireFly>(it =>
         {
-            it.look = fly.Shows(Bits.Glow, new Vector2(20));
+            it.look = fly.AddRenderer(ParticleArt.Glow, new Vector2(20));
             it.shining = 3;
         });
         swarm.flyTemplate.look.Colour = new(1, .93f, .42f);
     }
 
-    static BaseProp Prop(SceneObject thing, HoldPosition fits) => thing.With<BaseProp>(prop =>
+    static BaseProp Prop(SceneObject thing, HoldPosition fits) => thing.Add<BaseProp>(prop =>
     {
         prop.holdPosition = fits;
         prop.draggingPlane = new(0, 0, Front);

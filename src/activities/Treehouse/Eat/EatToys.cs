@@ -138,13 +138,13 @@ static class EatToys
     {
         b.In(Palette.Night.Mix(bark, .6f)).Ball(default, new Vector3(1.2f, .1f, 1.2f), 5);
         b.In(new Colour(0xC4B2B4).Shine(.2f));
-        foreach (var way in Angle.Around(10)) b.Ball(new(way.X * 1.3f, .12f, way.Y * 1.3f), new Vector3(.38f, .28f, .36f), 4);
+        foreach (var way in Angle.Directions(10)) b.Ball(new(way.X * 1.3f, .12f, way.Y * 1.3f), new Vector3(.38f, .28f, .36f), 4);
         b.In(bark.Mix(wood, .4f).Shine(.2f));
-        foreach (var way in Angle.Around(5, from: 20))
+        foreach (var way in Angle.Directions(5, from: 20))
             b.Tube(.18f, 8, new(way.X * .9f, .15f, way.Y * .9f), new(way.X * .14f, .9f, way.Y * .14f));
         b.In(Palette.Night.Mix(Palette.Milk, .2f).Shine(.5f));
         using (b.At(0, 1.3f, -.1f)) b.Ring(.5f, .07f, 24);
-        foreach (var way in Angle.Around(3, from: 90))
+        foreach (var way in Angle.Directions(3, from: 90))
             b.Tube(.07f, 7, new(way.X, 0, way.Y - .1f), new(way.X * .5f, 1.3f, way.Y * .5f - .1f));
     });
 
@@ -170,7 +170,7 @@ static class EatToys
 
     public static readonly Model Pumpkin = Model.Of(static b =>
     {
-        foreach (var way in Angle.Around(9))
+        foreach (var way in Angle.Directions(9))
             b.In(new Colour(0xF5822A).Shine(.45f)).Ball(new(way.X * .5f, .72f, way.Y * .5f), new Vector3(.55f, .74f, .55f), 6);
         b.In(new Colour(0x6E8F3A)).Tube(9, t => .16f - .05f * t, new(0, 1.2f, 0), new(.03f, 1.6f, 0), new(.25f, 1.8f, 0));
     });

@@ -8,7 +8,7 @@ public sealed class FireFliesController : NightLights<FireFly>
 
     readonly List<FireFly> availableFlies = [];
 
-    protected override Between Sizes => (.015f, .025f);
+    protected override FloatRange Sizes => (.015f, .025f);
 
     protected override FireFly Template => flyTemplate;
 

@@ -17,10 +17,10 @@ public sealed class FireFly : NightLight
     public IEnumerator<Wait> FlyingRoutine(Vector3 newPosition, Action doOnComplete)
     {
         var from = Transform.Position;
-        var shape = this.The<Collider>();
+        var shape = this.Require<Collider>();
         yield return Over(duration, share =>
         {
-            Transform.Position = Blend.Between(from, newPosition, share);
+            Transform.Position = Blend.Lerp(from, newPosition, share);
             float time = share * duration;
             // It comes fast, and takes the second half of its way to go.
             faint = MathF.Min(time / FadingIn, MathF.Min((duration - time) / (duration / 2), 1));
@@ -38,7 +38,7 @@ public sealed class FireFly : NightLight
 
     protected override void HandleTouched()
     {
-        Sound.PlayOnce(SFX.th_fireflies_on_tap, Transform);
+        Sound.PlayIfIdle(SFX.th_fireflies_on_tap, Transform);
         SceneController_EATH.Instance.ResetTimeout();
     }
 

@@ -11,16 +11,16 @@ static class Flights
     public static bool FlyTo(this BaseProp prop, AttachPoint point, Action? done = null)
     {
         if (!point.IsAvailable || prop.IsDragging) return false;
-        Glides.Finish(prop);
+        Tweening.Finish(prop);
         // It may be on its way home.
-        Glides.Kill(prop.Transform);
+        Tweening.Kill(prop.Transform);
         point.ReserveFor(prop);
         prop.Detach();
         prop.IsTouchable = false;
-        Sound.PlayOnce(SFX.default_jump, prop.Transform);
+        Sound.PlayIfIdle(SFX.default_jump, prop.Transform);
         var (from, turn) = (prop.Transform.Position, prop.Transform.Rotation);
-        prop.Over(Seconds, share => prop.Transform.SetPose(Timing.Throw(from, point.Transform.Position, Height, share),
-            Blend.Between(turn, point.Transform.Rotation, share)), () =>
+        prop.Over(Seconds, share => prop.Transform.SetPose(Curves.Throw(from, point.Transform.Position, Height, share),
+            Blend.Lerp(turn, point.Transform.Rotation, share)), () =>
         {
             prop.IsTouchable = true;
             prop.AttachToPoint(point);
@@ -32,7 +32,7 @@ static class Flights
     /// <summary>Asks to be tapped. However often that happens, it stands as straight as before.</summary>
     public static void Wobble(this BaseProp prop)
     {
-        Glides.Finish(prop);
-        prop.Transform.PunchTurn(new(0, 0, 14), 1).Tagged(prop);
+        Tweening.Finish(prop);
+        prop.Transform.PunchRotation(new(0, 0, 14), 1).Tagged(prop);
     }
 }

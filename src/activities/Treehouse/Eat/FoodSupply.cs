@@ -17,7 +17,7 @@ public sealed class FoodSupply : Component
     /// <summary>The way down the slide.</summary>
     public WayPath path = null!;
 
-    Routine? closing;
+    Coroutine? closing;
 
     static SceneController_EATH Camp => SceneController_EATH.Instance;
 
@@ -25,7 +25,7 @@ public sealed class FoodSupply : Component
     void InstantiateFood()
     {
         if (InfiniteFoodAttachPoint.Attached is not null) return;
-        var food = Chance.Pick(FoodTemplates).Object.Copy(at: InfiniteFoodAttachPoint.Transform.Position, isActive: true).The<Food_EATH>();
+        var food = Chance.Pick(FoodTemplates).Object.Copy(at: InfiniteFoodAttachPoint.Transform.Position, isActive: true).Require<Food_EATH>();
         food.AddAttachPoints([slideFoodAttachPoint, .. Camp.figs.Select(static figure => figure.FoodHoldPoint), winch.winchAttachPoint,
             InfiniteFoodAttachPoint, wheelBarrowAttachPoint]);
         food.AttachToPoint(InfiniteFoodAttachPoint);
@@ -77,7 +77,7 @@ public sealed class FoodSupply : Component
         }
         else if (place == slideFoodAttachPoint) food.SlideFood(path, () =>
         {
-            Sound.PlayOnce(SFX.th_mini_success, food.Transform);
+            Sound.PlayIfIdle(SFX.th_mini_success, food.Transform);
             if (!Serve(food)) food.Release();
         });
         else if (place == winch.winchAttachPoint || place == wheelBarrowAttachPoint) Serve(food);

@@ -12,12 +12,12 @@ public sealed class Food_EATH : BaseProp
     {
         Detach();
         IsTouchable = false;
-        Sound.PlayOnce(SFX.th_mobbi_playground_slide, Transform);
+        Sound.PlayIfIdle(SFX.th_mobbi_playground_slide, Transform);
         // Rolled about its foot, it would sink into the slide.
-        var middle = this.The<Collider>().Bounds.Centre - Transform.Position;
+        var middle = this.Require<Collider>().Bounds.Centre - Transform.Position;
         Over(Sliding, share =>
         {
-            var turn = Angle.Turn(0, 0, -720 * share);
+            var turn = Angle.Euler(0, 0, -720 * share);
             // It lies before the door, and the path begins behind that.
             Transform.SetPose(path.GetPoint(float.Lerp(.33f, 1, share)) + middle - Vector3.Transform(middle, turn), turn);
         }, () =>

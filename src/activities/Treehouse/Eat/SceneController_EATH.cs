@@ -37,7 +37,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         base.HandleTransitionInComplete();
         hunt.confetti.HandleOnTransitionComplete();
         foreach (var figure in figs)
-            if (figure.WaveAt(null)) Sound.PlayOnce(VO.character_wave, figure.Transform);
+            if (figure.WaveAt(null)) Sound.PlayIfIdle(VO.character_wave, figure.Transform);
     }
 
     public override void HandleTransitionAway()
@@ -60,7 +60,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
             : music.guitar.AttachPoint is null && GetAvailableFig() is not null ? music.guitar : music.radio);
         if (thing == food) larder.AskFor(food);
         else thing.Wobble();
-        Sound.PlayOnce(SFX.default_prompt, thing.Transform);
+        Sound.PlayIfIdle(SFX.default_prompt, thing.Transform);
     }
 
     /// <summary>Somebody with time and empty hands, by chance. Whoever sways stops for it.</summary>
@@ -137,7 +137,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     void PourMug()
     {
         var next = mug = MugTemplate.Object.Copy(at: MugPlacePoint.Position, turned: MugPlacePoint.Rotation, isActive: true)
-            .The<BaseProp>();
+            .Require<BaseProp>();
         next.AddAttachPoints(figs.Select(static figure => figure.MugHoldPoint));
         next.OnTap += _ =>
         {
@@ -155,8 +155,8 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     void WiggleWheelBarrow()
     {
         wheelBarrowTouch.IsTouchable = false;
-        Sound.PlayOnce(SFX.th_wheelbarrow_wiggle, wheelBarrowTouch.Transform);
-        wheelBarrowTouch.Transform.PunchTurn(new(0, 0, 30), 2, vibrato: 3, elasticity: .3f)
+        Sound.PlayIfIdle(SFX.th_wheelbarrow_wiggle, wheelBarrowTouch.Transform);
+        wheelBarrowTouch.Transform.PunchRotation(new(0, 0, 30), 2, vibrato: 3, elasticity: .3f)
             .WhenDone(() => wheelBarrowTouch.IsTouchable = true);
     }
 }

@@ -17,12 +17,12 @@ public sealed class SpinningBridge : BaseProp
     protected override void HandleTap()
     {
         IsTouchable = false;
-        Sound.PlayOnce(SFX.th_bridge_spin, Transform);
+        Sound.PlayIfIdle(SFX.th_bridge_spin, Transform);
         if (bridgeAttachPoint.Attached is Tottle_TH figure)
-            Sound.PlayOnce(figure.TottleType == Tottle_TH.FigType.Adult ? VO.th_grandma_spin : VO.character_weee, figure.Transform);
+            Sound.PlayIfIdle(figure.TottleType == Tottle_TH.FigType.Adult ? VO.th_grandma_spin : VO.character_weee, figure.Transform);
         var rest = Transform.LocalRotation;
         // Slow at first, and faster and faster.
-        Over(Seconds, share => Transform.LocalRotation = rest * Angle.Turn(360 * Turns * share * share, 0, 0), () =>
+        Over(Seconds, share => Transform.LocalRotation = rest * Angle.Euler(360 * Turns * share * share, 0, 0), () =>
         {
             Transform.LocalRotation = rest;
             IsTouchable = true;

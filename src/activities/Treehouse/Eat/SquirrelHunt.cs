@@ -40,7 +40,7 @@ public sealed class SquirrelHunt : Component
             && !Camp.figs.Exists(figure => Vector3.Distance(figure.Transform.Position, spot.Transform.Position) < squirrel.reach.X));
         if (free is not null)
         {
-            Sound.PlayOnce(SFX.default_jump, squirrel.Transform);
+            Sound.PlayIfIdle(SFX.default_jump, squirrel.Transform);
             squirrel.SitAt(free);
             squirrel.Wobble();
             return;
@@ -49,8 +49,8 @@ public sealed class SquirrelHunt : Component
         foreach (var figure in Camp.figs) figure.WhenIdle(() => figure.Celebrate());
         confetti.RevealConfetti();
         if (!Camp.IsActiveScene) return;
-        Sound.PlayOnce(SFX.mf_fireworks_mixed);
-        Sound.PlayOnce(SFX.mf_kids_cheer);
+        Sound.PlayIfIdle(SFX.mf_fireworks_mixed);
+        Sound.PlayIfIdle(SFX.mf_kids_cheer);
     }
 
     void HandleAttached(IAttachable item, AttachPoint spot)
@@ -69,5 +69,5 @@ public sealed class SquirrelHunt : Component
         Call();
     }
 
-    void Call() => Sound.PlayOnce(SFX.th_mobbi_squirrel_call, squirrel.Transform);
+    void Call() => Sound.PlayIfIdle(SFX.th_mobbi_squirrel_call, squirrel.Transform);
 }

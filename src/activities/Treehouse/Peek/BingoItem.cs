@@ -13,7 +13,7 @@ public sealed class BingoItem : AbstractBingoItem
     /// <summary>Where they stand. It goes flat while one makes way for another.</summary>
     public Transform stage = null!;
 
-    Routine? plan;
+    Coroutine? plan;
 
     public event Action<BingoItem>? OnHandleTouch;
 
@@ -26,12 +26,12 @@ public sealed class BingoItem : AbstractBingoItem
     public void SetOption(int option)
     {
         ID = option;
-        Glides.Kill(stage);
+        Tweening.Kill(stage);
         stage.ScaleTo(new Vector3(1, .1f, 1), duration).WhenDone(() =>
         {
             Value = options[option];
             animator = Value.Get<Animator>();
-            Value.Transform.Hang(stage, keepWorld: false);
+            Value.Transform.SetParent(stage, keepWorld: false);
             Value.Transform.LocalPosition = default;
             Value.Transform.LocalAngles = Troupe.TurnOf(Value.Name);
             Value.IsActive = true;
@@ -48,7 +48,7 @@ public sealed class BingoItem : AbstractBingoItem
         IsChosen = false;
     }
 
-    protected override void OnCreated() => this.The<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
+    protected override void OnCreated() => this.Require<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
     {
         if (type == MobbiTouchInputType.Tap) OnHandleTouch?.Invoke(this);
     };

@@ -36,7 +36,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 
     const float Mischief = 2, Reaction = .5f;
 
-    Routine? game;
+    Coroutine? game;
     bool isRevealing, haveTraded, isShaking;
     int wrongAnswerCount;
 
@@ -138,7 +138,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         CloseWrongAnswers();
         yield return Wait.Seconds(closeDoorsAndResetAfterCelebrationDuration);
-        Sound.PlayOnce(SFX.th_peek_mischief);
+        Sound.PlayIfIdle(SFX.th_peek_mischief);
         yield return Wait.Seconds(Mischief);
         bingoCard.ShuffleItems();
         haveTraded = true;
@@ -150,16 +150,16 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         bingoCard.Bingo();
         searcher.Celebrate();
         confetti.RevealConfetti();
-        Sound.PlayOnce(SFX.mf_kids_cheer);
-        Sound.PlayOnce(SFX.mf_fireworks_mixed);
+        Sound.PlayIfIdle(SFX.mf_kids_cheer);
+        Sound.PlayIfIdle(SFX.mf_fireworks_mixed);
         yield return Wait.Seconds(bingoCelebrateDuration);
-        Sound.PlayOnce(SFX.th_multidoor_close);
+        Sound.PlayIfIdle(SFX.th_multidoor_close);
         foreach (var item in bingoItems) item.Follow(Close(item, playEffect: true));
         torch.SetActive(false);
         winch.MoveToPos(winch.bottomPos, winchDuration);
         yield return Wait.Seconds(winchDuration + closeDoorsAndResetAfterCelebrationDuration);
         ChooseSearcher();
-        Sound.PlayOnce(SFX.th_peek_mischief);
+        Sound.PlayIfIdle(SFX.th_peek_mischief);
         bingoCard.ResetCard(searcher.Object);
     }
 
@@ -198,7 +198,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
             return;
         }
         item.flap.Rattle();
-        Sound.PlayOnce("sfx_wood_knock", item.Transform);
+        Sound.PlayIfIdle("sfx_wood_knock", item.Transform);
     }
 
     /// <summary>The light finds the window, it opens, and then it is clear whether it was right.</summary>
@@ -206,7 +206,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         item.IsChosen = true;
         torch.SetActive(true);
-        Sound.PlayOnce(SFX.default_swish_small, item.Transform);
+        Sound.PlayIfIdle(SFX.default_swish_small, item.Transform);
         yield return Wait.For(torch.AimAt(item.Transform.Position));
         yield return Wait.For(Open(item, SFX.default_mobbi_door_open));
         bool isCorrect = bingoCard.DabBingoSquare(item.ID);
@@ -215,26 +215,26 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         yield return Wait.For(React(item, isCorrect));
         if (isCorrect) yield break;
         yield return Wait.Seconds(wrongAnswerDisapointmentDuration);
-        Sound.PlayOnce(SFX.default_mobbi_door_close, item.Transform);
+        Sound.PlayIfIdle(SFX.default_mobbi_door_close, item.Transform);
         yield return Wait.For(Close(item, playEffect: false));
     }
 
     IEnumerator<Wait> React(BingoItem item, bool isCorrect)
     {
-        if (isCorrect) Sound.PlayOnce(SFX.dd_mini_success);
+        if (isCorrect) Sound.PlayIfIdle(SFX.dd_mini_success);
         var found = item.Value!;
-        if (found.Get<Tottle_TH>() is not null) Sound.PlayOnce(VO.character_farts, found.Transform);
+        if (found.Get<Tottle_TH>() is not null) Sound.PlayIfIdle(VO.character_farts, found.Transform);
         yield return Wait.Seconds(Reaction);
         if (isCorrect) searcher.Celebrate();
         else searcher.Fret();
         if (Troupe.ReactionOf(found.Name, isCorrect) is { } reaction)
         {
-            Sound.PlayOnce(reaction.Sound, found.Transform);
-            found.The<Animator>().SetTrigger(reaction.Trigger);
+            Sound.PlayIfIdle(reaction.Sound, found.Transform);
+            found.Require<Animator>().SetTrigger(reaction.Trigger);
         }
         else if (found.Get<Tottle_TH>() is { } child)
         {
-            if (!isCorrect) Sound.PlayOnce(VO.character_uh_oh, found.Transform);
+            if (!isCorrect) Sound.PlayIfIdle(VO.character_uh_oh, found.Transform);
             child.WhenIdle(() =>
             {
                 if (isCorrect) child.WaveAt(null);
@@ -247,7 +247,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         item.flap.TurnLightOn();
         yield return Wait.Seconds(lightDelay);
-        if (item.flap.Open()) Sound.PlayOnce(sound, item.Transform);
+        if (item.flap.Open()) Sound.PlayIfIdle(sound, item.Transform);
     }
 
     IEnumerator<Wait> Close(BingoItem item, bool playEffect)
@@ -265,12 +265,12 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         item.Signal();
         yield return Wait.Seconds(timeoutPeekReactionEnd);
         yield return Wait.For(Close(item, playEffect: true));
-        Sound.PlayOnce(SFX.th_multidoor_close, item.Transform);
+        Sound.PlayIfIdle(SFX.th_multidoor_close, item.Transform);
     }
 
     void CloseWrongAnswers()
     {
-        Sound.PlayOnce(SFX.th_multidoor_close);
+        Sound.PlayIfIdle(SFX.th_multidoor_close);
         foreach (var item in bingoItems)
             if (!item.IsChosen && !bingoCard.IsFound(item)) item.Follow(Close(item, playEffect: true));
     }
@@ -293,7 +293,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         if (isShaking) return;
         isShaking = true;
-        Sound.PlayOnce(SFX.th_wheelbarrow_wiggle, winch.Transform);
-        winch.Transform.ShakeTurn(strength, duration).WhenDone(() => isShaking = false);
+        Sound.PlayIfIdle(SFX.th_wheelbarrow_wiggle, winch.Transform);
+        winch.Transform.ShakeRotation(strength, duration).WhenDone(() => isShaking = false);
     }
 }

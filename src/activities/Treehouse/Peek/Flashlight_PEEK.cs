@@ -14,8 +14,8 @@ public sealed class Flashlight_PEEK : Component
     protected override void OnUpdate()
     {
         var way = (spot.Position - Transform.Position).AsVector2();
-        var target = Angle.Turn(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
-        Transform.Rotation = Blend.Between(Transform.Rotation, target, Time.Delta * speed);
+        var target = Angle.Euler(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
+        Transform.Rotation = Blend.Lerp(Transform.Rotation, target, Time.Delta * speed);
         Transform.LocalScale = Transform.LocalScale with { X = way.Length() / divider };
     }
 }

@@ -7,24 +7,24 @@ sealed class PeekScene : TreePlace
 {
     const float High = 2.75f;
 
-    static readonly Look[] children = [Folk.Niva, Folk.Otto, Folk.Mei];
+    static readonly Appearance[] children = [Characters.Niva, Characters.Otto, Characters.Mei];
 
     Controller_PEEK game = null!;
 
     protected override void Build()
     {
-        Stage.Mood = Moods.BlueHour;
+        Stage.Lighting = LightingPresets.BlueHour;
         LookFrom(new(0, 3.9f, -12.2f), new(0, 3.25f, .6f));
-        Hear(null, around: "peekaboo");
+        SetSoundscape(null, around: "peekaboo");
         game = AddController<Controller_PEEK>();
         Add(new LandBackdrop(Pattern.Plain(new(0x5C7F9E)), Skyline.Trees(new(0x4F6C9C), new(0x7C8FC4))));
-        Own("House").Shows(PeekToys.House);
+        AddCustom("House").AddRenderer(PeekToys.House);
         // A lantern behind the child's back, or all who hide would be shadows.
-        Add("Lantern", new(-1.2f, 3.6f, -3.4f)).With<Glow>(static lantern =>
+        Add("Lantern", new(-1.2f, 3.6f, -3.4f)).Add<Glow>(static lantern =>
         {
             lantern.Colour = new(0xFFF0D8);
             lantern.Radius = .01f;
-            lantern.Reach = 11;
+            lantern.Range = 11;
         });
         Windows();
         Searchers();
@@ -38,28 +38,28 @@ sealed class PeekScene : TreePlace
         for (int i = 0; i < PeekToys.Windows.Length; i++)
         {
             var (x, y, tilt) = PeekToys.Windows[i];
-            var window = Own("Window", new Vector3(x, y, 0) / 2);
+            var window = AddCustom("Window", new Vector3(x, y, 0) / 2);
             window.Transform.LocalAngles = new(0, 0, tilt);
-            var shutter = window.Part("Shutter", PeekToys.Shutter(PeekToys.Shutters[i]), new(0, PeekToys.Side / 2, -.25f));
+            var shutter = window.AddPart("Shutter", PeekToys.Shutter(PeekToys.Shutters[i]), new(0, PeekToys.Side / 2, -.25f));
             window.Touchable(new Vector3(PeekToys.Side + .4f, PeekToys.Side + .4f, .5f), new(0, 0, -.3f));
             // The child looks in from the middle of the picture: what fills the window lies a little further out.
             var behind = .135f * new Vector2(x, y - 7.8f);
-            var light = window.Part("Light", PeekToys.Glowing, new(behind.X, behind.Y, 2 * PeekToys.Deep - .1f));
-            light.With<Glow>(static glow =>
+            var light = window.AddPart("Light", PeekToys.Glowing, new(behind.X, behind.Y, 2 * PeekToys.Deep - .1f));
+            light.Add<Glow>(static glow =>
             {
                 glow.Colour = new(0xFFCF6E);
                 glow.Radius = 2.4f;
             });
-            var flap = window.With<Flap>(flap =>
+            var flap = window.Add<Flap>(flap =>
             {
                 flap.hinged = shutter.Transform;
                 flap.open = new(new(102, 0, 0), .35f, Ease.OutBack);
                 flap.backlight = light;
-                flap.shutEffect = Burst(Bursts.Glitter, new(0, -1.5f, -.5f), window.Transform);
+                flap.shutEffect = Burst(BurstEffects.Glitter, new(0, -1.5f, -.5f), window.Transform);
             });
-            var stage = window.Child("Stage", new(0, -PeekToys.Side / 2 + .1f, PeekToys.Deep - .05f));
-            window.With<MobbiTouchInput>();
-            game.bingoItems.Add(window.With<BingoItem>(item =>
+            var stage = window.AddChild("Stage", new(0, -PeekToys.Side / 2 + .1f, PeekToys.Deep - .05f));
+            window.Add<MobbiTouchInput>();
+            game.bingoItems.Add(window.Add<BingoItem>(item =>
             {
                 item.flap = flap;
                 item.stage = stage.Transform;
@@ -81,7 +81,7 @@ sealed class PeekScene : TreePlace
         foreach (var look in children)
         {
             var child = Add(Toy.Person(look), scale: High / 3.2f, name: look.Name);
-            child.The<Animator>().Controller = Troupe.Child;
+            child.Require<Animator>().Controller = Troupe.Child;
             child.WithFigure<Tottle_TH>();
             yield return Template(child.Untouchable());
         }
@@ -89,16 +89,16 @@ sealed class PeekScene : TreePlace
         SceneObject Animal(string name, string species)
         {
             // No nose may stick out through a shutter.
-            var (low, high) = (Species.Get(species).AtRest.Low, Species.Get(species).AtRest.High);
+            var (low, high) = (Species.Get(species).RestBounds.Min, Species.Get(species).RestBounds.Max);
             var animal = Add(Toy.Animal(species), scale: MathF.Min(High / high.Y, PeekToys.Deep / MathF.Max(-low.Z, high.Z)), name: name);
-            animal.The<Animator>().Controller = Troupe.Animal;
+            animal.Require<Animator>().Controller = Troupe.Animal;
             return Template(animal.Untouchable());
         }
 
-        SceneObject Thing(string name, IDesign design, float scale = 1)
+        SceneObject Thing(string name, IPrefab design, float scale = 1)
         {
             var thing = Add(design, scale: scale, name: name);
-            (thing.Get<Animator>() ?? thing.With<Animator>()).Controller = Troupe.Thing;
+            (thing.Get<Animator>() ?? thing.Add<Animator>()).Controller = Troupe.Thing;
             return Template(thing.Untouchable());
         }
     }
@@ -108,7 +108,7 @@ sealed class PeekScene : TreePlace
 
     void Card()
     {
-        Picture[] pictures =
+        Texture[] pictures =
         [
             .. ((string[])["pug", "parrot", "cat", "squirrel"])
                 .Select(static kind => new Portrait(Toy.Animal(kind)) { CloseUp = Joint.Head, Margin = .1f }.Take()),
@@ -123,11 +123,11 @@ sealed class PeekScene : TreePlace
     void Searchers()
     {
         Vector3 top = new(3.75f, 2.9f, -.1f);
-        var basket = Own("Basket", top);
-        basket.Shows(EatToys.Basket);
+        var basket = AddCustom("Basket", top);
+        basket.AddRenderer(EatToys.Basket);
         basket.Transform.LocalScale = new(1.15f);
         basket.Touchable(new Vector3(2.4f, 1.3f, 2.2f), new(0, .5f, 0));
-        game.winch = basket.With<WinchSystem_TH>(winch =>
+        game.winch = basket.Add<WinchSystem_TH>(winch =>
         {
             winch.topPos = Mark("Basket up", top, 0);
             winch.bottomPos = Mark("Basket down", top with { Y = -2.6f }, 0);
@@ -135,13 +135,13 @@ sealed class PeekScene : TreePlace
                 parent: basket.Transform);
             winch.lineRenderer = Rope(basket);
             winch.stringStart = Mark("Branch", new(3.75f, 6.65f, .1f));
-            winch.hookTop = basket.Child("Handle", new(0, 2.9f, 0)).Transform;
+            winch.hookTop = basket.AddChild("Handle", new(0, 2.9f, 0)).Transform;
         });
         foreach (var look in children)
         {
             var child = Figure<Tottle_TH>(look, set: static child => child.mugHoldPoint = TorchGrip(child.Object));
             child.Object.Name = look.Name;
-            child.With<MobbiTouchInput>().isDraggable = false;
+            child.Add<MobbiTouchInput>().isDraggable = false;
             game.searchers.Add(child);
         }
     }
@@ -149,30 +149,30 @@ sealed class PeekScene : TreePlace
     // In the hand beside the house, and turned toward that.
     static PropHoldPoint TorchGrip(SceneObject person)
     {
-        var grip = person.The(Hold.RightHand).Child("Torch", new Vector3(.1f, -.24f, 0));
-        grip.Transform.LocalRotation = Angle.Turn(0, 180, 0);
-        return grip.With<PropHoldPoint>(static hand => hand.holdPosition = HoldPosition.RightHand);
+        var grip = person.Require(Hold.RightHand).AddChild("Torch", new Vector3(.1f, -.24f, 0));
+        grip.Transform.LocalRotation = Angle.Euler(0, 180, 0);
+        return grip.Add<PropHoldPoint>(static hand => hand.holdPosition = HoldPosition.RightHand);
     }
 
     void Torch()
     {
         var torch = Add(Toy.Torch(Palette.Poppy), scale: 1.2f).Untouchable();
-        game.torchProp = torch.With<BaseProp>(static prop => prop.holdPosition = HoldPosition.RightHand);
-        game.attachPoint = torch.Child("Lamp", new(-.6f, .24f, 0)).Transform;
+        game.torchProp = torch.Add<BaseProp>(static prop => prop.holdPosition = HoldPosition.RightHand);
+        game.attachPoint = torch.AddChild("Lamp", new(-.6f, .24f, 0)).Transform;
         var spot = Add("Spot", new(0, 3, -.75f));
-        spot.Shows(Bits.Glow, new Vector2(3.4f), order: 2).Colour = new(1, .9f, .5f, .34f);
-        spot.With<Glow>(static glow =>
+        spot.AddRenderer(ParticleArt.Glow, new Vector2(3.4f), order: 2).Colour = new(1, .9f, .5f, .34f);
+        spot.Add<Glow>(static glow =>
         {
             glow.Colour = new(0xFFE9A8);
             glow.Radius = .1f;
-            glow.Reach = 4;
+            glow.Range = 4;
         });
         var beam = Add("Beam", new(3.5f, 3.6f, -.7f));
-        var look = beam.Shows(PeekToys.Beam, new Vector2(PeekToys.BeamLength, 1.3f), order: 1);
+        var look = beam.AddRenderer(PeekToys.Beam, new Vector2(PeekToys.BeamLength, 1.3f), order: 1);
         look.Pivot = new(0, .5f);
         game.torch = Add<Torch_PEEK>(name: "Light of the torch");
         game.torch.spot = spot.Transform;
-        game.torch.flashlight = beam.With<Flashlight_PEEK>(light =>
+        game.torch.flashlight = beam.Add<Flashlight_PEEK>(light =>
         {
             light.spot = spot.Transform;
             light.divider = PeekToys.BeamLength;

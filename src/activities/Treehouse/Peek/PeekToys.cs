@@ -47,7 +47,7 @@ static class PeekToys
 
     /// <summary>What is seen behind a window by the light inside.</summary>
     public static readonly Model Glowing =
-        Model.Of(static b => b.In(new Colour(0xFFD983).Bright()).Box(new(Side + .7f, Side + .7f, .1f), .03f));
+        Model.Of(static b => b.In(new Colour(0xFFD983).Unlit()).Box(new(Side + .7f, Side + .7f, .1f), .03f));
 
     /// <summary>Hangs at its upper edge.</summary>
     public static Model Shutter(Colour colour) => Model.Of(b =>
@@ -61,12 +61,12 @@ static class PeekToys
         // A heart to look through.
         b.In(colour.Mix(Palette.Night, .6f));
         using (b.At(0, -Side / 2, -.1f))
-            b.Cutout(Outline.Curve(new(0, -.5f), new(.32f, -.12f), new(.46f, .2f), new(.24f, .42f), new(0, .22f), new(-.24f, .42f),
+            b.Extrude(Outline.Curve(new(0, -.5f), new(.32f, -.12f), new(.46f, .2f), new(.24f, .42f), new(0, .22f), new(-.24f, .42f),
                 new(-.46f, .2f), new(-.32f, -.12f)), .06f, .01f);
     });
 
     /// <summary>Wider and paler, the farther it shines.</summary>
-    public static readonly Picture Beam = Picture.Draw(512, 192, static canvas =>
+    public static readonly Texture Beam = Texture.Draw(512, 192, static canvas =>
     {
         using var light = new SKPaint { IsAntialias = true };
         light.Shader = SKShader.CreateLinearGradient(new(0, 0), new(512, 0), [new(0xA0FFE48A), new(0x18FFE48A)], SKShaderTileMode.Clamp);

@@ -17,10 +17,10 @@ public sealed class Torch_PEEK : Component
     public void AttachFlashlight(Vector3 position) => flashlight.Transform.Position = position with { Z = flashlight.Transform.Position.Z };
 
     /// <summary>Moves the spot there. Its depth stays.</summary>
-    public Glide AimAt(Vector3 position)
+    public Tweener AimAt(Vector3 position)
     {
-        Glides.Kill(spot);
-        return spot.GlideTo(position with { Z = spot.Position.Z }, aimDuration).Eased(aimEasing);
+        Tweening.Kill(spot);
+        return spot.MoveTo(position with { Z = spot.Position.Z }, aimDuration).Eased(aimEasing);
     }
 
     protected override void OnStarted() => SetActive(false);

@@ -8,10 +8,10 @@ static class Troupe
 
     /// <summary>What each kind does by the names that the game has for it.</summary>
     public static readonly AnimatorController
-        Animal = AnimalMoves.Animal.Spelt("Wave = WagTail", "Bounce = Jump", "FirstClick = Startled", "DoFancy = Spin",
+        Animal = AnimalMoves.Animal.WithAliases("Wave = WagTail", "Bounce = Jump", "FirstClick = Startled", "DoFancy = Spin",
             "Celebrate = Happy", "TapReact = Tap", "Signal = Call"),
-        Child = FigureMoves.Figure.Spelt("TapReact = Laugh", "Signal = Wave"),
-        Thing = ThingMoves.Any.Spelt("Prompt = Bounce", "TapReact = Wobble", "Signal = Wobble");
+        Child = FigureMoves.Figure.WithAliases("TapReact = Laugh", "Signal = Wave"),
+        Thing = ThingMoves.Any.WithAliases("Prompt = Bounce", "TapReact = Wobble", "Signal = Wobble");
 
     /// <summary>All face the child. A board is known by its side and its wheels.</summary>
     public static Vector3 TurnOf(string name) => name == Skate ? new(0, 90, 14) : new(0, 180, 0);

@@ -6,5 +6,5 @@ public sealed class CheckPoint : AttachPoint
     /// <summary>Where one hops from here: off the top of a ladder.</summary>
     public CheckPoint? nextPoint;
 
-    public TreeBlock Floor => this.TheAbove<TreeBlock>();
+    public TreeBlock Floor => this.RequireAbove<TreeBlock>();
 }

@@ -25,7 +25,7 @@ public sealed class ClimbingState(Transform target, float duration, Action? doOn
     protected override void HandleUpdate(float deltaTime)
     {
         time += deltaTime;
-        tottle.Transform.Position = Blend.Between(startPosition, endPosition, time / duration);
+        tottle.Transform.Position = Blend.Lerp(startPosition, endPosition, time / duration);
         if (time >= duration) returnState = new IdleState();
     }
 

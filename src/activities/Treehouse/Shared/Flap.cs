@@ -49,7 +49,7 @@ public sealed class Flap : Component
     }
 
     /// <summary>Shakes like a shutter at which somebody knocks, and stays shut.</summary>
-    public void Rattle() => hinged.PunchTurn(open.Rotation * .1f, .4f, elasticity: 0);
+    public void Rattle() => hinged.PunchRotation(open.Rotation * .1f, .4f, elasticity: 0);
 
     public void TurnLightOn() => backlight?.IsActive = true;
 
@@ -57,7 +57,7 @@ public sealed class Flap : Component
 
     void Rotate(Swing to, Action? done)
     {
-        Glides.Kill(hinged);
-        hinged.TurnLocalTo(to.Rotation, to.Speed).Eased(to.Easing).WhenDone(done);
+        Tweening.Kill(hinged);
+        hinged.RotateLocalTo(to.Rotation, to.Speed).Eased(to.Easing).WhenDone(done);
     }
 }

@@ -27,7 +27,7 @@ sealed class HungryHolder : DefaultFoodHolder
         prop.Transform.LocalScale *= Smaller;
         base.HandleFoodEaten(food);
         if (isHeld) tottle.WhenIdle(Bite);
-        else Sound.PlayOnce(VO.character_yum_yum, tottle.Transform);
+        else Sound.PlayIfIdle(VO.character_yum_yum, tottle.Transform);
     }
 
     void HandleLetGo(ITouchable food, PointerEvent finger) => tottle.WhenIdle(Bite);

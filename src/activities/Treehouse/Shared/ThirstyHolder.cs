@@ -34,7 +34,7 @@ sealed class ThirstyHolder : DefaultDrinkHolder
         isDrinking = false;
         base.HandleDrinkDrunk(drink);
         if (isHeld) tottle.WhenIdle(Sip);
-        else Sound.PlayOnce(VO.character_drink_ah, tottle.Transform);
+        else Sound.PlayIfIdle(VO.character_drink_ah, tottle.Transform);
     }
 
     void HandleLetGo(ITouchable drink, PointerEvent finger) => tottle.WhenIdle(Sip);

@@ -90,7 +90,7 @@ public class Tottle_TH : MobbiTottle
         mugHoldPoint ??= Hand(Hold.LeftHand);
         guitarHoldPoint ??= Hand(Hold.BothHands);
 
-        PropHoldPoint Hand(string name) => Object.The(name).The<PropHoldPoint>();
+        PropHoldPoint Hand(string name) => Object.Require(name).Require<PropHoldPoint>();
     }
 
     /// <summary>What it is given it finishes by itself; taps only make that faster.</summary>
@@ -101,16 +101,16 @@ public class Tottle_TH : MobbiTottle
         base.AddPropHolderComponents();
     }
 
-    IEnumerator<Wait> SlideDown(Errand errand, SlideSystem_TH slide)
+    IEnumerator<Wait> SlideDown(FigureTask errand, SlideSystem_TH slide)
     {
         yield return errand.HopTo(() => slide.startSlidePoint, HopSeconds, .3f);
-        Sound.PlayOnce(SFX.th_mobbi_playground_slide, Transform);
+        Sound.PlayIfIdle(SFX.th_mobbi_playground_slide, Transform);
         yield return errand.Step(done =>
         {
             slide.SlideAlongPath(this, SlideSeconds, done);
             return true;
         });
-        Sound.PlayOnce(SFX.th_mobbi_playground_slide_down_colide, Transform);
+        Sound.PlayIfIdle(SFX.th_mobbi_playground_slide_down_colide, Transform);
         var end = (Transform.Position + Transform.Forward * Landing) with { Y = groundLevel };
         yield return errand.Step(done => TrySetState(new BounceOnButtState(end, bouncOnButtCurve, bounceOnButtMult, done)));
         if (slideReachPoint is null) yield break;

@@ -10,7 +10,7 @@ abstract class TreePlace : SubScene
     protected override SoundBook Book => TreeSounds.Book;
 
     /// <summary>What a basket hangs on. Its winch knows the ends.</summary>
-    public static LineRenderer Rope(SceneObject basket) => basket.Child("Rope").With<LineRenderer>(static rope =>
+    public static LineRenderer Rope(SceneObject basket) => basket.AddChild("Rope").Add<LineRenderer>(static rope =>
     {
         rope.Count = 2;
         rope.Width = .05f;

@@ -96,7 +96,7 @@ static class TreeSounds
 
     public static readonly SoundBook Book = new("treehouse")
     {
-        Claims = "th",
+        ClaimedWords = "th",
         Tunes = { ["skatepark"] = Skatepark, ["skateparkradio"] = Disco, ["evening"] = Evening, ["dream"] = Dream },
     };
 }

@@ -10,7 +10,7 @@ static class TreeToys
     {
         b.In(bark.Shine(.3f)).Tube(16, t => radius * (1.25f - .45f * MathF.Sqrt(t)), foot,
             Vector3.Lerp(foot, top, .5f) + new Vector3(.12f * radius, 0, 0), top);
-        foreach (var way in Angle.Around(6, from: 20))
+        foreach (var way in Angle.Directions(6, from: 20))
             b.Tube(8, t => radius * (.42f - .3f * t), foot + new Vector3(way.X, .9f, way.Y) * (radius * .7f),
                 foot + new Vector3(way.X * 1.35f, .24f, way.Y * 1.35f) * radius,
                 foot + new Vector3(way.X * 1.9f, -.02f, way.Y * 1.9f) * radius);
@@ -23,7 +23,7 @@ static class TreeToys
         {
             var clump = clumps[i];
             b.In(dark.Mix(light, clumps.Length > 1 ? i / (clumps.Length - 1f) : 0).Shine(.25f));
-            b.Blob([new(clump.X, clump.Y, clump.Z, clump.W * .7f), .. Angle.Around(7, from: i * 31).Select(way =>
+            b.Blob([new(clump.X, clump.Y, clump.Z, clump.W * .7f), .. Angle.Directions(7, from: i * 31).Select(way =>
                 new Vector4(clump.X + way.X * clump.W * .58f, clump.Y + way.Y * clump.W * .34f, clump.Z, clump.W * .48f))],
                 .12f * clump.W, 9);
         }
@@ -42,7 +42,7 @@ static class TreeToys
     /// <summary>A wall of upright boards with openings, from the ground up. Its front is at z 0.</summary>
     public static void Wall(this MeshBuilder b, Outline shape, Colour wood, params ReadOnlySpan<Outline> openings)
     {
-        using (b.At(0, 0, .15f)) b.In(wood.Shine(.25f)).Cutout(shape, .3f, .06f, openings);
+        using (b.At(0, 0, .15f)) b.In(wood.Shine(.25f)).Extrude(shape, .3f, .06f, openings);
     }
 
     public static Outline Rectangle(float left, float low, float right, float high, float round = .08f) =>

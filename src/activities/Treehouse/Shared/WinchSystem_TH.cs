@@ -1,7 +1,7 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>A basket on a rope, with a crank that turns while it moves. Figures and things ride in it.</summary>
-public sealed class WinchSystem_TH : BaseProp, IMakesRoom
+public sealed class WinchSystem_TH : BaseProp, IRepositionable
 {
     // Degrees a second.
     const float Cranking = 200;
@@ -30,17 +30,17 @@ public sealed class WinchSystem_TH : BaseProp, IMakesRoom
     /// <summary>Where a figure stands to get in, on the lower and on the upper floor.</summary>
     public CheckPoint? jumpPoint0, jumpPoint1;
 
-    Glide? move;
+    Tweener? move;
     float coilDirection = 1;
 
     public bool IsOccupied => winchAttachPoint.Attached is not null;
 
     public bool IsMoving => move is { IsAlive: true };
 
-    bool IMakesRoom.StandsFree => false;
+    bool IRepositionable.CanStepAside => false;
 
     /// <summary>Whoever hides a basket that children tap steps aside.</summary>
-    bool IMakesRoom.StandsStill => coil is not null && !IsMoving && IsAtBottom();
+    bool IRepositionable.IsStationary => coil is not null && !IsMoving && IsAtBottom();
 
     /// <summary>How many stops it has come down.</summary>
     public int CurrentStep { get; set; }
@@ -59,8 +59,8 @@ public sealed class WinchSystem_TH : BaseProp, IMakesRoom
         }
         else
         {
-            Sound.PlayOnce(SFX.th_winch_loop, Transform);
-            move = Transform.GlideTo(pos.Position, duration).Eased(easing).WhenDone(Arrive);
+            Sound.PlayIfIdle(SFX.th_winch_loop, Transform);
+            move = Transform.MoveTo(pos.Position, duration).Eased(easing).WhenDone(Arrive);
         }
 
         void Arrive()
@@ -70,7 +70,7 @@ public sealed class WinchSystem_TH : BaseProp, IMakesRoom
             if (duration > 0)
             {
                 Sound.Stop(SFX.th_winch_loop, Transform);
-                Sound.PlayOnce(SFX.th_winch_stop, Transform);
+                Sound.PlayIfIdle(SFX.th_winch_stop, Transform);
             }
             onComplete?.Invoke();
         }
@@ -117,7 +117,7 @@ public sealed class WinchSystem_TH : BaseProp, IMakesRoom
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsMoving && coil is not null) coil.Transform.LocalRotation *= Angle.Turn(0, 0, coilDirection * Cranking * Time.Delta);
+        if (IsMoving && coil is not null) coil.Transform.LocalRotation *= Angle.Euler(0, 0, coilDirection * Cranking * Time.Delta);
     }
 
     void SetTouchable(bool value)

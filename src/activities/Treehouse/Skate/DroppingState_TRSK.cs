@@ -1,7 +1,7 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>Falls onto the deck or into the pipe, and stands on its wheels.</summary>
-public sealed class DroppingState_TRSK(Action landed) : FallingState(MobbiTottle.TowardViewer)
+public sealed class DroppingState_TRSK(Action landed) : FallingState(MobbiTottle.FacingCamera)
 {
     protected override void HandleEnter()
     {
@@ -11,8 +11,8 @@ public sealed class DroppingState_TRSK(Action landed) : FallingState(MobbiTottle
 
     protected override void HandleGroundHit()
     {
-        tottle.Transform.Rotation = MobbiTottle.TowardViewer;
-        Sound.PlayOnce(SFX.th_skateboard_drop, tottle.Transform);
+        tottle.Transform.Rotation = MobbiTottle.FacingCamera;
+        Sound.PlayIfIdle(SFX.th_skateboard_drop, tottle.Transform);
         returnState = new IdleState();
         tottle.WhenIdle(landed);
     }

@@ -12,10 +12,10 @@ public sealed class Flag_TRSK : AbstractTappable
         if (isWaving) return;
         isWaving = true;
         // It may be turning to its next colour.
-        Glides.Finish(Transform);
-        Sound.PlayAgain(SFX.default_harp_gliss_short, Transform);
+        Tweening.Finish(Transform);
+        Sound.Restart(SFX.default_harp_gliss_short, Transform);
         Transform.JumpLocalTo(Transform.LocalPosition, 1, Waving);
-        Transform.PunchTurn(new(0, 70, 0), Waving, vibrato: 4);
+        Transform.PunchRotation(new(0, 70, 0), Waving, vibrato: 4);
         After(Waving, () => isWaving = false);
     }
 }

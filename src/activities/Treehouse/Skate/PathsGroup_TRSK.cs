@@ -75,9 +75,9 @@ public sealed class PathsGroup_TRSK : Component
         Vector3 from = skater.Transform.Position, to = path.wayPath.GetPoint(0);
         var start = skater.Transform.Rotation;
         // It looks out of the picture in the middle of its way, not up the wall.
-        var end = path.side == PathSide.Left ? Quaternion.Identity : Angle.Turn(0, 180, 0);
-        yield return skater.Over(timeToGoToFirstPathPosition, share => skater.Transform.SetPose(Timing.Throw(from, to, power, share),
-            isTrick ? start * Angle.Turn(0, 0, 400 * Easing.Quadratic.Out(share)) : Blend.Between(start, end, share)));
+        var end = path.side == PathSide.Left ? Quaternion.Identity : Angle.Euler(0, 180, 0);
+        yield return skater.Over(timeToGoToFirstPathPosition, share => skater.Transform.SetPose(Curves.Throw(from, to, power, share),
+            isTrick ? start * Angle.Euler(0, 0, 400 * Easing.Quadratic.Out(share)) : Blend.Lerp(start, end, share)));
     }
 
     /// <summary>To and fro, less each time, until it stands at the bottom.</summary>

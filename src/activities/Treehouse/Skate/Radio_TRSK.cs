@@ -14,7 +14,7 @@ public sealed class Radio_TRSK : AbstractTappable
     /// <summary>The music of the park, if the radio is off and parents like music.</summary>
     public void PlayParkMusic()
     {
-        if (BackgroundMusic.IsAllowed) Sound.PlayOnce(SFX.th_skatepark_loop);
+        if (BackgroundMusic.IsAllowed) Sound.PlayIfIdle(SFX.th_skatepark_loop);
     }
 
     /// <summary>Neither it nor the park makes music any more.</summary>
@@ -39,7 +39,7 @@ public sealed class Radio_TRSK : AbstractTappable
         IsRadioMusicOn = isOn;
         if (isOn)
         {
-            Sound.PlayOnce(SFX.th_skateparkradio_disco, Transform);
+            Sound.PlayIfIdle(SFX.th_skateparkradio_disco, Transform);
             radioNotes.Play();
             JiggleRadio();
             return;
@@ -51,7 +51,7 @@ public sealed class Radio_TRSK : AbstractTappable
     void JiggleRadio()
     {
         if (!IsRadioMusicOn) return;
-        Transform.ShakeTurn(new(0, 0, 5), 1);
+        Transform.ShakeRotation(new(0, 0, 5), 1);
         Transform.JumpLocalTo(Transform.LocalPosition, .3f, 1).WhenDone(JiggleRadio);
     }
 }

@@ -60,7 +60,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     {
         if (skaters.Find(static skater => skater.IsIdle && skater.CurrentSortingRegion?.HasWrong(skater) == true) is not { } lost) return;
         lost.JumpInPlace();
-        Sound.PlayOnce(SFX.default_prompt);
+        Sound.PlayIfIdle(SFX.default_prompt);
     }
 
     public Colour? PaintOf(RegionColor color) => color switch
@@ -114,8 +114,8 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
 
     protected override void OnStarted()
     {
-        magicWindow.OnOpen += () => Sound.PlayOnce(SFX.default_mobbi_door_open, magicWindow.Transform);
-        magicWindow.OnClose += () => Sound.PlayOnce(SFX.default_mobbi_door_close, magicWindow.Transform);
+        magicWindow.OnOpen += () => Sound.PlayIfIdle(SFX.default_mobbi_door_open, magicWindow.Transform);
+        magicWindow.OnClose += () => Sound.PlayIfIdle(SFX.default_mobbi_door_close, magicWindow.Transform);
         base.OnStarted();
     }
 
@@ -148,8 +148,8 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         confetti.RevealConfetti();
         foreach (var skater in skaters) skater.WhenIdle(() => skater.Celebrate());
         if (!IsActiveScene) return;
-        Sound.PlayOnce(SFX.mf_kids_cheer);
-        Sound.PlayOnce(SFX.mf_fireworks_mixed);
+        Sound.PlayIfIdle(SFX.mf_kids_cheer);
+        Sound.PlayIfIdle(SFX.mf_fireworks_mixed);
     }
 
     IEnumerator<Wait> EndRound()
@@ -157,7 +157,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         foreach (var skater in skaters) skater.SetFigInteractable(false);
         yield return Wait.Seconds(BeforeFlight);
         foreach (var skater in skaters) Run(new SkyPull { GoneAbove = 20, ShakeTime = (.8f, 1.3f) }.Take(skater.Transform));
-        Sound.PlayOnce(SFX.th_hoover_oneshot);
+        Sound.PlayIfIdle(SFX.th_hoover_oneshot);
         yield return Wait.Seconds(Flight);
         foreach (var skater in skaters)
             if (skater.IsAlive()) skater.Object.Destroy();

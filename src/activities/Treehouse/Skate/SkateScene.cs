@@ -17,13 +17,13 @@ sealed class SkateScene : TreePlace
 
     protected override void Build()
     {
-        Stage.Mood = Moods.Noon;
+        Stage.Lighting = LightingPresets.Noon;
         LookFrom(new(0, 5.4f, -12.8f), new(0, 3.15f, .6f));
-        Hear(null, around: "park_ambient");
+        SetSoundscape(null, around: "park_ambient");
         park = AddController<SceneController_TRSK>();
         (park.redColor, park.blueColor, park.yellowColor, park.greenColor) = (new(0xF0453C), new(0x2F80ED), new(0xFFC928), new(0x3DB54A));
         Land();
-        Own("Half-pipe").Shows(SkateToys.Pipe);
+        AddCustom("Half-pipe").AddRenderer(SkateToys.Pipe);
         Lanes();
         (park.leftBorder, park.leftBoundry) =
             (Mark("Left edge", new(-HalfPipe.Lip, HalfPipe.Deck, 0)), Mark("Left end", new(-4.45f, 0, 0)));
@@ -61,12 +61,12 @@ sealed class SkateScene : TreePlace
 
     static SkatingPath_TRSK Path(SceneObject lane, int level, PathSide side)
     {
-        var ride = lane.Child($"{side} {level}");
-        return ride.With<SkatingPath_TRSK>(path =>
+        var ride = lane.AddChild($"{side} {level}");
+        return ride.Add<SkatingPath_TRSK>(path =>
         {
             path.level = level;
             path.side = side;
-            path.wayPath = ride.With<WayPath>(way => way.points = HalfPipe.Path(side == PathSide.Left ? -1 : 1, .64f + .12f * level));
+            path.wayPath = ride.Add<WayPath>(way => way.points = HalfPipe.Path(side == PathSide.Left ? -1 : 1, .64f + .12f * level));
         });
     }
 
@@ -74,17 +74,17 @@ sealed class SkateScene : TreePlace
     {
         var place = Add(side < 0 ? "Left deck" : "Right deck", new(side * 4.4f, 0, 0));
         place.Transform.Sizing = Sizing.Toy;
-        var banner = place.Part("Banner", SkateToys.Banner, new(0, .9f, 2 * HalfPipe.Front - .12f));
-        var flag = place.Child("Flag", new(side < 0 ? -.9f : -1.3f, 2 * HalfPipe.Deck, 2 * HalfPipe.Back - .4f));
-        flag.Part("Pole", SkateToys.Pole);
-        var cloth = flag.Part("Cloth", SkateToys.Cloth, new(0, 6.4f, 0));
+        var banner = place.AddPart("Banner", SkateToys.Banner, new(0, .9f, 2 * HalfPipe.Front - .12f));
+        var flag = place.AddChild("Flag", new(side < 0 ? -.9f : -1.3f, 2 * HalfPipe.Deck, 2 * HalfPipe.Back - .4f));
+        flag.AddPart("Pole", SkateToys.Pole);
+        var cloth = flag.AddPart("Cloth", SkateToys.Cloth, new(0, 6.4f, 0));
         flag.Touchable(new Vector3(3.6f, 3, 1), new(1.5f, 5.2f, 0));
-        flag.With<Flag_TRSK>();
-        var region = place.With<SortingRegion_TRSK>(region =>
+        flag.Add<Flag_TRSK>();
+        var region = place.Add<SortingRegion_TRSK>(region =>
         {
             region.flag = flag.Transform;
-            region.flagMaterial = flag.With<SortingMaterial_TRSK>(paint =>
-                paint.materials = [cloth.The<ModelRenderer>(), banner.The<ModelRenderer>()]);
+            region.flagMaterial = flag.Add<SortingMaterial_TRSK>(paint =>
+                paint.materials = [cloth.Require<ModelRenderer>(), banner.Require<ModelRenderer>()]);
         });
         var above = Add<SkaterRespawner_TRSK>(new(side * 4.4f, 7.5f, 0), "Above the deck");
         above.zPlanes = side < 0 ? [0, 2, 4] : [1, 3, 5];
@@ -94,19 +94,19 @@ sealed class SkateScene : TreePlace
     void Things()
     {
         const float Ledge = 2.55f, Back = 3.9f;
-        Own("Trees").Shows(SkateToys.Trees);
-        Add(Toy.Bunting(wide: 12), new(0, 5.1f, 4.3f)).Answers("sfx_paper_rustle");
-        Own("Hut", new(0, Ledge, Back)).Shows(SkateToys.Hut);
-        Add(Toy.Animal("owl"), new(0, Ledge + .42f, Back + .42f), ToChild, 1.5f / Species.Get("owl").AtRest.High.Y).Answers("vo_owl");
+        AddCustom("Trees").AddRenderer(SkateToys.Trees);
+        Add(Toy.Bunting(wide: 12), new(0, 5.1f, 4.3f)).WithTapResponse("sfx_paper_rustle");
+        AddCustom("Hut", new(0, Ledge, Back)).AddRenderer(SkateToys.Hut);
+        Add(Toy.Animal("owl"), new(0, Ledge + .42f, Back + .42f), FacingCamera, 1.5f / Species.Get("owl").RestBounds.Max.Y).WithTapResponse("vo_owl");
         var radio = Add(Toy.Radio(Palette.Poppy), new(1.02f, Ledge + .02f, Back - .4f), 12, .85f);
-        park.radio = radio.With<Radio_TRSK>();
+        park.radio = radio.Add<Radio_TRSK>();
         park.radio.radioNotes = Burst(Radios.Notes, new(0, 1.2f, 0), radio.Transform);
 
-        var window = Own("Window", new(-SkateToys.WindowWide / 4, Ledge + .45f, Back - .04f));
-        window.Shows(SkateToys.Shutter);
+        var window = AddCustom("Window", new(-SkateToys.WindowWide / 4, Ledge + .45f, Back - .04f));
+        window.AddRenderer(SkateToys.Shutter);
         window.Touchable(new Vector3(SkateToys.WindowWide, SkateToys.WindowHigh, .3f),
             new(SkateToys.WindowWide / 2, SkateToys.WindowHigh / 2, -.2f));
-        park.magicWindow = window.With<TappableWindowOrDoor>(it =>
+        park.magicWindow = window.Add<TappableWindowOrDoor>(it =>
         {
             it.swingingTransform = window.Transform;
             it.openRotation = new(0, 140, 0);
@@ -115,7 +115,7 @@ sealed class SkateScene : TreePlace
 
     void Rounds()
     {
-        Tottle_TRSK mei = Child(Folk.Mei), leo = Child(Folk.Leo), zuri = Child(Folk.Zuri), skater = Child(Folk.Skater),
+        Tottle_TRSK mei = Child(Characters.Mei), leo = Child(Characters.Leo), zuri = Child(Characters.Zuri), skater = Child(Characters.Skater),
             squirrel = Animal("squirrel", SkaterType.Squirrel), cat = Animal("cat", SkaterType.Cat), pug = Animal("pug", SkaterType.Pug),
             duck = Animal("duck", SkaterType.Duck);
         park.rounds =
@@ -129,25 +129,25 @@ sealed class SkateScene : TreePlace
         ];
     }
 
-    Tottle_TRSK Child(Look look) => Skater(Add(Toy.Person(look)), SkaterType.Kid, SkaterMoves.Child);
+    Tottle_TRSK Child(Appearance look) => Skater(Add(Toy.Person(look)), SkaterType.Kid, SkaterMoves.Child);
 
     Tottle_TRSK Animal(string species, SkaterType type) =>
-        Skater(Add(Toy.AnimalFigure(species), scale: 2.5f / Species.Get(species).AtRest.High.Y), type, SkaterMoves.Animal);
+        Skater(Add(Toy.AnimalFigure(species), scale: 2.5f / Species.Get(species).RestBounds.Max.Y), type, SkaterMoves.Animal);
 
     static Tottle_TRSK Skater(SceneObject body, SkaterType type, AnimatorController moves)
     {
         float size = 1 / body.Transform.LocalScale.Y;
-        var board = body.Child("Board", default, new(0, 0, 0), size);
-        var deck = board.Part("Deck", SkateToys.Board);
-        board.Part("Wheels", SkateToys.Wheels);
-        body.The<Animator>().Controller = moves;
+        var board = body.AddChild("Board", default, new(0, 0, 0), size);
+        var deck = board.AddPart("Deck", SkateToys.Board);
+        board.AddPart("Wheels", SkateToys.Wheels);
+        body.Require<Animator>().Controller = moves;
         Template(body);
         return body.WithFigure<Tottle_TRSK>(skater =>
         {
             skater.skaterType = type;
             skater.dragHengHeight = 0;
-            skater.animationHelper = body.Child("Helper").Transform;
-            skater.skateboard = body.With<SortingMaterial_TRSK>(paint => paint.materials = [deck.The<ModelRenderer>()]);
+            skater.animationHelper = body.AddChild("Helper").Transform;
+            skater.skateboard = body.Add<SortingMaterial_TRSK>(paint => paint.materials = [deck.Require<ModelRenderer>()]);
         });
     }
 }

@@ -12,7 +12,7 @@ static class SkateToys
     {
         const float Deep = 2 * (HalfPipe.Back - HalfPipe.Front), Front = 2 * HalfPipe.Front;
         using (b.At(0, 0, HalfPipe.Back + HalfPipe.Front))
-            b.In(plywood.Shine(.25f)).Cutout(Outline.Closed(.05f, 1,
+            b.In(plywood.Shine(.25f)).Extrude(Outline.Closed(.05f, 1,
                 [new(-Edge, 0), new(Edge, 0), new(Edge, 2 * HalfPipe.Deck), .. Curve(0, 24).Reverse(), new(-Edge, 2 * HalfPipe.Deck)]),
                 Deep, .06f);
         // The layers of the wood, and a lip of steel.
@@ -36,7 +36,7 @@ static class SkateToys
     {
         b.Paint = Paint.Tinted.Shine(.3f);
         Vector2[] top = [.. Enumerable.Range(0, 13).Select(static i => new Vector2(.1f + .27f * i, -.05f - .16f * MathF.Sin(i * .55f)))];
-        b.Cutout(Outline.Closed(.02f, 1, [.. top.Select(static point => point.Add(y: -2.3f + .05f * point.X)), .. top.Reverse()]), .16f,
+        b.Extrude(Outline.Closed(.02f, 1, [.. top.Select(static point => point.Add(y: -2.3f + .05f * point.X)), .. top.Reverse()]), .16f,
             .05f);
     });
 
@@ -44,7 +44,7 @@ static class SkateToys
     public static readonly Model Board = Model.Of(static b =>
     {
         b.Paint = Paint.Tinted.Shine(.6f);
-        b.Cutout(Outline.Closed(.06f, 2, new(-1.75f, .14f), new(-1.2f, -.18f), new(1.2f, -.18f), new(1.75f, .14f), new(1.66f, .26f),
+        b.Extrude(Outline.Closed(.06f, 2, new(-1.75f, .14f), new(-1.2f, -.18f), new(1.2f, -.18f), new(1.75f, .14f), new(1.66f, .26f),
             new(1.12f, 0), new(-1.12f, 0), new(-1.66f, .26f)), 1.3f, .06f);
     }), Wheels = Model.Of(static b =>
     {

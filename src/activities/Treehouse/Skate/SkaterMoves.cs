@@ -1,5 +1,5 @@
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.Treehouse;
 
@@ -14,7 +14,7 @@ static class SkaterMoves
     {
         float sway = Swing(t, 1 / 1.2f);
         pose.Squash(Root, .1f + .03f * sway);
-        pose.Both(LegRight, z: 13);
+        pose.TurnBoth(LegRight, z: 13);
         pose.Turn(Body, x: 10, z: 4 * sway);
         pose.Turn(ArmRight, z: 74 + 12 * sway, x: -8);
         pose.Turn(ArmLeft, z: -74 + 12 * sway, x: -8);
@@ -26,7 +26,7 @@ static class SkaterMoves
         pose.Squash(Root, .06f + .04f * sway);
         pose.Turn(Body, z: 5 * sway);
         pose.Turn(Head, x: -8, z: -6 * sway);
-        pose.Both(EarRight, z: 26 + 12 * sway);
+        pose.TurnBoth(EarRight, z: 26 + 12 * sway);
         pose.Turn(Tail, y: 16 * sway);
         pose.Face = Face.Excited;
     });
@@ -34,7 +34,7 @@ static class SkaterMoves
     // Nobody walks on a board; led about by a low finger, it rolls.
     public static readonly AnimatorController
         Child = FigureMoves.Figure.With("Skater",
-            While("IsSkating", skating) with { Blend = .15f }, While("IsDragged, !IsInAir", skating)),
-        Animal = FigureMoves.FourLegged.With("Skating animal",
-            While("IsSkating", riding) with { Blend = .15f }, While("IsDragged, !IsInAir", riding));
+            While("IsSkating", skating) with { BlendSeconds = .15f }, While("IsDragged, !IsInAir", skating)),
+        Animal = FigureMoves.Quadruped.With("Skating animal",
+            While("IsSkating", riding) with { BlendSeconds = .15f }, While("IsDragged, !IsInAir", riding));
 }

@@ -22,7 +22,7 @@ public sealed class SkatingPath_TRSK : Component
     public IEnumerator<Wait> SkateOnPath(Tottle_TRSK skater)
     {
         skater.CurrentPath = this;
-        Sound.PlayOnce(SFX.th_skateboard_fullsequence_01, skater.Transform);
+        Sound.PlayIfIdle(SFX.th_skateboard_fullsequence_01, skater.Transform);
         var away = skater.Transform.Position - wayPath.GetPoint(0);
         yield return skater.Over(skater.GetTimeToSkateInPath(), share =>
         {
@@ -37,7 +37,7 @@ public sealed class SkatingPath_TRSK : Component
     /// <summary>Turns softly to how it rides on this side.</summary>
     /// <param name="lean">Degrees by which the ground rises to the right.</param>
     public void Lean(Tottle_TRSK skater, float lean) => skater.Transform.Rotation =
-        Blend.Between(skater.Transform.Rotation, PoseAt(lean), Time.Delta * Turning);
+        Blend.Lerp(skater.Transform.Rotation, PoseAt(lean), Time.Delta * Turning);
 
-    Quaternion PoseAt(float lean) => side == PathSide.Left ? Angle.Turn(0, 0, lean) : Angle.Turn(0, 180, -lean);
+    Quaternion PoseAt(float lean) => side == PathSide.Left ? Angle.Euler(0, 0, lean) : Angle.Euler(0, 180, -lean);
 }

@@ -53,7 +53,7 @@ public sealed class SortingRegion_TRSK : Component
 
     void RotateFlagAndChangeColor()
     {
-        Glides.Finish(flag);
+        Tweening.Finish(flag);
         flag.SpinBy(new(0, 360, 0), .4f);
         flag.JumpTo(flag.Position, 2 * Transform.Unit, .8f);
         After(.4f, () => flagMaterial.SetColor(Color));

@@ -27,7 +27,7 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     public float speedAddedByTouch = 4, initialSpeedAdded = 2;
 
-    Routine? ride;
+    Coroutine? ride;
 
     /// <summary>It falls by one a second while it skates.</summary>
     public float CurrentSpeed { get; set; }
@@ -107,7 +107,7 @@ public sealed class Tottle_TRSK : MobbiTottle
     /// <summary>Turns over in the air, which takes some time to do again.</summary>
     public void DoTrickJump()
     {
-        Sound.PlayOnce(SFX.default_swish_small, Transform);
+        Sound.PlayIfIdle(SFX.default_swish_small, Transform);
         CanDoTrickJump = false;
         After(TrickPause, () => CanDoTrickJump = true);
     }
@@ -126,7 +126,7 @@ public sealed class Tottle_TRSK : MobbiTottle
             SkaterType.Duck => SFX.th_duck_quack,
             _ => null,
         };
-        if (sound is not null) Sound.PlayOnce(sound, Transform);
+        if (sound is not null) Sound.PlayIfIdle(sound, Transform);
     }
 
     /// <summary>It stays between the edges, in its own lane, and above the ground.</summary>
@@ -177,7 +177,7 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        Transform.Rotation = TowardViewer;
+        Transform.Rotation = FacingCamera;
         LeaveRegion();
         EndRide();
         LeaveLane();
@@ -213,7 +213,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         if (!Park.pathsManager.DropInPathAvailable(this)) StoppedSkating();
     }
 
-    IEnumerator<Wait> DropInHalfPipe(Errand errand)
+    IEnumerator<Wait> DropInHalfPipe(FigureTask errand)
     {
         LeaveRegion();
         yield return Wait.For(TurnAndJumpTo(errand,
@@ -221,18 +221,18 @@ public sealed class Tottle_TRSK : MobbiTottle
         StartSkating();
     }
 
-    IEnumerator<Wait> JumpToCorrectSortingZone(Errand errand)
+    IEnumerator<Wait> JumpToCorrectSortingZone(FigureTask errand)
     {
         LeaveLane();
         groundLevel = HalfPipe.Deck + HalfPipe.Board;
         yield return Wait.For(TurnAndJumpTo(errand, Park.GetCorrectBorderPositionToJump(this)));
-        Sound.PlayOnce(SFX.th_skateboard_drop, Transform);
-        Sound.PlayOnce(VO.character_impact, Transform);
+        Sound.PlayIfIdle(SFX.th_skateboard_drop, Transform);
+        Sound.PlayIfIdle(VO.character_impact, Transform);
         Land();
         yield return errand.TurnTo(Camera.Of(this).Transform);
     }
 
-    IEnumerator<Wait> TurnAndJumpTo(Errand errand, Vector3 place)
+    IEnumerator<Wait> TurnAndJumpTo(FigureTask errand, Vector3 place)
     {
         yield return errand.TurnTo(Mark());
         // The mark has turned with him.
@@ -245,7 +245,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         }
     }
 
-    IEnumerator<Wait> JumpUp(Errand errand)
+    IEnumerator<Wait> JumpUp(FigureTask errand)
     {
         animationHelper.Position = Transform.Position;
         yield return errand.JumpTo(animationHelper, 1);

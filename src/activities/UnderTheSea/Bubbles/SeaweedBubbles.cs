@@ -23,14 +23,14 @@ public sealed class SeaweedBubbles : UTSBubblePresent
 
     public override void OnDragBegin(PointerEvent finger)
     {
-        if (TransitionSystem.Instance.OrNone() is not { } transitions || transitions.CurrentTransitionIndex == functionalSceneIndex)
+        if (TransitionSystem.Instance.OrNull() is not { } transitions || transitions.CurrentTransitionIndex == functionalSceneIndex)
             ItemDragOut(finger);
     }
 
     public void ItemDragOut(PointerEvent finger)
     {
         if (!BrickBuilding.Instance.IsAlive()) return;
-        var brick = seaweedPrefab.Copy(at: Transform.Position, isActive: true).The<KiroBrick>();
+        var brick = seaweedPrefab.Copy(at: Transform.Position, isActive: true).Require<KiroBrick>();
         aSourceSeaweed.PlayOneShot(spawnBlockAudioClip);
         brick.MenuDragOut(finger);
         brick.ScaleSpawn();

@@ -4,11 +4,11 @@ namespace Mobbi.UnderTheSea;
 public sealed class TreasureChestBubbles : UTSBubblePresent
 {
     public Transform lidTransform = null!;
-    public Quaternion fullyOpenRotation = Angle.Turn(-135, 0, 0);
+    public Quaternion fullyOpenRotation = Angle.Euler(-135, 0, 0);
     public SoundSource aSourceTreasureChest = null!;
     public SoundClip openClip = Sound.Clip("treasurechest_open"), bubbleSpawn = SeaSounds.Blub();
 
-    Routine? opening;
+    Coroutine? opening;
     bool lidOpen;
 
     public override void OnPointerDown(PointerEvent finger)
@@ -45,7 +45,7 @@ public sealed class TreasureChestBubbles : UTSBubblePresent
                 lidOpen = true;
                 Bubble();
             }
-            lidTransform.LocalRotation = Blend.Beyond(from, fullyOpenRotation, Easing.Back.Out(share));
+            lidTransform.LocalRotation = Blend.LerpUnclamped(from, fullyOpenRotation, Easing.Back.Out(share));
         });
     }
 }

@@ -1,4 +1,4 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>What one can do something with in the sea.</summary>
-public class UTSCelebrationProp : HandProp;
+public class UTSCelebrationProp : DraggableProp;

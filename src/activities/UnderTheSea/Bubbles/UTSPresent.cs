@@ -6,13 +6,13 @@ public class UTSPresent : UTSCelebrationProp
     public SoundClip? spawnLoop;
     public float volumeChangeSmoothtime = .2f;
 
-    protected SwellingLoop? loop;
+    protected FadingLoop? loop;
 
     protected override void OnStarted()
     {
         base.OnStarted();
         if (spawnLoop is null) return;
-        loop = Object.With<SwellingLoop>(loop =>
+        loop = Object.Add<FadingLoop>(loop =>
         {
             loop.source = Object.WithLoop(spawnLoop);
             loop.smoothTime = volumeChangeSmoothtime;

@@ -5,7 +5,7 @@ public sealed class UnderWaterBubbles : UTSBubble, ITriggerEnter
 {
     const float SafeSeconds = .7f;
 
-    protected override Between Sizes => (.05f, .31f);
+    protected override FloatRange Sizes => (.05f, .31f);
 
     public void OnTriggerEnter(Collider other)
     {

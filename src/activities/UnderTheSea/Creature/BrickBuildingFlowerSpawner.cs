@@ -23,7 +23,7 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
 
     public void OnPointerClick(PointerEvent finger)
     {
-        if (spawned && !finger.IsDragging) newFlower.OrNone()?.FlowerSpin();
+        if (spawned && !finger.IsDragging) newFlower.OrNull()?.FlowerSpin();
     }
 
     public void OnDragBegin(PointerEvent finger)
@@ -33,23 +33,23 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
 
     public void SpawnFlower()
     {
-        var flower = newFlower = flowerPrefab.Copy(at: Transform.Position, isActive: true).The<UnderwaterBuildingBrickFlower>();
-        flower.The<KiroPlasticMaterial>().Color = flowerColours[TextureIndex % flowerColours.Length];
+        var flower = newFlower = flowerPrefab.Copy(at: Transform.Position, isActive: true).Require<UnderwaterBuildingBrickFlower>();
+        flower.Require<KiroPlasticMaterial>().Color = flowerColours[TextureIndex % flowerColours.Length];
         flower.Number = ++TextureIndex;
         flower.IsMenuItem = false;
-        flower.The<Collider>().IsEnabled = false;
+        flower.Require<Collider>().IsEnabled = false;
         spawned = false;
-        Over(.4f, share => flower.OrNone()?.Transform.LocalScale = endScale * scaleAnimation.At(share), done: () => spawned = true);
+        Over(.4f, share => flower.OrNull()?.Transform.LocalScale = endScale * scaleAnimation.At(share), done: () => spawned = true);
     }
 
     public void ItemDragOut(PointerEvent finger)
     {
-        if (newFlower.OrNone() is { } flower)
+        if (newFlower.OrNull() is { } flower)
         {
             aSource.PlayOneShot(spawnBlockAudioClip);
             // It is shown larger than it builds.
             flower.Transform.LocalScale = Vector3.One;
-            flower.The<Collider>().IsEnabled = true;
+            flower.Require<Collider>().IsEnabled = true;
             flower.MenuDragOut(finger);
         }
         SpawnFlower();

@@ -8,7 +8,7 @@ public sealed class BuildSeaCreatureController : AbstractSceneController<BuildSe
     /// <summary>What the child is dragging.</summary>
     public Transform? ActiveObject
     {
-        get => field.OrNone();
+        get => field.OrNull();
         set;
     }
 

@@ -54,7 +54,7 @@ static class CreatureBricks
     public static readonly BrickShape Flower = new("Flower", "oo", 2, static (b, size) =>
     {
         b.Paint = Palette.Milk.Mix(Palette.Honey, .35f).Shine(.6f);
-        b.Turn(20, .06f, new(0, 0), new(.6f, 0), new(.6f, size.Y - .2f), new(.76f, size.Y - .16f), new(.76f, size.Y), new(0, size.Y));
+        b.Revolve(20, .06f, new(0, 0), new(.6f, 0), new(.6f, size.Y - .2f), new(.76f, size.Y - .16f), new(.76f, size.Y), new(0, size.Y));
         b.Paint = Paint.Tinted.Shine(.6f);
         for (int i = 0; i < 8; i++)
             using (b.At(new Vector3(0, .05f, 0), yaw: i * 45))
@@ -69,15 +69,15 @@ static class CreatureBricks
             using (b.At(i * .42f, .2f, 0)) Frond(b, 1.65f - .35f * i * i);
     });
 
-    public static Picture White => field ??= Furnishing.Drawing(128, 128, "<circle cx='64' cy='64' r='62' fill='#fffdf4'/>");
+    public static Texture White => field ??= Furnishing.Drawing(128, 128, "<circle cx='64' cy='64' r='62' fill='#fffdf4'/>");
 
-    public static Picture Pupil => field ??= Furnishing.Drawing(128, 128,
+    public static Texture Pupil => field ??= Furnishing.Drawing(128, 128,
         "<circle cx='64' cy='42' r='33' fill='#232a54'/><circle cx='52' cy='30' r='10' fill='#fff'/>");
 
-    public static Picture OpenLid => field ??= Furnishing.Drawing(128, 128,
+    public static Texture OpenLid => field ??= Furnishing.Drawing(128, 128,
         "<circle cx='64' cy='64' r='60' fill='none' stroke='#232a54' stroke-width='6'/>");
 
-    public static Picture ShutLid => field ??= Furnishing.Drawing(128, 128, """
+    public static Texture ShutLid => field ??= Furnishing.Drawing(128, 128, """
         <path d='M12 58 Q64 108 116 58 M36 78 L28 94 M64 84 V102 M92 78 L100 94' fill='none' stroke='#232a54' stroke-width='9'
             stroke-linecap='round'/>
         """);
@@ -89,10 +89,10 @@ static class CreatureBricks
     public static (SpriteRenderer White, Transform Pupil, SpriteRenderer Lid) AddEye(SceneObject brick)
     {
         Vector2 size = new(1.28f);
-        var eye = brick.Child("Eye", new(0, .71f, -Deep / 2 - .02f));
-        var white = eye.Child("White").Shows(White, size);
-        var pupil = white.Object.Child("Pupil", new(0, 0, -.01f)).Shows(Pupil, size);
-        var lid = eye.Child("Lid", new(0, 0, -.02f)).Shows(OpenLid, size);
+        var eye = brick.AddChild("Eye", new(0, .71f, -Deep / 2 - .02f));
+        var white = eye.AddChild("White").AddRenderer(White, size);
+        var pupil = white.Object.AddChild("Pupil", new(0, 0, -.01f)).AddRenderer(Pupil, size);
+        var lid = eye.AddChild("Lid", new(0, 0, -.02f)).AddRenderer(OpenLid, size);
         pupil.SortingOrder = 1;
         lid.SortingOrder = 2;
         return (white, pupil.Transform, lid);

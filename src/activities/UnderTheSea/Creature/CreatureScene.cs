@@ -25,15 +25,15 @@ sealed class CreatureScene : SeaPlace
     {
         Frame(camera: new(0, -2.7f, -18.3f), pivot: new(0, -5.4f, 0), "garden");
         Data.fourToThreeScreenCamOffset = 3.5f;
-        Stage.Mood = Moods.DeepSea with
+        Stage.Lighting = LightingPresets.DeepSea with
         {
-            SunLight = new(1.15f, 1.05f, .95f), SideLight = new(.46f, .4f, .56f), HazeReach = new(3, 22), Vignette = .35f,
+            SunLight = new(1.15f, 1.05f, .95f), SideLight = new(.46f, .4f, .56f), FogRange = new(3, 22), Vignette = .35f,
         };
-        Visit.Gravity = new(0, -9, 0);
+        Session.Gravity = new(0, -9, 0);
         AddGarden();
 
         var creature = AddController<BuildSeaCreatureController>();
-        creature.aSource = creature.With<SoundSource>();
+        creature.aSource = creature.Add<SoundSource>();
         var building = AddBuilding(creature.aSource);
         building.humanBricks = [AddDiver()];
         AddMenu(building);
@@ -52,10 +52,10 @@ sealed class CreatureScene : SeaPlace
         building.shakeCurve = BrickCurves.Swing;
         building.looseDepth = Loose;
 
-        Add("Rock", new(0, Floor, 0)).Shows(GardenModels.Rock);
+        Add("Rock", new(0, Floor, 0)).AddRenderer(GardenModels.Rock);
         var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(10, 1), new(0xE4DCFF)), new(0, PlateFoot, 0), name: "Plate");
-        plate.The<KiroBrick>().Interactable = false;
-        building.AnchoredKiroBricks.Add(plate.The<KiroBrick>());
+        plate.Require<KiroBrick>().Interactable = false;
+        building.AnchoredKiroBricks.Add(plate.Require<KiroBrick>());
 
         // Somebody has begun.
         Begin(CreatureBricks.Mouth, pink, 0, 1);
@@ -84,14 +84,14 @@ sealed class CreatureScene : SeaPlace
     T AddBrick<T>(BrickShape shape, Colour colour) where T : UnderwaterBuildingBrick, new()
     {
         var brick = Add(new BuildingBrick<T>(shape, colour));
-        brick.The<Body>().Drag = 2.6f;
-        brick.The<Body>().TurnDrag = 2;
-        return brick.The<T>();
+        brick.Require<PhysicsBody>().Drag = 2.6f;
+        brick.Require<PhysicsBody>().AngularDrag = 2;
+        return brick.Require<T>();
     }
 
     MaleDiver AddDiver()
     {
-        var look = Folk.Ravi.As(Folk.Diver) with { Cloth = Palette.Carrot, Trousers = Palette.Carrot, Trim = Palette.Milk };
+        var look = Characters.Ravi.DressedAs(Characters.Diver) with { Cloth = Palette.Carrot, Trousers = Palette.Carrot, Trim = Palette.Milk };
         var person = Add(Toy.RoundPerson(look), new(4, -4.6f, Front), 225, 1.15f, name: "Diver");
         var diver = person.Dives<MaleDiver>(Floor + 1.3f, [Mark("Left", new(-4, -4.6f, Front)), Mark("Right", new(4, -4.6f, Front))]);
         diver.zPos = Front;
@@ -99,7 +99,7 @@ sealed class CreatureScene : SeaPlace
         diver.laughClip = Sound.Clip("vo_character_giggle");
         diver.fartPSystem = person.Sprays(AirBubbles.Puff, new(0, -.7f, -.6f));
         diver.ticklePSystem = person.Sprays(AirBubbles.Puff, new(0, .6f, .8f));
-        var swimming = person.The<DiverSwimming>();
+        var swimming = person.Require<DiverSwimming>();
         swimming.highest = -3.75f;
         swimming.dragAngleOffset = 100;
         swimming.fastBubbleTime = swimming.swimBubbleTime = 1.65f;
@@ -113,17 +113,17 @@ sealed class CreatureScene : SeaPlace
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 12).Rect;
         var shelf = canvas.AddPanel("Shelf", new(0x4A3C98), new(wide + 40, MenuHeight + 30), new(0, 24), new(.5f, 1));
         var content = shelf.Rect.Add("Bricks", new(wide + 40, MenuHeight), new(0, -12), new(0, .5f));
-        var strip = shelf.With<MultiEventMultiTouchScrollRect>();
+        var strip = shelf.Add<MultiEventMultiTouchScrollRect>();
         strip.Content = content;
         strip.IsVertical = false;
-        var dragOut = shelf.With<DragOutController>();
+        var dragOut = shelf.Add<DragOutController>();
         dragOut.scrollRect = strip;
         dragOut.menuWrapperRect = shelf.Rect;
-        var wobble = shelf.With<WobbleController>();
+        var wobble = shelf.Add<WobbleController>();
         wobble.aSource = building.aSource;
         wobble.promptClip = Sound.Clip("brick_prompt");
         for (int i = 0; i < goods.Length; i++) wobble.AddElement(AddSlot(content, i));
-        Reached += wobble.OnTransitionComplete;
+        Arrived += wobble.OnTransitionComplete;
 
         // In the upper corner, away from the arrow and from where a hand rests.
         new BrickMenu(canvas, AddBrick).AddVacuum(building, new(-24, -24), Palette.Lagoon).Clicked += building.Reset;
@@ -134,26 +134,26 @@ sealed class CreatureScene : SeaPlace
         var (shape, colour) = goods[index];
         var slot = content.Add($"{shape.Name} button", new(SlotWidth - 4, MenuHeight), new((index + .5f) * SlotWidth + 32, 0), new(0, .5f));
         slot.Pivot = new(.5f);
-        slot.With<UiImage>().Colour = Tint.Clear;
+        slot.Add<UiImage>().Colour = Tint.Clear;
         float scale = MathF.Min(MathF.Min(72 / shape.Size.X, 74 / shape.Size.Y), 42);
-        var look = slot.Object.Child("Look", new(0, -shape.Size.Y * scale / 2 - 18, -42), new(-18, 0, 0), scale);
-        look.Shows(shape.Model, Role.Backdrop).Colour = colour;
+        var look = slot.Object.AddChild("Look", new(0, -shape.Size.Y * scale / 2 - 18, -42), new(-18, 0, 0), scale);
+        look.AddRenderer(shape.Model, RenderRole.Backdrop).Colour = colour;
         if (shape == CreatureBricks.Eye) CreatureBricks.AddEye(look);
 
-        var element = slot.With<BrickUIElement>();
+        var element = slot.Add<BrickUIElement>();
         element.dropSound = SeaSounds.Book["blub"];
         // The brick itself gurgles in the hand.
         element.pullSound = "";
         element.brickPrefab = AddBrick(shape, colour).Object;
         element.brickPrefab.IsActive = false;
-        slot.With<UiButton>().Clicked += element.OnTap;
+        slot.Add<UiButton>().Clicked += element.OnTap;
         return element;
     }
 
     void AddFlowerSpawner(SoundSource voice)
     {
         Vector3 foot = new(-5.6f, Floor, .2f);
-        Add("Stalk", foot).Shows(GardenModels.Stalk);
+        Add("Stalk", foot).AddRenderer(GardenModels.Stalk);
         var flower = AddBrick<UnderwaterBuildingBrickFlower>(CreatureBricks.Flower, pink);
         flower.spinPSystem = flower.Object.Sprays(AirBubbles.Stream, new(.9f, .7f, 0));
         flower.spinPSystem.RateOverDistance = 1;
@@ -164,23 +164,23 @@ sealed class CreatureScene : SeaPlace
         spawner.flowerPrefab = flower.Object;
         spawner.flowerColours = [pink, Palette.Sky, Palette.Honey, Palette.Poppy, mint];
         spawner.aSource = voice;
-        Reached += spawner.OnTransitionInComplete;
+        Arrived += spawner.OnTransitionInComplete;
     }
 
     void AddSeaweed(SoundSource voice)
     {
         var brick = AddBrick<UnderwaterBuildingBrickSeaweedSpawner>(CreatureBricks.Seaweed, weed);
-        brick.The<KiroPlasticMaterial>().Remove();
-        brick.The<ModelRenderer>().Remove();
-        var look = brick.Object.Child("Look").Shows(CreatureBricks.Seaweed.Model);
+        brick.Require<KiroPlasticMaterial>().Remove();
+        brick.Require<ModelRenderer>().Remove();
+        var look = brick.Object.AddChild("Look").AddRenderer(CreatureBricks.Seaweed.Model);
         look.Colour = weed;
         brick.look = look.Transform;
         brick.Object.IsActive = false;
 
         var clump = Add("Seaweed clump", new(5.6f, Floor, .2f)).Fit(GardenModels.Clump);
         clump.Touchable(new Vector3(2, 2.5f, 1), new(0, 1.2f, 0));
-        var bubbles = BubbleMaker<SeaweedBubbles>(clump, clump.Child("Nozzle", new(0, 2.2f, 0)));
-        bubbles.animator = clump.The<Animator>();
+        var bubbles = BubbleMaker<SeaweedBubbles>(clump, clump.AddChild("Nozzle", new(0, 2.2f, 0)));
+        bubbles.animator = clump.Require<Animator>();
         bubbles.aSourceSeaweed = voice;
         bubbles.seaweedPrefab = brick.Object;
         bubbles.functionalSceneIndex = Order;
@@ -197,6 +197,6 @@ sealed class CreatureScene : SeaPlace
         foreach (var (x, y, z, size, light) in ((float, float, float, float, uint)[])
             [(-5.8f, -5, 4, 1.3f, 0xFF88D8), (-8.6f, -4, 7, .9f, 0x70E0FF), (8, -4.3f, 6, 1, 0x70E0FF)])
             Prop(Toy.Animal("jellyfish"), new(x, y, z), 180 + 3 * x, size, "sparkle_short")
-                .Child("Glow", new(0, .9f, .9f)).With<Glow>().Colour = new(light);
+                .AddChild("Glow", new(0, .9f, .9f)).Add<Glow>().Colour = new(light);
     }
 }

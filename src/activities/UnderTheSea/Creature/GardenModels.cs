@@ -11,7 +11,7 @@ static class GardenModels
     {
         b.Paint = new Colour(0x8878C8).Shine(.2f);
         b.Block(new(8.8f, .4f, 3.4f), .2f, 3);
-        b.Paint = Mint.Bright();
+        b.Paint = Mint.Unlit();
         for (int i = -5; i <= 5; i++) b.Ball(new(i * Grid.Pitch, .2f, -1.7f), .1f, 3);
     });
 
@@ -29,6 +29,6 @@ static class GardenModels
         for (int i = -2; i <= 2; i++)
             using (b.At(new Vector3(i * .2f, 0, i * i * -.06f), roll: i * -11, scale: 1.25f - .08f * i * i)) CreatureBricks.Frond(b, 1.9f);
     }), new AnimatorController("Clump").With(new AnimatorLayer("Whole",
-        On("wobble", Clip.Once("wobble", .9f, static (pose, t) => pose.Squash(Joint.Body, .3f * Timing.Settle(t)))) with { Blend = .03f },
-        Else(Clip.Loop("Idle", 4, static (pose, t) => pose.Turn(Joint.Body, z: 4 * Timing.Swing(t, .25f)))))));
+        On("wobble", Clip.Once("wobble", .9f, static (pose, t) => pose.Squash(Joint.Body, .3f * Curves.Settle(t)))) with { BlendSeconds = .03f },
+        Else(Clip.Loop("Idle", 4, static (pose, t) => pose.Turn(Joint.Body, z: 4 * Curves.Swing(t, .25f)))))));
 }

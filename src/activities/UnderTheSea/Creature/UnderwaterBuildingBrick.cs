@@ -8,13 +8,13 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     public KeyCurve positionWobble = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
     public SoundClip tapClip = SeaSounds.Blub();
 
-    Routine? sinking;
+    Coroutine? sinking;
     double pointerDownTime;
     float flipFlop = 1;
 
     protected static BuildSeaCreatureController Creature => BuildSeaCreatureController.Instance;
 
-    protected override bool Knocks => false;
+    protected override bool PlaysTapSound => false;
 
     /// <summary>Seconds since a finger last came down on it.</summary>
     protected double PressedFor => Time.Now - pointerDownTime;
@@ -47,7 +47,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     public void OnCollisionEnter(Contact contact)
     {
         sinking?.Stop();
-        if (rgdbody is { IsFree: true }) rgdbody.Velocity = default;
+        if (rgdbody is { IsDynamic: true }) rgdbody.Velocity = default;
     }
 
     protected override void OnStarted()
@@ -72,12 +72,12 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
         // A menu puts it in its place only after it has started it.
         yield return Wait.Frame;
         var (start, turned) = (Transform.Position, Transform.Rotation);
-        var level = Angle.Turn(0, Transform.Angles.Y, 0);
+        var level = Angle.Euler(0, Transform.Angles.Y, 0);
         yield return Over(SinkSeconds, share =>
         {
             var wobble = new Vector3(positionWobble.At(.25f * share * SinkSeconds / .8f),
                 positionWobble.At(share * SinkSeconds % 1.2f / 1.2f), 0) * .25f;
-            Transform.SetPose(Vector3.Lerp(start, start with { Y = floorLevel }, share) + wobble, Blend.Between(turned, level, share));
+            Transform.SetPose(Vector3.Lerp(start, start with { Y = floorLevel }, share) + wobble, Blend.Lerp(turned, level, share));
             rgdbody?.Velocity = default;
         });
     }

@@ -9,7 +9,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     /// <summary>The pupil lies in its up direction.</summary>
     public Transform brickEyeBallPivot = null!;
 
-    public Picture eyeOpenSprite = null!, eyeClosedSprite = null!;
+    public Texture eyeOpenSprite = null!, eyeClosedSprite = null!;
     public SpriteRenderer eyeSpriteRenderer = null!, whitePartSpriteRenderer = null!;
     public SoundClip blinkClip = Sound.Clip("squeak_small");
 
@@ -73,7 +73,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
 
     void LookAlong(Vector3 way, float share)
     {
-        var up = Blend.Between(Angle.Way(pupil + 90), way.AsVector2(), share);
+        var up = Blend.Lerp(Angle.Direction(pupil + 90), way.AsVector2(), share);
         pupil = float.RadiansToDegrees(MathF.Atan2(up.Y, up.X)) - 90;
     }
 
@@ -87,7 +87,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     void Open(bool isOpen)
     {
         whitePartSpriteRenderer.Object.IsActive = isOpen;
-        eyeSpriteRenderer.Picture = isOpen ? eyeOpenSprite : eyeClosedSprite;
+        eyeSpriteRenderer.Texture = isOpen ? eyeOpenSprite : eyeClosedSprite;
     }
 
     IEnumerator<Wait> MeasureShake(PointerEvent finger)

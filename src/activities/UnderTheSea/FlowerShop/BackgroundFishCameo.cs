@@ -22,7 +22,7 @@ public sealed class BackgroundFishCameo : Component
     public Vector2 heightMinMaxMultiplier = new(.4f, .7f);
     public float zOffsetMultiplier = .6f, screenCrossingTime = 45, appearanceChance = .8f, appearanceChanceIncrease = .1f;
 
-    Routine? forgetting;
+    Coroutine? forgetting;
     Renderer[] meshRenderer = [];
     float appearanceChanceAmount, snapRotVelocityDrag;
     int mashClickCount, tapClipCount;
@@ -60,7 +60,7 @@ public sealed class BackgroundFishCameo : Component
 
     protected override void OnStarted()
     {
-        meshRenderer = [.. fishCameo.Select(static fish => fish.TheBelow<Renderer>())];
+        meshRenderer = [.. fishCameo.Select(static fish => fish.RequireBelow<Renderer>())];
         foreach (var fish in fishCameo) fish.Object.IsActive = false;
         appearanceChanceAmount = appearanceChance;
         CallEvery(14, AppearanceChance, first: 8);
@@ -159,9 +159,9 @@ public sealed class BackgroundFishCameo : Component
         {
             for (int i = 0; i < fishCameo.Length; i++)
             {
-                circlePointsGroup.Turn(z: .5f * Math.Clamp(1 - share, .5f, 1));
+                circlePointsGroup.Rotate(z: .5f * Math.Clamp(1 - share, .5f, 1));
                 fishCameo[i].SetPose(Vector3.Lerp(fishCameo[i].Position, fishCirclePoints[i].Position, share),
-                    Blend.Between(fishCameo[i].Rotation, fishCirclePoints[i].Rotation, share));
+                    Blend.Lerp(fishCameo[i].Rotation, fishCirclePoints[i].Rotation, share));
             }
         });
         isInteracting = isInCircleSequence = false;

@@ -49,11 +49,11 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
     {
         var plane = DragPlane.Through(Transform.Position);
         var offset = Transform.Position - finger.PointOn(plane);
-        var hand = new HandSpeed(Transform.Position);
+        var hand = new VelocityTracker(Transform.Position);
         while (isDragged)
         {
             var place = finger.PointOn(plane) + offset;
-            hand.Follow(place);
+            hand.Update(place);
             if (MathF.Abs(hand.Velocity.X) > .5f || MathF.Abs(hand.Velocity.Y) > .5f)
                 Transform.Steer(place - Transform.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);
             Transform.Position = place;

@@ -81,7 +81,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         Transform.Position = Smooth.Damp(Transform.Position, SwimTarget, ref velocity, swimSmoothTime);
         if (!turnTarget.IsAlive) turnTarget = swimTargetTransform;
         var way = turnTarget.Position - Transform.Position;
-        if (FollowingFlower is null && way.LengthSquared() > .001f) targetRotation = Angle.LookAlong(way);
+        if (FollowingFlower is null && way.LengthSquared() > .001f) targetRotation = Angle.LookRotation(way);
         Transform.Steer(targetRotation, ref rotVelocity, rotSmoothTime);
         bubbleParticles.Rate = velocity.Length() * bubbleSpawnMultiplier;
     }
@@ -173,7 +173,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         for (int i = 0; i < completePattern.Length; i++)
         {
             var at = patternSlotsRef.Position.Add(x: (i - (completePattern.Length - 1) / 2f) * spacing);
-            var slot = slotPrefab.Copy(at: at, isActive: true).The<Slot>();
+            var slot = slotPrefab.Copy(at: at, isActive: true).Require<Slot>();
             slot.ColorIndex = completePattern[i];
             Game.Slots.Add(slot);
             if (occupiedSlots[i]) Game.SlottedFlowers.Add(MakeFlower(completePattern[i]));
@@ -182,7 +182,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     Flower MakeFlower(int colour)
     {
-        var flower = flowerPrefab.Copy(isActive: false).The<Flower>();
+        var flower = flowerPrefab.Copy(isActive: false).Require<Flower>();
         flower.SetColor(colour);
         return flower;
     }
@@ -223,7 +223,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         yield return Over(Vector3.Distance(start, goal) / flower.sinkSpeed, share =>
         {
             sinking.Position = Vector3.Lerp(start, goal, share);
-            sinking.Turn(y: 90 * Time.Delta);
+            sinking.Rotate(y: 90 * Time.Delta);
             sinking.Steer(slot.Transform.Rotation, ref turning, .67f);
         });
         flower.PlaySnapSxf();
@@ -236,11 +236,11 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         const float Stem = .6f;
         var sinking = LetGo(flower);
         var (start, turned) = (sinking.Position, sinking.Rotation);
-        flower.dropRotation = Angle.Turn(-45, Chance.Between(-45, 45f), 0);
+        flower.dropRotation = Angle.Euler(-45, Chance.Between(-45, 45f), 0);
         // The blooms lie in a row, and not the feet: of two that lean toward each other, one would hide the other.
         flower.dropPos = targetPos.Add(x: -Stem * Vector3.Transform(Vector3.UnitY, flower.dropRotation).X);
         yield return Over(Vector3.Distance(start, flower.dropPos) / flower.sinkSpeed, share =>
-            sinking.SetPose(Vector3.Lerp(start, flower.dropPos, share), Blend.Between(turned, flower.dropRotation, share)));
+            sinking.SetPose(Vector3.Lerp(start, flower.dropPos, share), Blend.Lerp(turned, flower.dropRotation, share)));
         flower.Interactable = true;
     }
 
@@ -269,8 +269,8 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         while (run.IsNewest && flower.IsAlive)
         {
             var bloom = flower.Transform.Position.Add(y: .25f);
-            var way = ((bloom - Transform.Position) with { Z = flower.Slot is null ? 0 : -.5f }).Unit();
-            way = (way with { Y = Math.Clamp(way.Y, -.2f, .2f) }).Unit();
+            var way = ((bloom - Transform.Position) with { Z = flower.Slot is null ? 0 : -.5f }).Normalized();
+            way = (way with { Y = Math.Clamp(way.Y, -.2f, .2f) }).Normalized();
             SwimTarget = bloom - way;
             targetRotation = Transform.Heading(way);
             ShowSpeed(Math.Clamp(velocity.Length(), .5f, 1) * maxSwimSpeed);
@@ -296,11 +296,11 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     {
         var run = Begin();
         var at = flower.Transform.Position;
-        var goal = (at + (at - flower.dropPos).Unit()) with { Y = patternSlotsRef.Position.Y + .75f };
+        var goal = (at + (at - flower.dropPos).Normalized()) with { Y = patternSlotsRef.Position.Y + .75f };
         Vector3 from = SwimTarget - at, to = goal - at;
         float duration = Vector3.Distance(SwimTarget, goal) / maxSwimSpeed;
         ShowSpeed(maxSwimSpeed);
-        yield return Over(duration, share => SwimTarget = flower.Transform.Position + Blend.Arc(from, to, share),
+        yield return Over(duration, share => SwimTarget = flower.Transform.Position + Blend.Slerp(from, to, share),
             asLongAs: () => run.IsNewest);
         if (!run.IsNewest) yield break;
         turnTarget = flower.Transform;

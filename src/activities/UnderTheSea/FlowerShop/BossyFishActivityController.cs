@@ -82,7 +82,7 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
     protected override void OnUpdate()
     {
         InactivityTimer += Time.Delta;
-        if (InactivityTimer <= PromptAfter || !Visit.Of(this).HasArrived) return;
+        if (InactivityTimer <= PromptAfter || !SubSceneSession.Of(this).HasArrived) return;
         DoPrompt();
         InactivityTimer = 0;
     }

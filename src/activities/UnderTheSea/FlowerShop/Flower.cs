@@ -206,7 +206,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     void Tumble(Vector3 axis, float degreesASecond)
     {
-        var turn = Angle.Turn(axis * (degreesASecond * Time.Delta));
+        var turn = Angle.Euler(axis * (degreesASecond * Time.Delta));
         var up = Transform.Up * Middle;
         Transform.SetPose(Transform.Position + up - Vector3.Transform(up, turn), turn * Transform.Rotation);
     }
@@ -216,7 +216,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         var (start, turned) = (Transform.Position, Transform.Rotation);
         yield return Over(.5f, share => Transform.SetPose(
             Vector3.Lerp(start, slot.Transform.Position, share).Add(y: 1.5f * Easing.Quadratic.Out(1 - MathF.Abs(2 * share - 1))),
-            Blend.Between(turned, slot.Transform.Rotation, share)));
+            Blend.Lerp(turned, slot.Transform.Rotation, share)));
         PlaySnapSxf();
         Game.UpdateActiveSlotHighlight();
         if (Fish.FollowingFlower == this) Fish.PositiveReaction(this);
@@ -230,7 +230,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         yield return Over(seconds, _ =>
         {
             bubbleParticles.Rate = BubbleRate;
-            Transform.Turn(y: 360 * turnsASecondAt(time) * Time.Delta);
+            Transform.Rotate(y: 360 * turnsASecondAt(time) * Time.Delta);
             time += Time.Delta;
         }, asLongAs: () => run.IsNewest);
         bubbleParticles.Rate = 0;
@@ -244,7 +244,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         yield return Over(duration, share =>
         {
             float way = Easing.Quadratic.Out(share);
-            Transform.Position = Blend.Between(start, dropPos, way).Add(y: Easing.Cubic.Out(share));
+            Transform.Position = Blend.Lerp(start, dropPos, way).Add(y: Easing.Cubic.Out(share));
             Tumble(Vector3.UnitX, 1000 * (1 - way));
         }, asLongAs: () => run.IsNewest);
         Run(Settle(run));
@@ -257,7 +257,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         yield return Over(Seconds, t =>
         {
             float share = Easing.Quadratic.In(t);
-            Transform.SetPose(Blend.Between(start, dropPos, share), Blend.Between(turned, dropRotation, share));
+            Transform.SetPose(Blend.Lerp(start, dropPos, share), Blend.Lerp(turned, dropRotation, share));
         }, asLongAs: () => run.IsNewest);
         if (run.IsNewest) DropBack();
     }
@@ -275,7 +275,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
             float offset = .5f * time;
             velocity += current * Time.Delta;
             pivot += velocity * Time.Delta;
-            Transform.Position = pivot + new Vector3(Angle.Way(swirl * time) * offset, 0);
+            Transform.Position = pivot + new Vector3(Angle.Direction(swirl * time) * offset, 0);
             Tumble(-Vector3.UnitZ, 360 * MathF.Min(offset, 1));
             if (Transform.Position.Y > Ceiling) Transform.Position = Transform.Position with { Y = Ceiling };
             yield return Wait.Frame;

@@ -13,26 +13,26 @@ sealed class FlowerShopScene : SeaPlace
     {
         Frame(camera: new(0, 1.45f, -6.8f), pivot: new(0, -1.65f, 0), "shallows");
         Data.fourToThreeScreenCamOffset = 3.4f;
-        Stage.Mood = Moods.Shallows with { SunLight = new(.98f, .88f, .8f), SideLight = new(.42f, .48f, .52f), HazeReach = new(8, 36) };
+        Stage.Lighting = LightingPresets.Shallows with { SunLight = new(.98f, .88f, .8f), SideLight = new(.42f, .48f, .52f), FogRange = new(8, 36) };
         AddScenery();
         AddSchool();
 
         var game = AddController<BossyFishActivityController>();
-        game.aSource = game.With<SoundSource>();
+        game.aSource = game.Add<SoundSource>();
         game.flowerColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Milk];
         game.currentBubbles = Add("Current", new(-2, Floor + .5f, -.5f), new(0, 0, -55)).Sprays(AirBubbles.Stream);
-        game.currentBubbles.Shape = ParticleShape.Box(new(5, 3, 1));
+        game.currentBubbles.Shape = EmissionShape.Box(new(5, 3, 1));
         game.currentBubbles.Speed = (3, 6);
-        Reached += game.TransitionComplete;
+        Arrived += game.TransitionComplete;
         AddShopkeeper();
     }
 
     void AddShopkeeper()
     {
         var body = Add("Bossy fish", new(2.4f, -1.3f, 2.2f), new(0, 250, 0));
-        var fish = body.With<BossyFish>();
+        var fish = body.Add<BossyFish>();
         fish.animator = body.Swims(SeaLife.BossyFish, 1.45f);
-        fish.aSource = body.With<SoundSource>();
+        fish.aSource = body.Add<SoundSource>();
         fish.swimTargetTransform = Add("swimTargetTransform", body.Transform.Position).Transform;
         fish.flowerPrefab = FlowerTemplate();
         fish.slotPrefab = SlotTemplate();
@@ -45,16 +45,16 @@ sealed class FlowerShopScene : SeaPlace
         fish.carryingTwoFlowersRefs = [Grip(-45), Grip(45)];
         fish.carryingThreeFlowersRefs = [Grip(0), Grip(-65), Grip(65)];
         fish.animator.Object.Touchable(.45f, new(0, .5f, 0));
-        fish.animator.Object.Answers("bubbles_short", "Suprised");
+        fish.animator.Object.WithTapResponse("bubbles_short", "Suprised");
 
-        Transform Grip(float fan) => body.Child("Grip", new(0, -.35f, .8f), new(35, 0, fan)).Transform;
+        Transform Grip(float fan) => body.AddChild("Grip", new(0, -.35f, .8f), new(35, 0, fan)).Transform;
     }
 
     SceneObject FlowerTemplate()
     {
         var template = Template("Flower");
-        var flower = template.With<Flower>();
-        flower.rnderer = template.Child("Bloom").Shows(ShopModels.Flower);
+        var flower = template.Add<Flower>();
+        flower.rnderer = template.AddChild("Bloom").AddRenderer(ShopModels.Flower);
         flower.meshTransform = flower.rnderer.Transform;
         flower.bubbleParticles = template.Sprays(AirBubbles.Stream, new(0, .8f, 0));
         template.Touchable(.54f, new(0, .5f, 0));
@@ -64,10 +64,10 @@ sealed class FlowerShopScene : SeaPlace
     SceneObject SlotTemplate()
     {
         var template = Template("Slot");
-        template.Shows(ShopModels.Pot);
-        var slot = template.With<Slot>();
-        slot.slotCapRenderer = template.Child("Glow", new(0, .35f, -.5f)).Shows(ShopModels.Glow, new(1.35f));
-        slot.particles = template.Child("Sparkles", new(0, .4f, 0), scale: .5f).Sprays(Spray.Sparkles);
+        template.AddRenderer(ShopModels.Pot);
+        var slot = template.Add<Slot>();
+        slot.slotCapRenderer = template.AddChild("Glow", new(0, .35f, -.5f)).AddRenderer(ShopModels.Glow, new(1.35f));
+        slot.particles = template.AddChild("Sparkles", new(0, .4f, 0), scale: .5f).Sprays(ParticleEffect.Sparkles);
         slot.particles.Size = (.3f, .55f);
         return template;
     }
@@ -78,10 +78,10 @@ sealed class FlowerShopScene : SeaPlace
         Add(new SeaBackdrop { Ground = Pattern.Sand(new(0xD8A878)), Back = 15, Reef = Skyline.Reef() with { Height = 1.6f } },
             new(0, Floor, 0));
         var shop = Add("Shop", door, scale: .84f);
-        shop.Shows(ShopModels.Conch);
+        shop.AddRenderer(ShopModels.Conch);
         shop.Touchable(1.5f, new(0, .3f, 1.5f));
-        shop.Answers("shop_doorbell");
-        shop.With<SwipeSurface>();
+        shop.WithTapResponse("shop_doorbell");
+        shop.Add<SwipeSurface>();
 
         MusicalKelp(new(4.7f, Floor, 3.4f), Kelp.Leaves(new(0x5CC878)), .9f);
         Prop(Toy.TubeCoral(new(0xF0A0D0)), new(3.8f, Floor, 5), 20, 1.1f);
@@ -95,22 +95,22 @@ sealed class FlowerShopScene : SeaPlace
         var school = Add<BackgroundFishCameo>(new(0, -1.3f, 3));
         school.transitionData = Data;
         school.direction = BackgroundFishCameo.Direction.RANDOM;
-        school.aSource = school.With<SoundSource>();
-        school.circlePointsGroup = school.Object.Child("Circle").Transform;
-        var ring = Angle.Around(5).ToArray();
-        school.fishSwimPoints = [.. ring.Select(way => school.Object.Child("Swim point", new(way.X * 1.1f, way.Y * .45f, 0)).Transform)];
+        school.aSource = school.Add<SoundSource>();
+        school.circlePointsGroup = school.Object.AddChild("Circle").Transform;
+        var ring = Angle.Directions(5).ToArray();
+        school.fishSwimPoints = [.. ring.Select(way => school.Object.AddChild("Swim point", new(way.X * 1.1f, way.Y * .45f, 0)).Transform)];
         school.fishCirclePoints = [.. ring.Select(way =>
         {
-            var point = school.circlePointsGroup.Object.Child("Circle point", new(way * .85f, 0)).Transform;
-            point.LocalRotation = Angle.LookAlong(new(-way.Y, way.X, 0), new(-way, 0));
+            var point = school.circlePointsGroup.Object.AddChild("Circle point", new(way * .85f, 0)).Transform;
+            point.LocalRotation = Angle.LookRotation(new(-way.Y, way.X, 0), new(-way, 0));
             return point;
         })];
         school.fishCameo = [.. ring.Select(_ =>
         {
             var fish = Add("Little fish");
-            SeaLife.Dye(fish.Swims(SeaLife.StripedFish, .48f).The<PuppetRenderer>(), new(0xB8A0F4));
+            SeaLife.Dye(fish.Swims(SeaLife.StripedFish, .48f).Require<RiggedModelRenderer>(), new(0xB8A0F4));
             fish.Touchable(.45f);
-            fish.With<BackgroundFishCameoClick>().backgroundFishCameo = school;
+            fish.Add<BackgroundFishCameoClick>().backgroundFishCameo = school;
             return fish.Transform;
         })];
     }

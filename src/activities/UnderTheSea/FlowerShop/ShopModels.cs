@@ -9,7 +9,7 @@ static class ShopModels
     public static Model Flower => field ??= Model.Of(static b =>
     {
         b.Paint = Paint.Tinted.Shine(.6f);
-        b.Turn(14, .04f, new(0, 0), new(.2f, 0), new(.2f, .12f), new(.11f, .2f), new(.13f, .4f), new(0, .4f));
+        b.Revolve(14, .04f, new(0, 0), new(.2f, 0), new(.2f, .12f), new(.11f, .2f), new(.13f, .4f), new(0, .4f));
         using var bloom = b.At(new Vector3(0, .45f, -.04f), pitch: -28);
         for (int i = 0; i < 8; i++)
             using (b.At(default, yaw: i * 45, pitch: 72)) b.Ball(new(0, .28f, 0), new Vector3(.16f, .21f, .09f), 4);
@@ -26,10 +26,10 @@ static class ShopModels
     public static Model Pot => field ??= Model.Of(static b =>
     {
         b.Paint = new Colour(0x7858B0).Shine(.5f);
-        b.Turn(18, .03f, new(0, -.3f), new(.3f, -.3f), new(.38f, -.08f), new(.44f, -.08f), new(.44f, .05f), new(.3f, .05f),
+        b.Revolve(18, .03f, new(0, -.3f), new(.3f, -.3f), new(.38f, -.08f), new(.44f, -.08f), new(.44f, .05f), new(.3f, .05f),
             new(.28f, -.03f));
         b.Paint = new Colour(0x38285C);
-        b.Turn(14, 0, new(.3f, -.02f), new(0, -.02f));
+        b.Revolve(14, 0, new(.3f, -.02f), new(0, -.02f));
     });
 
     /// <summary>The door is at its place, a unit above the sand.</summary>
@@ -49,7 +49,7 @@ static class ShopModels
         }
     });
 
-    public static Picture Glow => field ??= Furnishing.Drawing(64, 64, """
+    public static Texture Glow => field ??= Furnishing.Drawing(64, 64, """
         <radialGradient id='g'><stop offset='.55' stop-color='#ffffff'/><stop offset='1' stop-color='#fff6a0' stop-opacity='0'/>
         </radialGradient><circle cx='32' cy='32' r='32' fill='url(#g)'/>
         """);
@@ -64,7 +64,7 @@ static class ShopModels
             b.Paint = shell.Mix(pearl, i % 2 == 0 ? .55f : 0).Shine(.6f);
             b.Ball(new(0, high, 0), new Vector3(radius, .55f - .05f * i, radius), 7);
             b.Paint = pearl.Shine(.8f);
-            foreach (var way in Angle.Around(9 - i, 20 * i))
+            foreach (var way in Angle.Directions(9 - i, 20 * i))
                 b.Ball(new(way.X * radius * .95f, high + .12f, way.Y * radius * .95f), .2f - .035f * i, 3);
         }
         b.Ball(new(0, 2.75f, 0), new Vector3(.2f, .4f, .2f), 4);

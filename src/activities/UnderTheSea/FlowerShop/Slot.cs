@@ -22,7 +22,7 @@ public sealed class Slot : Component
 
     protected override void OnUpdate()
     {
-        if (slotCapRenderer.IsEnabled) slotCapRenderer.Colour = Tint.White.Faded(((float)Math.Sin(5 * Time.Now) + 1) * .3f);
+        if (slotCapRenderer.IsEnabled) slotCapRenderer.Colour = Tint.White.WithAlpha(((float)Math.Sin(5 * Time.Now) + 1) * .3f);
     }
 
     void Shine(bool isOn)

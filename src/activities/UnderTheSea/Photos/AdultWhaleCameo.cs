@@ -83,7 +83,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     {
         base.OnUpdate();
         if (isPerformingInteraction || !IsIdle()) return;
-        if (isExiting || !feedingBlock.IsAlive()) openMouth = openMouth.Toward(0, .5f * Time.Delta);
+        if (isExiting || !feedingBlock.IsAlive()) openMouth = openMouth.MoveToward(0, .5f * Time.Delta);
         else
         {
             float dist = (feedingBlock.Transform.Position - mouthPoint.Position).AsVector2().LengthSquared();
@@ -111,14 +111,14 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var (run, hand, dragDirection) = (drags.Next(), new HandSpeed(Transform.Position), Transform.Side());
+        var (run, hand, dragDirection) = (drags.Next(), new VelocityTracker(Transform.Position), Transform.Side());
         var offset = Transform.Position - eventData.PointOn(draggingPlane);
         IsDragged = true;
         while (run.IsNewest && IsHeldBy(eventData))
         {
             ResetTimer();
             var place = (eventData.PointOn(draggingPlane) + offset) with { Y = Transform.Position.Y };
-            hand.Follow(place);
+            hand.Update(place);
             bool isFast = MathF.Abs(hand.Velocity.X) > FastDrag;
             if (isFast) dragDirection = MathF.Sign(hand.Velocity.X);
             ShowSpeed(isFast ? 2 : 1);
@@ -157,7 +157,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     void PutFoodAway()
     {
-        whaleFood.OrNone()?.OnWhaleDisappearance();
+        whaleFood.OrNull()?.OnWhaleDisappearance();
         whaleFood = null;
     }
 

@@ -70,21 +70,21 @@ public sealed class BabyWhaleCameo : WhaleCameo
     {
         var (run, dragRotation) = (drags.Next(), Transform.Rotation);
         var offset = Transform.Position - eventData.PointOn(draggingPlane);
-        var hand = new HandSpeed(Transform.Position);
-        var sampled = new SampledWay(Transform.Position);
+        var hand = new VelocityTracker(Transform.Position);
+        var sampled = new DisplacementTracker(Transform.Position);
         IsDragged = true;
         while (run.IsNewest && IsHeldBy(eventData))
         {
             ResetTimer();
             var place = eventData.PointOn(draggingPlane) + offset;
-            hand.Follow(place);
+            hand.Update(place);
             if (MathF.Abs(hand.Velocity.X) > FastDrag || MathF.Abs(hand.Velocity.Y) > FastDrag)
                 dragRotation = Swimming.Sideways(hand.Velocity.X >= 0 ? 1 : -1,
                     Swimming.Pitch(place - Transform.Position) + dragAngleOffset);
             Transform.Steer(dragRotation, ref snapRotVelocityDrag, snapSmoothTimeDrag);
             Transform.Position = place with { Y = Math.Clamp(place.Y, floorLevel, surfaceLevel) };
             sampled.Follow(Transform.Position);
-            if (Transform.Position.Y > flipTriggerLevel && sampled.Way.Y > flipTriggerTolerance)
+            if (Transform.Position.Y > flipTriggerLevel && sampled.Displacement.Y > flipTriggerTolerance)
             {
                 DoInteraction(InteractionType.Flip);
                 break;
@@ -171,7 +171,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         Sea.water.Splash(Transform.Position + Transform.Forward, new(0, depth));
         Sea.Play(waterJumpOut);
         ParticleChange(0);
-        for (float speed = 2.5f, peak = Transform.Position.Y + 3; Transform.Position.Y < peak; speed = speed.Toward(1, Time.Delta))
+        for (float speed = 2.5f, peak = Transform.Position.Y + 3; Transform.Position.Y < peak; speed = speed.MoveToward(1, Time.Delta))
         {
             Somersault(rise: 2 * speed, degrees: 4);
             Sea.ZoomFocus(Transform.Position, distance: 20, duration: 1);
@@ -189,7 +189,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         Sea.SplashAt(Transform.Position.Add(x: side * .6f));
         Sea.Play(waterJumpIn);
         var home = Sea.babyWhalePositions.Choose(Transform.Position, nearest: true);
-        for (float speed = 3; Transform.Position.Y > Sea.babyWhalePositions[0].Position.Y + 1.5f; speed = speed.Toward(2.5f, Time.Delta))
+        for (float speed = 3; Transform.Position.Y > Sea.babyWhalePositions[0].Position.Y + 1.5f; speed = speed.MoveToward(2.5f, Time.Delta))
         {
             Transform.Steer(home - Transform.Position, ref rotVelocity, .75f);
             Transform.Advance(speed);
@@ -205,7 +205,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
     void Somersault(float rise, float degrees)
     {
         Transform.Position += new Vector3(0, rise * Time.Delta, 0);
-        Transform.Turn(x: -degrees);
+        Transform.Rotate(x: -degrees);
     }
 
     IEnumerator<Wait> Circle(Transform diver)
@@ -218,11 +218,11 @@ public sealed class BabyWhaleCameo : WhaleCameo
         Sea.Play(whaleCorkscrew);
         yield return Over(1.5f, _ =>
         {
-            float yaw = Transform.Heading(diver.Position - Transform.Position).Angles().Y;
-            Transform.Steer(Angle.Turn(0, yaw - 75 * side, 0), ref rotVelocity, .3f);
+            float yaw = Transform.Heading(diver.Position - Transform.Position).ToEuler().Y;
+            Transform.Steer(Angle.Euler(0, yaw - 75 * side, 0), ref rotVelocity, .3f);
             var centre = circleCentre.Position;
-            var orbited = centre + Vector3.Transform(Transform.Position - centre, Angle.Turn(0, DegreesAFrame * side, 0));
-            Transform.Position = diver.Position + (orbited - diver.Position).Unit() * Radius;
+            var orbited = centre + Vector3.Transform(Transform.Position - centre, Angle.Euler(0, DegreesAFrame * side, 0));
+            Transform.Position = diver.Position + (orbited - diver.Position).Normalized() * Radius;
         });
         ParticleChange(1);
         SwimToWaitingPosition(closerPoint: false, .6f);

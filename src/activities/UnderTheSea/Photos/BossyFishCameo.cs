@@ -14,7 +14,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     // Swims, darts, turns and the way into hiding end each other.
     readonly RunToken swims = new(), rests = new();
-    Routine? dizziness;
+    Coroutine? dizziness;
     Transform hidingPoint = null!;
     float rotVelocity;
     int dizzyCount;
@@ -103,7 +103,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     Wait Turn(Quaternion to, float seconds, RunToken.RunOf run)
     {
         var from = Transform.Rotation;
-        return Over(seconds, share => Transform.Rotation = Blend.Between(from, to, share), asLongAs: () => run.IsNewest);
+        return Over(seconds, share => Transform.Rotation = Blend.Lerp(from, to, share), asLongAs: () => run.IsNewest);
     }
 
     IEnumerator<Wait> SwimToPosition(Vector3 target, float duration)
@@ -158,7 +158,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         var run = swims.Next();
         Sea.ZoomFocus(Transform.Position, distance: 24, duration: .8f, smoothTime: .3f);
         // Its surprise is for the child.
-        yield return Turn(Angle.LookAlong(new(.6f * Transform.Side(), 0, -1)), .2f, run);
+        yield return Turn(Angle.LookRotation(new(.6f * Transform.Side(), 0, -1)), .2f, run);
         Sea.Play(suprisedClip);
         animator.SetTrigger("Suprised");
         yield return Wait.Seconds(.6f);
@@ -205,7 +205,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
             if (isHighOrLow) target.Y = next.Y > -2.5f ? -6.5f : -1.5f;
             if (isAtSide || isHighOrLow) time = Rewound;
             Transform.Position = new(next.X, Math.Clamp(next.Y, -6.5f, -1.5f), DartDepth);
-            speed = speed.Toward(1, .5f * Time.Delta);
+            speed = speed.MoveToward(1, .5f * Time.Delta);
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
         }

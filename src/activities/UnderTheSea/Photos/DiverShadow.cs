@@ -16,8 +16,8 @@ public sealed class DiverShadow : Component
     {
         var caster = refPositionTransform.Position;
         float high = Math.Clamp((caster.Y - yPositionOffset) / cutOffHeight, 0, 1);
-        renderer.Colour = shadowColor.Faded(shadowColor.Alpha * (1 - high));
+        renderer.Colour = shadowColor.WithAlpha(shadowColor.Alpha * (1 - high));
         Transform.LocalScale = new(float.Lerp(maxSize, minSize, high));
-        Transform.SetPose(caster with { Y = yPositionOffset }, Angle.Turn(90, 0, 0));
+        Transform.SetPose(caster with { Y = yPositionOffset }, Angle.Euler(90, 0, 0));
     }
 }

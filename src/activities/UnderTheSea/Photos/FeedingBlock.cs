@@ -12,7 +12,7 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
     public float surfaceLevel = 5, endScale = 1.155f;
 
     // It is dragged, or it rises and drifts: never both.
-    Routine? moving;
+    Coroutine? moving;
     PointerEvent? touchEventData;
 
     public event Action<FeedingBlock>? Removed;

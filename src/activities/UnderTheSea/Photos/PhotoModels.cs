@@ -24,14 +24,14 @@ static class PhotoModels
         using var tipped = b.At(default, yaw: 25, pitch: -15);
         b.Paint = Palette.Blossom.Mix(Palette.Poppy, .25f);
         b.Box(new(.6f, .48f, .6f), .08f);
-        b.Turn(12, .03f, new(.16f, .2f), new(.16f, .35f), new(0, .35f));
+        b.Revolve(12, .03f, new(.16f, .2f), new(.16f, .35f), new(0, .35f));
     });
 
     public static Model Spout => field ??= Model.Of(static b =>
     {
         b.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(1);
         b.Tube(10, static share => .1f + .12f * share, default, new(0, 1.2f, 0));
-        foreach (var way in Angle.Around(7))
+        foreach (var way in Angle.Directions(7))
         {
             b.Tube(7, static share => .1f + .07f * share, new(0, 1, 0), Out(.35f, 1.6f), Out(.75f, 1.55f), Out(.92f, 1.2f));
             b.Ball(Out(1, .8f), new Vector3(.09f, .13f, .09f), 3);
@@ -40,14 +40,14 @@ static class PhotoModels
         }
     });
 
-    public static Picture Sky => field ??= Furnishing.Drawing(1536, 288, """
+    public static Texture Sky => field ??= Furnishing.Drawing(1536, 288, """
         <linearGradient id='s' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#58b4f0'/><stop offset='1' stop-color='#e4f8fa'/>
         </linearGradient><rect width='1536' height='288' fill='url(#s)'/>
         <path d='M880 270 q60 -62 130 0Z M300 270 q70 -50 170 0Z' fill='#8ad0a8'/>
         """);
 
     /// <summary>What the animals of the photos swim before.</summary>
-    public static Picture Ground => field ??= PhotoAlbum.Ground("""
+    public static Texture Ground => field ??= PhotoSetup.Ground("""
         <linearGradient id='w' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#60d0f0'/><stop offset='1' stop-color='#1c68c8'/>
         </linearGradient><rect width='512' height='340' fill='url(#w)'/><path d='M0 304 Q128 268 256 304 T512 292 V340 H0Z' fill='#f0d8a0'/>
         <path d='M38 318 q-22 -48 0 -85 t0 -73 M472 314 q22 -36 0 -67 t0 -55' fill='none' stroke='#48c088' stroke-width='14'

@@ -8,7 +8,7 @@ sealed class PhotosScene : SeaPlace
 {
     const float Floor = -7.12f, DiverDepth = -1;
 
-    static Look Photographer => Folk.Diver with { Cloth = Palette.Poppy, Trousers = Palette.Poppy, Trim = Palette.Milk };
+    static Appearance Photographer => Characters.Diver with { Cloth = Palette.Poppy, Trousers = Palette.Poppy, Trim = Palette.Milk };
 
     public override float ToySize => .75f;
 
@@ -17,11 +17,11 @@ sealed class PhotosScene : SeaPlace
         Frame(camera: new(0, -1.8f, -28), pivot: new(0, -3.35f, 0), "ocean");
         Data.overrideFOV = 18.5f;
         Data.fourToThreeScreenCamOffset = 5;
-        Stage.Mood = Moods.OpenSea with { SunLight = new(.92f, .92f, .88f), SideLight = new(.32f, .42f, .6f), HazeReach = new(5, 28) };
+        Stage.Lighting = LightingPresets.OpenSea with { SunLight = new(.92f, .92f, .88f), SideLight = new(.32f, .42f, .6f), FogRange = new(5, 28) };
         AddScenery();
 
         var sea = AddController<SnapHappySeaController>();
-        sea.aSource = sea.With<SoundSource>();
+        sea.aSource = sea.Add<SoundSource>();
         sea.babyWhalePositions = [Mark("Waiting place", new(-3, -2.7f, 1.13f)), Mark("Waiting place", new(3, -3, 1.13f))];
         sea.bossyFishHidingPoints =
         [
@@ -36,7 +36,7 @@ sealed class PhotosScene : SeaPlace
             <stop offset='1' stop-color='#3098e8' stop-opacity='0'/>
             """);
         AddWaterTouch(sea.water);
-        sea.splashEffect = Template("Splashes").Sprays(Spray.Splash);
+        sea.splashEffect = Template("Splashes").Sprays(ParticleEffect.Splash);
         sea.splashEffect.Transform.LocalScale = new(2);
         sea.snapHappyDiver = AddDiver();
         sea.foodBlock = AddFood();
@@ -44,14 +44,14 @@ sealed class PhotosScene : SeaPlace
         sea.babyWhaleTemplate = CalfTemplate(sea.snapHappyDiver);
         sea.bossyFishTemplate = BossyFishTemplate();
         sea.schoolOfFishCameo = AddSchool();
-        Left += sea.ResetCamera;
+        Leaving += sea.ResetCamera;
     }
 
     void AddWaterTouch(ProceduralWater water)
     {
-        Add(WaterLife.Splashes);
-        var taps = water.With<TapWaterSplasher>();
-        var voice = taps.aSource = water.With<SoundSource>();
+        Add(WaterEffects.Splashes);
+        var taps = water.Add<TapWaterSplasher>();
+        var voice = taps.aSource = water.Add<SoundSource>();
         taps.proceduralWater = water;
         TouchArea("Water front", new(0, -1, 3.5f), new(30, 2.2f, .1f), finger =>
         {
@@ -63,16 +63,16 @@ sealed class PhotosScene : SeaPlace
     // The blot takes the place of the shadow that the sun would throw.
     static void AddShadow(SceneObject swimmer, float size)
     {
-        swimmer.TheBelow<PuppetRenderer>(inactive: true).Role = Role.Wall;
-        var shadow = swimmer.Child("Shadow").With<DiverShadow>();
+        swimmer.RequireBelow<RiggedModelRenderer>(inactive: true).Role = RenderRole.Wall;
+        var shadow = swimmer.AddChild("Shadow").Add<DiverShadow>();
         shadow.refPositionTransform = swimmer.Transform;
-        shadow.renderer = shadow.Object.Shows(Bits.Glow, new(size, size * 1.4f));
+        shadow.renderer = shadow.Object.AddRenderer(ParticleArt.Glow, new(size, size * 1.4f));
     }
 
     Transform Path(params Vector3[] points)
     {
         var path = Add("Hiding path");
-        foreach (var point in points) path.Child("Point", point);
+        foreach (var point in points) path.AddChild("Point", point);
         return path.Transform;
     }
 
@@ -82,10 +82,10 @@ sealed class PhotosScene : SeaPlace
         var diver = person.Dives<SnapHappyDiver>(Floor + 1.3f,
             [Mark("Left", new(-4.4f, -3.6f, DiverDepth)), Mark("Right", new(4.4f, -3.6f, DiverDepth))]);
         diver.hiClip = Sound.Clip("vo_character_hi");
-        person.The<DiverSwimming>().swimClip = SeaSounds.Blub();
+        person.Require<DiverSwimming>().swimClip = SeaSounds.Blub();
         AddShadow(person, 4);
-        person.The<Animator>().SetBool("isHoldingItem", true);
-        var camera = person.The(Hold.BothHands).Hang(Toy.PhotoCamera(Palette.Honey), new(0, -.35f, .35f), 180, 1.05f);
+        person.Require<Animator>().SetBool("isHoldingItem", true);
+        var camera = person.Require(Hold.BothHands).Hang(Toy.PhotoCamera(Palette.Honey), new(0, -.35f, .35f), 180, 1.05f);
 
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
@@ -95,24 +95,24 @@ sealed class PhotosScene : SeaPlace
             Photo(Toy.RoundPerson(Photographer), 170, FeelingClips.Cheering));
         return diver;
 
-        static Portrait Photo(Toy toy, float yaw, Clip? pose = null) => new(toy) { Yaw = yaw, Pose = pose, At = .5f };
+        static Portrait Photo(Toy toy, float yaw, Clip? pose = null) => new(toy) { Yaw = yaw, Pose = pose, PoseTime = .5f };
     }
 
     WhaleFood AddFood()
     {
         var box = Add("Food box", new(2, Floor - 1.5f, -3.94f));
         box.Touchable(.95f);
-        var food = box.With<WhaleFood>();
-        food.blockRenderer = box.Shows(PhotoModels.FoodBox);
-        food.aSource = box.With<SoundSource>();
+        var food = box.Add<WhaleFood>();
+        food.blockRenderer = box.AddRenderer(PhotoModels.FoodBox);
+        food.aSource = box.Add<SoundSource>();
         food.targetIdlePosition = new(0, -6.14f, -3.94f);
         food.pSystemIdle = box.Sprays(AirBubbles.Stream, new(0, .8f, 0));
         food.pSystem = Template("Puffs").Sprays(AirBubbles.Puff);
         food.foodBlock = Template("Food block");
         food.foodBlock.Touchable(.55f);
-        var block = food.foodBlock.With<FeedingBlock>();
+        var block = food.foodBlock.Add<FeedingBlock>();
         block.Food = food;
-        block.blockRenderer = food.foodBlock.Shows(PhotoModels.FoodBlock);
+        block.blockRenderer = food.foodBlock.AddRenderer(PhotoModels.FoodBlock);
         // It is nearer than the waves, and so seems higher than it is.
         block.surfaceLevel = -.6f;
         return food;
@@ -124,10 +124,10 @@ sealed class PhotosScene : SeaPlace
         template.Swims(SeaLife.Whale, 1.4f);
         template.Touchable(new(2.6f, 3.1f, 5.6f), new(0, 0, .2f));
         AddShadow(template, 7);
-        var whale = template.With<AdultWhaleCameo>();
+        var whale = template.Add<AdultWhaleCameo>();
         whale.surfaceLevel = 0;
-        whale.mouthPoint = template.Child("Mouth", new(0, -.6f, 2.4f)).Transform;
-        whale.squirtingWater = template.Child("Spout", new(0, 1.5f, .8f)).Shows(PhotoModels.Spout).Transform;
+        whale.mouthPoint = template.AddChild("Mouth", new(0, -.6f, 2.4f)).Transform;
+        whale.squirtingWater = template.AddChild("Spout", new(0, 1.5f, .8f)).AddRenderer(PhotoModels.Spout).Transform;
         var belch = Add("Belch");
         whale.belchBubbles = BubbleMaker<BelchBubbles>(belch, belch);
         whale.belchBubbles.squirter.squirtRate = 16;
@@ -140,11 +140,11 @@ sealed class PhotosScene : SeaPlace
         template.Swims(SeaLife.Calf, 1);
         template.Touchable(1.6f);
         AddShadow(template, 4);
-        var calf = template.With<BabyWhaleCameo>();
+        var calf = template.Add<BabyWhaleCameo>();
         calf.floorLevel = Floor + 1;
         var points = Add<BabyWhaleCirclePoints>();
         points.snapHappyDiverHip = diver.Transform;
-        calf.circleCentre = points.Object.Child("Circle centre", new(0, -.3f, .2f)).Transform;
+        calf.circleCentre = points.Object.AddChild("Circle centre", new(0, -.3f, .2f)).Transform;
         calf.pSystem = [template.Sprays(AirBubbles.Stream, new(0, .3f, -1.6f))];
         calf.pSystem[0].RateOverDistance = 1;
         calf.pSystemFart = template.Sprays(AirBubbles.Puff, new(0, -.2f, -1.1f));
@@ -155,33 +155,33 @@ sealed class PhotosScene : SeaPlace
     SceneObject BossyFishTemplate()
     {
         var template = Template("Bossy fish");
-        var fish = template.With<BossyFishCameo>();
+        var fish = template.Add<BossyFishCameo>();
         fish.animator = template.Swims(SeaLife.BossyFish, 2.4f);
         template.Touchable(1.45f);
         AddShadow(template, 3);
         fish.pSystem = [template.Sprays(AirBubbles.Stream, new(0, .2f, -1.3f))];
         fish.ParticleChange(1);
         fish.pSystemFart = template.Sprays(AirBubbles.Puff, new(0, -.2f, -.9f));
-        fish.pSystemDizzy = template.Sprays(Spray.Stars, new(0, .8f, 0));
+        fish.pSystemDizzy = template.Sprays(ParticleEffect.Stars, new(0, .8f, 0));
         return template;
     }
 
     TropicalFishSchoolCameo AddSchool()
     {
         var school = Add<TropicalFishSchoolCameo>(new(0, -3.4f, 0));
-        school.aSource = school.With<SoundSource>();
+        school.aSource = school.Add<SoundSource>();
         school.avoidFloorLevel = Mark("Safe water", new(0, -3.4f, 0));
-        school.posiitons = [.. Angle.Around(8)
+        school.posiitons = [.. Angle.Directions(8)
             .Select((way, i) => Mark("Swimming place", new(way.X * 4.4f, way.Y * 1.6f - 3.4f, i % 3 - .5f)))];
         var ring = Add("Ring", new(0, -3.4f, 0), new(0, 90, 0));
-        foreach (var way in Angle.Around(6))
-            ring.Child("Ring point", new(0, way.Y * 1.9f, way.X * 1.9f)).Transform.LocalRotation =
-                Angle.LookAlong(new(0, way.X, -way.Y), new(0, -way.Y, -way.X));
+        foreach (var way in Angle.Directions(6))
+            ring.AddChild("Ring point", new(0, way.Y * 1.9f, way.X * 1.9f)).Transform.LocalRotation =
+                Angle.LookRotation(new(0, way.X, -way.Y), new(0, -way.Y, -way.X));
         school.fishCirclePoints = ring.Transform;
 
         school.tropicalFishGo = Template("Tropical fish");
         school.tropicalFishGo.Touchable(.95f);
-        var fish = school.tropicalFishGo.With<TropicalFishCameo>();
+        var fish = school.tropicalFishGo.Add<TropicalFishCameo>();
         fish.animator = school.tropicalFishGo.Swims(SeaLife.StripedFish, 1.6f);
         fish.surfaceLevel = 0;
         fish.maxZpos = 3;
@@ -192,22 +192,22 @@ sealed class PhotosScene : SeaPlace
     {
         Add(new LandBackdrop(Pattern.Sand(new(0x88A8D8)), Skyline.Reef(new(0x2868C0), new(0x1C58B0))) { Back = 14 }, new(0, Floor, 0));
         Add(Weather.Specks, new(0, Floor, 0));
-        Add("Sky", new(0, 3.9f, 4.2f)).Shows(PhotoModels.Sky, new(48, 9)).SortingOrder = -2;
+        Add("Sky", new(0, 3.9f, 4.2f)).AddRenderer(PhotoModels.Sky, new(48, 9)).SortingOrder = -2;
         Prop(Toy.Sun(), new(-3.6f, .5f, 3.6f), 0, .6f, "sparkle_short");
         foreach (var (x, y) in ((float, float)[])[(1, 1.1f), (6.6f, 1.3f), (-6, 4), (3.5f, 4.4f)])
             Prop(Toy.Cloud(), new(x, y, 3.7f), 0, .55f, "cloud_puff");
         var waves = Add("Far waves", new(0, .1f, 4));
         waves.FarWaves("#58c0f0", new(48, .7f), speed: .15f);
-        waves.The<Renderer>().SortingOrder = -1;
+        waves.Require<Renderer>().SortingOrder = -1;
 
         AddBed();
 
         var chest = Add(new Toy { Name = "Bubble chest", Puppet = Toy.TreasureChest().Puppet }, new(-3.4f, Floor, -2), -15, .9f);
-        var bubbles = BubbleMaker<TreasureChestBubbles>(chest, chest.Child("Nozzle", new(0, 1.2f, 0)));
-        bubbles.lidTransform = chest.The(Joint.Lid);
+        var bubbles = BubbleMaker<TreasureChestBubbles>(chest, chest.AddChild("Nozzle", new(0, 1.2f, 0)));
+        bubbles.lidTransform = chest.Require(Joint.Lid);
         // The shop's chest has its hinge at the back.
-        bubbles.fullyOpenRotation = Angle.Turn(120, 0, 0);
-        bubbles.aSourceTreasureChest = chest.With<SoundSource>();
+        bubbles.fullyOpenRotation = Angle.Euler(120, 0, 0);
+        bubbles.aSourceTreasureChest = chest.Add<SoundSource>();
     }
 
     // Thick at the edges, and low in the middle, where the visitors are.
@@ -220,7 +220,7 @@ sealed class PhotosScene : SeaPlace
         RustlingKelp(new(-7.5f, Floor, 1.2f), ribbons, .7f);
         RustlingKelp(new(8.5f, Floor, 3.8f), leaves, 1.4f);
         RustlingKelp(new(7.3f, Floor, 2.6f), ribbons, .9f);
-        Add(Toy.Boulder(new(0x7888D0), 1), new(2.3f, Floor, 2.8f), 30, 1.2f).The<Collider>().IsTrigger = true;
+        Add(Toy.Boulder(new(0x7888D0), 1), new(2.3f, Floor, 2.8f), 30, 1.2f).Require<Collider>().IsTrigger = true;
         Add(Toy.BranchCoral(new(0xF090A8)), new(-1.3f, Floor, 3), 0, 1.1f);
         foreach (var (toy, x, z, size) in ((Toy, float, float, float)[])
         [

@@ -10,12 +10,12 @@ public sealed class SnapHappyDiver : Human
     public SoundClip startledClip = Sound.Clip("vo_character_startled"), cheerClip = Sound.Clip("vo_character_whee");
     public float diverKnockBackDistance = 4;
 
-    Routine? photoPhases;
+    Coroutine? photoPhases;
     DiverSwimming swimming = null!;
     int photoSelection;
 
     /// <summary>Whom she photographs.</summary>
-    public Transform? ActiveAnimal { get => field.OrNone(); set; }
+    public Transform? ActiveAnimal { get => field.OrNull(); set; }
 
     public bool IsInteractable { get; private set; } = true;
 
@@ -71,7 +71,7 @@ public sealed class SnapHappyDiver : Human
     protected override void OnStarted()
     {
         base.OnStarted();
-        swimming = this.The<DiverSwimming>();
+        swimming = this.Require<DiverSwimming>();
         PlayOnce(swimming.waveClip);
         swimming.Begin(() => IsInteractable);
     }
@@ -114,10 +114,10 @@ public sealed class SnapHappyDiver : Human
         animator.SetBool("TakingPhoto", true);
         float yaw = Transform.Angles.Y.Wrapped(360);
         if (target.Position.X >= Transform.Position.X ? yaw > 90 : yaw < 270)
-            yield return Over(.2f, share => Transform.Rotation = Blend.Between(from, to, share));
+            yield return Over(.2f, share => Transform.Rotation = Blend.Lerp(from, to, share));
         if (IsDragged || !run.IsNewest) yield break;
         Transform.Rotation = to;
-        ObjectOfInterest = target.OrNone();
+        ObjectOfInterest = target.OrNull();
         TakePhoto();
     }
 

@@ -36,11 +36,11 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     float cameoChangeTimer;
     int cameoPickIndex;
 
-    public BabyWhaleCameo? BabyWhaleCameoRef { get => field.OrNone(); private set; }
+    public BabyWhaleCameo? BabyWhaleCameoRef { get => field.OrNull(); private set; }
 
-    public AdultWhaleCameo? AdultWhaleCameoRef { get => field.OrNone(); private set; }
+    public AdultWhaleCameo? AdultWhaleCameoRef { get => field.OrNull(); private set; }
 
-    public BossyFishCameo? BossyFishCameoRef { get => field.OrNone(); private set; }
+    public BossyFishCameo? BossyFishCameoRef { get => field.OrNull(); private set; }
 
     public AnimalChoice ActiveAnimalChoice => currentCameo.Type;
 
@@ -119,7 +119,7 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
             var visitor = snapHappyDiver.ActiveAnimal = template.Copy(at: at, isActive: true).Transform;
             if (nextCameo) visitor.Position = GetStartPosition(visitor, side, offset);
             else visitor.Rotation = visitor.Heading(snapHappyDiver.Transform.Position - at);
-            return visitor.The<T>();
+            return visitor.Require<T>();
         }
 
         ISnapHappyCameo CreateSchool()

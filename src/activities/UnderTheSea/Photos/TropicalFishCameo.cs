@@ -41,7 +41,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         this.school = school;
         this.index = index;
         this.colour = colour;
-        SeaLife.Dye(animator.The<PuppetRenderer>(), Sea.tropicalFishColours[colour]);
+        SeaLife.Dye(animator.Require<RiggedModelRenderer>(), Sea.tropicalFishColours[colour]);
     }
 
     public void ForceExit() => doForceExit = true;
@@ -159,13 +159,13 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     IEnumerator<Wait> DragCoroutine(PointerEvent finger)
     {
         var (run, plane, dragRotation) = (Begin(FishState.Dragging, 1), DragPlane.Through(Place), Transform.Rotation);
-        var (offset, hand) = (Place - finger.PointOn(plane), new HandSpeed(Place));
+        var (offset, hand) = (Place - finger.PointOn(plane), new VelocityTracker(Place));
         school.FishDragged(this);
         for (float bubbleTime = 0; finger.IsDown && !IsNearDiver; bubbleTime += Time.Delta)
         {
             ResetTimer();
             var place = finger.PointOn(plane) + offset;
-            hand.Follow(place);
+            hand.Update(place);
             if (MathF.Abs(hand.Velocity.X) > .1f || MathF.Abs(hand.Velocity.Y) > .25f)
                 dragRotation = Swimming.Sideways(hand.Velocity.X >= 0 ? 1 : -1, Swimming.Pitch(place - Place));
             Transform.Steer(dragRotation, ref rotVelocity, .2f);
@@ -204,8 +204,8 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         for (float time = 0; school.IsCircling; time += Time.Delta)
         {
             if (time < Gathering) Transform.Steer(point.Position - Place, ref rotVelocity, .2f);
-            else Transform.Rotation = Blend.Between(Transform.Rotation, point.Rotation, (time - Gathering) / Turning);
-            Transform.Position = Blend.Between(start, point.Position, time / Gathering);
+            else Transform.Rotation = Blend.Lerp(Transform.Rotation, point.Rotation, (time - Gathering) / Turning);
+            Transform.Position = Blend.Lerp(start, point.Position, time / Gathering);
             animator.SetBool("Excited", time > Gathering + Turning);
             ResetTimer();
             yield return Wait.Frame;

@@ -40,7 +40,7 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
             int index = School.Count;
             var spread = new Vector3(Chance.Between(-.3f, .3f), Chance.Between(-.3f, .3f), Chance.Between(-.3f, .3f)) * index;
             var at = nextCameo ? startPosition + spread : fishCirclePoints.Children[index].Position + spread with { Y = 0 };
-            var fish = tropicalFishGo.Copy(at: at, isActive: true).The<TropicalFishCameo>();
+            var fish = tropicalFishGo.Copy(at: at, isActive: true).Require<TropicalFishCameo>();
             fish.Init(this, index, colour);
             School.Add(fish);
         }
@@ -84,7 +84,7 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
 
     void Forget()
     {
-        StopRoutines();
+        StopCoroutines();
         School.Clear();
         clickedFish.Clear();
         IsCircling = IsFirstEntrance = false;
@@ -97,7 +97,7 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
         yield return Wait.Seconds(1.1f);
         aSource.PlayOneShot(fishCirclingClip);
         yield return Wait.Seconds(.4f);
-        yield return Over(3.4f, _ => fishCirclePoints.Turn(x: -2));
+        yield return Over(3.4f, _ => fishCirclePoints.Rotate(x: -2));
         IsCircling = false;
         clickedFish.Clear();
     }

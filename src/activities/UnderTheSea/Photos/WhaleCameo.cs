@@ -9,7 +9,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     protected bool isPerformingInteraction, isExiting;
     protected float rotVelocity, snapRotVelocityDrag;
 
-    Routine? swimming, returning;
+    Coroutine? swimming, returning;
     bool doForceExit;
 
     public bool CanExit => !isPerformingInteraction && !IsDragged;
@@ -115,7 +115,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     IEnumerator<Wait> TurnToCoroutine(Quaternion target)
     {
         var (run, from) = (bodyTurns.Next(), Transform.Rotation);
-        yield return Over(1, share => Transform.Rotation = Blend.Between(from, target, share), asLongAs: () => !IsDragged && run.IsNewest);
+        yield return Over(1, share => Transform.Rotation = Blend.Lerp(from, target, share), asLongAs: () => !IsDragged && run.IsNewest);
         HandleTurned();
     }
 }

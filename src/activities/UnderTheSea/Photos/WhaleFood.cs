@@ -19,7 +19,7 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
 
     readonly List<FeedingBlock> feedingBlocks = [];
     FeedingBlock? activeFoodBlock;
-    Routine? moving;
+    Coroutine? moving;
     Vector3 startIdlePosition;
 
     public event Action? WhaleLeft;
@@ -48,7 +48,7 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
 
     public void OnDragBegin(PointerEvent finger) => (activeFoodBlock = Spawn(above: -.2f))?.BlockSpawnDrag(finger);
 
-    public void OnPointerUp(PointerEvent finger) => activeFoodBlock.OrNone()?.OnPointerUp(finger);
+    public void OnPointerUp(PointerEvent finger) => activeFoodBlock.OrNull()?.OnPointerUp(finger);
 
     protected override void OnCreated()
     {
@@ -61,7 +61,7 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
     FeedingBlock? Spawn(float above)
     {
         if (!blockRenderer.IsEnabled || feedingBlocks.Count >= TotalFoodBlocksAllowed) return null;
-        var block = foodBlock.Copy(at: Transform.Position.Add(y: above), isActive: true).The<FeedingBlock>();
+        var block = foodBlock.Copy(at: Transform.Position.Add(y: above), isActive: true).Require<FeedingBlock>();
         block.Removed += OnFeedingBlockRemoved;
         feedingBlocks.Add(block);
         aSource.PlayOneShot(spawnClip);

@@ -1,6 +1,6 @@
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.UnderTheSea;
 
@@ -13,7 +13,7 @@ static class FishMoves
     {
         pose.Move(Joint.Body, y: .04f * Swing(t, 1 / 3f));
         pose.Turn(Hips, x: 2 * Swing(t, 1 / 3f, .2f));
-        pose.Both(ArmRight, z: 16 * Swing(t, 1));
+        pose.TurnBoth(ArmRight, z: 16 * Swing(t, 1));
     });
 
     static readonly Clip beating = Clip.Loop("Beating", 1, static (pose, t) =>
@@ -33,7 +33,7 @@ static class FishMoves
     {
         pose.Turn(Hips, x: -360 * Keys(t, 0, 0, .5f, 1));
         pose.Move(Root, y: .4f * Arc(t, 0, .5f));
-        pose.Both(ArmRight, z: 50 * Arc(t, 0, .5f));
+        pose.TurnBoth(ArmRight, z: 50 * Arc(t, 0, .5f));
     });
 
     static readonly Clip knocking = Clip.Once("Knock", .6f, static (pose, t) =>
@@ -51,7 +51,7 @@ static class FishMoves
         pose.Size(Joint.Body, 1 + .3f * start, 1 + .2f * start, 1);
         pose.Size(EyeLeft, eyes, eyes, eyes);
         pose.Size(EyeRight, eyes, eyes, eyes);
-        pose.Both(ArmRight, z: 60 * start);
+        pose.TurnBoth(ArmRight, z: 60 * start);
     });
 
     static readonly Clip dizzy = Clip.Once("Dizzy", 2, static (pose, t) =>
@@ -87,7 +87,7 @@ static class FishMoves
         float glee = Keys(t, 0, 0, .2f, 1, 1, 1, 1.4f, 0);
         pose.Turn(Hips, x: -7 * glee, z: 10 * glee * Swing(t, 2));
         pose.Turn(Jaw, x: glee * (15 + 7 * Swing(t, 5)));
-        pose.Both(ArmRight, z: 34 * glee * Swing(t, 4));
+        pose.TurnBoth(ArmRight, z: 34 * glee * Swing(t, 4));
     });
 
     static readonly Clip corkscrew = Clip.Once("Corkscrew", 2.2f, static (pose, t) => pose.Turn(Hips, z: 720 * Keys(t, 0, 0, 2.2f, 1)));
@@ -95,13 +95,13 @@ static class FishMoves
     static readonly Clip winking = Clip.Once("Wink", .65f, static (pose, t) =>
     {
         pose.Turn(Jaw, x: 18 * Arc(t, 0, .65f));
-        pose.Both(ArmRight, z: 50 * Arc(t, 0, .65f));
+        pose.TurnBoth(ArmRight, z: 50 * Arc(t, 0, .65f));
     });
 
     static readonly Clip wriggling = Clip.Loop("Excited", .5f, static (pose, t) =>
     {
         pose.Squash(Joint.Body, .12f * Swing(t, 4));
-        pose.Both(ArmRight, z: 40 * Swing(t, 4));
+        pose.TurnBoth(ArmRight, z: 40 * Swing(t, 4));
     });
 
     static readonly Clip gaping = Clip.Once("Gaping", 1, static (pose, t) => pose.Turn(Jaw, x: 1.2f * WideOpen * t));
@@ -109,17 +109,17 @@ static class FishMoves
     static readonly Clip laden = Clip.Loop("Laden", 1, static (pose, _) => pose.Size(Joint.Body, 1.14f, 1, 1));
 
     public static readonly AnimatorController Fish = Table("Fish", beating,
-            On("Loop", looping) with { Blend = 0 }, On("Knock", knocking) with { Blend = .03f }, On("Suprised", surprised),
+            On("Loop", looping) with { BlendSeconds = 0 }, On("Knock", knocking) with { BlendSeconds = .03f }, On("Suprised", surprised),
             On("Dizzy", dizzy), While("Excited", wriggling))
-        .With(new AnimatorLayer("Cheeks", While("hasLoad", laden)) { Adds = true })
+        .With(new AnimatorLayer("Cheeks", While("hasLoad", laden)) { IsAdditive = true })
         .With(AnimalMoves.Lids)
-        .Spelt("SwimSpeed = swimSpeed");
+        .WithAliases("SwimSpeed = swimSpeed");
 
     public static readonly AnimatorController Whale = Table("Whale", fluking,
             On("Belch", belching), On("Eating", eating), On("Surface", surfacing), On("SquirtWater", blowing),
             On("Squirt", blowing, called: "Squirt"), On("Happy", chuckling, called: "Happy"), On("Chuckle", chuckling),
             On("Corkscrew", corkscrew), On("Wink", winking))
-        .With(new AnimatorLayer("Lids", While("eyesClosed", AnimalClips.EyesShut)) { Adds = true });
+        .With(new AnimatorLayer("Lids", While("eyesClosed", AnimalClips.EyesShut)) { IsAdditive = true });
 
     /// <summary>For pictures.</summary>
     public static Clip Laughing => chuckling;
@@ -131,6 +131,6 @@ static class FishMoves
             Triggers = ["Idle"],
         }
         .With(new AnimatorLayer("Whole body", [.. rows, Else(hovering)]))
-        .With(new AnimatorLayer("Mouth", Else(gaping) with { TimeBy = "openMouth" }) { Joints = [Jaw], Weight = 0 })
-        .With(new AnimatorLayer("Tail", Else(tail) with { PaceBy = "swimSpeed" }) { Adds = true });
+        .With(new AnimatorLayer("Mouth", Else(gaping) with { TimeParameter = "openMouth" }) { Joints = [Jaw], Weight = 0 })
+        .With(new AnimatorLayer("Tail", Else(tail) with { SpeedParameter = "swimSpeed" }) { IsAdditive = true });
 }

@@ -19,7 +19,7 @@ static class Kelp
             using (b.At(new Vector3(0, .32f + side * .16f, 0), pitch: side * 42))
                 b.Ball(new(0, .4f, 0), new Vector3(.07f, .44f, .19f), 3);
         if (berries is not { } berry) return;
-        b.Paint = berry.Bright();
+        b.Paint = berry.Unlit();
         b.Ball(new(-.1f, Joint, 0), .1f, 2);
     });
 
@@ -27,11 +27,11 @@ static class Kelp
     public static Transform[] Grow(SceneObject plant, Model leaves, int count)
     {
         var joints = new Transform[count];
-        var below = plant.Child("Foot", angles: new(0, -90, 0));
+        var below = plant.AddChild("Foot", angles: new(0, -90, 0));
         for (int i = 0; i < count; i++)
         {
-            below = below.Child("Joint", new(0, i == 0 ? 0 : Joint, 0), scale: i == 0 ? 1 : .96f);
-            below.Shows(leaves);
+            below = below.AddChild("Joint", new(0, i == 0 ? 0 : Joint, 0), scale: i == 0 ? 1 : .96f);
+            below.AddRenderer(leaves);
             joints[i] = below.Transform;
         }
         return joints;

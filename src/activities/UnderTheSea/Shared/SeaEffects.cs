@@ -9,16 +9,16 @@ static class SeaEffects
     /// <summary>A toy of one piece that clips can move by its body.</summary>
     public static Toy Jointed(string name, Model model, AnimatorController moves)
     {
-        var puppet = new Puppet { Measure = 1 };
-        puppet.Bone(Joint.Body, Joint.Root, default);
+        var puppet = new RiggedModel { UnitSize = 1 };
+        puppet.AddBone(Joint.Body, Joint.Root, default);
         puppet.Add(Joint.Body, model, Palette.Milk);
-        return new() { Name = name, Puppet = puppet, Moves = moves, Solids = [] };
+        return new() { Name = name, Puppet = puppet, Controller = moves, CollisionShapes = [] };
     }
 
     /// <summary>Plays a copy of a spray once, which then removes itself.</summary>
     public static void PlayCopy(this ParticleSystem spray, Vector3 at, Transform? on = null)
     {
-        var copy = spray.Object.Copy(at: at, turned: spray.Transform.Rotation, isActive: true).The<ParticleSystem>();
+        var copy = spray.Object.Copy(at: at, turned: spray.Transform.Rotation, isActive: true).Require<ParticleSystem>();
         copy.Transform.Parent = on;
         copy.RemovesItself = true;
         copy.Play();

@@ -33,7 +33,7 @@ static class SeaLife
     public static Toy Calf => field ??= Swimmer("Whale calf", FishMoves.Whale, MouldWhale(new(0x8EDCF0), eye: .32f));
 
     /// <summary>Colours a <see cref="StripedFish"/>, its fins a little paler.</summary>
-    public static void Dye(PuppetRenderer fish, Colour colour)
+    public static void Dye(RiggedModelRenderer fish, Colour colour)
     {
         var parts = StripedFish.Puppet!.Parts;
         fish.Colours[0] = colour;
@@ -41,11 +41,11 @@ static class SeaLife
             if (parts[i].Colour == stripedFins) fish.Colours[i] = colour.Mix(Palette.Milk, .25f);
     }
 
-    static Toy Swimmer(string name, AnimatorController moves, Puppet puppet) =>
-        new() { Name = name, Puppet = puppet, Moves = moves, IsAlive = true, Solids = [] };
+    static Toy Swimmer(string name, AnimatorController moves, RiggedModel puppet) =>
+        new() { Name = name, Puppet = puppet, Controller = moves, HasProceduralAnimation = true, CollisionShapes = [] };
 
     static Shape Stripes(float one, float other) =>
-        Form.Join(0, Form.Block(9, 9, .06f, .02f).At(0, 0, one), Form.Block(9, 9, .05f, .02f).At(0, 0, other));
+        Sdf.Join(0, Sdf.Block(9, 9, .06f, .02f).At(0, 0, one), Sdf.Block(9, 9, .05f, .02f).At(0, 0, other));
 
     static void DressShopkeeper(MeshBuilder b)
     {
@@ -57,39 +57,39 @@ static class SeaLife
             b.Tube(.032f, 6, new(side * .13f, .4f, .56f), new(side * .24f, .42f, .49f), new(side * .34f, .37f, .41f));
         using var hat = b.At(new Vector3(0, .52f, .12f), pitch: -8);
         b.Paint = Palette.Straw;
-        b.Turn(18, .02f, new(0, 0), new(.42f, 0), new(.42f, .05f), new(.25f, .06f), new(.23f, .24f), new(0, .24f));
+        b.Revolve(18, .02f, new(0, 0), new(.42f, 0), new(.42f, .05f), new(.25f, .06f), new(.23f, .24f), new(0, .24f));
         b.Paint = Palette.Lagoon;
-        b.Turn(18, .01f, new(.24f, .05f), new(.265f, .05f), new(.255f, .14f), new(.23f, .14f));
+        b.Revolve(18, .01f, new(.24f, .05f), new(.265f, .05f), new(.255f, .14f), new(.23f, .14f));
     }
 
     // About five units long, around its middle. The jaw is cut from the same mould as the head.
-    static Puppet MouldWhale(Colour skin, float eye)
+    static RiggedModel MouldWhale(Colour skin, float eye)
     {
         Vector3 hinge = new(0, -.32f, .35f), waist = new(0, .05f, -1.15f), wrist = new(0, .5f, -1.15f), middle = new(0, 0, .55f);
         var wet = Paint.Tinted.Shine(.6f);
-        var whole = Form.Egg(1.2f, 1.18f, 1.6f).At(middle).With(.5f, Form.Rod(new(0, 0, -.2f), waist, .95f, .66f));
-        var chin = Form.Side(Vector3.Normalize(new(0, 1, .1f)), -.27f).Within(.1f, Form.Side(-Vector3.UnitZ, -hinge.Z));
-        var inside = whole.Grown(-.12f);
-        var under = new Coat(Form.Side(Vector3.UnitY, -.36f), belly.Shine(.6f));
-        var spots = new Coat(Marks.Dots(new(.8f, .88f, .2f, .15f), new(1, .58f, -.1f, .12f), new(.62f, .9f, -.3f, .11f)).Mirrored(),
+        var whole = Sdf.Ellipsoid(1.2f, 1.18f, 1.6f).At(middle).With(.5f, Sdf.Capsule(new(0, 0, -.2f), waist, .95f, .66f));
+        var chin = Sdf.HalfSpace(Vector3.Normalize(new(0, 1, .1f)), -.27f).Within(.1f, Sdf.HalfSpace(-Vector3.UnitZ, -hinge.Z));
+        var inside = whole.Inflated(-.12f);
+        var under = new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, -.36f), belly.Shine(.6f));
+        var spots = new PaintRegion(Patterns.Dots(new(.8f, .88f, .2f, .15f), new(1, .58f, -.1f, .12f), new(.62f, .9f, -.3f, .11f)).Mirrored(),
             belly.Shine(.6f));
-        var flukes = Form.Rod(default, new(.8f, 0, -.6f), .2f, .4f).Mirrored().Scaled(1, .5f, 1).Turned(x: 38);
+        var flukes = Sdf.Capsule(default, new(.8f, 0, -.6f), .2f, .4f).Mirrored().Scaled(1, .5f, 1).Rotated(x: 38);
 
-        var toy = new Puppet { Measure = 1 };
-        toy.Bone(Joint.Hips, Joint.Root, default);
-        toy.Bone(Joint.Body, Joint.Hips, default);
-        toy.Bone(Joint.Head, Joint.Body, default);
-        toy.Bone(Joint.Jaw, Joint.Head, hinge);
-        toy.Bone(Joint.Tail, Joint.Body, waist);
-        toy.Bone(Joint.TailTip, Joint.Tail, wrist);
-        toy.Add(Joint.Body, Mould.Cast(whole.Without(.06f, chin), wet, [under, spots, new(inside, mouth)]), skin);
-        toy.Add(Joint.Jaw, Mould.Cast(whole.Grown(.03f).Within(.08f, chin).At(-hinge), belly.Shine(.6f), [new(inside.At(-hinge), tongue)]));
-        toy.Add(Joint.Tail, Mould.Cast(Form.Cord(.66f, .24f, default, new(0, .12f, -.6f), wrist), wet), skin);
-        toy.Add(Joint.TailTip, Mould.Cast(flukes, wet), skin);
-        toy.Pair(Joint.ArmRight, Joint.Body, new(1.02f, -.42f, .05f),
-            Mould.Cast(Form.Rod(default, new(0, -.7f, -.45f), .24f, .32f), wet).Pressed(x: .45f), skin, lean: new(0, 0, 40));
+        var toy = new RiggedModel { UnitSize = 1 };
+        toy.AddBone(Joint.Hips, Joint.Root, default);
+        toy.AddBone(Joint.Body, Joint.Hips, default);
+        toy.AddBone(Joint.Head, Joint.Body, default);
+        toy.AddBone(Joint.Jaw, Joint.Head, hinge);
+        toy.AddBone(Joint.Tail, Joint.Body, waist);
+        toy.AddBone(Joint.TailTip, Joint.Tail, wrist);
+        toy.Add(Joint.Body, ShapeMesher.Build(whole.Without(.06f, chin), wet, [under, spots, new(inside, mouth)]), skin);
+        toy.Add(Joint.Jaw, ShapeMesher.Build(whole.Inflated(.03f).Within(.08f, chin).At(-hinge), belly.Shine(.6f), [new(inside.At(-hinge), tongue)]));
+        toy.Add(Joint.Tail, ShapeMesher.Build(Sdf.CapsuleChain(.66f, .24f, default, new(0, .12f, -.6f), wrist), wet), skin);
+        toy.Add(Joint.TailTip, ShapeMesher.Build(flukes, wet), skin);
+        toy.AddPair(Joint.ArmRight, Joint.Body, new(1.02f, -.42f, .05f),
+            ShapeMesher.Build(Sdf.Capsule(default, new(0, -.7f, -.45f), .24f, .32f), wet).Flattened(x: .45f), skin, lean: new(0, 0, 40));
         AnimalHead.SetEyes(toy, whole, middle, new(1, .1f, .62f), eye);
-        var cheek = whole.Skin(middle, new(1, -.12f, .22f));
+        var cheek = whole.SurfacePoint(middle, new(1, -.12f, .22f));
         toy.Add(Joint.Head, Model.Of(b =>
         {
             b.Paint = Palette.Blossom;

@@ -15,8 +15,8 @@ abstract class SeaPlace : SubScene
     protected SceneObject Prop(Toy toy, Vector3 at, float yaw = 0, float scale = 1, string sound = "bubble_pop", string? movement = null)
     {
         var prop = Add(toy, at, yaw, scale);
-        prop.Answers(sound, movement);
-        prop.With<SwipeSurface>();
+        prop.WithTapResponse(sound, movement);
+        prop.Add<SwipeSurface>();
         return prop;
     }
 
@@ -24,7 +24,7 @@ abstract class SeaPlace : SubScene
     protected SceneObject WavyKelp(Vector3 at, Model leaves, float scale)
     {
         var plant = Add("Kelp", at, scale: scale);
-        var sway = plant.With<WavyUnderwaterItem>();
+        var sway = plant.Add<WavyUnderwaterItem>();
         sway.transitionData = Data;
         sway.joints = Kelp.Grow(plant, leaves, 5);
         return plant;
@@ -35,8 +35,8 @@ abstract class SeaPlace : SubScene
     {
         var plant = WavyKelp(at, leaves, scale);
         plant.Touchable(new(1.3f, 5 * Kelp.Joint, .4f), new(0, 2.5f * Kelp.Joint, 0));
-        plant.Answers("leaves_rustle");
-        plant.With<SwipeSurface>();
+        plant.WithTapResponse("leaves_rustle");
+        plant.Add<SwipeSurface>();
     }
 
     /// <summary>An unseen box that hears a finger come down, and lets a swipe across it through.</summary>
@@ -44,8 +44,8 @@ abstract class SeaPlace : SubScene
     {
         var area = Add(name, at);
         area.Touchable(size);
-        area.With<PointerRelay>().Down = down;
-        area.With<SwipeSurface>();
+        area.Add<PointerRelay>().Down = down;
+        area.Add<SwipeSurface>();
     }
 
     /// <summary>A kelp that is bent and plucked like a string.</summary>
@@ -53,19 +53,19 @@ abstract class SeaPlace : SubScene
     {
         const int Joints = 6;
         var plant = Add("Musical seaweed", at, scale: scale);
-        var weed = plant.With<SeaweedController>();
+        var weed = plant.Add<SeaweedController>();
         weed.seaweedJoints = Kelp.Grow(plant, leaves, Joints);
         weed.rootPoint = plant.Transform;
-        weed.endPoint = weed.seaweedJoints[^1].Object.Child("Tip", new(0, Kelp.Joint, 0)).Transform;
-        weed.aSourceOneShot = plant.With<SoundSource>();
-        weed.dragAudioSource = plant.With<SoundSource>();
+        weed.endPoint = weed.seaweedJoints[^1].Object.AddChild("Tip", new(0, Kelp.Joint, 0)).Transform;
+        weed.aSourceOneShot = plant.Add<SoundSource>();
+        weed.dragAudioSource = plant.Add<SoundSource>();
         plant.Touchable(new(1.5f, Joints * Kelp.Joint, .4f), new(0, Joints * Kelp.Joint / 2, 0));
     }
 
     protected T BubbleMaker<T>(SceneObject thing, SceneObject nozzle) where T : UTSBubblePresent, new()
     {
         var squirter = thing.WithBubbles<UnderWaterBubbles>(3.2f, nozzle.Transform);
-        squirter.bubblePrefab.With<Body>().IsFree = false;
-        return thing.With<T>(maker => maker.squirter = squirter);
+        squirter.bubblePrefab.Add<PhysicsBody>().IsDynamic = false;
+        return thing.Add<T>(maker => maker.squirter = squirter);
     }
 }

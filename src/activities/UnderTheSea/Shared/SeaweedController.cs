@@ -19,7 +19,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     /// <summary>From the foot to the tip.</summary>
     public Transform[] seaweedJoints = [];
 
-    Routine? swaying, pulling;
+    Coroutine? swaying, pulling;
     PointerEvent? touchEventData;
     Quaternion[] remembered = [];
     bool centeredAgain = true;
@@ -67,14 +67,14 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
         while (true)
         {
             float duration = Chance.Between(0, 2f) * swaySpeed + 4, damper = .25f;
-            var bend = Angle.Turn(Chance.Between(2.2f, 4.2f) * TipSide, 0, 0);
+            var bend = Angle.Euler(Chance.Between(2.2f, 4.2f) * TipSide, 0, 0);
             Remember();
             for (float time = 0; time < duration;)
             {
                 float share = time / duration;
                 BendTo(bend, share);
-                if (share <= .25f) damper = damper.Toward(1, .25f * Time.Delta);
-                else if (share >= .75f) damper = damper.Toward(.25f, .25f * Time.Delta);
+                if (share <= .25f) damper = damper.MoveToward(1, .25f * Time.Delta);
+                else if (share >= .75f) damper = damper.MoveToward(.25f, .25f * Time.Delta);
                 time += Time.Delta * (share is > .25f and < .75f ? swaySpeed : damper);
                 yield return Wait.Frame;
             }
@@ -83,7 +83,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
 
     IEnumerator<Wait> ClickSway(float swaySpeed)
     {
-        var bend = Angle.Turn(clickBendAmount * TipSide, 0, 0);
+        var bend = Angle.Euler(clickBendAmount * TipSide, 0, 0);
         Remember();
         for (float share = 0; share < 1; share += Time.Delta * (share < .85f ? swaySpeed : 1))
         {
@@ -157,6 +157,6 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
 
     void BendTo(Quaternion bend, float share)
     {
-        for (int i = 0; i < remembered.Length; i++) seaweedJoints[i].LocalRotation = Blend.Beyond(remembered[i], bend, share);
+        for (int i = 0; i < remembered.Length; i++) seaweedJoints[i].LocalRotation = Blend.LerpUnclamped(remembered[i], bend, share);
     }
 }

@@ -14,16 +14,16 @@ public sealed class WaterBGLayer : Component
 
     protected override void OnStarted()
     {
-        look = this.The<Renderer>();
+        look = this.Require<Renderer>();
         restScale = Transform.LocalScale;
     }
 
     protected override void OnUpdate()
     {
         offset = (offset + speed * Time.Delta).Wrapped(period);
-        look.Values.Set(Surface.DecalOffset, new Vector2(offset, 0));
+        look.Properties.Set(Surface.DecalOffset, new Vector2(offset, 0));
         time = (time + scaleChangeFrequency * Time.Delta).Wrapped(2);
-        float swell = 2 * Easing.Quadratic.InOut(time.ToAndFro(1)) - 1;
+        float swell = 2 * Easing.Quadratic.InOut(time.PingPong(1)) - 1;
         Transform.LocalScale = restScale with { Y = restScale.Y * (1 + scaleChangeMultiplier * swell) };
     }
 }

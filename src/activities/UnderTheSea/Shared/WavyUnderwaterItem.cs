@@ -11,11 +11,11 @@ public sealed class WavyUnderwaterItem : Component
     /// <summary>How far it sways, how many joints a wave is long, and how fast that runs up the plant.</summary>
     public float amplitude = .25f, wavelength = 5, speed = 2;
 
-    Routine? swelling;
+    Coroutine? swelling;
     List<Renderer> looks = [];
     float effectTime, originalAmplitude;
 
-    public bool IsCurrentScene => transitionData is null || TransitionSystem.Instance.OrNone() is not { } transitions
+    public bool IsCurrentScene => transitionData is null || TransitionSystem.Instance.OrNull() is not { } transitions
         || transitions.CurrentTransitionIndex == transitionData.order;
 
     /// <summary>In so many seconds it sways as far as it did at first.</summary>
@@ -43,6 +43,6 @@ public sealed class WavyUnderwaterItem : Component
     void ChangeAmplitude(float to, float duration)
     {
         float from = amplitude;
-        Over(ref swelling, duration, share => amplitude = Blend.Between(from, to, share));
+        Over(ref swelling, duration, share => amplitude = Blend.Lerp(from, to, share));
     }
 }

@@ -33,7 +33,7 @@ public sealed class CoinCollectUISequence : Component
     /// <summary>The hunt is over: nothing more is counted.</summary>
     public void Abandon()
     {
-        StopRoutines();
+        StopCoroutines();
         waiting.Clear();
         bigCoin.Object.IsActive = false;
     }
@@ -44,7 +44,7 @@ public sealed class CoinCollectUISequence : Component
         if (currentNumber == SubmarineActivityController.CoinsInAHunt) CallAfter(1, () => aSource.PlayOneShot(allCoinsCollectedClip));
     }
 
-    public void CollectCoin() => currentCoin.OrNone()?.Collect(panel.CoinIcons[currentNumber - 1]);
+    public void CollectCoin() => currentCoin.OrNull()?.Collect(panel.CoinIcons[currentNumber - 1]);
 
     public void TriggerCoinGlow() => Over(1, share =>
     {

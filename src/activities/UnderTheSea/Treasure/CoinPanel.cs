@@ -13,7 +13,7 @@ public sealed class CoinPanel : Component
 
     public void SetupCoinsUI(int coins)
     {
-        for (int i = 0; i < CoinIcons.Length; i++) CoinIcons[i].Colour = Tint.White.Faded(i < coins ? .3f : 0);
+        for (int i = 0; i < CoinIcons.Length; i++) CoinIcons[i].Colour = Tint.White.WithAlpha(i < coins ? .3f : 0);
     }
 
     protected override void OnUpdate()

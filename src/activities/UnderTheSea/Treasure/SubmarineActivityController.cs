@@ -48,7 +48,7 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
         while (picked[0].Get<SubmarineDog>() is not null);
         foreach (var (template, peg) in picked.Zip(pierPegs))
         {
-            var passenger = template.Copy(at: peg.Transform.Position, isActive: true).The<Animal>();
+            var passenger = template.Copy(at: peg.Transform.Position, isActive: true).Require<Animal>();
             passenger.SitOn(peg);
             ((SubmarinePassenger)passenger).Interactable = false;
             submarinePassengers.Add(passenger);

@@ -1,5 +1,5 @@
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.UnderTheSea;
 
@@ -14,14 +14,14 @@ static class TreasureModels
     public static Toy Submarine => field ??= SeaEffects.Jointed("Hull", Model.Of(DrawHull), new AnimatorController("Submarine").With(
         new AnimatorLayer("Whole",
             On("Bump", Clip.Once("Bump", .8f, static (pose, t) => pose.Turn(Joint.Body, x: -10 * Settle(t), z: 6 * Settle(t, 5))))
-                with { Blend = .03f },
+                with { BlendSeconds = .03f },
             On("PunchDown", Clip.Once("PunchDown", .9f, static (pose, t) => pose.Move(Joint.Body, y: -.25f * Settle(t, 2, 4))))
-                with { Blend = .03f },
+                with { BlendSeconds = .03f },
             Else(Clip.Loop("Idle", 4, static (pose, t) => pose.Turn(Joint.Body, x: 1.5f * Swing(t, .25f), z: 2 * Swing(t, .5f)))))));
 
     /// <summary>Around the middle of the submarine, as the frame is.</summary>
     public static Model Glass => field ??=
-        Mould.Cast(Form.Block(.9f, 1.4f, 1.9f, .8f).At(0, .3f, 0).Within(.03f, Form.Side(-Vector3.UnitY, -.36f)), Paint.Tinted.Shine(1));
+        ShapeMesher.Build(Sdf.Block(.9f, 1.4f, 1.9f, .8f).At(0, .3f, 0).Within(.03f, Sdf.HalfSpace(-Vector3.UnitY, -.36f)), Paint.Tinted.Shine(1));
 
     public static Model LidFrame => field ??= Model.Of(static b =>
     {
@@ -63,7 +63,7 @@ static class TreasureModels
     {
         using var upright = b.At(default, pitch: 90);
         b.Paint = new Colour(0xFFC414).Shine(.5f);
-        b.Turn(24, .05f, new(0, -.16f), new(1.1f, -.16f), new(1.1f, .16f), new(0, .16f));
+        b.Revolve(24, .05f, new(0, -.16f), new(1.1f, -.16f), new(1.1f, .16f), new(0, .16f));
         b.Paint = new Colour(0xE87810);
         for (int i = 0; i < 5; i++)
             using (b.At(default, yaw: i * 72)) b.Ball(new(0, 0, -.34f), new Vector3(.17f, .22f, .42f), 3);
@@ -72,10 +72,10 @@ static class TreasureModels
         On("Collect", Clip.Loop("Collect", .4f, static (pose, t) => pose.Turn(Joint.Body, y: 900 * t))),
         Else(Clip.Loop("Idle", 2, static (pose, t) => pose.Move(Joint.Body, y: .2f * Swing(t, .5f)))))));
 
-    public static Picture CoinIcon => field ??= Furnishing.Drawing(192, 192,
+    public static Texture CoinIcon => field ??= Furnishing.Drawing(192, 192,
         "<circle cx='96' cy='96' r='92' fill='#ec9812'/><circle cx='96' cy='96' r='76' fill='#ffd22e'/>");
 
-    public static Picture CoinRays => field ??= Furnishing.Drawing(256, 256, $"""
+    public static Texture CoinRays => field ??= Furnishing.Drawing(256, 256, $"""
         <radialGradient id='r' gradientUnits='userSpaceOnUse' cx='128' cy='128' r='128'><stop offset='.5' stop-color='#fff8c0'/>
         <stop offset='1' stop-color='#ffd22e' stop-opacity='0'/></radialGradient><circle cx='128' cy='128' r='110' fill='url(#r)'
         opacity='.3'/>{string.Concat(Enumerable.Range(0, 12).Select(static i =>
@@ -88,9 +88,9 @@ static class TreasureModels
         {
             pose.Turn(Joint.Body, x: Keys(t, 0, 0, 1.5f, -18, 2.6f, -75), z: Keys(t, 0, -6, 1.5f, 8, 3, 14));
             pose.Move(Joint.Body, y: Keys(t, 2, 0, 3.9f, -4));
-        }) with { Marks = [(1.5f, "PassedPointOfNoReturn"), (3.9f, "CapsizeAnimComplete")] }) with { PaceBy = "capsizingSpeed" }))
+        }) with { Events = [(1.5f, "PassedPointOfNoReturn"), (3.9f, "CapsizeAnimComplete")] }) with { SpeedParameter = "capsizingSpeed" }))
         .With(new AnimatorLayer("Shaking", Else(Clip.Loop("Shaking", 1, static (pose, t) => pose.Turn(Joint.Body, z: 2 * Swing(t, 8))))
-            with { PaceBy = "shakingSpeed" }) { Adds = true }));
+            with { SpeedParameter = "shakingSpeed" }) { IsAdditive = true }));
 
     public static Model Cannon => field ??= Model.Of(static b =>
     {
@@ -113,7 +113,7 @@ static class TreasureModels
         b.Paint = Palette.Poppy;
         using (b.At(new Vector3(0, .25f, -2.5f), pitch: -25)) b.Ball(default, new Vector3(.1f, .65f, .36f), 5);
         b.Ball(new(0, -.4f, -2.3f), new Vector3(1.35f, .1f, .38f), 5);
-        b.Paint = Palette.Milk.Mix(Palette.Honey, .4f).Bright();
+        b.Paint = Palette.Milk.Mix(Palette.Honey, .4f).Unlit();
         b.Ball(new(0, -.3f, 2.68f), .3f, 5);
         b.Paint = Palette.Milk;
         Rim(b, .3f);

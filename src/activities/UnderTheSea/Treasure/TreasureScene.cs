@@ -7,7 +7,7 @@ sealed class TreasureScene : SeaPlace
 
     static readonly Vector3 berth = new(2.5f, .45f, 0);
 
-    static readonly AnimatorController people = AnimalMoves.Person.Spelt("Unhappy = Sad"), dogs = AnimalMoves.Animal.Spelt("Unhappy = Sad");
+    static readonly AnimatorController people = AnimalMoves.Person.WithAliases("Unhappy = Sad"), dogs = AnimalMoves.Animal.WithAliases("Unhappy = Sad");
 
     readonly Model leaves = Kelp.Leaves(new(0x48C890), berries: new(0xFFF0A0));
 
@@ -20,23 +20,23 @@ sealed class TreasureScene : SeaPlace
         Frame(camera: new(.1f, 4, -18.4f), pivot: new(.1f, 1.2f, 0), "cave");
         Data.overrideFOV = 26;
         Data.fourToThreeScreenCamOffset = 5.6f;
-        Stage.Mood = Moods.Sunset with
+        Stage.Lighting = LightingPresets.Sunset with
         {
-            SunWay = Vector3.Normalize(new(.6f, .5f, -.7f)), SideLight = new(.46f, .38f, .5f), HazeReach = new(20, 190),
+            SunDirection = Vector3.Normalize(new(.6f, .5f, -.7f)), SideLight = new(.46f, .38f, .5f), FogRange = new(20, 190),
         };
 
         var hunt = AddController<SubmarineActivityController>();
-        hunt.aSource = hunt.With<SoundSource>();
+        hunt.aSource = hunt.Add<SoundSource>();
         var vignette = AddOverlay(hunt);
         submarine = AddSubmarine(hunt.coinPanel);
         AddCamera(vignette);
         AddWater();
         AddPier(hunt, submarine.snapPegs);
         hunt.caveGenerator = AddCave();
-        Reached += hunt.OnTransitionComplete;
-        Left += submarine.Halt;
-        Left += hunt.caveGenerator.Clear;
-        Left += hunt.coinCollectUISequence.Abandon;
+        Arrived += hunt.OnTransitionComplete;
+        Leaving += submarine.Halt;
+        Leaving += hunt.caveGenerator.Clear;
+        Leaving += hunt.coinCollectUISequence.Abandon;
     }
 
     UiImage AddOverlay(SubmarineActivityController hunt)
@@ -44,26 +44,26 @@ sealed class TreasureScene : SeaPlace
         var canvas = Add<UiRoot>(name: "Coins");
         canvas.ReferenceSize = new(1280, 720);
         canvas.SortingOrder = -1;
-        var vignette = canvas.Rect.Add("Vignette").Fill().With<UiImage>();
-        vignette.Picture = Furnishing.Drawing(128, 128, """
+        var vignette = canvas.Rect.Add("Vignette").Fill().Add<UiImage>();
+        vignette.Texture = Furnishing.Drawing(128, 128, """
             <radialGradient id='v' r='.72'><stop offset='.5' stop-color='#04182c' stop-opacity='0'/>
             <stop offset='1' stop-color='#04182c' stop-opacity='.6'/></radialGradient><rect width='128' height='128' fill='url(#v)'/>
             """);
         var row = canvas.Rect.AddPanel("Coin panel", new(0x12506A), new(690, 84), new(0, 120), new(.5f, 1));
-        var panel = hunt.coinPanel = row.With<CoinPanel>();
+        var panel = hunt.coinPanel = row.Add<CoinPanel>();
         panel.rect = row.Rect;
         panel.CoinIcons = [.. Enumerable.Range(0, SubmarineActivityController.CoinsInAHunt)
-            .Select(i => row.Rect.AddPicture($"Coin icon({i})", TreasureModels.CoinIcon, new(58), new((i - 4.5f) * 66, 2)))];
+            .Select(i => row.Rect.AddImage($"Coin icon({i})", TreasureModels.CoinIcon, new(58), new((i - 4.5f) * 66, 2)))];
 
         var big = canvas.Rect.Add("Big coin", new(170), new(0, 165));
-        var sequence = hunt.coinCollectUISequence = canvas.With<CoinCollectUISequence>();
+        var sequence = hunt.coinCollectUISequence = canvas.Add<CoinCollectUISequence>();
         sequence.bigCoin = big.Transform;
-        sequence.glow = big.AddPicture("Rays", TreasureModels.CoinRays, new(380), default);
-        big.AddPicture("Face", TreasureModels.CoinIcon, new(170), default);
+        sequence.glow = big.AddImage("Rays", TreasureModels.CoinRays, new(380), default);
+        big.AddImage("Face", TreasureModels.CoinIcon, new(170), default);
         sequence.number = big.AddLabel("Number", "1", 100, new(170));
         sequence.number.Colour = Palette.Cocoa;
         sequence.panel = panel;
-        sequence.aSource = canvas.With<SoundSource>();
+        sequence.aSource = canvas.Add<SoundSource>();
         foreach (var picture in canvas.GetAllBelow<UiGraphic>(inactive: true)) picture.ReceivesTouches = false;
         big.Object.IsActive = false;
         return vignette;
@@ -72,13 +72,13 @@ sealed class TreasureScene : SeaPlace
     SubmarineController AddSubmarine(CoinPanel coinPanel)
     {
         var whole = Add("Submarine", berth);
-        var submarine = whole.With<SubmarineController>();
-        var body = submarine.rgdbody2D = whole.With<Body>();
-        body.IsFree = body.HasGravity = false;
-        body.Frozen = Axes.MoveZ | Axes.Turn;
+        var submarine = whole.Add<SubmarineController>();
+        var body = submarine.rgdbody2D = whole.Add<PhysicsBody>();
+        body.IsDynamic = body.HasGravity = false;
+        body.FrozenAxes = Axes.MoveZ | Axes.Turn;
         body.Mass = 1;
         body.Drag = 1.2f;
-        submarine.bodyTapCheckCollider = whole.With<BallCollider>(static ball => ball.Radius = 1.9f);
+        submarine.bodyTapCheckCollider = whole.Add<SphereCollider>(static ball => ball.Radius = 1.9f);
         submarine.bodyTapCheckCollider.Friction = 0;
         submarine.coinPanel = coinPanel;
         submarine.dockingRef = Add("Berth", berth, new(0, 100, 0)).Transform;
@@ -87,19 +87,19 @@ sealed class TreasureScene : SeaPlace
         var steering = Add("Steering water", new(berth.X, -50, 5));
         submarine.steeringSurface = steering.Touchable(new Vector3(220, 130, .2f));
         submarine.steeringSurface.IsEnabled = false;
-        steering.With<SubmarineDragAndTapNav>().submarineController = submarine;
+        steering.Add<SubmarineDragAndTapNav>().submarineController = submarine;
 
-        submarine.sfxSource = whole.With<SoundSource>();
-        submarine.voices = whole.With<CrewVoices>();
-        submarine.voices.crewSfxSource = whole.With<SoundSource>();
-        var motor = submarine.propellerAudioSource = whole.With<SoundSource>();
+        submarine.sfxSource = whole.Add<SoundSource>();
+        submarine.voices = whole.Add<CrewVoices>();
+        submarine.voices.crewSfxSource = whole.Add<SoundSource>();
+        var motor = submarine.propellerAudioSource = whole.Add<SoundSource>();
         motor.Clip = SeaSounds.Book.Clip("screw_loop");
         motor.Loops = motor.PlaysOnStart = true;
         motor.Volume = 0;
-        whole.With<FishScarer>().force = 22;
+        whole.Add<FishScarer>().force = 22;
         submarine.GoldFishSchool = AddSchool(whole, new(-2, 2.2f, 0), fish: 0);
         submarine.GoldFishSchool.elasticity = 2.5f;
-        AddHull(submarine, whole.Child("Pivot", angles: new(0, 100, 0)));
+        AddHull(submarine, whole.AddChild("Pivot", angles: new(0, 100, 0)));
         return submarine;
     }
 
@@ -107,26 +107,26 @@ sealed class TreasureScene : SeaPlace
     {
         submarine.pivotTransform = pivot.Transform;
         // The ball around its middle ends before the bow does.
-        pivot.Child("Bow", new(0, -.3f, 1.8f)).With<BallCollider>(static ball => ball.Radius = 1.1f).Friction = 0;
-        submarine.animator = pivot.Hang(TreasureModels.Submarine).The<Animator>();
-        var hull = submarine.animator.The(Joint.Body).Object;
-        submarine.propellerTransform = hull.Child("Propeller", new(0, -.35f, -3.1f)).Shows(TreasureModels.Propeller).Transform;
-        submarine.bubbleEmitters = [hull.Child("Wake", new(0, -.35f, -3.3f), scale: 2).Sprays(AirBubbles.Stream)];
+        pivot.AddChild("Bow", new(0, -.3f, 1.8f)).Add<SphereCollider>(static ball => ball.Radius = 1.1f).Friction = 0;
+        submarine.animator = pivot.Hang(TreasureModels.Submarine).Require<Animator>();
+        var hull = submarine.animator.Require(Joint.Body).Object;
+        submarine.propellerTransform = hull.AddChild("Propeller", new(0, -.35f, -3.1f)).AddRenderer(TreasureModels.Propeller).Transform;
+        submarine.bubbleEmitters = [hull.AddChild("Wake", new(0, -.35f, -3.3f), scale: 2).Sprays(AirBubbles.Stream)];
         submarine.snapPegs = [.. Enumerable.Range(0, 3).Select(i =>
         {
-            var seat = hull.Child("Seat", new(0, .28f, 1.05f * (1 - i)), new(0, 25, 0)).With<SubmarineSnapPeg>();
+            var seat = hull.AddChild("Seat", new(0, .28f, 1.05f * (1 - i)), new(0, 25, 0)).Add<SubmarineSnapPeg>();
             seat.submarine = submarine;
             seat.IsSitPegForHuman = seat.IsMountPegForHuman = true;
             return seat;
         })];
 
         // Mounted back to front, so that a turn about its x axis lifts the bow end.
-        var lid = submarine.lid = hull.Child("Hinge", TreasureModels.Hinge, new(0, 180, 0)).Child("Lid").With<SubmarineLid>();
-        var dome = lid.Object.Child("Dome", TreasureModels.Hinge with { Y = -TreasureModels.Hinge.Y }, new(0, 180, 0));
-        var glass = dome.Child("Glass").Shows(TreasureModels.Glass, Role.Clear);
+        var lid = submarine.lid = hull.AddChild("Hinge", TreasureModels.Hinge, new(0, 180, 0)).AddChild("Lid").Add<SubmarineLid>();
+        var dome = lid.Object.AddChild("Dome", TreasureModels.Hinge with { Y = -TreasureModels.Hinge.Y }, new(0, 180, 0));
+        var glass = dome.AddChild("Glass").AddRenderer(TreasureModels.Glass, RenderRole.Transparent);
         glass.Colour = Palette.Sky.Mix(Palette.Milk, .2f);
         glass.Opacity = .32f;
-        dome.Shows(TreasureModels.LidFrame);
+        dome.AddRenderer(TreasureModels.LidFrame);
         lid.submarine = submarine;
         // Thin, so that passengers are nearer to a finger.
         lid.touchArea = dome.Touchable(new Vector3(.1f, 2, 4), new(0, 1.4f, 0));
@@ -134,35 +134,35 @@ sealed class TreasureScene : SeaPlace
 
     void AddCamera(UiImage vignette)
     {
-        var camera = submarine.subCamController = submarine.With<SubmarineCameraController>();
+        var camera = submarine.subCamController = submarine.Add<SubmarineCameraController>();
         camera.submarine = submarine;
         // So that coins in the next piece of the cave stay in the picture.
         camera.minDistance = 32;
         camera.vignetteImage = vignette;
-        camera.placeCamera = Visit.Camera;
+        camera.placeCamera = Session.Camera;
         camera.stage = Stage;
-        camera.above = Stage.Mood;
-        camera.below = Moods.Shallows with
+        camera.above = Stage.Lighting;
+        camera.below = LightingPresets.Shallows with
         {
-            SunWay = Vector3.Normalize(new(-.2f, .7f, -.8f)), SunLight = new(.9f, .88f, .8f), SideLight = new(.36f, .44f, .5f),
-            Haze = new(0x0E5068), HazeReach = new(2, 40), Glowing = new(1.1f, 1, .6f), Ripples = .12f, Vignette = 0,
+            SunDirection = Vector3.Normalize(new(-.2f, .7f, -.8f)), SunLight = new(.9f, .88f, .8f), SideLight = new(.36f, .44f, .5f),
+            FogColour = new(0x0E5068), FogRange = new(2, 40), LampLight = new(1.1f, 1, .6f), Ripples = .12f, Vignette = 0,
         };
-        camera.shore = submarine.With<SoundSource>();
+        camera.shore = submarine.Add<SoundSource>();
         camera.shore.Clip = Sound.Clip("ambience_beach_loop");
         camera.shore.Loops = camera.shore.PlaysOnStart = true;
     }
 
     void AddWater()
     {
-        Add(WaterLife.Splashes);
-        var top = Add("Sea", new(0, -.08f, Cut + 20)).Shows(Model.Of(static b => b.Lid(140, 40, .002f)), Role.Water);
+        Add(WaterEffects.Splashes);
+        var top = Add("Sea", new(0, -.08f, Cut + 20)).AddRenderer(Model.Of(static b => b.Lid(140, 40, .002f)), RenderRole.Water);
         top.Colour = new(0x2C88B0);
         top.Opacity = .95f;
         Add(Toy.Sun(), new(18.5f, 1.2f, 38), 0, 2.4f);
         Prop(Toy.Lighthouse(), new(-9.5f, 0, 22), 0, 1.1f, "ship_horn");
         Prop(Toy.Animal("seagull"), new(5, -.3f, -2.3f), 235, .9f, "seagull_call");
-        Prop(Toy.Animal("turtle"), new(-.4f, -1.75f, Cut - .4f), 120, 1.5f, "bubbles_short").The<Animator>().SetBool("isSwimming", true);
-        Add("Depths", new(0, SeaFloor / 2, 9)).Shows(Furnishing.Drawing(8, 128, """
+        Prop(Toy.Animal("turtle"), new(-.4f, -1.75f, Cut - .4f), 120, 1.5f, "bubbles_short").Require<Animator>().SetBool("isSwimming", true);
+        Add("Depths", new(0, SeaFloor / 2, 9)).AddRenderer(Furnishing.Drawing(8, 128, """
             <linearGradient id='d' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#2c98b8'/>
             <stop offset='1' stop-color='#0e5068'/></linearGradient><rect width='8' height='128' fill='url(#d)'/>
             """), new(170, -SeaFloor)).SortingOrder = -2;
@@ -171,13 +171,13 @@ sealed class TreasureScene : SeaPlace
             <stop offset='.01' stop-color='#fff'/><stop offset='.025' stop-color='#48c0d8' stop-opacity='.75'/>
             <stop offset='.3' stop-color='#1880b0' stop-opacity='.5'/><stop offset='1' stop-color='#1880b0' stop-opacity='0'/>
             """);
-        var taps = water.With<SubmarineTapWaterSplasher>();
+        var taps = water.Add<SubmarineTapWaterSplasher>();
         taps.proceduralWater = water;
-        taps.aSource = water.With<SoundSource>();
+        taps.aSource = water.Add<SoundSource>();
         TouchArea("Water front", new(0, -2.5f, 3), new(36, 4, .1f), taps.OnFacePointerDown);
         TouchArea("Water top", new(0, -.1f, 12), new(50, .1f, 20), taps.OnSurfPointerDown);
         var surface = Add("Surface", new(0, -1.7f, 0)).Touchable(new Vector3(36, .1f, 1));
-        foreach (var waves in (WaterDisturber[])[submarine.With<WaterFaceSplasher>(), submarine.With<Rippler>()])
+        foreach (var waves in (WaterDisturber[])[submarine.Add<WaterFaceSplasher>(), submarine.Add<Rippler>()])
         {
             waves.proceduralWater = water;
             waves.triggerCollider = surface;
@@ -186,37 +186,37 @@ sealed class TreasureScene : SeaPlace
 
     void AddPier(SubmarineActivityController hunt, BaseSnapPeg[] seats)
     {
-        Add("Pier", new(-.9f, Deck, 0)).Shows(TreasureModels.Pier);
+        Add("Pier", new(-.9f, Deck, 0)).AddRenderer(TreasureModels.Pier);
         hunt.pierPegs = [.. Enumerable.Range(0, 4)
-            .Select(i => Add("Pier peg", new(-1.5f - 1.15f * i, Deck, -.2f), new(0, 135 + 9 * i, 0)).With<PierSnapPeg>())];
-        foreach (var look in (Look[])[Folk.Captain, Folk.Mei, Folk.Leo, Folk.Amara, Folk.Grandmother])
+            .Select(i => Add("Pier peg", new(-1.5f - 1.15f * i, Deck, -.2f), new(0, 135 + 9 * i, 0)).Add<PierSnapPeg>())];
+        foreach (var look in (Appearance[])[Characters.Captain, Characters.Mei, Characters.Leo, Characters.Amara, Characters.Grandmother])
         {
             var human = Passenger<SubmarineHuman>(Toy.RoundPerson(look), people, "vo_character_yay", "vo_character_whee",
                 "vo_character_uh_oh");
-            human.boarding = human.The<Boarding>();
+            human.boarding = human.Require<Boarding>();
             human.autoTurnToCamera = false;
             human.hiClip = Sound.Clip("vo_character_hello");
             human.impatientClips = [Sound.Clip("vo_character_sigh"), Sound.Clip("vo_character_hey")];
         }
         var dog = Passenger<SubmarineDog>(Toy.Animal("dog"), dogs, "dog_bark", "dog_whine", "dog_whine");
-        dog.boarding = dog.The<Boarding>();
-        dog.shakeOffParticles = dog.Object.Sprays(Spray.Splash, new(0, 1, 0));
+        dog.boarding = dog.Require<Boarding>();
+        dog.shakeOffParticles = dog.Object.Sprays(ParticleEffect.Splash, new(0, 1, 0));
 
         T Passenger<T>(Toy toy, AnimatorController moves, string happy, string falling, string unhappy) where T : Animal, new()
         {
             var figure = Add(toy);
             figure.IsActive = false;
-            figure.The<Collider>().IsTrigger = true;
-            figure.The<Animator>().Controller = moves;
-            var passenger = figure.WithLife<T>();
+            figure.Require<Collider>().IsTrigger = true;
+            figure.Require<Animator>().Controller = moves;
+            var passenger = figure.WithCharacter<T>();
             passenger.floorLevel = -.45f;
             passenger.AddSnapPegs([.. seats, .. hunt.pierPegs]);
-            var boarding = figure.With<Boarding>();
+            var boarding = figure.Add<Boarding>();
             boarding.happyClip = Sound.Clip(happy);
             boarding.ahhClip = Sound.Clip(falling);
             boarding.unhappyClip = Sound.Clip(unhappy);
-            boarding.waterWave = figure.Sprays(Spray.Ripples, new(0, .95f, 0));
-            boarding.waterWave.Shape = ParticleShape.Point;
+            boarding.waterWave = figure.Sprays(ParticleEffect.Ripples, new(0, .95f, 0));
+            boarding.waterWave.Shape = EmissionShape.Point;
             boarding.waterWave.Size = 3.5f;
             hunt.passengerPrefabsPool.Add(figure);
             return passenger;
@@ -238,13 +238,13 @@ sealed class TreasureScene : SeaPlace
         cave.caveSegTreasure = Template("Sub-cave");
         AddFloorThings(cave.caveSegTreasure, CaveRock.Carve(cave.caveSegTreasure, U, cellsWide: 3), 11, 1);
         AddSchool(cave.caveSegTreasure, new(-9, 0, 0), fish: 5);
-        cave.caveSegTreasure.Child("Sight", new(-9, 0, 0)).Touchable(4).With<PointOfInterest>();
+        cave.caveSegTreasure.AddChild("Sight", new(-9, 0, 0)).Touchable(4).Add<PointOfInterest>();
         for (int i = 0; i < 6; i++)
         {
             var gem = cave.caveSegTreasure.Hang(Toy.Gem(SeaLife.FishColours[i]), new(-13 + 2.1f * i, CaveFloor, 1 + i % 2), 40 * i, 1.6f);
             gem.Name = "Gem";
             gem.Touchable(new Vector3(1.2f), new(0, .5f, 0));
-            Steers(gem).Answers("sparkle_short");
+            Steers(gem).WithTapResponse("sparkle_short");
         }
         (Model Look, string Sound)[] bedded =
         [
@@ -259,14 +259,14 @@ sealed class TreasureScene : SeaPlace
 
         CaveRock.Carve(Add("Cave mouth", cave.PositionOf(default)), U | L | R);
         Add("Back wall", new(berth.X, -97, CaveRock.Half - .1f))
-            .Fit(new Walling(Pattern.Rock(new(0x2A7C94))) { Wide = 136, High = 97.4f + SeaFloor, HasSkirting = false });
+            .Fit(new WallPanel(Pattern.Rock(new(0x2A7C94))) { Width = 136, Height = 97.4f + SeaFloor, HasSkirting = false });
         foreach (float side in (float[])[-1, 1])
         {
-            Add("Sea floor", new(berth.X + side * 40.2f, SeaFloor, 1.4f)).Shows(Model.Of(static b =>
+            Add("Sea floor", new(berth.X + side * 40.2f, SeaFloor, 1.4f)).AddRenderer(Model.Of(static b =>
             {
                 b.Paint = Palette.Straw.Shine(0);
                 b.Box(new(71, .9f, 15.6f), .4f, 3);
-            }), Role.Backdrop);
+            }), RenderRole.Backdrop);
             WavyKelp(new(berth.X + side * 8, SeaFloor, 3), leaves, 2);
             Add(Toy.BranchCoral(), new(berth.X + side * 11, SeaFloor + .4f, 0), 30 * side, 2.4f);
             AddSchool(Add("Open water", new(berth.X + side * 6, -10 + side * 3, 0)), default, fish: 4);
@@ -276,43 +276,43 @@ sealed class TreasureScene : SeaPlace
 
     void AddFloorThings(SceneObject piece, Vector2[][] edges, float coinAt, int kind)
     {
-        var coin = piece.Child("Coin", new(coinAt, -1.2f, 0)).With<Coin>();
+        var coin = piece.AddChild("Coin", new(coinAt, -1.2f, 0)).Add<Coin>();
         coin.caveEdge2d = edges;
         coin.trigger = coin.Object.Touchable(1.4f);
-        coin.animator = coin.Object.Hang(TreasureModels.Coin).The<Animator>();
-        coin.look = coin.animator.The<Renderer>();
+        coin.animator = coin.Object.Hang(TreasureModels.Coin).Require<Animator>();
+        coin.look = coin.animator.Require<Renderer>();
         var coral = (kind % 4) switch { 1 => Toy.TubeCoral(new(0xF080C0)), 2 => Toy.BranchCoral(new(0xFF8070)), _ => Toy.BrainCoral() };
-        Steers(piece.Hang(coral, new(2.4f, CaveFloor, 3.4f), 0, 1.7f)).Answers("bubble_pop");
-        var kelp = piece.Child("Kelp", new(-2.4f, CaveFloor, 4), scale: 1.5f);
-        kelp.With<WavyUnderwaterItem>().joints = Kelp.Grow(kelp, leaves, 4);
+        Steers(piece.Hang(coral, new(2.4f, CaveFloor, 3.4f), 0, 1.7f)).WithTapResponse("bubble_pop");
+        var kelp = piece.AddChild("Kelp", new(-2.4f, CaveFloor, 4), scale: 1.5f);
+        kelp.Add<WavyUnderwaterItem>().joints = Kelp.Grow(kelp, leaves, 4);
         kelp.Touchable(new Vector3(1.2f, 4 * Kelp.Joint, .4f), new(0, 2 * Kelp.Joint, 0));
-        Steers(kelp).Answers("leaves_rustle");
+        Steers(kelp).WithTapResponse("leaves_rustle");
     }
 
     SceneObject AddFind(SceneObject parent, Model look, float scale, Vector3 at, Vector3 size, string sound)
     {
-        var find = parent.Child("Find", at, scale: scale);
-        find.Shows(look);
+        var find = parent.AddChild("Find", at, scale: scale);
+        find.AddRenderer(look);
         find.Touchable(size, new(0, at.Y > 0 ? -size.Y / 2 : 0, 0));
-        Steers(find).Answers(sound);
+        Steers(find).WithTapResponse(sound);
         return find;
     }
 
     /// <summary>The submarine follows a finger also where a thing answers it.</summary>
     SceneObject Steers(SceneObject thing)
     {
-        thing.With<SubmarineDragAndTapNav>().submarineController = submarine;
+        thing.Add<SubmarineDragAndTapNav>().submarineController = submarine;
         return thing;
     }
 
     static SchoolOfFish AddSchool(SceneObject parent, Vector3 at, int fish)
     {
-        var whole = parent.Child("School", at);
-        var school = whole.With<SchoolOfFish>();
+        var whole = parent.AddChild("School", at);
+        var school = whole.Add<SchoolOfFish>();
         school.sqrSpacing = 4;
         school.spacingForce = 4;
         school.waterLevel = -1;
-        school.wayPoints = [whole.Child("Way point", new(-1.5f, 0, 0)).Transform, whole.Child("Way point", new(2, 0, 0)).Transform];
+        school.wayPoints = [whole.AddChild("Way point", new(-1.5f, 0, 0)).Transform, whole.AddChild("Way point", new(2, 0, 0)).Transform];
         for (int i = 0; i < fish; i++)
             school.Fishes.Add(AddFish<UnderwaterFish>(whole, SeaLife.StripedFish, new(i % 3 - 1, i % 2, 2.4f + .2f * i), 1.1f));
         return school;
@@ -320,13 +320,13 @@ sealed class TreasureScene : SeaPlace
 
     static T AddFish<T>(SceneObject parent, Toy toy, Vector3 at, float scale) where T : UnderwaterFish, new()
     {
-        var fish = parent.Child(toy.Name, at).With<T>();
-        fish.body = fish.Object.Child("Body").Transform;
+        var fish = parent.AddChild(toy.Name, at).Add<T>();
+        fish.body = fish.Object.AddChild("Body").Transform;
         fish.animator = fish.body.Object.Swims(toy, scale);
         fish.Object.Touchable(.8f);
-        var body = fish.Rigidbody2D = fish.With<Body>();
-        body.IsFree = body.HasGravity = false;
-        body.Frozen = Axes.MoveZ | Axes.Turn;
+        var body = fish.Rigidbody2D = fish.Add<PhysicsBody>();
+        body.IsDynamic = body.HasGravity = false;
+        body.FrozenAxes = Axes.MoveZ | Axes.Turn;
         body.Mass = 1;
         body.Drag = 1.5f;
         return fish;
@@ -335,33 +335,33 @@ sealed class TreasureScene : SeaPlace
     SceneObject WreckTemplate()
     {
         var template = Template("Wreck");
-        var ship = template.Child("Pirate ship", new(.3f, CaveFloor, -2.4f)).With<PirateShip>();
+        var ship = template.AddChild("Pirate ship", new(.3f, CaveFloor, -2.4f)).Add<PirateShip>();
         ship.Object.Touchable(new Vector3(6.4f, 5.4f, 2), new(0, 2.7f, 0));
-        ship.animator = ship.Object.Hang(TreasureModels.Wreck).The<Animator>();
-        ship.aSource = ship.With<SoundSource>();
+        ship.animator = ship.Object.Hang(TreasureModels.Wreck).Require<Animator>();
+        ship.aSource = ship.Add<SoundSource>();
         ship.aSource.Clip = SeaSounds.Book.Clip("timbers");
-        ship.bubbleEmiter = ship.Object.Child("Bubbles", new(0, 1, -1), scale: 2.5f).Sprays(AirBubbles.Stream);
-        ship.bubbleEmiter.Shape = ParticleShape.Box(new(2.4f, .5f, .5f));
-        var cannon = ship.animator.The(Joint.Body).Object.Child("Cannon", new(1.7f, 2.2f, -.7f)).With<Cannon>();
-        cannon.Object.Shows(TreasureModels.Cannon);
+        ship.bubbleEmiter = ship.Object.AddChild("Bubbles", new(0, 1, -1), scale: 2.5f).Sprays(AirBubbles.Stream);
+        ship.bubbleEmiter.Shape = EmissionShape.Box(new(2.4f, .5f, .5f));
+        var cannon = ship.animator.Require(Joint.Body).Object.AddChild("Cannon", new(1.7f, 2.2f, -.7f)).Add<Cannon>();
+        cannon.Object.AddRenderer(TreasureModels.Cannon);
         cannon.Object.Touchable(1.1f, new(.2f, .5f, 0));
         cannon.ship = ship;
-        cannon.smoke = cannon.Object.Child("Muzzle", new(1.2f, 1, -.7f), scale: 3).Sprays(AirBubbles.Puff);
+        cannon.smoke = cannon.Object.AddChild("Muzzle", new(1.2f, 1, -.7f), scale: 3).Sprays(AirBubbles.Puff);
         return template;
     }
 
     SceneObject ChestTemplate(float x)
     {
         var template = Template("Chest");
-        var chest = template.Child("Treasure chest", new(x, CaveFloor, -2)).With<TreasureChest>();
+        var chest = template.AddChild("Treasure chest", new(x, CaveFloor, -2)).Add<TreasureChest>();
         chest.look = chest.Object.Hang(Toy.TreasureChest(), scale: 1.6f);
-        chest.look.The<Collider>().Remove();
+        chest.look.Require<Collider>().Remove();
         chest.triggerCollider = chest.Object.Touchable(1.7f, new(0, 1.4f, 2));
-        chest.pointOfInterest = chest.Object.Child("Sight", new(0, 2, 2)).Touchable(5).With<PointOfInterest>();
-        chest.burstBubbleEmiter = chest.Object.Child("Bubbles", new(0, 1.5f, 0), scale: 3).Sprays(AirBubbles.Puff);
+        chest.pointOfInterest = chest.Object.AddChild("Sight", new(0, 2, 2)).Touchable(5).Add<PointOfInterest>();
+        chest.burstBubbleEmiter = chest.Object.AddChild("Bubbles", new(0, 1.5f, 0), scale: 3).Sprays(AirBubbles.Puff);
         chest.goldFish = AddFish<GoldFish>(chest.Object, SeaLife.Goldfish, new(0, 1.2f, 0), 1.5f);
         chest.goldFish.noteIndex = -1;
-        chest.goldFish.Object.Child("Glow", new(0, 0, .5f)).Shows(Bits.Glow, new(4.5f)).Colour = new(1, .85f, .3f, .8f);
+        chest.goldFish.Object.AddChild("Glow", new(0, 0, .5f)).AddRenderer(ParticleArt.Glow, new(4.5f)).Colour = new(1, .85f, .3f, .8f);
         chest.goldFish.Object.IsActive = false;
         return template;
     }

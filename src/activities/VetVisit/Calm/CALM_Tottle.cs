@@ -9,7 +9,7 @@ sealed class CALM_Tottle : PracticeFigure
     public ParticleSystem distressParticles = null!;
     public Transform snackPoint = null!;
 
-    Routine? shakeSequence;
+    Coroutine? shakeSequence;
 
     /// <summary>What it says as it comes in.</summary>
     public string ComeInAudio => $"sfx_avet_{Pets.VoiceOf(species)}_negative";
@@ -73,12 +73,12 @@ sealed class CALM_Tottle : PracticeFigure
         StartShaking();
     }
 
-    static IEnumerator<Wait> Come(Errand errand, Transform beforeTable)
+    static IEnumerator<Wait> Come(FigureTask errand, Transform beforeTable)
     {
         yield return errand.Seek(beforeTable, .5f);
     }
 
-    IEnumerator<Wait> Leave(Errand errand, Transform jumpOffSpot, Transform exit)
+    IEnumerator<Wait> Leave(FigureTask errand, Transform jumpOffSpot, Transform exit)
     {
         yield return errand.HopTo(() => jumpOffSpot, 1);
         yield return errand.Seek(exit);

@@ -14,25 +14,25 @@ sealed class CalmScene : SubScene
     static readonly string[] order =
         ["black cat", "duck", "pug", "rabbit", "sloth", "kitten", "toucan", "panda", "white pug", "budgie", "llama"];
 
-    static readonly Spray worry = new("Worry", static drops =>
+    static readonly ParticleEffect worry = new("Worry", static drops =>
     {
-        Spray.Splash.Set(drops);
+        ParticleEffect.Splash.Set(drops);
         drops.Bursts.Clear();
         drops.PlaysOnStart = false;
         drops.Loops = true;
         drops.Rate = 3;
-        drops.Shape = ParticleShape.Cone(60, .5f);
+        drops.Shape = EmissionShape.Cone(60, .5f);
         drops.Speed = (1.2f, 2.2f);
         drops.Size = (.16f, .28f);
         drops.StartColours = [new Colour(0x9CD4FF)];
     });
 
-    static readonly Spray warmWater = new("Warm water", static water =>
+    static readonly ParticleEffect warmWater = new("Warm water", static water =>
     {
-        Spray.Fountain.Set(water);
+        ParticleEffect.Fountain.Set(water);
         water.PlaysOnStart = water.Prewarms = false;
         water.Rate = 110;
-        water.Shape = ParticleShape.Cone(12, .75f);
+        water.Shape = EmissionShape.Cone(12, .75f);
         water.Speed = (.2f, .6f);
         water.Lifetime = .75f;
         water.Gravity = 18;
@@ -46,8 +46,8 @@ sealed class CalmScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 6, -16.2f), new(0, 3.95f, 0));
-        Hear(tune: null, around: "kennel");
-        Stage.Mood = Moods.RoomByLamp;
+        SetSoundscape(tune: null, around: "kennel");
+        Stage.Lighting = LightingPresets.RoomByLamp;
         room = AddController<SceneController_CALM>();
         room.playsOnce = true;
         Furnish();
@@ -59,10 +59,10 @@ sealed class CalmScene : SubScene
     void Furnish()
     {
         Add(new RoomBackdrop(Pattern.Boards(new(0xB89AD0)), Pattern.Dots(new(0xCBB6EA), new(0xD8C8F2)))
-            { Back = Wall, Lower = Pattern.Plain(new(0xE8DCF8)), LowerHigh = 2.6f });
+            { Back = Wall, Lower = Pattern.Plain(new(0xE8DCF8)), LowerHeight = 2.6f });
         Add(Toy.RoundRug(new(0xEBDDFB), new(0xD4BEF0), radius: 4.4f), new(0, -.04f, .4f));
-        Add(CalmToys.Table).Boxed(new(4.4f, 1.9f, 2.8f), new(0, .95f, 0));
-        Add(Toy.FloorLamp(Palette.Plum, Palette.Honey), new(-3.3f, 0, 4), scale: 1.25f).Answers("light_switch_on");
+        Add(CalmToys.Table).WithBox(new(4.4f, 1.9f, 2.8f), new(0, .95f, 0));
+        Add(Toy.FloorLamp(Palette.Plum, Palette.Honey), new(-3.3f, 0, 4), scale: 1.25f).WithTapResponse("light_switch_on");
         Scatter(Toy.PottedPlant(), "sfx_leaves_rustle", 1.3f, (-10, 3.9f), (10, 3.9f));
         room.tableAttachPoint = Seat<AttachPoint>("On the table", new(0, CalmToys.TableHigh, 0), isSeat: false);
         room.jumpOnSpot = Mark("Where pets jump up", new(-1.2f, 0, -2.4f));
@@ -76,7 +76,7 @@ sealed class CalmScene : SubScene
         Vector3 at = new(0, 7.75f, Wall - .3f);
         Add(CalmToys.Board, at);
         var brick = Add(CalmToys.Brick, at + new Vector3(-2.6f, -.05f, -.5f), name: "Heart brick");
-        room.heartbeatBrick = brick.With<HeartbeatBrick_CALM>(heart =>
+        room.heartbeatBrick = brick.Add<HeartbeatBrick_CALM>(heart =>
         {
             heart.heartContainer = brick.Transform;
             heart.scaleMultiplier = .35f;
@@ -90,18 +90,18 @@ sealed class CalmScene : SubScene
         room.heartsUI.hearts = [.. Enumerable.Range(0, room.maxHearts).Select(i =>
             Sticker("Heart to earn", CalmToys.HeartEmpty, new(-.3f + 1.65f * i, 0, -.35f), 1.35f, room.heartsUI.Transform))];
         room.heartPrefab = Template("Flying heart");
-        room.heartPrefab.With<SpriteRenderer>(static heart =>
+        room.heartPrefab.Add<SpriteRenderer>(static heart =>
         {
-            heart.Picture = CalmToys.HeartFull;
+            heart.Texture = CalmToys.HeartFull;
             heart.Size = new(1.3f);
             heart.SortingOrder = 20;
         });
     }
 
-    SpriteRenderer Sticker(string name, Picture picture, Vector3 at, float size, Transform parent) =>
-        Add(name, at, parent: parent).With<SpriteRenderer>(sticker =>
+    SpriteRenderer Sticker(string name, Texture picture, Vector3 at, float size, Transform parent) =>
+        Add(name, at, parent: parent).Add<SpriteRenderer>(sticker =>
         {
-            sticker.Picture = picture;
+            sticker.Texture = picture;
             sticker.Size = new(size);
         });
 
@@ -111,7 +111,7 @@ sealed class CalmScene : SubScene
         var holder = Add("Cradle", at);
         var look = Add(Toy.Cradle(new(0xFFB4D0), new(0xE9C9A0)), yaw: 90, scale: 1.25f, parent: holder.Transform);
         look.Get<Animator>()?.Remove();
-        var bed = holder.Boxed(new(4.2f, 2.4f, 2.6f), new(0, 1.2f, 0)).With<BedProp_CALM>();
+        var bed = holder.WithBox(new(4.2f, 2.4f, 2.6f), new(0, 1.2f, 0)).Add<BedProp_CALM>();
         bed.cradleTransform = holder.Transform;
         bed.bedAttachPoint = Seat<AttachPoint>("In the cradle", at + new Vector3(0, 1.1f, 0), yaw: 160, isSeat: false);
         bed.bedAttachPoint.Transform.Parent = holder.Transform;
@@ -121,16 +121,16 @@ sealed class CalmScene : SubScene
     ShowerProp_CALM Shower()
     {
         Vector3 at = new(6.2f, 0, 1.1f);
-        var tub = Add(CalmToys.Shower, at, name: "Shower").Boxed(new(4, 6.2f, 3), new(0, 3.1f, 0));
+        var tub = Add(CalmToys.Shower, at, name: "Shower").WithBox(new(4, 6.2f, 3), new(0, 3.1f, 0));
         var brush = Add(Toy.PetBrush(Palette.Lagoon), at + new Vector3(-1.9f, .95f, -1), yaw: 160, scale: 1.4f, name: "Brush");
-        return tub.With<ShowerProp_CALM>(shower =>
+        return tub.Add<ShowerProp_CALM>(shower =>
         {
             shower.showerAttachPoint = Seat<AttachPoint>("Under the shower", at + new Vector3(-.1f, .3f, -.1f), isSeat: false);
-            shower.water = Add(warmWater, at + new Vector3(0, 5.5f, 0)).The<ParticleSystem>();
+            shower.water = Add(warmWater, at + new Vector3(0, 5.5f, 0)).Require<ParticleSystem>();
             shower.water.PlaysOnStart = false;
             shower.brush = brush.Transform;
             shower.brushRestingPoint = Mark("Hook of the brush", brush.Transform.Position);
-            shower.brushBubbles = Suds.OfBrush.Make(brush.Transform).The<ParticleSystem>();
+            shower.brushBubbles = Suds.OfBrush.Instantiate(brush.Transform).Require<ParticleSystem>();
             shower.brushBubbles.PlaysOnStart = false;
         });
     }
@@ -138,23 +138,23 @@ sealed class CalmScene : SubScene
     TreatsProp_CALM Treats()
     {
         var box = Add(YardToys.TreatsBox, new(-3.35f, 0, -.1f), yaw: 8, scale: .85f, name: "Treats")
-            .Boxed(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
-        return box.With<TreatsProp_CALM>(treats => treats.decalPrefab = Template(Add(Toy.Bone(), scale: .9f)));
+            .WithBox(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
+        return box.Add<TreatsProp_CALM>(treats => treats.decalPrefab = Template(Add(Toy.Bone(), scale: .9f)));
     }
 
     void Figures()
     {
-        var doctor = room.doctor = Add(Toy.Person(Folk.Vet), new(3.2f, 0, 2.1f), yaw: 200).WithFigure<TottleDoctor_CALM>();
+        var doctor = room.doctor = Add(Toy.Person(Characters.Vet), new(3.2f, 0, 2.1f), yaw: 200).WithFigure<TottleDoctor_CALM>();
         doctor.waitingSpot = Mark("Where the vet waits", doctor.Transform.Position, yaw: 200);
         doctor.checkPetSpot = Mark("Beside the table", new(2.5f, 0, 2.1f));
         room.pets = [.. order.Select(species =>
         {
-            var toy = Add(Toy.AnimalFigure(species), scale: MathF.Min(LargestScale, PetHigh / Species.Get(species).AtRest.High.Y));
+            var toy = Add(Toy.AnimalFigure(species), scale: MathF.Min(LargestScale, PetHigh / Species.Get(species).RestBounds.Max.Y));
             toy.Sadden(species);
             var pet = toy.WithFigure<CALM_Tottle>();
             pet.species = species;
-            pet.snackPoint = toy.The("Mouth").Transform;
-            pet.distressParticles = worry.Make(toy.The<PuppetRenderer>()[Joint.Head], new(0, .8f, 0)).The<ParticleSystem>();
+            pet.snackPoint = toy.Require("Mouth").Transform;
+            pet.distressParticles = worry.Instantiate(toy.Require<RiggedModelRenderer>()[Joint.Head], new(0, .8f, 0)).Require<ParticleSystem>();
             Template(toy);
             return pet;
         })];

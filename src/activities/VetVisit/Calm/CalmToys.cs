@@ -1,4 +1,4 @@
-using static Toybox.Toys.Practices.Sketch;
+using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.AtTheVet;
 
@@ -41,7 +41,7 @@ static class CalmToys
         foreach (float x in (float[])[-.5f, .5f]) b.Turn(new(x, .84f, 0), 16, .04f, new(0, 0), new(.28f, 0), new(.28f, .22f), new(0, .22f));
     });
 
-    public static readonly Picture HeartFull = Of(256, Heart(50, 50, 92, "#F0405C") + Fill("M24 26 Q14 34 18 48 Q24 34 36 28Z", "#FFA8B4")),
+    public static readonly Texture HeartFull = Of(256, Heart(50, 50, 92, "#F0405C") + Fill("M24 26 Q14 34 18 48 Q24 34 36 28Z", "#FFA8B4")),
         HeartEmpty = Of(256, Heart(50, 50, 92, "#D9CBEE") + Heart(50, 50, 74, "#EFE6FA")),
         HeartInactive = Of(256, Heart(50, 50, 92, "#8E74C4"));
 }

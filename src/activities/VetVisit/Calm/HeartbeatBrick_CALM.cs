@@ -5,13 +5,13 @@ sealed class HeartbeatBrick_CALM : Component
 {
     public Transform heartContainer = null!;
     public SpriteRenderer decalRenderer = null!;
-    public Picture inactiveHeart = null!, goodHeart = null!;
+    public Texture inactiveHeart = null!, goodHeart = null!;
     public float scaleMultiplier = 1.5f;
 
     public void UpdateHeart(int hearts)
     {
         heartContainer.PunchScale(new(scaleMultiplier), 1, vibrato: 3, elasticity: 0);
-        decalRenderer.Picture = hearts < 1 ? inactiveHeart : goodHeart;
-        decalRenderer.Colour = Tint.White.Faded((hearts + 1) * .25f);
+        decalRenderer.Texture = hearts < 1 ? inactiveHeart : goodHeart;
+        decalRenderer.Colour = Tint.White.WithAlpha((hearts + 1) * .25f);
     }
 }

@@ -3,7 +3,7 @@ namespace Mobbi.AtTheVet;
 /// <summary>The row of hearts that a pet has to earn.</summary>
 sealed class HeartsUI_CALM : Component
 {
-    public Picture heartEmpty = null!, heartFull = null!;
+    public Texture heartEmpty = null!, heartFull = null!;
     public SpriteRenderer[] hearts = [];
 
     public void UpdateHeartUI(int value)
@@ -11,8 +11,8 @@ sealed class HeartsUI_CALM : Component
         for (int i = 0; i < hearts.Length; i++)
         {
             var picture = i < value ? heartFull : heartEmpty;
-            if (hearts[i].Picture == picture) continue;
-            hearts[i].Picture = picture;
+            if (hearts[i].Texture == picture) continue;
+            hearts[i].Texture = picture;
             hearts[i].Transform.PunchScale(new(.5f), .6f);
         }
     }

@@ -25,7 +25,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     public int maxHearts = 3;
 
     VetProp_CALM? lastTappedProp;
-    Routine? visits, interaction, earning;
+    Coroutine? visits, interaction, earning;
     string music = "calmcomfort_music";
     int currentPetIndex;
 
@@ -50,15 +50,15 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        BesidePicture.Right(exitSpot, beyond: 1.5f);
-        BesidePicture.Left(entrySpot, beyond: 2.2f);
+        OffscreenMarker.PlaceRight(exitSpot, beyond: 1.5f);
+        OffscreenMarker.PlaceLeft(entrySpot, beyond: 2.2f);
         Restart(ref visits, Visits());
     }
 
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        Timed.Stop(visits, interaction, earning);
+        CoroutineExtensions.Stop(visits, interaction, earning);
         foreach (var prop in props) prop.Rest();
         PetReady = false;
         Sound.Fire($"stop_{music}", Transform);
@@ -152,7 +152,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         {
             yield return Over(1, share =>
             {
-                heart.Transform.Position = Blend.Between(from, to, Easing.Quadratic.InOut(share));
+                heart.Transform.Position = Blend.Lerp(from, to, Easing.Quadratic.InOut(share));
                 heart.Transform.LocalScale = new(MathF.Min(1, 4 * (1 - share)));
             });
         }
@@ -185,7 +185,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     CALM_Tottle InstantiateNextPet()
     {
         var pet = CurrentPet = pets[currentPetIndex].Object
-            .Copy(at: entrySpot.Position, turned: entrySpot.Rotation, isActive: true).The<CALM_Tottle>();
+            .Copy(at: entrySpot.Position, turned: entrySpot.Rotation, isActive: true).Require<CALM_Tottle>();
         currentPetIndex = (currentPetIndex + 1) % pets.Length;
         pet.AddAttachPoints([tableAttachPoint, showerProp.showerAttachPoint]);
         SetReady(false);

@@ -73,7 +73,7 @@ sealed class ShowerProp_CALM : VetProp_CALM
     // From where it hangs to where it works.
     void Move(float share, Vector3 to, float tilt)
     {
-        brush.Position = Blend.Between(brushRestingPoint.Position, to, share);
+        brush.Position = Blend.Lerp(brushRestingPoint.Position, to, share);
         brush.LocalAngles = new(0, 0, tilt * share);
     }
 }

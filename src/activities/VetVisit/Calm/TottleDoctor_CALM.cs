@@ -1,16 +1,16 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>The vet worries with each pet, and checks it once it is calm.</summary>
-sealed class TottleDoctor_CALM : PracticeFigure, IMakesRoom
+sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
 {
     public Transform waitingSpot = null!, checkPetSpot = null!;
 
     /// <summary>Half of the table, behind which only a head would be seen.</summary>
     public float hidden = 2.5f;
 
-    Routine? worrying;
+    Coroutine? worrying;
 
-    Vector3 IMakesRoom.Within(Vector3 place) =>
+    Vector3 IRepositionable.ClampToBounds(Vector3 place) =>
         MathF.Abs(place.X) < hidden ? place with { X = MathF.CopySign(hidden, place.X) } : place;
 
     public void SetWorriedFace() => PushExpression(HumanExpression.ScaredNervous, float.MaxValue, true);
@@ -44,7 +44,7 @@ sealed class TottleDoctor_CALM : PracticeFigure, IMakesRoom
         SetWorriedFace();
     }
 
-    IEnumerator<Wait> CheckPet(Errand errand)
+    IEnumerator<Wait> CheckPet(FigureTask errand)
     {
         yield return errand.Seek(checkPetSpot, .1f);
         worrying?.Stop();

@@ -9,14 +9,14 @@ abstract class VetProp_CALM : AbstractTappable
     public abstract IEnumerator<Wait> Calm(CALM_Tottle pet);
 
     /// <summary>Whatever it does ends, with its sounds.</summary>
-    public virtual void Rest() => StopRoutines();
+    public virtual void Rest() => StopCoroutines();
 
     /// <summary>Once nobody sees it any more, what was left in the middle of a movement is where it belongs.</summary>
     public virtual void PutBack() { }
 
     public virtual void Wobble()
     {
-        Transform.ShakeTurn(new(5, 0, 5), 1);
+        Transform.ShakeRotation(new(5, 0, 5), 1);
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
     }
 
@@ -28,7 +28,7 @@ abstract class VetProp_CALM : AbstractTappable
     // Only a tap comforts the pet.
     protected override void HandleTouchEnd(PointerEvent finger)
     {
-        if (finger is { IsDragging: true, IsDown: false } && Footprint.IsCarried(finger)) Answer();
+        if (finger is { IsDragging: true, IsDown: false } && ScreenBounds.IsDrag(finger)) Answer();
     }
 
     // It is not its turn, or it was pulled, but no toy is dead.

@@ -6,8 +6,8 @@ namespace Mobbi.AtTheVet;
 /// </summary>
 static class Audio_AtTheVet
 {
-    public static PlayingSound? PlaySound(string id) => Sound.PlayOnce(id);
-    public static PlayingSound? PlaySoundOnTransform(string id, Transform transform) => Sound.PlayOnce(id, transform);
+    public static PlayingSound? PlaySound(string id) => Sound.PlayIfIdle(id);
+    public static PlayingSound? PlaySoundOnTransform(string id, Transform transform) => Sound.PlayIfIdle(id, transform);
 
     public abstract class SFX : BrickSounds
     {

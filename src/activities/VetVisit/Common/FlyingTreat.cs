@@ -16,7 +16,7 @@ static class FlyingTreat
             float size = treat.Transform.LocalScale.X;
             yield return Wait.Over(seconds, share =>
             {
-                treat.Transform.Position = Timing.Throw(from, mouth.Position, 2.2f, share);
+                treat.Transform.Position = Curves.Throw(from, mouth.Position, 2.2f, share);
                 treat.Transform.LocalScale = new(size * (1 - .7f * share * share));
                 treat.Transform.Angles = new(0, 0, 540 * share);
             }, asLongAs: () => mouth.IsAlive());

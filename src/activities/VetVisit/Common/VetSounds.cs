@@ -42,7 +42,7 @@ static class VetSounds
         Recipes =
         [
             // Next door a dog is glad, and birds sing.
-            Around("yard", 5, static take => take % 3 == 2 ? Borrowed("vo_dog_bark", take).Low(900).Room(.5) * .03
+            Around("yard", 5, static take => take % 3 == 2 ? Borrowed("vo_dog_bark", take).LowPass(900).Reverb(.5) * .03
                 : Borrowed("songbird", take) * .06),
             Around("kennel", 4, static take => Borrowed("songbird", take) * .05),
         ],

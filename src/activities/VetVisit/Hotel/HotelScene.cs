@@ -22,10 +22,10 @@ sealed class HotelScene : SubScene
         (AnimalType.BlackCat, "black cat"), (AnimalType.Llama, "llama"),
     ];
 
-    static readonly Look[] people =
+    static readonly Appearance[] people =
     [
-        Folk.Vorsa, Folk.Caspel, Folk.Wrenna, Folk.Zimma, Folk.Pessa, Folk.Korvid, Folk.Bellun, Folk.Yuvik, Folk.Fennora, Folk.Ennith,
-        Folk.Brevin,
+        Characters.Vorsa, Characters.Caspel, Characters.Wrenna, Characters.Zimma, Characters.Pessa, Characters.Korvid, Characters.Bellun, Characters.Yuvik, Characters.Fennora, Characters.Ennith,
+        Characters.Brevin,
     ];
 
     PickSceneController hall = null!;
@@ -36,11 +36,11 @@ sealed class HotelScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 6.4f, -19), new(0, 4, -1));
-        Hear("paws_hotel", around: "kennel");
-        Stage.Mood = Moods.RoomByDay.Under(Moods.Sunset);
+        SetSoundscape("paws_hotel", around: "kennel");
+        Stage.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Sunset);
         hall = AddController<PickSceneController>();
         hall.playsOnce = true;
-        floor = WalkFloor(new(0, 0, -2.6f), 40, 3.4f);
+        floor = AddAgentBounds(new(0, 0, -2.6f), 40, 3.4f);
         Room();
         Hotel();
         hall.shortPets = [.. animals.SkipLast(1).Select(animal => Pet(animal.Type, animal.Species, isTall: false))];
@@ -55,7 +55,7 @@ sealed class HotelScene : SubScene
         Add(new RoomBackdrop(Pattern.Boards(new(0xD9A566)), Pattern.Boards(new(0xF0C98C)) with { IsTurned = true })
             { Back = Wall, Windows = windows });
         hall.windows.AddRange(windows.SelectMany(window => this.Casements(window, Wall, Palette.Milk)));
-        foreach (var casement in hall.windows) casement.With<Pastime>();
+        foreach (var casement in hall.windows) casement.Add<IdleTimerExempt>();
         hall.windowOpenSound = Audio_AtTheVet.SFX.rem_mobbi_door_open;
         hall.windowCloseSound = Audio_AtTheVet.SFX.rem_mobbi_door_close;
         Add(Toy.RoundRug(new(0xF7DDAE), new(0xEEC98E), radius: 5.4f), new(0, -.04f, -1.6f));
@@ -78,11 +78,11 @@ sealed class HotelScene : SubScene
         hotel.petBoxes = [.. colours.Select((colour, i) =>
             PetBox(hotel.Transform, colour, hotel.configs[0][i], isTall: i == colours.Length - 1))];
         hotel.roof = Add(Roof, new(0, 2 * High, 0), parent: hotel.Transform).Transform;
-        hotel.particles = Add(Spray.Smoke, new(0, 2.5f, -.6f)).The<ParticleSystem>();
+        hotel.particles = Add(ParticleEffect.Smoke, new(0, 2.5f, -.6f)).Require<ParticleSystem>();
         hotel.particles.PlaysOnStart = hotel.particles.Loops = false;
         hotel.particles.Rate = 0;
         hotel.particles.Bursts.Add(new(0, 24));
-        hotel.particles.Shape = ParticleShape.Cone(80, 3);
+        hotel.particles.Shape = EmissionShape.Cone(80, 3);
     }
 
     PickPetBox PetBox(Transform hotel, Colour colour, Vector3 at, bool isTall)
@@ -90,11 +90,11 @@ sealed class HotelScene : SubScene
         var box = Add(Box(colour, isTall), at, parent: hotel);
         var leaf = Add(Door(colour, isTall), new(-Wide / 2 + .15f, .16f, -Deep / 2 - .02f), parent: box.Transform, name: "Door of a box");
         float high = (isTall ? 2 * High : High) - .3f;
-        return box.With<PickPetBox>(it =>
+        return box.Add<PickPetBox>(it =>
         {
             it.isTall = isTall;
             it.attachPoint = Seat<AttachPoint>("Cushion", new(0, .34f, Cushion), isSeat: false, parent: box.Transform);
-            it.door = leaf.Boxed(new(Wide - .3f, high, .2f), new(Wide / 2 - .15f, high / 2, 0)).With<PickBoxDoor>(door =>
+            it.door = leaf.WithBox(new(Wide - .3f, high, .2f), new(Wide / 2 - .15f, high / 2, 0)).Add<PickBoxDoor>(door =>
             {
                 door.swingingTransform = leaf.Transform;
                 // Seen from before the hotel it hides nobody next door.
@@ -107,7 +107,7 @@ sealed class HotelScene : SubScene
     {
         var toy = Toy.AnimalFigure(species);
         // No ear or nose comes through a shut door.
-        var (low, size) = Species.Get(species).AtRest;
+        var (low, size) = Species.Get(species).RestBounds;
         float scale = MathF.Min(1.5f, MathF.Min(((isTall ? 2 * High : High) - .7f) / size.Y, (Deep / 2 + Cushion - .15f) / size.Z));
         var pet = Add(toy, scale: scale).WithFigure<PickPet>();
         pet.animalType = type;
@@ -129,29 +129,29 @@ sealed class HotelScene : SubScene
     {
         foreach (var look in pet.GetAllBelow<Renderer>())
         {
-            look.Values.Set(Surface.BlendColour, (Tint)new Colour(0x3A3560));
-            look.Values.Set(Surface.BlendAmount, 1);
+            look.Properties.Set(Surface.BlendColour, (Tint)new Colour(0x3A3560));
+            look.Properties.Set(Surface.BlendAmount, 1);
         }
     }
 
     PickClockDistractor Clock()
     {
-        var clock = Add(HotelToys.Clock, scale: .85f).Boxed(new(1.9f, 2.2f, .8f), new(0, 1.1f, 0));
-        clock.With<AnalogClock>(face =>
+        var clock = Add(HotelToys.Clock, scale: .85f).WithBox(new(1.9f, 2.2f, .8f), new(0, 1.1f, 0));
+        clock.Add<AnalogClock>(face =>
         {
             face.hourHand = Hand(.42f, .07f);
             face.minuteHand = Hand(.6f, .05f);
         });
         return Prop<PickClockDistractor>(clock);
 
-        Transform Hand(float length, float thick) => Add(Sketch.Moulded("Hand",
+        Transform Hand(float length, float thick) => Add(SvgPictures.Moulded("Hand",
             b => b.In(Palette.Poppy).Tube(thick, 6, default, new(0, length, 0))),
             new(0, 1.1f, .3f), parent: clock.Transform).Transform;
     }
 
     PickFlowerDistractor Flowers()
     {
-        var pot = Add(Pot).Boxed(new(1.7f, 2.2f, 1.4f), new(0, 1.1f, 0));
+        var pot = Add(Pot).WithBox(new(1.7f, 2.2f, 1.4f), new(0, 1.1f, 0));
         var flowers = Prop<PickFlowerDistractor>(pot);
         flowers.bottomFlower = Add(Petals(Palette.Blossom), new(0, .95f, 0), parent: pot.Transform).Transform;
         flowers.topFlower = Add(Petals(Palette.Plum), new(0, 1.5f, 0), scale: .85f, parent: pot.Transform).Transform;
@@ -163,15 +163,15 @@ sealed class HotelScene : SubScene
         var box = Add("Radio");
         Add(Toy.Radio(Palette.Ocean), yaw: 180, scale: .9f, parent: box.Transform);
         var radio = Prop<PickRadioDistractor>(box);
-        radio.particles = Radios.Notes.Make(box.Transform, new(0, 1.1f, .4f)).The<ParticleSystem>();
+        radio.particles = Radios.Notes.Instantiate(box.Transform, new(0, 1.1f, .4f)).Require<ParticleSystem>();
         radio.particles.PlaysOnStart = false;
         return radio;
     }
 
     static T Prop<T>(SceneObject thing) where T : PickProp, new()
     {
-        thing.With<MobbiTouchInput>().isDraggable = false;
-        var prop = thing.With<T>();
+        thing.Add<MobbiTouchInput>().isDraggable = false;
+        var prop = thing.Add<T>();
         Template(thing);
         return prop;
     }
@@ -180,16 +180,16 @@ sealed class HotelScene : SubScene
     {
         hall.petOwnerTargetPosition = Mark("Where owners wait", new(5.8f, 0, -2.4f));
         hall.doctorTargetPosition = Mark("Where the vet stands", new(-6.4f, 0, -2));
-        hall.doctor = Add(Toy.Person(Folk.Vet), hall.doctorTargetPosition.Position, yaw: ToChild).WithFigure<PickDoctor>();
+        hall.doctor = Add(Toy.Person(Characters.Vet), hall.doctorTargetPosition.Position, yaw: FacingCamera).WithFigure<PickDoctor>();
         hall.doctor.Object.Mingle<FigureCollisionHandler>(floor);
         hall.petOwners = [.. people.Select(look =>
         {
             var person = Add(Toy.Person(look));
             var owner = person.WithFigure<PickTottle>();
             owner.collisionHandler = person.Mingle<PickTottleCollisionHandler>(floor);
-            owner.petHoldPoint = person.The(Hold.BothHands).Child("Arms for a pet").With<PickPetHoldPoint>();
-            owner.speechBubble = person.Child("Wish").WithSpeechBubble<PickSpeechBubble>(3.1f, toTheLeft: true);
-            owner.speechBubble.follows = person.Child("Above the head", new(0, 3.5f, 0)).Transform;
+            owner.petHoldPoint = person.Require(Hold.BothHands).AddChild("Arms for a pet").Add<PickPetHoldPoint>();
+            owner.speechBubble = person.AddChild("Wish").WithSpeechBubble<PickSpeechBubble>(3.1f, toTheLeft: true);
+            owner.speechBubble.follows = person.AddChild("Above the head", new(0, 3.5f, 0)).Transform;
             Template(person);
             return owner;
         })];

@@ -8,10 +8,10 @@ static class HotelToys
 
     static readonly Colour cushion = new(0xFFF3DC);
 
-    public static Toy Box(Colour colour, bool isTall) => Sketch.Moulded("Box", b =>
+    public static Toy Box(Colour colour, bool isTall) => SvgPictures.Moulded("Box", b =>
     {
         float high = isTall ? 2 * High : High;
-        b.In(colour.Mix(Palette.Milk, .35f).Lit(.35f)).Block(0, 0, Deep / 2 - .1f, new(Wide, high, .2f), .05f);
+        b.In(colour.Mix(Palette.Milk, .35f).Emissive(.35f)).Block(0, 0, Deep / 2 - .1f, new(Wide, high, .2f), .05f);
         b.In(colour);
         foreach (float side in (float[])[-1, 1]) b.Block(side * (Wide / 2 - .1f), 0, 0, new(.2f, high, Deep), .07f);
         b.Block(0, 0, 0, new(Wide, .22f, Deep), .07f);
@@ -20,7 +20,7 @@ static class HotelToys
     });
 
     /// <summary>Hinged at its left edge.</summary>
-    public static Toy Door(Colour colour, bool isTall) => Sketch.Moulded("Door", b =>
+    public static Toy Door(Colour colour, bool isTall) => SvgPictures.Moulded("Door", b =>
     {
         float high = (isTall ? 2 * High : High) - .3f, wide = Wide - .3f;
         b.In(colour.Mix(Palette.Milk, .3f)).Box(wide / 2, high / 2, 0, new(wide, high, .16f), .08f);
@@ -30,20 +30,20 @@ static class HotelToys
         b.In(Palette.Honey).Ball(new(wide - .3f, high / 2 - .3f, -.16f), .15f, 6);
     });
 
-    public static Toy Roof { get; } = Sketch.Moulded("Roof", static b =>
+    public static Toy Roof { get; } = SvgPictures.Moulded("Roof", static b =>
     {
         const float Half = 1.5f * Wide + .55f;
         b.In(new Colour(0xFFF3DC)).Block(0, 0, 0, new(2 * Half - .5f, .3f, Deep + .5f), .1f);
         using (b.At(new Vector3(0, .3f, 0)))
             b.In(new Colour(0xE0554A))
-                .Cutout(b.Closed(.15f, new(-Half, 0), new(Half, 0), new(Half - 1.3f, 1.35f), new(1.3f - Half, 1.35f)), Deep + .9f, .12f);
+                .Extrude(b.Closed(.15f, new(-Half, 0), new(Half, 0), new(Half - 1.3f, 1.35f), new(1.3f - Half, 1.35f)), Deep + .9f, .12f);
         b.In(Palette.Milk).Ball(new(0, .72f, -Deep / 2 - .47f), new Vector3(.36f, .28f, .08f), 8);
         for (int i = 0; i < 4; i++)
             b.Ball(new(-.42f + .28f * i, i is 1 or 2 ? 1.18f : 1.02f, -Deep / 2 - .47f), new Vector3(.12f, .15f, .07f), 6);
     });
 
     /// <summary>Without hands. It looks along z, as pets do.</summary>
-    public static Toy Clock { get; } = Sketch.Moulded("Clock", static b =>
+    public static Toy Clock { get; } = SvgPictures.Moulded("Clock", static b =>
     {
         b.In(Palette.Lagoon).Turn(default, 20, .06f, new(0, 0), new(.6f, 0), new(.6f, .25f), new(0, .25f));
         using (b.At(0, 1.1f, 0, yaw: 180)) b.ClockFace(Palette.Lagoon);
@@ -51,15 +51,15 @@ static class HotelToys
         foreach (float side in (float[])[-1, 1]) b.Ball(new(side * .6f, 1.95f, 0), .25f, 6);
     });
 
-    public static Toy Pot { get; } = Sketch.Moulded("Pot", static b =>
+    public static Toy Pot { get; } = SvgPictures.Moulded("Pot", static b =>
     {
         b.In(Palette.Carrot).Turn(default, 20, .06f, new(0, 0), new(.45f, 0), new(.6f, .6f), new(0, .6f));
         b.In(Palette.Leaf).Tube(.07f, 6, new(0, .6f, 0), new(0, 1.5f, 0));
     });
 
-    public static Toy Petals(Colour colour) => Sketch.Moulded("Petals", b =>
+    public static Toy Petals(Colour colour) => SvgPictures.Moulded("Petals", b =>
     {
-        foreach (var way in Angle.Around(7)) b.In(colour).Ball(new(way.X * .5f, 0, way.Y * .5f), new Vector3(.26f, .13f, .26f), 6);
+        foreach (var way in Angle.Directions(7)) b.In(colour).Ball(new(way.X * .5f, 0, way.Y * .5f), new Vector3(.26f, .13f, .26f), 6);
         b.In(Palette.Honey).Ball(default, new Vector3(.28f, .2f, .28f), 6);
     });
 }

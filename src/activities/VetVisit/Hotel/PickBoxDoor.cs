@@ -12,13 +12,13 @@ sealed class PickBoxDoor : TappableWindowOrDoor
     public void SignalDoor()
     {
         if (isOpen) return;
-        Glides.Finish(swingingTransform!);
+        Tweening.Finish(swingingTransform!);
         var leaf = swingingTransform!;
         var shut = leaf.LocalRotation;
-        var row = Glides.Row(leaf);
+        var row = Tweening.Sequence(leaf);
         for (int i = 0; i < 2; i++)
-            row.Append(leaf.TurnLocalTo(openRotation * Ajar, .15f).Eased(Ease.OutBack))
-                .Append(leaf.TurnLocalTo(shut, .25f).Eased(Ease.OutBounce));
+            row.Append(leaf.RotateLocalTo(openRotation * Ajar, .15f).Eased(Ease.OutBack))
+                .Append(leaf.RotateLocalTo(shut, .25f).Eased(Ease.OutBounce));
     }
 
     protected override void OnCreated()

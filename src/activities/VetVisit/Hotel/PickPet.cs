@@ -14,7 +14,7 @@ sealed class PickPet : PracticeFigure
     public float behind;
 
     /// <summary>All of it, its head, and its shadow: each is harder to know again.</summary>
-    public Picture levelOnePicture = null!, levelTwoPicture = null!, levelThreePicture = null!;
+    public Texture levelOnePicture = null!, levelTwoPicture = null!, levelThreePicture = null!;
 
     public FigureCollisionHandler collisionHandler = null!;
     public string positiveSound = "", negativeSound = "";
@@ -22,7 +22,7 @@ sealed class PickPet : PracticeFigure
     /// <summary>It is being swung around, and holds its head straight.</summary>
     public bool IsSwinging { get; set; }
 
-    public Picture GetPicture(int level) => level switch
+    public Texture GetPicture(int level) => level switch
     {
         1 => levelOnePicture,
         2 => levelTwoPicture,

@@ -69,7 +69,7 @@ sealed class PickPetHotel : Component
         yield return Over(.6f, share =>
         {
             for (int i = 0; i < petBoxes.Length; i++)
-                petBoxes[i].Transform.LocalPosition = Timing.Throw(starts[i], configs[currentConfig][i], 1, MathF.Min(1, share * 1.2f));
+                petBoxes[i].Transform.LocalPosition = Curves.Throw(starts[i], configs[currentConfig][i], 1, MathF.Min(1, share * 1.2f));
             roof.LocalPosition = roofPosition.Add(y: 1.5f * MathF.Sin(share * MathF.PI));
         });
     }

@@ -10,7 +10,7 @@ abstract class PickProp(string sound) : BaseProp
 
     protected void TriggerSurprise()
     {
-        Sound.PlayAgain(sound, Transform);
+        Sound.Restart(sound, Transform);
         OnSurprise?.Invoke();
     }
 }
@@ -31,7 +31,7 @@ sealed class PickFlowerDistractor() : PickProp(SFX.avet_decoy_flower_spin)
 {
     public Transform bottomFlower = null!, topFlower = null!;
 
-    Routine? bottom, top;
+    Coroutine? bottom, top;
 
     protected override void HandleTap()
     {
@@ -40,7 +40,7 @@ sealed class PickFlowerDistractor() : PickProp(SFX.avet_decoy_flower_spin)
         Spin(ref top, topFlower);
     }
 
-    void Spin(ref Routine? spinning, Transform flower)
+    void Spin(ref Coroutine? spinning, Transform flower)
     {
         float from = flower.LocalAngles.Y, angle = Chance.Between(360, 1440f);
         Over(ref spinning, Chance.Between(1, 2f), share => flower.LocalAngles = new(0, from + angle * Easing.Sinusoidal.InOut(share), 0));
@@ -52,7 +52,7 @@ sealed class PickRadioDistractor() : PickProp(SFX.avet_decoy_boombox)
 {
     public ParticleSystem particles = null!;
 
-    Routine? playing;
+    Coroutine? playing;
 
     protected override void HandleTap()
     {

@@ -26,7 +26,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     public Transform petOwnerTargetPosition = null!, doctorTargetPosition = null!;
     public PickDoctor doctor = null!;
 
-    Routine? visits, joining;
+    Coroutine? visits, joining;
 
     static PickSceneController() => World.Ended += static () => fills = 0;
 
@@ -93,7 +93,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     PickTottle ChoosePetOwner()
     {
-        var owner = Owner = Chance.Pick(petOwners).Object.Copy(isActive: false).The<PickTottle>();
+        var owner = Owner = Chance.Pick(petOwners).Object.Copy(isActive: false).Require<PickTottle>();
         owner.OnCelebrationBegin += HandleCelebrationBegin;
         owner.speechBubble.OnBubbleTap += HandleSpeechBubbleTap;
         owner.petHoldPoint.OnItemAttached += HandlePetAttachedToOwner;
@@ -109,8 +109,8 @@ sealed class PickSceneController : RoomController<PickSceneController>
         List<Component> items = [];
         if (Chance.Happens(.5f)) items.Add(Chance.Pick(tallPets));
         if (Chance.Happens(.5f)) items.Add(Chance.Pick(distractors));
-        items.AddRange(shortPets.OrderBy(static _ => Chance.Share).Take(Boxes - items.Count));
-        items = [.. items.OrderBy(static _ => Chance.Share)];
+        items.AddRange(shortPets.OrderBy(static _ => Chance.Value).Take(Boxes - items.Count));
+        items = [.. items.OrderBy(static _ => Chance.Value)];
         var wished = items.OfType<PickPet>().First();
         owner.SetDesiredPet(wished, Level);
         foreach (var template in items)
@@ -128,7 +128,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
                     pet.AddAttachPoint(owner.petHoldPoint);
                 }
             }
-            petHotel.AddItem(item.The<IAttachable>());
+            petHotel.AddItem(item.Require<IAttachable>());
         }
         petHotel.SetAllItemsTouchable(false);
     }
@@ -162,17 +162,17 @@ sealed class PickSceneController : RoomController<PickSceneController>
     // Whoever may be touched, and so taken off his way, only gets a moment to go on.
     static Wait Go(PickTottle owner, Transform place)
     {
-        owner.The<SteeredAiAgent>().IgnoreBounds = owner.collisionHandler.ShouldIgnoreCollisions = true;
+        owner.Require<SteeredAiAgent>().IgnoreBounds = owner.collisionHandler.ShouldIgnoreCollisions = true;
         return owner.Do(errand => WalkTo(errand, owner, place)).End();
     }
 
-    static IEnumerator<Wait> WalkTo(Errand errand, PickTottle owner, Transform place)
+    static IEnumerator<Wait> WalkTo(FigureTask errand, PickTottle owner, Transform place)
     {
         yield return errand.Seek(place, .3f);
-        owner.The<SteeredAiAgent>().IgnoreBounds = owner.collisionHandler.ShouldIgnoreCollisions = false;
+        owner.Require<SteeredAiAgent>().IgnoreBounds = owner.collisionHandler.ShouldIgnoreCollisions = false;
     }
 
-    static IEnumerator<Wait> FaceChild(Errand errand)
+    static IEnumerator<Wait> FaceChild(FigureTask errand)
     {
         yield return errand.TurnTo(PracticeFigure.Viewer);
     }
@@ -246,24 +246,24 @@ sealed class PickSceneController : RoomController<PickSceneController>
         yield return Wait.For(owner.CelebrateWithPet(pet));
     }
 
-    static IEnumerator<Wait> RunToOwner(Errand errand, PickPet pet, PickTottle owner)
+    static IEnumerator<Wait> RunToOwner(FigureTask errand, PickPet pet, PickTottle owner)
     {
         if (pet.IsAttached) yield return pet.HopTo(errand, () => pet.FloorAt(0, -2.75f), .35f, .75f);
         yield return errand.TurnTo(owner.Transform);
         yield return errand.Seek(owner.Transform, 2, doRun: true);
     }
 
-    static IEnumerator<Wait> TurnToPet(Errand errand, PickPet pet)
+    static IEnumerator<Wait> TurnToPet(FigureTask errand, PickPet pet)
     {
         yield return errand.TurnTo(pet.Transform);
     }
 
     /// <summary>A wrong pet that is let loose runs about, and out of the picture.</summary>
-    IEnumerator<Wait> RunOff(Errand errand, PickPet pet)
+    IEnumerator<Wait> RunOff(FigureTask errand, PickPet pet)
     {
         pet.IsTouchable = false;
         yield return errand.Step(done => pet.Wander(3, doRun: true, done));
-        pet.The<SteeredAiAgent>().IgnoreBounds = true;
+        pet.Require<SteeredAiAgent>().IgnoreBounds = true;
         var exit = Add("Way out for pets", Camera.Of(this).LeftEdge(doctorTargetPosition.Position, beyond: 2));
         try
         {
@@ -303,7 +303,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     /// <summary>Whoever has fled out of the picture comes back, and so does whoever has been put before the doors.</summary>
     static void KeepInPlace(PracticeFigure figure, Transform place)
     {
-        figure.The<FigureCollisionHandler>().OnFleeComplete += _ => FetchBack(figure, place);
+        figure.Require<FigureCollisionHandler>().OnFleeComplete += _ => FetchBack(figure, place);
         figure.OnDragEnd += (_, _) => figure.WhenIdle(() =>
         {
             if (figure.IsTouchable && !figure.IsBusy) figure.Do(errand => WalkBack(errand, place));
@@ -316,7 +316,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
             figure.Do(errand => WalkBack(errand, place));
     }
 
-    static IEnumerator<Wait> WalkBack(Errand errand, Transform place)
+    static IEnumerator<Wait> WalkBack(FigureTask errand, Transform place)
     {
         yield return errand.Seek(place, .2f);
         yield return errand.TurnTo(PracticeFigure.Viewer);

@@ -7,7 +7,7 @@ sealed class PickTottle : PracticeFigure
     public PickPetHoldPoint petHoldPoint = null!;
     public PickTottleCollisionHandler collisionHandler = null!;
 
-    Picture? desiredPetPicture;
+    Texture? desiredPetPicture;
 
     public PickSceneController.AnimalType DesiredPetType => petHoldPoint.animalType;
     public bool IsReadyToExitScene { get; private set; }

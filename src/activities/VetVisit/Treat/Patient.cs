@@ -12,19 +12,19 @@ sealed class Patient : AbstractPatient
     public List<UiImage> tongues = [];
 
     /// <summary>From the lowest to the uppermost, each with how to take its picture.</summary>
-    public readonly List<(UiImage Face, Func<Picture> Take)> faces = [];
+    public readonly List<(UiImage Face, Func<Texture> Take)> faces = [];
 
-    public readonly List<(UiImage Lids, Func<Picture> Take)> lids = [];
+    public readonly List<(UiImage Lids, Func<Texture> Take)> lids = [];
 
     /// <summary>Has its pictures taken. They are large, so it is for who comes next, and not for all eleven.</summary>
     public void Prepare()
     {
-        foreach (var (image, take) in faces.Concat(lids)) image.Picture ??= take();
+        foreach (var (image, take) in faces.Concat(lids)) image.Texture ??= take();
     }
 
     public void Forget()
     {
-        foreach (var (image, _) in faces.Concat(lids)) image.Picture = null;
+        foreach (var (image, _) in faces.Concat(lids)) image.Texture = null;
     }
 
     public override void Init()

@@ -11,16 +11,16 @@ readonly record struct PetHead(Vector2 Middle, float Radius, Vector2 Eye, float 
     {
         var puppet = Species.Get(species);
         var head = PlaceOf(Joint.Head);
-        var skull = puppet.Parts.First(static part => part.On == Joint.Head).Model[Level.Middle].Bounds;
-        float radius = skull.High.X * puppet.Measure * puppet.Find(Joint.Head).Size.X;
+        var skull = puppet.Parts.First(static part => part.Joint == Joint.Head).Model[DetailLevel.Middle].Bounds;
+        float radius = skull.Max.X * puppet.UnitSize * puppet.Find(Joint.Head).Size.X;
         // The ears of a rabbit never stand upright here, or the rest of it would be small.
-        float top = species == "rabbit" ? head.Y + 1.9f * radius : puppet.AtRest.High.Y + .1f * radius;
+        float top = species == "rabbit" ? head.Y + 1.9f * radius : puppet.RestBounds.Max.Y + .1f * radius;
         return new(new(0, head.Y), radius, (PlaceOf(Joint.EyeRight) - head).AsVector2(), top);
 
         Vector3 PlaceOf(Joint joint)
         {
             var place = Vector3.Zero;
-            for (var bone = puppet.Find(joint); bone.Joint != Joint.Root; bone = puppet.Find(bone.On)) place += bone.Pivot;
+            for (var bone = puppet.Find(joint); bone.Joint != Joint.Root; bone = puppet.Find(bone.Parent)) place += bone.Pivot;
             return place;
         }
     }

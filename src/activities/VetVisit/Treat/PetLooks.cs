@@ -17,20 +17,20 @@ sealed record PetLooks(bool IsSad = false, float EyesShut = 0, float Jaw = 0, fl
 
     /// <param name="middle">Of the picture, from the foot of the toy.</param>
     /// <param name="high">Units that it shows.</param>
-    public Picture Take(string species, Vector2 middle, float high, int width, int height) =>
+    public Texture Take(string species, Vector2 middle, float high, int width, int height) =>
         new Portrait(IsSad ? Toy.SadAnimal(species) : Toy.Animal(species))
     {
         Width = width,
         Height = height,
         Yaw = 180,
         Pitch = 0,
-        Window = (middle, high),
+        Crop = (middle, high),
         Pose = Clip.Loop("Patient", 1, (pose, _) =>
         {
             AnimalClips.Shut(pose, EyesShut);
             pose.Turn(Joint.Jaw, x: Jaw);
             // Those of pugs hang anyway, and lift at the root.
-            pose.Both(Joint.EarRight, z: species switch
+            pose.TurnBoth(Joint.EarRight, z: species switch
             {
                 "pug" or "white pug" => 30 * Ears,
                 "rabbit" => -30 - 14 * Ears,
@@ -44,8 +44,8 @@ sealed record PetLooks(bool IsSad = false, float EyesShut = 0, float Jaw = 0, fl
     {
         foreach (var look in pet.GetAllBelow<Renderer>())
         {
-            look.Values.Set(Surface.BlendColour, (Tint)new Colour(0x8FD04A));
-            look.Values.Set(Surface.BlendAmount, Green);
+            look.Properties.Set(Surface.BlendColour, (Tint)new Colour(0x8FD04A));
+            look.Properties.Set(Surface.BlendAmount, Green);
         }
     }
 }

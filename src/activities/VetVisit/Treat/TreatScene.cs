@@ -20,26 +20,26 @@ sealed class TreatScene : SubScene
 
     protected override void Build()
     {
-        LookFrom(UsualCamera.Add(y: 8), UsualPivot.Add(y: 8));
+        LookFrom(DefaultCameraPosition.Add(y: 8), DefaultCameraTarget.Add(y: 8));
         Data.ambientLoop = VetSounds.Book.Clip("ambience_kennel_loop");
         Data.musicLoop = VetSounds.Book.Clip("mus_paws_treat_loop");
-        Stage.Mood = Moods.RoomByDay;
-        Add(new Walling(Pattern.Tiles(new(0xC4EEDF))) { HasSkirting = false, High = 40, Wide = 80 }, new(0, 0, 5));
+        Stage.Lighting = LightingPresets.RoomByDay;
+        Add(new WallPanel(Pattern.Tiles(new(0xC4EEDF))) { HasSkirting = false, Height = 40, Width = 80 }, new(0, 0, 5));
         room = AddController<TreatItSceneController>();
         room.playsOnce = true;
         var sheet = AddCanvas("Sheet", new(2048, 1536)).Rect;
         room.tapCatcher = sheet.Add("Patient area", new(960, 1240), new(0, 140))
-            .With<UiImage>(static area => area.Colour = Tint.Clear).With<TapCatcher>();
+            .Add<UiImage>(static area => area.Colour = Tint.Clear).Add<TapCatcher>();
         sheet.Show("Spotlight", Spotlight, new(1500), new(0, 110));
         sheet.Show("Table", TreatArt.Table, new(4000, 640), new(0, -570));
         sheet.AddSparkles();
         room.patient = sheet.Add("Patients");
         room.patients.AddRange(AVETPatientSelector.Pets.Select(AddPatient));
         room.TippingPoint = sheet.Add("Tipping point", at: new(0, 1130));
-        var vacuum = sheet.AddPicture("Vacuum", UiPictures.Disc, new(250), new(700, -170));
+        var vacuum = sheet.AddImage("Vacuum", UiTextures.Disc, new(250), new(700, -170));
         vacuum.Colour = Palette.Honey;
-        vacuum.Rect.Show("Look", Sketch.Of(Toy.Hoover()), new(200), new(0, 8));
-        room.hoover = vacuum.With<UiButton>();
+        vacuum.Rect.Show("Look", SvgPictures.Of(Toy.Hoover()), new(200), new(0, 8));
+        room.hoover = vacuum.Add<UiButton>();
         AddSuitcase(sheet);
         var reward = room.reward = sheet.AddReward(
             [Toy.Bone(), Toy.Carrot(), Toy.FishDish(), Toy.Biscuit(), Toy.TennisBall(), Toy.Banana()]);
@@ -56,10 +56,10 @@ sealed class TreatScene : SubScene
         // Those who are high above the eyes are drawn smaller.
         float unit = MathF.Min(HeadSize / head.Radius, (Top - HeadHigh) / (head.Top - head.Middle.Y)), radius = unit * head.Radius;
         var figure = room.patient.Add(species, at: new(0, HeadHigh));
-        var patient = figure.With<Patient>();
+        var patient = figure.Add<Patient>();
         patient.charId = id;
         patient.spotFadeSeconds = .5f;
-        var life = patient.life = figure.With<PatientLife>();
+        var life = patient.life = figure.Add<PatientLife>();
         life.laughSound = TreatItSceneController.GetPatientAudio(patient, isTreated: true);
 
         patient.mouthClosed = Feeling("Happy", PetLooks.Happy);
@@ -103,7 +103,7 @@ sealed class TreatScene : SubScene
             return image;
         }
 
-        UiImage Put(string name, Picture? picture, Vector2 at, float size, float tilt = 0)
+        UiImage Put(string name, Texture? picture, Vector2 at, float size, float tilt = 0)
         {
             var image = figure.Show(name, picture, new(size * radius), at * radius);
             image.Tilt(tilt);
@@ -114,7 +114,7 @@ sealed class TreatScene : SubScene
     void AddSuitcase(UiRect sheet)
     {
         const int Tipped = -110;
-        sheet.AddPicture("Suitcase", Suitcase, new(1500, 570), new(0, -562));
+        sheet.AddImage("Suitcase", Suitcase, new(1500, 570), new(0, -562));
         var tray = sheet.Add("Tray", at: new(0, -628));
         room.treatments.AddRange(
         [
@@ -127,7 +127,7 @@ sealed class TreatScene : SubScene
         room.treatmentPlaster.minRandomRotation = -35;
         room.treatmentPlaster.maxRandomRotation = 35;
 
-        Treatment Item(Ailment id, string name, Picture idle, IEnumerable<Picture> varieties) =>
+        Treatment Item(Ailment id, string name, Texture idle, IEnumerable<Texture> varieties) =>
             tray.AddTreatment(id, name, new(285 * ((int)id - 2), 0), idle, varieties);
     }
 }

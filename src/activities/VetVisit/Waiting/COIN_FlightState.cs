@@ -18,18 +18,18 @@ sealed class COIN_FlightState(Vector3 end, float seconds, Action doOnComplete) :
         start = tottle.Transform.Position;
         animator.SetBool(flying, true);
         animator.SetTrigger(bounce);
-        Sound.PlayOnce(Flapping, tottle.Transform);
+        Sound.PlayIfIdle(Flapping, tottle.Transform);
     }
 
     protected override void HandleUpdate(float deltaTime)
     {
         time += deltaTime;
         float share = MathF.Min(time / seconds, 1);
-        tottle.Transform.Position = Blend.Between(start, end, Easing.Sinusoidal.InOut(share))
+        tottle.Transform.Position = Blend.Lerp(start, end, Easing.Sinusoidal.InOut(share))
             .Add(y: .25f * MathF.Sin(time * 5) * (1 - share));
         var ahead = (end - start).With(y: 0);
         if (ahead.Length() > .1f)
-            tottle.Transform.Rotation = Quaternion.Slerp(tottle.Transform.Rotation, Angle.LookAlong(ahead), MathF.Min(1, 6 * deltaTime));
+            tottle.Transform.Rotation = Quaternion.Slerp(tottle.Transform.Rotation, Angle.LookRotation(ahead), MathF.Min(1, 6 * deltaTime));
         if (share >= 1) returnState = new IdleState();
     }
 

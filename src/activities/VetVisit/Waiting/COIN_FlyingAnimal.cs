@@ -8,7 +8,7 @@ sealed class COIN_FlyingAnimal : Component
     public AttachPoint TreeAp = null!, LandAp = null!, BigBenAp = null!;
 
     // Still asked for when both are taken away.
-    COIN_Tottle Bird => field ??= this.The<COIN_Tottle>();
+    COIN_Tottle Bird => field ??= this.Require<COIN_Tottle>();
 
     public bool CanReachTree => TreeAp.IsAvailable;
 
@@ -21,10 +21,10 @@ sealed class COIN_FlyingAnimal : Component
     /// <summary>Flutters up, and settles again.</summary>
     public void FlyScaryWhenTreeShakes() => Bird.Go(errand => Flutter(errand, Bird.AttachPoint!));
 
-    public Wait FlyTo(Errand errand, Vector3 place, float seconds) =>
+    public Wait FlyTo(FigureTask errand, Vector3 place, float seconds) =>
         errand.Step(done => Bird.TrySetState(new COIN_FlightState(place, seconds, done)));
 
-    IEnumerator<Wait> FlyAndLand(Errand errand, AttachPoint perch, float seconds)
+    IEnumerator<Wait> FlyAndLand(FigureTask errand, AttachPoint perch, float seconds)
     {
         try
         {
@@ -41,7 +41,7 @@ sealed class COIN_FlyingAnimal : Component
         Bird.TryPlayAfterTime();
     }
 
-    IEnumerator<Wait> Flutter(Errand errand, AttachPoint perch)
+    IEnumerator<Wait> Flutter(FigureTask errand, AttachPoint perch)
     {
         var place = Bird.Transform.Position;
         yield return FlyTo(errand, place.Add(y: .3f), 1);

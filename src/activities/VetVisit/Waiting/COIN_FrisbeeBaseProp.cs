@@ -9,7 +9,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
 {
     const float SpinEachFrame = 20;
 
-    Routine? flight, cooldown;
+    Coroutine? flight, cooldown;
 
     /// <summary>It is being thrown or fetched. No doctor calls meanwhile.</summary>
     public bool IsFrisbeeThrown { get; set; }
@@ -39,7 +39,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
         else if (cooldown is not { IsRunning: true })
         {
             cooldown = After(2, static () => { });
-            Transform.PunchTurn(new(0, 0, 12), 1, vibrato: 10);
+            Transform.PunchRotation(new(0, 0, 12), 1, vibrato: 10);
             PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
         }
     }
@@ -51,7 +51,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             IsTouchable = false;
             PlaySoundOnTransform(SFX.rem_mobbi_item_transition, Transform);
             var from = Transform.Position;
-            yield return Over(.5f, share => Transform.Position = Timing.Throw(from, kid.frisbeeHoldPoint.Transform.Position, 1, share));
+            yield return Over(.5f, share => Transform.Position = Curves.Throw(from, kid.frisbeeHoldPoint.Transform.Position, 1, share));
             AttachToPoint(kid.frisbeeHoldPoint);
         }
         finally
@@ -74,7 +74,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             IsInAir = true;
             yield return Over(seconds, share =>
             {
-                Transform.Position = Timing.Throw(from, to, seconds + 1, share);
+                Transform.Position = Curves.Throw(from, to, seconds + 1, share);
                 Transform.Angles = new(0, angle += SpinEachFrame, 0);
             });
             IsInAir = false;
@@ -87,7 +87,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             var (at, turn) = (Transform.Position, Transform.Rotation);
             var floor = new Vector3(at.X, .1f, draggingPlane.Z - .8f);
             yield return Over(.5f,
-                share => Transform.SetPose(Blend.Between(at, floor, share), Quaternion.Slerp(turn, Quaternion.Identity, share)));
+                share => Transform.SetPose(Blend.Lerp(at, floor, share), Quaternion.Slerp(turn, Quaternion.Identity, share)));
             DragTarget = floor;
         }
         finally

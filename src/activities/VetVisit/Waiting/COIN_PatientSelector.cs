@@ -37,19 +37,19 @@ static class COIN_PatientSelector
         return pair;
     }
 
-    public static Look LookOf(CharacterId owner) => owner switch
+    public static Appearance LookOf(CharacterId owner) => owner switch
     {
-        Vorsa => Folk.Vorsa,
-        Caspel => Folk.Caspel,
-        Wrenna => Folk.Wrenna,
-        Zimma => Folk.Zimma,
-        Pessa => Folk.Pessa,
-        Korvid => Folk.Korvid,
-        Bellun => Folk.Bellun,
-        Yuvik => Folk.Yuvik,
-        Fennora => Folk.Fennora,
-        Ennith => Folk.Ennith,
-        Brevin => Folk.Brevin,
+        Vorsa => Characters.Vorsa,
+        Caspel => Characters.Caspel,
+        Wrenna => Characters.Wrenna,
+        Zimma => Characters.Zimma,
+        Pessa => Characters.Pessa,
+        Korvid => Characters.Korvid,
+        Bellun => Characters.Bellun,
+        Yuvik => Characters.Yuvik,
+        Fennora => Characters.Fennora,
+        Ennith => Characters.Ennith,
+        Brevin => Characters.Brevin,
         _ => throw new ArgumentOutOfRangeException(nameof(owner)),
     };
 

@@ -36,7 +36,7 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
 
     public override void HandleTransitionInComplete()
     {
-        BesidePicture.Right(FrisbeeLandingPoint, beyond: .6f);
+        OffscreenMarker.PlaceRight(FrisbeeLandingPoint, beyond: .6f);
         base.HandleTransitionInComplete();
     }
 
@@ -73,8 +73,8 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
         owner.AddAttachPoints(Places.StoolAttachPoints);
         owner.head.ObjectOfInterest = pet.HeadTransform;
         frisbee.AddAttachPoint(owner.frisbeeHoldPoint);
-        if (owner.Plays) owner.AddAttachPoints([Slide.topAttachpoint, Slide.bottomAttachpoint]);
-        if (owner.Plays && !Slide.HasKidWaitingToSlide) Playroom.PlayWithNextPropAvailableOrStandInPosition(owner);
+        if (owner.WantsToPlay) owner.AddAttachPoints([Slide.topAttachpoint, Slide.bottomAttachpoint]);
+        if (owner.WantsToPlay && !Slide.HasKidWaitingToSlide) Playroom.PlayWithNextPropAvailableOrStandInPosition(owner);
         else Places.HandleSitOrStanding(owner);
 
         pet.AddAttachPoints([.. Playroom.GetAllNonDraggablePropsAttachPoints(), .. Places.StoolAttachPoints,
@@ -89,7 +89,7 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
         else Playroom.PlayWithNextPropAvailableOrStandInPosition(pet);
     }
 
-    protected override Picture? PictureOf(Family<COIN_Tottle> family) => family.Charge.petPicture;
+    protected override Texture? PictureOf(Family<COIN_Tottle> family) => family.Charge.petPicture;
 
     protected override void HandleCall(Family<COIN_Tottle> family)
     {

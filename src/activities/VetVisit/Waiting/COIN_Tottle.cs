@@ -7,7 +7,7 @@ sealed class COIN_Tottle : WaitingFigure
 {
     public CharacterId charId;
     public COIN_FrisbeeHoldPoint frisbeeHoldPoint = null!;
-    public Picture? petPicture;
+    public Texture? petPicture;
 
     /// <summary>Birds have one.</summary>
     public COIN_FlyingAnimal? flyingAnimal;
@@ -16,7 +16,7 @@ sealed class COIN_Tottle : WaitingFigure
     public bool HasFourLegs;
 
     public bool isPet => IsPet(charId);
-    public override bool Plays => isPet || IsPetOwnerAKid(charId);
+    public override bool WantsToPlay => isPet || IsPetOwnerAKid(charId);
     protected override bool PlaysWhenTapped => isPet && !IsInAir;
     protected override float Pause => 3;
 
@@ -31,7 +31,7 @@ sealed class COIN_Tottle : WaitingFigure
     }
 
     /// <summary>Runs after the disc and brings it back; none if it has no time for that.</summary>
-    public Errand? Fetch(COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower) =>
+    public FigureTask? Fetch(COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower) =>
         IsDragging ? null : Go(errand => Fetch(errand, frisbee, thrower));
 
     /// <summary>Pets leave the stools to their owners.</summary>
@@ -83,10 +83,10 @@ sealed class COIN_Tottle : WaitingFigure
         (CurrentState as COIN_FlightState)?.ExitWith(new IdleState());
     }
 
-    protected override Wait ComeDown(Errand errand) => flyingAnimal is not null && Transform.Position.Y > groundLevel + .01f
+    protected override Wait ComeDown(FigureTask errand) => flyingAnimal is not null && Transform.Position.Y > groundLevel + .01f
         ? flyingAnimal.FlyTo(errand, FloorAt(.5f, -2), 1) : base.ComeDown(errand);
 
-    IEnumerator<Wait> Throw(Errand errand, COIN_FrisbeeBaseProp frisbee)
+    IEnumerator<Wait> Throw(FigureTask errand, COIN_FrisbeeBaseProp frisbee)
     {
         try
         {
@@ -104,7 +104,7 @@ sealed class COIN_Tottle : WaitingFigure
         TryPlayAfterTime();
     }
 
-    IEnumerator<Wait> Fetch(Errand errand, COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower)
+    IEnumerator<Wait> Fetch(FigureTask errand, COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower)
     {
         try
         {
@@ -127,7 +127,7 @@ sealed class COIN_Tottle : WaitingFigure
         TryPlayAfterTime();
     }
 
-    IEnumerator<Wait> JumpUpAndFreak(Errand errand)
+    IEnumerator<Wait> JumpUpAndFreak(FigureTask errand)
     {
         yield return errand.Idle();
         yield return HopTo(errand, () => FloorAt(1, -1), JumpTime, .5f);
@@ -135,11 +135,11 @@ sealed class COIN_Tottle : WaitingFigure
         TryPlayAfterTime();
     }
 
-    IEnumerator<Wait> Tumble(Errand errand)
+    IEnumerator<Wait> Tumble(FigureTask errand)
     {
         yield return errand.Idle();
         yield return HopTo(errand, () => Transform.Position + new Vector3(0, 1, -2), .3f, 1);
-        TrySetState(new FallingState(TowardViewer));
+        TrySetState(new FallingState(FacingCamera));
         yield return errand.Idle();
         TryPlayAfterTime();
     }

@@ -7,7 +7,7 @@ sealed class COIN_TreeShaker : AbstractTappable
 {
     public ParticleSystem leaves = null!;
 
-    Routine? cooldown;
+    Coroutine? cooldown;
 
     public event Action? OnTreeShake;
 
@@ -17,7 +17,7 @@ sealed class COIN_TreeShaker : AbstractTappable
         cooldown = After(2, () => leaves.Stop());
         PlaySound(SFX.avet_tree_rustle_tap);
         leaves.Play();
-        Transform.PunchTurn(new(0, 0, 5), 1, vibrato: 10);
+        Transform.PunchRotation(new(0, 0, 5), 1, vibrato: 10);
         OnTreeShake?.Invoke();
     }
 }

@@ -23,8 +23,8 @@ sealed class WaitingScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 8.2f, -19), new(0, 4, 0));
-        Hear("paws_yard", around: "yard");
-        Stage.Mood = Moods.Day with { SkyDrop = .35f };
+        SetSoundscape("paws_yard", around: "yard");
+        Stage.Lighting = LightingPresets.Day with { SkyDrop = .35f };
         yard = AddController<COIN_SceneController>();
         yard.playsOnce = true;
         yard.stoolOffer = 2;
@@ -38,16 +38,16 @@ sealed class WaitingScene : SubScene
 
     void Ground()
     {
-        Add(new Flooring(Pattern.Slabs(new(0xF4E6CE))) { Back = 8.5f, Wide = 80 });
-        Add(new Flooring(Pattern.Grass(new(0xC2E39A))) { Front = 8.5f, Back = 26, Wide = 110, IsSolid = false }, new(0, -.02f, 0));
-        Add(Skyline.Hills(new(0xB4DCA0), new(0xC4E4E0)) with { Wide = 110, Height = .8f }, new(0, -.5f, 25));
+        Add(new FloorPanel(Pattern.Slabs(new(0xF4E6CE))) { Back = 8.5f, Width = 80 });
+        Add(new FloorPanel(Pattern.Grass(new(0xC2E39A))) { Front = 8.5f, Back = 26, Width = 110, IsSolid = false }, new(0, -.02f, 0));
+        Add(Skyline.Hills(new(0xB4DCA0), new(0xC4E4E0)) with { Width = 110, Height = .8f }, new(0, -.5f, 25));
         Add(YardToys.Practice, practice);
-        Add(SkyLife.Sun, new(-4.5f, 8.5f, 12));
+        Add(SkyPrefabs.Sun, new(-4.5f, 8.5f, 12));
         foreach (var (x, y) in ((float, float)[])[(-13, 8.6f), (9, 9)])
-            Add(SkyLife.WanderingCloud, new(x, y, 14), scale: .8f).The<Cloud2022>().xMinMax = new(-34, 34);
+            Add(SkyPrefabs.WanderingCloud, new(x, y, 14), scale: .8f).Require<Cloud2022>().xMinMax = new(-34, 34);
         WallWindow window = new(6, 2.5f, 2, 4.9f);
         yard.windows.AddRange(this.Casements(window, practice.Z + .1f, Palette.Milk));
-        foreach (var casement in yard.windows) casement.With<Pastime>();
+        foreach (var casement in yard.windows) casement.Add<IdleTimerExempt>();
         yard.windowOpenSound = SFX.rem_mobbi_door_open;
         yard.windowCloseSound = SFX.rem_mobbi_door_close;
     }
@@ -59,7 +59,7 @@ sealed class WaitingScene : SubScene
         // In the shade of the tree, turned to where the pets play.
         foreach (var (x, z, yaw) in ((float, float, float)[])[(-6.9f, 2.7f, 115), (-5.6f, 3.4f, 130), (-4.3f, 3.2f, 150)])
         {
-            Add(Toy.Stool(new(0xEBD3AC)), new(x, 0, z)).Answers("sfx_wood_knock");
+            Add(Toy.Stool(new(0xEBD3AC)), new(x, 0, z)).WithTapResponse("sfx_wood_knock");
             places.StoolAttachPoints.Add(Seat<AttachPoint>("Stool seat", new(x, .84f, z), yaw));
         }
         places.standPositions = [Add<StandingPlace>(new(-10, 0, 1.2f)), Add<StandingPlace>(new(-5, 0, -.9f))];
@@ -69,8 +69,8 @@ sealed class WaitingScene : SubScene
     {
         var whole = Add(YardToys.Dog, dog);
         // Only the ears and the top of the head can be tapped: the rest lies behind those who slide.
-        Add("Dog's head", dog + new Vector3(0, 6.2f, 1)).Boxed(new(6.4f, 2, 2)).Answers("vo_dog_bark").Touched +=
-            () => whole.Transform.PunchTurn(new(0, 0, 3), .5f, vibrato: 2);
+        Add("Dog's head", dog + new Vector3(0, 6.2f, 1)).WithBox(new(6.4f, 2, 2)).WithTapResponse("vo_dog_bark").Touched +=
+            () => whole.Transform.PunchRotation(new(0, 0, 3), .5f, vibrato: 2);
         var slide = Add<PlayroomSlide>();
         slide.slideSounds = [SFX.avet_playground_slide];
         slide.bumpSound = SFX.avet_playground_slide_collide;
@@ -79,8 +79,8 @@ sealed class WaitingScene : SubScene
         slide.topAttachpoint = Seat<AttachPoint>("Top of the slide", dog + YardToys.Top, isSeat: false);
         slide.slideFirstStep = Mark("Step", dog + YardToys.Step);
         slide.startSlidePoint = Mark("Start of the tongue", dog + YardToys.Chute[0]);
-        slide.slidePath = slide.With<SlidePath>();
-        slide.slidePath.path = slide.With<WayPath>(static path => path.points = [.. YardToys.Chute.Select(static point => dog + point)]);
+        slide.slidePath = slide.Add<SlidePath>();
+        slide.slidePath.path = slide.Add<WayPath>(static path => path.points = [.. YardToys.Chute.Select(static point => dog + point)]);
 
         var playroom = yard.Playroom = Add<Playroom>();
         playroom.Slide = slide;
@@ -98,25 +98,25 @@ sealed class WaitingScene : SubScene
         const float Spring = .9f;
         var ride = Add<RockingRide>(at, isFish ? "Fish to ride" : "Duck to ride");
         Add(YardToys.Rider(isFish), new(0, Spring, 0), parent: ride.Transform);
-        ride.With<Pastime>();
+        ride.Add<IdleTimerExempt>();
         ride.forwardSound = ride.backSound = SFX.avet_playground_single_bump;
         ride.AttachPoint = Seat<AttachPoint>("Saddle", at + new Vector3(-.1f, Spring + 1.05f, 0), yaw: 115);
         ride.AttachPoint.Transform.Parent = ride.Transform;
-        ride.Object.Boxed(new(2.8f, 2, 1.6f), new(0, 1.2f, 0));
-        ride.With<MobbiTouchInput>().OnPlainTouch += ride.HandleTouch;
+        ride.Object.WithBox(new(2.8f, 2, 1.6f), new(0, 1.2f, 0));
+        ride.Add<MobbiTouchInput>().OnPlainTouch += ride.HandleTouch;
         return ride;
     }
 
     void Perches()
     {
         var bell = Add(YardToys.Tower, tower);
-        yard.bigBen = bell.Boxed(new(3.2f, 9, 2.4f), new(0, 4.5f, 0)).With<COIN_BigBen>();
+        yard.bigBen = bell.WithBox(new(3.2f, 9, 2.4f), new(0, 4.5f, 0)).Add<COIN_BigBen>();
         var ledges = YardToys.Ledges.Select(static (at, i) => (At: tower + at, i)).Select(ledge =>
             Seat<AttachPoint>($"Ledge {ledge.i + 1} of the tower", ledge.At, isSeat: false)).ToArray();
 
         var crown = Add(YardToys.Tree, tree);
-        var shaker = yard.tree = crown.Boxed(new(2.9f, 3, 2.4f), new(0, 4, 0)).With<COIN_TreeShaker>();
-        shaker.leaves = crown.Child("Leaves", new(0, 3.6f, -.6f)).With<ParticleSystem>(YardToys.Falling);
+        var shaker = yard.tree = crown.WithBox(new(2.9f, 3, 2.4f), new(0, 4, 0)).Add<COIN_TreeShaker>();
+        shaker.leaves = crown.AddChild("Leaves", new(0, 3.6f, -.6f)).Add<ParticleSystem>(YardToys.Falling);
         var boughs = YardToys.Boughs.Select(static at => tree + at).Select(at => Seat<AttachPoint>("Bough", at, isSeat: false)).ToArray();
         yard.treeAttachPoints = boughs;
         yard.twoPegs = [boughs[0], .. ledges];
@@ -129,7 +129,7 @@ sealed class WaitingScene : SubScene
     {
         yard.FrisbeeLandingPoint = Mark("Where the disc lands", new(12, 0, Aisle));
         var frisbee = yard.frisbee = Add(Toy.Frisbee(), dog + new Vector3(2.15f, .74f, -2.55f), scale: 1.35f, name: "Frisbee")
-            .With<COIN_FrisbeeBaseProp>(static disc =>
+            .Add<COIN_FrisbeeBaseProp>(static disc =>
             {
                 disc.holdPosition = HoldPosition.RightHand;
                 disc.draggingPlane = new(0, 0, Aisle);
@@ -137,20 +137,20 @@ sealed class WaitingScene : SubScene
             });
         frisbee.Transform.Angles = new(-70, 0, 0);
 
-        var box = Add(YardToys.TreatsBox, new(9.3f, 0, .9f), yaw: -8, name: "Box of treats").Boxed(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
-        var treats = box.With<COIN_BoxOfTreats>();
+        var box = Add(YardToys.TreatsBox, new(9.3f, 0, .9f), yaw: -8, name: "Box of treats").WithBox(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
+        var treats = box.Add<COIN_BoxOfTreats>();
         treats.decal = Template(Add(Toy.Bone(), scale: .9f));
-        box.With<MobbiTouchInput>().OnPlainTouch += treats.HandleTouch;
+        box.Add<MobbiTouchInput>().OnPlainTouch += treats.HandleTouch;
 
-        var can = Add(Toy.WateringCan(Palette.Sky), new(-10.5f, 0, 2.8f), yaw: 265, scale: 1.3f).Answers(SFX.avet_water_splash_small);
-        var puddle = Add(Spray.Splash, new(-11, .1f, 1.7f)).The<ParticleSystem>();
+        var can = Add(Toy.WateringCan(Palette.Sky), new(-10.5f, 0, 2.8f), yaw: 265, scale: 1.3f).WithTapResponse(SFX.avet_water_splash_small);
+        var puddle = Add(ParticleEffect.Splash, new(-11, .1f, 1.7f)).Require<ParticleSystem>();
         puddle.PlaysOnStart = false;
         can.Touched += () => puddle.Play();
     }
 
     void Figures()
     {
-        var floor = WalkFloor(new(0, 0, .6f), 60, 6);
+        var floor = AddAgentBounds(new(0, 0, .6f), 60, 6);
         yard.keeperRespawnPosition = Mark("Owners' way in", new(-17, 0, -.2f), yaw: 90);
         yard.chargeRespawnPosition = Mark("Pets' way in", new(-17, 0, Aisle), yaw: 90);
         yard.doctorRespawnPoint = Mark("Behind the door", practice + new Vector3(0, 0, .7f));
@@ -171,32 +171,32 @@ sealed class WaitingScene : SubScene
             fig.HasFourLegs = Species.Get(species).Has(Joint.ForelegRight);
             fig.petPicture = new Portrait(animal) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take();
         }
-        var person = Add(Toy.Person(Folk.Vet), yard.doctorRespawnPoint.Position, yaw: ToChild);
-        person.With<MobbiTouchInput>().isDraggable = false;
+        var person = Add(Toy.Person(Characters.Vet), yard.doctorRespawnPoint.Position, yaw: FacingCamera);
+        person.Add<MobbiTouchInput>().isDraggable = false;
         person.WithHead<TottleHeadDoctor_AVET>();
         var vet = yard.doctor = person.WithFigure<CallingDoctor>();
         vet.SpeechBubble = Add("Vet's bubble").WithSpeechBubble<CallingBubble>(3.4f, toTheLeft: true);
-        vet.SpeechBubble.follows = vet.Object.Child("Above his head", new(0, 3.6f, 0)).Transform;
+        vet.SpeechBubble.follows = vet.Object.AddChild("Above his head", new(0, 3.6f, 0)).Transform;
         (vet.SpeechBubble.cloudSound, vet.SpeechBubble.popSound) = (SFX.avet_thought_bubble_in, SFX.avet_thought_bubble_out);
     }
 
     COIN_Tottle Waits(SceneObject toy, CharacterId id, AnimatorController moves, string hand, AgentBounds floor)
     {
         toy.Name = id.ToString();
-        toy.The<Animator>().Controller = moves;
+        toy.Require<Animator>().Controller = moves;
         var fig = toy.WithFigure<COIN_Tottle>();
         fig.charId = id;
         fig.dragPlaneOffset = Aisle;
         fig.collisionHandler = toy.Mingle<FigureCollisionHandler>(floor);
         var place = toy.Find(hand)!;
         place.Get<PropHoldPoint>()?.Remove();
-        fig.frisbeeHoldPoint = place.With<COIN_FrisbeeHoldPoint>(point =>
+        fig.frisbeeHoldPoint = place.Add<COIN_FrisbeeHoldPoint>(point =>
         {
             point.holdPosition = HoldPosition.RightHand;
             point.tottle = fig;
         });
         if (id is CharacterId.Bird or CharacterId.Toucan)
-            fig.flyingAnimal = toy.With<COIN_FlyingAnimal>(bird =>
+            fig.flyingAnimal = toy.Add<COIN_FlyingAnimal>(bird =>
             {
                 bird.TreeAp = birdPerches[0];
                 bird.LandAp = birdPerches[1];

@@ -8,5 +8,5 @@ static class YardMoves
     public static readonly AnimatorController
         Owner = RockingClips.Rider.With("Owner", On("ThrowFrisbee", HandClips.Throwing, called: "ThrowingFrisbee")),
         Pet = RockingClips.FourLeggedRider,
-        Bird = Pet.With("Bird", On("Bounce", AnimalClips.Hop), While("Flying", AnimalClips.Flying) with { Blend = .2f });
+        Bird = Pet.With("Bird", On("Bounce", AnimalClips.Hop), While("Flying", AnimalClips.Flying) with { BlendSeconds = .2f });
 }

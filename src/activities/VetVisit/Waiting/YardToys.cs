@@ -17,30 +17,30 @@ static class YardToys
     static readonly Colour coat = new(0xF0B060), dark = new(0xB8743C), mouth = new(0xA03048), tongue = new(0xFF8CA0),
         brick = new(0xE8A896), sky = new(0x9CD2F0);
 
-    public static Toy Dog { get; } = Sketch.Moulded("Dog slide", DrawDog);
-    public static Toy Tower { get; } = Sketch.Moulded("Clock tower", DrawTower);
-    public static Toy Practice { get; } = Sketch.Moulded("Practice", DrawPractice);
+    public static Toy Dog { get; } = SvgPictures.Moulded("Dog slide", DrawDog);
+    public static Toy Tower { get; } = SvgPictures.Moulded("Clock tower", DrawTower);
+    public static Toy Practice { get; } = SvgPictures.Moulded("Practice", DrawPractice);
 
-    public static Toy Tree { get; } = Sketch.Moulded("Tree in a tub", DrawTree);
-    public static Toy TreatsBox { get; } = Sketch.Moulded("Box of treats", DrawTreats);
+    public static Toy Tree { get; } = SvgPictures.Moulded("Tree in a tub", DrawTree);
+    public static Toy TreatsBox { get; } = SvgPictures.Moulded("Box of treats", DrawTreats);
 
     /// <summary>Leaves that a shaken tree loses.</summary>
     public static void Falling(ParticleSystem system)
     {
-        Spray.Confetti.Set(system);
+        ParticleEffect.Confetti.Set(system);
         system.Bursts.Clear();
         system.PlaysOnStart = false;
         system.Loops = true;
         system.Rate = 16;
-        system.Shape = ParticleShape.Cone(70, 1);
+        system.Shape = EmissionShape.Cone(70, 1);
         system.Speed = (.4f, 1.4f);
         system.StartColours = [Palette.Leaf, Palette.Lime];
     }
 
     public static Toy Rider(bool isFish) => isFish ? fish : duck;
 
-    static readonly Toy duck = Sketch.Moulded("Duck to ride", static b => DrawRider(b, Palette.Honey, DuckHead)),
-        fish = Sketch.Moulded("Fish to ride", static b => DrawRider(b, Palette.Lagoon, FishHead));
+    static readonly Toy duck = SvgPictures.Moulded("Duck to ride", static b => DrawRider(b, Palette.Honey, DuckHead)),
+        fish = SvgPictures.Moulded("Fish to ride", static b => DrawRider(b, Palette.Lagoon, FishHead));
 
     static void DrawDog(MeshBuilder b)
     {
@@ -149,7 +149,7 @@ static class YardToys
         for (int i = 0; i < 7; i++)
             using (b.At(new Vector3(-1.5f + .5f * i, 5.15f, -.5f), pitch: 24))
                 b.In(i % 2 == 0 ? sky : Palette.Milk).Box(0, 0, 0, new(.5f, .14f, 1.5f), .05f);
-        b.In(trim).Cutout(Outline.Circle(new(0, 6.45f), .85f, 28), .3f, .08f);
+        b.In(trim).Extrude(Outline.Circle(new(0, 6.45f), .85f, 28), .3f, .08f);
         b.In(sky).Ball(new(0, 6.25f, -.2f), new Vector3(.36f, .3f, .12f), 7);
         for (int i = 0; i < 4; i++) b.Ball(new(-.42f + .28f * i, i is 1 or 2 ? 6.82f : 6.62f, -.2f), new Vector3(.13f, .18f, .1f), 6);
     }

@@ -37,15 +37,15 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
 
     protected override IEnumerator<Wait> Cross(Vector3 start, Vector3 end)
     {
-        var head = this.The<Actor>();
+        var head = this.Require<ProceduralAnimation>();
         IsWaiting = false;
-        head.Watches = null;
+        head.LookTarget = null;
         yield return Wait.For(Amble(arrivePoint.Position.Add(x: Chance.Between(-Astray, Astray))));
-        head.Watches = Camera.Of(this).Transform;
-        After(Looks, () => head.Watches = null);
+        head.LookTarget = Camera.Of(this).Transform;
+        After(Looks, () => head.LookTarget = null);
         IsWaiting = true;
         yield return Wait.While(() => IsWaiting, atMost: Stay);
-        head.Watches = null;
+        head.LookTarget = null;
         yield return Wait.For(Amble(end));
         IsWaiting = false;
         Leave();
@@ -53,12 +53,12 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
 
     IEnumerator<Wait> Amble(Vector3 goal)
     {
-        var way = (goal - Transform.Position).With(y: 0).Unit();
-        Transform.Rotation = Angle.LookAlong(way);
+        var way = (goal - Transform.Position).With(y: 0).Normalized();
+        Transform.Rotation = Angle.LookRotation(way);
         while (Vector3.Dot(way, goal - Transform.Position) > 0)
         {
             // It does not slide along while it skips.
-            bool isSkipping = animator.IsIn("Skip");
+            bool isSkipping = animator.IsInState("Skip");
             animator.SetFloat("walkSpeed", isSkipping ? 0 : walkMaxSpeed);
             if (!isSkipping) Transform.Position += way * (walkMaxSpeed * Time.Delta);
             yield return Wait.Frame;

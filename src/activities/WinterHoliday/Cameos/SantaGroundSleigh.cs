@@ -50,7 +50,7 @@ public sealed class SantaGroundSleigh : SantaSleigh
             if (!Flying && (ground.X - takeOffPoint.Position.X) * way > 0) TakeOff();
             if (Flying)
             {
-                var nose = Angle.LookAlong(end.Add(y: takeOffHeightMultiplier) - Transform.Position);
+                var nose = Angle.LookRotation(end.Add(y: takeOffHeightMultiplier) - Transform.Position);
                 Transform.SetPose(ground.Add(y: takeOffPath.At(MathF.Min(aloft / takeOffSpeed, 1)) * takeOffHeightMultiplier),
                     GeometryClasses.SmoothDampRotation(Transform.Rotation, nose, ref turning, turnSmoothTime));
                 aloft += Time.Delta;

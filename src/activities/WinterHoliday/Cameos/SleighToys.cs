@@ -13,7 +13,7 @@ static class SleighToys
         b.Both(.85f, x => b.Both(.9f, z => b.Tube(.07f, 7, new(x, .1f, z), new(x * .8f, .75f, z * .9f))));
         b.In(Palette.Poppy.Shine(.6f));
         using (b.At(new Vector3(0, 0, 0), yaw: 90))
-            b.Cutout(b.Closed(.3f, new(-1.75f, .65f), new(1.9f, .65f), new(2.35f, 1.9f), new(1.95f, 2.85f), new(1.5f, 1.75f),
+            b.Extrude(b.Closed(.3f, new(-1.75f, .65f), new(1.9f, .65f), new(2.35f, 1.9f), new(1.95f, 2.85f), new(1.5f, 1.75f),
                 new(-.7f, 1.5f),
                 new(-1.3f, 2.35f), new(-2, 2.2f)), 1.9f, .12f);
         b.In(gold.Shine(.8f));
@@ -37,26 +37,26 @@ static class SleighToys
         var group = scene.Add("Santa's sleigh", at);
         group.Transform.Sizing = Sizing.Toy;
         group.Transform.LocalScale = new(scale);
-        var body = group.Child("Sleigh");
-        body.Shows(sleigh);
-        body.Child("Harness").Shows(harness);
-        var santa = Toy.RoundPerson(Folk.Santa).Make(group.Transform, new(0, 1.1f, .1f));
-        santa.The<Animator>().SetBool("isSitting", true);
-        var reindeer = Toy.Animal("reindeer").Make(group.Transform, new(0, 0, 4.9f));
-        reindeer.The<Animator>().Controller = WinterMoves.Animals;
+        var body = group.AddChild("Sleigh");
+        body.AddRenderer(sleigh);
+        body.AddChild("Harness").AddRenderer(harness);
+        var santa = Toy.RoundPerson(Characters.Santa).Instantiate(group.Transform, new(0, 1.1f, .1f));
+        santa.Require<Animator>().SetBool("isSitting", true);
+        var reindeer = Toy.Animal("reindeer").Instantiate(group.Transform, new(0, 0, 4.9f));
+        reindeer.Require<Animator>().Controller = WinterMoves.Animals;
         foreach (var one in new[] { santa, reindeer }) one.Untouchable();
         group.Touchable(new Vector3(3, 5, 9.5f), new(0, 2.2f, 2));
         group.IsActive = false;
-        var cameo = group.With<T>(it =>
+        var cameo = group.Add<T>(it =>
         {
             it.activeSceneCheckObject = active;
             it.santaTransform = santa.Transform;
-            it.animatorSanta = santa.The<Animator>();
-            it.animatorReindeer = reindeer.The<Animator>();
-            it.oneShotAudio = group.With<SoundSource>();
-            it.loopAudio = group.Child("Bells").With<SoundSource>();
+            it.animatorSanta = santa.Require<Animator>();
+            it.animatorReindeer = reindeer.Require<Animator>();
+            it.oneShotAudio = group.Add<SoundSource>();
+            it.loopAudio = group.AddChild("Bells").Add<SoundSource>();
             it.loopAudio.Clip = Sound.Clip("sleigh_jingles_loop");
-            it.visibiltyRenderer = body.The<Renderer>();
+            it.visibiltyRenderer = body.Require<Renderer>();
             it.hohoClip = Sound.Clip("santa_hohoho");
             it.jingleClip = Sound.Clip("sfx_jingles");
             it.direction = ScreenCrosser2022.CameoDirection.Yoyo;

@@ -15,7 +15,7 @@ public sealed class CameraElf : Human
     /// <summary>How many of the last pictures show no child, less one.</summary>
     public int extraPhotos;
 
-    Routine? photoPhase, habit;
+    Coroutine? photoPhase, habit;
     Vector3 initPosition;
     int choiceCounter, prevTakePhotoPose;
 
@@ -47,7 +47,7 @@ public sealed class CameraElf : Human
 
     public override void OnTap(PointerEvent eventData)
     {
-        StopErrand();
+        StopTask();
         habit?.Stop();
         if (!IsInAir) TakePhoto();
     }
@@ -104,7 +104,7 @@ public sealed class CameraElf : Human
         ResumeInitPosition();
     }
 
-    IEnumerator<Wait> GoBack(OlderErrand errand)
+    IEnumerator<Wait> GoBack(CharacterTask errand)
     {
         yield return errand.GoTo(initPosition);
         SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 2, overrideCurrent: true);
@@ -115,14 +115,14 @@ public sealed class CameraElf : Human
     // With a hop if she has her back to him.
     IEnumerator<Wait> TurnToCharacter(Transform target, float duration)
     {
-        var way = (target.Position - Transform.Position).With(y: 0).Unit();
+        var way = (target.Position - Transform.Position).With(y: 0).Normalized();
         float side = way.X >= 0 ? 1 : -1, yaw = Transform.Angles.Y.Wrapped(360);
-        var (from, to) = (Transform.Rotation, Angle.LookAlong(way + new Vector3(side, 0, 0)));
+        var (from, to) = (Transform.Rotation, Angle.LookRotation(way + new Vector3(side, 0, 0)));
         bool Stands() => CurrentWalkSpeed == 0 && !IsDragged;
         if (side > 0 ? yaw > 90 : yaw < 270)
         {
             Trigger("Jump", .15f);
-            yield return Wait.Over(duration, share => Transform.Rotation = Blend.Between(from, to, share), asLongAs: Stands);
+            yield return Wait.Over(duration, share => Transform.Rotation = Blend.Lerp(from, to, share), asLongAs: Stands);
         }
         if (Stands()) Transform.Rotation = to;
     }

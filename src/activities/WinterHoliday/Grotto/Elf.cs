@@ -31,7 +31,7 @@ public sealed class Elf : GrottoPerson
         Run(WaitForIdleCoroutine(() => Do(Leave)));
     }
 
-    IEnumerator<Wait> Deliver(OlderErrand errand)
+    IEnumerator<Wait> Deliver(CharacterTask errand)
     {
         var spot = Grotto.GetPresentTargetPosition(brought);
         yield return errand.GoTo(spot.Add(z: 1));
@@ -44,7 +44,7 @@ public sealed class Elf : GrottoPerson
         yield return Wait.For(Leave(errand));
     }
 
-    IEnumerator<Wait> Leave(OlderErrand errand)
+    IEnumerator<Wait> Leave(CharacterTask errand)
     {
         yield return errand.GoTo(ScreenLeftPosition(Transform).Add(x: -2));
         Object.Destroy();

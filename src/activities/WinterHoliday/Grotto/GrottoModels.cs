@@ -14,7 +14,7 @@ static class GrottoModels
 
     static readonly Colour wood = new(0xB06A3C), dark = new(0x7E4728), snow = new(0xF2F6FF), warm = new(0xFFB84C);
 
-    public static readonly Picture PhotoGround = PhotoAlbum.Ground("""
+    public static readonly Texture PhotoGround = PhotoSetup.Ground("""
         <linearGradient id='n' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#2a348c'/><stop offset='1' stop-color='#6a88e0'/>
         </linearGradient><rect width='512' height='340' fill='url(#n)'/>
         <path d='M0 262 Q130 214 270 254 T512 236 V340 H0Z' fill='#b8ccf8'/>
@@ -40,10 +40,10 @@ static class GrottoModels
             b.Both(half, x => b.Ball(new(x, y, 0), new Vector3(.16f, Log * .86f, Log * .86f), 4));
         }
         // The room behind the door is all light.
-        b.In(warm.Lit(.95f)).Box(0, DoorHigh / 2, 1.6f, new(2 * DoorHalf + .4f, DoorHigh, .2f), .02f);
-        b.In(warm.Mix(Palette.Carrot, .4f).Lit(.6f));
+        b.In(warm.Emissive(.95f)).Box(0, DoorHigh / 2, 1.6f, new(2 * DoorHalf + .4f, DoorHigh, .2f), .02f);
+        b.In(warm.Mix(Palette.Carrot, .4f).Emissive(.6f));
         b.Both(DoorHalf + .1f, x => b.Box(x, DoorHigh / 2, .8f, new(.2f, DoorHigh, 1.7f), .02f));
-        b.In(warm.Mix(Palette.Carrot, .6f).Lit(.5f)).Box(0, .06f, .8f, new(2 * DoorHalf, .1f, 1.8f), .02f);
+        b.In(warm.Mix(Palette.Carrot, .6f).Emissive(.5f)).Box(0, .06f, .8f, new(2 * DoorHalf, .1f, 1.8f), .02f);
         b.In(Palette.Poppy.Shine(.3f));
         b.Both(DoorHalf + .05f, x => b.Block(x, 0, -.3f, new(.5f, DoorHigh, .5f), .1f));
         b.Block(0, DoorHigh - .1f, -.3f, new(2 * DoorHalf + .9f, .5f, .55f), .1f);
@@ -66,11 +66,11 @@ static class GrottoModels
 
     /// <summary>Shines when it is lit, in its own colour.</summary>
     public static readonly Model Pane = Model.Of(static b =>
-        b.In(Paint.Tinted.Lit(.9f, coloured: true)).Box(0, 1.2f, .1f, new(2.5f, 2.4f, .1f), .02f));
+        b.In(Paint.Tinted.Emissive(.9f, coloured: true)).Box(0, 1.2f, .1f, new(2.5f, 2.4f, .1f), .02f));
 
     public static readonly Model Wreath = Model.Of(static b =>
     {
-        foreach (var (i, way) in Angle.Around(b.Steps(16, 10)).Index())
+        foreach (var (i, way) in Angle.Directions(b.Steps(16, 10)).Index())
         {
             b.In((i % 2 == 0 ? Palette.Pine : Palette.Leaf).Shine(.1f)).Ball(new(way.X * .72f, way.Y * .72f, 0),
                 new Vector3(.3f, .3f, .2f), 3);
@@ -84,7 +84,7 @@ static class GrottoModels
     /// <summary>To stand on, and be seen.</summary>
     public static readonly Model Stump = Model.Of(static b =>
     {
-        b.In(dark.Shine(.1f)).Turn(24, .08f, new(0, 0), new(1.05f, 0), new(.92f, .5f), new(.96f, .92f), new(0, .92f));
+        b.In(dark.Shine(.1f)).Revolve(24, .08f, new(0, 0), new(1.05f, 0), new(.92f, .5f), new(.96f, .92f), new(0, .92f));
         b.In(new Colour(0xF0C088).Shine(.1f)).Turn(new(0, .9f, 0), 24, .03f, new(0, 0), new(.86f, 0), new(.86f, .06f), new(0, .06f));
     });
 

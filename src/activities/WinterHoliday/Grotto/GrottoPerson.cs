@@ -19,14 +19,14 @@ public abstract class GrottoPerson : Human, IHoldPresent
 
     public SantaPresent? PresentInHands
     {
-        get => field.OrNone();
+        get => field.OrNull();
         set;
     }
 
     protected static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
 
     /// <summary>A second finger cannot take whoever has a present, or is about to get one.</summary>
-    public override bool CanBeTaken => PresentInHands is null;
+    public override bool CanBeDragged => PresentInHands is null;
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
 
@@ -34,7 +34,7 @@ public abstract class GrottoPerson : Human, IHoldPresent
 
     public virtual void HoldPresent(SantaPresent present)
     {
-        StopErrand();
+        StopTask();
         PresentInHands = present;
         present.GoInto(this, pickUpBrickParent);
         if (!animator.GetBool("isHoldingBlock")) Trigger("TakePresent", .3f);
@@ -44,7 +44,7 @@ public abstract class GrottoPerson : Human, IHoldPresent
 
     public virtual void ReleasePresent(SantaPresent present)
     {
-        StopErrand();
+        StopTask();
         present.LeaveHands();
         EmptyHands();
     }
@@ -56,7 +56,7 @@ public abstract class GrottoPerson : Human, IHoldPresent
     /// <summary>Their faces blink by themselves.</summary>
     public override void OpenEyes() { }
 
-    protected bool IsHolding => animator.IsIn("HoldingBlock") || animator.IsIn("TakePresent");
+    protected bool IsHolding => animator.IsInState("HoldingBlock") || animator.IsInState("TakePresent");
 
     protected void EmptyHands()
     {
@@ -68,18 +68,18 @@ public abstract class GrottoPerson : Human, IHoldPresent
     protected IEnumerator<Wait> Lift()
     {
         yield return Wait.Frame;
-        while (animator.IsIn("TakePresent")) yield return Wait.Frame;
+        while (animator.IsInState("TakePresent")) yield return Wait.Frame;
     }
 
     /// <summary>For errands: steps around on the spot, a quarter turn in a second.</summary>
     protected IEnumerator<Wait> StepAround(Vector3 way, float pace, Func<float, float>? ease = null)
     {
-        var (from, to) = (Transform.Rotation, Angle.LookAlong(way with { Y = 0 }));
+        var (from, to) = (Transform.Rotation, Angle.LookRotation(way with { Y = 0 }));
         CurrentWalkSpeed = pace;
         try
         {
             yield return Wait.Over(Angle.Between(from, to) / 90,
-                share => Transform.Rotation = Blend.Between(from, to, ease?.Invoke(share) ?? share));
+                share => Transform.Rotation = Blend.Lerp(from, to, ease?.Invoke(share) ?? share));
         }
         finally
         {

@@ -18,18 +18,18 @@ sealed class GrottoScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 3.5f, -11.6f), new(0, 2.25f, 2));
-        Stage.Mood = Moods.Night with
+        Stage.Lighting = LightingPresets.Night with
         {
-            SunWay = Vector3.Normalize(new(-.35f, .7f, -.9f)), SunLight = new(.78f, .72f, .8f), SkyLight = new(.24f, .3f, .62f),
-            SideLight = new(.26f, .27f, .52f), FloorLight = new(.2f, .2f, .32f), Haze = new(0x3A4CA8), HazeReach = new(14, 60),
+            SunDirection = Vector3.Normalize(new(-.35f, .7f, -.9f)), SunLight = new(.78f, .72f, .8f), SkyLight = new(.24f, .3f, .62f),
+            SideLight = new(.26f, .27f, .52f), GroundLight = new(.2f, .2f, .32f), FogColour = new(0x3A4CA8), FogRange = new(14, 60),
             Vignette = .35f,
         };
-        Hear("grotto", around: "night");
+        SetSoundscape("grotto", around: "night");
         Land();
         Cabin();
 
         var grotto = AddController<SantaGrottoActivityController>();
-        grotto.aSource = grotto.With<SoundSource>();
+        grotto.aSource = grotto.Add<SoundSource>();
         grotto.correctClips = [Sound.Clip("sfx_success_01"), Sound.Clip("sfx_success_02")];
         grotto.promptClip = Sound.Clip("present_prompt");
         grotto.presentTapClip = Sound.Clip("present_whoosh");
@@ -55,36 +55,36 @@ sealed class GrottoScene : SubScene
         // Children come from far out at the right, and leave past the viewer.
         Add<WalkArea>(name: "Snow").Outline = [new(-26, -16), new(30, -16), new(30, 2.4f), new(-26, 2.4f)];
         foreach (var (x, z, size) in ((float, float, float)[])[(-7.2f, 4.4f, 1.5f), (-5.9f, 6, 1.2f), (6.4f, 5, 1.6f), (8, 3.6f, 1.3f)])
-            Add(Toy.SnowFir(), new(x, 0, z), 40 * x, size).Answers("sfx_snow");
-        Add(Toy.FestiveTree(), new(-5, 0, 2.9f), 20, 1.3f).Answers("sfx_twinkle");
-        Add(Toy.Moon(), new(5.2f, 6.3f, 16), ToChild, 1.5f).Answers("sfx_twinkle");
+            Add(Toy.SnowFir(), new(x, 0, z), 40 * x, size).WithTapResponse("sfx_snow");
+        Add(Toy.FestiveTree(), new(-5, 0, 2.9f), 20, 1.3f).WithTapResponse("sfx_twinkle");
+        Add(Toy.Moon(), new(5.2f, 6.3f, 16), FacingCamera, 1.5f).WithTapResponse("sfx_twinkle");
     }
 
     void Cabin()
     {
         var cabin = Add("Cabin", new(-.9f, 0, 2.9f));
         cabin.Transform.Sizing = Sizing.Toy;
-        cabin.Shows(GrottoModels.Cabin);
-        var doorway = cabin.Child("Light of the door", new(0, 2.4f, -.6f)).With<Glow>();
+        cabin.AddRenderer(GrottoModels.Cabin);
+        var doorway = cabin.AddChild("Light of the door", new(0, 2.4f, -.6f)).Add<Glow>();
         doorway.Colour = new(0xFFB850);
         doorway.Radius = 3.2f;
-        doorway.Reach = 9;
-        cabin.Child("Wreath", new(0, 7.3f, -.6f)).Shows(GrottoModels.Wreath);
+        doorway.Range = 9;
+        cabin.AddChild("Wreath", new(0, 7.3f, -.6f)).AddRenderer(GrottoModels.Wreath);
         Add(Toy.FairyLights(13), new(-.9f, 3.15f, 2.55f)).Untouchable();
-        Burst(Spray.Smoke, new(1.3f, 5.7f, 3.5f), Add("Chimney").Transform).PlaysOnStart = true;
+        Burst(ParticleEffect.Smoke, new(1.3f, 5.7f, 3.5f), Add("Chimney").Transform).PlaysOnStart = true;
         foreach (int side in new[] { -1, 1 }) Window(cabin, side);
     }
 
     static void Window(SceneObject cabin, int side)
     {
-        var window = cabin.Child("Window", new(side * GrottoModels.WindowAside, GrottoModels.WindowSill, -.5f));
-        window.Shows(GrottoModels.Window);
+        var window = cabin.AddChild("Window", new(side * GrottoModels.WindowAside, GrottoModels.WindowSill, -.5f));
+        window.AddRenderer(GrottoModels.Window);
         window.Touchable(new Vector3(3.6f, 3, 1), new(0, 1.2f, 0));
-        var it = window.With<LightUpWindow>();
-        it.pane = window.Child("Pane").Shows(GrottoModels.Pane);
-        it.shine = window.Child("Shine", new(0, 1.2f, -.3f)).With<Glow>();
+        var it = window.Add<LightUpWindow>();
+        it.pane = window.AddChild("Pane").AddRenderer(GrottoModels.Pane);
+        it.shine = window.AddChild("Shine", new(0, 1.2f, -.3f)).Add<Glow>();
         it.shine.Radius = 2.2f;
-        it.aSource = window.With<SoundSource>();
+        it.aSource = window.Add<SoundSource>();
         it.turnOnClip = Sound.Clip("sfx_switch_on");
         it.turnOffClip = Sound.Clip("sfx_switch_off");
         it.turnOnClips = [Sound.Clip("vo_character_kid_giggle"), Sound.Clip("vo_character_dad_hello"), Sound.Clip("vo_cat")];
@@ -93,25 +93,25 @@ sealed class GrottoScene : SubScene
 
     Santa Santa()
     {
-        var santa = Walks<Santa>(Folk.Santa, new(-.75f, 0, SantaDepth), 1.45f, grip: new(0, .42f, 1.02f));
+        var santa = Walks<Santa>(Characters.Santa, new(-.75f, 0, SantaDepth), 1.45f, grip: new(0, .42f, 1.02f));
         santa.hiClip = santa.laughClip = Sound.Clip("santa_hohoho");
         santa.fartClip = [Sound.Clip("fart_01"), Sound.Clip("fart_02")];
         santa.heavyLiftClips = [Sound.Clip("santa_hohoho"), santa.Object.Says("effort")];
         return santa;
     }
 
-    T Walks<T>(Look look, Vector3 at, float scale, Vector3 grip) where T : GrottoPerson, new()
+    T Walks<T>(Appearance look, Vector3 at, float scale, Vector3 grip) where T : GrottoPerson, new()
     {
-        var body = Add(Toy.RoundPerson(look), at, ToChild, scale);
-        body.With<Walker>().Radius = .3f;
+        var body = Add(Toy.RoundPerson(look), at, FacingCamera, scale);
+        body.Add<Walker>().Radius = .3f;
         var one = body.InSnow<T>();
         one.zPos = at.Z;
         one.laughClip = body.Says("giggle");
-        one.pickUpBrickParent = body.The(Joint.Body).Object.Child("Arms", grip).Transform;
+        one.pickUpBrickParent = body.Require(Joint.Body).Object.AddChild("Arms", grip).Transform;
         return one;
     }
 
-    SceneObject Child(Look look, int model)
+    SceneObject Child(Appearance look, int model)
     {
         var child = Walks<QueueingHuman>(look, new(0, 0, Front), 1.15f, grip: new(0, .02f, .92f));
         child.modelID = model;
@@ -127,23 +127,23 @@ sealed class GrottoScene : SubScene
 
     SceneObject Elf()
     {
-        var elf = Walks<Elf>(Folk.Elf, new(0, 0, Front), 1.05f, grip: new(0, .02f, .92f));
-        elf.The<Walker>().Speed = 3;
+        var elf = Walks<Elf>(Characters.Elf, new(0, 0, Front), 1.05f, grip: new(0, .02f, .92f));
+        elf.Require<Walker>().Speed = 3;
         return Template(elf.Object);
     }
 
     SceneObject Present(Colour paper, Colour ribbon, float wide, float high)
     {
         var thing = Add("Present");
-        var present = thing.With<SantaPresent>(it =>
+        var present = thing.Add<SantaPresent>(it =>
         {
             it.dragZPos = Front;
             it.meshTransform = Add(Toy.Present(paper, ribbon, wide, high), default, 14, 1.2f, thing.Transform).Transform;
-            it.focusPointTransform = thing.Child("Middle", new(0, .4f, 0)).Transform;
-            it.pSystem = Add(Spray.Sparkles, new(0, .4f, 0), parent: thing.Transform).The<ParticleSystem>();
+            it.focusPointTransform = thing.AddChild("Middle", new(0, .4f, 0)).Transform;
+            it.pSystem = Add(ParticleEffect.Sparkles, new(0, .4f, 0), parent: thing.Transform).Require<ParticleSystem>();
             it.pSystem.Rate = 0;
-            it.pSystem.IsInWorld = true;
-            it.navMeshObstacle = thing.With<Obstacle>();
+            it.pSystem.SimulatesInWorld = true;
+            it.navMeshObstacle = thing.Add<Obstacle>();
             it.navMeshObstacle.Size = new(.7f, .7f);
         });
         return Template(thing);
@@ -153,21 +153,21 @@ sealed class GrottoScene : SubScene
     {
         var stump = Add("Stump", new(x, 0, z));
         stump.Transform.Sizing = Sizing.Toy;
-        stump.Shows(GrottoModels.Stump);
-        stump.With<Obstacle>().Size = new(1.8f, 1.8f);
+        stump.AddRenderer(GrottoModels.Stump);
+        stump.Add<Obstacle>().Size = new(1.8f, 1.8f);
         return Peg<BaseSnapPeg>("Standing place", new(x, .47f, z), isSeat: false);
     }
 
     ReinDeer Reindeer()
     {
         var body = Add(Toy.Animal("reindeer"), new(5, 0, 1.1f), 225, 1.4f);
-        body.The<Animator>().Controller = WinterMoves.Animals;
-        var reindeer = body.WithLife<ReinDeer>(it =>
+        body.Require<Animator>().Controller = WinterMoves.Animals;
+        var reindeer = body.WithCharacter<ReinDeer>(it =>
         {
             it.spiritGoAwayRate = .05f;
             it.levitatingHeight = 1.6f;
-            it.bigStarsParticleSystem = Add(Spray.Sparkles, new(0, 1.7f, 0), scale: 1.6f, parent: body.Transform).The<ParticleSystem>();
-            it.starDustParticleSystem = Add(Spray.Sparkles, new(0, 1.5f, 0), parent: body.Transform).The<ParticleSystem>();
+            it.bigStarsParticleSystem = Add(ParticleEffect.Sparkles, new(0, 1.7f, 0), scale: 1.6f, parent: body.Transform).Require<ParticleSystem>();
+            it.starDustParticleSystem = Add(ParticleEffect.Sparkles, new(0, 1.5f, 0), parent: body.Transform).Require<ParticleSystem>();
             it.draggingFocalPoint = Mark("Before the picture", new(0, 2, -8));
             it.reindeerLevitationClip = Sound.Clip("magic_rise");
             it.onTapSparklesClips = [Sound.Clip("sfx_jingles"), Sound.Clip("sfx_twinkle")];
@@ -180,7 +180,7 @@ sealed class GrottoScene : SubScene
     {
         var body = Add(Toy.RoundPerson(SnowFolk.Photographer), new(-4.55f, 0, -.4f), 140, 1.1f, name: "Camera elf");
         var elf = body.InSnow<CameraElf>();
-        var camera = Toy.PhotoCamera(Palette.Honey).Make(body.The(Hold.BothHands).Transform, new(0, -.2f, .1f), 180);
+        var camera = Toy.PhotoCamera(Palette.Honey).Instantiate(body.Require(Hold.BothHands).Transform, new(0, -.2f, .1f), 180);
         camera.Untouchable();
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
@@ -188,9 +188,9 @@ sealed class GrottoScene : SubScene
         elf.extraPhotos = 2;
         elf.photoEffectSelection = canvas.AddPhotos<PhotoEffectImageSelection>(camera.Transform, GrottoModels.PhotoGround,
             [.. SnowFolk.Children.Select(static look => Photo(Toy.RoundPerson(look), FeelingClips.Cheering, .6f)),
-                Photo(Toy.Animal("reindeer"), AnimalTricks.Giggling, .4f), Photo(Toy.RoundPerson(Folk.Santa), FigureClips.Freaking, .5f),
+                Photo(Toy.Animal("reindeer"), AnimalTricks.Giggling, .4f), Photo(Toy.RoundPerson(Characters.Santa), FigureClips.Freaking, .5f),
                 Photo(Toy.Animal("penguin"), AnimalTricks.Giggling, .4f)]);
 
-        static Portrait Photo(Toy toy, Clip pose, float at) => new(toy) { Yaw = 165, Pose = pose, At = at };
+        static Portrait Photo(Toy toy, Clip pose, float at) => new(toy) { Yaw = 165, Pose = pose, PoseTime = at };
     }
 }

@@ -48,14 +48,14 @@ public sealed class QueueingHuman : GrottoPerson
     }
 
     public bool CanReceiveGiftFromSanta() =>
-        animator.IsIn("Idle") && animator.Progress() % 1 > .5f || animator.IsIn("Encourage") && animator.Progress() > .25f;
+        animator.IsInState("Idle") && animator.Progress() % 1 > .5f || animator.IsInState("Encourage") && animator.Progress() > .25f;
 
     /// <summary>Whether another child of the line stands there.</summary>
     public bool IsPositionOccupied(Vector3 position) => Queue.QueueingHumans.Exists(other =>
         other != this && Vector3.Distance(other.Transform.Position, position) < Occupied);
 
-    public override bool CanHoldPresent() => base.CanHoldPresent() || animator.IsIn("Encourage") || animator.IsIn("Impatient1")
-        || animator.IsIn("Impatient2");
+    public override bool CanHoldPresent() => base.CanHoldPresent() || animator.IsInState("Encourage") || animator.IsInState("Impatient1")
+        || animator.IsInState("Impatient2");
 
     public override void HoldPresent(SantaPresent present)
     {
@@ -82,7 +82,7 @@ public sealed class QueueingHuman : GrottoPerson
 
     public override void OnTap(PointerEvent eventData)
     {
-        CameraEffects.Instance.OrNone()?.ResetCamera();
+        CameraEffects.Instance.OrNull()?.ResetCamera();
         if (PresentInHands is not null || CurrentWalkSpeed > 0 || IsSitting()) base.OnTap(eventData);
         else if (Chance.Happens(.75f)) WaveAt(Camera.Of(this).Transform);
         else
@@ -113,7 +113,7 @@ public sealed class QueueingHuman : GrottoPerson
         Queue.RemoveQueueingHuman(this);
     }
 
-    IEnumerator<Wait> TakePlace(OlderErrand errand)
+    IEnumerator<Wait> TakePlace(CharacterTask errand)
     {
         ReachedDestination = false;
         var place = Queue.GetQueuePosition(queueIndex);
@@ -132,17 +132,17 @@ public sealed class QueueingHuman : GrottoPerson
     {
         var way = -Queue.Transform.Forward;
         if (queueIndex > 0)
-            way = Blend.Arc(way, (Camera.Of(this).Transform.Position - Transform.Position).Unit(), Chance.Between(.1f, .67f));
+            way = Blend.Slerp(way, (Camera.Of(this).Transform.Position - Transform.Position).Normalized(), Chance.Between(.1f, .67f));
         if (Angle.Between(Transform.Forward, way with { Y = 0 }) <= 45)
         {
             yield return Wait.For(StepAround(way, walkMaxSpeed));
             yield break;
         }
-        var (from, to) = (Transform.Rotation, Angle.LookAlong(way with { Y = 0 }));
+        var (from, to) = (Transform.Rotation, Angle.LookRotation(way with { Y = 0 }));
         Trigger("Jump", .15f);
         PlayOnce(jumpClip);
         yield return Wait.Seconds(.25f);
-        yield return Wait.Over(.3f, share => Transform.Rotation = Blend.Between(from, to, share));
+        yield return Wait.Over(.3f, share => Transform.Rotation = Blend.Lerp(from, to, share));
     }
 
     // Each time it waits longer.
@@ -176,12 +176,12 @@ public sealed class QueueingHuman : GrottoPerson
         santa.SetTemporaryObjectOfInterest(HeadTransform, 2, overrideCurrent: true);
     }
 
-    IEnumerator<Wait> WalkOffWithPresent(OlderErrand errand)
+    IEnumerator<Wait> WalkOffWithPresent(CharacterTask errand)
     {
         walkedOffWithPresent = true;
         bool goesAside = ++Grotto.WalkOffCounter % 2 == 1;
         yield return Wait.For(Lift());
-        CameraEffects.Instance.OrNone()?.ResetCamera();
+        CameraEffects.Instance.OrNull()?.ResetCamera();
         Vector3 from = Transform.Position, queue = Queue.Transform.Position, goal = new(goesAside ? queue.X - Aside : queue.X, 0, WayOut);
         // There it stops to show everybody what it has got.
         yield return errand.GoTo(Vector3.Lerp(from, goal, Math.Clamp((from.Z - zPos) / (from.Z - WayOut), 0, 1)), speed: 3);
@@ -190,7 +190,7 @@ public sealed class QueueingHuman : GrottoPerson
         Trigger("CatReunite", .3f);
         PlayOnce(Chance.Pick(happyClips));
         yield return Wait.Seconds(.5f);
-        while (!animator.IsIn("HoldingBlock")) yield return Wait.Frame;
+        while (!animator.IsInState("HoldingBlock")) yield return Wait.Frame;
         if (Queue.QueueingHumans.Count < Queue.maxQueueLength) Grotto.SpawnNewKid();
         Motions.GoTo(ScreenLeftPosition(Transform) + new Vector3(-2, 0, -10), speed: 2);
         while (IsVisible && Motions.IsUnderWay) yield return Wait.Frame;

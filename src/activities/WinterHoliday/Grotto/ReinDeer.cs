@@ -26,8 +26,8 @@ public sealed class ReinDeer : Animal
 
     public SoundClip[] onTapSparklesClips = [];
 
-    Routine? levitation;
-    HandSpeed hand;
+    Coroutine? levitation;
+    VelocityTracker hand;
     float spirit, drain = 1, bigStars, starDust, zPos;
 
     public bool IsLevitating => levitation is { IsRunning: true };
@@ -104,7 +104,7 @@ public sealed class ReinDeer : Animal
     /// <summary>It faces the way that it is pulled, also in the air.</summary>
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
-        hand.Follow(position);
+        hand.Update(position);
         if (MathF.Abs(hand.Velocity.X) > TurningSpeed) dragDir = MathF.Sign(hand.Velocity.X);
         base.HandleOnDragUpdate(position,
             GeometryClasses.SmoothDampRotation(Transform.Rotation, Facing(dragDir), ref snapRotVelocity, snapSmoothTime), eventData);
@@ -123,7 +123,7 @@ public sealed class ReinDeer : Animal
     {
         IsInAir = false;
         if (Transform.Position.Y <= floorLevel)
-            CameraEffects.Instance.OrNone()?.ZoomFocus(Transform.Position.Add(y: 1.5f), distance: 8, duration: 4, smoothTime: 4);
+            CameraEffects.Instance.OrNull()?.ZoomFocus(Transform.Position.Add(y: 1.5f), distance: 8, duration: 4, smoothTime: 4);
         var speed = Vector3.Zero;
         bool isSurprised = false;
         try

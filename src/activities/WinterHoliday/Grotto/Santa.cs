@@ -39,7 +39,7 @@ public sealed class Santa : GrottoPerson
     public override void HoldPresent(SantaPresent present)
     {
         base.HoldPresent(present);
-        Transform.Rotation = Angle.LookAlong(ToViewer);
+        Transform.Rotation = Angle.LookRotation(ToViewer);
     }
 
     /// <summary>He may have been on his way home.</summary>
@@ -58,13 +58,13 @@ public sealed class Santa : GrottoPerson
 
     public override void OnTap(PointerEvent eventData)
     {
-        CameraEffects.Instance.OrNone()?.ResetCamera();
+        CameraEffects.Instance.OrNull()?.ResetCamera();
         if (!IsIdle() || IsSitting() || PresentInHands is not null)
         {
             base.OnTap(eventData);
             return;
         }
-        if (Chance.Share < fartProbability)
+        if (Chance.Value < fartProbability)
         {
             PlayOnce(Chance.Pick(fartClip));
             animator.SetTrigger("Freak");
@@ -93,19 +93,19 @@ public sealed class Santa : GrottoPerson
         initPosition = Transform.Position;
     }
 
-    IEnumerator<Wait> Welcome(OlderErrand errand)
+    IEnumerator<Wait> Welcome(CharacterTask errand)
     {
         yield return Wait.Seconds(1);
         WaveAt(Camera.Of(this).Transform);
     }
 
-    IEnumerator<Wait> GoHome(OlderErrand errand)
+    IEnumerator<Wait> GoHome(CharacterTask errand)
     {
         yield return errand.GoTo(initPosition);
         TurnToCamera();
     }
 
-    IEnumerator<Wait> GivePresentToFirstInLine(OlderErrand errand)
+    IEnumerator<Wait> GivePresentToFirstInLine(CharacterTask errand)
     {
         yield return Wait.For(Lift());
         if (!IsHome) yield return errand.GoTo(initPosition);

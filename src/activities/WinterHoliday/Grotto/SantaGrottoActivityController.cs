@@ -58,7 +58,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
             model = Chance.Between(0, queueHumanPrefabs.Length);
             if (!SantaQueueController.Instance.QueueContainsModelWithID(model)) break;
         }
-        var kid = Make(queueHumanPrefabs[model], spawnPos).The<QueueingHuman>();
+        var kid = Make(queueHumanPrefabs[model], spawnPos).Require<QueueingHuman>();
         kid.AddSnapPegs(snapPegs);
         SantaQueueController.Instance.AddQueueingHuman(kid);
         return kid;
@@ -69,7 +69,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
     {
         var present = NextPresent(presentQueueIndex);
         var gate = Animal.ScreenLeftPosition(OnScreenAt(presentsQueueRef.Position.Z + 1.5f)).Add(x: -1);
-        Make(elfPrefab, gate).The<Elf>().ReStockPresent(present);
+        Make(elfPrefab, gate).Require<Elf>().ReStockPresent(present);
     }
 
     public void PlayCorrectAudioFeedback() => aSource.PlayOneShot(Chance.Pick(correctClips));
@@ -109,7 +109,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
             Chance.Shuffle(shuffledPresents);
             presentCounter = 0;
         }
-        var present = Make(shuffledPresents[presentCounter++], default).The<SantaPresent>();
+        var present = Make(shuffledPresents[presentCounter++], default).Require<SantaPresent>();
         present.QueueIndex = spot;
         return present;
     }

@@ -39,7 +39,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Sparkles on each unit of its way.</summary>
     public float maxEmission = 4;
 
-    Routine? motion, prompt, wiggling;
+    Coroutine? motion, prompt, wiggling;
     PointerEvent? finger;
     Vector3 initPosition, meshPlace;
     bool interactable = true;
@@ -113,7 +113,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         {
             float lift = share < .5f ? Easing.Quadratic.Out(2 * share) : 1 - Easing.Quadratic.In(2 * share - 1);
             meshTransform.LocalPosition = meshPlace.Add(y: .15f * lift);
-            meshTransform.LocalRotation = Angle.Turn(0, 0, lift * MathF.Sin(20 * .67f * share) * 15);
+            meshTransform.LocalRotation = Angle.Euler(0, 0, lift * MathF.Sin(20 * .67f * share) * 15);
         }, () => meshTransform.SetLocal(meshPlace, Quaternion.Identity, meshTransform.LocalScale));
     }
 
@@ -135,7 +135,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
             Wiggle();
             return;
         }
-        CameraEffects.Instance.OrNone()?.ResetCamera();
+        CameraEffects.Instance.OrNull()?.ResetCamera();
         target.PresentInHands = this;
         SetInteractable(false);
         Restart(ref motion, FlyTo(target));
@@ -163,14 +163,14 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     IEnumerator<Wait> Follow(PointerEvent finger)
     {
         var plane = DragPlane.Through(new(0, 0, dragZPos));
-        var hand = new HandSpeed(Transform.Position);
+        var hand = new VelocityTracker(Transform.Position);
         navMeshObstacle.IsEnabled = false;
         ParticleEmision(maxEmission);
         Watch();
         while (this.finger == finger && finger.IsDown)
         {
             var place = plane.PointUnder(finger, Camera.Of(this)) ?? Transform.Position;
-            hand.Follow(place);
+            hand.Update(place);
             var taker = GetHoldPresentHuman(finger.Position);
             if (taker != holder)
             {
@@ -247,15 +247,15 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         Grotto.PlayPresentTapClip();
         Watch();
         yield return Wait.Over(FlightTime, share => Transform.Position =
-            Blend.Arc(from, to, share).Add(y: presentCurve.At(share) * height) with { Z = FlightDepth });
+            Blend.Slerp(from, to, share).Add(y: presentCurve.At(share) * height) with { Z = FlightDepth });
         motion = null;
         target.AssignPresent(this);
     }
 
     IEnumerator<Wait> FlyAway(Vector3 speed)
     {
-        if (speed.Length() > FastestFlick) speed = speed.Unit() * FastestFlick;
-        var look = meshTransform.The<Renderer>();
+        if (speed.Length() > FastestFlick) speed = speed.Normalized() * FastestFlick;
+        var look = meshTransform.Require<Renderer>();
         while (look.IsVisible)
         {
             Transform.Position += speed * Time.Delta;

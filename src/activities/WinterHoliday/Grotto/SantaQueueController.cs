@@ -5,7 +5,7 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public sealed class SantaQueueController : Component
 {
-    static readonly OnePerWorld<SantaQueueController> instances = new();
+    static readonly WorldSingleton<SantaQueueController> instances = new();
 
     public float spacing = .5f;
 
@@ -15,7 +15,7 @@ public sealed class SantaQueueController : Component
     /// <summary>The first one first.</summary>
     public readonly List<QueueingHuman> QueueingHumans = [];
 
-    public static SantaQueueController Instance => instances.Here!;
+    public static SantaQueueController Instance => instances.Current!;
 
     public QueueingHuman? First => QueueingHumans.FirstOrDefault();
 

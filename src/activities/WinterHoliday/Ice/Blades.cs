@@ -17,7 +17,7 @@ sealed class Blades(Skater skater)
 
     public void PutOn()
     {
-        source = skater.Object.Child("Blades").With<SoundSource>();
+        source = skater.Object.AddChild("Blades").Add<SoundSource>();
         source.TakeSettings(skater.aSource!);
         source.Clip = skater.skateLoopClip;
         source.Loops = true;
@@ -43,23 +43,23 @@ sealed class Blades(Skater skater)
         skater.animator.SetBool("isRightStroke", isRightStroke);
         skater.animator.SetTrigger("SkateStroke");
         speed = (speed + skater.baseSkateStrokeSpeedIncrement) * skater.skateStrokeSpeedMultiplier;
-        velocity = velocity.Unit() * speed;
+        velocity = velocity.Normalized() * speed;
     }
 
     /// <summary>Along a circle, onto which he is led back from outside.</summary>
     public void Steer(Vector3 centre, float radius, float dir, float smoothTime)
     {
         var from = (skater.Transform.Position - centre).With(y: 0);
-        var wish = new Vector3(dir * from.Z, 0, -dir * from.X).Unit() * speed;
+        var wish = new Vector3(dir * from.Z, 0, -dir * from.X).Normalized() * speed;
         if (from.Length() > radius)
         {
-            var ahead = (from + wish).With(y: 0).Unit() * radius;
-            wish = (ahead - from).Unit() * speed;
+            var ahead = (from + wish).With(y: 0).Normalized() * radius;
+            wish = (ahead - from).Normalized() * speed;
         }
         var before = velocity;
         velocity = Smooth.Damp(velocity, wish, ref smoothing, smoothTime).With(y: 0);
         skater.Transform.Position += velocity * Time.Delta;
-        if (velocity.LengthSquared() > 1e-4f) skater.Transform.Rotation = Angle.LookAlong(velocity);
+        if (velocity.LengthSquared() > 1e-4f) skater.Transform.Rotation = Angle.LookRotation(velocity);
         // Whoever turns leans into it.
         float turn = before.X * velocity.Z - before.Z * velocity.X;
         float bend = Math.Clamp(-turn / MathF.Max(speed, .5f) / MathF.Max(Time.Delta, .001f) * .18f, -.45f, .45f);

@@ -15,7 +15,7 @@ static class IceModels
         {
             float from = radius * i / Rings, to = radius * (i + 1) / Rings;
             b.In(ice.Mix(i < 2 ? pale : deep, i < 2 ? .42f - .2f * i : .3f * (i - 2)).Shine(1))
-                .Turn(72, .001f, new(from, -.1f), new(to, -.1f), new(to, 0), new(from, 0));
+                .Revolve(72, .001f, new(from, -.1f), new(to, -.1f), new(to, 0), new(from, 0));
         }
         // The sky lies on it in broad streaks.
         foreach (var (x, z, wide, length) in new[] { (-3.4f, 1.8f, .8f, 5.2f), (-2.3f, 1.6f, .3f, 4.4f), (3.6f, -1.6f, .9f, 4.6f),
@@ -33,7 +33,7 @@ static class IceModels
         b.In(snow.Shine(.2f));
         for (int i = 0; i < 44; i++)
         {
-            var way = Angle.Way(i * 360 / 44f);
+            var way = Angle.Direction(i * 360 / 44f);
             float high = .34f + .16f * MathF.Sin(i * 2.4f);
             b.Ball(new(way.X * (radius + .3f), -.05f, way.Y * (radius + .3f)), new Vector3(.95f, high, .95f), 5);
         }
@@ -56,7 +56,7 @@ static class IceModels
     {
         b.In(new Colour(0xC87848).Shine(.15f)).Block(0, 0, 0, new(4.4f, 1.9f, 2.6f), .1f);
         b.Both(2, x => b.Block(x, 1.8f, 0, new(.4f, 2.2f, 2.6f), .08f));
-        b.In(new Colour(0xFFC868).Lit(.9f)).Box(0, 2.8f, .5f, new(3.8f, 2, .2f), .05f);
+        b.In(new Colour(0xFFC868).Emissive(.9f)).Box(0, 2.8f, .5f, new(3.8f, 2, .2f), .05f);
         b.In(Palette.Milk.Shine(.3f)).Block(0, 1.8f, -1.4f, new(4.7f, .22f, .8f), .08f);
         for (int i = 0; i < 7; i++)
             b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Box((i - 3) * .7f, 3.75f, -1.75f, new(.7f, .14f, 1.3f), .05f);

@@ -10,13 +10,13 @@ sealed class IceScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 6.2f, -10.3f), new(0, .95f, .1f));
-        Stage.Mood = Moods.Sunset with
+        Stage.Lighting = LightingPresets.Sunset with
         {
-            SunWay = Vector3.Normalize(new(.75f, .62f, -.35f)), SunLight = new(1.25f, .8f, .52f), SkyLight = new(.48f, .4f, .58f),
-            SideLight = new(.44f, .36f, .5f), FloorLight = new(.34f, .24f, .3f), HazeReach = new(18, 60),
+            SunDirection = Vector3.Normalize(new(.75f, .62f, -.35f)), SunLight = new(1.25f, .8f, .52f), SkyLight = new(.48f, .4f, .58f),
+            SideLight = new(.44f, .36f, .5f), GroundLight = new(.34f, .24f, .3f), FogRange = new(18, 60),
         };
-        Stage.Shaded = new(new(-17, -1, -13), new(17, 9, 16));
-        Hear("lake", around: "wind");
+        Stage.ShadowBounds = new(new(-17, -1, -13), new(17, 9, 16));
+        SetSoundscape("lake", around: "wind");
         Land();
 
         var game = AddController<SkateController>();
@@ -25,26 +25,26 @@ sealed class IceScene : SubScene
         game.frozenLake.outerRadius = Outer;
         game.skaters =
         [
-            Skater<Skater>(Folk.IceSkater, new(-2, 0, -1.4f), 90), Skater<Skater>(SnowFolk.Children[0], new(2.2f, 0, -.9f), 0),
+            Skater<Skater>(Characters.IceSkater, new(-2, 0, -1.4f), 90), Skater<Skater>(SnowFolk.Children[0], new(2.2f, 0, -.9f), 0),
             Skater<Skater>(SnowFolk.Children[1], new(0, 0, 2.4f), 270), Skater<ClumsySkater>(Clumsy, new(-2.2f, 0, 1.5f), 180),
         ];
         var sleigh = this.AddSleigh<SantaGroundSleigh>(new(0, 0, 5.5f), .8f, game);
         sleigh.takeOffPoint = Mark("Where it takes off", new(0, 0, 5.5f));
         sleigh.takeOffHeightMultiplier = 5;
-        var trail = Burst(Spray.Sparkles, new(0, 1, 0), sleigh.Transform, 1.5f);
+        var trail = Burst(ParticleEffect.Sparkles, new(0, 1, 0), sleigh.Transform, 1.5f);
         (trail.PlaysOnStart, trail.Rate, trail.SizeFactor) = (true, 40, 2.5f);
         sleigh.pSystem = [trail];
     }
 
-    static Look Clumsy => SnowFolk.Wrapped(Folk.Grandfather, Palette.Poppy, Palette.Leaf, Hat.Bobble);
+    static Appearance Clumsy => SnowFolk.Wrapped(Characters.Grandfather, Palette.Poppy, Palette.Leaf, Hat.Bobble);
 
-    T Skater<T>(Look look, Vector3 at, float yaw) where T : Skater, new()
+    T Skater<T>(Appearance look, Vector3 at, float yaw) where T : Skater, new()
     {
         var body = Add(Toy.RoundPerson(look), at, yaw, 1.4f);
-        body.The<Animator>().Controller = SkateMoves.Skater;
+        body.Require<Animator>().Controller = SkateMoves.Skater;
         foreach (var leg in new[] { Joint.LegRight, Joint.LegLeft })
-            body.The(leg).Object.Child("Skate", new(0, -.36f, 0)).Shows(IceModels.Blade);
-        return body.WithLife<T>(it =>
+            body.Require(leg).Object.AddChild("Skate", new(0, -.36f, 0)).AddRenderer(IceModels.Blade);
+        return body.WithCharacter<T>(it =>
         {
             it.autoTurnToCamera = false;
             it.excitedClips = [body.Says("whee"), body.Says("woohoo")];
@@ -62,22 +62,22 @@ sealed class IceScene : SubScene
         Add(new LandBackdrop(Pattern.Snow(new(0xFFD8DC)), Skyline.Firs(new(0x6C4C90), new(0xA868A0))) { Back = 22 }, new(0, -.05f, 0));
         var lake = Add("Ice");
         lake.Transform.Sizing = Sizing.Toy;
-        lake.Shows(IceModels.Lake(2 * Outer + 1.5f));
+        lake.AddRenderer(IceModels.Lake(2 * Outer + 1.5f));
         lake.Touchable(new Vector3(4 * Outer + 3, .1f, 4 * Outer + 3));
-        lake.With<PlayingField>();
+        lake.Add<PlayingField>();
         foreach (var (x, z, size) in ((float, float, float)[])
         [
             (-6.6f, 2.3f, 1.25f), (-5.5f, 3.7f, 1.1f), (-3.8f, 7.4f, 1.25f), (3.9f, 7.5f, 1.2f), (5.6f, 3.6f, 1.25f), (6.8f, 2.1f, 1.1f),
             (-7.7f, 7.3f, 1.4f), (7.9f, 7.4f, 1.4f), (-6.5f, -2.1f, .9f), (6.6f, -2.3f, .95f),
         ])
-            Add(Toy.SnowFir(), new(x, 0, z), 33 * x, size).Answers("sfx_snow");
+            Add(Toy.SnowFir(), new(x, 0, z), 33 * x, size).WithTapResponse("sfx_snow");
         var kiosk = Add("Cocoa", new(0, 0, 6.9f));
         kiosk.Transform.Sizing = Sizing.Toy;
-        kiosk.Shows(IceModels.Kiosk);
+        kiosk.AddRenderer(IceModels.Kiosk);
         kiosk.Touchable(new Vector3(5, 4.4f, 3), new(0, 2.2f, 0));
-        kiosk.Answers("vo_character_mum_hello");
+        kiosk.WithTapResponse("vo_character_mum_hello");
         Add(Toy.FairyLights(8), new(-3.5f, 1.9f, 4.9f), 12).Untouchable();
         Add(Toy.FairyLights(8), new(3.5f, 1.9f, 4.9f), -12).Untouchable();
-        foreach (float x in new[] { -4, 4 }) Add(Toy.LampPost(), new(x, 0, 3.6f), 0, .8f).Answers("sfx_switch_light");
+        foreach (float x in new[] { -4, 4 }) Add(Toy.LampPost(), new(x, 0, 3.6f), 0, .8f).WithTapResponse("sfx_switch_light");
     }
 }

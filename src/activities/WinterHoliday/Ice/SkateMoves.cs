@@ -1,5 +1,5 @@
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.WinterHoliday;
 
@@ -29,7 +29,7 @@ static class SkateMoves
         pose.Squash(Root, .24f * crouch - .1f * air + .22f * Settle(t - .98f, 3, 9));
         pose.Move(Root, y: 1.25f * air);
         pose.Turn(Root, y: 720 * turn);
-        pose.Both(ArmRight, x: -50 * air, y: -30 * air, z: 60 * Keys(t, .95f, 0, 1.1f, 1, 1.3f, 1, 1.5f, 0));
+        pose.TurnBoth(ArmRight, x: -50 * air, y: -30 * air, z: 60 * Keys(t, .95f, 0, 1.1f, 1, 1.3f, 1, 1.5f, 0));
         pose.Turn(LegLeft, x: 36 * Keys(t, .95f, 0, 1.08f, 1, 1.5f, 0));
     }, (.34f, Leap), (.5f, Wow), (.98f, Landed));
 
@@ -40,7 +40,7 @@ static class SkateMoves
         pose.Turn(Root, x: 34 * much);
         pose.Turn(LegLeft, x: 66 * much);
         pose.Turn(LegRight, x: -34 * much);
-        pose.Both(ArmRight, z: 82 * much + 9 * flap);
+        pose.TurnBoth(ArmRight, z: 82 * much + 9 * flap);
         pose.Turn(Head, x: -32 * much);
     }, (.4f, Wow));
 
@@ -51,7 +51,7 @@ static class SkateMoves
         pose.Squash(Root, .22f * low);
         pose.Turn(Root, y: -1080 * turn);
         pose.Turn(LegRight, x: -82 * low);
-        pose.Both(ArmRight, x: -78 * low, y: -16 * low);
+        pose.TurnBoth(ArmRight, x: -78 * low, y: -16 * low);
         pose.Turn(Body, x: 16 * low);
     }, (.2f, Push), (.8f, Wow), (1.7f, Turned));
 
@@ -61,7 +61,7 @@ static class SkateMoves
         float up = Keys(t, 0, 0, .3f, 1, 1.6f, 1, 2, 0), turn = Keys(t, .1f, 0, 1, .5f, 1.8f, 1);
         pose.Squash(Root, -.12f * up + .12f * Settle(t - 1.75f, 3, 9));
         pose.Turn(Root, y: 1080 * turn);
-        pose.Both(ArmRight, z: 150 * up);
+        pose.TurnBoth(ArmRight, z: 150 * up);
         pose.Turn(LegLeft, x: -30 * up, z: -10 * up);
     }, (.2f, Push), (.7f, Wow));
 
@@ -71,8 +71,8 @@ static class SkateMoves
         float crouch = Keys(t, 0, 0, .2f, 1, .32f, 0), air = Arc(t, .3f, .86f);
         pose.Squash(Root, .26f * crouch - .08f * air + .24f * Settle(t - .86f, 3, 9));
         pose.Move(Root, y: 1.1f * air);
-        pose.Both(ArmRight, z: 118 * air + 20 * crouch);
-        pose.Both(LegRight, z: 44 * air);
+        pose.TurnBoth(ArmRight, z: 118 * air + 20 * crouch);
+        pose.TurnBoth(LegRight, z: 44 * air);
         pose.Turn(Head, x: -12 * air);
     }, (.3f, Leap), (.4f, Wow), (.86f, Landed));
 
@@ -85,27 +85,27 @@ static class SkateMoves
     });
 
     public static readonly AnimatorController Skater = AnimalMoves.Person
-        .Spelt("LooseBalance = LoseBalance")
+        .WithAliases("LooseBalance = LoseBalance")
         .With("Skater",
             Does("axel", axel, 0), Does("swallow", swallow, 1), Does("sit spin", sitSpin, 2), Does("pirouette", pirouette, 3),
             Does("star jump", starJump, 4),
             On("SpinWithPartner_Left", HandInHand(-1)) with { Until = "!isSpinningWithPartner | isDragged" },
             On("SpinWithPartner_Right", HandInHand(1)) with { Until = "!isSpinningWithPartner | isDragged" },
-            On("LooseBalance", FeelingClips.LosingBalance with { Marks = [(.1f, Wobble)] },
+            On("LooseBalance", FeelingClips.LosingBalance with { Events = [(.1f, Wobble)] },
                 called: "LoseBalance") with { Until = "isDragged" },
             On("SkateStroke", Stroke(1), "isRightStroke") with { Until = "isDragged | !isSkating" },
             On("SkateStroke", Stroke(-1)) with { Until = "isDragged | !isSkating" },
-            While("isSkating, !isDragged, !isInAir", gliding) with { Blend = .25f })
-        .With(new AnimatorLayer("Lean", Else(leaning) with { TimeBy = "lean" }) { Adds = true }) with { Ints = ["skateTrickID"] };
+            While("isSkating, !isDragged, !isInAir", gliding) with { BlendSeconds = .25f })
+        .With(new AnimatorLayer("Lean", Else(leaning) with { TimeParameter = "lean" }) { IsAdditive = true }) with { Ints = ["skateTrickID"] };
 
     static AnimatorState Does(string name, Clip clip, int number) =>
-        On("DoSkateTrick", clip, $"skateTrickID = {number}", name) with { Until = "isDragged | !isSkating", Blend = .08f };
+        On("DoSkateTrick", clip, $"skateTrickID = {number}", name) with { Until = "isDragged | !isSkating", BlendSeconds = .08f };
 
-    static Clip Trick(string name, float length, Action<Pose, float> bend, params ClipMark[] marks) => Clip.Once(name, length, (pose, t) =>
+    static Clip Trick(string name, float length, Action<Pose, float> bend, params ClipEvent[] marks) => Clip.Once(name, length, (pose, t) =>
     {
         bend(pose, t);
         pose.Face = t < length - .2f ? Face.Excited : Face.Happy;
-    }) with { Marks = [.. marks, (length - .05f, Done)] };
+    }) with { Events = [.. marks, (length - .05f, Done)] };
 
     static Clip Stroke(int side) => Clip.Once(side > 0 ? "Right stroke" : "Left stroke", .8f, (pose, t) =>
     {
@@ -118,7 +118,7 @@ static class SkateMoves
         pose.Turn(ArmRight, x: -side * 42 * push);
         pose.Turn(ArmLeft, x: side * 42 * push);
         pose.Face = Face.Happy;
-    }) with { Marks = [(.1f, Push)] };
+    }) with { Events = [(.1f, Push)] };
 
     // Both lean out, as far as their arms are long.
     static Clip HandInHand(int side) => Clip.Loop(side > 0 ? "Spin, partner right" : "Spin, partner left", .8f, (pose, t) =>
@@ -139,6 +139,6 @@ static class SkateMoves
         pose.Turn(Head, x: -9);
         pose.Turn(LegRight, x: -9);
         pose.Turn(LegLeft, x: 12);
-        pose.Both(ArmRight, x: 16, z: 34);
+        pose.TurnBoth(ArmRight, x: 16, z: 34);
     }
 }

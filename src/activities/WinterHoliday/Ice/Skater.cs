@@ -4,7 +4,7 @@ namespace Mobbi.WinterHoliday;
 /// Skates around the lake in wide arcs: pushes off, glides, and has a breather. A tap asks for a trick. Two who meet spin hand in hand, and
 /// whoever runs into somebody slides off on the seat of his trousers. Left alone for a while he stops, and waves until he is tapped.
 /// </summary>
-public class Skater : Human, IClipListener, IMakesRoom
+public class Skater : Human, IClipEventListener, IRepositionable
 {
     /// <summary>Nearer ones spin together, after having skated by themselves for so many seconds.</summary>
     const float Meeting = 1.5f, OwnTime = 1.5f;
@@ -45,11 +45,11 @@ public class Skater : Human, IClipListener, IMakesRoom
 
     public SoundClip jumpClip = null!, skateLoopClip = null!;
 
-    protected Routine? motion;
+    protected Coroutine? motion;
 
     readonly Blades blades;
     Skater? partner;
-    HandSpeed hand;
+    VelocityTracker hand;
     float skateDir = 1, promptForInputCountdown;
     bool isSkating;
 
@@ -115,7 +115,7 @@ public class Skater : Human, IClipListener, IMakesRoom
         Restart(ref motion, Sliding(bumpVelocity));
     }
 
-    Vector3 IMakesRoom.Within(Vector3 place) => Lake.Within(place);
+    Vector3 IRepositionable.ClampToBounds(Vector3 place) => Lake.Within(place);
 
     public override void OpenEyes() { }
 
@@ -162,7 +162,7 @@ public class Skater : Human, IClipListener, IMakesRoom
         Run(WaitForIdleCoroutine(GoSkating));
     }
 
-    void IClipListener.OnClipMark(string name)
+    void IClipEventListener.OnClipEvent(string name)
     {
         switch (name)
         {
@@ -230,7 +230,7 @@ public class Skater : Human, IClipListener, IMakesRoom
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
         base.HandleOnDragUpdate(position, rotation, eventData);
-        hand.Follow(position);
+        hand.Update(position);
     }
 
     protected void PlayOneOf(SoundClip[] clips)
@@ -342,7 +342,7 @@ public class Skater : Human, IClipListener, IMakesRoom
             IsSkating = false;
             partner = null;
             // Nobody spins on with empty hands.
-            if (!isThrough && other is { IsRunning: true, IsDoingTrick: true } && Controller.IsAlive())
+            if (!isThrough && other is { IsActiveAndEnabled: true, IsDoingTrick: true } && Controller.IsAlive())
                 other.Skate(other.GetSkateDir(other.blades.velocity));
         }
         Skate(GetSkateDir(blades.velocity));
@@ -351,8 +351,8 @@ public class Skater : Human, IClipListener, IMakesRoom
     IEnumerator<Wait> Sliding(Vector3 bump)
     {
         bump.Y = 0;
-        if (bump == default) bump = Vector3.Transform(Vector3.UnitZ, Angle.Turn(0, Chance.Between(0, 360f), 0));
-        var way = bump.Unit();
+        if (bump == default) bump = Vector3.Transform(Vector3.UnitZ, Angle.Euler(0, Chance.Between(0, 360f), 0));
+        var way = bump.Normalized();
         blades.speed = Math.Clamp(bump.Length(), .5f * maxSkateSpeed, .85f * maxSkateSpeed);
         float turn = MathF.Max(blades.speed, 1.5f) * 90 * (Chance.Happens(.5f) ? 1 : -1);
         IsSliding = true;
@@ -365,7 +365,7 @@ public class Skater : Human, IClipListener, IMakesRoom
                 blades.velocity = way * blades.speed;
                 Transform.Position += blades.velocity * Time.Delta;
                 turn -= 8 * iceFriction * Time.Delta;
-                Transform.Rotation = Quaternion.Concatenate(Transform.Rotation, Angle.Turn(0, turn * Time.Delta, 0));
+                Transform.Rotation = Quaternion.Concatenate(Transform.Rotation, Angle.Euler(0, turn * Time.Delta, 0));
                 yield return Wait.Frame;
             }
             while (!IsIdle()) yield return Wait.Frame;

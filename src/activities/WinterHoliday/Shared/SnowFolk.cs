@@ -5,24 +5,24 @@ static class SnowFolk
 {
     static readonly Colour white = new(0xFFF8F0);
 
-    public static IReadOnlyList<Look> Children { get; } =
+    public static IReadOnlyList<Appearance> Children { get; } =
     [
-        Wrapped(Folk.Mei, Palette.Honey, Palette.Poppy, Hat.Beanie), Wrapped(Folk.Otto, Palette.Ocean, Palette.Carrot, Hat.Bobble),
-        Wrapped(Folk.Zuri, Palette.Blossom, Palette.Lagoon, Hat.Beanie), Wrapped(Folk.Tom, Palette.Lime, Palette.Plum, Hat.Bobble),
-        Wrapped(Folk.Leo, Palette.Carrot, Palette.Sky, Hat.Beanie), Wrapped(Folk.Zimma, Palette.Plum, Palette.Honey, Hat.Bobble),
+        Wrapped(Characters.Mei, Palette.Honey, Palette.Poppy, Hat.Beanie), Wrapped(Characters.Otto, Palette.Ocean, Palette.Carrot, Hat.Bobble),
+        Wrapped(Characters.Zuri, Palette.Blossom, Palette.Lagoon, Hat.Beanie), Wrapped(Characters.Tom, Palette.Lime, Palette.Plum, Hat.Bobble),
+        Wrapped(Characters.Leo, Palette.Carrot, Palette.Sky, Hat.Beanie), Wrapped(Characters.Zimma, Palette.Plum, Palette.Honey, Hat.Bobble),
     ];
 
     /// <summary>Who takes photos of Santa.</summary>
-    public static Look Photographer { get; } = Folk.Elf with
+    public static Appearance Photographer { get; } = Characters.Elf with
     {
-        Cloth = Palette.Poppy, Trim = Palette.Leaf, HatColour = Palette.Poppy, CollarColour = Palette.Leaf, HairColour = HairColour.Black,
+        Cloth = Palette.Poppy, Trim = Palette.Leaf, HatColour = Palette.Poppy, NeckwearColour = Palette.Leaf, HairColour = HairColour.Black,
         Skin = Skin.Chestnut, Name = "Camera elf",
     };
 
-    public static Look Wrapped(Look who, Colour coat, Colour scarf, Hat hat) => who with
+    public static Appearance Wrapped(Appearance who, Colour coat, Colour scarf, Hat hat) => who with
     {
         Garment = Garment.Padded, Cloth = coat, Trim = coat.Mix(white, .4f), Trousers = coat.Mix(Palette.Night, .35f), Gloves = scarf,
-        Collar = Collar.Scarf, CollarColour = scarf, Hat = hat, HatColour = scarf, Shoes = Palette.Night, ShortSleeves = false,
+        Neckwear = Neckwear.Scarf, NeckwearColour = scarf, Hat = hat, HatColour = scarf, Shoes = Palette.Night, ShortSleeves = false,
         BareLegs = false, Badge = null, Pack = null,
     };
 
@@ -31,12 +31,12 @@ static class SnowFolk
     /// </summary>
     public static T InSnow<T>(this SceneObject person) where T : Human, new()
     {
-        person.The<Animator>().Controller = WinterMoves.People;
-        var one = person.WithLife<T>();
+        person.Require<Animator>().Controller = WinterMoves.People;
+        var one = person.WithCharacter<T>();
         one.footStepAudioClips = [WinterSounds.Book.Clip("footstep")];
         SnowFootprints.Follow(person);
         return one;
     }
 
-    public static SoundClip Says(this SceneObject person, string what) => Sound.Clip(person.The<Actor>().Saying(what));
+    public static SoundClip Says(this SceneObject person, string what) => Sound.Clip(person.Require<ProceduralAnimation>().SoundFor(what));
 }

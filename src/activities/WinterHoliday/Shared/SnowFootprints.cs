@@ -6,23 +6,23 @@ public sealed class SnowFootprints : Component
     /// <summary>From this height above its floor it is off the ground.</summary>
     const float Lifted = .1f;
 
-    static readonly Picture print = Picture.Svg("""
+    static readonly Texture print = Texture.Svg("""
         <svg viewBox='0 0 64 64'><ellipse cx='20' cy='20' rx='11' ry='17' fill='#fff'/><ellipse cx='44' cy='44' rx='11' ry='17'
             fill='#fff'/></svg>
         """, 64, 64);
 
-    public static readonly Spray Prints = new("Footprints", static system =>
+    public static readonly ParticleEffect Prints = new("Footprints", static system =>
     {
-        system.Picture = print;
+        system.Texture = print;
         system.LiesFlat = true;
         system.StartColour = (new Tint(.32f, .42f, .78f, .34f), new Tint(.32f, .42f, .78f, .34f));
         system.Rate = 0;
         system.RateOverDistance = 1;
-        system.Shape = ParticleShape.Ball(.01f);
+        system.Shape = EmissionShape.Sphere(.01f);
         system.Speed = 0;
         system.Size = (.5f, .56f);
         system.Lifetime = 9;
-        system.ColourOverLife = new(new Colour(0xFFFFFF)) { Opacity = KeyCurve.Straight((0, 1), (.5f, 1), (1, 0)) };
+        system.ColourOverLife = new(new Colour(0xFFFFFF)) { Opacity = KeyCurve.Linear((0, 1), (.5f, 1), (1, 0)) };
     });
 
     /// <summary>Where the figure stands when it is on the ground.</summary>
@@ -37,12 +37,12 @@ public sealed class SnowFootprints : Component
     Transform target = null!;
     ParticleSystem prints = null!;
 
-    public static void Follow(SceneObject figure) => Prints.Make(figure.Transform).With<SnowFootprints>();
+    public static void Follow(SceneObject figure) => Prints.Instantiate(figure.Transform).Add<SnowFootprints>();
 
     protected override void OnStarted()
     {
         target = Transform.Parent!;
-        prints = this.The<ParticleSystem>();
+        prints = this.Require<ParticleSystem>();
     }
 
     protected override void OnLateUpdate()

@@ -1,5 +1,5 @@
 using static Toybox.AnimatorState;
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.WinterHoliday;
 
@@ -14,7 +14,7 @@ static class WinterMoves
         float breath = Swing(t, .5f);
         pose.Squash(Body, .02f * breath);
         pose.Turn(Body, z: 2.5f * breath);
-        pose.Both(ArmRight, z: 4 + 2 * breath);
+        pose.TurnBoth(ArmRight, z: 4 + 2 * breath);
         pose.Turn(Head, x: 1.5f * breath, z: -3 * Swing(t, .5f, -.06f));
     }) with { IsCalm = true };
 
@@ -32,7 +32,7 @@ static class WinterMoves
         pose.Squash(Root, .2f * sink);
         pose.Turn(Body, x: 12 * sink, z: 2.5f * Swing(t, 9) * Keys(t, .1f, 0, .2f, 1, .36f, 1, .44f, 0));
         pose.Turn(Head, x: -12 * sink);
-        pose.Both(LegRight, z: 10 * MathF.Max(sink, 0));
+        pose.TurnBoth(LegRight, z: 10 * MathF.Max(sink, 0));
         pose.Face = t < .4f ? Face.EmbarrassedRed : Face.Excited;
     });
 
@@ -52,8 +52,8 @@ static class WinterMoves
     static readonly Clip lookingAtPhotos = Clip.Once("LookPhotos", 2, static (pose, t) =>
     {
         float up = Keys(t, 0, 0, .25f, 1, 1.7f, 1, 2, 0), laugh = Swing(t, 5) * Keys(t, .8f, 0, 1, 1, 1.6f, 1, 1.8f, 0);
-        pose.Both(ArmRight, x: -74 * up, y: -16 * up);
-        pose.Both(ElbowRight, x: -34 * up, y: -20 * up);
+        pose.TurnBoth(ArmRight, x: -74 * up, y: -16 * up);
+        pose.TurnBoth(ElbowRight, x: -34 * up, y: -20 * up);
         pose.Turn(Body, x: 6 * up);
         pose.Squash(Body, .05f * laugh);
         pose.Turn(Head, x: 18 * up + 3 * laugh, z: 8 * Swing(t, .5f) * up);
@@ -61,32 +61,32 @@ static class WinterMoves
     });
 
     static readonly AnimatorController people = AnimalMoves.Person
-        .Spelt("isHoldingBlock = isHoldingItem", "PutDownBlock = PutDownItem")
+        .WithAliases("isHoldingBlock = isHoldingItem", "PutDownBlock = PutDownItem")
         .With("In the snow",
-            On("TakePresent", takingPresent) with { Blend = .06f, Until = "isDragged | !isHoldingBlock" },
+            On("TakePresent", takingPresent) with { BlendSeconds = .06f, Until = "isDragged | !isHoldingBlock" },
             On("CatReunite", rejoicing) with { Until = "isDragged | !isHoldingBlock" },
             On("TakePhoto1", Shooting("TakePhoto1", crouch: .3f, tip: 0, kick: 0)),
             On("TakePhoto2", Shooting("TakePhoto2", crouch: 0, tip: 26, kick: 55)),
             On("TakePhoto3", Shooting("TakePhoto3", crouch: -.08f, tip: -14, kick: 0, lean: -24)),
             On("LookPhotos", lookingAtPhotos) with { Until = "isDragged | isInAir | walkSpeed > .3" },
             While("isHoldingBlock, !isSitting, !isInAir, walkSpeed < .01", holding),
-            While("!isHoldingBlock, !isSitting, !isInAir, !isDragged, walkSpeed < .01", waiting, called: "Idle") with { Blend = .2f });
+            While("!isHoldingBlock, !isSitting, !isInAir, !isDragged, walkSpeed < .01", waiting, called: "Idle") with { BlendSeconds = .2f });
 
     /// <summary>Over the head, whatever the legs do.</summary>
     static readonly Clip armsUp = Clip.Loop("Arms up", 1.2f, static (pose, t) =>
     {
         float tremble = Swing(t, 5 / 1.2f);
-        pose.Both(ArmRight, x: -8, z: 128 + 2 * tremble);
-        pose.Both(ElbowRight, z: 22);
+        pose.TurnBoth(ArmRight, x: -8, z: 128 + 2 * tremble);
+        pose.TurnBoth(ElbowRight, z: 22);
         FeelingClips.Reach(pose, 1.3f);
     });
 
     /// <summary>Those who build carry what they have over their heads, and throw snowballs with either hand.</summary>
     public static readonly AnimatorController Builders = people
-        .Spelt("PickUpBlock = PickUp", "CatchBlock = Catch")
+        .WithAliases("PickUpBlock = PickUp", "CatchBlock = Catch")
         .With("Builds a snowman", On("ThrowR", Hurling(1)), On("ThrowL", Hurling(-1)))
         .With(new AnimatorLayer("Load",
-            While("isHoldingBlock", armsUp) with { Blend = .2f }) { Joints = [.. ArmClips.Right, .. ArmClips.Left] });
+            While("isHoldingBlock", armsUp) with { BlendSeconds = .2f }) { Joints = [.. ArmClips.Right, .. ArmClips.Left] });
 
     /// <summary>Floats with legs that trot on by themselves.</summary>
     static readonly Clip levitating = Clip.Loop("Levitating", 1.6f, static (pose, t) =>
@@ -100,7 +100,7 @@ static class WinterMoves
         pose.Move(Hips, y: .12f * drift);
         pose.Turn(Neck, x: -8 + 4 * drift);
         pose.Turn(Head, z: -8 * drift);
-        pose.Both(EarRight, z: 14);
+        pose.TurnBoth(EarRight, z: 14);
         pose.Turn(Tail, x: -30, y: 20 * Swing(t, 2.5f));
     }) with { IsCalm = true };
 
@@ -110,18 +110,18 @@ static class WinterMoves
         pose.Squash(Root, .22f * (Keys(t, 0, 0, .08f, 1, .14f, 0) + Settle(t - .5f, 3, 11) + Settle(t - .95f, 3, 11)) - .08f * air);
         pose.Move(Root, y: .8f * air);
         pose.Turn(Hips, x: -16 * first + 14 * second);
-        pose.Both(ForelegRight, x: -42 * air);
-        pose.Both(HindlegRight, x: 42 * air);
+        pose.TurnBoth(ForelegRight, x: -42 * air);
+        pose.TurnBoth(HindlegRight, x: 42 * air);
         pose.Turn(Head, z: 14 * first - 14 * second);
         pose.Turn(Jaw, x: 20 * air);
         pose.Turn(Tail, x: -40 * air);
     });
 
     static readonly AnimatorController animals = AnimalMoves.Animal
-        .Spelt("TailSwish = WagTail", "LevitatingSurprise = Startled")
+        .WithAliases("TailSwish = WagTail", "LevitatingSurprise = Startled")
         .With("In the snow",
-            On("TapReact", skipping, called: "Skip") with { Blend = .06f },
-            While("isLevitating, !isDragged", levitating) with { Blend = .3f });
+            On("TapReact", skipping, called: "Skip") with { BlendSeconds = .06f },
+            While("isLevitating, !isDragged", levitating) with { BlendSeconds = .3f });
 
     public static AnimatorController People => people;
 
@@ -146,8 +146,8 @@ static class WinterMoves
     static Clip Shooting(string name, float crouch, float tip, float kick, float lean = 16) => Clip.Once(name, 1.1f, (pose, t) =>
     {
         float strike = Keys(t, 0, 0, .1f, -.1f, .22f, 1.08f, .3f, 1, .85f, 1, 1.1f, 0);
-        pose.Both(ArmRight, x: -92 * strike, y: -18 * strike);
-        pose.Both(ElbowRight, x: -44 * strike, y: -18 * strike);
+        pose.TurnBoth(ArmRight, x: -92 * strike, y: -18 * strike);
+        pose.TurnBoth(ElbowRight, x: -44 * strike, y: -18 * strike);
         pose.Squash(Root, crouch * strike);
         pose.Turn(Root, z: tip * strike);
         pose.Turn(LegLeft, x: kick * strike, z: -kick / 3 * strike);

@@ -86,28 +86,28 @@ static class WinterSounds
         Tunes = { ["grotto"] = Grotto, ["lake"] = Lake, ["snowman"] = Snowman },
         Recipes =
         [
-            new("crunch", -35, Crunch), new("footstep", -35, Crunch) { Aside = .4f, Means = "snow" },
-            new("stroke", -33, Stroke) { Aside = .4f }, new("glide", -40, Glide),
-                new("snowball", -27, Snowball) { Means = "swish" },
+            new("crunch", -35, Crunch), new("footstep", -35, Crunch) { BackgroundVolume = .4f, Meaning = "snow" },
+            new("stroke", -33, Stroke) { BackgroundVolume = .4f }, new("glide", -40, Glide),
+                new("snowball", -27, Snowball) { Meaning = "swish" },
             new("puff", -29, Puff),
         ],
     };
 
     // Snow gives way in many small breaks.
     static Audio Crunch(SoundName name) => Noise.Grains(.16, 130, name.Dice, at =>
-        Noise.Soft(.014, name.Dice).Band(name.Dice.Between(900, 2400), 1.6) * Strike(.02, .002) * (1 - .8 * at))
-            + Noise.Soft(.12, name.Dice).Low(420) * Strike(.1, .01) * .4;
+        Noise.Pink(.014, name.Dice).BandPass(name.Dice.Between(900, 2400), 1.6) * Strike(.02, .002) * (1 - .8 * at))
+            + Noise.Pink(.12, name.Dice).LowPass(420) * Strike(.1, .01) * .4;
 
     static Audio Stroke(SoundName name) =>
-        Noise.Soft(.34, name.Dice).Band(Curve.Glide((0, 1500), (.12, 2400), (.34, 1700)), 2.2) * Swell(.05, .22);
+        Noise.Pink(.34, name.Dice).BandPass(Curve.Glide((0, 1500), (.12, 2400), (.34, 1700)), 2.2) * Swell(.05, .22);
 
     static Audio Glide(SoundName name) =>
-        (Noise.Soft(2.25, name.Dice).Band(((Curve)1700).Wobble(1, .12), 2.5) * ((Curve).7).Wobble(2, .25)).Loop();
+        (Noise.Pink(2.25, name.Dice).BandPass(((Curve)1700).Wobble(1, .12), 2.5) * ((Curve).7).Wobble(2, .25)).Loop();
 
-    static Audio Snowball(SoundName name) => Noise.Soft(.3, name.Dice).Band(Curve.Glide((0, 500), (.12, 1300), (.3, 700)), 1.3)
+    static Audio Snowball(SoundName name) => Noise.Pink(.3, name.Dice).BandPass(Curve.Glide((0, 500), (.12, 1300), (.3, 700)), 1.3)
         * Swell(.06, .16);
 
-    static Audio Puff(SoundName name) => Noise.Soft(.22, name.Dice).Low(1500) * Strike(.16, .006)
-        + Noise.Grains(.3, 70, name.Dice, at => Noise.Soft(.012, name.Dice).Band(name.Dice.Between(1500, 3600), 2) * Strike(.02, .002)
+    static Audio Puff(SoundName name) => Noise.Pink(.22, name.Dice).LowPass(1500) * Strike(.16, .006)
+        + Noise.Grains(.3, 70, name.Dice, at => Noise.Pink(.012, name.Dice).BandPass(name.Dice.Between(1500, 3600), 2) * Strike(.02, .002)
             * (1 - at)) * .5;
 }

@@ -16,7 +16,7 @@ sealed class FirstBall(SnowbuildingKid kid)
     const float Forgetting = 6;
     const int FewBricks = 3;
 
-    Routine? forgetting, retry;
+    Coroutine? forgetting, retry;
     KiroBrick? ball;
     bool isInHands;
 
@@ -26,7 +26,7 @@ sealed class FirstBall(SnowbuildingKid kid)
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
-    bool IsMenuVisible => kid.brickUIElement.The<UiRect>().IsFullyVisible(Camera.Of(kid));
+    bool IsMenuVisible => kid.brickUIElement.Require<UiRect>().IsFullyVisible(Camera.Of(kid));
 
     /// <summary>The child is seen now, and shows it as soon as it has time.</summary>
     public void Begin()
@@ -42,7 +42,7 @@ sealed class FirstBall(SnowbuildingKid kid)
     public void End()
     {
         retry?.Stop();
-        if (ball.OrNone() is { } brick)
+        if (ball.OrNull() is { } brick)
         {
             LetGoOf(brick);
             brick.OnPointerUp(null);
@@ -61,7 +61,7 @@ sealed class FirstBall(SnowbuildingKid kid)
     /// <summary>Keeps the ball in the hands, wherever they have moved.</summary>
     public void Follow()
     {
-        if (isInHands && ball.OrNone() is { } brick) brick.Transform.SetPose(kid.holdingBlockPos.Position, Quaternion.Identity);
+        if (isInHands && ball.OrNull() is { } brick) brick.Transform.SetPose(kid.holdingBlockPos.Position, Quaternion.Identity);
     }
 
     void Finish()
@@ -70,17 +70,17 @@ sealed class FirstBall(SnowbuildingKid kid)
         IsBrought = true;
     }
 
-    void Play(SoundClip? clip) => kid.aSource.OrNone()?.PlayOneShot(clip);
+    void Play(SoundClip? clip) => kid.aSource.OrNull()?.PlayOneShot(clip);
 
     void LetGoOf(KiroBrick brick)
     {
         isInHands = false;
         kid.animator.SetBool("isHoldingBlock", false);
-        brick.Rigidbody?.IsFree = true;
+        brick.Rigidbody?.IsDynamic = true;
         brick.Interactable = true;
     }
 
-    IEnumerator<Wait> Bring(OlderErrand errand)
+    IEnumerator<Wait> Bring(CharacterTask errand)
     {
         var home = kid.Transform.Position;
         yield return Wait.Seconds(.8f);
@@ -121,7 +121,7 @@ sealed class FirstBall(SnowbuildingKid kid)
         bool falls = brick.Rigidbody?.Velocity.Y < -.2f;
         Play(kid.impressedClip);
         kid.Trigger(falls ? "CatchBlock" : "PickUpBlock", .3f);
-        brick.Rigidbody?.IsFree = false;
+        brick.Rigidbody?.IsDynamic = false;
         if (!falls) yield return Wait.Seconds(.24f);
         var from = brick.Transform.Position;
         yield return Wait.Over(.15f, share =>
@@ -159,7 +159,7 @@ sealed class FirstBall(SnowbuildingKid kid)
             {
                 var place = Vector3.Lerp(from, goal, share).Add(z: -(bend?.At(share) ?? 0));
                 var way = (place - kid.Transform.Position).With(y: 0);
-                if (way.LengthSquared() > 1e-8f) kid.Transform.Rotation = Blend.Between(kid.Transform.Rotation, Angle.LookAlong(way),
+                if (way.LengthSquared() > 1e-8f) kid.Transform.Rotation = Blend.Lerp(kid.Transform.Rotation, Angle.LookRotation(way),
                     MathF.Min(8 * Time.Delta, 1));
                 kid.Transform.Position = place;
             }, asLongAs: () => !isThere());
@@ -168,6 +168,6 @@ sealed class FirstBall(SnowbuildingKid kid)
         {
             kid.CurrentWalkSpeed = 0;
         }
-        while (!isThere() && ball.IsAlive() && ball.Rigidbody is { IsFree: true, Velocity.Y: < -.2f }) yield return Wait.Frame;
+        while (!isThere() && ball.IsAlive() && ball.Rigidbody is { IsDynamic: true, Velocity.Y: < -.2f }) yield return Wait.Frame;
     }
 }

@@ -58,7 +58,7 @@ static class SnowBricks
 
     public static readonly BrickShape Scarf = new("Scarf", "oo", 1, static (b, size) =>
     {
-        b.In(Paint.Tinted.Shine(.15f)).Turn(30, .14f, new(0, .02f), new(1.02f, .02f), new(1.02f, size.Y), new(0, size.Y));
+        b.In(Paint.Tinted.Shine(.15f)).Revolve(30, .14f, new(0, .02f), new(1.02f, .02f), new(1.02f, size.Y), new(0, size.Y));
         b.Tube(10, static t => .19f + .04f * t, new(.42f, .3f, -.9f), new(.55f, -.15f, -1.2f), new(.6f, -.7f, -1.3f));
         b.In(Palette.Milk.Shine(.15f));
         b.Tube(10, static t => .235f, new(.575f, -.42f, -1.25f), new(.58f, -.52f, -1.27f));
@@ -66,7 +66,7 @@ static class SnowBricks
 
     public static readonly BrickShape TopHat = new("Top hat", "..", 3, static (b, size) =>
     {
-        b.In(Paint.Tinted.Shine(.5f)).Turn(30, .06f, new(0, 0), new(1.12f, 0), new(1.14f, .14f), new(.74f, .18f), new(.8f, size.Y),
+        b.In(Paint.Tinted.Shine(.5f)).Revolve(30, .06f, new(0, 0), new(1.12f, 0), new(1.14f, .14f), new(.74f, .18f), new(.8f, size.Y),
             new(0, size.Y));
         b.In(Palette.Poppy.Shine(.3f)).Turn(new(0, .18f, 0), 30, .03f, new(.7f, 0), new(.785f, 0), new(.79f, .3f), new(.7f, .3f));
         b.In(Palette.Honey).Ball(new(.3f, .34f, -.76f), new Vector3(.16f, .16f, .08f), 4);
@@ -74,23 +74,23 @@ static class SnowBricks
 
     public static readonly BrickShape Bobble = new("Bobble hat", "..", 3, static (b, size) =>
     {
-        b.In(Paint.Tinted.Shine(.15f)).Turn(30,
+        b.In(Paint.Tinted.Shine(.15f)).Revolve(30,
             b.Bend(new(0, 0), new(.98f, 0), new(.98f, .3f), new(.8f, .85f), new(.3f, 1.15f), new(0, 1.18f)));
-        b.In(Palette.Milk.Shine(.1f)).Turn(30, .1f, new(.8f, 0), new(1.08f, 0), new(1.06f, .36f), new(.8f, .36f));
+        b.In(Palette.Milk.Shine(.1f)).Revolve(30, .1f, new(.8f, 0), new(1.08f, 0), new(1.06f, .36f), new(.8f, .36f));
         b.Ball(new(0, size.Y - .1f, 0), .3f, 5);
     });
 
     /// <summary>Upside down on the head.</summary>
     public static readonly BrickShape Bucket = new("Bucket", "oo", 2, static (b, size) =>
     {
-        b.In(Paint.Tinted.Shine(.7f)).Turn(30, .05f, new(0, 0), new(.98f, 0), new(1, .12f), new(.92f, .14f), new(.76f, size.Y),
+        b.In(Paint.Tinted.Shine(.7f)).Revolve(30, .05f, new(0, 0), new(.98f, 0), new(1, .12f), new(.92f, .14f), new(.76f, size.Y),
             new(0, size.Y));
         b.In(new Colour(0xC8D0E0).Shine(.9f)).Tube(.045f, 7, new(-.95f, .2f, 0), new(-.8f, -.1f, -.75f), new(0, -.22f, -1.1f),
             new(.8f, -.1f, -.75f), new(.95f, .2f, 0));
     });
 
     /// <summary>In the order of the menu: each with the colours that it comes in.</summary>
-    public static IReadOnlyList<BrickOffer> Offers { get; } =
+    public static IReadOnlyList<BrickMenuItem> Offers { get; } =
     [
         new(Large, [snow]), new(Middle, [Palette.Poppy, Palette.Ocean, coal]), new(Face, [snow]), new(Nose, [snow]),
         new(TopHat, [coal, Palette.Plum, Palette.Leaf]), new(Arms, [Palette.Poppy, Palette.Honey, Palette.Sky]),
@@ -103,7 +103,7 @@ static class SnowBricks
     static void Ball(MeshBuilder b, Vector2 size, float wide)
     {
         float high = size.Y, foot = wide * (high > 1 ? .72f : .9f);
-        b.In(snow.Shine(.12f)).Turn(36,
+        b.In(snow.Shine(.12f)).Revolve(36,
             b.Bend(new(0, 0), new(foot * .8f, .01f), new(wide * .93f, high * .26f), new(wide, high * .52f), new(wide * .91f, high * .78f),
             new(foot * .8f, high - .01f), new(0, high)));
     }

@@ -36,7 +36,7 @@ public sealed class SnowbuildingKid : HumanBrick
     public KeyCurve placeBlockCurve = new((0, 0), (.5f, .5f), (1, 0));
 
     readonly FirstBall firstBall;
-    Routine? interaction, turn, turnBack, grudge;
+    Coroutine? interaction, turn, turnBack, grudge;
     int snowballHitCount;
 
     public SnowbuildingKid() => firstBall = new(this);
@@ -62,7 +62,7 @@ public sealed class SnowbuildingKid : HumanBrick
     /// <summary>The view leaves.</summary>
     public void TransitionAway()
     {
-        StopErrand();
+        StopTask();
         CurrentWalkSpeed = 0;
         firstBall.End();
     }
@@ -124,7 +124,7 @@ public sealed class SnowbuildingKid : HumanBrick
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (!IsAvailable || !firstBall.IsBrought || IsBusy || TransitionSystem.Instance.OrNone()?.transitionInProgress == true) return;
+        if (!IsAvailable || !firstBall.IsBrought || IsBusy || TransitionSystem.Instance.OrNull()?.transitionInProgress == true) return;
         if (!Camera.Of(this).IsInPicture(Transform.Position)) Do(ComeBack);
     }
 
@@ -163,7 +163,7 @@ public sealed class SnowbuildingKid : HumanBrick
         Vector3 from = hand.Position, to = secondaryKid.Transform.Position;
         if (Vector3.Distance(from, to) > LongThrow) to.X -= TooShort * MathF.Sign(to.X - from.X);
         to.X += Chance.Between(-Astray, Astray);
-        snowballObject.Copy(at: from, isActive: true).The<ThrownSnowball>().Fly(from, to, secondaryKid, () =>
+        snowballObject.Copy(at: from, isActive: true).Require<ThrownSnowball>().Fly(from, to, secondaryKid, () =>
         {
             secondaryKid.Hit(this);
             PlayOnce(laughClip);
@@ -175,12 +175,12 @@ public sealed class SnowbuildingKid : HumanBrick
     internal IEnumerator<Wait> TurnToObject(Transform target, float seconds)
     {
         yield return Wait.Seconds(.1f);
-        var (from, to) = (Transform.Rotation, Angle.LookAlong((target.Position - Transform.Position).With(y: 0)));
-        yield return Wait.Over(seconds, share => Transform.Rotation = Blend.Between(from, to, share), asLongAs: () => !IsDragged
+        var (from, to) = (Transform.Rotation, Angle.LookRotation((target.Position - Transform.Position).With(y: 0)));
+        yield return Wait.Over(seconds, share => Transform.Rotation = Blend.Lerp(from, to, share), asLongAs: () => !IsDragged
             && IsActiveScene);
     }
 
-    IEnumerator<Wait> RunAwayAndBack(OlderErrand errand, int side)
+    IEnumerator<Wait> RunAwayAndBack(CharacterTask errand, int side)
     {
         var eye = Camera.Of(this);
         var edge = side > 0 ? eye.RightEdge(Transform.Position) : eye.LeftEdge(Transform.Position);
@@ -190,13 +190,13 @@ public sealed class SnowbuildingKid : HumanBrick
         yield return Wait.For(RunBack(errand));
     }
 
-    IEnumerator<Wait> ComeBack(OlderErrand errand)
+    IEnumerator<Wait> ComeBack(CharacterTask errand)
     {
         yield return Wait.Seconds(1.5f);
         yield return Wait.For(RunBack(errand));
     }
 
-    IEnumerator<Wait> RunBack(OlderErrand errand)
+    IEnumerator<Wait> RunBack(CharacterTask errand)
     {
         float side = Transform.Position.X >= Building.Transform.Position.X ? 1 : -1;
         yield return errand.GoTo(new(Building.Transform.Position.X + side * BesideBuilding, floorLevel, zPos), speed: 2 * walkMaxSpeed);

@@ -11,28 +11,28 @@ sealed class SnowmanScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 2.9f, -17.8f), new(0, 3.95f, 0));
-        Stage.Mood = Moods.Snow with
+        Stage.Lighting = LightingPresets.Snow with
         {
-            SunWay = Vector3.Normalize(new(-.45f, .9f, -.6f)), SunLight = new(.92f, .86f, .76f),
-            SkyTop = new(0x1E5CD0), SkyMiddle = new(0x4C9CF0), SkyLow = new(0xCFE8FF), Haze = new(0xC4DCFA),
+            SunDirection = Vector3.Normalize(new(-.45f, .9f, -.6f)), SunLight = new(.92f, .86f, .76f),
+            SkyTop = new(0x1E5CD0), SkyMiddle = new(0x4C9CF0), SkyLow = new(0xCFE8FF), FogColour = new(0xC4DCFA),
         };
-        Hear("snowman", around: "wind");
+        SetSoundscape("snowman", around: "wind");
         Land();
         var game = AddController<SnowmanBuildingSceneController>();
         var building = Building();
         var menu = Menu(building);
         game.Invited += menu.Wobble;
         var ball = Snowball();
-        SnowbuildingKid first = Kid(Folk.Tom, -2.95f, Palette.Leaf), second = Kid(Folk.Zuri, 2.95f, Palette.Honey);
+        SnowbuildingKid first = Kid(Characters.Tom, -2.95f, Palette.Leaf), second = Kid(Characters.Zuri, 2.95f, Palette.Honey);
         foreach (var (kid, other) in new[] { (first, second), (second, first) })
         {
             kid.secondaryKid = other;
             kid.snowballObject = ball;
             kid.brickUIElement = menu.Buttons[0];
             kid.tutorialBlockPos = Mark("First ball", new(0, Grid.Layer, 0));
-            Reached += kid.TransitionComplete;
+            Arrived += kid.TransitionComplete;
         }
-        Left += first.TransitionAway;
+        Leaving += first.TransitionAway;
         game.snowbuildingKid = first;
         building.humanBricks = [first, second];
         Bear(game);
@@ -43,14 +43,14 @@ sealed class SnowmanScene : SubScene
     BrickBuilding Building()
     {
         var building = Add<BrickBuilding>(name: "Building");
-        building.aSource = building.With<SoundSource>();
+        building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = WinterSounds.Book.Clip("puff");
         building.unclickAudioClip = WinterSounds.Book.Clip("crunch");
         building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
         building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
         building.shakeCurve = BrickCurves.Swing;
         building.looseDepth = Loose;
-        var ground = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(8, 1), new(0xB8D4FF)), default, name: "Base").The<KiroBrick>();
+        var ground = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(8, 1), new(0xB8D4FF)), default, name: "Base").Require<KiroBrick>();
         ground.isBase = true;
         building.AnchoredKiroBricks.Add(ground);
         return building;
@@ -68,78 +68,78 @@ sealed class SnowmanScene : SubScene
     /// <summary>The children can be put on top of it, too.</summary>
     KiroBrick Brick(BrickShape shape, Colour colour)
     {
-        var brick = Add(new BuildingBrick<KiroBrick>(shape, colour)).The<KiroBrick>();
+        var brick = Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
         brick.dropSound = WinterSounds.Book["puff"];
         brick.tapSound = WinterSounds.Book["crunch"];
         brick.snapPegsForHuman = [.. shape.Pegs.Select(x =>
-            brick.Object.Child("Place to stand", new(x, shape.High + Grid.PegHeight, 0), new(0, ToChild, 0)).With<BaseSnapPeg>())];
+            brick.Object.AddChild("Place to stand", new(x, shape.Height + Grid.PegHeight, 0), new(0, FacingCamera, 0)).Add<BaseSnapPeg>())];
         return brick;
     }
 
-    SnowbuildingKid Kid(Look who, float x, Colour scarf)
+    SnowbuildingKid Kid(Appearance who, float x, Colour scarf)
     {
-        var body = Add(Toy.RoundPerson(SnowFolk.Wrapped(who, Palette.Poppy, scarf, Hat.Beanie)), new(x, 0, Front), ToChild - 8 * x, 1.62f);
+        var body = Add(Toy.RoundPerson(SnowFolk.Wrapped(who, Palette.Poppy, scarf, Hat.Beanie)), new(x, 0, Front), FacingCamera - 8 * x, 1.62f);
         var kid = body.InSnow<SnowbuildingKid>();
-        body.The<Animator>().Controller = WinterMoves.Builders;
+        body.Require<Animator>().Controller = WinterMoves.Builders;
         kid.zPos = Front;
-        kid.PolygonCollider2d = body.With<Silhouette>(static side =>
+        kid.PolygonCollider2d = body.Add<Silhouette>(static side =>
             side.Corners = [new(-.5f, .06f), new(.5f, .06f), new(.5f, 2.2f), new(-.5f, 2.2f)]);
         kid.throwClip = body.Says("effort");
         kid.gaspClip = body.Says("gasp");
         kid.laughClip = body.Says("laugh");
         kid.impressedClip = body.Says("wow");
         kid.jumpClip = Sound.Clip("character_jump");
-        kid.snowballHandLeft = body.The(Hold.LeftHand).Transform;
-        kid.snowballHandRight = body.The(Hold.RightHand).Transform;
-        kid.holdingBlockPos = body.Child("Over the head", new(0, 2.55f, 0)).Transform;
+        kid.snowballHandLeft = body.Require(Hold.LeftHand).Transform;
+        kid.snowballHandRight = body.Require(Hold.RightHand).Transform;
+        kid.holdingBlockPos = body.AddChild("Over the head", new(0, 2.55f, 0)).Transform;
         return kid;
     }
 
     SceneObject Snowball()
     {
         var ball = Add("Snowball");
-        ball.Shows(Model.Of(static b => b.In(new Colour(0xF4F8FF).Shine(.1f)).Ball(default, .26f, 5)));
-        ball.With<ThrownSnowball>(it =>
+        ball.AddRenderer(Model.Of(static b => b.In(new Colour(0xF4F8FF).Shine(.1f)).Ball(default, .26f, 5)));
+        ball.Add<ThrownSnowball>(it =>
         {
-            it.snowballHitCharacterParticle = Template(Add(Puff, scale: 1.6f)).The<ParticleSystem>();
-            it.snowballDestroyedParticle = Template(Add(Puff)).The<ParticleSystem>();
+            it.snowballHitCharacterParticle = Template(Add(Puff, scale: 1.6f)).Require<ParticleSystem>();
+            it.snowballDestroyedParticle = Template(Add(Puff)).Require<ParticleSystem>();
             it.puffClip = WinterSounds.Book.Clip("puff");
         });
         return Template(ball);
     }
 
-    static readonly Spray Puff = new("Snow puff", static system =>
+    static readonly ParticleEffect Puff = new("Snow puff", static system =>
     {
-        system.Model = Bits.Puff;
+        system.Model = ParticleArt.Puff;
         system.StartColours = [new(.96f, .98f, 1), new(.86f, .92f, 1)];
         system.Loops = system.PlaysOnStart = false;
         system.RemovesItself = true;
         system.Rate = 0;
         system.Duration = .2f;
         system.Bursts.Add(new(0, 22));
-        system.Shape = ParticleShape.HalfBall(.2f);
+        system.Shape = EmissionShape.Hemisphere(.2f);
         system.Speed = (2, 5);
         system.Size = (.2f, .6f);
         system.Gravity = 9;
         system.Drag = 1.5f;
         system.Lifetime = (.5f, 1);
-        system.SizeOverLife = KeyCurve.Straight((0, .5f), (.2f, 1), (1, 0));
+        system.SizeOverLife = KeyCurve.Linear((0, .5f), (.2f, 1), (1, 0));
     });
 
     void Bear(Component game)
     {
         var body = Add(Toy.Animal("polar bear"), new(0, 0, 4.2f), 90, 1.7f);
-        body.The<Animator>().Controller = WinterMoves.Animals;
+        body.Require<Animator>().Controller = WinterMoves.Animals;
         SnowFootprints.Follow(body);
         var puff = Burst(Puff, new(0, .1f, 0), body.Transform, 1.5f);
         puff.RemovesItself = false;
-        body.With<PolarBear>(bear =>
+        body.Add<PolarBear>(bear =>
         {
             bear.activeSceneCheckObject = game;
-            bear.animator = body.The<Animator>();
+            bear.animator = body.Require<Animator>();
             bear.arrivePoint = Mark("Where the bear stops", new(7.7f, 0, 4.2f));
             bear.pSystemJump = puff;
-            bear.oneShotAudio = body.With<SoundSource>();
+            bear.oneShotAudio = body.Add<SoundSource>();
             bear.tapClips = [Sound.Clip("vo_polar_bear")];
             bear.direction = ScreenCrosser2022.CameoDirection.Yoyo;
         });
@@ -152,13 +152,13 @@ sealed class SnowmanScene : SubScene
         {
             Front = -36,
             Back = 15,
-            Wide = 240,
+            Width = 240,
         });
         Add(Weather.Snow);
         foreach (var (x, z, size) in ((float, float, float)[])[(-8.3f, 7, 1.5f), (-6.3f, 8.6f, 1.2f), (10.7f, 7, 1.6f), (6.9f, 9.6f, 1.1f)])
-            Add(Toy.SnowFir(), new(x, 0, z), 31 * x, size).Answers("sfx_snow");
-        Add(Toy.Sledge(Palette.Ocean), new(-6.2f, 0, .6f), 62, 1.25f).Answers("sfx_wood_knock");
+            Add(Toy.SnowFir(), new(x, 0, z), 31 * x, size).WithTapResponse("sfx_snow");
+        Add(Toy.Sledge(Palette.Ocean), new(-6.2f, 0, .6f), 62, 1.25f).WithTapResponse("sfx_wood_knock");
         // Behind the bear's way, like the firs.
-        Add(Toy.Igloo(), new(8.3f, 0, 7.4f), 20, .9f).Answers("sfx_snow");
+        Add(Toy.Igloo(), new(8.3f, 0, 7.4f), 20, .9f).WithTapResponse("sfx_snow");
     }
 }

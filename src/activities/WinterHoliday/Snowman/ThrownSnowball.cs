@@ -25,7 +25,7 @@ public sealed class ThrownSnowball : Component
         bool hasHit = false;
         yield return Over(seconds, share =>
         {
-            Transform.Position = Blend.Arc(from, to, share).Add(y: snowballArc.At(share) * high);
+            Transform.Position = Blend.Slerp(from, to, share).Add(y: snowballArc.At(share) * high);
             hasHit = Meets(target);
         }, asLongAs: () => !hasHit);
         Burst(hasHit ? snowballHitCharacterParticle : snowballDestroyedParticle, Transform.Position.Add(z: hasHit ? -1 : 0));
@@ -42,8 +42,8 @@ public sealed class ThrownSnowball : Component
     void Burst(ParticleSystem puff, Vector3 at)
     {
         var cloud = puff.Object.Copy(at: at, isActive: true);
-        cloud.The<ParticleSystem>().Play();
-        cloud.With<SoundSource>().PlayOneShot(puffClip);
+        cloud.Require<ParticleSystem>().Play();
+        cloud.Add<SoundSource>().PlayOneShot(puffClip);
         Object.Destroy();
     }
 }

@@ -23,10 +23,10 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// <summary>In a narrow picture, with the camera near, there is room only behind the boat.</summary>
     const int MostDraws = 100;
 
-    static readonly OnePerWorld<BoatAndFisherman> instances = new();
+    static readonly WorldSingleton<BoatAndFisherman> instances = new();
 
     FishingLuck luck = null!;
-    Routine? waitForCatch, struggleAudio, turning;
+    Coroutine? waitForCatch, struggleAudio, turning;
     PointerEvent? touchEventData;
     float fartProbability;
     int collectClipPointer;
@@ -63,7 +63,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// <summary>The second one is his voice: a new sound ends the last.</summary>
     public SoundSource oneShotAudioSource = null!, mainAudioSource = null!;
 
-    public static BoatAndFisherman? Instance => instances.Here;
+    public static BoatAndFisherman? Instance => instances.Current;
 
     /// <summary>The state of his animator, now and a frame ago. Whistling counts as fishing.</summary>
     public int FishermanAnimatorStateHash { get; private set; }
@@ -214,7 +214,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         foreach (string reaction in (string[])["satisfied", "surprised", "disgusted"]) animator.SetBool(reaction, false);
         CurrentCatch = null;
         PlayClip(castingLineClip, overrideCurrent: true);
-        CameraEffects.Instance.OrNone()?.ResetCamera(1);
+        CameraEffects.Instance.OrNull()?.ResetCamera(1);
     }
 
     void PullEmpty()
@@ -251,13 +251,13 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         if (!zoomingEffectActive) return;
         // A narrow picture would cut off what hangs on the hook.
         if (Camera.Main is { } child) distance *= MathF.Max(Wide / child.Aspect, 1);
-        CameraEffects.Instance.OrNone()?.ZoomFocus(fisherman.HeadTransform.Position, distance, duration, smoothTime);
+        CameraEffects.Instance.OrNull()?.ZoomFocus(fisherman.HeadTransform.Position, distance, duration, smoothTime);
     }
 
     bool Farts(PointerEvent? finger)
     {
         if (finger is null) return false;
-        if (Chance.Share <= 1 - fartProbability)
+        if (Chance.Value <= 1 - fartProbability)
         {
             fartProbability += fartProbabilityRaise;
             return false;
@@ -285,7 +285,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     void BiteJunk(Catch junk)
     {
         fishingRod.BiteJunk();
-        if (junk.Name == "Flower") junk.TheBelow<ModelRenderer>(inactive: true).Model = Chance.Pick(alternatingFlowerLooks);
+        if (junk.Name == "Flower") junk.RequireBelow<ModelRenderer>(inactive: true).Model = Chance.Pick(alternatingFlowerLooks);
         if (junk.Name is "MoneyBag" or "TreasureChest") fisherman.FaceChangePleased();
     }
 
@@ -317,7 +317,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
             {
                 var now = WayToFinger();
                 float turn = MathF.Atan2(Vector3.Cross(start, now).Y, Vector3.Dot(start, now));
-                Transform.Rotation = Angle.LookAlong(Vector3.Transform(heading, Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn)));
+                Transform.Rotation = Angle.LookRotation(Vector3.Transform(heading, Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn)));
                 IsDragged = fisherman.IsDragged = true;
                 yield return Wait.Frame;
             }
@@ -372,7 +372,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     {
         var place = Transform.Position;
         int draws = 0;
-        do place = Transform.Position + reach * Chance.InBall();
+        do place = Transform.Position + reach * Chance.InSphere();
         while (isWrong(place) || !Camera.Of(this).IsInPicture(place with { Y = 0 }, Edge) || IsBehindBoat(place) && ++draws < MostDraws);
         return place;
     }
@@ -381,7 +381,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     {
         Vector3 eye = Camera.Of(this).Transform.Position, boat = Transform.Position;
         float share = (boat.Z - eye.Z) / (place.Z - eye.Z);
-        return share < 1 && MathF.Abs(Blend.Between(eye.X, place.X, share) - boat.X) < BoatRoom;
+        return share < 1 && MathF.Abs(Blend.Lerp(eye.X, place.X, share) - boat.X) < BoatRoom;
     }
 
     void Trigger(string trigger)

@@ -34,8 +34,8 @@ public sealed class BobPhysics : Component
     protected override void OnUpdate()
     {
         verticalMovementTransform.Position += new Vector3(0, verticalVelocity * Time.Delta, 0);
-        xGimbalTransform.Turn(x: angleXVelocity * Time.Delta);
-        zGimbalTransform.Turn(z: angleZVelocity * Time.Delta);
+        xGimbalTransform.Rotate(x: angleXVelocity * Time.Delta);
+        zGimbalTransform.Rotate(z: angleZVelocity * Time.Delta);
     }
 
     protected override void OnPhysicsStep()

@@ -12,7 +12,7 @@ public sealed class CameoCroc : Crocodile
     /// <summary>With each time that it stays below, it is likelier to come.</summary>
     const float Impatience = .05f;
 
-    Routine? boredom;
+    Coroutine? boredom;
     float originalY, originalChanceOfAppearance;
 
     public TransitionData transitionData = null!;
@@ -32,7 +32,7 @@ public sealed class CameoCroc : Crocodile
     public void CheckForAppearance()
     {
         if (IsVisible || !diver.IsUnderWater || !IsThisScene()) return;
-        if (Chance.Share > chanceOfAppearance)
+        if (Chance.Value > chanceOfAppearance)
         {
             chanceOfAppearance += Impatience;
             return;
@@ -42,7 +42,7 @@ public sealed class CameoCroc : Crocodile
         var place = BoatAndFisherman.Instance!.AroundBoat(
             point => point.AlongGround(man) < Nearest || point.AlongGround(log.Position) < LogRoom, Furthest);
         Transform.Position = place with { Y = originalY };
-        Transform.Rotation = Angle.LookAlong((man - place) with { Y = 0 });
+        Transform.Rotation = Angle.LookRotation((man - place) with { Y = 0 });
         ShowCroc();
     }
 
@@ -50,7 +50,7 @@ public sealed class CameoCroc : Crocodile
     {
         IsVisible = true;
         // This near to somebody who has a bite, the camera would show it below a button.
-        CameraEffects.Instance.OrNone()?.ResetCamera(1);
+        CameraEffects.Instance.OrNull()?.ResetCamera(1);
         fisherman.SetTemporaryObjectOfInterest(Transform, 3, true);
         After(ref boredom, Chance.Between(10, 20f), OnClick);
         AnimatePeekTo(1);

@@ -37,16 +37,16 @@ public class Catch : Component, IPointerDown
         Boat.WaiveRod();
         Boat.CurrentCatch = null;
         Boat.PlayCollectClip();
-        StopRoutines();
+        StopCoroutines();
         Run(FlyIntoBin());
     }
 
     public virtual void AttachToHook()
     {
-        Transform.Hang(hookRefPosParent, keepWorld: false);
+        Transform.SetParent(hookRefPosParent, keepWorld: false);
         Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
         Object.IsActive = true;
-        this.The<Collider>().IsEnabled = true;
+        this.Require<Collider>().IsEnabled = true;
         Pivot.Angles = hookAngles;
     }
 
@@ -55,17 +55,17 @@ public class Catch : Component, IPointerDown
     IEnumerator<Wait> FlyIntoBin()
     {
         ResetHook();
-        this.The<Collider>().IsEnabled = false;
+        this.Require<Collider>().IsEnabled = false;
         yield return Wait.Seconds(Pause);
         Transform.Parent = null;
         var (bin, start, axis, isSwallowed) = (Boat.fishermansBin, Transform.Position, Boat.Transform.Right, false);
         yield return Over(FlightTime, share =>
         {
-            Transform.Position = Timing.Throw(start, bin.refHoleTransform.Position, ThrowHeight, share);
+            Transform.Position = Curves.Throw(start, bin.refHoleTransform.Position, ThrowHeight, share);
             Transform.Rotation = Quaternion.Concatenate(Transform.Rotation,
                 Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(Spin * Time.Delta)));
             if (share > ShrinkFrom)
-                Transform.LocalScale = new(Blend.Between(1, shirnkScale, Tween.QuadIn(share - ShrinkFrom, 0, 1, 1 - ShrinkFrom)));
+                Transform.LocalScale = new(Blend.Lerp(1, shirnkScale, Tween.QuadIn(share - ShrinkFrom, 0, 1, 1 - ShrinkFrom)));
             if (isSwallowed || share <= SwallowFrom) return;
             isSwallowed = true;
             bin.Swallow();

@@ -42,7 +42,7 @@ public sealed class ClockCatch : Catch
         double end = Time.Now + alarmClip.Seconds;
         for (int side = 1; Time.Now < end; side = -side)
         {
-            Pivot.Rotation = Quaternion.Concatenate(Angle.Turn(0, 0, side * shakeAngleAmount), rest);
+            Pivot.Rotation = Quaternion.Concatenate(Angle.Euler(0, 0, side * shakeAngleAmount), rest);
             yield return Wait.Seconds(ShakeTime);
         }
     }

@@ -64,7 +64,7 @@ public sealed class Diver : Component, IPointerDown
     {
         var offset = (Transform.Position - fisherMan.Transform.Position) with { Y = 0 };
         float ahead = GeometryClasses.GetNormalizedProgressValue(Angle.Between(offset, -Vector3.UnitZ), 90, 0, clamp: true);
-        Transform.Rotation = Angle.LookAlong(Vector3.Lerp(new(offset.X <= 0 ? 1 : -1, 0, 0), -Vector3.UnitZ, ahead));
+        Transform.Rotation = Angle.LookRotation(Vector3.Lerp(new(offset.X <= 0 ? 1 : -1, 0, 0), -Vector3.UnitZ, ahead));
     }
 
     void IPointerDown.OnPointerDown(PointerEvent finger)
@@ -84,7 +84,7 @@ public sealed class Diver : Component, IPointerDown
         {
             while (!IsUnderWater || !Boat.IsInDiverPopupTriggeringState()) yield return Wait.Frame;
             yield return Wait.Seconds(Chance.Between(1, 3f));
-            if (Chance.Share > 1 - diverProbability && !cameoCroc.IsVisible)
+            if (Chance.Value > 1 - diverProbability && !cameoCroc.IsVisible)
             {
                 diverProbability = diverhBaseProbability;
                 PopUp();

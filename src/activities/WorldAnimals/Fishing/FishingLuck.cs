@@ -29,7 +29,7 @@ sealed class FishingLuck
     Catch NextFish()
     {
         fishChance = boat.catchFishBaseProbability;
-        bool isRare = Chance.Share > 1 - krillChance;
+        bool isRare = Chance.Value > 1 - krillChance;
         krillChance = isRare ? boat.catchKrillBaseProbability : krillChance + boat.catchKrillProbabilityRaise;
         return isRare ? boat.krill : boat.fish;
     }

@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.WorldAnimals;
 
@@ -15,18 +15,18 @@ static class FishingMoves
     const float ForGood = float.PositiveInfinity;
 
     public static readonly AnimatorController Fisherman = WithWays(AnimalMoves.Person.With("Fisherman",
-        On("CastOff", AnglingClips.Casting, called: "CastOff"),
-        OnCall(AnglingClips.Waiting, called: "Fishing"),
-        OnCall(AnglingClips.Whistling, called: "Idle_Whistling"),
-        OnCall(AnglingClips.Struggling, called: "HasBite"),
-        On("PullEmpty", AnglingClips.PullingEmpty, called: "PullsEmpty"),
+        On("CastOff", FishingClips.Casting, called: "CastOff"),
+        OnCall(FishingClips.Waiting, called: "Fishing"),
+        OnCall(FishingClips.Whistling, called: "Idle_Whistling"),
+        OnCall(FishingClips.Struggling, called: "HasBite"),
+        On("PullEmpty", FishingClips.PullingEmpty, called: "PullsEmpty"),
         // It has to be over before his voice tells what he thinks of it.
-        On("PullCatch", AnglingClips.PullingCatch, called: "PullCatch") with { Speed = 1.3f },
-        OnCall(AnglingClips.Delighted, called: "Satisfied"),
-        OnCall(AnglingClips.Puzzled, called: "Surprised"),
-        OnCall(AnglingClips.Disgusted, called: "Disgusted"),
+        On("PullCatch", FishingClips.PullingCatch, called: "PullCatch") with { Speed = 1.3f },
+        OnCall(FishingClips.Delighted, called: "Satisfied"),
+        OnCall(FishingClips.Puzzled, called: "Surprised"),
+        OnCall(FishingClips.Disgusted, called: "Disgusted"),
         On("Fart", FigureClips.Farting.Seated(), called: "Fart"),
-        While("isSitting", AnglingClips.Resting, called: "Idle")),
+        While("isSitting", FishingClips.Resting, called: "Idle")),
         new("Casting", "CastOff", "Fishing") { AfterEnd = true },
         new("Whistling", "Fishing", "Idle_Whistling") { Trigger = "Whistle" },
         new("Biting", "Fishing", "HasBite") { Trigger = "Bite" },
@@ -48,36 +48,36 @@ static class FishingMoves
             {
                 float much = Keys(t, 0, 0, .2f, 1, .9f, 1, 1.2f, 0);
                 pose.Turn(Body, x: -14 * much, z: 16 * Swing(t, 1.7f) * much);
-            }))) { Adds = true });
+            }))) { IsAdditive = true });
 
     public static readonly AnimatorController Diver = new("Diver",
         new("All",
             On("PopUp", Clip.Once("PopUp", 1, static (pose, t) =>
             {
                 Float(pose, t, Keys(t, 0, Below, .5f, Afloat + .7f, .75f, Afloat - .15f, 1, Afloat));
-                pose.Both(ArmRight, z: 60 * Keys(t, .1f, 0, .4f, 1, 1, 0));
-            }) with { Marks = [(.7f, "Up")] }) with { Blend = 0, Lingers = ForGood },
+                pose.TurnBoth(ArmRight, z: 60 * Keys(t, .1f, 0, .4f, 1, 1, 0));
+            }) with { Events = [(.7f, "Up")] }) with { BlendSeconds = 0, HoldSeconds = ForGood },
             On("Dive", Clip.Once("Dive", 1, static (pose, t) =>
             {
                 Float(pose, t, Keys(t, 0, Afloat, .25f, Afloat + .4f, 1, Below));
                 pose.Turn(Root, x: 70 * Keys(t, .1f, 0, .7f, 1));
-            })) with { Lingers = ForGood },
+            })) with { HoldSeconds = ForGood },
             On("Wave", Clip.Once("Wave", 2, static (pose, t) =>
             {
                 FigureClips.SwimmingWave.Apply(pose, t);
                 pose.Move(Root, y: Afloat);
             })),
             OnCall(Clip.Loop("Afloat", 3.2f, static (pose, t) => Float(pose, t, Afloat + .1f * Swing(t, .625f)))),
-            Else(Clip.Loop("Below", 1, static (pose, _) => pose.Move(Root, y: Below))) with { Blend = 0 })
+            Else(Clip.Loop("Below", 1, static (pose, _) => pose.Move(Root, y: Below))) with { BlendSeconds = 0 })
         {
             Transitions =
             [
                 new("Up", "PopUp", "Afloat") { AfterEnd = true }, new("Waved", "Wave", "Afloat") { AfterEnd = true },
-                new("Down", "Dive", "Below") { AfterEnd = true, Blend = 0 },
+                new("Down", "Dive", "Below") { AfterEnd = true, BlendSeconds = 0 },
             ],
         },
         new("Head", On("LookAround", Clip.Once("LookAround", 3.4f, static (pose, t) =>
-            pose.Turn(Head, y: Keys(t, .8f, 0, 1.3f, 38, 2.1f, 38, 2.6f, -34, 3.1f, -34, 3.4f, 0))))) { Adds = true })
+            pose.Turn(Head, y: Keys(t, .8f, 0, 1.3f, 38, 2.1f, 38, 2.6f, -34, 3.1f, -34, 3.4f, 0))))) { IsAdditive = true })
     {
         Triggers = ["PopUp", "LookAround", "Wave", "Dive"],
     };
@@ -89,8 +89,8 @@ static class FishingMoves
             pose.Move(Root, y: -1.5f + 5.4f * Arc(share), z: -2 + 4 * share);
             pose.Turn(Root, x: -70 + 140 * share);
             pose.Turn(Tail, y: 30 * Swing(t, 6));
-        })) with { Blend = 0, Lingers = ForGood },
-        Else(Clip.Loop("Below", 1, static (pose, _) => pose.Move(Root, y: -3))) with { Blend = 0 }))
+        })) with { BlendSeconds = 0, HoldSeconds = ForGood },
+        Else(Clip.Loop("Below", 1, static (pose, _) => pose.Move(Root, y: -3))) with { BlendSeconds = 0 }))
     {
         Triggers = ["Jump"],
     };

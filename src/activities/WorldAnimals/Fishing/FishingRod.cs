@@ -1,7 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>The rod, which is as good to touch as the boat, and so is the float. What struggles on its line pulls the boat round.</summary>
-public sealed class FishingRod : AnglersRod, IPointerDown, IPointerClick
+public sealed class FishingRod : FishingRodController, IPointerDown, IPointerClick
 {
     public BoatAndFisherman boatAndFisherman = null!;
 

@@ -14,59 +14,59 @@ sealed class FishingScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 4.2f, -8.1f), new(0, 1, 0));
-        Stage.Mood = Moods.Dawn with
+        Stage.Lighting = LightingPresets.Dawn with
         {
             SkyTop = mist,
             SkyMiddle = mist,
             SkyLow = mist,
-            Haze = mist,
-            HazeReach = new(5, 24),
+            FogColour = mist,
+            FogRange = new(5, 24),
         };
-        Hear("jetty", around: "lake");
+        SetSoundscape("jetty", around: "lake");
         var lake = this.AddLake(new(0, 0, 6), new(44, 30), teal, new(0x17707C));
-        Add(Skyline.Trees(new(0x3F7F86), new(0x6FA3A0)) with { Wide = 70 }, new(0, -.2f, 12));
+        Add(Skyline.Trees(new(0x3F7F86), new(0x6FA3A0)) with { Width = 70 }, new(0, -.2f, 12));
         Boat();
         Catches();
         LakeLife(lake);
         boat.SetZoomingEffectActive(true);
-        Reached += boat.FakePointerClick;
+        Arrived += boat.FakePointerClick;
     }
 
     void Boat()
     {
         var hull = Add("Boat", new(.2f, 0, 1.2f), new(0, 225, 0));
-        boat = hull.With<BoatAndFisherman>();
+        boat = hull.Add<BoatAndFisherman>();
         hull.Touchable(new Vector3(1.9f, 2.1f, 3.3f), new(0, .9f, 0));
-        var bobbing = hull.Child("Bobbing");
-        bobbing.With<BobPhysics>(it =>
+        var bobbing = hull.AddChild("Bobbing");
+        bobbing.Add<BobPhysics>(it =>
         {
             it.sinkLevel = -.12f;
             it.verticalMovementTransform = it.xGimbalTransform = it.zGimbalTransform = bobbing.Transform;
         });
         Add(FishingToys.Boat, scale: 1.12f, parent: bobbing.Transform);
 
-        boat.fisherman = Person<Fisherman>(Folk.Fisher, new(0, .4f, .1f), yaw: 0, scale: 1.3f, FishingMoves.Fisherman, bobbing.Transform);
+        boat.fisherman = Person<Fisherman>(Characters.Fisher, new(0, .4f, .1f), yaw: 0, scale: 1.3f, FishingMoves.Fisherman, bobbing.Transform);
         boat.fisherman.Object.Untouchable();
         boat.fisherman.floorLevel = -5;
-        boat.animator = boat.fisherman.The<Animator>();
+        boat.animator = boat.fisherman.Require<Animator>();
         boat.animator.SetBool("isSitting", true);
         Rod();
 
         var bin = Add(Toy.Bin(Palette.Ocean), new(0, .35f, -1.1f), scale: 1.2f, parent: bobbing.Transform).Untouchable();
-        boat.fishermansBin = bin.With<FishermansBin>();
-        boat.fishermansBin.refHoleTransform = bin.Child("Hole", new(0, 1.2f, 0)).Transform;
+        boat.fishermansBin = bin.Add<FishermansBin>();
+        boat.fishermansBin.refHoleTransform = bin.AddChild("Hole", new(0, 1.2f, 0)).Transform;
         boat.fishermansBin.animator = bin.GetOrAdd<Animator>();
         boat.fishermansBin.animator.Controller = FishingMoves.Bin;
-        boat.fishermansBin.aSource = bin.With<SoundSource>();
+        boat.fishermansBin.aSource = bin.Add<SoundSource>();
         boat.fishermansBin.shakeClip = SoundOf("bucket_rattle");
         Sounds();
     }
 
     void Sounds()
     {
-        string voice = boat.fisherman.The<Actor>().Saying("");
-        boat.oneShotAudioSource = boat.With<SoundSource>();
-        boat.mainAudioSource = boat.With<SoundSource>();
+        string voice = boat.fisherman.Require<ProceduralAnimation>().SoundFor("");
+        boat.oneShotAudioSource = boat.Add<SoundSource>();
+        boat.mainAudioSource = boat.Add<SoundSource>();
         boat.castingLineClip = SoundOf("swish");
         boat.idleHummingClip = SoundOf(voice + "humming");
         boat.whistlingClip = SoundOf("whistle_idle");
@@ -85,25 +85,25 @@ sealed class FishingScene : SubScene
 
     void Rod()
     {
-        var pole = Add(Tackle.Rod, new(0, 0, .15f), parent: boat.fisherman.Object.The(Hold.BothHands).Transform);
+        var pole = Add(FishingTackle.Rod, new(0, 0, .15f), parent: boat.fisherman.Object.Require(Hold.BothHands).Transform);
         pole.Transform.LocalAngles = new(-36, -8, 0);
         pole.Touchable(new Vector3(.7f, .7f, 4), new(0, 0, 1.9f));
-        var rod = boat.fishingRod = pole.With<FishingRod>();
+        var rod = boat.fishingRod = pole.Add<FishingRod>();
         rod.boatAndFisherman = boat;
-        rod.lineEndRod = pole.The(Joint.TailTip).Object.Child("Tip", new(0, 0, Tackle.RodPiece)).Transform;
-        rod.lineEndHook = rod.hookTransform = boat.hookTransform = Add(Tackle.Hook, new(.3f, 1, -1)).Transform;
+        rod.lineEndRod = pole.Require(Joint.TailTip).Object.AddChild("Tip", new(0, 0, FishingTackle.RodPiece)).Transform;
+        rod.lineEndHook = rod.hookTransform = boat.hookTransform = Add(FishingTackle.Hook, new(.3f, 1, -1)).Transform;
         rod.animatedHookRefTransform = Add<CastHook>().Transform;
-        rod.animatedHookRefTransform.The<CastHook>().rod = rod;
+        rod.animatedHookRefTransform.Require<CastHook>().rod = rod;
         rod.lineRenderer = Add<LineRenderer>(name: "Line");
         rod.lineRenderer.Count = 2;
         rod.lineRenderer.Width = .02f;
-        var bobber = Add(Tackle.Float).With<LineFloat>();
+        var bobber = Add(FishingTackle.Float).Add<FishingFloat>();
         bobber.rod = rod;
         bobber.splashes = FindAll<SplashController>()[0];
         bobber.waterLevel = .02f;
         // That is where it splashes when something has bitten, and so where fingers go.
         bobber.Object.Touchable(.5f);
-        bobber.With<PointerRelay>().Down = rod.OnPointerDown;
+        bobber.Add<PointerRelay>().Down = rod.OnPointerDown;
     }
 
     void Catches()
@@ -111,7 +111,7 @@ sealed class FishingScene : SubScene
         boat.fish = Catch<Fish>("Fish", Toy.Animal("fish"), 1.35f, new(.15f, -.6f, 0), Satisfaction, turned: new(-80, 70, 0));
         boat.krill = Catch<Catch>("Krill", FishingToys.Krill, 1.3f, new(0, -.9f, 0), Satisfaction);
         boat.alternatingFlowerLooks = FishingToys.Flowers;
-        var flower = new Toy { Name = "Bloom", Model = FishingToys.Flowers[0], Solids = [] };
+        var flower = new Toy { Name = "Bloom", Model = FishingToys.Flowers[0], CollisionShapes = [] };
         boat.junks.Add(Catch<Catch>("Flower", flower, 1.4f, new(0, -1.5f, 0), Laugh));
         boat.junks.Add(Catch<Catch>("Boot", FishingToys.Boot, 1.2f, new(0, -1.6f, 0), Disgust, turned: new(10, 120, 0)));
         var toilet = Catch<ToiletCatch>("Toilet", Toy.Toilet(), .62f, new(0, -1.5f, 0), Disgust, turned: new(0, -20, 0));
@@ -129,43 +129,43 @@ sealed class FishingScene : SubScene
         boat.junks.AddRange([toilet, money, clock, radio, chest]);
     }
 
-    T Catch<T>(string name, IDesign look, float scale, Vector3 hangs, Catch.ReactionType reaction, Vector3 turned = default)
+    T Catch<T>(string name, IPrefab look, float scale, Vector3 hangs, Catch.ReactionType reaction, Vector3 turned = default)
         where T : Catch, new()
     {
         var thing = Template(name);
         thing.Transform.Sizing = Sizing.Toy;
         Add(look, hangs, scale: scale, parent: thing.Transform).Untouchable().Transform.LocalAngles = turned;
         thing.Touchable(new Vector3(1.7f, 2, 1.7f), new(0, -.8f, 0));
-        var caught = thing.With<T>();
-        caught.hookRefPosParent = boat.hookTransform.Find("Barb") ?? boat.hookTransform.Object.Child("Barb", new(.1f, -.3f, 0)).Transform;
+        var caught = thing.Add<T>();
+        caught.hookRefPosParent = boat.hookTransform.Find("Barb") ?? boat.hookTransform.Object.AddChild("Barb", new(.1f, -.3f, 0)).Transform;
         caught.hookAngles = new(0, 0, 8);
         caught.reaction = reaction;
-        caught.aSource = thing.With<SoundSource>();
+        caught.aSource = thing.Add<SoundSource>();
         return caught;
     }
 
     void LakeLife(LakeSurface lake)
     {
         var fish = Template(Add(Toy.Animal("fish"), scale: 1.2f).Untouchable());
-        fish.The<Animator>().Controller = FishingMoves.JumpingFish;
-        boat.jumpingFish = fish.With<FishJumping>();
-        boat.jumpingFish.animator = fish.The<Animator>();
+        fish.Require<Animator>().Controller = FishingMoves.JumpingFish;
+        boat.jumpingFish = fish.Add<FishJumping>();
+        boat.jumpingFish.animator = fish.Require<Animator>();
 
-        var toy = Add(Toy.RoundPerson(Folk.Diver), new(-3.5f, 0, -1), scale: 1.25f);
-        var diver = toy.With<Diver>();
-        diver.animator = toy.The<Animator>();
+        var toy = Add(Toy.RoundPerson(Characters.Diver), new(-3.5f, 0, -1), scale: 1.25f);
+        var diver = toy.Add<Diver>();
+        diver.animator = toy.Require<Animator>();
         diver.animator.Controller = FishingMoves.Diver;
-        diver.animator.Marked += _ => diver.tapCollider.IsEnabled = true;
-        diver.tapCollider = toy.The<Collider>();
+        diver.animator.EventReached += _ => diver.tapCollider.IsEnabled = true;
+        diver.tapCollider = toy.Require<Collider>();
         diver.tapCollider.IsEnabled = false;
         diver.fisherMan = boat.fisherman;
         diver.hookTransform = boat.hookTransform;
-        diver.headTransform = toy.The(Joint.Head);
-        diver.splasher = toy.The(Joint.Head).With<Splasher>();
-        diver.splasher.aSource = toy.With<SoundSource>();
-        diver.waterWave = Add(WaterLife.Rings(2.4f)).The<WaterWave>();
+        diver.headTransform = toy.Require(Joint.Head);
+        diver.splasher = toy.Require(Joint.Head).Add<Splasher>();
+        diver.splasher.aSource = toy.Add<SoundSource>();
+        diver.waterWave = Add(WaterEffects.Rings(2.4f)).Require<WaterWave>();
         diver.emergeClip = SoundOf("water_bubbles");
-        diver.hiClip = SoundOf(toy.The<Actor>().Saying("hello"));
+        diver.hiClip = SoundOf(toy.Require<ProceduralAnimation>().SoundFor("hello"));
 
         var croc = diver.cameoCroc = this.AddCrocodile<CameoCroc>(new(4, 0, 2), 180, lake, SoundOf);
         croc.transitionData = Data;
@@ -177,12 +177,12 @@ sealed class FishingScene : SubScene
         foreach (var (i, (x, z, size)) in new[]
         {
             (-6.2f, 1.4f, 1.3f), (-5.8f, 3.4f, 1.2f), (6.1f, 2.4f, 1.3f), (4.6f, 5.6f, 1.3f), (-3.6f, 6.2f, 1.3f), (0, 7.4f, 1.2f),
-        }.Index()) Add(FishingToys.Reed(i), new(x, 0, z), scale: size).With<Reed>();
+        }.Index()) Add(FishingToys.Reed(i), new(x, 0, z), scale: size).Add<Reed>();
         foreach (var (i, (x, z)) in new[] { (3.3f, 4.9f), (4.1f, 4.3f), (4.7f, 4.7f), (5.3f, 4.2f) }.Index())
-            Add(Toy.Animal(i == 0 ? "duck" : "duckling"), new(x, -.1f, z), 245, i == 0 ? 1.3f : 1).Answers("vo_duck");
-        croc.log = Add(Toy.Log(), new(-3.9f, -.15f, 3), 12, 1.5f).Answers("sfx_wood_knock").Transform;
-        Add(Toy.Animal("turtle"), new(-4.2f, .62f, 3), 160, 1.1f).Answers("vo_turtle");
-        Add(Toy.Animal("frog"), new(-3.1f, .62f, 2.8f), 165, .9f).Answers("vo_frog", "Jump");
+            Add(Toy.Animal(i == 0 ? "duck" : "duckling"), new(x, -.1f, z), 245, i == 0 ? 1.3f : 1).WithTapResponse("vo_duck");
+        croc.log = Add(Toy.Log(), new(-3.9f, -.15f, 3), 12, 1.5f).WithTapResponse("sfx_wood_knock").Transform;
+        Add(Toy.Animal("turtle"), new(-4.2f, .62f, 3), 160, 1.1f).WithTapResponse("vo_turtle");
+        Add(Toy.Animal("frog"), new(-3.1f, .62f, 2.8f), 165, .9f).WithTapResponse("vo_frog", "Jump");
         Scatter(Toy.Lily(Palette.Blossom), "sfx_flower", 1.3f, (-5.2f, .2f), (1.9f, 5.4f), (-2.3f, 5), (3.9f, -2.1f));
     }
 }

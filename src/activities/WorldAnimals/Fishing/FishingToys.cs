@@ -6,7 +6,7 @@ static class FishingToys
     public static readonly Toy Boat = new()
     {
         Name = "Boat",
-        Solids = [],
+        CollisionShapes = [],
         Model = Bodywork.FromTheSide(static builder =>
         {
             builder.Hull(6.2f, 3, 1.3f, .72f, .4f, Palette.Poppy, Palette.Straw.Mix(Palette.Cocoa, .25f).Shine(.4f), Palette.Milk);
@@ -19,18 +19,18 @@ static class FishingToys
     public static readonly Toy Krill = new()
     {
         Name = "Krill",
-        Solids = [],
+        CollisionShapes = [],
         Model = Model.Of(static builder =>
         {
             builder.Paint = Palette.Blossom.Mix(Palette.Carrot, .45f).Shine(.7f);
             for (int i = 0; i < 6; i++)
             {
-                var way = Angle.Way(70 - 32 * i) * .62f;
+                var way = Angle.Direction(70 - 32 * i) * .62f;
                 builder.Ball(new(way.X - .2f, way.Y, 0), new Vector3(.34f - .035f * i), 5);
             }
             for (int i = 1; i < 4; i++)
             {
-                var way = Angle.Way(70 - 32 * i);
+                var way = Angle.Direction(70 - 32 * i);
                 Vector3 hip = new(.4f * way.X - .2f, .4f * way.Y, -.12f), foot = new(.1f * way.X - .3f, .1f * way.Y - .1f, -.2f);
                 builder.Tube(4, t => .05f - .03f * t, hip, foot);
             }
@@ -47,7 +47,7 @@ static class FishingToys
     public static readonly Toy Boot = new()
     {
         Name = "Boot",
-        Solids = [],
+        CollisionShapes = [],
         Model = Model.Of(static builder =>
         {
             builder.Paint = Palette.Leaf.Mix(Palette.Cocoa, .3f).Shine(.5f);
@@ -65,7 +65,7 @@ static class FishingToys
     public static readonly Toy MoneyBag = new()
     {
         Name = "Money bag",
-        Solids = [],
+        CollisionShapes = [],
         Model = Model.Of(static builder =>
         {
             builder.Paint = Palette.Straw.Mix(Palette.Cocoa, .35f).Shine(.2f);
@@ -85,7 +85,7 @@ static class FishingToys
     public static Toy Reed(int kind) => new()
     {
         Name = "Reed",
-        Solids = [Solid.Box(new(1.5f, 3, 1), new(0, 1.4f, 0))],
+        CollisionShapes = [CollisionShape.Box(new(1.5f, 3, 1), new(0, 1.4f, 0))],
         Model = Model.Of(builder =>
         {
             for (int i = 0; i < 7; i++)

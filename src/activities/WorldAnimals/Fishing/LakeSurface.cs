@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Still water that splashes where a finger touches it.</summary>
 public sealed class LakeSurface : Component, IPointerDown, IBackdrop
 {
-    static readonly OnePerWorld<LakeSurface> instances = new();
+    static readonly WorldSingleton<LakeSurface> instances = new();
 
     /// <summary>The size of those splashes.</summary>
     public float fingerSplashMagnitude = 1;
@@ -11,11 +11,11 @@ public sealed class LakeSurface : Component, IPointerDown, IBackdrop
     public float waterLevel;
     public SoundSource aSource = null!;
 
-    public static LakeSurface? Instance => instances.Here;
+    public static LakeSurface? Instance => instances.Current;
 
     void IPointerDown.OnPointerDown(PointerEvent finger)
     {
-        SplashController.Instance.DoSplash(finger.Point, fingerSplashMagnitude);
+        SplashController.Instance.DoSplash(finger.WorldPosition, fingerSplashMagnitude);
         aSource.PlayOneShot(SplashController.Instance.RandomSplashClip);
     }
 

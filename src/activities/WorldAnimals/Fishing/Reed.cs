@@ -5,7 +5,7 @@ public sealed class Reed : Component, IPointerDown
 {
     const float Bend = 30;
 
-    Routine? anim;
+    Coroutine? anim;
     float dir = 1;
 
     /// <summary>Degrees.</summary>
@@ -53,5 +53,5 @@ public sealed class Reed : Component, IPointerDown
     }
 
     Wait LeanTo(float from, float to, float seconds, Func<float, float, float, float, float> ease) =>
-        Over(seconds, share => Lean = Blend.Between(from, to, ease(share, 0, 1, 1)));
+        Over(seconds, share => Lean = Blend.Lerp(from, to, ease(share, 0, 1, 1)));
 }

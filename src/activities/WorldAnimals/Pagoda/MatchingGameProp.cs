@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>An animal that waits behind a door. It and its double look at each other, and are glad or sorry.</summary>
 public class MatchingGameProp : Animal, IMatchingGameProp
 {
-    Routine? reaction, celebrating;
+    Coroutine? reaction, celebrating;
     int matchingIndex = -1;
 
     /// <summary>The point of it that comes to stand on the door's.</summary>

@@ -11,11 +11,11 @@ public sealed class MatchingPairGameController : Component
     /// <summary>Seconds for which two opened doors stay open.</summary>
     const float TurnTime = 4;
 
-    static readonly OnePerWorld<MatchingPairGameController> instances = new();
+    static readonly WorldSingleton<MatchingPairGameController> instances = new();
 
     readonly List<int> propIndexesDeck = [], propIndexesDeckCopy = [];
     MatchingGameProp[] matchingGamePropsCopies = [];
-    Routine? turn, incentive, stroke, fireworks;
+    Coroutine? turn, incentive, stroke, fireworks;
     int revealedCounter, pairCounter;
     bool isResetting;
 
@@ -42,9 +42,9 @@ public sealed class MatchingPairGameController : Component
     /// <summary>Where fireworks go off, from here.</summary>
     public Bounds fireworkBounds;
 
-    public ColourRamp fireworksColours = new(Palette.Milk);
+    public Gradient fireworksColours = new(Palette.Milk);
 
-    public static MatchingPairGameController? Instance => instances.Here;
+    public static MatchingPairGameController? Instance => instances.Current;
 
     /// <summary>The first door of the turn.</summary>
     public PagodaDoor? DoorToMatch { get; private set; }
@@ -153,17 +153,17 @@ public sealed class MatchingPairGameController : Component
 
     public Vector3 GetRandomPosForFireworks() =>
         Transform.Position + new Vector3(
-            Chance.Between(fireworkBounds.Low.X, fireworkBounds.High.X),
-            Chance.Between(fireworkBounds.Low.Y, fireworkBounds.High.Y),
-            Chance.Between(fireworkBounds.Low.Z, fireworkBounds.High.Z));
+            Chance.Between(fireworkBounds.Min.X, fireworkBounds.Max.X),
+            Chance.Between(fireworkBounds.Min.Y, fireworkBounds.Max.Y),
+            Chance.Between(fireworkBounds.Min.Z, fireworkBounds.Max.Z));
 
-    public Colour GetRandomColorForFireworks() => fireworksColours.At(Chance.Share);
+    public Colour GetRandomColorForFireworks() => fireworksColours.At(Chance.Value);
 
     protected override void OnCreated() => instances.Add(this);
 
     protected override void OnStarted()
     {
-        matchingGamePropsCopies = [.. matchingGameProps.Select(static prop => prop.Object.Copy().The<MatchingGameProp>())];
+        matchingGamePropsCopies = [.. matchingGameProps.Select(static prop => prop.Object.Copy().Require<MatchingGameProp>())];
         foreach (var (i, prop) in matchingGameProps.Index())
         {
             prop.SetMatchingIndex(i);
@@ -239,8 +239,8 @@ public sealed class MatchingPairGameController : Component
         yield return Wait.Seconds(1);
         while (true)
         {
-            var shell = Sparks.Firework.Make(Transform, Transform.PointFromWorld(GetRandomPosForFireworks()), isActive: false);
-            shell.The<ParticleSystem>().StartColours = [GetRandomColorForFireworks(), Tint.White];
+            var shell = FireworkEffects.Firework.Instantiate(Transform, Transform.PointFromWorld(GetRandomPosForFireworks()), isActive: false);
+            shell.Require<ParticleSystem>().StartColours = [GetRandomColorForFireworks(), Tint.White];
             shell.IsActive = true;
             aSource.PlayOneShot(Chance.Pick(fireworkBangs));
             if (Chance.Between(0, 5) == 0) aSource.PlayOneShot(Chance.Pick(fireworksHisses));

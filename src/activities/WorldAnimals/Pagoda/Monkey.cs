@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Strikes the gong, and cheers every pair.</summary>
 public sealed class Monkey : Animal
 {
-    Routine? celebrating;
+    Coroutine? celebrating;
 
     public SoundClip celebrateClip = null!, resetClip = null!;
 

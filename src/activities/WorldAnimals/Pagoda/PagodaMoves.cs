@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.WorldAnimals;
 
@@ -18,7 +18,7 @@ static class PagodaMoves
         pose.Turn(ArmRight, x: -95 * MathF.Max(back, hit), y: 50 * back - 40 * hit);
         pose.Turn(ElbowRight, x: -30 * back);
         pose.Squash(Root, .1f * back - .06f * hit);
-    }) with { Marks = [(Stroke, "Stroke")] };
+    }) with { Events = [(Stroke, "Stroke")] };
 
     public static readonly AnimatorController Monkey = WildMoves.Animal.With("Monkey with a mallet", On("HitGong", striking));
 }

@@ -14,7 +14,7 @@ sealed class PagodaScene : SubScene
     {
         LookFrom(new(0, 3.9f, -14), new(0, 2.5f, 1));
         Data.overrideFOV = 29;
-        Stage.Mood = Moods.Night with
+        Stage.Lighting = LightingPresets.Night with
         {
             Stars = .25f,
             SkyTop = new(0x1B1D55),
@@ -22,10 +22,10 @@ sealed class PagodaScene : SubScene
             SkyLow = new(0x7C6BB0),
         };
         Add(new LandBackdrop(Pattern.Slabs(new(0x6A64A0)), Skyline.Mountains(indigo, new(0x5A58A0)) with { Height = .5f }));
-        Hear("pagoda", around: "bamboo");
+        SetSoundscape("pagoda", around: "bamboo");
 
         var game = Add<MatchingPairGameController>(new(0, 0, 5));
-        game.aSource = game.With<SoundSource>();
+        game.aSource = game.Add<SoundSource>();
         game.difficulty = 2;
         game.fireworkBounds = new(new(-5, 3.6f, 0), new(5, 7.5f, 2));
         game.fireworksColours = new(Palette.Honey, Palette.Carrot, Palette.Blossom, Palette.Sky, Palette.Lime);
@@ -39,7 +39,7 @@ sealed class PagodaScene : SubScene
         Spectators(game);
         Sky();
         Garden();
-        Reached += game.StartGameIncentive;
+        Arrived += game.StartGameIncentive;
     }
 
     PagodaDoor[] Doors()
@@ -51,13 +51,13 @@ sealed class PagodaScene : SubScene
             {
                 Vector3 sill = new((i - (count - 1) / 2f) * PagodaToys.Pitch, PagodaToys.Ground + row * PagodaToys.Storey, 0);
                 var toy = Add(PagodaToys.Door, sill.Add(z: -.12f), parent: house.Transform, name: $"Door {doors.Count + 1}");
-                var door = toy.With<PagodaDoor>();
-                door.animator = toy.The<Animator>();
-                door.aSource = toy.With<SoundSource>();
+                var door = toy.Add<PagodaDoor>();
+                door.animator = toy.Require<Animator>();
+                door.aSource = toy.Add<SoundSource>();
                 door.openAudioClip = SoundOf("door_open");
                 door.closeAudioClip = SoundOf("door_close");
-                door.doorEdgeRefTransform = house.Child("Doorway", sill.Add(z: .95f), new(0, ToChild, 0)).Transform;
-                door.animator.Marked += door.HandleMark;
+                door.doorEdgeRefTransform = house.AddChild("Doorway", sill.Add(z: .95f), new(0, FacingCamera, 0)).Transform;
+                door.animator.EventReached += door.HandleMark;
                 doors.Add(door);
             }
         return [.. doors];
@@ -72,9 +72,9 @@ sealed class PagodaScene : SubScene
     T Prop<T>(string species, float scale) where T : MatchingGameProp, new()
     {
         var toy = Template(Add(Toy.Animal(species), scale: scale));
-        toy.The<Animator>().Controller = WildMoves.Animal;
-        var animal = toy.WithLife<T>();
-        animal.doorEdgeRef = toy.Child("Threshold").Transform;
+        toy.Require<Animator>().Controller = WildMoves.Animal;
+        var animal = toy.WithCharacter<T>();
+        animal.doorEdgeRef = toy.AddChild("Threshold").Transform;
         string voice = species.Replace(' ', '_');
         animal.matchedAudioClip = SoundOf($"{voice}_happy");
         animal.mismatchedAudioClip = SoundOf($"{voice}_unhappy");
@@ -87,19 +87,19 @@ sealed class PagodaScene : SubScene
     {
         Add(PagodaToys.GongFrame, new(-4.75f, 0, -.9f), yaw: 14);
         var disc = Add(PagodaToys.GongDisc, new(-4.75f, 1.51f, -.9f), yaw: 14);
-        game.gong = disc.With<Gong>();
-        game.gong.animator = disc.The<Animator>();
-        game.gong.aSource = disc.With<SoundSource>();
+        game.gong = disc.Add<Gong>();
+        game.gong.animator = disc.Require<Animator>();
+        game.gong.aSource = disc.Add<SoundSource>();
         game.gong.gongAudioClip = SoundOf("gong");
 
         game.monkey = this.AddBeast<Monkey>("monkey", new(-3.6f, 0, Front), yaw: 215, scale: 1.15f, PagodaMoves.Monkey);
         game.monkey.celebrateClip = SoundOf("monkey_happy");
         game.monkey.resetClip = SoundOf("monkey");
-        game.monkey.animator.Marked += mark =>
+        game.monkey.animator.EventReached += mark =>
         {
             if (mark == "Stroke") game.monkey.PlayResetClip();
         };
-        Add(PagodaToys.Mallet, new(0, -.1f, .1f), parent: game.monkey.The(Joint.HandRight));
+        Add(PagodaToys.Mallet, new(0, -.1f, .1f), parent: game.monkey.Require(Joint.HandRight));
 
         game.adultPanda = Panda("panda", new(4.75f, 0, -1));
         game.babyPanda = Panda("baby panda", new(3.75f, 0, Front));
@@ -107,12 +107,12 @@ sealed class PagodaScene : SubScene
         owl.dragDepth = Front;
         owl.floorLevel = 0;
         game.otherSceneAnimals = [owl, this.AddBeast<Animal>("frog", new(-2.1f, 0, -2.2f), yaw: 170)];
-        foreach (var one in (Animal[])[game.monkey, .. game.otherSceneAnimals]) one.Object.Answers($"vo_{one.Object.Name}");
+        foreach (var one in (Animal[])[game.monkey, .. game.otherSceneAnimals]) one.Object.WithTapResponse($"vo_{one.Object.Name}");
     }
 
     Panda Panda(string species, Vector3 at)
     {
-        var panda = this.AddBeast<Panda>(species, at, ToChild);
+        var panda = this.AddBeast<Panda>(species, at, FacingCamera);
         panda.overrideZDragCoordinate = at.Z;
         panda.pandaTouchClip = SoundOf("panda_happy");
         return panda;
@@ -121,7 +121,7 @@ sealed class PagodaScene : SubScene
     void Sky()
     {
         var stars = Add<StarController>(name: "StarController");
-        stars.aSource = stars.With<SoundSource>();
+        stars.aSource = stars.Add<SoundSource>();
         stars.aClipCelebration = [SoundOf("star_note_1"), SoundOf("star_note_2"), SoundOf("star_note_3"), SoundOf("star_note_4")];
         foreach (var (x, y, size) in new[]
         {
@@ -129,16 +129,16 @@ sealed class PagodaScene : SubScene
         })
         {
             var toy = Add(PagodaToys.Star(Palette.Honey), new(x, y, 1.5f), scale: size);
-            var star = toy.With<StarTwinkle>();
+            var star = toy.Add<StarTwinkle>();
             star.StarControllerRef = stars;
-            star.aSource = toy.With<SoundSource>();
+            star.aSource = toy.Add<SoundSource>();
             star.aClip = [SoundOf("star_ping_1"), SoundOf("star_ping_2")];
         }
 
         var face = Add(Toy.Moon(), new(5.2f, 5.6f, 2), scale: .62f);
-        var moon = face.With<InteractiveMoon>();
-        moon.animator = face.The<Animator>();
-        moon.aSource = face.With<SoundSource>();
+        var moon = face.Add<InteractiveMoon>();
+        moon.animator = face.Require<Animator>();
+        moon.aSource = face.Add<SoundSource>();
         moon.aClip = SoundOf("moon_bounce");
     }
 
@@ -150,10 +150,10 @@ sealed class PagodaScene : SubScene
         foreach (float x in (float[])[-3.5f, 3.5f])
         {
             var lantern = Add(Toy.PaperLantern(Palette.Carrot), new(x, 1.98f, .1f), scale: .8f);
-            lantern.Answers(WildSounds.Book["lantern"]);
+            lantern.WithTapResponse(WildSounds.Book["lantern"]);
             var light = Add<Glow>(new(x, 1.3f, -1.1f), "Lantern light");
-            light.Reach = 5;
-            light.Brightness = .8f;
+            light.Range = 5;
+            light.Intensity = .8f;
         }
     }
 }

@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.WorldAnimals;
 
@@ -21,7 +21,7 @@ static class PagodaToys
     public static readonly Toy Pagoda = new()
     {
         Name = "Pagoda",
-        Solids = [],
+        CollisionShapes = [],
         Model = Model.Of(static builder =>
         {
             builder.Paint = new Colour(0x8C7FA8).Shine(.2f);
@@ -32,23 +32,23 @@ static class PagodaToys
     };
 
     public static readonly AnimatorController DoorMoves = new("Pagoda door", new AnimatorLayer("All",
-        On("Open", ThingClips.Open with { Marks = [(.05f, "Open"), (.17f, "Ajar")] }) with
+        On("Open", ThingClips.Open with { Events = [(.05f, "Open"), (.17f, "Ajar")] }) with
         {
-            Blend = .05f,
-            Lingers = float.PositiveInfinity,
+            BlendSeconds = .05f,
+            HoldSeconds = float.PositiveInfinity,
         },
-        OnCall(ThingClips.Close with { Marks = [(.24f, "Shut")] }, called: "Close"),
+        OnCall(ThingClips.Close with { Events = [(.24f, "Shut")] }, called: "Close"),
         // Far enough that light falls through the gap: a leaf that turns toward the child a little looks still.
         On("TapIncentive", Clip.Once("Rattling", 1, static (pose, t) =>
         {
             float much = Keys(t, 0, 0, .08f, 1, .6f, 1, 1, 0);
-            pose.Both(DoorRight, y: -38 * MathF.Abs(Swing(t, 2)) * much);
+            pose.TurnBoth(DoorRight, y: -38 * MathF.Abs(Swing(t, 2)) * much);
             pose.Squash(Root, .06f * Swing(t, 4) * much);
         })),
         Else(ThingClips.Resting))
     {
         // Only what is open can shut.
-        Transitions = [new("Shutting", "Open", "Close") { Trigger = "Close", Blend = .05f }],
+        Transitions = [new("Shutting", "Open", "Close") { Trigger = "Close", BlendSeconds = .05f }],
     })
     {
         Triggers = ["Open", "Close", "TapIncentive"],
@@ -58,14 +58,14 @@ static class PagodaToys
     {
         Name = "Door",
         Puppet = DoorPuppet(),
-        Moves = DoorMoves,
-        Solids = [Solid.Box(new(DoorWide, DoorHigh, .5f), new(0, DoorHigh / 2, -.25f))],
+        Controller = DoorMoves,
+        CollisionShapes = [CollisionShape.Box(new(DoorWide, DoorHigh, .5f), new(0, DoorHigh / 2, -.25f))],
     };
 
     public static readonly Toy GongFrame = new()
     {
         Name = "Gong frame",
-        Solids = [],
+        CollisionShapes = [],
         Model = Model.Of(static builder =>
         {
             builder.Paint = wall;
@@ -83,17 +83,17 @@ static class PagodaToys
     public static readonly Toy GongDisc = new()
     {
         Name = "Gong",
-        Solids = [Solid.Box(new(2.3f, 2.4f, .6f), new(0, -1.25f, 0))],
+        CollisionShapes = [CollisionShape.Box(new(2.3f, 2.4f, .6f), new(0, -1.25f, 0))],
         Model = Model.Of(static builder =>
         {
             builder.Paint = Palette.Straw;
             foreach (float side in stackalloc[] { -.5f, .5f }) builder.Tube(.04f, 5, new(side, 0, 0), new(side, -.45f, 0));
             using var _ = builder.At(new Vector3(0, -1.3f, 0), pitch: -90);
             builder.Paint = gold.Shine(1);
-            builder.Turn(36, .05f, new(0, -.1f), new(1.06f, -.1f), new(1.06f, .1f), new(.9f, .14f), new(.84f, .06f), new(.42f, .06f),
+            builder.Revolve(36, .05f, new(0, -.1f), new(1.06f, -.1f), new(1.06f, .1f), new(.9f, .14f), new(.84f, .06f), new(.42f, .06f),
                 new(.3f, .2f), new(0, .24f));
         }),
-        Moves = new("Gong", new AnimatorLayer("All",
+        Controller = new("Gong", new AnimatorLayer("All",
             On("Gong", Clip.Once("Ringing", 2.6f, static (pose, t) =>
             {
                 pose.Turn(Root, x: 30 * MathF.Sin(9 * t) * MathF.Exp(-1.4f * t), z: 3 * Swing(t, 11) * MathF.Exp(-3 * t));
@@ -107,7 +107,7 @@ static class PagodaToys
     public static readonly Toy Mallet = new()
     {
         Name = "Mallet",
-        Solids = [],
+        CollisionShapes = [],
         Model = Model.Of(static builder =>
         {
             // Light, as it is seen before fur and at night.
@@ -123,12 +123,12 @@ static class PagodaToys
     {
         Name = "Star",
         Model = Model.Of(builder => builder.Star(colour, face: true, radius: .4f)),
-        Solids = [Solid.Ball(.62f, default)],
+        CollisionShapes = [CollisionShape.Sphere(.62f, default)],
     };
 
-    static Puppet DoorPuppet()
+    static RiggedModel DoorPuppet()
     {
-        var door = new Puppet { Measure = 1 };
+        var door = new RiggedModel { UnitSize = 1 };
         var leaf = Model.Of(static builder =>
         {
             const float Wide = DoorWide / 2 - .03f;
@@ -140,7 +140,7 @@ static class PagodaToys
             builder.Paint = Palette.Milk;
             using (builder.At(new Vector3(-Wide + .14f, 1.1f, -.12f), pitch: 90)) builder.Ring(.13f, .05f, 16);
         });
-        door.Pair(DoorRight, Root, new(DoorWide / 2, 0, 0), leaf, left: leaf.Mirrored());
+        door.AddPair(DoorRight, Root, new(DoorWide / 2, 0, 0), leaf, left: leaf.Mirrored());
         return door;
     }
 
@@ -154,7 +154,7 @@ static class PagodaToys
         builder.Block(0, -.1f, Depth / 2, new(2 * half, .12f, Depth), .05f);
         foreach (float side in stackalloc[] { -half, half }) builder.Block(side, 0, Depth / 2, new(.3f, DoorHigh + Lintel, Depth), .08f);
         // Lamplight shines through paper behind everybody.
-        builder.Paint = new Colour(0xE89A48).Lit(.42f, coloured: true);
+        builder.Paint = new Colour(0xE89A48).Emissive(.42f, coloured: true);
         builder.Block(0, 0, Depth, new(2 * half, DoorHigh + Lintel, .2f), .05f);
         builder.Paint = gold;
         for (int i = 0; i <= doors; i++) builder.Ball(new(i * Pitch - half, DoorHigh + .08f, -.17f), .13f, 4);
@@ -172,8 +172,8 @@ static class PagodaToys
             new((half - .7f) * (high > 1 ? .45f : 1), high + grow), new((.7f - half) * (high > 1 ? .45f : 1), high + grow),
             new(.5f - half, .5f + grow));
         builder.Paint = gold;
-        using (builder.At(0, 0, .1f)) builder.Cutout(Shape(.07f), 1.7f, .06f);
+        using (builder.At(0, 0, .1f)) builder.Extrude(Shape(.07f), 1.7f, .06f);
         builder.Paint = roof;
-        builder.Cutout(Shape(0), 1.75f, .1f);
+        builder.Extrude(Shape(0), 1.75f, .1f);
     }
 }

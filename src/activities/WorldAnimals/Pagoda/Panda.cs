@@ -3,14 +3,14 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Watches the game and cheers. Wherever a finger carries it, it faces the child.</summary>
 public sealed class Panda : Animal
 {
-    static readonly Quaternion toChild = Angle.LookAlong(-Vector3.UnitZ);
+    static readonly Quaternion toChild = Angle.LookRotation(-Vector3.UnitZ);
 
     /// <summary>The depth in which it is carried.</summary>
     public float overrideZDragCoordinate;
 
     public SoundClip pandaTouchClip = null!;
 
-    Routine? celebrating;
+    Coroutine? celebrating;
 
     public void CelebrateOneShot() => Trigger("Happy", .15f);
 

@@ -50,7 +50,7 @@ public sealed class StarTwinkle : Component, IPointerClick
     {
         bounds = Around(scaleAmount);
         groupBounds = Around(scaleGroupAmount);
-        side = Chance.Share < .5f ? -1 : 1;
+        side = Chance.Value < .5f ? -1 : 1;
         SetUpScaleChange();
 
         (float, float) Around(float step) => (MathF.Max(Smallest, Size - step), MathF.Min(Largest, Size + step));
@@ -81,8 +81,8 @@ public sealed class StarTwinkle : Component, IPointerClick
 
     void Twinkle(float share, float side, float drag, float step, (float Min, float Max) within)
     {
-        Transform.LocalScale = new(Blend.Between(startScale, newScale, share));
-        Transform.Turn(z: side * spinTime * spinSpeed * Time.Delta);
+        Transform.LocalScale = new(Blend.Lerp(startScale, newScale, share));
+        Transform.Rotate(z: side * spinTime * spinSpeed * Time.Delta);
         if (spinTime > 1) spinTime -= drag * Time.Delta;
         else if (starClicked)
         {
@@ -100,7 +100,7 @@ public sealed class StarTwinkle : Component, IPointerClick
             side = -side;
         }
         timeStartedLerping = Time.Now;
-        float step = Chance.Between(amount / 3, amount) * (Chance.Share < .5f ? -1 : 1);
+        float step = Chance.Between(amount / 3, amount) * (Chance.Value < .5f ? -1 : 1);
         startScale = Size;
         newScale = startScale + step;
         if (newScale < within.Min || newScale > within.Max) newScale = startScale - step;

@@ -26,9 +26,9 @@ public sealed class Penguin : Animal
 
     static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
 
-    static readonly Quaternion toChild = Angle.LookAlong(-Vector3.UnitZ);
+    static readonly Quaternion toChild = Angle.LookRotation(-Vector3.UnitZ);
 
-    Routine? life;
+    Coroutine? life;
     QueueLine activeQueueLine = null!;
     float turnVelocity, swimSpeed, idleTimeElapsed, durationToExcitement, durationToSocialBehaviour, socialTimeElapsed;
 
@@ -172,7 +172,7 @@ public sealed class Penguin : Animal
         {
             var ahead = line.GetRotation(MathF.Min(QueuedDistance, line.Length - .01f));
             // One who backs off looks where it goes, and turns round with its face to the child.
-            SoftlyTurnTo(currentWalkSpeed < 0 ? Blend.Between(Quaternion.Concatenate(Angle.Turn(0, 180, 0), ahead), toChild, .05f) : ahead);
+            SoftlyTurnTo(currentWalkSpeed < 0 ? Blend.Lerp(Quaternion.Concatenate(Angle.Euler(0, 180, 0), ahead), toChild, .05f) : ahead);
         }
         if (QueuedDistance >= line.Length)
         {
@@ -209,7 +209,7 @@ public sealed class Penguin : Animal
     void Say(SoundClip[] clips) => PlayOnce(Chance.Pick(clips));
 
     /// <summary>Two of them call each second by themselves: whoever answers a finger stands out.</summary>
-    void Mutter(SoundClip[] clips) => aSource.OrNone()?.PlayOneShot(Chance.Pick(clips), .4f);
+    void Mutter(SoundClip[] clips) => aSource.OrNull()?.PlayOneShot(Chance.Pick(clips), .4f);
 
     void SoftlyTurnTo(Quaternion target) =>
         Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, target, ref turnVelocity, turnSmoothTime);
@@ -232,7 +232,7 @@ public sealed class Penguin : Animal
     {
         if (!IsAlive) return;
         bodyRenderer?.IsEnabled = isShown;
-        this.The<Collider>().IsEnabled = isShown;
+        this.Require<Collider>().IsEnabled = isShown;
         if (isShown) wake.Stop();
         else wake.Play();
     }
@@ -251,8 +251,8 @@ public sealed class Penguin : Animal
                 SoftlyTurnTo(toChild);
                 yield return Wait.Frame;
             }
-            Vector3 goal = steps[next].Transform.Position, start = Transform.Position, way = ((goal - start) with { Y = 0 }).Unit();
-            var facing = Angle.LookAlong(way);
+            Vector3 goal = steps[next].Transform.Position, start = Transform.Position, way = ((goal - start) with { Y = 0 }).Normalized();
+            var facing = Angle.LookRotation(way);
             animator.SetTrigger("Hop");
             Say(jumpClips);
             yield return Over(LeanTime, share =>
@@ -264,7 +264,7 @@ public sealed class Penguin : Animal
             start = Transform.Position;
             yield return Over(HopTime, share =>
             {
-                Transform.Position = Timing.Throw(start, goal.Add(x: -Width), HopHeight, share);
+                Transform.Position = Curves.Throw(start, goal.Add(x: -Width), HopHeight, share);
                 SoftlyTurnTo(facing);
             });
             LeaveStep();
@@ -295,7 +295,7 @@ public sealed class Penguin : Animal
         Trigger("JumpToSlide", .1f);
         Say(jumpClips);
         yield return Over(JumpTime,
-            share => Transform.SetPose(Timing.Throw(start, end, JumpHeight, share), Blend.Between(from, to, share)));
+            share => Transform.SetPose(Curves.Throw(start, end, JumpHeight, share), Blend.Lerp(from, to, share)));
         SlideSpeed = 2 * walkMaxSpeed;
         Say(slideClips);
         for (float way = 0; way < line.Length;)
@@ -340,7 +340,7 @@ public sealed class Penguin : Animal
         {
             pivot += speed * Time.Delta;
             speed.Y -= Gravity * Time.Delta;
-            Transform.TurnInWorld(x: side * 100 * Time.Delta, z: 100 * much * Time.Delta);
+            Transform.RotateInWorld(x: side * 100 * Time.Delta, z: 100 * much * Time.Delta);
             Transform.Position = pivot - Transform.Up * Middle;
             yield return Wait.Frame;
         }
@@ -404,8 +404,8 @@ public sealed class Penguin : Animal
     /// <summary>A step in the water. True if it is there.</summary>
     bool SwimToward(Vector3 target)
     {
-        var way = (target - Transform.Position).Unit();
-        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookAlong(way), ref turnVelocity,
+        var way = (target - Transform.Position).Normalized();
+        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(way), ref turnVelocity,
             swimTurnSmoothTime);
         swimSpeed += Time.Delta * swimAcceleration * Vector3.Dot(way, Transform.Forward);
         swimSpeed = Math.Clamp(swimSpeed * (1 - WaterDrag * Time.Delta), 0, swimMaxSpeed);
@@ -419,7 +419,7 @@ public sealed class Penguin : Animal
     {
         const float JumpTime = .5f, Rise = .67f;
         var start = Transform.Position;
-        Quaternion from = Angle.LookAlong(((start + spot) / 2).Add(y: 3) - start), to = Angle.LookAlong((spot - start) with { Y = 0 });
+        Quaternion from = Angle.LookRotation(((start + spot) / 2).Add(y: 3) - start), to = Angle.LookRotation((spot - start) with { Y = 0 });
         swimSpeed = 0;
         animator.SetFloat(swimSpeedHash, 0);
         IsInAir = true;
@@ -427,7 +427,7 @@ public sealed class Penguin : Animal
         yield return Over(JumpTime, share =>
         {
             float high = share < Rise ? Tween.QuadOut(share, 0, 1, Rise) : Tween.QuadIn(share - Rise, 1, -1, 1 - Rise);
-            Transform.SetPose(Vector3.Lerp(start, spot, share).Add(y: high), Blend.Between(from, to, share));
+            Transform.SetPose(Vector3.Lerp(start, spot, share).Add(y: high), Blend.Lerp(from, to, share));
         });
         Transform.Rotation = to;
         animator.SetTrigger("Land");
@@ -443,8 +443,8 @@ public sealed class Penguin : Animal
             int side = Chance.Happens(.5f) ? 1 : -1;
             float yaw = QueueIndex < 1 ? -Chance.Between(90, 180f)
                 : side * (Chance.Between(0, 3) == 0 ? Chance.Between(165, 180f) : Chance.Between(90, 115f));
-            var (from, to) = (Transform.Rotation, Angle.Turn(0, yaw, 0));
-            yield return Over(Angle.Between(from, to) * .0075f, share => Transform.Rotation = Blend.Between(from, to, share));
+            var (from, to) = (Transform.Rotation, Angle.Euler(0, yaw, 0));
+            yield return Over(Angle.Between(from, to) * .0075f, share => Transform.Rotation = Blend.Lerp(from, to, share));
         }
         finally
         {

@@ -26,10 +26,10 @@ static class PenguinToys
         Outline Side(float rise) => builder.Closed(.1f, new(-1.7f, -.4f), new(1.75f, -.4f), new(1.75f, Ice + rise), new(1.05f, .45f + rise),
             new(.35f, .81f + rise), new(-.5f, 1.4f + rise), new(-1.45f, 2.07f + rise), new(-1.7f, 2.16f + rise));
         builder.Paint = deep.Shine(1);
-        using (builder.At(0, 0, Lane)) builder.Cutout(Side(0), 1.1f, .06f);
+        using (builder.At(0, 0, Lane)) builder.Extrude(Side(0), 1.1f, .06f);
         builder.Paint = snow.Shine(.4f);
         foreach (float side in stackalloc[] { -.62f, .62f })
-            using (builder.At(0, 0, Lane + side)) builder.Cutout(Side(.16f), .2f, .08f);
+            using (builder.At(0, 0, Lane + side)) builder.Extrude(Side(.16f), .2f, .08f);
     });
 
     public static readonly Model Stairs = Model.Of(static builder =>
@@ -51,7 +51,7 @@ static class PenguinToys
             builder.Paint = paint;
             var shape = Outline.Closed(.35f, 5, corners);
             using (builder.At(new Vector3(0, (from + to) / 2, 0), pitch: 90))
-                builder.Cutout(Outline.Curve([.. shape.Points.Select(point => point.At + point.Normal * grown)]), to - from, .05f);
+                builder.Extrude(Outline.Curve([.. shape.Points.Select(point => point.At + point.Normal * grown)]), to - from, .05f);
         }
 
         Sheet(-.5f, Ice - .08f, 0, deep.Mix(pale, .4f).Shine(.9f));

@@ -5,7 +5,7 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class PenguinsGameController : Component
 {
-    static readonly OnePerWorld<PenguinsGameController> instances = new();
+    static readonly WorldSingleton<PenguinsGameController> instances = new();
 
     float adultPenguinsCounter;
     int alternator = -1;
@@ -22,7 +22,7 @@ public sealed class PenguinsGameController : Component
     /// <summary>All penguins sound from here.</summary>
     public SoundSource oneShotsAudioSource = null!;
 
-    public static PenguinsGameController? Instance => instances.Here;
+    public static PenguinsGameController? Instance => instances.Current;
 
     /// <summary>Somebody has been down the slide, and all are eager.</summary>
     internal bool FirstSlideDone { get; set; }
@@ -62,9 +62,9 @@ public sealed class PenguinsGameController : Component
     {
         bool isAdult = adultPenguinsCounter < adultToBabyRatio;
         adultPenguinsCounter += isAdult ? 1 : -adultToBabyRatio;
-        var penguin = (isAdult ? adultPenguin : babyPenguin).Copy(isActive: true).The<Penguin>();
+        var penguin = (isAdult ? adultPenguin : babyPenguin).Copy(isActive: true).Require<Penguin>();
         penguin.SetAudioSource(oneShotsAudioSource);
-        penguin.The<Splasher>().aSource = oneShotsAudioSource;
+        penguin.Require<Splasher>().aSource = oneShotsAudioSource;
         penguin.SetActiveQueueLine(line);
         return penguin;
     }

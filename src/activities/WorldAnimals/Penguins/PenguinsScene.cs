@@ -13,14 +13,14 @@ sealed class PenguinsScene : SubScene
     {
         LookFrom(new(0, 4.8f, -13), new(0, 1.35f, .5f));
         Data.overrideFOV = 29;
-        Stage.Mood = Moods.Snow with
+        Stage.Lighting = LightingPresets.Snow with
         {
             SkyTop = new(0xA99BE0),
             SkyMiddle = violet,
             SkyLow = new(0xFBE6F0),
-            Haze = new(0xE2DCF6),
+            FogColour = new(0xE2DCF6),
         };
-        Hear("waddle", around: "ice");
+        SetSoundscape("waddle", around: "ice");
         Add(Skyline.Mountains(new(0xD8E6FA), new(0xC4C0EE)) with { Height = .55f }, new(0, 0, 10));
         Ice();
         Lines();
@@ -30,24 +30,24 @@ sealed class PenguinsScene : SubScene
 
     void Ice()
     {
-        Add("Slide").Showing(PenguinToys.Slide);
-        Add("Stairs").Showing(PenguinToys.Stairs);
-        Add("Queue's floe").Showing(PenguinToys.Floe(new(-9, -2.4f), new(-.9f, -2.4f), new(-.6f, -1.2f), new(-1.6f, -.2f),
+        Add("Slide").WithModel(PenguinToys.Slide);
+        Add("Stairs").WithModel(PenguinToys.Stairs);
+        Add("Queue's floe").WithModel(PenguinToys.Floe(new(-9, -2.4f), new(-.9f, -2.4f), new(-.6f, -1.2f), new(-1.6f, -.2f),
             new(-3.2f, -.1f), new(-3.2f, 2.2f), new(-9, 2.2f)));
-        Add("Row's floe").Showing(PenguinToys.Floe(new(1.2f, PenguinToys.Lane - .65f), new(5.2f, PenguinToys.Lane - .65f),
+        Add("Row's floe").WithModel(PenguinToys.Floe(new(1.2f, PenguinToys.Lane - .65f), new(5.2f, PenguinToys.Lane - .65f),
             new(5.2f, PenguinToys.Lane + .65f), new(1.2f, PenguinToys.Lane + .65f)));
-        Add(Toy.Iceberg(.7f), new(6.6f, -.2f, 4.4f)).Answers("sfx_ice");
-        Add("Snowman's floe").Showing(PenguinToys.Floe(new(.1f, 3.6f), new(2.3f, 3.6f), new(2.5f, 5), new(.3f, 5)));
-        Add(Toy.Snowman(Palette.Carrot), new(1.25f, PenguinToys.Ice, 4.3f), yaw: 185, scale: .8f).Answers("sfx_snow");
+        Add(Toy.Iceberg(.7f), new(6.6f, -.2f, 4.4f)).WithTapResponse("sfx_ice");
+        Add("Snowman's floe").WithModel(PenguinToys.Floe(new(.1f, 3.6f), new(2.3f, 3.6f), new(2.5f, 5), new(.3f, 5)));
+        Add(Toy.Snowman(Palette.Carrot), new(1.25f, PenguinToys.Ice, 4.3f), yaw: 185, scale: .8f).WithTapResponse("sfx_snow");
     }
 
     void Lines()
     {
         game = Add<PenguinsGameController>();
-        game.oneShotsAudioSource = game.With<SoundSource>();
+        game.oneShotsAudioSource = game.Add<SoundSource>();
         game.queueLine = Line("Queue", new(-1.1f, PenguinToys.Ice, -1.7f), new(-3.1f, PenguinToys.Ice, -1.7f),
             new(-4.6f, PenguinToys.Ice, PenguinToys.Lane));
-        game.queueLine.steps = [.. PenguinToys.Steps.Select((at, i) => Mark($"Step {i + 1}", at, yaw: 90).With<Step>())];
+        game.queueLine.steps = [.. PenguinToys.Steps.Select((at, i) => Mark($"Step {i + 1}", at, yaw: 90).Add<Step>())];
         game.skittleLine = Line("Skittles", new(1.85f, PenguinToys.Ice, PenguinToys.Lane), new(4.6f, PenguinToys.Ice, PenguinToys.Lane));
         game.slideLine = Add<SlideLine>(name: "Way down");
         game.slideLine.wayPoints = [.. PenguinToys.Way.Select((point, i) =>
@@ -70,8 +70,8 @@ sealed class PenguinsScene : SubScene
         {
             var toy = SubScene.Template(Add(Toy.Animal(species), scale: scale));
             toy.Dye(fur);
-            var penguin = toy.WithLife<Penguin>();
-            penguin.animator = toy.The<Animator>();
+            var penguin = toy.WithCharacter<Penguin>();
+            penguin.animator = toy.Require<Animator>();
             penguin.animator.Controller = PenguinMoves.Penguin;
             // It is let go above the water, and never finds a floor there.
             penguin.floorLevel = -1;
@@ -82,8 +82,8 @@ sealed class PenguinsScene : SubScene
             penguin.jumpClips = [SoundOf("jump")];
             penguin.knockDownClips = [SoundOf("skittle_1"), SoundOf("skittle_2")];
             penguin.slideClips = [SoundOf("penguinslide")];
-            toy.With<Splasher>();
-            penguin.wake = Add(Spray.Ripples, parent: toy.Transform).The<ParticleSystem>();
+            toy.Add<Splasher>();
+            penguin.wake = Add(ParticleEffect.Ripples, parent: toy.Transform).Require<ParticleSystem>();
             penguin.wake.PlaysOnStart = penguin.wake.Prewarms = false;
             return toy;
         }
@@ -92,7 +92,7 @@ sealed class PenguinsScene : SubScene
     void Pond()
     {
         var lake = this.AddLake(new(0, 0, -1.5f), new(60, 24), new(0x4CC4D4), new(0x2A8CA8), deep: 1.9f, opacity: .72f);
-        var pond = lake.With<PondSurface>();
+        var pond = lake.Add<PondSurface>();
         pond.crocodile = this.AddCrocodile<Crocodile>(new(2.9f, 0, -2.2f), 190, lake, SoundOf, scale: 1.5f);
     }
 }

@@ -11,7 +11,7 @@ public sealed class GiraffeCalf : Giraffe
 
     const float There = .1f;
 
-    Routine? goKissMom;
+    Coroutine? goKissMom;
 
     public GiraffeAdult adultGiraffe = null!;
 
@@ -94,18 +94,18 @@ public sealed class GiraffeCalf : Giraffe
         }
 
         var head = MothersHead with { Z = Transform.Position.Z };
-        var (from, to) = (Transform.Rotation, Angle.LookAlong((head - Transform.Position) with { Y = 0 }));
+        var (from, to) = (Transform.Rotation, Angle.LookRotation((head - Transform.Position) with { Y = 0 }));
         yield return Over(Angle.Between(from, to) / TurnSpeed, share =>
         {
-            Transform.Rotation = Blend.Between(from, to, share);
+            Transform.Rotation = Blend.Lerp(from, to, share);
             CurrentWalkSpeed = .67f * walkMaxSpeed;
         });
 
-        var spot = (head + (Transform.Position - head).Unit() * headFwdOffset) with { Y = Transform.Position.Y };
+        var spot = (head + (Transform.Position - head).Normalized() * headFwdOffset) with { Y = Transform.Position.Y };
         while (Vector3.Distance(Transform.Position, spot) is > There and var distance)
         {
             Hurry(ShouldBreak(distance) ? -breakingForce : acceleration);
-            Transform.Position = Transform.Position.Toward(spot, currentWalkSpeed * Time.Delta);
+            Transform.Position = Transform.Position.MoveToward(spot, currentWalkSpeed * Time.Delta);
             yield return Wait.Frame;
         }
         CurrentWalkSpeed = 0;

@@ -19,7 +19,7 @@ public sealed class KissingActivityController : Component
     {
         adultGiraffe.GiraffeKiss();
         babyGiraffe.GiraffeKiss();
-        CameraEffects.Instance.OrNone()?.ZoomFocus(BetweenMouths, zoomCamDistance, zoomCamDuration, zoomCamSmoothTime,
+        CameraEffects.Instance.OrNull()?.ZoomFocus(BetweenMouths, zoomCamDistance, zoomCamDuration, zoomCamSmoothTime,
             zoomCamResetSmoothTime);
     }
 

@@ -14,7 +14,7 @@ public sealed class Lion : Animal
     public void SwishTail() => animator.SetTrigger("TailSwish");
 
     /// <summary>These three come from the roar's movement.</summary>
-    public void ShakeCamera() => CameraEffects.Instance.OrNone()?.ShakeCamera();
+    public void ShakeCamera() => CameraEffects.Instance.OrNull()?.ShakeCamera();
 
     /// <inheritdoc cref="ShakeCamera"/>
     public void FreakFreakables()
@@ -32,7 +32,7 @@ public sealed class Lion : Animal
         base.OnTap(eventData);
         if (isInAir) return;
         Trigger("Roar", .15f);
-        CameraEffects.Instance.OrNone()?.ResetCamera();
+        CameraEffects.Instance.OrNull()?.ResetCamera();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)

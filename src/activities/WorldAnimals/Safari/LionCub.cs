@@ -13,7 +13,7 @@ public sealed class LionCub : Animal
 
     static readonly int drinkAnimatorStateHash = Animator.Hash("Drink");
 
-    Routine? going, fading;
+    Coroutine? going, fading;
     float pseudoPrabability;
     bool doingWaterCircles;
 
@@ -115,7 +115,7 @@ public sealed class LionCub : Animal
     {
         if (isDragged || isInAir) return;
         StopGoing();
-        CameraEffects.Instance.OrNone()?.ResetCamera();
+        CameraEffects.Instance.OrNull()?.ResetCamera();
         if (freakSourceTransform.Get<Crocodile>() is not null) animator.SetTrigger("Freak");
         else if (freakSourceTransform.Get<Lion>() is not null)
         {
@@ -132,7 +132,7 @@ public sealed class LionCub : Animal
         base.OnBeginDrag(eventData);
         StopDrinkWaterCircles();
         StopGoing();
-        CameraEffects.Instance.OrNone()?.ResetCamera();
+        CameraEffects.Instance.OrNull()?.ResetCamera();
         ToIdle();
         SavannaActivityController.Instance?.AllWatch(this);
     }
@@ -160,12 +160,12 @@ public sealed class LionCub : Animal
 
     void Answer()
     {
-        if (animator.IsIn(drinkAnimatorStateHash)) SwishTail();
+        if (animator.IsInState(drinkAnimatorStateHash)) SwishTail();
         else if (IsOnGround && IsCloseToWater()) Restart(ref going, GoAndDrink());
         else
         {
             StopGoing();
-            if (Chance.Share < pseudoPrabability)
+            if (Chance.Value < pseudoPrabability)
             {
                 DoBigRoar();
                 return;
@@ -185,7 +185,7 @@ public sealed class LionCub : Animal
     void FadeDrinking(float target)
     {
         float start = drinkWaterLoopAudioSource.Volume;
-        Over(ref fading, FadeTime, share => drinkWaterLoopAudioSource.Volume = Blend.Between(start, target, share), () =>
+        Over(ref fading, FadeTime, share => drinkWaterLoopAudioSource.Volume = Blend.Lerp(start, target, share), () =>
         {
             if (target <= 0) drinkWaterLoopAudioSource.Stop();
         });
@@ -209,8 +209,8 @@ public sealed class LionCub : Animal
         foreach (var point in GetPathToDrinkPoint()) yield return Wait.For(WalkTo(point));
         CurrentWalkSpeed = 0;
         Trigger("Drink", .2f);
-        Transform.Rotation = Angle.LookAlong((wayPoints[^1].Position - wayPoints[^2].Position) with { Y = 0 });
-        CameraEffects.Instance.OrNone()?.ZoomFocus(HeadTransform.Position.Add(x: -1), camZoomDistace, camZoomDuration, camZoomSmoothTime,
+        Transform.Rotation = Angle.LookRotation((wayPoints[^1].Position - wayPoints[^2].Position) with { Y = 0 });
+        CameraEffects.Instance.OrNull()?.ZoomFocus(HeadTransform.Position.Add(x: -1), camZoomDistace, camZoomDuration, camZoomSmoothTime,
             camZoomResetSmootTime);
         yield return Wait.Seconds(.5f);
         StartDrinkWaterCircles();
@@ -228,7 +228,7 @@ public sealed class LionCub : Animal
     IEnumerator<Wait> WalkTo(Vector3 end)
     {
         var start = Transform.Position;
-        var ahead = Angle.LookAlong((end - start) with { Y = 0 });
+        var ahead = Angle.LookRotation((end - start) with { Y = 0 });
         float seconds = start.AlongGround(end) / walkMaxSpeed, turnVelocity = 0;
         for (float time = 0; time < seconds;)
         {

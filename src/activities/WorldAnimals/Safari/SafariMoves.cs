@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.WorldAnimals;
 
@@ -19,9 +19,9 @@ static class SafariMoves
         pose.Turn(Head, x: -12 * open, z: 2.5f * shake);
         pose.Turn(Jaw, x: 34 * MathF.Max(open, 0) + 2 * shake);
         pose.Squash(Head, -.08f * open);
-        pose.Both(ForelegRight, z: 7 * open);
+        pose.TurnBoth(ForelegRight, z: 7 * open);
         pose.Turn(Tail, x: -30 * open);
-    }) with { Marks = [(.45f, Roar)] };
+    }) with { Events = [(.45f, Roar)] };
 
     static readonly Clip drinking = Clip.Once("Drink", 7, static (pose, t) =>
     {
@@ -30,26 +30,26 @@ static class SafariMoves
         pose.Turn(Neck, x: 34 * down);
         pose.Turn(Head, x: 26 * down + 3 * lap);
         pose.Turn(Jaw, x: 6 * down + 6 * lap);
-        pose.Both(ForelegRight, x: -14 * down);
+        pose.TurnBoth(ForelegRight, x: -14 * down);
         pose.Turn(Tail, y: 16 * Swing(t, 1) * down, x: -20 * down);
     });
 
     public static readonly AnimatorController Lion = WildMoves.Animal
-        .Spelt("TapReact1 = Call", "TapReact2 = Tap")
+        .WithAliases("TapReact1 = Call", "TapReact2 = Tap")
         .With("Lion", On("Roar", roaring), On("Drink", drinking));
 
     /// <summary>The mother bends down to her calf, and that stretches up to her. Otherwise both are as calm as ever.</summary>
     public static readonly AnimatorController Mother = Kissing(neck: 62, head: 4), Calf = Kissing(neck: -10, head: -22);
 
     public static readonly AnimatorController Bird = AnimalMoves.Animal
-        .Spelt("Flying = isFlying", "FirstClick = Call", "Bounce = Jump");
+        .WithAliases("Flying = isFlying", "FirstClick = Call", "Bounce = Jump");
 
     public static readonly AnimatorController Photographer = AnimalMoves.Person.With("Photographer",
         Posing(1, static (pose, much) => pose.Turn(Joint.Body, z: 14 * much)),
         Posing(2, static (pose, much) =>
         {
             pose.Move(Hips, y: -.3f * much);
-            pose.Both(LegRight, x: -30 * much, z: 16 * much);
+            pose.TurnBoth(LegRight, x: -30 * much, z: 16 * much);
             pose.Turn(Joint.Body, x: 18 * much);
         }),
         Posing(3, static (pose, much) =>
@@ -67,11 +67,11 @@ static class SafariMoves
         {
             float much = Keys(t, 0, 0, .12f, 1.1f, .25f, 1, 1, 1, 1.3f, 0);
             stand(pose, much);
-            pose.Both(ArmRight, x: -82 * much, y: -24 * much, z: 10 * much);
-            pose.Both(ElbowRight, x: -48 * much);
+            pose.TurnBoth(ArmRight, x: -82 * much, y: -24 * much, z: 10 * much);
+            pose.TurnBoth(ElbowRight, x: -48 * much);
             pose.Turn(Head, x: 8 * much, z: 6 * much);
             if (t < 1) pose.Face = Face.Winking;
-        })) with { Blend = .05f };
+        })) with { BlendSeconds = .05f };
     }
 
     static AnimatorController Kissing(float neck, float head) => WildMoves.Animal.With(new AnimatorLayer("Kiss",
@@ -80,5 +80,5 @@ static class SafariMoves
             float much = Keys(t, 0, 0, .7f, 1, 1.9f, 1, 2.3f, 0);
             pose.Turn(Neck, x: neck * much);
             pose.Turn(Head, x: head * much);
-        }))) { Adds = true });
+        }))) { IsAdditive = true });
 }

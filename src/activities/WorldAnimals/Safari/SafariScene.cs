@@ -16,16 +16,16 @@ sealed class SafariScene : SubScene
     {
         LookFrom(new(0, 3.5f, -13), new(0, 2.35f, 1));
         Data.overrideFOV = 30;
-        Stage.Mood = Moods.Sunset with
+        Stage.Lighting = LightingPresets.Sunset with
         {
             SkyTop = new(0xD8603C),
             SkyMiddle = new(0xF8924A),
             SkyLow = new(0xFFD078),
-            Haze = new(0xF8B070),
+            FogColour = new(0xF8B070),
         };
-        var ground = Pattern.Strewn(new(0xD0A048), new(0xE8C060)) with { Strewing = Strewing.Grass };
+        var ground = Pattern.Strewn(new(0xD0A048), new(0xE8C060)) with { GroundParticles = GroundParticles.Grass };
         Add(new LandBackdrop(ground, Skyline.Mesas(new(0xC87850), new(0xD88C68)) with { Height = .6f }) { Back = 15 });
-        Hear("savannah", around: "crickets");
+        SetSoundscape("savannah", around: "crickets");
 
         safari = Add<SavannaActivityController>();
         Giraffes();
@@ -34,8 +34,8 @@ sealed class SafariScene : SubScene
         Photographer();
         Bird();
         Scatter(Toy.Grass(new(0xC89838)), "sfx_grass", 1.6f, (-5.6f, -2), (5.9f, 2.4f), (-1.9f, 3), (3.4f, -2.6f));
-        Reached += safari.yorraThePhotographer.InviteToPlay;
-        Left += safari.OnTransitionAway;
+        Arrived += safari.yorraThePhotographer.InviteToPlay;
+        Leaving += safari.OnTransitionAway;
     }
 
     void Giraffes()
@@ -52,7 +52,7 @@ sealed class SafariScene : SubScene
         calf.headFwdOffset = .85f;
         calf.adultHeadFwdOffset = 1.85f;
         kisses.kissHeart = RisingHeart.AddTo(Add("Heart's place").Transform, default).Object;
-        kisses.aSource = kisses.With<SoundSource>();
+        kisses.aSource = kisses.Add<SoundSource>();
         kisses.kissAudioClip = SoundOf("kiss");
 
         T Giraffe<T>(string species, Vector3 at, float yaw, float scale, AnimatorController moves) where T : Giraffe, new()
@@ -61,10 +61,10 @@ sealed class SafariScene : SubScene
             giraffe.kissActivityController = kisses;
             // Body and neck, so that fingers find a rider between them.
             giraffe.Object.Untouchable();
-            var room = giraffe.The<PuppetRenderer>().Puppet.AtRest.High;
+            var room = giraffe.Require<RiggedModelRenderer>().Puppet.RestBounds.Max;
             giraffe.Object.Touchable(new Vector3(1.3f, .52f * room.Y, 1.1f * room.Z), new(0, .26f * room.Y, 0));
             giraffe.Object.Touchable(new Vector3(1, .5f * room.Y, .75f * room.Z), new(0, .75f * room.Y, .6f * room.Z));
-            giraffe.mouthTransform = giraffe.The(Joint.Head).Object.Child("Mouth", new(0, .1f, .8f)).Transform;
+            giraffe.mouthTransform = giraffe.Require(Joint.Head).Object.AddChild("Mouth", new(0, .1f, .8f)).Transform;
             giraffe.jumpAudioClip = SoundOf("animal_jump");
             giraffe.jumpDistance = 1.2f;
             return giraffe;
@@ -82,7 +82,7 @@ sealed class SafariScene : SubScene
         var lion = safari.adultLion = this.AddBeast<Lion>("lion", new(1.9f, 0, -.5f), 205, 1.45f, SafariMoves.Lion);
         lion.overrideZDragCoordinate = lion.Transform.LocalPosition.Z;
         lion.bigRoar = SoundOf("lion_roar");
-        lion.animator.Marked += mark =>
+        lion.animator.EventReached += mark =>
         {
             if (mark != "Roar") return;
             lion.PlayBigRoarAudio();
@@ -94,7 +94,7 @@ sealed class SafariScene : SubScene
         cub.overrideZDragCoordinate = Front;
         cub.growlClip = SoundOf("lion_cub_happy");
         cub.bigRoarAudioClip = SoundOf("lion_cub_roar");
-        cub.animator.Marked += mark =>
+        cub.animator.EventReached += mark =>
         {
             if (mark == "Roar") cub.FreakFreakables();
         };
@@ -104,7 +104,7 @@ sealed class SafariScene : SubScene
         [
             Mark("To the water", new(2, 0, -1.7f)), Mark("At the shore", new(2.3f, 0, -1.3f)), Mark("Drinking place", new(2.8f, 0, -1)),
         ];
-        cub.drinkWaterCircles = Add(WaterLife.Rings(1.3f), new(3.6f, .14f, -.75f)).The<WaterWave>();
+        cub.drinkWaterCircles = Add(WaterEffects.Rings(1.3f), new(3.6f, .14f, -.75f)).Require<WaterWave>();
         cub.drinkWaterLoopAudioSource = cub.Object.WithLoop(SoundOf("lapping_loop"));
         cub.camZoomDistace = 8;
         cub.crocodile = croc;
@@ -114,20 +114,20 @@ sealed class SafariScene : SubScene
 
     void Photographer()
     {
-        var yorra = safari.yorraThePhotographer = Person<YorraThePhotographer>(Folk.Photographer, new(-4.6f, 0, Front), scale: 1.15f,
+        var yorra = safari.yorraThePhotographer = Person<YorraThePhotographer>(Characters.Photographer, new(-4.6f, 0, Front), scale: 1.15f,
             moves: SafariMoves.Photographer);
         Template(yorra.Object);
         safari.adultLion.freakables = [.. safari.adultLion.freakables, yorra];
-        yorra.screamAudioClip = SoundOf(yorra.The<Actor>().Saying("startled"));
-        yorra.animator = yorra.The<Animator>();
-        yorra.animator.Entered += state =>
+        yorra.screamAudioClip = SoundOf(yorra.Require<ProceduralAnimation>().SoundFor("startled"));
+        yorra.animator = yorra.Require<Animator>();
+        yorra.animator.StateEntered += state =>
         {
             if (state.Name == "Freak") yorra.Scream();
         };
-        var camera = Add(Toy.PhotoCamera(Palette.Night), new(0, -.1f, .15f), scale: .5f, parent: yorra.The(Joint.HandRight)).Untouchable();
+        var camera = Add(Toy.PhotoCamera(Palette.Night), new(0, -.1f, .15f), scale: .5f, parent: yorra.Require(Joint.HandRight)).Untouchable();
         foreach (var animal in (Animal[])[safari.adultGiraffe, safari.babyGiraffe, safari.adultLion])
         {
-            var saddle = animal.The(Joint.Body).Object.Child("Saddle", new(0, .5f, -.15f)).With<BaseSnapPeg>();
+            var saddle = animal.Require(Joint.Body).Object.AddChild("Saddle", new(0, .5f, -.15f)).Add<BaseSnapPeg>();
             saddle.IsSitPegForHuman = saddle.IsMountPegForHuman = true;
             yorra.AddSnapPegs([saddle]);
         }
@@ -136,13 +136,13 @@ sealed class SafariScene : SubScene
             Photo("crocodile", Joint.Head), Photo("budgie"));
 
         static Portrait Photo(string species, Joint? closeUp = null) =>
-            new(Toy.Animal(species)) { CloseUp = closeUp, Mood = Moods.Sunset, Yaw = 205 };
+            new(Toy.Animal(species)) { CloseUp = closeUp, Lighting = LightingPresets.Sunset, Yaw = 205 };
     }
 
     void Bird()
     {
         var tree = Add(SafariToys.Acacia, new(-.6f, 0, 3.4f), scale: .95f);
-        tree.Answers("sfx_leaves_rustle");
+        tree.WithTapResponse("sfx_leaves_rustle");
         var perch = tree.Transform.LocalPosition + SafariToys.Perch * .95f * ToySize;
         var bird = this.AddBeast<YellowBird>("budgie", perch, yaw: 195, 1.35f, SafariMoves.Bird);
         bird.Object.Dye(Palette.Honey);

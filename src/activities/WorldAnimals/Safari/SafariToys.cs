@@ -8,7 +8,7 @@ static class SafariToys
     /// <summary>Where a bird sits, on the lowest branch.</summary>
     public static readonly Vector3 Perch = new(2.6f, 5.3f, -2.3f);
 
-    public static readonly Picture PhotoGround = PhotoAlbum.Ground("""
+    public static readonly Texture PhotoGround = PhotoSetup.Ground("""
         <linearGradient id='e' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#f07a48'/><stop offset='.8' stop-color='#ffd080'/>
         </linearGradient><rect width='512' height='340' fill='url(#e)'/><circle cx='400' cy='150' r='46' fill='#fff0a8'/>
         <path d='M0 250 V196 H70 L90 232 H150 L166 180 H250 L268 236 H350 L362 212 H440 L456 240 H512 V260Z' fill='#d8704c'/>
@@ -18,7 +18,7 @@ static class SafariToys
     public static readonly Toy Acacia = new()
     {
         Name = "Acacia",
-        Solids = [Solid.Box(new(9, 1.8f, 4), new(0, 8.7f, 0)), Solid.Box(new(1, 6, 1), new(0, 3, 0))],
+        CollisionShapes = [CollisionShape.Box(new(9, 1.8f, 4), new(0, 8.7f, 0)), CollisionShape.Box(new(1, 6, 1), new(0, 3, 0))],
         Model = Model.Of(static builder =>
         {
             builder.Paint = new Colour(0x6E4638).Shine(.1f);

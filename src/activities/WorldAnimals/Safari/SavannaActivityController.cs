@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Knows who lives at the water hole. Whoever is carried about is watched by all the others.</summary>
 public sealed class SavannaActivityController : Component
 {
-    static readonly OnePerWorld<SavannaActivityController> instances = new();
+    static readonly WorldSingleton<SavannaActivityController> instances = new();
 
     public GiraffeAdult adultGiraffe = null!;
     public GiraffeCalf babyGiraffe = null!;
@@ -11,11 +11,11 @@ public sealed class SavannaActivityController : Component
     public LionCub lionCub = null!;
     public YorraThePhotographer yorraThePhotographer = null!;
 
-    public static SavannaActivityController? Instance => instances.Here;
+    public static SavannaActivityController? Instance => instances.Current;
 
     IEnumerable<Animal> Animals => [adultGiraffe, babyGiraffe, adultLion, lionCub];
 
-    public void OnTransitionAway() => CameraEffects.Instance.OrNone()?.ResetCamera();
+    public void OnTransitionAway() => CameraEffects.Instance.OrNull()?.ResetCamera();
 
     /// <summary>The animals follow somebody with their eyes until they are told to look around again.</summary>
     public void AllWatch(Animal one)

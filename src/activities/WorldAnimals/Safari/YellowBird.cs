@@ -7,7 +7,7 @@ public sealed class YellowBird : Animal
 {
     const float LastFlyAmount = 1.3f, FlyTime = 1, StayTime = 6, ReturnTime = 3, BouncePause = 10;
 
-    Routine? flight, bouncing;
+    Coroutine? flight, bouncing;
     Vector3 perchedPos;
     int tapCount;
 
@@ -29,13 +29,13 @@ public sealed class YellowBird : Animal
 
     public enum BirdState { Perched, Waiting, FlyingToTarget, ReturningToPerch }
 
-    public override bool CanBeTaken => false;
+    public override bool CanBeDragged => false;
 
     public override void BlinkEyes() { }
 
     public override void OnTap(PointerEvent eventData)
     {
-        CameraEffects.Instance.OrNone()?.ResetCamera();
+        CameraEffects.Instance.OrNull()?.ResetCamera();
         if (Transform.Position.Y >= maxHeight || State is not (BirdState.Perched or BirdState.Waiting)) return;
         PlayOnce(flyingSquawkClip);
         tapCount++;
@@ -75,7 +75,7 @@ public sealed class YellowBird : Animal
     {
         State = BirdState.FlyingToTarget;
         Vector3 start = Transform.Position, end = start.Add(y: amount);
-        yield return Over(FlyTime, share => Transform.Position = Blend.Arc(start, end, share));
+        yield return Over(FlyTime, share => Transform.Position = Blend.Slerp(start, end, share));
         State = BirdState.Waiting;
         yield return Wait.Seconds(StayTime);
         while (activePeg is { IsAvailableAndUnoccupied: false }) yield return Wait.Frame;

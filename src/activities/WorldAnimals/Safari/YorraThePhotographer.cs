@@ -5,7 +5,7 @@ public sealed class YorraThePhotographer : Human
 {
     const int Poses = 3;
 
-    Routine? greeting;
+    Coroutine? greeting;
     Vector3? walkInPosition;
     int prevTakePhotoPose = -1;
 

@@ -8,6 +8,6 @@ public sealed class BoysBrick : KiroBrick
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        if (rgdbody is { IsFree: true } body) body.RollIn(Edge);
+        if (rgdbody is { IsDynamic: true } body) body.RollIn(Edge);
     }
 }

@@ -18,7 +18,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     static readonly List<Collider> overlapResults = Scratch.List<Collider>();
 
     /// <summary>Only one at a time: a finger that has just let go would still build in what the next one has already taken.</summary>
-    Routine? following;
+    Coroutine? following;
 
     public Peg[] pegs = [];
     public Hole[] holes = [];
@@ -64,18 +64,18 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     /// <summary>Nothing stands on it, and nobody else has it.</summary>
     public virtual bool IsDraggable => AreAllPegsEmpty && !HasAnimalAttached && TouchEventData is not { IsDown: true };
 
-    bool IDragListener.CanBeTaken => IsDraggable || TouchEventData is not null;
+    bool IDragListener.CanBeDragged => IsDraggable || TouchEventData is not null;
 
     protected static BrickSystemManager Manager => BrickSystemManager.Instance;
 
     /// <summary>Its body, which it only has as long as it is loose.</summary>
-    public Body SetUpRigidbody(bool isKinematic)
+    public PhysicsBody SetUpRigidbody(bool isKinematic)
     {
-        var body = Object.GetOrAdd<Body>();
+        var body = Object.GetOrAdd<PhysicsBody>();
         body.Mass = mass;
-        body.Frozen = Axes.Depth;
-        body.IsFree = !isKinematic;
-        body.Velocity = body.Spin = default;
+        body.FrozenAxes = Axes.Depth;
+        body.IsDynamic = !isKinematic;
+        body.Velocity = body.AngularVelocity = default;
         return body;
     }
 
@@ -88,7 +88,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         Transform.Parent = castle.Transform;
         BaseBrick = castle;
         castle.AllPegs.AddRange(pegs);
-        this.Get<Body>()?.Remove();
+        this.Get<PhysicsBody>()?.Remove();
     }
 
     /// <summary>Takes it off its castle.</summary>
@@ -138,7 +138,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         if (!IsDraggable)
         {
             // Sand holds, but not quite.
-            BaseBrick?.Transform.PunchTurn(new(0, 0, 1.5f), .5f);
+            BaseBrick?.Transform.PunchRotation(new(0, 0, 1.5f), .5f);
             return;
         }
         Touched?.Invoke(this);
@@ -154,7 +154,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 
     protected override void OnPhysicsStep()
     {
-        if (this.Get<Body>() is { IsFree: true } body) body.RollIn(Edge);
+        if (this.Get<PhysicsBody>() is { IsDynamic: true } body) body.RollIn(Edge);
     }
 
     protected override void OnDisabled() => TouchEventData = null;
@@ -189,8 +189,8 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
                 yield break;
             }
             Manager.AddBrick(this);
-            body.IsFree = true;
-            body.Push(((finger.Position - last) / Screen.Height * ThrowForce).AsVector3());
+            body.IsDynamic = true;
+            body.AddImpulse(((finger.Position - last) / Screen.Height * ThrowForce).AsVector3());
         }
         finally
         {

@@ -6,7 +6,7 @@ public sealed class BrickSystemManager : Component
     /// <summary>Square of the distance within which a hole is on a peg.</summary>
     const float OnPeg = .01f;
 
-    static readonly OnePerWorld<BrickSystemManager> instances = new();
+    static readonly WorldSingleton<BrickSystemManager> instances = new();
 
     readonly List<Brick> bricks = [];
     Vector3? interactionPlane;
@@ -23,7 +23,7 @@ public sealed class BrickSystemManager : Component
     public SoundSource oneShotAudio = null!;
     public SoundClip clickSound = null!, unclickSound = null!;
 
-    public static BrickSystemManager Instance => instances.Here!;
+    public static BrickSystemManager Instance => instances.Current!;
 
     /// <summary>Loose ones and castles; what is built in is not among them.</summary>
     public IReadOnlyList<Brick> Bricks => bricks;
@@ -43,7 +43,7 @@ public sealed class BrickSystemManager : Component
 
     public Brick SpawnBrickPrefab(SceneObject template)
     {
-        var brick = template.Copy(at: brickSpawningRefTransform.Position, isActive: true).The<Brick>();
+        var brick = template.Copy(at: brickSpawningRefTransform.Position, isActive: true).Require<Brick>();
         Place(brick);
         AddBrick(brick);
         return brick;

@@ -102,7 +102,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         }
     }
 
-    protected override void OnDestroyed() => BrickSystemManager.Instance.OrNone()?.ClearBricks();
+    protected override void OnDestroyed() => BrickSystemManager.Instance.OrNull()?.ClearBricks();
 
     SceneObject GetBrickPrefab()
     {
@@ -145,7 +145,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     IEnumerator<Wait> LookAgain(Brick brick)
     {
         while (brick is { IsAlive: true, TouchEventData: not null }) yield return Wait.Frame;
-        if (brick.IsAlive && !brick.The<Renderer>().IsVisible) OnBrickOffscreen(brick.Object);
+        if (brick.IsAlive && !brick.Require<Renderer>().IsVisible) OnBrickOffscreen(brick.Object);
     }
 
     IEnumerator<Wait> ShootBrick()
@@ -154,18 +154,18 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         isSpawningBrick = true;
         try
         {
-            yield return Over(bucketCompactTime, share => Stretch(Blend.Between(1, high, share), Blend.Between(1, low, share)));
-            yield return Over(bucketExpandTime, share => Stretch(Blend.Between(high, 1, share), Blend.Between(low, high, share)));
+            yield return Over(bucketCompactTime, share => Stretch(Blend.Lerp(1, high, share), Blend.Lerp(1, low, share)));
+            yield return Over(bucketExpandTime, share => Stretch(Blend.Lerp(high, 1, share), Blend.Lerp(low, high, share)));
             var brick = BrickSystemManager.Instance.SpawnBrickPrefab(GetBrickPrefab());
             brick.Touched += OnBrickTouch;
             brick.Connected += OnPreviousBrickAttached;
             OfferSpots(brick);
             brick.GetBelow<OffCameraHandler>()?.OnOffCamera += OnBrickOffscreen;
-            brick.SetUpRigidbody(isKinematic: false).Push((brickTarget.Position - brick.Transform.Position).Unit() * brickShootForce);
+            brick.SetUpRigidbody(isKinematic: false).AddImpulse((brickTarget.Position - brick.Transform.Position).Normalized() * brickShootForce);
             Run(Grow(brick));
-            if (previousBrick.OrNone() is { TouchEventData: null } last) Run(Sink(last));
+            if (previousBrick.OrNull() is { TouchEventData: null } last) Run(Sink(last));
             previousBrick = brick;
-            yield return Over(bucketRestoreTime, share => Stretch(1, Blend.Between(high, 1, share)));
+            yield return Over(bucketRestoreTime, share => Stretch(1, Blend.Lerp(high, 1, share)));
         }
         finally
         {
@@ -183,7 +183,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         yield return Over(brickExpandTime, share => brick.Transform.LocalScale = new(MathF.Max(share, .01f)));
         brick.SetCollidersActive(true);
         // Whoever grabs at it in its flight gets it, and not the sky behind it. It does not cover the bucket.
-        var reach = brick.Object.Child(Reach);
+        var reach = brick.Object.AddChild(Reach);
         reach.Touchable(new Vector3(3, 3.2f, .1f), new(0, .9f, .45f));
         try
         {

@@ -15,7 +15,7 @@ public sealed class CameoBird : Bird
     const float Aside = 1.5f;
 
     readonly List<Transform> bricksOfInterest = [];
-    Routine? flying, following;
+    Coroutine? flying, following;
     Vector3 perch, flyTarget;
     Quaternion originalRotation;
     KiroBrick? wantedBrick;
@@ -56,7 +56,7 @@ public sealed class CameoBird : Bird
 
     bool IsOnScreen => Transform.Position.Y < maxHeight;
 
-    public override bool CanBeTaken => false;
+    public override bool CanBeDragged => false;
 
     public bool IsThisScene() => transitionData.IsActiveScene;
 
@@ -115,7 +115,7 @@ public sealed class CameoBird : Bird
         base.OnUpdate();
         if (State != BirdState.Annoying) return;
         if ((flyAwayReset += Time.Delta) >= flyAwayWaitReset) flyAwayTapCount = 0;
-        if (wantedBrick.OrNone() is not { IsDragged: true }) return;
+        if (wantedBrick.OrNull() is not { IsDragged: true }) return;
         // Somebody builds with it: that is the end of the fun.
         State = BirdState.AnnoyEnd;
         After(3.5f, () =>
@@ -157,7 +157,7 @@ public sealed class CameoBird : Bird
     void TurnToward(Vector3 goal, float speed)
     {
         var way = (goal - Transform.Position) with { Y = 0 };
-        if (way.LengthSquared() > .001f) Transform.Rotation = Blend.Between(Transform.Rotation, Angle.LookAlong(way), Time.Delta * speed);
+        if (way.LengthSquared() > .001f) Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(way), Time.Delta * speed);
     }
 
     Vector3 BesideHeads(Vector3 place)
@@ -199,7 +199,7 @@ public sealed class CameoBird : Bird
         while (ObjectOfInterest.IsAlive() && !swatted)
         {
             TurnToward(ObjectOfInterest.Position, 2 * flightSpeed);
-            FlyToward(Camera.Of(this).Inside(BesideHeads(ObjectOfInterest.Position + annoyanceOffset), Edge));
+            FlyToward(Camera.Of(this).ClampToView(BesideHeads(ObjectOfInterest.Position + annoyanceOffset), Edge));
             yield return Wait.Frame;
         }
         GoHome();
@@ -234,7 +234,7 @@ public sealed class CameoBird : Bird
         ToIdle();
         animator.SetTrigger("TapReact");
         var landed = Transform.Rotation;
-        yield return Over(.2f, share => Transform.Rotation = Blend.Between(landed, originalRotation, share));
+        yield return Over(.2f, share => Transform.Rotation = Blend.Lerp(landed, originalRotation, share));
         Transform.SetPose(perch, originalRotation);
         flyAwayReset = flyAwayTapCount = 0;
         swatted = false;

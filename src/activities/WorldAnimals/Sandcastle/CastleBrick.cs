@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>A kind of brick for sandcastles, one peg deep. It stands on the middle of its underside.</summary>
 /// <param name="Wide">In pegs.</param>
 /// <param name="Layers">Its height.</param>
-sealed record CastleBrick(string Name, int Wide, int Layers, Action<MeshBuilder> Draw) : IDesign
+sealed record CastleBrick(string Name, int Wide, int Layers, Action<MeshBuilder> Draw) : IPrefab
 {
     readonly Model model = Model.Of(Draw);
 
@@ -12,11 +12,11 @@ sealed record CastleBrick(string Name, int Wide, int Layers, Action<MeshBuilder>
 
     public bool HasPegs { get; init; } = true;
 
-    Sizing IDesign.Sizing => Sizing.Grid;
+    Sizing IPrefab.Sizing => Sizing.Grid;
 
     float[] Places => [.. Enumerable.Range(0, Wide).Select(i => i - (Wide - 1) / 2f)];
 
-    void IDesign.Furnish(SceneObject thing) => Furnish<Brick>(thing);
+    void IPrefab.Build(SceneObject thing) => Furnish<Brick>(thing);
 
     /// <summary>Gives an object its look, its pegs and holes, and the spots where figures stand.</summary>
     public T Furnish<T>(SceneObject thing) where T : Brick, new()
@@ -24,27 +24,27 @@ sealed record CastleBrick(string Name, int Wide, int Layers, Action<MeshBuilder>
         Vector3 size = new(Wide * Grid.Pitch - Grid.Gap, Layers * Grid.Layer - Grid.Gap, Grid.Pitch - Grid.Gap);
         float top = Layers * Grid.Layer;
         thing.Layer = CastleToys.Layer;
-        thing.Shows(model);
-        thing.With<OffCameraHandler>();
-        var brick = thing.With<T>();
-        brick.physicsCollider = thing.With<BoxCollider>(box =>
+        thing.AddRenderer(model);
+        thing.Add<OffCameraHandler>();
+        var brick = thing.Add<T>();
+        brick.physicsCollider = thing.Add<BoxCollider>(box =>
         {
             box.Size = size;
             box.Centre = new(0, size.Y / 2, 0);
         });
-        brick.overlapTestBox = thing.Child("Room").With<BoxCollider>(box =>
+        brick.overlapTestBox = thing.AddChild("Room").Add<BoxCollider>(box =>
         {
             box.Size = size * new Vector3(.44f, .4f, .3f);
             box.Centre = new(0, size.Y / 2, 0);
             box.IsTrigger = true;
         });
-        brick.holes = [.. (Holes ?? Places).Select(x => thing.Child("Hole", new(x * Grid.Pitch, 0, 0)).With<Hole>())];
+        brick.holes = [.. (Holes ?? Places).Select(x => thing.AddChild("Hole", new(x * Grid.Pitch, 0, 0)).Add<Hole>())];
         if (!HasPegs) return brick;
-        brick.pegs = [.. Places.Select(x => thing.Child("Peg", new(x * Grid.Pitch, top, 0)).With<Peg>())];
+        brick.pegs = [.. Places.Select(x => thing.AddChild("Peg", new(x * Grid.Pitch, top, 0)).Add<Peg>())];
         brick.SnapPegs = [.. brick.pegs.Chunk(2).Select(covered =>
         {
             float x = covered.Average(static peg => peg.Transform.LocalPosition.X);
-            var spot = thing.Child("Spot", new(x, top, 0), new(0, 180, 0)).With<SnapPegForBuildingSystem>();
+            var spot = thing.AddChild("Spot", new(x, top, 0), new(0, 180, 0)).Add<SnapPegForBuildingSystem>();
             spot.CorrespondingPegs = covered;
             return (BaseSnapPeg)spot;
         })];

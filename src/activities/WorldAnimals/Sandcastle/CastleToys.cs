@@ -11,12 +11,12 @@ static class CastleToys
     static readonly Colour sand = new(0xF2CE86), wet = new(0xD9A862);
 
     /// <summary>Prints for narrow bricks: a window, a shell and a star.</summary>
-    public static readonly Picture[] Prints = [.. new[]
+    public static readonly Texture[] Prints = [.. new[]
     {
         "<path d='M14 60V28a18 18 0 0 1 36 0v32z' fill='#7a4a30'/><path d='M19 56V29a13 13 0 0 1 26 0v27z' fill='#25305c'/><path d='M32 16v40M19 38h26' stroke='#7a4a30' stroke-width='4'/>",
         "<path d='M32 56C14 48 8 34 12 20 18 12 46 12 52 20 56 34 50 48 32 56z' fill='#ff9db8'/><path d='M32 54 20 16M32 54 32 13M32 54 44 16' stroke='#fffaee' stroke-width='3' fill='none'/>",
         "<path d='M32 8l7 16 17 2-13 12 4 17-15-9-15 9 4-17L8 26l17-2z' fill='#ec8812' stroke='#ec8812' stroke-width='5' stroke-linejoin='round'/>",
-    }.Select(static drawing => Picture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 64 64'>{drawing}</svg>", 128, 128))];
+    }.Select(static drawing => Texture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 64 64'>{drawing}</svg>", 128, 128))];
 
     /// <summary>What there is from the beginning: a wall with a gate between two round towers.</summary>
     public static readonly CastleBrick Wall = new("Wall", 6, 2, static builder =>
@@ -27,15 +27,15 @@ static class CastleToys
             using (builder.At(side * TowerAt, 0, 0))
             {
                 builder.Paint = sand.Mix(wet, .5f).Shine(.1f);
-                builder.Turn(28, .08f, new(0, 0), new(.62f, 0), new(.55f, TowerHigh), new(0, TowerHigh));
+                builder.Revolve(28, .08f, new(0, 0), new(.62f, 0), new(.55f, TowerHigh), new(0, TowerHigh));
                 builder.Paint = sand.Shine(.1f);
-                foreach (var way in Angle.Around(7)) builder.Block(way.X * .5f, TowerHigh - .1f, way.Y * .5f, new(.26f, .34f, .26f), .06f);
+                foreach (var way in Angle.Directions(7)) builder.Block(way.X * .5f, TowerHigh - .1f, way.Y * .5f, new(.26f, .34f, .26f), .06f);
                 builder.Paint = Palette.Cocoa.Mix(wet, .25f).Shine(.1f);
                 builder.Ball(new(0, 1.35f, -.54f), new Vector3(.13f, .2f, .06f), 5);
             }
         using var _ = builder.At(0, 0, -.4f);
         builder.Paint = Palette.Cocoa.Mix(wet, .25f).Shine(.1f);
-        builder.Cutout(builder.Closed(.42f, new(-.5f, -.3f), new(.5f, -.3f), new(.5f, .78f), new(-.5f, .78f)), .1f, .03f);
+        builder.Extrude(builder.Closed(.42f, new(-.5f, -.3f), new(.5f, -.3f), new(.5f, .78f), new(-.5f, .78f)), .1f, .03f);
         builder.Paint = Palette.Milk.Mix(Palette.Blossom, .5f);
         foreach (float x in stackalloc[] { -1.9f, -1.15f, 1.15f, 1.9f }) builder.Ball(new(x, .52f, 0), new Vector3(.15f, .13f, .08f), 4);
     });
@@ -59,15 +59,15 @@ static class CastleToys
             builder.Paint = Palette.Milk;
             builder.Tube(.05f, 6, new(0, Grid.Layer, 0), new(0, 2, 0));
             builder.Paint = Paint.Tinted;
-            builder.Cutout(builder.Closed(.06f, new(.03f, 2), new(.03f, 1.2f), new(1.05f, 1.6f)), .08f, .03f);
+            builder.Extrude(builder.Closed(.06f, new(.03f, 2), new(.03f, 1.2f), new(1.05f, 1.6f)), .08f, .03f);
         })
         { HasPegs = false };
 
     public static readonly AnimatorController Bucket = new("Bucket", new AnimatorLayer("All",
-        On("Shake", ThingClips.Shake with { Marks = [(.05f, "Rattle")] }), Else(ThingClips.Resting))) { Triggers = ["Shake"] };
+        On("Shake", ThingClips.Shake with { Events = [(.05f, "Rattle")] }), Else(ThingClips.Resting))) { Triggers = ["Shake"] };
 
     public static readonly AnimatorController Boy = Pointing(AnimalMoves.Person
-        .Spelt("HoldingBlock = isHoldingItem", "PlaceBlock = PutDownItem"));
+        .WithAliases("HoldingBlock = isHoldingItem", "PlaceBlock = PutDownItem"));
 
     static void Block(MeshBuilder builder, int wide, Colour colour)
     {
@@ -84,7 +84,7 @@ static class CastleToys
             // Out to the side: before him, his head would hide it.
             pose.Turn(ArmRight, z: 86);
             FeelingClips.Reach(pose, ArmRight, 2);
-            pose.Turn(ElbowRight, x: 3 * Timing.Swing(t, 1));
+            pose.Turn(ElbowRight, x: 3 * Curves.Swing(t, 1));
         }))) { Joints = ArmClips.Right, Weight = 0 }, .. moves.Layers.Skip(2)],
     };
 }

@@ -25,5 +25,5 @@ public sealed class InvitationPlayBlock : Component
         NextFrame(() => lockedBrick.BrickInvitationLocked(lockedBrick));
     }
 
-    void Show(bool isShown) => this.The<ModelRenderer>().IsEnabled = this.The<BoxCollider>().IsEnabled = isShown;
+    void Show(bool isShown) => this.Require<ModelRenderer>().IsEnabled = this.Require<BoxCollider>().IsEnabled = isShown;
 }

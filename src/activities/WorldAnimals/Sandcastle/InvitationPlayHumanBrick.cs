@@ -7,7 +7,7 @@ public sealed class InvitationPlayHumanBrick : HumanBrick
 
     bool HasShown => SandcastleInvitationPlayRef.IsEndInvitationSequence;
 
-    public override bool CanBeTaken => HasShown;
+    public override bool CanBeDragged => HasShown;
 
     public override void OnPointerDown(PointerEvent eventData)
     {

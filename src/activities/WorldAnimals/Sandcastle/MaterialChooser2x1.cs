@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Prints one of its pictures on each new brick.</summary>
 public sealed class MaterialChooser2x1 : Component
 {
-    public Picture[] materials = [];
+    public Texture[] materials = [];
 
-    protected override void OnStarted() => this.The<SpriteRenderer>().Picture = Chance.Pick(materials);
+    protected override void OnStarted() => this.Require<SpriteRenderer>().Texture = Chance.Pick(materials);
 }

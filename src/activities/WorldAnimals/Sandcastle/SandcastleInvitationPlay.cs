@@ -116,11 +116,11 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     /// <summary>He turns on his way, and again as he arrives.</summary>
     IEnumerator<Wait> WalkTo(Vector3 end, Quaternion arrived)
     {
-        var (start, from, ahead) = (Boy.Position, Boy.Rotation, Angle.LookAlong((end - Boy.Position) with { Y = 0 }));
+        var (start, from, ahead) = (Boy.Position, Boy.Rotation, Angle.LookRotation((end - Boy.Position) with { Y = 0 }));
         float seconds = Vector3.Distance(start, end) / walkMaxSpeed, turnShare = 1 / (turnSpeedMultiplier * turnSpeedMultiplier);
         boysBrickScript.CurrentWalkSpeed = walkMaxSpeed;
         yield return Over(seconds, share => Boy.SetPose(Vector3.Lerp(start, end, share), share < 1 - turnShare
-            ? Blend.Between(from, ahead, share / turnShare) : Blend.Between(ahead, arrived, (share - 1 + turnShare) / turnShare)));
+            ? Blend.Lerp(from, ahead, share / turnShare) : Blend.Lerp(ahead, arrived, (share - 1 + turnShare) / turnShare)));
         boysBrickScript.CurrentWalkSpeed = 0;
     }
 

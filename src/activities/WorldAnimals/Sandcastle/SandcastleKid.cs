@@ -12,7 +12,7 @@ public sealed class SandcastleKid : Human
     /// <summary>How far away it is carried: before all bricks, even if it stood on one.</summary>
     public float dragDepth;
 
-    public bool IsHappy => animator.IsIn(happyAnimatorStateHash);
+    public bool IsHappy => animator.IsInState(happyAnimatorStateHash);
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragDepth));
 

@@ -15,17 +15,17 @@ sealed class SandcastleScene : SubScene
     {
         LookFrom(new(0, 4, -13.4f), new(0, 2.3f, 1));
         Data.overrideFOV = 30;
-        Stage.Mood = Moods.Noon;
+        Stage.Lighting = LightingPresets.Noon;
         Add(new LandBackdrop(Pattern.Sand(new(0xFFDF8A)), Skyline.Sea(new(0x30C4E0))) { Back = 11 });
-        Hear("shore", around: "beach");
-        Add("Ground", new(0, -.5f, 0)).Boxed(new(60, 1, 12));
+        SetSoundscape("shore", around: "beach");
+        Add("Ground", new(0, -.5f, 0)).WithBox(new(60, 1, 12));
         Road();
         Castle();
         Kids();
         Boy();
         Toucan();
         Vans();
-        Reached += bucket.OnSceneChangeCompleted;
+        Arrived += bucket.OnSceneChangeCompleted;
     }
 
     void Castle()
@@ -35,60 +35,60 @@ sealed class SandcastleScene : SubScene
         castle = CastleToys.Wall.Furnish<ImmovableBrick>(wall);
         foreach (float side in (float[])[-1, 1])
         {
-            var tower = wall.Child("Tower", new(side * CastleToys.TowerAt, 0, 0))
-                .Boxed(new(1.1f, CastleToys.TowerHigh, .9f), new(0, CastleToys.TowerHigh / 2, 0));
+            var tower = wall.AddChild("Tower", new(side * CastleToys.TowerAt, 0, 0))
+                .WithBox(new(1.1f, CastleToys.TowerHigh, .9f), new(0, CastleToys.TowerHigh / 2, 0));
             tower.Layer = CastleToys.Layer;
         }
 
         // Behind the bricks that are carried, or they would go through it.
         var toy = Add(Toy.Bucket(Palette.Poppy, Palette.Milk), new(-4.75f, 0, .25f), scale: 1);
-        bucket = Add("Bucket", toy.Transform.LocalPosition).With<BucketBrickSpawner>();
-        toy.Transform.Hang(bucket.Transform, keepWorld: true);
+        bucket = Add("Bucket", toy.Transform.LocalPosition).Add<BucketBrickSpawner>();
+        toy.Transform.SetParent(bucket.Transform, keepWorld: true);
         toy.Transform.LocalScale = new(2.2f);
         toy.Untouchable();
         bucket.Object.Touchable(new Vector3(1.9f, 1.7f, 2), new(0, .8f, 0));
         bucket.bucketAnim = toy.GetOrAdd<Animator>();
         bucket.bucketAnim.Controller = CastleToys.Bucket;
-        bucket.bucketAnim.Marked += _ => bucket.TriggerAudio();
+        bucket.bucketAnim.EventReached += _ => bucket.TriggerAudio();
         bucket.transitionData = Data;
         bucket.interactionPlane = new(0, 0, 0);
         bucket.brickTarget = Mark("Where bricks fly", new(-3.1f, 3.2f, Front));
-        bucket.oneShotAudio = bucket.With<SoundSource>();
+        bucket.oneShotAudio = bucket.Add<SoundSource>();
         bucket.brickFromBucketSound = SoundOf("pop");
         bucket.callToActionSound = SoundOf("bucket_rattle");
 
         var bricks = Add<BrickSystemManager>();
         bricks.brickSpawningRefTransform = Mark("Out of the bucket", new(-4.35f, 1.55f, Front), yaw: 0);
         bricks.bricksOverlapTestLayerMask = 1u << CastleToys.Layer;
-        bricks.oneShotAudio = bricks.With<SoundSource>();
+        bricks.oneShotAudio = bricks.Add<SoundSource>();
         bricks.clickSound = SoundOf("brick_click");
         bricks.unclickSound = SoundOf("brick_unclick");
 
         var turret = Template(Add(CastleToys.Turret));
-        var print = turret.Child("Print", new(0, .46f, -.41f));
-        print.Shows(CastleToys.Prints[0], new(.6f, .6f));
-        print.With<MaterialChooser2x1>().materials = CastleToys.Prints;
+        var print = turret.AddChild("Print", new(0, .46f, -.41f));
+        print.AddRenderer(CastleToys.Prints[0], new(.6f, .6f));
+        print.Add<MaterialChooser2x1>().materials = CastleToys.Prints;
         var flag = Template(Add(CastleToys.Flag));
-        flag.With<ColorChooserFlag>().colors = [Palette.Poppy, Palette.Ocean, Palette.Leaf, Palette.Plum, Palette.Carrot];
+        flag.Add<ColorChooserFlag>().colors = [Palette.Poppy, Palette.Ocean, Palette.Leaf, Palette.Plum, Palette.Carrot];
         bucket.brickPrefabs =
             [Template(Add(CastleToys.Tower)), turret, Template(Add(CastleToys.LongWall)), Template(Add(CastleToys.Gateway)), flag];
     }
 
     void Kids()
     {
-        bucket.sandCastleKid = Kid(Folk.PoolChild, new(.8f, 0, Front - .9f), yaw: 205);
-        bucket.scubaGirl = Kid(Folk.Swimmer with { Age = Age.Child }, new(-1, 0, Front), yaw: ToChild);
+        bucket.sandCastleKid = Kid(Characters.PoolChild, new(.8f, 0, Front - .9f), yaw: 205);
+        bucket.scubaGirl = Kid(Characters.Swimmer with { Age = Age.Child }, new(-1, 0, Front), yaw: FacingCamera);
         // One is up there already, and shows that it can be done.
         StandOn(castle.SnapPegs[0], bucket.scubaGirl);
 
-        SandcastleKid Kid(Look look, Vector3 at, float yaw)
+        SandcastleKid Kid(Appearance look, Vector3 at, float yaw)
         {
             var kid = Person<SandcastleKid>(look, at, yaw, scale: 1.02f);
-            kid.Object.Airy();
+            kid.Object.PassThrough();
             // So no brick is built over whoever stands on the castle.
             kid.Object.Layer = CastleToys.Layer;
             kid.dragDepth = Front - .9f;
-            string voice = kid.The<Actor>().Saying("");
+            string voice = kid.Require<ProceduralAnimation>().SoundFor("");
             kid.laughAudio = SoundOf(voice + "laugh");
             kid.waveAudio = SoundOf(voice + "hello");
             return kid;
@@ -108,61 +108,61 @@ sealed class SandcastleScene : SubScene
         var building = Add<BoysBuilding>();
         building.looseDepth = Front - .5f;
         building.castleEnd = castle.Transform.LocalPosition.X + CastleToys.TowerAt + .5f;
-        building.aSource = building.With<SoundSource>();
+        building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = SoundOf("brick_click");
         building.unclickAudioClip = SoundOf("brick_unclick");
-        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(2, 1), Palette.Sky), new(X, 0, .6f)).The<KiroBrick>();
+        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(2, 1), Palette.Sky), new(X, 0, .6f)).Require<KiroBrick>();
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
         var shape = BrickShape.Block(1, deep: 1);
         var brick = Add(new BuildingBrick<BoysBrick>(shape, Palette.Carrot), new(X - Grid.Pitch / 2, Grid.Layer, .6f));
         // Farther to the left it would hide the bucket.
-        brick.The<KiroBrick>().leftWallPos = bucket.Transform.LocalPosition.X + 1.9f;
+        brick.Require<KiroBrick>().leftWallPos = bucket.Transform.LocalPosition.X + 1.9f;
 
         // Before the bucket, so that nobody carries him behind it.
-        var toy = Add(Toy.RoundPerson(Folk.Leo), new(X - 1.45f, 0, Front - .9f), yaw: 120, scale: 1.12f);
-        var boy = toy.Airy().WithLife<InvitationPlayHumanBrick>();
-        boy.animator = toy.The<Animator>();
+        var toy = Add(Toy.RoundPerson(Characters.Leo), new(X - 1.45f, 0, Front - .9f), yaw: 120, scale: 1.12f);
+        var boy = toy.PassThrough().WithCharacter<InvitationPlayHumanBrick>();
+        boy.animator = toy.Require<Animator>();
         boy.animator.Controller = CastleToys.Boy;
         boy.zPos = Front;
-        boy.PolygonCollider2d = toy.With<Silhouette>(static side =>
+        boy.PolygonCollider2d = toy.Add<Silhouette>(static side =>
             side.Corners = [new(-.38f, .06f), new(.38f, .06f), new(.38f, 1.5f), new(-.38f, 1.5f)]);
-        boy.laughClip = SoundOf(toy.The<Actor>().Saying("laugh"));
+        boy.laughClip = SoundOf(toy.Require<ProceduralAnimation>().SoundFor("laugh"));
         building.humanBricks = [boy];
 
-        var play = boy.SandcastleInvitationPlayRef = toy.With<SandcastleInvitationPlay>();
+        var play = boy.SandcastleInvitationPlayRef = toy.Add<SandcastleInvitationPlay>();
         play.boysBrickScript = boy;
         play.boysAnimator = boy.animator;
-        play.invitationBlock = toy.Child("Block").Transform;
-        play.dropStart = toy.Child("High above", new(0, 13, 1.4f)).Transform;
-        play.dropEnd = toy.Child("In his hands", new(0, .5f, 1.4f)).Transform;
-        var held = play.invitationBlock.Object.Child("Held block", scale: .75f / ToySize);
-        held.Shows(shape.Model).Colour = Palette.Carrot;
-        play.invitationBlockScript = brick.With<InvitationPlayBlock>();
-        play.invitationBlockScript.lockedBrick = brick.The<KiroBrick>();
+        play.invitationBlock = toy.AddChild("Block").Transform;
+        play.dropStart = toy.AddChild("High above", new(0, 13, 1.4f)).Transform;
+        play.dropEnd = toy.AddChild("In his hands", new(0, .5f, 1.4f)).Transform;
+        var held = play.invitationBlock.Object.AddChild("Held block", scale: .75f / ToySize);
+        held.AddRenderer(shape.Model).Colour = Palette.Carrot;
+        play.invitationBlockScript = brick.Add<InvitationPlayBlock>();
+        play.invitationBlockScript.lockedBrick = brick.Require<KiroBrick>();
         play.invitationBlockScript.heldBlock = held;
         play.placeBlockPos = Mark("Before the plate", new(X - .45f, 0, -.45f), yaw: 0);
         play.standingPosition = Mark("Boy's place", toy.Transform.LocalPosition, yaw: 150);
-        var cloud = Add(SkyLife.WanderingCloud, new(1.3f, 5.65f, 9.5f), scale: 1.3f).The<Cloud2022>();
+        var cloud = Add(SkyPrefabs.WanderingCloud, new(1.3f, 5.65f, 9.5f), scale: 1.3f).Require<Cloud2022>();
         cloud.cloudSpeed = 0;
         play.lookAtCloud = cloud.Transform;
-        play.aSource = toy.With<SoundSource>();
+        play.aSource = toy.Add<SoundSource>();
         play.blockClick = SoundOf("brick_click");
-        string voice = toy.The<Actor>().Saying("");
+        string voice = toy.Require<ProceduralAnimation>().SoundFor("");
         play.impressedClip = SoundOf(voice + "wooo");
         play.wowClip = SoundOf(voice + "yay");
         play.jumpClip = SoundOf("jump");
-        Reached += play.InvataionToPlay;
+        Arrived += play.InvataionToPlay;
     }
 
     void Toucan()
     {
         var palm = Add(Toy.Palm(), new(4.7f, 0, 2.2f), scale: 1.55f);
-        palm.Answers("sfx_leaves_rustle");
+        palm.WithTapResponse("sfx_leaves_rustle");
         Vector3 perch = new(5.1f, 4.16f, 1.9f);
         var toy = Add(Toy.Animal("toucan"), perch, yaw: 205, scale: 1.25f);
-        var toucan = bucket.toucan = toy.WithLife<CameoBird>();
-        toucan.animator = toy.The<Animator>();
+        var toucan = bucket.toucan = toy.WithCharacter<CameoBird>();
+        toucan.animator = toy.Require<Animator>();
         toucan.animator.Controller = WildMoves.Animal;
         toucan.transitionData = Data;
         // Right above the palm: from there it comes home by itself.
@@ -172,14 +172,14 @@ sealed class SandcastleScene : SubScene
         toucan.annoyanceOffset = new(0, 2.4f, .3f);
         toucan.kids = [bucket.sandCastleKid, bucket.scubaGirl];
         toucan.treePegScriptRef = Peg<BaseSnapPeg>("Perch", perch, isSeat: false);
-        toucan.oneShotAudio = toy.With<SoundSource>();
+        toucan.oneShotAudio = toy.Add<SoundSource>();
         toucan.toucanAudioClips = [SoundOf("toucan_1"), SoundOf("toucan_2")];
         bucket.sandCastleKid.AddSnapPegs([toucan.treePegScriptRef]);
         bucket.scubaGirl.AddSnapPegs([toucan.treePegScriptRef]);
-        Reached += toucan.SceneStart;
+        Arrived += toucan.SceneStart;
     }
 
-    void Road() => Add("Road", new(0, .02f, 3.9f)).Showing(Flats.Draw(static builder =>
+    void Road() => Add("Road", new(0, .02f, 3.9f)).WithModel(BackdropParts.Draw(static builder =>
     {
         builder.Paint = new Colour(0xB9B3C4).Shine(.1f);
         builder.Block(new(60, .03f, 2.5f), .01f, 1);
@@ -192,27 +192,27 @@ sealed class SandcastleScene : SubScene
         var crossing = Add("Crossing van", new(0, .03f, 4.5f));
         var body = Add(Toy.IceCreamVan(), scale: 1.15f, parent: crossing.Transform).Untouchable();
         crossing.Touchable(new Vector3(1.7f, 2.2f, 3.4f), new(0, 1.1f, 0));
-        var van = crossing.With<ScreenCrossingVan>();
+        var van = crossing.Add<ScreenCrossingVan>();
         van.hopper = body.Transform;
         van.transitionData = Data;
         van.timeBetweenAppearances = 14;
         van.direction = ScreenCrosser.Direction.RIGHT;
-        van.dirtParticles = Add(Spray.RoadDust, new(0, .3f, -1.2f), parent: crossing.Transform).The<ParticleSystem>();
+        van.dirtParticles = Add(ParticleEffect.RoadDust, new(0, .3f, -1.2f), parent: crossing.Transform).Require<ParticleSystem>();
         van.engineLoopAudio = crossing.WithLoop(SoundOf("van_engine_loop"));
-        van.oneShotAudio = crossing.With<SoundSource>();
+        van.oneShotAudio = crossing.Add<SoundSource>();
         van.hornSoundWithMusic = SoundOf("jingles");
         van.hornSound = SoundOf("honk");
 
         var camper = Add("Surfer van", new(9, .03f, 3.2f), new(0, 270, 0));
         Add(Toy.CamperVan(Palette.Lagoon, Palette.Milk), scale: 1.1f, parent: camper.Transform).Untouchable();
         camper.Touchable(new Vector3(1.7f, 2.3f, 3.2f), new(0, 1.1f, 0));
-        var surfer = camper.With<SurferVan>();
+        var surfer = camper.Add<SurferVan>();
         surfer.transitionData = Data;
         surfer.vanStartPoint = Mark("Surfer comes", new(10, .03f, 3.2f));
         surfer.vanArrivePoint = Mark("Surfer parks", new(-3.1f, .03f, 3.2f));
         surfer.vanDepartPoint = Mark("Surfer leaves", new(-11, .03f, 3.2f));
-        surfer.aSourceLoop = camper.With<SoundSource>();
-        surfer.aSourceOneShot = camper.With<SoundSource>();
+        surfer.aSourceLoop = camper.Add<SoundSource>();
+        surfer.aSourceOneShot = camper.Add<SoundSource>();
         surfer.engineLoopClip = SoundOf("van_engine_loop");
         surfer.arrivedClip = SoundOf("uke_strum");
         surfer.beepBeepClip = SoundOf("beep");

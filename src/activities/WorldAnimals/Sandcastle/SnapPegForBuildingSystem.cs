@@ -13,7 +13,7 @@ public sealed class SnapPegForBuildingSystem : BaseSnapPeg
     /// <summary>On the highest towers nothing but shoes would be seen.</summary>
     bool IsInPicture => Camera.Of(this).IsInPicture(Transform.Position.Add(y: Headroom / 2));
 
-    Brick ParentBrick => field ??= this.TheAbove<Brick>();
+    Brick ParentBrick => field ??= this.RequireAbove<Brick>();
 
     public override bool IsAvailable => ParentBrick is { IsAttached: true, IsUp: true } && IsInPicture
         && Array.TrueForAll(CorrespondingPegs, static peg => !peg.IsOccupied && HasHeadroom(peg.Transform));

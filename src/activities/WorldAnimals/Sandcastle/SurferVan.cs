@@ -17,7 +17,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     /// </summary>
     const float Arrived = .01f;
 
-    Routine? driving, metering;
+    Coroutine? driving, metering;
     PointerEvent? touchEventData;
     float currentSpeed, originalChanceToAppear, grip, gripped;
     Plane draggingPlane;
@@ -144,8 +144,8 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 
     IEnumerator<Wait> DriveTo(Vector3 target, Action callback)
     {
-        var ahead = ((target - Transform.Position) with { Y = 0 }).Unit();
-        Transform.Rotation = Angle.LookAlong(ahead);
+        var ahead = ((target - Transform.Position) with { Y = 0 }).Normalized();
+        Transform.Rotation = Angle.LookRotation(ahead);
         StartEngine();
         while (Vector3.Dot(ahead, target - Transform.Position) > Arrived)
         {

@@ -8,8 +8,8 @@ static class Beasts
         AnimatorController? moves = null) where T : Animal, new()
     {
         var toy = place.Add(Toy.Animal(species), at, yaw, scale);
-        var animal = toy.WithLife<T>();
-        animal.animator = toy.The<Animator>();
+        var animal = toy.WithCharacter<T>();
+        animal.animator = toy.Require<Animator>();
         animal.animator.Controller = moves ?? WildMoves.Animal;
         return animal;
     }

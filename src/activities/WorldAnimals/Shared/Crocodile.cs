@@ -11,7 +11,7 @@ public class Crocodile : Component, IPointerClick
 
     static readonly int peekValueHash = Animator.Hash("peekValue");
 
-    Routine? peeking;
+    Coroutine? peeking;
     float prevPeekValue;
     int waterTaps;
 
@@ -46,7 +46,7 @@ public class Crocodile : Component, IPointerClick
     public void AnimatePeekTo(float targetPeekValue)
     {
         float start = peekValue;
-        Over(ref peeking, MathF.Abs(targetPeekValue - start) * RiseTime, share => peekValue = Blend.Between(start, targetPeekValue, share));
+        Over(ref peeking, MathF.Abs(targetPeekValue - start) * RiseTime, share => peekValue = Blend.Lerp(start, targetPeekValue, share));
     }
 
     public void WaterSurfTapped()

@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.WorldAnimals;
 
@@ -15,7 +15,7 @@ static class CrocodileToys
         pose.Move(Root, y: float.Lerp(Deep, High, t));
         pose.Turn(Root, x: -7 * t);
         pose.Turn(Jaw, x: 12 * Keys(t, .75f, 0, 1, 1));
-        pose.Both(ForelegRight, x: -20 * t);
+        pose.TurnBoth(ForelegRight, x: -20 * t);
     });
 
     static readonly Clip snapping = Clip.Once("Snapping", 1.1f, static (pose, t) =>
@@ -25,11 +25,11 @@ static class CrocodileToys
         pose.Turn(Root, x: Keys(t, 0, -7, .16f, -22, .4f, 8, .8f, 30));
         pose.Turn(Jaw, x: Keys(t, 0, 10, .16f, 42, .3f, 0));
         pose.Squash(Head, .1f * Settle(t - .3f, 4, 9));
-    }) with { Marks = [(.3f, "Snap")] };
+    }) with { Events = [(.3f, "Snap")] };
 
     static readonly AnimatorController moves = new("Crocodile", new AnimatorLayer("All",
-        On("Snap", snapping) with { Blend = .06f },
-        Else(peeking) with { TimeBy = "peekValue", Blend = .05f }))
+        On("Snap", snapping) with { BlendSeconds = .06f },
+        Else(peeking) with { TimeParameter = "peekValue", BlendSeconds = .05f }))
     {
         Floats = ["peekValue"],
         Triggers = ["Snap"],
@@ -40,21 +40,21 @@ static class CrocodileToys
         float scale = 1.7f) where T : Crocodile, new()
     {
         var toy = place.Add(Toy.Animal("crocodile"), at, yaw, scale);
-        var croc = toy.With<T>();
-        croc.animator = toy.The<Animator>();
+        var croc = toy.Add<T>();
+        croc.animator = toy.Require<Animator>();
         croc.animator.Controller = moves;
-        croc.animator.Marked += mark =>
+        croc.animator.EventReached += mark =>
         {
             croc.PlaySnapAudioClip();
             croc.FreakFreakables();
         };
-        croc.tapCollider = toy.The<Collider>();
+        croc.tapCollider = toy.Require<Collider>();
         croc.tapCollider.IsEnabled = false;
-        croc.eyesRefTransform = toy.Child("Eyes", new(0, 0, .9f)).Transform;
-        croc.noseRefTransform = toy.Child("Nose", new(0, 0, 2)).Transform;
-        croc.eyesWaterWave = place.Add(WaterLife.Rings(3.4f), new(0, .04f, .8f), parent: toy.Transform).The<WaterWave>();
+        croc.eyesRefTransform = toy.AddChild("Eyes", new(0, 0, .9f)).Transform;
+        croc.noseRefTransform = toy.AddChild("Nose", new(0, 0, 2)).Transform;
+        croc.eyesWaterWave = place.Add(WaterEffects.Rings(3.4f), new(0, .04f, .8f), parent: toy.Transform).Require<WaterWave>();
         croc.eyesWaterWave.Transform.Position += new Vector3(0, lake.waterLevel, 0);
-        croc.aSource = toy.With<SoundSource>();
+        croc.aSource = toy.Add<SoundSource>();
         croc.snapAudioClip = sounds("crocodile_snap");
         croc.lakeSurface = lake;
         return croc;

@@ -11,7 +11,7 @@ public class Giraffe : Animal
     /// <summary>Seconds for which the eyes stay shut.</summary>
     const float KissTime = 1;
 
-    Routine? kissing;
+    Coroutine? kissing;
 
     /// <summary>What it looks at while it kisses, and where its mouth is.</summary>
     public Transform? kissFocusTransform, mouthTransform;
@@ -58,7 +58,7 @@ public class Giraffe : Animal
         LookAround();
     }
 
-    public void ResetZoomCamera() => CameraEffects.Instance.OrNone()?.ResetCamera();
+    public void ResetZoomCamera() => CameraEffects.Instance.OrNull()?.ResetCamera();
 
     protected override void OnStarted()
     {
@@ -93,7 +93,7 @@ public class Giraffe : Animal
             yield return Over(airTime, share =>
             {
                 ResetNeckRotations();
-                Transform.Position = Timing.Throw(start, end, jumpHeight, share);
+                Transform.Position = Curves.Throw(start, end, jumpHeight, share);
             }, asLongAs: () => !isDragged);
         }
         finally

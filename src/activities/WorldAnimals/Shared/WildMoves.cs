@@ -1,4 +1,4 @@
-using static Toybox.Timing;
+using static Toybox.Curves;
 
 namespace Mobbi.WorldAnimals;
 
@@ -17,6 +17,6 @@ static class WildMoves
 
     /// <summary>A tail that swishes leaves the rest of the animal as calm as it was.</summary>
     public static readonly AnimatorController Animal = AnimalMoves.Animal
-        .Spelt("TapReact = Tap", "NegativeReact = Sad", "Bounce = Somersault")
-        .With(new AnimatorLayer("Tail", On("TailSwish", swishing)) { Adds = true });
+        .WithAliases("TapReact = Tap", "NegativeReact = Sad", "Bounce = Somersault")
+        .With(new AnimatorLayer("Tail", On("TailSwish", swishing)) { IsAdditive = true });
 }

@@ -28,7 +28,7 @@ public sealed class Climber : Human
     static readonly int[] notes = [0, 1, 2, 3, 4, 5, 4, 3, 2, 1, 0];
 
     readonly RunToken climbs = new();
-    Routine? invitation;
+    Coroutine? invitation;
     int invitationCount, simulatedTapCounter;
     bool tappedClimber, isJumping;
 
@@ -115,7 +115,7 @@ public sealed class Climber : Human
     {
         if (!IsThisScene() || climbSequenceDirection == 0) return;
         Vector3 head = HeadTransform.Position, top = topPoint.Transform.Position;
-        CameraEffects.Instance.OrNone()?.ZoomFocus(new(top.X - MathF.Sign(climbSequenceDirection), (head.Y + top.Y) / 2, head.Z),
+        CameraEffects.Instance.OrNull()?.ZoomFocus(new(top.X - MathF.Sign(climbSequenceDirection), (head.Y + top.Y) / 2, head.Z),
             camZoomDistace, camZoomDuration, camZoomSmoothTime, camZoomResetSmoothTime);
     }
 
@@ -165,8 +165,8 @@ public sealed class Climber : Human
 
     static bool IsNearWay(Vector3 place, Vector3 from, Vector3 to)
     {
-        var foot = GeometryClasses.GetPlaneAndRayIntersectionPoint(new((from - to).Unit(), -Vector3.Dot((from - to).Unit(), place)),
-            new(from, (to - from).Unit()));
+        var foot = GeometryClasses.GetPlaneAndRayIntersectionPoint(new((from - to).Normalized(), -Vector3.Dot((from - to).Normalized(), place)),
+            new(from, (to - from).Normalized()));
         bool isBeyond = Vector3.Dot(from - foot, to - foot) > 0;
         float distance = isBeyond ? MathF.Min(Vector3.Distance(place, from), Vector3.Distance(place, to)) : Vector3.Distance(place, foot);
         return distance < InTheWay;
@@ -174,7 +174,7 @@ public sealed class Climber : Human
 
     void ResetCamera()
     {
-        if (IsThisScene()) CameraEffects.Instance.OrNone()?.ResetCamera();
+        if (IsThisScene()) CameraEffects.Instance.OrNull()?.ResetCamera();
     }
 
     void LookAtChild(float seconds) => SetTemporaryObjectOfInterest(Child, seconds, true);
@@ -197,7 +197,7 @@ public sealed class Climber : Human
     IEnumerator<Wait> WalkTo(Vector3 target, RunToken.RunOf run)
     {
         var start = Transform.Position;
-        if (Vector3.DistanceSquared(start, target) > .01f) Transform.Rotation = Angle.LookAlong((target - start) with { Y = 0 });
+        if (Vector3.DistanceSquared(start, target) > .01f) Transform.Rotation = Angle.LookRotation((target - start) with { Y = 0 });
         ResetNeckRotations();
         CurrentWalkSpeed = walkMaxSpeed;
         yield return Over(Vector3.Distance(start, target) / walkMaxSpeed, share => Transform.Position = Vector3.Lerp(start, target, share),
@@ -235,8 +235,8 @@ public sealed class Climber : Human
             TakePegAt(end);
             yield return Wait.Seconds(CrouchTime);
             PlayOnce(jumpClip);
-            yield return Over(FlightTime, share => Transform.SetPose(Timing.Throw(start, end, JumpHeight, share),
-                Blend.Between(from, to, Tween.QuadOut(share, 0, 1, 1))));
+            yield return Over(FlightTime, share => Transform.SetPose(Curves.Throw(start, end, JumpHeight, share),
+                Blend.Lerp(from, to, Tween.QuadOut(share, 0, 1, 1))));
         }
         finally
         {
@@ -269,7 +269,7 @@ public sealed class Climber : Human
     Quaternion Ahead(int step)
     {
         var ahead = stepTransforms[step].Rotation;
-        return ClimbSequenceDirection > 0 ? ahead : Quaternion.Concatenate(ahead, Angle.Turn(0, 180, 0));
+        return ClimbSequenceDirection > 0 ? ahead : Quaternion.Concatenate(ahead, Angle.Euler(0, 180, 0));
     }
 
     IEnumerator<Wait> Arrive()
@@ -295,10 +295,10 @@ public sealed class Climber : Human
         var run = climbs.Next();
         if (Vector3.Dot(Transform.Forward with { Y = 0 }, Child.Position - Transform.Position) < 0)
         {
-            var (from, to) = (Transform.Rotation, Angle.Turn(0, 180, 0));
+            var (from, to) = (Transform.Rotation, Angle.Euler(0, 180, 0));
             Trigger("Jump", .15f);
             yield return Wait.Seconds(.25f);
-            yield return Over(.3f, share => Transform.Rotation = Blend.Between(from, to, Tween.QuadOut(share, 0, 1, 1)),
+            yield return Over(.3f, share => Transform.Rotation = Blend.Lerp(from, to, Tween.QuadOut(share, 0, 1, 1)),
                 asLongAs: () => run.IsNewest);
         }
         yield return Wait.Seconds(1);
@@ -341,7 +341,7 @@ public sealed class Climber : Human
     {
         var run = climbs.Next();
         TurnToCamera();
-        if (IsThisScene()) CameraEffects.Instance.OrNone()?.ZoomFocus(HeadTransform.Position, 5, 9);
+        if (IsThisScene()) CameraEffects.Instance.OrNull()?.ZoomFocus(HeadTransform.Position, 5, 9);
         foreach (string joy in (string[])["Happy", "Jump", "Happy"])
         {
             LookAtChild(4);

@@ -8,7 +8,7 @@ public sealed class Rabbit : Animal
 {
     const float HopTime = .3f, HopHeight = .5f;
 
-    Routine? life;
+    Coroutine? life;
     SquirrelPath activePath = null!;
     int pathPointer, switchTextureCounter;
 
@@ -31,7 +31,7 @@ public sealed class Rabbit : Animal
 
     public void SwitchTexture() => Object.Dye(textures[++switchTextureCounter % textures.Length]);
 
-    public void ResetZoomCamera() => CameraEffects.Instance.OrNone()?.ResetCamera();
+    public void ResetZoomCamera() => CameraEffects.Instance.OrNull()?.ResetCamera();
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -101,11 +101,11 @@ public sealed class Rabbit : Animal
         for (int next = target == State.Hidden ? from - 1 : (int)target; ; next--)
         {
             Vector3 start = Transform.Position, end = activePath.wayPoints[next].Position;
-            if (start.AlongGround(end) > .1f) Transform.Rotation = Angle.LookAlong((end - start) with { Y = 0 });
+            if (start.AlongGround(end) > .1f) Transform.Rotation = Angle.LookRotation((end - start) with { Y = 0 });
             ResetNeckRotations();
             animator.SetTrigger("Jump");
             PlayOnce(jumpClip);
-            yield return Over(HopTime, share => Transform.Position = Timing.Throw(start, end, HopHeight, share));
+            yield return Over(HopTime, share => Transform.Position = Curves.Throw(start, end, HopHeight, share));
             if (next == 0 || target != State.Hidden) break;
         }
         IsInAir = false;

@@ -11,7 +11,7 @@ public sealed class Squirrel : Animal
 
     const float LeastHeight = .5f;
 
-    Routine? turningRound;
+    Coroutine? turningRound;
     int pathDirection = 1;
     bool isRunning;
 
@@ -51,7 +51,7 @@ public sealed class Squirrel : Animal
 
     public void TurnToCamera() => Restart(ref turningRound, HopRound());
 
-    public void ResetZoomCamera() => CameraEffects.Instance.OrNone()?.ResetCamera();
+    public void ResetZoomCamera() => CameraEffects.Instance.OrNull()?.ResetCamera();
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -116,7 +116,7 @@ public sealed class Squirrel : Animal
         for (int i = 1; i < count; i++)
         {
             var point = path.wayPoints[pathDirection > 0 ? i : count - 1 - i];
-            var ahead = pathDirection > 0 ? point.Rotation : Quaternion.Concatenate(point.Rotation, Angle.Turn(0, 180, 0));
+            var ahead = pathDirection > 0 ? point.Rotation : Quaternion.Concatenate(point.Rotation, Angle.Euler(0, 180, 0));
             yield return Hop(point.Position, ahead);
         }
     }
@@ -129,12 +129,12 @@ public sealed class Squirrel : Animal
         animator.SetTrigger("Jump");
         PlayOnce(jumpClip);
         return Over(seconds ?? height / 2, share =>
-            Transform.SetPose(Timing.Throw(start, end, height, share), Blend.Between(from, to, Tween.QuadOut(share, 0, 1, 1))));
+            Transform.SetPose(Curves.Throw(start, end, height, share), Blend.Lerp(from, to, Tween.QuadOut(share, 0, 1, 1))));
     }
 
     IEnumerator<Wait> HopRound()
     {
-        var toChild = Angle.Turn(0, 180, 0);
+        var toChild = Angle.Euler(0, 180, 0);
         if (Angle.Between(Transform.Rotation, toChild) >= 20)
         {
             yield return Wait.Seconds(.35f);

@@ -18,27 +18,27 @@ sealed class WoodlandScene : SubScene
     {
         LookFrom(new(0, 3.6f, -13.4f), new(0, 2.35f, 1));
         Data.overrideFOV = 30;
-        Stage.Mood = Moods.Golden;
+        Stage.Lighting = LightingPresets.Golden;
         Add(new LandBackdrop(Pattern.Grass(new(0xB4A050), new(0xE0A040)), Skyline.Trees(new(0xE8A848), new(0xD88860)) with { Height = .8f })
         {
             Back = 13,
         });
         Add(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy));
-        Hear("woods", around: "forest");
-        Add("Hill").Showing(Hill);
+        SetSoundscape("woods", around: "forest");
+        Add("Hill").WithModel(Hill);
         Trail();
         Herd();
         Squirrel();
         Rabbit();
         Scatter(Toy.Mushroom(Palette.Poppy), "sfx_mushroom", .8f, (-3.3f, -1.9f), (5.5f, -1.6f));
         Scatter(Toy.Bush(new(0xC87838)), "sfx_leaves_rustle", .8f, (-6.2f, .6f), (6.3f, .4f));
-        Reached += climber.InviteToPlay;
-        Left += climber.OnTransitionAway;
+        Arrived += climber.InviteToPlay;
+        Leaving += climber.OnTransitionAway;
     }
 
     void Trail()
     {
-        climber = Person<Climber>(Folk.Camper with { Age = Age.Child }, new(-6, 0, Front), scale: 1.25f);
+        climber = Person<Climber>(Characters.Camper with { Age = Age.Child }, new(-6, 0, Front), scale: 1.25f);
         Template(climber.Object);
         climber.transitionData = Data;
         climber.stepTransforms = [.. Enumerable.Range(0, Spots).Select(i => Mark($"Step {i}", StepAt(i), yaw: 90))];
@@ -47,10 +47,10 @@ sealed class WoodlandScene : SubScene
         climber.AddSnapPegs(climber.snapPegsOnStepsTrail);
         climber.topPoint = Add("Top", StepAt(Top).Add(y: 1));
         climber.camZoomDistace = 9;
-        climber.jumpScale = climber.With<SoundSource>();
+        climber.jumpScale = climber.Add<SoundSource>();
         climber.audioScaleClip = [.. Enumerable.Range(1, 6).Select(i => SoundOf($"step_note_{i}"))];
         climber.jumpClip = SoundOf("jump");
-        string voice = climber.The<Actor>().Saying("");
+        string voice = climber.Require<ProceduralAnimation>().SoundFor("");
         climber.happyClip = SoundOf(voice + "hooray");
         climber.sadClip = SoundOf(voice + "disappointed");
     }
@@ -66,7 +66,7 @@ sealed class WoodlandScene : SubScene
             deer.AddSnapPegs(climber.snapPegsOnStepsTrail);
             deer.jumpAudioClip = SoundOf("jump");
             deer.jumpDistance = 1;
-            var saddle = deer.TheBelow<SpotMark>(inactive: true).With<BaseSnapPeg>();
+            var saddle = deer.RequireBelow<SocketMarker>(inactive: true).Add<BaseSnapPeg>();
             saddle.IsSitPegForHuman = saddle.IsMountPegForHuman = true;
             climber.AddSnapPegs([saddle]);
             deer.callClip = SoundOf("deer");
@@ -76,8 +76,8 @@ sealed class WoodlandScene : SubScene
 
     void Squirrel()
     {
-        Add(GreatTree(.5f), new(-5.2f, 0, 2.2f)).Answers("sfx_leaves_rustle");
-        Add(GreatTree(-.5f), new(5.2f, 0, 2.2f)).Answers("sfx_leaves_rustle");
+        Add(GreatTree(.5f), new(-5.2f, 0, 2.2f)).WithTapResponse("sfx_leaves_rustle");
+        Add(GreatTree(-.5f), new(5.2f, 0, 2.2f)).WithTapResponse("sfx_leaves_rustle");
         var squirrel = this.AddBeast<Squirrel>("squirrel", scale: 1.15f);
         squirrel.jumpClip = SoundOf("animal_jump");
         squirrel.callClip = SoundOf("squirrel");
@@ -109,7 +109,7 @@ sealed class WoodlandScene : SubScene
         {
             const float Z = -2.1f;
             Add(Burrow, new(x, 0, Z));
-            return Path($"Burrow {i + 1}", ToChild, new(x, -1.1f, Z), new(x, -.38f, Z), new(x * .8f - .08f, 0, Z - .55f),
+            return Path($"Burrow {i + 1}", FacingCamera, new(x, -1.1f, Z), new(x, -.38f, Z), new(x * .8f - .08f, 0, Z - .55f),
                 new(-.4f + .25f * x, 0, Z - 1));
         })];
     }

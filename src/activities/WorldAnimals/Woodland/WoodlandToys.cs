@@ -32,7 +32,7 @@ static class WoodlandToys
     public static Toy GreatTree(float lean) => new()
     {
         Name = "Great tree",
-        Solids = [Solid.Ball(1.9f, new(lean, 6.6f, 0))],
+        CollisionShapes = [CollisionShape.Sphere(1.9f, new(lean, 6.6f, 0))],
         Model = Model.Of(builder =>
         {
             builder.Paint = Palette.Cocoa.Mix(Palette.Berry, .15f).Shine(.15f);
@@ -49,13 +49,13 @@ static class WoodlandToys
     public static readonly Toy Burrow = new()
     {
         Name = "Burrow",
-        Solids = [],
+        CollisionShapes = [],
         Model = Model.Of(static builder =>
         {
             builder.Paint = earth.Shine(.1f);
-            builder.Turn(24, .06f, new(.62f, -.05f), new(1.05f, -.05f), new(.86f, .2f), new(.66f, .16f));
+            builder.Revolve(24, .06f, new(.62f, -.05f), new(1.05f, -.05f), new(.86f, .2f), new(.66f, .16f));
             builder.Paint = Palette.Night.Mix(Palette.Cocoa, .5f).Shine(0);
-            builder.Turn(20, .01f, new(0, .03f), new(.7f, .03f), new(.7f, .05f), new(0, .05f));
+            builder.Revolve(20, .01f, new(0, .03f), new(.7f, .03f), new(.7f, .05f), new(0, .05f));
         }),
     };
 

@@ -37,10 +37,10 @@ public class ConfigurationService : Singleton<ConfigurationService>, IConfigurat
     {
         List<string> lines =
         [
-            $" *** {App.ProductName} - {DateTime.Now} *** ",
+            $" *** {AppInfo.ProductName} - {DateTime.Now} *** ",
             " --- Engine Configuration --- ",
-            $" - BundleId: {App.Identifier}",
-            $" - Version: {App.Version}",
+            $" - BundleId: {AppInfo.Identifier}",
+            $" - Version: {AppInfo.Version}",
             $" - PersistentDataPath: {Files.Folder}",
             $" - StreamingAssetsPath: {Files.Packaged}",
             " --- App Configuration --- ",

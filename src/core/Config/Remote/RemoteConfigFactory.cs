@@ -9,6 +9,6 @@ public static class RemoteConfigFactory
     {
         if (instance.IsAlive()) return instance;
         // The address names the environment, so it must be known before the client begins.
-        return instance = new SceneObject("(Service) S3RemoteConfig").With<S3RemoteConfig>(client => client.Environment = env);
+        return instance = new SceneObject("(Service) S3RemoteConfig").Add<S3RemoteConfig>(client => client.Environment = env);
     }
 }

@@ -57,7 +57,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
     {
         Object.KeepAcrossScenes();
         if (ServiceContainer.GetService<IConfigurationService>()?.TryGetValue(baseAddressKey, out string? start) == true && start != "")
-            remoteConfigUrl = $"{start}{App.Identifier}.{Uri.EscapeDataString(Environment)}.remoteconfig/{remoteConfigFileName}";
+            remoteConfigUrl = $"{start}{AppInfo.Identifier}.{Uri.EscapeDataString(Environment)}.remoteconfig/{remoteConfigFileName}";
         ConsoleView.RegisterCommand("remote_cfg_info", _ => PrintInfo());
         ConsoleView.RegisterCommand("remote_cfg_add", AddTemporarily);
         Log.Info($"Remote Config URL: {remoteConfigUrl}");
@@ -81,15 +81,15 @@ public class S3RemoteConfig : Component, IRemoteConfig
     {
         yield return Wait.For(Run(ReadFromDisk()));
         if (remoteConfigUrl == "") yield break;
-        WebCall? answer = null;
+        WebRequest? answer = null;
         yield return Wait.For(Run(Ask(() => Web.Head(remoteConfigUrl, timeOut: downloadTimeout), Log.Warning, call => answer = call)));
         TakeETag(answer!);
-        if (isOnDisk && Preferences.GetText(remoteConfigETagKey) == remoteETag) yield break;
+        if (isOnDisk && Preferences.GetString(remoteConfigETagKey) == remoteETag) yield break;
 
         yield return Wait.For(Run(Ask(() => Web.Get(remoteConfigUrl, timeOut: downloadTimeout), Log.Error, call => answer = call)));
         TakeETag(answer!);
         if (remoteETag is null || answer!.Text is not { Length: > 0 } text || !Parse(text)) yield break;
-        var writing = ThreadWrapper.CreateThread(() => Files.Save(remoteConfigPath, answer.Bytes));
+        var writing = ThreadWrapper.CreateThread(() => Files.WriteAtomic(remoteConfigPath, answer.Bytes));
         yield return Wait.For(writing);
         if (writing.Error is { } error)
         {
@@ -102,14 +102,14 @@ public class S3RemoteConfig : Component, IRemoteConfig
     }
 
     /// <summary>Asks until there is an answer.</summary>
-    static IEnumerator<Wait> Ask(Func<WebCall> ask, Action<string> report, Action<WebCall> take)
+    static IEnumerator<Wait> Ask(Func<WebRequest> ask, Action<string> report, Action<WebRequest> take)
     {
         var call = ask();
         yield return Wait.For(call);
         while (!call.HasSucceeded)
         {
             report($"[RemoteConfig] Error downloading remote config:{call.Error}, trying again in {downloadRetryWaitTime} seconds");
-            yield return Wait.Until(static () => Network.IsReachable);
+            yield return Wait.Until(static () => Connectivity.IsReachable);
             yield return downloadRetryTimer;
             call = ask();
             yield return Wait.For(call);
@@ -117,7 +117,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
         take(call);
     }
 
-    void TakeETag(WebCall answer)
+    void TakeETag(WebRequest answer)
     {
         remoteETag = answer.EntityTag;
         if (remoteETag is null) Log.Error($"[RemoteConfig] ETag not found for url: {remoteConfigUrl}");

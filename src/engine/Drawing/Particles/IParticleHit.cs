@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Hears of particles that meet its object; see <see cref="ParticleSystem.HitLayers"/>.</summary>
+/// <summary>Hears of particles that meet its object; see <see cref="ParticleSystem.CollisionLayers"/>.</summary>
 public interface IParticleHit
 {
     void OnParticleHit(ParticleSystem from);

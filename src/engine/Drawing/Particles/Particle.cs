@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>One bit of a particle system. Play code may write a whole buffer of them.</summary>
 public struct Particle
 {
-    /// <summary>In the world, or relative to the system's object; see <see cref="ParticleSystem.IsInWorld"/>.</summary>
+    /// <summary>In the world, or relative to the system's object; see <see cref="ParticleSystem.SimulatesInWorld"/>.</summary>
     public Vector3 Position;
 
     /// <summary>Units a second.</summary>

@@ -13,7 +13,7 @@ public sealed class ParticleSystem : FlatRenderer
     float time, due;
     bool isStopped = true, isOver = true;
     Vector3 lastPlace;
-    Lots lots;
+    CosmeticRandom lots;
     Bounds bounds;
 
     internal override bool Ticks => true;
@@ -44,14 +44,14 @@ public sealed class ParticleSystem : FlatRenderer
     public List<Burst> Bursts { get; } = [];
 
     /// <summary>No more than this live at the same time.</summary>
-    public int Most { get; set; } = 1000;
+    public int MaxParticles { get; set; } = 1000;
 
-    public ParticleShape Shape { get; set; } = ParticleShape.Cone(25, .2f);
+    public EmissionShape Shape { get; set; } = EmissionShape.Cone(25, .2f);
 
-    public Between Lifetime { get; set; } = 2;
+    public FloatRange Lifetime { get; set; } = 2;
 
     /// <summary>Units a second at birth.</summary>
-    public Between Speed { get; set; } = 2;
+    public FloatRange Speed { get; set; } = 2;
 
     /// <summary>Multiplies the speed and the size of all that are still to be born.</summary>
     public float SpeedFactor { get; set; } = 1;
@@ -59,12 +59,12 @@ public sealed class ParticleSystem : FlatRenderer
     public float SizeFactor { get; set; } = 1;
 
     /// <summary>Width in units.</summary>
-    public Between Size { get; set; } = .3f;
+    public FloatRange Size { get; set; } = .3f;
 
     /// <summary>Degrees at birth, and degrees a second.</summary>
-    public Between Turn { get; set; }
+    public FloatRange Turn { get; set; }
 
-    public Between Spin { get; set; }
+    public FloatRange Spin { get; set; }
 
     /// <summary>Every particle gets a mix of both.</summary>
     public (Tint From, Tint To) StartColour { get; set; } = (Tint.White, Tint.White);
@@ -75,7 +75,7 @@ public sealed class ParticleSystem : FlatRenderer
     /// <summary>Multiplies the size from birth (0) to end (1).</summary>
     public KeyCurve? SizeOverLife { get; set; }
 
-    public ColourRamp? ColourOverLife { get; set; }
+    public Gradient? ColourOverLife { get; set; }
 
     /// <summary>Pulls down, in units a second each second; below zero it lifts.</summary>
     public float Gravity { get; set; }
@@ -87,15 +87,15 @@ public sealed class ParticleSystem : FlatRenderer
     public float Wander { get; set; }
 
     /// <summary>Particles stay behind when the object moves on.</summary>
-    public bool IsInWorld { get; set; } = true;
+    public bool SimulatesInWorld { get; set; } = true;
 
     /// <summary>Each particle is one of these little toys.</summary>
     public Model? Model { get; set; }
 
     /// <summary>Little toys that one can see through.</summary>
-    public bool IsClear { get; set; }
+    public bool IsTransparent { get; set; }
 
-    public Picture? Picture { get; set; }
+    public Texture? Texture { get; set; }
 
     /// <summary>Draws them longer the faster they fly: units for each unit a second.</summary>
     public float Stretch { get; set; }
@@ -109,12 +109,12 @@ public sealed class ParticleSystem : FlatRenderer
     public bool LiesFlat { get; set; }
 
     /// <summary>Layers whose objects particles end at; see <see cref="Hit"/>.</summary>
-    public uint HitLayers { get; set; }
+    public uint CollisionLayers { get; set; }
 
     /// <summary>Its object is destroyed when the last particle is gone.</summary>
     public bool RemovesItself { get; set; }
 
-    /// <summary>A particle has met an object in one of the layers of <see cref="HitLayers"/>, and ended there.</summary>
+    /// <summary>A particle has met an object in one of the layers of <see cref="CollisionLayers"/>, and ended there.</summary>
     public event Action<SceneObject, Vector3>? Hit;
 
     /// <summary>Between play and the end of its last particle.</summary>
@@ -127,7 +127,7 @@ public sealed class ParticleSystem : FlatRenderer
     /// <summary>Those that live now. Writing to them moves them.</summary>
     public Span<Particle> Particles => particles.AsSpan(0, count);
 
-    internal float TypicalSize => Size.At(.5f) * SizeFactor;
+    internal float TypicalSize => Size.Lerp(.5f) * SizeFactor;
 
     public override Bounds Bounds => count == 0 ? new(Transform.Position, Transform.Position) : bounds;
 
@@ -175,7 +175,7 @@ public sealed class ParticleSystem : FlatRenderer
 
     public void Emit(in Particle particle)
     {
-        if (count >= Most) return;
+        if (count >= MaxParticles) return;
         Room(count + 1);
         particles[count++] = particle;
         isOver = false;
@@ -184,7 +184,7 @@ public sealed class ParticleSystem : FlatRenderer
     /// <summary>Replaces all particles by those of a buffer that code writes.</summary>
     public void SetParticles(ReadOnlySpan<Particle> buffer)
     {
-        count = Math.Min(buffer.Length, Most);
+        count = Math.Min(buffer.Length, MaxParticles);
         Room(count);
         buffer[..count].CopyTo(particles);
         if (count > 0) isOver = false;
@@ -260,17 +260,17 @@ public sealed class ParticleSystem : FlatRenderer
 
     void Bear(Vector3 from)
     {
-        if (count >= Most) return;
+        if (count >= MaxParticles) return;
         Room(count + 1);
         var (at, way, isWorldly) = Shape.Next(ref lots);
         float speed = lots.Of(Speed) * SpeedFactor, scale = MathF.Abs(Transform.Scale.X);
-        if (IsInWorld && !isWorldly)
-            (at, way) = (Vector3.TransformNormal(at, Transform.ToWorld) + from, Transform.WayToWorld(way) * scale);
-        else if (!IsInWorld && isWorldly) (at, way) = (Transform.PointFromWorld(at), Transform.WayFromWorld(way));
+        if (SimulatesInWorld && !isWorldly)
+            (at, way) = (Vector3.TransformNormal(at, Transform.ToWorld) + from, Transform.DirectionToWorld(way) * scale);
+        else if (!SimulatesInWorld && isWorldly) (at, way) = (Transform.PointFromWorld(at), Transform.DirectionFromWorld(way));
         float mix = lots.Share();
         particles[count++] = new()
         {
-            Position = at, Velocity = way * speed, Size = lots.Of(Size) * SizeFactor * (IsInWorld ? scale : 1),
+            Position = at, Velocity = way * speed, Size = lots.Of(Size) * SizeFactor * (SimulatesInWorld ? scale : 1),
             Turn = lots.Of(Turn), Spin = lots.Of(Spin), Lifetime = lots.Of(Lifetime), Seed = lots.Seed(),
             Colour = StartColours.Count > 0
                 ? StartColours[(int)(mix * StartColours.Count)] : Tint.Lerp(StartColour.From, StartColour.To, mix),
@@ -280,9 +280,9 @@ public sealed class ParticleSystem : FlatRenderer
     void Move(float seconds)
     {
         // Where toys are small, they fly a smaller arc in the same time.
-        float unit = IsInWorld ? Transform.Unit : 1;
+        float unit = SimulatesInWorld ? Transform.Unit : 1;
         var pull = new Vector3(0, -Gravity * unit * seconds, 0);
-        if (!IsInWorld) pull = Transform.WayFromWorld(pull);
+        if (!SimulatesInWorld) pull = Transform.DirectionFromWorld(pull);
         float keeps = MathF.Max(1 - Drag * seconds, 0);
         int kept = 0;
         for (int i = 0; i < count; i++)
@@ -300,7 +300,7 @@ public sealed class ParticleSystem : FlatRenderer
                     * new Vector3(MathF.Sin(beat), MathF.Sin(beat * .7f + 2) * .4f, MathF.Cos(beat * .9f));
             }
             particle.Turn += particle.Spin * seconds;
-            if (HitLayers != 0 && Meets(before, particle.Position)) continue;
+            if (CollisionLayers != 0 && Meets(before, particle.Position)) continue;
             particles[kept++] = particle;
         }
         count = kept;
@@ -308,8 +308,8 @@ public sealed class ParticleSystem : FlatRenderer
 
     bool Meets(Vector3 from, Vector3 to)
     {
-        if (!IsInWorld) (from, to) = (Transform.PointToWorld(from), Transform.PointToWorld(to));
-        if (Physics.LineCast(from, to, HitLayers) is not { } hit) return false;
+        if (!SimulatesInWorld) (from, to) = (Transform.PointToWorld(from), Transform.PointToWorld(to));
+        if (Physics.LineCast(from, to, CollisionLayers) is not { } hit) return false;
         try
         {
             Hit?.Invoke(hit.Object, hit.Point);
@@ -333,12 +333,12 @@ public sealed class ParticleSystem : FlatRenderer
             widest = MathF.Max(widest, particles[i].Size);
         }
         bounds = new(low - new Vector3(widest), high + new Vector3(widest));
-        if (!IsInWorld) bounds = bounds.At(Transform.ToWorld);
+        if (!SimulatesInWorld) bounds = bounds.Transformed(Transform.ToWorld);
     }
 
     void Room(int wanted)
     {
-        if (particles.Length < wanted) Array.Resize(ref particles, Math.Max(wanted, Math.Min(Math.Max(16, particles.Length * 2), Most)));
+        if (particles.Length < wanted) Array.Resize(ref particles, Math.Max(wanted, Math.Min(Math.Max(16, particles.Length * 2), MaxParticles)));
     }
 
     void EachBelow(Action<ParticleSystem> act)
@@ -372,32 +372,32 @@ public sealed class ParticleSystem : FlatRenderer
         if (Stretch > 0 && particle.Velocity.LengthSquared() > .01f)
         {
             length += Stretch * particle.Velocity.Length();
-            turn = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateFromQuaternion(Angle.LookAlong(particle.Velocity));
+            turn = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateFromQuaternion(Angle.LookRotation(particle.Velocity));
         }
         else if (Tumble is { } rock)
         {
             float beat = particle.Age * 2.6f + particle.Seed % 64;
-            turn = Matrix4x4.CreateFromQuaternion(Angle.Turn(0, MathF.Cos(beat * .8f) * rock, MathF.Sin(beat) * rock + particle.Turn));
+            turn = Matrix4x4.CreateFromQuaternion(Angle.Euler(0, MathF.Cos(beat * .8f) * rock, MathF.Sin(beat) * rock + particle.Turn));
         }
-        else turn = Matrix4x4.CreateFromAxisAngle(new Lots(particle.Seed).Way(), float.DegreesToRadians(particle.Turn));
+        else turn = Matrix4x4.CreateFromAxisAngle(new CosmeticRandom(particle.Seed).Way(), float.DegreesToRadians(particle.Turn));
         place = Matrix4x4.CreateScale(size, length, size) * turn;
         place.Translation = particle.Position;
-        if (!IsInWorld) place *= Transform.ToWorld;
+        if (!SimulatesInWorld) place *= Transform.ToWorld;
         return true;
     }
 
-    internal override void Draw(Brush brush)
+    internal override void Draw(SpriteBatch brush)
     {
         if (count == 0) return;
-        brush.Dip(this, Surface.Picture ?? Picture);
+        brush.SetTexture(this, Surface.Picture ?? Texture);
         var toWorld = Transform.ToWorld;
-        float scale = IsInWorld ? 1 : Transform.Scale.X;
+        float scale = SimulatesInWorld ? 1 : Transform.Scale.X;
         for (int i = 0; i < count; i++)
         {
             ref var particle = ref particles[i];
             float size = SizeOf(particle) * scale;
             if (size < 1e-3f) continue;
-            var at = IsInWorld ? particle.Position : Vector3.Transform(particle.Position, toWorld);
+            var at = SimulatesInWorld ? particle.Position : Vector3.Transform(particle.Position, toWorld);
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(particle.Turn));
             var (across, along) = LiesFlat ? (Vector3.UnitX, Vector3.UnitZ) : (brush.Right, brush.Up);
             Vector3 right = (across * cos + along * sin) * size, up = (along * cos - across * sin) * size;

@@ -73,15 +73,15 @@ public sealed class Audio(float[] samples) : IShared
     }
 
     /// <summary>Keeps what lies below the cutoff. Resonance 0.7 is flat; 4 whistles.</summary>
-    public Audio Low(Curve cutoff, double resonance = .7) => Filter.Run(this, cutoff, resonance, Filter.Keep.Low);
-    public Audio High(Curve cutoff, double resonance = .7) => Filter.Run(this, cutoff, resonance, Filter.Keep.High);
-    public Audio Band(Curve centre, double resonance = 2) => Filter.Run(this, centre, resonance, Filter.Keep.Band);
+    public Audio LowPass(Curve cutoff, double resonance = .7) => Filter.Run(this, cutoff, resonance, Filter.Keep.Low);
+    public Audio HighPass(Curve cutoff, double resonance = .7) => Filter.Run(this, cutoff, resonance, Filter.Keep.High);
+    public Audio BandPass(Curve centre, double resonance = 2) => Filter.Run(this, centre, resonance, Filter.Keep.Band);
 
     /// <summary>Rounds the tops of the wave: warmer and denser, never a hard edge.</summary>
-    public Audio Warm(double amount) => Map(x => (float)(Math.Tanh(x * amount) / Math.Tanh(amount)));
+    public Audio Saturate(double amount) => Map(x => (float)(Math.Tanh(x * amount) / Math.Tanh(amount)));
 
     /// <summary>A small room around the sound. Share 0.1 is hardly noticed, 0.5 is a bathroom.</summary>
-    public Audio Room(double share = .15, double seconds = .25) => Synth.Room.Around(this, share, seconds);
+    public Audio Reverb(double share = .15, double seconds = .25) => Synth.Reverb.Apply(this, share, seconds);
 
     /// <summary>Without the end that nobody hears, so that a sound's length is what it seems.</summary>
     public Audio Trim()

@@ -13,7 +13,7 @@ public static class Loudness
     public static double Of(Audio sound, double lowest = 250)
     {
         // The ear's weight: the range around 3 kHz counts a little more.
-        var heard = (sound + sound.High(1700) * .58).High(lowest).Samples;
+        var heard = (sound + sound.HighPass(1700) * .58).HighPass(lowest).Samples;
         int window = Audio.Length(Window);
         double sum = 0, most = 1e-12;
         for (int i = 0; i < heard.Length; i++)
@@ -26,7 +26,7 @@ public static class Loudness
     }
 
     /// <summary>The sound at the wanted loudness, with its peak at half of full scale at most.</summary>
-    public static Audio Set(Audio sound, double wanted)
+    public static Audio Normalize(Audio sound, double wanted)
     {
         float peak = sound.Samples.Max(Math.Abs);
         if (peak < 1e-5) return sound;

@@ -59,7 +59,7 @@ public sealed record Material(double Ring, double Knock, params (double Ratio, d
 
     static void AddKnock(float[] target, double pitch, double loudness)
     {
-        var dice = new Dice((uint)pitch);
+        var dice = new SeededRandom((uint)pitch);
         float low = 0;
         int length = Math.Min(target.Length, (int)(.006 * Audio.Rate));
         for (int i = 0; i < length; i++)

@@ -3,7 +3,7 @@ namespace Toybox.Synth;
 /// <summary>Air, water, friction and crumbs.</summary>
 public static class Noise
 {
-    public static Audio White(double seconds, Dice dice)
+    public static Audio White(double seconds, SeededRandom dice)
     {
         var noise = new float[Audio.Length(seconds)];
         for (int i = 0; i < noise.Length; i++) noise[i] = dice.Next() * 2 - 1;
@@ -11,7 +11,7 @@ public static class Noise
     }
 
     /// <summary>Falls off towards the highs, as wind and water do: easier on small ears than white noise.</summary>
-    public static Audio Soft(double seconds, Dice dice)
+    public static Audio Pink(double seconds, SeededRandom dice)
     {
         var noise = new float[Audio.Length(seconds)];
         float slow = 0, middle = 0, quick = 0;
@@ -27,7 +27,7 @@ public static class Noise
     }
 
     /// <summary>Many small copies at random moments: bubbles, crumbs, sparks, drops.</summary>
-    public static Audio Grains(double seconds, double perSecond, Dice dice, Func<double, Audio> grain)
+    public static Audio Grains(double seconds, double perSecond, SeededRandom dice, Func<double, Audio> grain)
     {
         var parts = new List<(double, Audio)>();
         for (double at = 0; at < seconds; at += dice.Between(.3, 1.7) / perSecond) parts.Add((at, grain(at / seconds)));

@@ -15,14 +15,14 @@ static class Fonts
     ];
 
     static readonly Lock gate = new();
-    static readonly Lazy<List<Face>> plain = new(() => Load(500)), bold = new(() => Load(800));
+    static readonly Lazy<List<FontFace>> plain = new(() => Load(500)), bold = new(() => Load(800));
     // Large, so they are opened only when one of their signs is written. Thickened, they are as heavy as the others.
-    static readonly Lazy<Face>[] chinese = [Open("round-chinese", .03f), Open("round-chinese", .065f)],
+    static readonly Lazy<FontFace>[] chinese = [Open("round-chinese", .03f), Open("round-chinese", .065f)],
         japanese = [Open("zenmaru-japanese"), Open("zenmaru-japanese", .03f)],
         korean = [Open("round-korean-500", .012f), Open("round-korean-800", .035f)];
-    static readonly Dictionary<(int Character, bool Bold, bool Japanese), Face> known = [];
+    static readonly Dictionary<(int Character, bool Bold, bool Japanese), FontFace> known = [];
 
-    public static Face Main => plain.Value[0];
+    public static FontFace Main => plain.Value[0];
 
     /// <summary>Signs that both languages share look Japanese, not Chinese, unless a text says otherwise.</summary>
     public static bool PrefersJapanese { get; set; }
@@ -33,14 +33,14 @@ static class Fonts
         var (first, second) = PrefersJapanese ? (japanese, chinese) : (chinese, japanese);
         return PrefersJapanese ^ (!HaveAll(first) && HaveAll(second));
 
-        bool HaveAll(Lazy<Face>[] eastern)
+        bool HaveAll(Lazy<FontFace>[] eastern)
         {
             lock (gate) return text.All(character => eastern[0].Value.Has(character));
         }
     }
 
     /// <summary>The face that has a character. Spaces and signs stay with the letters before them, where these have them too.</summary>
-    public static Face For(int character, bool isBold, bool isJapanese, Face? before = null)
+    public static FontFace For(int character, bool isBold, bool isJapanese, FontFace? before = null)
     {
         lock (gate)
         {
@@ -52,9 +52,9 @@ static class Fonts
             return known[(character, isBold, isJapanese)] = own.Find(one => one.Has(character)) ?? FindInEast(character, isBold, isJapanese)
                 ?? Ask(character, own) ?? own[0];
 
-            bool IsOwn(Face face) => own.Contains(face) || Is(chinese, face) || Is(japanese, face) || Is(korean, face);
+            bool IsOwn(FontFace face) => own.Contains(face) || Is(chinese, face) || Is(japanese, face) || Is(korean, face);
 
-            bool Is(Lazy<Face>[] eastern, Face face) => eastern[isBold ? 1 : 0] is { IsValueCreated: true } one && one.Value == face;
+            bool Is(Lazy<FontFace>[] eastern, FontFace face) => eastern[isBold ? 1 : 0] is { IsValueCreated: true } one && one.Value == face;
         }
     }
 
@@ -65,22 +65,22 @@ static class Fonts
             return plain.Value.Exists(one => one.Has(character)) || EastFor(character, PrefersJapanese)[0][0].Value.Has(character);
     }
 
-    static Face? FindInEast(int character, bool isBold, bool isJapanese) =>
+    static FontFace? FindInEast(int character, bool isBold, bool isJapanese) =>
         EastFor(character, isJapanese).Select(eastern => eastern[isBold ? 1 : 0].Value).FirstOrDefault(face => face.Has(character));
 
-    static Lazy<Face>[][] EastFor(int character, bool isJapanese) =>
+    static Lazy<FontFace>[][] EastFor(int character, bool isJapanese) =>
         IsKorean(character) ? [korean] : isJapanese ? [japanese, chinese] : [chinese, japanese];
 
     public static bool IsKorean(int character) => character is >= 0xAC00 and <= 0xD7A3 or >= 0x3130 and <= 0x318F;
 
-    static Face? Ask(int character, List<Face> own)
+    static FontFace? Ask(int character, List<FontFace> own)
     {
         if (SKFontManager.Default.MatchCharacter(character) is not { } found) return null;
         own.Add(new(found));
         return own[^1];
     }
 
-    static List<Face> Load(int weight) => [.. small.Select(name => Open($"{name}-{weight}").Value)];
+    static List<FontFace> Load(int weight) => [.. small.Select(name => Open($"{name}-{weight}").Value)];
 
-    static Lazy<Face> Open(string file, float thickened = 0) => new(() => new(WebFont.Open(file), thickened));
+    static Lazy<FontFace> Open(string file, float thickened = 0) => new(() => new(WebFont.Open(file), thickened));
 }

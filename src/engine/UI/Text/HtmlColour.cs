@@ -14,7 +14,7 @@ public static class HtmlColour
             && uint.TryParse(name[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint hex))
         {
             if (name.Length < 6) hex = Doubled(hex);
-            return name.Length is 4 or 7 ? new Colour(hex) : ((Tint)new Colour(hex >> 8)).Faded((hex & 255) / 255f);
+            return name.Length is 4 or 7 ? new Colour(hex) : ((Tint)new Colour(hex >> 8)).WithAlpha((hex & 255) / 255f);
         }
         return name switch
         {

@@ -23,7 +23,7 @@ sealed class ShapedText : IShared
     public readonly record struct Glyph(ushort Id, int Cluster, float Advance, Vector2 Offset);
 
     /// <summary>Letters of one face and one direction, in the order of reading; their glyphs run from left to right.</summary>
-    public readonly record struct Run(int Start, int End, byte Level, Face Face, int FirstGlyph, int EndGlyph);
+    public readonly record struct Run(int Start, int End, byte Level, FontFace Face, int FirstGlyph, int EndGlyph);
 
     // Blanks at which no line is broken, as French has them before its signs.
     const char Firm = '\u00A0', NarrowAndFirm = '\u202F';
@@ -49,7 +49,7 @@ sealed class ShapedText : IShared
             int end = Array.IndexOf(characters, '\n', start);
             if (end < 0) end = characters.Length;
             var paragraph = characters.AsSpan(start..end);
-            Direction.FindLevels(paragraph, rightToLeft ?? Direction.IsRightToLeft(paragraph), levels.AsSpan(start..end));
+            BidiAlgorithm.FindLevels(paragraph, rightToLeft ?? BidiAlgorithm.IsRightToLeft(paragraph), levels.AsSpan(start..end));
             Shape(start, end);
             start = end + 1;
         }
@@ -219,13 +219,13 @@ sealed class ShapedText : IShared
             // Some fonts pull signs so near to a space that words seem to touch.
             int given = places[i].XAdvance,
                 own = characters[cluster] == ' ' ? run.Face.Shaper.GetHorizontalGlyphAdvance(infos[i].Codepoint) : 0;
-            float advance = Math.Max(given, own) / (float)Face.Unit;
+            float advance = Math.Max(given, own) / (float)FontFace.Unit;
             advances[cluster] += advance;
-            glyphs.Add(new((ushort)infos[i].Codepoint, cluster, advance, new Vector2(places[i].XOffset, places[i].YOffset) / Face.Unit));
+            glyphs.Add(new((ushort)infos[i].Codepoint, cluster, advance, new Vector2(places[i].XOffset, places[i].YOffset) / FontFace.Unit));
         }
     }
 
-    Face FaceAt(int at, Face? before, out int length)
+    FontFace FaceAt(int at, FontFace? before, out int length)
     {
         bool isPair = char.IsHighSurrogate(characters[at]) && at + 1 < characters.Length && char.IsLowSurrogate(characters[at + 1]);
         length = isPair ? 2 : 1;

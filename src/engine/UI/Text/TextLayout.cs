@@ -8,7 +8,7 @@ sealed class TextLayout : IShared
 
     /// <param name="Colour">None is the colour of the whole text.</param>
     /// <param name="Character">The first one that it shows, without tags.</param>
-    public readonly record struct Letter(Face Face, ushort Id, Vector2 At, Tint? Colour, int Character, float Advance, bool RunsLeft);
+    public readonly record struct Letter(FontFace Face, ushort Id, Vector2 At, Tint? Colour, int Character, float Advance, bool RunsLeft);
 
     // How letters were drawn last: in quarters of a pixel.
     int drawn;

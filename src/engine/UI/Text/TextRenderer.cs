@@ -14,7 +14,7 @@ public sealed class TextRenderer : FlatRenderer
     Align align = Align.Centre;
     bool isBold;
     TextLayout? layout;
-    Picture? picture;
+    Texture? picture;
     Tint drawnIn;
 
     public TextRenderer() => Colour = Palette.Night;
@@ -65,7 +65,7 @@ public sealed class TextRenderer : FlatRenderer
         get
         {
             var (low, extent) = (-Extent * Pivot, Extent);
-            var box = new Bounds(new(low, 0), new(low + extent, 0)).At(Transform.ToWorld);
+            var box = new Bounds(new(low, 0), new(low + extent, 0)).Transformed(Transform.ToWorld);
             if (!FacesCamera) return box;
             var reach = new Vector3(extent.Length() * Transform.Scale.X);
             return new(Transform.Position - reach, Transform.Position + reach);
@@ -85,7 +85,7 @@ public sealed class TextRenderer : FlatRenderer
         }
     }
 
-    internal override void Draw(Brush brush)
+    internal override void Draw(SpriteBatch brush)
     {
         if (text == "") return;
         var extent = Extent;
@@ -94,22 +94,22 @@ public sealed class TextRenderer : FlatRenderer
         // Words of their own colour would be coloured twice.
         var colour = FullColour;
         bool isColourful = Layout.Letters.Exists(static letter => letter.Colour is not null);
-        var ink = isColourful ? colour.Faded(1) : Tint.White;
+        var ink = isColourful ? colour.WithAlpha(1) : Tint.White;
         if (picture is null || ink != drawnIn) picture = Draw(Layout, extent, border, drawnIn = ink);
-        brush.Dip(this, picture);
+        brush.SetTexture(this, picture);
         var place = Transform.ToWorld;
         Vector3 right = new(place.M11, place.M12, place.M13), up = new(place.M21, place.M22, place.M23);
         if (FacesCamera) (right, up) = (brush.Right * right.Length(), brush.Up * up.Length());
         var (low, whole) = (-extent * Pivot - new Vector2(border), extent + new Vector2(2 * border));
         brush.Quad(place.Translation + right * low.X + up * low.Y, right * whole.X, up * whole.Y,
-            isColourful ? Tint.White.Faded(colour.Alpha) : colour, new(0, 0, 1, 1));
+            isColourful ? Tint.White.WithAlpha(colour.Alpha) : colour, new(0, 0, 1, 1));
     }
 
-    static Picture Draw(TextLayout layout, Vector2 extent, float border, Tint colour)
+    static Texture Draw(TextLayout layout, Vector2 extent, float border, Tint colour)
     {
         var whole = extent + new Vector2(2 * border);
         float scale = MathF.Min(Fineness / layout.Size, Largest / MathF.Max(whole.X, whole.Y));
-        return Picture.Draw((int)MathF.Ceiling(whole.X * scale), (int)MathF.Ceiling(whole.Y * scale), canvas =>
+        return Texture.Draw((int)MathF.Ceiling(whole.X * scale), (int)MathF.Ceiling(whole.Y * scale), canvas =>
         {
             using var ink = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
             foreach (var letter in layout.Letters)
@@ -118,7 +118,7 @@ public sealed class TextRenderer : FlatRenderer
                 if (outline is null) continue;
                 var own = letter.Colour ?? colour;
                 ink.ColorF = new(own.Red, own.Green, own.Blue, own.Alpha);
-                float thick = letter.Face.Thickened * Face.Unit, letters = scale * layout.Size / Face.Unit;
+                float thick = letter.Face.Thickened * FontFace.Unit, letters = scale * layout.Size / FontFace.Unit;
                 (ink.Style, ink.StrokeWidth) = (thick > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, thick);
                 canvas.SetMatrix(SKMatrix.CreateScaleTranslation(letters, letters, (border + letter.At.X) * scale,
                     (border - letter.At.Y) * scale));

@@ -22,7 +22,7 @@ public sealed class ExpressionTester : Component
 
     protected override void OnUpdate()
     {
-        int step = Keys.WentDown(Key.Up) ? -1 : Keys.WentDown(Key.Down) ? 1 : 0;
+        int step = Keyboard.WasPressed(Key.Up) ? -1 : Keyboard.WasPressed(Key.Down) ? 1 : 0;
         if (step == 0) return;
         expressionCount = (expressionCount + step + expressionNames.Length) % expressionNames.Length;
         Log.Info($"{expressionNames[expressionCount]}: Vector3({Position.X}, {Position.Y}, {Position.Z})");

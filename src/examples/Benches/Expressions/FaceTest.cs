@@ -12,12 +12,12 @@ public sealed class FaceTest : Component, IPointerDown
 
     public void OnPointerDown(PointerEvent finger)
     {
-        var share = Transform.PointFromWorld(finger.Point) / this.The<BoxCollider>().Size + new Vector3(.5f);
+        var share = Transform.PointFromWorld(finger.WorldPosition) / this.Require<BoxCollider>().Size + new Vector3(.5f);
         Show(Math.Clamp((int)(share.X * Columns), 0, Columns - 1), Math.Clamp((int)(share.Y * Rows), 0, Rows - 1));
     }
 
     public void RandomFace() => Show(Chance.Between(0, Columns), Chance.Between(0, Rows));
 
     // Counted from the lower left.
-    void Show(int column, int row) => faceTestRenderer.Material.Values.Set(Surface.DecalOffset, new Vector2(column, row) * Cell);
+    void Show(int column, int row) => faceTestRenderer.Material.Properties.Set(Surface.DecalOffset, new Vector2(column, row) * Cell);
 }

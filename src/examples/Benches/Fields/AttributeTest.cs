@@ -35,7 +35,7 @@ public sealed class AttributeTest : Component
 
     [ExecuteOnChanged(nameof(ExecuteMethodExample))] public bool toggleToExecute;
 
-    public void HandleMobbiColorSet(Tint colour) => mobbiColorMaterial.Values.Set(Surface.Colour, colour);
+    public void HandleMobbiColorSet(Tint colour) => mobbiColorMaterial.Properties.Set(Surface.Colour, colour);
 
     public void ExecuteMethodExample() => Log.Info($"Example Execute Method called. toggleToExecute = ({toggleToExecute})");
 

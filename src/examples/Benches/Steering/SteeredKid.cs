@@ -8,7 +8,7 @@ public sealed class SteeredKid : Human
     public SteeredAiAgent agent = null!;
 
     bool isInteracting;
-    Routine? waitingForIdle;
+    Coroutine? waitingForIdle;
 
     public void StartAgentBehavior()
     {
@@ -28,7 +28,7 @@ public sealed class SteeredKid : Human
         base.OnStarted();
         StartAgentBehavior();
         // So that they do not march in step.
-        animator!.Play("Walk", at: Chance.Share);
+        animator!.Play("Walk", at: Chance.Value);
     }
 
     protected override void OnUpdate()

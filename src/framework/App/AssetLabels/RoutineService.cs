@@ -5,11 +5,11 @@ namespace AssetLabels;
 /// <inheritdoc/>
 public sealed class RoutineService : Singleton<RoutineService>, IRoutineService
 {
-    readonly Dictionary<IEnumerator<Wait>, Routine> running = [];
+    readonly Dictionary<IEnumerator<Wait>, Coroutine> running = [];
 
     public static IRoutineService Service => Instance;
 
-    public Routine InitializeRoutine(IEnumerator<Wait> routine)
+    public Coroutine InitializeRoutine(IEnumerator<Wait> routine)
     {
         foreach (var (steps, known) in running)
             if (!known.IsRunning) running.Remove(steps);
@@ -21,5 +21,5 @@ public sealed class RoutineService : Singleton<RoutineService>, IRoutineService
         if (running.Remove(routine, out var known)) known.Stop();
     }
 
-    public void CancelRoutine(Routine routine) => routine.Stop();
+    public void CancelRoutine(Coroutine routine) => routine.Stop();
 }

@@ -5,7 +5,7 @@ namespace Mobbi;
 /// <summary>
 /// Passes on the names of sounds that movements ask for. A clip asks with a mark that is named after the sound: "sfx_step", "vo_laugh".
 /// </summary>
-public class AnimationEventHandler : Component, IClipListener
+public class AnimationEventHandler : Component, IClipEventListener
 {
     readonly Subject<string> onSFX = new(), onVO = new();
 
@@ -17,7 +17,7 @@ public class AnimationEventHandler : Component, IClipListener
 
     public void PlayVO(string id) => onVO.OnNext(id);
 
-    void IClipListener.OnClipMark(string name)
+    void IClipEventListener.OnClipEvent(string name)
     {
         if (name.StartsWith("sfx_", StringComparison.Ordinal)) PlaySFX(name);
         else if (name.StartsWith("vo_", StringComparison.Ordinal)) PlayVO(name);

@@ -46,7 +46,7 @@ public class AudioSourceAsset : Component
 
         internal SoundSource? AudioSource;
         internal int AudioIndex;
-        internal Routine? Fading;
+        internal Coroutine? Fading;
     }
 
     bool IsAway => transitionData is { IsActiveScene: false };
@@ -57,8 +57,8 @@ public class AudioSourceAsset : Component
     public float Play(string audioId, Transform parent, float fadeDuration, float pitch)
     {
         if (IsAway || Find(audioId) is not { AudioClips.Length: > 0 } asset) return 0;
-        var source = asset.AudioSource = asset.AudioSource.OrNone() ?? Clone(asset.AudioID);
-        source.Transform.Hang(parent, keepWorld: false);
+        var source = asset.AudioSource = asset.AudioSource.OrNull() ?? Clone(asset.AudioID);
+        source.Transform.SetParent(parent, keepWorld: false);
         source.Transform.LocalPosition = default;
         if (pitch > 0) source.Pitch = pitch;
         var clip = Choose(asset);
@@ -109,7 +109,7 @@ public class AudioSourceAsset : Component
     public void StopAll(float fade)
     {
         foreach (var asset in Assets)
-            if (asset.AudioSource.OrNone() is { IsPlaying: true }) Stop(asset.AudioID, fade);
+            if (asset.AudioSource.OrNull() is { IsPlaying: true }) Stop(asset.AudioID, fade);
     }
 
     public SoundSource? GetAudioSource(string audioId) => Find(audioId)?.AudioSource;
@@ -118,7 +118,7 @@ public class AudioSourceAsset : Component
 
     protected override void OnCreated()
     {
-        AudioSource = AudioSource.OrNone() ?? Object.GetOrAdd<SoundSource>();
+        AudioSource = AudioSource.OrNull() ?? Object.GetOrAdd<SoundSource>();
         AudioSource.IsEnabled = false;
         if (transitionData is null) return;
         transitionData.OnTransitionAway += HandleTransitionAway;
@@ -133,14 +133,14 @@ public class AudioSourceAsset : Component
 
     void HandleTransitionAway()
     {
-        if (IsRunning) StopAll(LeavingFade);
+        if (IsActiveAndEnabled) StopAll(LeavingFade);
     }
 
     // A sound has to be made before its exact length is known, and no frame should wait for that: the length that a list expects will do,
     // or that of another recording of the same name.
     static float SecondsOf(AudioAsset asset, SoundClip clip)
     {
-        if (clip.Expected is { } expected) return expected;
+        if (clip.ExpectedSeconds is { } expected) return expected;
         if (!World.KeepsPace || clip.HasLength) return (float)clip.Seconds;
         if (clip.Loops) return 0;
         foreach (var take in asset.AudioClips)
@@ -173,11 +173,11 @@ public class AudioSourceAsset : Component
     }
 
     void Fade(AudioAsset asset, SoundSource source, float from, float to, float seconds, Action? done = null) =>
-        Over(ref asset.Fading, seconds, share => source.Volume = Blend.Between(from, to, share), done);
+        Over(ref asset.Fading, seconds, share => source.Volume = Blend.Lerp(from, to, share), done);
 
     void Silence(string audioId, float fadeDuration, Action<SoundSource> end)
     {
-        if (Find(audioId) is { } asset && asset.AudioSource.OrNone() is { } source)
+        if (Find(audioId) is { } asset && asset.AudioSource.OrNull() is { } source)
             Fade(asset, source, source.Volume, 0, fadeDuration, () => end(source));
     }
 
@@ -191,13 +191,13 @@ public class AudioSourceAsset : Component
     SoundSource CloneForNumbers()
     {
         var source = Clone(NumberReaderName);
-        source.Transform.Hang(AudioSource.Transform, keepWorld: false);
+        source.Transform.SetParent(AudioSource.Transform, keepWorld: false);
         return source;
     }
 
     SoundSource Clone(string name)
     {
-        var source = new SceneObject(name, Transform).With<SoundSource>();
+        var source = new SceneObject(name, Transform).Add<SoundSource>();
         source.TakeSettings(AudioSource);
         return source;
     }

@@ -14,7 +14,7 @@ public class BGMusicSystem : Component
 
     protected override void OnStarted()
     {
-        for (int i = 0; i < 2; i++) audioSourceArray[i] = Object.Child("Music").With<SoundSource>();
+        for (int i = 0; i < 2; i++) audioSourceArray[i] = Object.AddChild("Music").Add<SoundSource>();
         nextStartTime = Sound.Now;
     }
 

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>Lets steps be heard.</summary>
-public class FootstepAudioHandler : Component, IClipListener
+public class FootstepAudioHandler : Component, IClipEventListener
 {
     // How walking clips mark a foot that comes down.
     const string Step = "Step";
@@ -10,9 +10,9 @@ public class FootstepAudioHandler : Component, IClipListener
 
     public SoundClip? footStepClip;
 
-    public void PlayFootStepAudioClip() => aSource.OrNone()?.PlayOneShot(footStepClip);
+    public void PlayFootStepAudioClip() => aSource.OrNull()?.PlayOneShot(footStepClip);
 
-    void IClipListener.OnClipMark(string name)
+    void IClipEventListener.OnClipEvent(string name)
     {
         if (name == Step) PlayFootStepAudioClip();
     }

@@ -7,5 +7,5 @@ public class MobbiAnimationStateSounds : StateSounds
 
     /// <summary>Sub-scenes that are loaded but not shown stay silent.</summary>
     public static bool AllowSoundsToPlay(SceneObject sceneObject) =>
-        TransitionSystem.Instance.OrNone()?.IsInTheActiveScene(sceneObject) ?? true;
+        TransitionSystem.Instance.OrNull()?.IsInTheActiveScene(sceneObject) ?? true;
 }

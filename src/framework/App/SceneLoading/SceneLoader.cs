@@ -39,7 +39,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     public event Action? OnComplete;
 
     /// <summary>A new scene is there or on its way, and nothing of it can be seen yet.</summary>
-    public static bool HidesAll => Instance.OrNone() is { } film && (film.canvasGroup.Alpha == 1 || film.reveal is { IsClosed: true });
+    public static bool CoversScreen => Instance.OrNull() is { } film && (film.canvasGroup.Alpha == 1 || film.reveal is { IsClosed: true });
 
     /// <summary>Content is on its way, which may take long.</summary>
     public bool IsFetching { get; private set; }
@@ -71,7 +71,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     void HandleCacheCheck(bool isCached)
     {
         if (isCached) Run(LoadSceneByAddress());
-        else if (Network.Kind != NetworkKind.Mobile) DownloadDependencies();
+        else if (Connectivity.Kind != ConnectionType.Mobile) DownloadDependencies();
         else Ask("Messages/ms_error_wifi_warning", DialogButtonOptions.NoYes, answer =>
         {
             if (answer == DialogResult.Yes) DownloadDependencies();
@@ -81,7 +81,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
 
     void DownloadDependencies()
     {
-        loadBarImage.Filled = 0;
+        loadBarImage.FillAmount = 0;
         loadBarContainer.IsActive = IsFetching = true;
         AssetLabelManager.Download(currentRequest.LabelReference ?? "", isThere =>
         {
@@ -89,7 +89,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
             IsFetching = false;
             if (isThere) Run(LoadSceneByAddress());
             else ShowGenericErrorThenExit();
-        }, progress => loadBarImage.Filled = progress);
+        }, progress => loadBarImage.FillAmount = progress);
     }
 
     IEnumerator<Wait> LoadSceneByAddress()
@@ -113,7 +113,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
 
     IEnumerator<Wait> FadeOutRoutine()
     {
-        reveal = effectCamera.Object.With<SceneRevealTransition>();
+        reveal = effectCamera.Object.Add<SceneRevealTransition>();
         reveal.SetEffectMaterial(effectMaterial, currentRequest.ShowLoadingAnimation);
         yield return Over(1, share => canvasGroup.Alpha = 1 - share);
         // It would still answer fingers, unseen.
@@ -121,10 +121,10 @@ public class SceneLoader : SceneSingleton<SceneLoader>
         GC.Collect();
         QualityControl.ForceGarbageCollection("unloaded unref memory");
         Assets.ReleaseUnused();
-        Housekeeping.SweepUp();
+        MemoryCleanup.SweepUp();
         yield return Wait.Frame;
         // It fails where there is no veil, and then the scene can be seen too.
-        reveal.RevealScene().Subscribe(static _ => { }, _ => OnComplete?.Invoke()).RegisterTo(this.Ending());
+        reveal.RevealScene().Subscribe(static _ => { }, _ => OnComplete?.Invoke()).RegisterTo(this.DestroyToken());
     }
 
     void ReturnToMainMenu()

@@ -11,7 +11,7 @@ public sealed class SceneLoadingService : Singleton<SceneLoadingService>, IScene
 
     // It lasts until the loading scene has gone again. A download may take long, and another scene need not wait for it.
     public bool IsLoading =>
-        loadingScene is { IsDone: false } || loadingScene is { Scene.IsLoaded: true } && loader.OrNone() is not { IsFetching: true };
+        loadingScene is { IsDone: false } || loadingScene is { Scene.IsLoaded: true } && loader.OrNull() is not { IsFetching: true };
 
     public void LoadScene(string sceneName, bool showLoadingAnimation, bool isRemoteContent, IAPProductData? product)
     {

@@ -75,13 +75,13 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         DeepLinksFactory.Construct("DeepLinksManager");
         SetConsole();
         ServiceContainer.AddService<IDialogService>(DialogService.Instance);
-        Links.Failed += ShowAddress;
+        ExternalLinks.Failed += ShowAddress;
         ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
         ServiceContainer.AddService<INavigationService>(NavigationService.Instance);
         ServiceContainer.AddService(CreateFileLogService());
         ServiceContainer.AddService<ISceneLoadingService>(SceneLoadingService.Instance);
         ServiceContainer.AddService<IHardwareButtonService>(NullHardwareButtonService.Instance);
-        if (App.IsAtWork) Object.With<RuntimeSceneValidator>();
+        if (AppInfo.IsDevelopment) Object.Add<RuntimeSceneValidator>();
     }
 
     protected override void OnSceneChange() { }
@@ -108,22 +108,22 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
 
     static void SetDeviceQualitySettings()
     {
-        Quality.Index = QualityFor(Machine.MemoryMegabytes);
-        Log.Info($"The quality setting used by this {Machine.Model} are {Quality.Names[Quality.Index]}");
+        Quality.Index = QualityFor(DeviceInfo.MemoryMegabytes);
+        Log.Info($"The quality setting used by this {DeviceInfo.Model} are {Quality.Names[Quality.Index]}");
     }
 
     static void InitializeDeepLinks()
     {
         var home = new SceneObject("DeepLinkService");
         home.KeepAcrossScenes();
-        ServiceContainer.AddService<IDeepLinkService>(home.With<DeepLinkService>());
+        ServiceContainer.AddService<IDeepLinkService>(home.Add<DeepLinkService>());
     }
 
     static void AddAgeGateService() => AgeGateHandlerFactory.ConstructService("AgeGateHandler");
 
     static void SetConsole()
     {
-        if (App.IsAtWork) return;
+        if (AppInfo.IsDevelopment) return;
         if (!ConfigurationService.Instance.TryGetValue("App.DebugConsole", out string? value))
         {
             Log.Info("GameLoader::SetConsole - Could not find the App.DebugConsole parameter from the configuration, defaulting to 'ON'.");

@@ -32,13 +32,13 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     public TransitionData? transitionData { get; set; }
 
     /// <inheritdoc/>
-    public virtual bool IsActiveScene => transitionData.OrNone()?.IsActiveScene ?? true;
+    public virtual bool IsActiveScene => transitionData.OrNull()?.IsActiveScene ?? true;
 
     /// <summary>Stopped when the sub-scene is left.</summary>
-    protected List<Routine> Routines { get; } = [];
+    protected List<Coroutine> Routines { get; } = [];
 
     /// <summary>Ended where they are when the sub-scene is left.</summary>
-    protected List<Glide> Sequences { get; } = [];
+    protected List<Tweener> Sequences { get; } = [];
 
     TimeOutManager TimeOuts => timeOutManager ??= new(timeOutPeriod);
 
@@ -135,7 +135,7 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
 
     protected override void OnCreated()
     {
-        (Object.Scene as Place)?.Visit.Played += TimeOuts.Postpone;
+        (Object.Scene as AbstractSubScene)?.Session.Touched += TimeOuts.Postpone;
         Instance = (T)this;
     }
 

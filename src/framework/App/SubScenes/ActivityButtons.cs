@@ -10,16 +10,16 @@ sealed class ActivityButtons : Component
     // Seconds within which an arrow that a place has taken over has to be let go.
     const float LongestTap = 1;
 
-    readonly List<(SceneObject Button, Func<Visit, bool> IsHidden)> buttons = [];
+    readonly List<(SceneObject Button, Func<SubSceneSession, bool> IsHidden)> buttons = [];
 
     /// <param name="hasArrows">False if there is nowhere to go.</param>
     public static void AddTo(Scene scene, TransitionSystem transitions, bool hasArrows)
     {
         var root = scene.Add<UiRoot>(name: "Buttons");
         root.ReferenceSize = new(1280, 720);
-        var all = root.With<ActivityButtons>();
-        var home = root.Rect.AddRoundButton("Home", UiPictures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1));
-        home.Clicked += () => (Visit.Current?.Home.Instead ?? transitions.NavigateHome)();
+        var all = root.Add<ActivityButtons>();
+        var home = root.Rect.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1));
+        home.Clicked += () => (SubSceneSession.Current?.Home.TapAction ?? transitions.NavigateHome)();
         all.buttons.Add((home.Object, static visit => visit.Home.IsHidden));
         if (!hasArrows) return;
         all.AddArrow("Left arrow", 0, static visit => visit.LeftArrow,
@@ -31,31 +31,31 @@ sealed class ActivityButtons : Component
     protected override void OnLateUpdate()
     {
         // They would be seen through the loading scene, alone on an empty page.
-        bool isShown = !SceneLoader.HidesAll;
-        foreach (var (button, isHidden) in buttons) button.IsActive = isShown && (Visit.Current is not { } visit || !isHidden(visit));
+        bool isShown = !SceneLoader.CoversScreen;
+        foreach (var (button, isHidden) in buttons) button.IsActive = isShown && (SubSceneSession.Current is not { } visit || !isHidden(visit));
     }
 
     // Above the corners where wrists rest.
-    void AddArrow(string name, float side, Func<Visit, LentButton> lent, Action<PointerEvent> down, Action<PointerEvent> up)
+    void AddArrow(string name, float side, Func<SubSceneSession, ButtonOverride> lent, Action<PointerEvent> down, Action<PointerEvent> up)
     {
         Vector2 place = new(22 - 44 * side, 40), edge = new(side, .5f);
-        var arrow = this.The<UiRoot>().Rect.AddRoundButton(name, UiPictures.Arrow, Palette.Ocean, ButtonSize, place, edge).Object;
-        if (side == 0) arrow.The("Sign").Transform.LocalScale = new(-1, 1, 1);
+        var arrow = this.Require<UiRoot>().Rect.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ButtonSize, place, edge).Object;
+        if (side == 0) arrow.Require("Sign").Transform.LocalScale = new(-1, 1, 1);
         buttons.Add((arrow, IsHidden));
-        var relay = arrow.With<PointerRelay>();
+        var relay = arrow.Add<PointerRelay>();
         relay.Down = down;
         relay.Up = finger =>
         {
-            if (Visit.Current is not { } visit) up(finger);
+            if (SubSceneSession.Current is not { } visit) up(finger);
             else if (IsHidden(visit)) return;
-            else if (lent(visit).Instead is not { } instead) up(finger);
+            else if (lent(visit).TapAction is not { } instead) up(finger);
             else if (visit.HasArrived && IsTap(finger)) instead();
         };
 
-        bool IsHidden(Visit visit) => lent(visit).IsHidden || visit.HoldsSwipes && lent(visit).Instead is null;
+        bool IsHidden(SubSceneSession visit) => lent(visit).IsHidden || visit.DisablesSwipes && lent(visit).TapAction is null;
 
         bool IsTap(PointerEvent finger) =>
             finger.CanClick && Time.UnscaledNow - finger.ClickTime < LongestTap
-                && Pointers.ListenerAbove<IPointerUp>(finger.Under) == arrow;
+                && Pointers.ListenerAbove<IPointerUp>(finger.Target) == arrow;
     }
 }

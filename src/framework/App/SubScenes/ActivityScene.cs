@@ -16,27 +16,27 @@ public abstract class ActivityScene : Scene
     protected TransitionSystem Transitions { get; private set; } = null!;
 
     /// <summary>The camera of sub-scenes that share land. Others have their own.</summary>
-    protected Camera LandEye { get; private set; } = null!;
+    protected Camera SharedCamera { get; private set; } = null!;
 
     protected override void BuildAll()
     {
-        var wrapper = Add("Camera wrapper", Place.UsualCamera).Transform;
-        var pivot = Add("Camera pivot", Place.UsualPivot).Transform;
-        LandEye = wrapper.Object.AddSwayingCamera(pivot);
-        LandEye.TheAbove<CameraGyroEffect>().Transform.LookAt(pivot.Position);
+        var wrapper = Add("Camera wrapper", AbstractSubScene.DefaultCameraPosition).Transform;
+        var pivot = Add("Camera pivot", AbstractSubScene.DefaultCameraTarget).Transform;
+        SharedCamera = wrapper.Object.AddSwayingCamera(pivot);
+        SharedCamera.RequireAbove<CameraGyroEffect>().Transform.LookAt(pivot.Position);
 
-        Transitions = Add("Transitions").With<TransitionSystem>();
+        Transitions = Add("Transitions").Add<TransitionSystem>();
         Transitions.cameraWraperTransform = wrapper;
         Transitions.gyroPivotTransform = pivot;
         Transitions.sceneNames = [.. SubScenes];
         Transitions.loopTransitionDistance = Grid.Neighbour;
         Add<SwipeArea>(name: "Swipe area");
-        var round = Add<RoundView>(name: "Round view");
+        var round = Add<WrapAroundView>(name: "Round view");
         round.transitions = Transitions;
-        round.eye = LandEye;
-        var pages = Add<Pages>();
+        round.eye = SharedCamera;
+        var pages = Add<PagedView>();
         pages.transitions = Transitions;
-        pages.eye = LandEye;
+        pages.eye = SharedCamera;
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
         ActivityButtons.AddTo(this, Transitions, hasArrows: SubScenes.Count > 1);
         Build();

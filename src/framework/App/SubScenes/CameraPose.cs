@@ -12,11 +12,11 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Pivot)
     public CameraPose Moved(Vector3 way) => new(Position + way, Pivot + way);
 
     /// <summary>Looks the same way, at a point from so many units off.</summary>
-    public CameraPose On(Vector3 point, float distance) => new(point + (Position - Pivot).Unit() * distance, point);
+    public CameraPose LookingAt(Vector3 point, float distance) => new(point + (Position - Pivot).Normalized() * distance, point);
 
     /// <summary>That many units further back; below 0, nearer.</summary>
-    public CameraPose DrawnBack(float units) => On(Pivot, Vector3.Distance(Position, Pivot) + units);
+    public CameraPose PulledBack(float units) => LookingAt(Pivot, Vector3.Distance(Position, Pivot) + units);
 
-    public static CameraPose Between(CameraPose from, CameraPose to, float share) =>
-        new(Blend.Beyond(from.Position, to.Position, share), Blend.Beyond(from.Pivot, to.Pivot, share));
+    public static CameraPose Lerp(CameraPose from, CameraPose to, float share) =>
+        new(Blend.LerpUnclamped(from.Position, to.Position, share), Blend.LerpUnclamped(from.Pivot, to.Pivot, share));
 }

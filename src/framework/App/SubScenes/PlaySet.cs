@@ -16,21 +16,21 @@ public static class PlaySet
     /// What to open for somebody who wants to see a scene: for a sub-scene its play set, which then begins there; any other is opened as it
     /// is.
     /// </summary>
-    public static string WayTo(string scene)
+    public static string EntrySceneFor(string scene)
     {
-        Scenes.KeepPromise(scene);
+        Scenes.ResolveLazy(scene);
         first = homes.ContainsKey(scene) ? scene : "";
         return homes.GetValueOrDefault(scene, scene);
     }
 
     /// <summary>For a row of places that parents are told nothing about.</summary>
-    public static void Register(string name, Func<ActivityScene> make, params IReadOnlyList<(string Name, Func<Place> Make)> subScenes) =>
+    public static void Register(string name, Func<ActivityScene> make, params IReadOnlyList<(string Name, Func<AbstractSubScene> Make)> subScenes) =>
         Register(name, make, [.. subScenes.Select(static sub => (sub.Name, sub.Make, (Lesson?)null))]);
 
     /// <summary>Makes its scenes known, and has each place report its play time. Each sub-scene is named "SET/NAME".</summary>
     /// <param name="subScenes">From left to right: this alone says who stands where. A ride between two places has no lesson.</param>
     public static void Register(string name, Func<ActivityScene> make,
-        params IReadOnlyList<(string Name, Func<Place> Make, Lesson? Lesson)> subScenes)
+        params IReadOnlyList<(string Name, Func<AbstractSubScene> Make, Lesson? Lesson)> subScenes)
     {
         Lessons.Add(name, [.. subScenes.Select(static sub => sub.Lesson).OfType<Lesson>()]);
         string[] names = [.. subScenes.Select(sub => $"{name}/{sub.Name}")];

@@ -7,13 +7,13 @@ static class SwayingCamera
     /// <param name="toySize">Of the place: in a small one it sways less far.</param>
     public static Camera AddSwayingCamera(this SceneObject carrier, Transform pivot, float toySize = 1)
     {
-        var sway = carrier.Child("Camera sway");
-        var eye = sway.Child("Camera").With<Camera>(static camera => camera.IsMain = true);
-        var gyro = sway.With<CameraGyroEffect>();
+        var sway = carrier.AddChild("Camera sway");
+        var eye = sway.AddChild("Camera").Add<Camera>(static camera => camera.IsMain = true);
+        var gyro = sway.Add<CameraGyroEffect>();
         gyro.camWrapper = sway.Transform;
         gyro.camPivot = pivot;
         gyro.gyroEffectExtent *= toySize;
-        sway.With<CameraEffects>().camTransform = eye.Transform;
+        sway.Add<CameraEffects>().camTransform = eye.Transform;
         return eye;
     }
 }

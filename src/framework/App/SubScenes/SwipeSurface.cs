@@ -10,9 +10,9 @@ public class SwipeSurface : Component, IPointerDown, IDragBegin, IDrag, IPointer
     // Shares of the picture's width and height.
     const float Edge = .1f, Low = .5f;
 
-    static TransitionSystem? Transitions => TransitionSystem.Instance.OrNone();
+    static TransitionSystem? Transitions => TransitionSystem.Instance.OrNull();
 
-    bool IDragListener.CanBeTaken => false;
+    bool IDragListener.CanBeDragged => false;
 
     /// <summary>Whether a finger that comes down there belongs to the play.</summary>
     protected virtual bool IsPlayedOn(Vector2 position) => position.Y < Low * Screen.Height || Floor.At(position) is not null

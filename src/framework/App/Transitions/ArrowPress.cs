@@ -12,8 +12,8 @@ sealed class ArrowPress
     public void Begin(PointerEvent? finger)
     {
         arrowPointerDownTime = Time.Now;
-        buttonTapped = finger?.Under;
+        buttonTapped = finger?.Target;
     }
 
-    public bool IsTap(PointerEvent? finger) => Time.Now - arrowPointerDownTime < LongestTap && finger?.Under == buttonTapped;
+    public bool IsTap(PointerEvent? finger) => Time.Now - arrowPointerDownTime < LongestTap && finger?.Target == buttonTapped;
 }

@@ -43,13 +43,13 @@ public class TransitionData : Component, IActiveSceneCheck
     public int order = -1;
 
     /// <summary>The child is here, or on the way here. One that was opened by itself always has the child.</summary>
-    public bool IsActiveScene => TransitionSystem.Instance.OrNone() is not { } system || system.currentTransitionIndex == order;
+    public bool IsActiveScene => TransitionSystem.Instance.OrNull() is not { } system || system.currentTransitionIndex == order;
 
     /// <summary>Without a sky it is the usual one of the activity, and nothing can be set.</summary>
     public Tint SkyAvgColor
     {
-        get => sky.OrNone()?.avgColor ?? TransitionSystem.Instance.OrNone()?.defaultSkyColor ?? Tint.White;
-        set => sky.OrNone()?.avgColor = value;
+        get => sky.OrNull()?.avgColor ?? TransitionSystem.Instance.OrNull()?.defaultSkyColor ?? Tint.White;
+        set => sky.OrNull()?.avgColor = value;
     }
 
     /// <summary>How near the view is to a sub-scene: 1 right there, 0 at its neighbour.</summary>
@@ -65,7 +65,7 @@ public class TransitionData : Component, IActiveSceneCheck
         return 1 - MathF.Abs(floatTransitionValue - transitionOrder);
     }
 
-    public void Register() => TransitionSystem.Instance.OrNone()?.RegisterData(this);
+    public void Register() => TransitionSystem.Instance.OrNull()?.RegisterData(this);
 
     /// <summary>Where the camera stands on this screen.</summary>
     public Vector3 GetCamRefPosOffsetByScreenRatio() => cameraRef.Position + BackFromPivot * (Narrowness * fourToThreeScreenCamOffset);
@@ -74,11 +74,11 @@ public class TransitionData : Component, IActiveSceneCheck
     public void UpdateSkyTransition(float normalizedProximity)
     {
         // In a world of its own it is part of the page.
-        if (!sky.IsAlive() || Object.Scene.IsApart) return;
+        if (!sky.IsAlive() || Object.Scene.IsIsolated) return;
         bool isNear = normalizedProximity > 0;
         if (sky.RenderersEnabled != isNear) sky.RenderersEnabled = isNear;
         if (!isNear) return;
-        if (TransitionSystem.Instance.OrNone()?.cameraWraperTransform is { } rig)
+        if (TransitionSystem.Instance.OrNull()?.cameraWraperTransform is { } rig)
             sky.Transform.Position = sky.Transform.Position with { X = rig.Position.X };
         sky.SetAlpha(normalizedProximity);
     }
@@ -97,5 +97,5 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <summary>0 on a wide screen, 1 at 4:3.</summary>
     static float Narrowness => GeometryClasses.GetNormalizedProgressValue(Camera.Main?.Aspect ?? Wide, Wide, Narrow, clamp: true);
 
-    Vector3 BackFromPivot => (cameraRef.Position - gyroPivotRef.Position).Unit();
+    Vector3 BackFromPivot => (cameraRef.Position - gyroPivotRef.Position).Normalized();
 }

@@ -45,14 +45,14 @@ public class TransitionSystem : Component
     /// <summary>Whether only the current sub-scene and its neighbours stay loaded.</summary>
     public bool unloadScenesOnTransitions = true;
 
-    readonly Rig rig;
-    readonly Swipe swipe;
+    readonly CameraRig rig;
+    readonly ViewSwipe swipe;
     readonly ArrowPress arrowPress = new();
-    Ring ring = new(0);
-    RigPlace?[] places = [];
-    Neighbours neighbours = null!;
-    PlaceLoops loops = null!;
-    Routine? glide;
+    SubSceneSequence ring = new(0);
+    RigPose?[] places = [];
+    SubSceneStreaming neighbours = null!;
+    SubSceneAudio loops = null!;
+    Coroutine? glide;
     bool isTransitionScheduled, isStarting;
 
     public TransitionSystem()
@@ -64,11 +64,11 @@ public class TransitionSystem : Component
     public static TransitionSystem? Instance { get; private set; }
 
     /// <summary>An activity has been opened, and its first sub-scene is still on its way: there is nothing to see yet.</summary>
-    public static bool IsOpening => Instance.OrNone() is { isStarting: true } system && !system.IsThere(system.ring.Current);
+    public static bool IsOpening => Instance.OrNull() is { isStarting: true } system && !system.IsLoaded(system.ring.Current);
 
     /// <summary>An activity has been opened, and none of its sub-scenes could be loaded.</summary>
     public static bool IsEmpty =>
-        Instance.OrNone() is { isStarting: false, SceneCount: > 0 } system && !system.IsThere(system.ring.Current);
+        Instance.OrNull() is { isStarting: false, SceneCount: > 0 } system && !system.IsLoaded(system.ring.Current);
 
     /// <summary>A move begins; it is raised before anybody else hears of it.</summary>
     public event Action? SceneChanged;
@@ -132,12 +132,12 @@ public class TransitionSystem : Component
             const float Hair = .01f;
             int side = floatTransitionValue < -Hair ? 1 : floatTransitionValue > SceneCount - 1 + Hair ? -1 : 0;
             return side != 0 && SceneCount > 1 && PlaceOf(0) is { } first && PlaceOf(SceneCount - 1) is { } last
-                ? side * RigMap.Jump(first, last, loopTransitionDistance).Camera.X : null;
+                ? side * RigCoordinates.Jump(first, last, loopTransitionDistance).Camera.X : null;
         }
     }
 
     /// <summary>Where the rig stands for each sub-scene, now: play may move them.</summary>
-    ReadOnlySpan<RigPlace?> Places
+    ReadOnlySpan<RigPose?> Places
     {
         get
         {
@@ -187,7 +187,7 @@ public class TransitionSystem : Component
     /// <summary>A finger on the background stops the view where it is. Beside the only place there is nothing to look at.</summary>
     public void OnPointerDown(PointerEvent? eventData)
     {
-        if (SceneCount > 1 && IsThere(ring.Current) && Visit.Current is not { HoldsSwipes: true }) swipe.Begin(eventData);
+        if (SceneCount > 1 && IsLoaded(ring.Current) && SubSceneSession.Current is not { DisablesSwipes: true }) swipe.Begin(eventData);
     }
 
     public void OnBeginDrag(PointerEvent? eventData) => swipe.BeginDrag(eventData);
@@ -215,7 +215,7 @@ public class TransitionSystem : Component
     {
         swipe.End();
         int target = ring.Current;
-        if (!IsThere(target)) return;
+        if (!IsLoaded(target)) return;
         if (ring.IsHost(target)) GlideTo(target);
         else Move(target, isAnnounced: false, isRound: false);
     }
@@ -223,8 +223,8 @@ public class TransitionSystem : Component
     /// <summary>Brings the view to a sub-scene that is loaded, from wherever it is.</summary>
     public void ResetTransition(int index)
     {
-        if (!IsThere(index)) return;
-        ring.SetOut(index, Tell);
+        if (!IsLoaded(index)) return;
+        ring.BeginTransition(index, Tell);
         GlideTo(index);
         swipe.End();
         neighbours.LoadAround(index);
@@ -234,32 +234,32 @@ public class TransitionSystem : Component
     public void UpdateFloatTransitionValue()
     {
         if (SceneCount == 0 || !cameraWraperTransform.IsAlive()) return;
-        floatTransitionValue = RigMap.ValueAt(Places, cameraWraperTransform.Position.X, loopTransitionDistance) ?? floatTransitionValue;
+        floatTransitionValue = RigCoordinates.ValueAt(Places, cameraWraperTransform.Position.X, loopTransitionDistance) ?? floatTransitionValue;
         for (int i = 0; i < SceneCount; i++)
         {
-            if (transitions[i].OrNone() is not { } data) continue;
+            if (transitions[i].OrNull() is not { } data) continue;
             float proximity = TransitionData.TransitionValueToNormalizedProximity(floatTransitionValue, i, SceneCount - 1);
             if (i == ring.Current) Raise(OnTransitionProgress, proximity);
-            GlobalSky.Instance.OrNone()?.UpdateSkyTransition(data);
+            GlobalSky.Instance.OrNull()?.UpdateSkyTransition(data);
             data.UpdateSkyTransition(proximity);
         }
         if (SceneCount <= 1) return;
         UpdateCameraBGColor();
-        if (ring.Current >= 0 && transitions[ring.Current].OrNone() is { } current) loops.UpdateBGMusicAndAmbient(current);
+        if (ring.Current >= 0 && transitions[ring.Current].OrNull() is { } current) loops.UpdateBGMusicAndAmbient(current);
     }
 
     /// <summary>Moves the view to a place between the sub-scenes. On the way to one that is not there it stays where it is.</summary>
     public void SetFloatTransitionValue(float value)
     {
-        if (RigMap.PlaceAt(Places, value, loopTransitionDistance) is not { } place) return;
-        rig.Place = place;
+        if (RigCoordinates.PlaceAt(Places, value, loopTransitionDistance) is not { } place) return;
+        rig.Pose = place;
         UpdateFloatTransitionValue();
     }
 
     /// <summary>On shared land the rig is the camera: it goes along when the sub-scene that it rests on has moved its marks.</summary>
     internal void KeepUpWith(TransitionData data)
     {
-        if (data.Object.Scene.IsApart || data.order != ring.Current || transitionInProgress) return;
+        if (data.Object.Scene.IsIsolated || data.order != ring.Current || transitionInProgress) return;
         // A finger that stayed would seem to have swiped.
         if (swipe.IsUnderWay) Settle();
         else SetFloatTransitionValue(data.order);
@@ -298,12 +298,12 @@ public class TransitionSystem : Component
     }
 
     /// <summary>Whether a sub-scene is loaded.</summary>
-    internal bool IsThere(int index) => index >= 0 && transitions[index].IsAlive();
+    internal bool IsLoaded(int index) => index >= 0 && transitions[index].IsAlive();
 
     protected override void OnCreated()
     {
         Instance = this;
-        places = new RigPlace?[SceneCount];
+        places = new RigPose?[SceneCount];
         transitions = new TransitionData?[SceneCount];
         ring = new(SceneCount);
         ring.Current = Math.Max(Array.IndexOf(sceneNames, initSceneName), SceneCount > 0 ? 0 : -1);
@@ -331,15 +331,15 @@ public class TransitionSystem : Component
     {
         transitionInProgress = true;
         yield return Wait.For(neighbours.LoadFirst(initSceneIndex));
-        if (!IsThere(ring.Current))
+        if (!IsLoaded(ring.Current))
         {
             transitionInProgress = isStarting = false;
             yield break;
         }
         var loading = neighbours.LoadAround(ring.Current);
         // Whoever greets the child shall not do so behind the loading scene, nor while parents read what the play is good for.
-        while (SceneLoader.HidesAll) yield return Wait.Frame;
-        ring.SetOut(ring.Current, Tell);
+        while (SceneLoader.CoversScreen) yield return Wait.Frame;
+        ring.BeginTransition(ring.Current, Tell);
         Raise(OnTransitionTo, ring.Current);
         ResetTransition(ring.Current);
         yield return Wait.For(loading);
@@ -359,19 +359,19 @@ public class TransitionSystem : Component
             GoBack();
             return;
         }
-        int target = ring.Beside(ring.Current, way);
+        int target = ring.NeighbourOf(ring.Current, way);
         Move(target, isAnnounced: transitionDelay > 0, isRound: target != ring.Current + way);
     }
 
     bool CanMove(int way) =>
-        SceneCount > 1 && !loadingScenesInProgress && !transitionInProgress && IsThere(ring.Beside(ring.Current, way));
+        SceneCount > 1 && !loadingScenesInProgress && !transitionInProgress && IsLoaded(ring.NeighbourOf(ring.Current, way));
 
     void Move(int target, bool isAnnounced, bool isRound)
     {
         isStarting = false;
         Raise(SceneChanged);
         if (!isAnnounced) Raise(OnTransitionStart);
-        ring.SetOut(target, Tell);
+        ring.BeginTransition(target, Tell);
         Raise(OnTransitionTo, target);
         GlideTo(target, isRound);
         neighbours.LoadAround(target);
@@ -422,18 +422,18 @@ public class TransitionSystem : Component
     void JumpRound(int way)
     {
         if (PlaceOf(0) is not { } first || PlaceOf(SceneCount - 1) is not { } last) return;
-        var jump = RigMap.Jump(first, last, loopTransitionDistance);
-        rig.Place = rig.Place.Moved(way * jump.Camera.X, way * jump.Pivot.X);
+        var jump = RigCoordinates.Jump(first, last, loopTransitionDistance);
+        rig.Pose = rig.Pose.Moved(way * jump.Camera.X, way * jump.Pivot.X);
     }
 
     /// <summary>Paints the colours of the skies to both sides of the view. A camera that shows the sky of its stage needs none.</summary>
     void UpdateCameraBGColor()
     {
-        if (rig.Camera.OrNone() is not { Background: not null } camera) return;
+        if (rig.Camera.OrNull() is not { Background: not null } camera) return;
         int left = (int)MathF.Floor(floatTransitionValue);
         if (left < 0 || left >= SceneCount) left = 0;
         int right = Math.Min(left + 1, SceneCount - 1);
-        if (transitions[left].OrNone() is { } from && transitions[right].OrNone() is { } to)
+        if (transitions[left].OrNull() is { } from && transitions[right].OrNull() is { } to)
             camera.Background = Tint.Lerp(from.SkyAvgColor, to.SkyAvgColor, floatTransitionValue - left);
     }
 
@@ -453,18 +453,18 @@ public class TransitionSystem : Component
         Tell(previousTransitionIndex, SceneChangeState.None);
     }
 
-    RigPlace? PlaceOf(int index)
+    RigPose? PlaceOf(int index)
     {
-        if (!IsThere(index) || transitions[index] is not { cameraRef: not null, gyroPivotRef: { } pivot } data) return null;
+        if (!IsLoaded(index) || transitions[index] is not { cameraRef: not null, gyroPivotRef: { } pivot } data) return null;
         // A world of its own has its own camera: wherever that is, the rig only counts the way.
-        return data.Object.Scene.IsApart ? new RigPlace(Place.UsualCamera, Place.UsualPivot)
+        return data.Object.Scene.IsIsolated ? new RigPose(AbstractSubScene.DefaultCameraPosition, AbstractSubScene.DefaultCameraTarget)
             .Moved(index * Grid.Neighbour, index * Grid.Neighbour)
             : new(data.GetCamRefPosOffsetByScreenRatio(), pivot.Position);
     }
 
     void Tell(int index, SceneChangeState state)
     {
-        if (!IsThere(index) || transitions[index] is not { } data) return;
+        if (!IsLoaded(index) || transitions[index] is not { } data) return;
         using var scope = Scenes.Within(data.Object.Scene);
         Raise(state switch
         {

@@ -11,7 +11,7 @@ public sealed class VisibilityChanger : Component
     public static void Relay(Renderer? renderer, IVisibilityChangeHandler target)
     {
         if (renderer is null || renderer.GetAll<VisibilityChanger>().Exists(relay => relay.target == target)) return;
-        renderer.With<VisibilityChanger>(relay => relay.target = target);
+        renderer.Add<VisibilityChanger>(relay => relay.target = target);
     }
 
     public void SetTarget(IVisibilityChangeHandler? target) => this.target = target;
@@ -31,7 +31,7 @@ public sealed class VisibilityChanger : Component
         watched.BecameInvisible -= HandleBecameInvisible;
     }
 
-    void HandleBecameVisible() => target.OrNone()?.HandleVisibilityChanged(true);
+    void HandleBecameVisible() => target.OrNull()?.HandleVisibilityChanged(true);
 
-    void HandleBecameInvisible() => target.OrNone()?.HandleVisibilityChanged(false);
+    void HandleBecameInvisible() => target.OrNull()?.HandleVisibilityChanged(false);
 }

@@ -28,7 +28,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     public KeyCurve bounceCurve = BrickCurves.Arch, scaleupAnimation = BrickCurves.Grow;
 
     /// <summary>The finished model, for the play set's panel.</summary>
-    public Picture? referenceImage;
+    public Texture? referenceImage;
 
     /// <summary>Seconds without play before a hint.</summary>
     public float timeOutPeriod = 8;
@@ -92,7 +92,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     {
         this.controller = controller;
         RegisterTimeOutHandler(this);
-        buildComponenets = BrickRows.ArrangeCorrectBuildComponentOrder(buildComponenets);
+        buildComponenets = BuildOrder.ArrangeCorrectBuildComponentOrder(buildComponenets);
         FullyExploded = isExploded = isExplodeInterupted = false;
         IsTapPlayer = true;
         Appear(controller);
@@ -217,7 +217,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
 
     public virtual void HandleTimeOut()
     {
-        if (!IsRunning || IsBuildComplete || !FullyExploded || BrickPositions.Count == 0) return;
+        if (!IsActiveAndEnabled || IsBuildComplete || !FullyExploded || BrickPositions.Count == 0) return;
         SetHighlighterPosition();
         CallHintWobble();
     }

@@ -5,7 +5,7 @@ sealed class BuildHints(BuildBlueprint model)
 {
     const float PulseDuration = .3f;
 
-    Routine? pulsing;
+    Coroutine? pulsing;
     SceneObject? blockHighlighter;
 
     /// <summary>No brick can go to the next spot: another one stands there, or on those that fit.</summary>
@@ -30,7 +30,7 @@ sealed class BuildHints(BuildBlueprint model)
         PopUp(blockHighlighter, controller.HighlightAnimation);
     }
 
-    public void HideSpot() => blockHighlighter.OrNone()?.IsActive = false;
+    public void HideSpot() => blockHighlighter.OrNull()?.IsActive = false;
 
     /// <summary>If none lies around that fits, one that stands in a wrong place rocks there, or whatever is in its way.</summary>
     public void LetBrickHop()
@@ -57,7 +57,7 @@ sealed class BuildHints(BuildBlueprint model)
     static void Rock(IEnumerable<FreeBuildKiroBrick> bricks)
     {
         if (bricks.FirstOrDefault(IsAstray) is not { } stray) return;
-        stray.Transform.PunchTurn(new(0, 0, 14), 1.2f, vibrato: 5);
+        stray.Transform.PunchRotation(new(0, 0, 14), 1.2f, vibrato: 5);
         stray.controller.PlayPromptAudio();
     }
 

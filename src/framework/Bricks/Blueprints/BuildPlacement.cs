@@ -31,7 +31,7 @@ sealed class BuildPlacement(BuildBlueprint model)
         if (model.buildComponenets is [var first, ..]) blueprintPositionOffset = model.Transform.Position.X - first.Transform.Position.X;
         foreach (var brick in model.buildComponenets)
         {
-            var marker = new SceneObject($"{brick.Name}_Marker").With<PositionMarker>(marker => marker.AcceptableBrick = brick);
+            var marker = new SceneObject($"{brick.Name}_Marker").Add<PositionMarker>(marker => marker.AcceptableBrick = brick);
             marker.Transform.SetPose(brick.Transform.Position, brick.Transform.Rotation);
             marker.Transform.Parent = model.Transform;
             BrickPositions.Add(marker);
@@ -156,7 +156,7 @@ sealed class BuildPlacement(BuildBlueprint model)
     {
         if (Building.AnchoredKiroBricks is not [{ pegs: { Length: > 0 } pegs }, ..]) return false;
         float lastPeg = pegs.Max(static peg => peg.Position.X), lowest = BrickPositions[0].Transform.Position.Y;
-        return BrickPositions.Exists(marker => marker.Transform.Position.Y <= lowest + BrickRows.SameHeightCheckRange
+        return BrickPositions.Exists(marker => marker.Transform.Position.Y <= lowest + BuildOrder.SameHeightCheckRange
             && marker.AcceptableBrick.holes is { Length: > 0 } holes
             && marker.Transform.Position.X + shift + holes.Min(static hole => hole.LocalPosition.X) > lastPeg + CheckRange);
     }

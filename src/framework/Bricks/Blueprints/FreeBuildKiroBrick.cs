@@ -22,7 +22,7 @@ public class FreeBuildKiroBrick : KiroBrick
     public KeyCurve explodeCurve = BrickCurves.Arch;
 
     /// <summary>Printed on it in place of what it shows. Bricks with the same print look alike.</summary>
-    public Picture? blockTexture;
+    public Texture? blockTexture;
 
     /// <summary>For play sets with several solutions.</summary>
     protected readonly List<FreeBuildKiroBrick> multiSolutionBlocks = [];
@@ -35,7 +35,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     protected internal IFreeBuildController controller = null!;
 
-    readonly BrickMoves moves;
+    readonly BrickTweens moves;
 
     public FreeBuildKiroBrick() => moves = new(this);
 
@@ -53,12 +53,12 @@ public class FreeBuildKiroBrick : KiroBrick
     protected bool IsInPlay => buildBlueprint is { IsBuildComplete: false, FullyExploded: true } && isExploded;
 
     /// <summary>As it does where it stands on others. For all else the game of the model answers.</summary>
-    protected override bool Knocks => isExploded && IsClicked;
+    protected override bool PlaysTapSound => isExploded && IsClicked;
 
     /// <summary>Something stands on it.</summary>
     public bool IsAnchoredBlocked => IsAnchored && !IsTopBrick();
 
-    Picture? Print => this.GetBelow<Renderer>(inactive: true)?.Material.Values.Picture(Surface.Decal);
+    Texture? Print => this.GetBelow<Renderer>(inactive: true)?.Material.Properties.Texture(Surface.Decal);
 
     /// <param name="extra">For bricks of play sets.</param>
     public virtual void InitializeBrick(IFreeBuildController controller, bool extra)
@@ -132,7 +132,7 @@ public class FreeBuildKiroBrick : KiroBrick
     public void Click()
     {
         if (buildBlueprint.IsBuildComplete || IsCorrectlyPlaced || IsAnchoredBlocked) return;
-        if (buildBlueprint.TappedBlock.OrNone() is { } tapped && tapped != this) return;
+        if (buildBlueprint.TappedBlock.OrNull() is { } tapped && tapped != this) return;
         CutWaitShort();
         if (!buildBlueprint.CorrectTapOption(this)) return;
         var spot = buildBlueprint.BrickPositions[buildBlueprint.GetTapPosition()].Transform.Position;
@@ -209,7 +209,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     protected override void OnCreated()
     {
-        buildBlueprint = this.TheAbove<BuildBlueprint>();
+        buildBlueprint = this.RequireAbove<BuildBlueprint>();
         if (blockTexture is not null) SetTexture(blockTexture);
         Interactable = false;
     }
@@ -226,7 +226,7 @@ public class FreeBuildKiroBrick : KiroBrick
     protected override void OnFocus(bool hasFocus)
     {
         // The finger on it is forgotten, and will not begin the wait for the next hint.
-        if (!hasFocus && IsHeld) buildBlueprint.OrNone()?.ResetTimeout();
+        if (!hasFocus && IsHeld) buildBlueprint.OrNull()?.ResetTimeout();
         base.OnFocus(hasFocus);
     }
 
@@ -250,9 +250,9 @@ public class FreeBuildKiroBrick : KiroBrick
         var goal = new Vector3(x + (x >= Building.Transform.Position.X ? Outward : -Outward), start.Y, Building.LooseDepth);
         IsClicked = false;
         Interactable = false;
-        rgdbody?.IsFree = true;
+        rgdbody?.IsDynamic = true;
         rgdbody?.Velocity = default;
-        rgdbody?.Frozen = Axes.Depth;
+        rgdbody?.FrozenAxes = Axes.Depth;
         float duration = MathF.Abs(goal.X - start.X) < ShortFlight ? .4f : .65f;
         controller.PlayExplodingAudio();
         yield return Over(duration, share => Transform.Position = Vector3.Lerp(start, goal, share).Add(y: .8f * explodeCurve.At(share)));
@@ -293,7 +293,7 @@ public class FreeBuildKiroBrick : KiroBrick
     void PutDown()
     {
         touchEventData = null;
-        if (!IsAnchored && buildBlueprint.TappedBlock != this) rgdbody?.IsFree = true;
+        if (!IsAnchored && buildBlueprint.TappedBlock != this) rgdbody?.IsDynamic = true;
     }
 
     // A tap ends the moment for which the model is shown before it flies apart.

@@ -58,7 +58,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
     public float GetBuildBlueprintWidth(int model)
     {
         var sides = multipleBuildBlueprints[model].buildComponenets.Where(static brick => brick.IsAlive())
-            .SelectMany(static brick => brick.polygonCollider2d.OrNone()?.Corners ?? [],
+            .SelectMany(static brick => brick.polygonCollider2d.OrNull()?.Corners ?? [],
                 static (brick, corner) => brick.Transform.Position.X + corner.X)
             .ToArray();
         return sides.Length == 0 ? 0 : sides.Max() - sides.Min() + .1f;

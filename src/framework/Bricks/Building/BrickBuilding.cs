@@ -13,7 +13,7 @@ public class BrickBuilding : Component
     /// <summary>How much of somebody has to be in sight, from his feet up: his face too.</summary>
     const float ToHisEyes = .75f;
 
-    static readonly OnePerWorld<BrickBuilding> instances = new();
+    static readonly WorldSingleton<BrickBuilding> instances = new();
 
     /// <summary>How near to a peg a hole has to be, as a share of the screen's height.</summary>
     public float snappingDistanceNormalizedToScreen = .1f;
@@ -82,7 +82,7 @@ public class BrickBuilding : Component
     Vector2[] humanBrickLocalOutline = [], seatOutline = [];
     BrickVacuum vacuum = null!;
 
-    public static BrickBuilding Instance => instances.Here!;
+    public static BrickBuilding Instance => instances.Current!;
 
     /// <summary>All places of the building for small figures. Where something else stands, they are kept for nobody.</summary>
     public IReadOnlyList<AttachPoint> TottleAttachPoints => tottleAttachPoints;
@@ -140,7 +140,7 @@ public class BrickBuilding : Component
 
     /// <summary>Whether a peg is a seat of the scene's building.</summary>
     internal static bool HasSeat([NotNullWhen(true)] BaseSnapPeg? peg) =>
-        peg.IsAlive() && Instance.OrNone() is { } building && building.SnapPegsForHuman.Contains(peg);
+        peg.IsAlive() && Instance.OrNull() is { } building && building.SnapPegsForHuman.Contains(peg);
 
     /// <param name="at">What has come onto the building, for those who let it sound from there.</param>
     public virtual void PlayClickedAudio(Transform? at = null) => aSource?.PlayOneShot(clickAudioClip);
@@ -258,7 +258,7 @@ public class BrickBuilding : Component
     public virtual void UpdateResetButtonState()
     {
         LooseBricks.RemoveAll(static brick => !brick.IsAlive());
-        resetButton.OrNone()?.IsInteractable = InvitationToPlayComplete
+        resetButton.OrNull()?.IsInteractable = InvitationToPlayComplete
             && AnchoredKiroBricks.Count + LooseBricks.Count > resetAvailableBrickCountTreshold;
     }
 
@@ -298,7 +298,7 @@ public class BrickBuilding : Component
         UpdateAllWorldOutilnes();
         UpdateHumanPegsAvailability();
         SuckUpBricks(bricksToClear);
-        resetButton.OrNone()?.IsInteractable = AnchoredKiroBricks.Count > resetAvailableBrickCountTreshold;
+        resetButton.OrNull()?.IsInteractable = AnchoredKiroBricks.Count > resetAvailableBrickCountTreshold;
     }
 
     /// <summary>For the button of the vacuum: all is cleared, and the small figures marvel at it one after the other.</summary>
@@ -328,7 +328,7 @@ public class BrickBuilding : Component
         AnchoredKiroBricks.ForEach(Open);
         Plane = DragPlane.Through((AnchoredKiroBricks.FirstOrDefault() as Component ?? this).Transform.Position);
         MakeRoomFor(humanBricks);
-        vacuum = this.With<BrickVacuum>(vacuum => vacuum.building = this);
+        vacuum = this.Add<BrickVacuum>(vacuum => vacuum.building = this);
         IsInitialized = true;
     }
 
@@ -351,7 +351,7 @@ public class BrickBuilding : Component
     }
 
     List<IBrickGuest> PeopleOn(List<KiroBrick> bricks) => [.. humanBricks.Where(person =>
-        person.IsAlive() && person.Seat.OrNone()?.GetAbove<KiroBrick>() is { } brick && bricks.Contains(brick))];
+        person.IsAlive() && person.Seat.OrNull()?.GetAbove<KiroBrick>() is { } brick && bricks.Contains(brick))];
 
     // For somebody as large as the first guest.
     bool HasRoomAt(Transform seat)

@@ -31,7 +31,7 @@ public class BrickGuest : Component, IBrickGuest
     Vector2[] outlineLocal = [];
     double detachTime = double.NegativeInfinity;
 
-    public MobbiTottle Figure => field ??= this.The<MobbiTottle>();
+    public MobbiTottle Figure => field ??= this.Require<MobbiTottle>();
 
     public Vector2[] OutlineWorld { get; private set; } = [];
 
@@ -41,14 +41,14 @@ public class BrickGuest : Component, IBrickGuest
 
     Component? IBrickGuest.Seat => Seat;
 
-    static BrickBuilding? Building => BrickBuilding.Instance.OrNone();
+    static BrickBuilding? Building => BrickBuilding.Instance.OrNull();
 
-    Transform Home => initialPosition.OrNone() ?? (initialPosition = MarkHome());
+    Transform Home => initialPosition.OrNull() ?? (initialPosition = MarkHome());
 
     public void UpdateWorldOutline() => SideOutline.Place(outlineLocal, Transform.Position.AsVector2(), OutlineWorld);
 
     /// <summary>Runs home and turns to its viewer. The rest of what it does is over.</summary>
-    public Errand GoToInitialPosition()
+    public FigureTask GoToInitialPosition()
     {
         Figure.IsTouchable = true;
         return Figure.Do(GoHome);
@@ -78,18 +78,18 @@ public class BrickGuest : Component, IBrickGuest
     /// carries it to the building and lets it go there. Until then nobody can touch it, and the vacuum sleeps.
     /// </summary>
     /// <param name="place">Where the brick is let go. A peg is near.</param>
-    public Errand BringFirstBrick(KiroBrick brick, Transform place)
+    public FigureTask BringFirstBrick(KiroBrick brick, Transform place)
     {
         BrickBuilding.Instance.InvitationToPlayComplete = false;
         Figure.IsTouchable = false;
         brick.Interactable = false;
-        return Figure.Do(new BrickInvitation(this, brick, place).Bring);
+        return Figure.Do(new BuildingTutorial(this, brick, place).Bring);
     }
 
     /// <summary>Stands still, or comes down first, looks at its viewer, and cannot be touched until somebody lets it.</summary>
     public void ResetKid()
     {
-        Figure.StopAllErrands();
+        Figure.StopAllTasks();
         Figure.IsTouchable = false;
         Figure.TrySetState(new IdleState());
         if (Camera.Main is { } viewer) Figure.WhenIdle(() => Figure.TurnTo(viewer.Transform));
@@ -99,7 +99,7 @@ public class BrickGuest : Component, IBrickGuest
     {
         Transform.Position = Home.Position;
         zPos ??= Transform.Position.Z;
-        PolygonCollider2d = PolygonCollider2d.OrNone() ?? this.With<Silhouette>(side => side.Corners = MiddleOf(this.GetBelow<Collider>()));
+        PolygonCollider2d = PolygonCollider2d.OrNull() ?? this.Add<Silhouette>(side => side.Corners = MiddleOf(this.GetBelow<Collider>()));
         outlineLocal = SideOutline.Around(PolygonCollider2d);
         OutlineWorld = new Vector2[outlineLocal.Length];
         UpdateWorldOutline();
@@ -132,7 +132,7 @@ public class BrickGuest : Component, IBrickGuest
     static Vector2[] MiddleOf(Collider? touched)
     {
         if (touched is null) return [];
-        var size = touched.Bounds.High - touched.Bounds.Low;
+        var size = touched.Bounds.Max - touched.Bounds.Min;
         var (half, high) = (.3f * size.X, .95f * size.Y);
         return [new(-half, .06f), new(half, .06f), new(half, high), new(-half, high)];
     }
@@ -156,13 +156,13 @@ public class BrickGuest : Component, IBrickGuest
         Building?.PlayUnclickedAudio(Transform);
     }
 
-    IEnumerator<Wait> GoHome(Errand errand)
+    IEnumerator<Wait> GoHome(FigureTask errand)
     {
         yield return errand.Seek(Home, .1f, doRun: true);
         if (Camera.Main is { } viewer) yield return errand.TurnTo(viewer.Transform);
     }
 
-    sealed class TumblingState(Vector3 end) : FallingState(MobbiTottle.TowardViewer)
+    sealed class TumblingState(Vector3 end) : FallingState(MobbiTottle.FacingCamera)
     {
         const float Duration = .3f;
 
@@ -181,7 +181,7 @@ public class BrickGuest : Component, IBrickGuest
         {
             time += deltaTime;
             float share = time / Duration;
-            tottle.Transform.SetPose(Blend.Between(start, end, share), Blend.Between(turned, MobbiTottle.TowardViewer, share));
+            tottle.Transform.SetPose(Blend.Lerp(start, end, share), Blend.Lerp(turned, MobbiTottle.FacingCamera, share));
             if (share < 1) return;
             animator.IsInAir = false;
             animator.IsSitting = false;

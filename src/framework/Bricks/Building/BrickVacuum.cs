@@ -8,7 +8,7 @@ sealed class BrickVacuum : Component
     /// <summary>Says how it sounds, and how bricks shake.</summary>
     public BrickBuilding building = null!;
 
-    Routine? fade, rest;
+    Coroutine? fade, rest;
     SoundSource vacuumCleanerAudioSource = null!, suckInsEffectAudioSource = null!;
     double lastSuckIn = double.NegativeInfinity;
 
@@ -23,7 +23,7 @@ sealed class BrickVacuum : Component
         vacuumCleanerAudioSource.Pitch = 0;
         suckInsEffectAudioSource = AddSource();
 
-        SoundSource AddSource() => this.With<SoundSource>(static source => source.SpatialBlend = 1);
+        SoundSource AddSource() => this.Add<SoundSource>(static source => source.SpatialBlend = 1);
     }
 
     // From the beginning they are no bricks any more, so that no finger can catch them on their way.
@@ -37,8 +37,8 @@ sealed class BrickVacuum : Component
             brick.Transform.Parent = null;
             // It lasts until the end of the frame, and a finger that is lifted meanwhile would put it back, as would its own landing.
             brick.Interactable = false;
-            brick.StopRoutines();
-            brick.Get<Body>()?.Remove();
+            brick.StopCoroutines();
+            brick.Get<PhysicsBody>()?.Remove();
             brick.Remove();
         }
         rest?.Stop();
@@ -75,8 +75,8 @@ sealed class BrickVacuum : Component
         if (volume > 0) vacuumCleanerAudioSource.Play();
         Over(ref fade, duration, share =>
         {
-            vacuumCleanerAudioSource.Volume = Blend.Between(fromVolume, volume, share);
-            vacuumCleanerAudioSource.Pitch = Blend.Between(fromPitch, pitch, share);
+            vacuumCleanerAudioSource.Volume = Blend.Lerp(fromVolume, volume, share);
+            vacuumCleanerAudioSource.Pitch = Blend.Lerp(fromPitch, pitch, share);
         }, done: () =>
         {
             if (volume <= 0) vacuumCleanerAudioSource.Stop();

@@ -54,19 +54,19 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>The finger that holds it.</summary>
     protected PointerEvent? touchEventData;
 
-    protected Body? rgdbody;
+    protected PhysicsBody? rgdbody;
 
     /// <summary>How fast it is carried.</summary>
     protected Vector3 velocity;
 
     protected bool interactable = true;
 
-    readonly BrickGrip grip;
+    readonly BrickDrag grip;
 
     // How fast it was a step ago, while it is loose.
     float speed;
     Renderer? look;
-    Routine? drag, fall;
+    Coroutine? drag, fall;
     Vector2[] outlineLocal = [];
     bool hasDropped;
 
@@ -83,7 +83,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Its side where it stands, or where it has been tried last.</summary>
     public Vector2[] OutlineWorld { get; set; } = [];
 
-    public Body? Rigidbody => rgdbody;
+    public PhysicsBody? Rigidbody => rgdbody;
 
     /// <summary>Whether fingers can take it. Writing it makes the finger that holds the brick lose it on the spot.</summary>
     public bool Interactable
@@ -96,7 +96,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         }
     }
 
-    bool IDragListener.CanBeTaken => BrickBuilding.Instance.IsAlive() && CanBeTaken;
+    bool IDragListener.CanBeDragged => BrickBuilding.Instance.IsAlive() && CanBeTaken;
 
     /// <summary>The spot on pegs that it comes down to, as long as it does.</summary>
     internal Vector3? FallsTo { get; private set; }
@@ -126,7 +126,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     public void UpdateWorldOutline(float x, float y) => SideOutline.Place(outlineLocal, new(x, y), OutlineWorld);
 
     /// <summary>What is printed on it.</summary>
-    public void SetTexture(Picture? texture) => this.GetBelow<Renderer>(inactive: true)?.Material.Values.Set(Surface.Decal, texture);
+    public void SetTexture(Texture? texture) => this.GetBelow<Renderer>(inactive: true)?.Material.Properties.Set(Surface.Decal, texture);
 
     /// <summary>Casts all its plastic in another colour.</summary>
     public void SetColor(Tint colour)
@@ -195,7 +195,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         // A finger that was lifted without a word holds nothing.
         if (touchEventData is { IsDown: true } || !CanBeTaken) return;
         touchEventData = eventData;
-        rgdbody?.IsFree = false;
+        rgdbody?.IsDynamic = false;
         velocity = default;
         grip.Take(eventData);
     }
@@ -216,7 +216,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     void IPointerDown.OnPointerDown(PointerEvent finger)
     {
-        if (Knocks) Sound.Play(tapSound, Transform);
+        if (PlaysTapSound) Sound.Play(tapSound, Transform);
         OnPointerDown(finger);
     }
 
@@ -263,7 +263,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     public void MenuDragOut(PointerEvent eventData)
     {
         OnStarted();
-        Transform.Position = BrickGrip.PointUnder(eventData, Building.Plane) ?? Transform.Position;
+        Transform.Position = BrickDrag.PointUnder(eventData, Building.Plane) ?? Transform.Position;
         eventData.Pressed = Object;
         OnPointerDown(eventData);
         eventData.Dragged = Object;
@@ -282,7 +282,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     public virtual void DropFromScreenPos(float x, float y)
     {
         OnStarted();
-        rgdbody?.IsFree = true;
+        rgdbody?.IsDynamic = true;
         BecomeLoose();
         if (Camera.Main?.RayThrough(new Vector2(x, y)) is not { } ray) return;
         if (Building.catchesBricks && PointOn(Building.Plane) is { } above && PegSearch.Below(above, this) is { } spot)
@@ -299,7 +299,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     public void Catch()
     {
         fall?.Stop();
-        rgdbody?.IsFree = false;
+        rgdbody?.IsDynamic = false;
         Interactable = false;
     }
 
@@ -312,7 +312,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     protected internal virtual Transform[] PegsOf(KiroBrick anchored) => anchored.pegs;
 
     /// <summary>Whether it is heard under a finger, also one that cannot take it. Not where something else on the brick answers.</summary>
-    protected virtual bool Knocks => this.GetAll<IPointerListener>().Count == 1;
+    protected virtual bool PlaysTapSound => this.GetAll<IPointerListener>().Count == 1;
 
     /// <summary>Let go too high above free pegs, it clicks in where it comes to stand on them.</summary>
     protected virtual bool ClicksInByItself => true;
@@ -332,7 +332,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Runs when it starts, and already when a menu hands it out.</summary>
     protected override void OnStarted()
     {
-        rgdbody = this.Get<Body>();
+        rgdbody = this.Get<PhysicsBody>();
         SetWorldOutline();
     }
 
@@ -353,7 +353,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>One that lies where another clicks in hops aside; it does not shoot out of the picture.</summary>
     protected override void OnPhysicsStep()
     {
-        if (rgdbody is not { IsFree: true } body) return;
+        if (rgdbody is not { IsDynamic: true } body) return;
         // Flung away above the picture, it was never seen and so cannot go out of sight.
         if (look is { IsVisible: false } && Transform.Position.Y < floorLevel - Abyss) OnBecameInvisible();
         float now = body.Velocity.Length(), most = speed + LargestJolt;
@@ -390,14 +390,14 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
         // A ball may be thrown away before the brick is solid again, and would fall through the ground.
         bool IsHeldBySitter(Collider collider) =>
-            collider.GetAbove<Body>() is { } body && body.Transform.IsBelow(Transform) && body.Get<KiroBrick>() is null;
+            collider.GetAbove<PhysicsBody>() is { } body && body.Transform.IsDescendantOf(Transform) && body.Get<KiroBrick>() is null;
     }
 
     /// <summary>Leaves the building, if it was a part of it, and goes on as the hand moved it.</summary>
     protected void LetFall()
     {
         Building.ReleaseBrick(this);
-        rgdbody?.IsFree = true;
+        rgdbody?.IsDynamic = true;
         rgdbody?.Velocity = KeptSpeed * velocity;
         speed = KeptSpeed * velocity.Length();
         IsClicked = false;
@@ -434,7 +434,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         {
             yield return Wait.While(() => IsFalling && Transform.Position.Y > spot.Y);
             if (!IsFalling) yield break;
-            rgdbody?.IsFree = false;
+            rgdbody?.IsDynamic = false;
             Transform.Position = spot;
             // Another one, on which it belongs, may still be on its way.
             yield return Wait.Until(() => !IsFalling || ClickIn(), atMost: .3f);
@@ -447,7 +447,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         if (!IsFalling) yield break;
         // Another finger has built there meanwhile.
         Transform.Position = spot with { Z = Building.LooseDepth };
-        rgdbody?.IsFree = true;
+        rgdbody?.IsDynamic = true;
     }
 
     bool ClickIn()
@@ -455,7 +455,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         if (!IsFalling || Transform.Up.Y < Upright || !BrickBuilding.Instance.IsAlive()
             || GetSnappingPegAndHolePair(Transform.Position) is not { } pair
             || Vector3.Distance(pair.SnapSpot, Transform.Position) > LandsBeside) return false;
-        rgdbody?.IsFree = false;
+        rgdbody?.IsDynamic = false;
         OnPointerUp(null);
         // Some have clicked by themselves.
         if (Building.aSource is not { IsPlaying: true }) Building.PlayClickedAudio(Transform);

@@ -14,19 +14,19 @@ static class PegSearch
     /// <returns>None if all pegs are too far away or have no room above them.</returns>
     public static PegAndHolePair? Nearest(KiroBrick brick, Vector3 position, Camera eye)
     {
-        var view = new ScreenMap(eye);
+        var view = new ScreenProjection(eye);
         pegsOnScreen.Clear();
         foreach (var anchored in Building.AnchoredKiroBricks)
         {
             anchored.UpdateWorldOutline();
             if (anchored == brick) continue;
-            foreach (var peg in brick.PegsOf(anchored)) pegsOnScreen.Add(view.At(peg.Position));
+            foreach (var peg in brick.PegsOf(anchored)) pegsOnScreen.Add(view.ToScreen(peg.Position));
         }
         PegAndHolePair? best = null;
         float nearest = Building.SnappingScreenSqrDist;
         foreach (var hole in brick.holes)
         {
-            var spot = view.At(position + hole.LocalPosition);
+            var spot = view.ToScreen(position + hole.LocalPosition);
             int i = 0;
             foreach (var anchored in Building.AnchoredKiroBricks)
             {

@@ -30,7 +30,7 @@ static class SideOutline
     {
         if (outline.Count == 0) return true;
         Vector2 low = outline.Aggregate(Vector2.Min), high = outline.Aggregate(Vector2.Max);
-        var spot = eye.ToScreen(new((low.X + high.X) / 2, Blend.Between(low.Y, high.Y, share), depth)).AsVector2();
+        var spot = eye.ToScreen(new((low.X + high.X) / 2, Blend.Lerp(low.Y, high.Y, share), depth)).AsVector2();
         return spot.Y < Screen.Height && !menus.Exists(menu => menu.IsAlive() && menu.Contains(spot));
     }
 }

@@ -16,7 +16,7 @@ public class BrickBuildingClearBricksUI : Component
     public UiImage clearBricksImage = null!;
 
     protected IActiveSceneCheck? sceneCheck;
-    protected Routine? showing;
+    protected Coroutine? showing;
 
     /// <summary>Switched off, the button disappears for good.</summary>
     protected bool displayClearBricksUI;
@@ -25,7 +25,7 @@ public class BrickBuildingClearBricksUI : Component
     public bool IsInteractable { get; set; }
 
     /// <summary>Wired in the scene to the press of the button.</summary>
-    public virtual void ClearBricks() => brickBuildingController.OrNone()?.ClearBricks();
+    public virtual void ClearBricks() => brickBuildingController.OrNull()?.ClearBricks();
 
     /// <summary>Out of sight and out of reach, until it appears anew.</summary>
     public void ResetClearBricksUI()
@@ -48,7 +48,7 @@ public class BrickBuildingClearBricksUI : Component
     {
         while (displayClearBricksUI)
         {
-            bool isShown = IsInteractable && sceneCheck.OrNone()?.IsActiveScene != false, hasWork = HasWork();
+            bool isShown = IsInteractable && sceneCheck.OrNull()?.IsActiveScene != false, hasWork = HasWork();
             float target = !isShown ? 0 : hasWork ? 1 : Dim;
             clearBricksImage.ReceivesTouches = isShown && hasWork;
             clearBricksImage.Alpha = float.Lerp(clearBricksImage.Alpha, target,
@@ -59,6 +59,6 @@ public class BrickBuildingClearBricksUI : Component
     }
 
     /// <summary>More than a plate stands there, or more lies about than those who live here.</summary>
-    protected bool HasWork() => brickBuildingController.OrNone() is { } building
+    protected bool HasWork() => brickBuildingController.OrNull() is { } building
         && (building.AnchoredBricks.Count >= 2 || building.permenentTottles.Count < building.LooseBricks.Count);
 }

@@ -245,7 +245,7 @@ public class BrickBuildingController : Component
 
     protected override void OnStarted()
     {
-        After(ClearAfter, () => brickBuildingClearBricksUI.OrNone()?.IsInteractable = true);
+        After(ClearAfter, () => brickBuildingClearBricksUI.OrNull()?.IsInteractable = true);
         if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
         AddAnchoredBricks(basePlates);
     }

@@ -17,14 +17,14 @@ public class BrickBuildingDispenserController : CloudDispenserController
     public override void HandleTimeout()
     {
         base.HandleTimeout();
-        audioPlayer.OrNone()?.HandleTimeout();
+        audioPlayer.OrNull()?.HandleTimeout();
     }
 
     public override void HandleTransition(Vector2 start, Vector2 target, float duration, Action? callback = null)
     {
         base.HandleTransition(start, target, duration, callback);
-        if (Vector2.DistanceSquared(target, revealPosition) < 1e-10f) audioPlayer.OrNone()?.HandleUIOpened();
-        else audioPlayer.OrNone()?.HandleUIClosed();
+        if (Vector2.DistanceSquared(target, revealPosition) < 1e-10f) audioPlayer.OrNull()?.HandleUIOpened();
+        else audioPlayer.OrNull()?.HandleUIClosed();
     }
 
     public virtual void DisableUI()
@@ -51,7 +51,7 @@ public class BrickBuildingDispenserController : CloudDispenserController
 
     protected override void OnUpdate()
     {
-        if (!IsInPlay || brickBuildingController.OrNone() is not { } building) return;
+        if (!IsInPlay || brickBuildingController.OrNull() is not { } building) return;
         if (building.IsMaxBricks) DisableUI();
         else EnableUI();
     }

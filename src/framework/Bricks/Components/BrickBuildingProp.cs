@@ -21,10 +21,10 @@ public class BrickBuildingProp : BaseProp, ITossable
     public TrailRenderer? disapperTrail;
 
     /// <summary>None while it stands on something.</summary>
-    protected Body? rBody;
+    protected PhysicsBody? rBody;
 
     protected BuildComponentProp? buildComponent;
-    protected Routine? throwing, tossing;
+    protected Coroutine? throwing, tossing;
 
     readonly PieceToss toss = new();
 
@@ -32,7 +32,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     public event Action<Transform>? OnThrownAway;
 
-    bool IsMoving => rBody.OrNone() is { } body && body.Velocity.LengthSquared() > Still;
+    bool IsMoving => rBody.OrNull() is { } body && body.Velocity.LengthSquared() > Still;
 
     /// <summary>A quick finger throws it. What cannot be thrown goes wherever it is let go, as from a slow one.</summary>
     protected virtual bool CanBeThrown => true;
@@ -46,9 +46,9 @@ public class BrickBuildingProp : BaseProp, ITossable
 
         IEnumerator<Wait> Fly()
         {
-            rBody.OrNone()?.Velocity = toss.FlatVelocity;
+            rBody.OrNull()?.Velocity = toss.FlatVelocity;
             while (IsMoving && !IsDragging) yield return Wait.Frame;
-            rBody.OrNone()?.Velocity = default;
+            rBody.OrNull()?.Velocity = default;
         }
     }
 
@@ -62,10 +62,10 @@ public class BrickBuildingProp : BaseProp, ITossable
             OnThrownAway?.Invoke(Transform);
             toss.ShowLeaving(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
-            rBody.OrNone()?.Velocity = ThrowBoost * toss.FlatVelocity;
-            while (buildComponent.OrNone() is { IsVisible: true } && IsMoving) yield return Wait.Frame;
+            rBody.OrNull()?.Velocity = ThrowBoost * toss.FlatVelocity;
+            while (buildComponent.OrNull() is { IsVisible: true } && IsMoving) yield return Wait.Frame;
             toss.EndTrail();
-            if (buildComponent.OrNone() is not { } piece) yield break;
+            if (buildComponent.OrNull() is not { } piece) yield break;
             foreach (var carried in piece.ModuleBricks.ToArray()) carried.DestroyBuildComponent();
             piece.DestroyBuildComponent();
         }
@@ -80,8 +80,8 @@ public class BrickBuildingProp : BaseProp, ITossable
         tossing?.Stop();
         if (IsAttached) RemoveRigidBody();
         else if (!rBody.IsAlive()) AddRigidbody();
-        if (rBody.OrNone() is not { } body) return;
-        body.IsFree = true;
+        if (rBody.OrNull() is not { } body) return;
+        body.IsDynamic = true;
         body.HasGravity = true;
         if (CanBeThrown) toss.Release(this);
     }
@@ -107,13 +107,13 @@ public class BrickBuildingProp : BaseProp, ITossable
     public virtual void AddRigidbody()
     {
         // One that has just been taken off is still there until the frame ends.
-        rBody = Object.GetAll<Body>().Find(static body => body.IsEnabled) ?? Object.With<Body>();
-        rBody.Frozen |= Axes.MoveZ;
+        rBody = Object.GetAll<PhysicsBody>().Find(static body => body.IsEnabled) ?? Object.Add<PhysicsBody>();
+        rBody.FrozenAxes |= Axes.MoveZ;
     }
 
     public virtual void RemoveRigidBody()
     {
-        if (rBody.OrNone() is { } body)
+        if (rBody.OrNull() is { } body)
         {
             body.IsEnabled = false;
             body.Remove();
@@ -128,9 +128,9 @@ public class BrickBuildingProp : BaseProp, ITossable
     {
         if (!rBody.IsAlive()) AddRigidbody();
         toss.Begin(Transform);
-        if (rBody.OrNone() is not { } body) return;
+        if (rBody.OrNull() is not { } body) return;
         body.Velocity = default;
-        body.IsFree = false;
+        body.IsDynamic = false;
         body.HasGravity = false;
     }
 

@@ -26,9 +26,9 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     /// <summary>A point of the plane in which it is dragged. Only its depth matters.</summary>
     public Vector3 draggingPlane;
 
-    protected Body? rBody;
+    protected PhysicsBody? rBody;
     protected BuildComponentTottle? buildComponent;
-    protected Routine? tossing, throwing, jumpingOff;
+    protected Coroutine? tossing, throwing, jumpingOff;
 
     readonly PieceToss toss = new();
 
@@ -61,9 +61,9 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
             OnThrownAway?.Invoke(Transform);
             toss.ShowLeaving(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
-            yield return Wait.For(FlyOn(ThrowBoost * toss.FlatVelocity, asLongAs: () => buildComponent.OrNone() is { IsVisible: true }));
+            yield return Wait.For(FlyOn(ThrowBoost * toss.FlatVelocity, asLongAs: () => buildComponent.OrNull() is { IsVisible: true }));
             toss.EndTrail();
-            buildComponent.OrNone()?.DestroyBuildComponent();
+            buildComponent.OrNull()?.DestroyBuildComponent();
         }
     }
 
@@ -107,7 +107,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     protected override void OnCreated()
     {
         base.OnCreated();
-        rBody = this.Get<Body>();
+        rBody = this.Get<PhysicsBody>();
         buildComponent = this.Get<BuildComponentTottle>();
     }
 
@@ -141,7 +141,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         StopFlying();
-        rBody.OrNone()?.IsFree = false;
+        rBody.OrNull()?.IsDynamic = false;
         if (IsAttached) WhenIdle(CelebratePlace);
         else toss.Release(this);
     }
@@ -155,8 +155,8 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     /// <summary>Nothing carries it any more.</summary>
     protected void LeaveBuilding()
     {
-        if (buildComponent.OrNone() is not { } piece) return;
-        if (piece.BuildingController.OrNone() is { } building)
+        if (buildComponent.OrNull() is not { } piece) return;
+        if (piece.BuildingController.OrNull() is { } building)
         {
             building.RemoveFromAllModuleBricks(piece);
             building.RemoveAnchoredBrick(piece);
@@ -170,7 +170,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     {
         var (from, turn) = (Transform.Position, Transform.Rotation);
         var to = new Vector3(from.X, groundLevel, DraggingPlane.Depth());
-        var toward = Angle.Turn(buildComponent.OrNone()?.baseRotation ?? default);
+        var toward = Angle.Euler(buildComponent.OrNull()?.baseRotation ?? default);
         Over(ref jumpingOff, HopTime,
             share => Transform.SetPose(Vector3.Lerp(from, to, share).Add(y: height * MathF.Sin(share * MathF.PI)),
                 Quaternion.Lerp(turn, toward, share)),
@@ -184,7 +184,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     bool Fall()
     {
         animator.IsInAir = true;
-        return TrySetState(new FallingState(TowardViewer));
+        return TrySetState(new FallingState(FacingCamera));
     }
 
     void CelebratePlace()
@@ -192,7 +192,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         if (IsAttached) Celebrate();
     }
 
-    void ReturnToPicture() => buildComponent.OrNone()?.RunBackOnScreen();
+    void ReturnToPicture() => buildComponent.OrNull()?.RunBackOnScreen();
 
     void StopFlying()
     {
@@ -202,14 +202,14 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     void HoldStill()
     {
-        rBody.OrNone()?.Velocity = default;
-        rBody.OrNone()?.IsFree = false;
+        rBody.OrNull()?.Velocity = default;
+        rBody.OrNull()?.IsDynamic = false;
     }
 
     // Its state lets it fall meanwhile. Its speed is counted here, as a body that is moved by code forgets that.
     IEnumerator<Wait> FlyOn(Vector3 velocity, Func<bool> asLongAs)
     {
-        rBody.OrNone()?.IsFree = true;
+        rBody.OrNull()?.IsDynamic = true;
         while (IsInAir && asLongAs())
         {
             yield return Wait.Frame;

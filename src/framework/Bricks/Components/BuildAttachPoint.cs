@@ -11,7 +11,7 @@ public class BuildAttachPoint : AttachPoint
     public virtual bool IsFirm => this.GetAbove<BuildComponent>() is { IsAnchored: true, IsHeld: false };
 
     public override bool CanAttach(IAttachable item) =>
-        IsFirm && base.CanAttach(item) && brickBuildingController.OrNone()?.OutlineCollidesAnchoredBricks(item, this) != true;
+        IsFirm && base.CanAttach(item) && brickBuildingController.OrNull()?.OutlineCollidesAnchoredBricks(item, this) != true;
 
     public override bool Attach(IAttachable item) => base.Attach(item) && Unstretch(item);
 

@@ -80,25 +80,25 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <summary>Its outline as seen from itself.</summary>
     public List<Vector2> LocalOutline { get; private set; } = [];
 
-    public virtual bool IsVisible => visibilityRenderer.OrNone() is { IsVisible: true };
+    public virtual bool IsVisible => visibilityRenderer.OrNull() is { IsVisible: true };
 
-    public virtual bool IsDragging => touchable.OrNone() is { IsDragging: true };
+    public virtual bool IsDragging => touchable.OrNull() is { IsDragging: true };
 
     public virtual bool IsAttached => Attachable is { IsAttached: true };
 
-    public virtual bool IsAnchored => brickBuildingController.OrNone()?.IsAnchored(this) == true;
+    public virtual bool IsAnchored => brickBuildingController.OrNull()?.IsAnchored(this) == true;
 
     public virtual bool IsTouchable
     {
-        get => touchable.OrNone() is { IsTouchable: true };
-        set => touchable.OrNone()?.IsTouchable = value;
+        get => touchable.OrNull() is { IsTouchable: true };
+        set => touchable.OrNull()?.IsTouchable = value;
     }
 
     /// <summary>In somebody's hand, by itself or on what carries it.</summary>
-    public bool IsHeld => IsDragging || ParentModuleBrick.OrNone() is { IsDragging: true };
+    public bool IsHeld => IsDragging || ParentModuleBrick.OrNull() is { IsDragging: true };
 
     /// <summary>The child is there, so that nothing may stay behind that cannot be reached.</summary>
-    protected bool IsInPlay => brickBuildingController.OrNone()?.IsActiveScene != false;
+    protected bool IsInPlay => brickBuildingController.OrNull()?.IsActiveScene != false;
 
     Vector2 Place => Transform.Position.AsVector2();
 
@@ -134,7 +134,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <param name="parent">The one that is picked up.</param>
     public void AttachModuleBricks(BuildComponent parent, IReadOnlyList<BuildComponent> candidates)
     {
-        if (brickBuildingController.OrNone() is { } building && Camera.Main is { } camera)
+        if (brickBuildingController.OrNull() is { } building && Camera.Main is { } camera)
             StackPickUp.Attach(this, parent, candidates, building, camera);
     }
 
@@ -169,13 +169,13 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         Transform.Parent = null;
         IsTouchable = false;
         ClearBuildComponent();
-        this.Get<Body>()?.IsFree = false;
+        this.Get<PhysicsBody>()?.IsDynamic = false;
         var (position, rotation) = (Transform.Position, Transform.Rotation);
         Over(SuckTime, share =>
         {
             float rock = -Rocking * MathF.Sin(share * SuckTime * RocksPerSecond * MathF.Tau);
             Transform.SetPose(position.Add(y: offScreenHeight * Easing.Quintic.In(share)),
-                Quaternion.Concatenate(Angle.Turn(0, 0, rock), rotation));
+                Quaternion.Concatenate(Angle.Euler(0, 0, rock), rotation));
         }, done: DestroyBuildComponent);
     }
 
@@ -189,7 +189,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     public virtual void ClearBuildComponent()
     {
         Transform.Parent = null;
-        if (Attachable is BaseProp prop && prop.AttachPoint.OrNone() is { } place)
+        if (Attachable is BaseProp prop && prop.AttachPoint.OrNull() is { } place)
         {
             // Nobody goes on chewing what is no longer there.
             if (prop.Get<Food>() is not null && place.GetAbove<MobbiTottle>() is { CurrentState: EatingState } eater)
@@ -198,7 +198,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         }
         RemoveTottles();
         ClearAttachPoints();
-        if (brickBuildingController.OrNone() is { } building)
+        if (brickBuildingController.OrNull() is { } building)
         {
             bool wasThere = building.AnchoredBricks.Contains(this) || building.LooseBricks.Contains(this);
             building.RemoveFromAllModuleBricks(this);
@@ -249,13 +249,13 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     {
         Disconnect();
         // The building area forgets it, whatever has destroyed it. When the whole scene goes, the area has ended as well.
-        if (brickBuildingController is { IsRunning: true }) brickBuildingController.Forget(this);
+        if (brickBuildingController is { IsActiveAndEnabled: true }) brickBuildingController.Forget(this);
     }
 
     /// <summary>Makes room between neighbours, and closes the outline.</summary>
     protected virtual void OverridePolygonOutline()
     {
-        if (polygonCollider2D.OrNone() is not { Corners: { Length: > 0 } corners } shape) return;
+        if (polygonCollider2D.OrNull() is not { Corners: { Length: > 0 } corners } shape) return;
         var smaller = new Vector2[corners.Length + 1];
         for (int i = 0; i < smaller.Length; i++)
         {
@@ -270,7 +270,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     protected virtual void SetWorldOutline()
     {
         LocalOutline.Clear();
-        if (polygonCollider2D.OrNone() is not { Corners: { Length: > 0 } corners }) return;
+        if (polygonCollider2D.OrNull() is not { Corners: { Length: > 0 } corners }) return;
         LocalOutline.AddRange(corners);
         LocalOutline.Add(corners[0]);
     }
@@ -285,7 +285,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <summary>Part of the building now, together with all that it carries.</summary>
     protected virtual void UpdateAttach(AttachPoint point)
     {
-        if (ParentModuleBrick.IsAlive() || point is not BuildAttachPoint || brickBuildingController.OrNone() is not { } building) return;
+        if (ParentModuleBrick.IsAlive() || point is not BuildAttachPoint || brickBuildingController.OrNull() is not { } building) return;
         PlayClickSFX();
         Anchor(this);
         foreach (var piece in moduleBricks) Anchor(piece);
@@ -301,7 +301,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <summary>Loose again, together with all that it carries.</summary>
     protected virtual void UpdateDetach(AttachPoint point)
     {
-        if (ParentModuleBrick.IsAlive() || point is not BuildAttachPoint || brickBuildingController.OrNone() is not { } building) return;
+        if (ParentModuleBrick.IsAlive() || point is not BuildAttachPoint || brickBuildingController.OrNull() is not { } building) return;
         PlayUnclickSFX();
         Loosen(this);
         foreach (var piece in moduleBricks) Loosen(piece);
@@ -315,15 +315,15 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     }
 
     protected virtual void PlayClickSFX() =>
-        brickBuildingController.OrNone()?.PlaySound3DAtTransform(BrickBuildingController.AudioID.BrickClick, Transform);
+        brickBuildingController.OrNull()?.PlaySound3DAtTransform(BrickBuildingController.AudioID.BrickClick, Transform);
 
     protected virtual void PlayUnclickSFX() =>
-        brickBuildingController.OrNone()?.PlaySound3DAtTransform(BrickBuildingController.AudioID.BrickUnclick, Transform);
+        brickBuildingController.OrNull()?.PlaySound3DAtTransform(BrickBuildingController.AudioID.BrickUnclick, Transform);
 
     /// <summary>Comes out of what carries it, and takes along what stands on it.</summary>
     protected virtual void HandleDragBegin(ITouchable touchable, PointerEvent eventData)
     {
-        var building = brickBuildingController.OrNone();
+        var building = brickBuildingController.OrNull();
         if (building is not null && IsAttached) StackPickUp.Gather(this, building);
         UpdateWorldOutline();
         if (building is null) return;
@@ -332,7 +332,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     }
 
     protected virtual void HandleTouchBegin(ITouchable touchable, PointerEvent eventData) =>
-        brickBuildingController.OrNone()?.AddLooseBrick(this);
+        brickBuildingController.OrNull()?.AddLooseBrick(this);
 
     protected virtual void HandleDragUpdate(ITouchable touchable, PointerEvent eventData) => UpdatePolymorphWorldOutline();
 

@@ -7,7 +7,7 @@ public class BuildComponentProp : BuildComponent
     protected internal override void HandleOffScreen()
     {
         if (IsAnchored || IsHeld || !IsInPlay) return;
-        if (ParentModuleBrick.OrNone() is { } carrier)
+        if (ParentModuleBrick.OrNull() is { } carrier)
         {
             // The last one that was seen of a stack.
             if (!carrier.IsVisible) carrier.HandleOffScreen();

@@ -13,33 +13,33 @@ public class BuildComponentTottle : BuildComponent
     Transform? seekTarget;
 
     /// <summary>Where it walks to when it comes back.</summary>
-    public Transform SeekTarget => seekTarget.OrNone() ?? (seekTarget = new SceneObject($"{Name}_seek_target").Transform);
+    public Transform SeekTarget => seekTarget.OrNull() ?? (seekTarget = new SceneObject($"{Name}_seek_target").Transform);
 
     /// <summary>The vacuum does not take those who live here: they only hop down.</summary>
     public override void SuckUp()
     {
-        if (brickBuildingController.OrNone()?.permenentTottles.Contains(this) != true) base.SuckUp();
+        if (brickBuildingController.OrNull()?.permenentTottles.Contains(this) != true) base.SuckUp();
         else if (IsAttached) tottle.KickOff(1);
     }
 
     /// <summary>A finger holds it by its head, not by its feet.</summary>
-    public override void Initialize() => Transform.SetPose(Transform.Position.Add(y: -Above), Angle.Turn(baseRotation));
+    public override void Initialize() => Transform.SetPose(Transform.Position.Add(y: -Above), Angle.Euler(baseRotation));
 
     /// <summary>What it has in its hands goes with it.</summary>
     public override void ClearBuildComponent()
     {
-        if (tottle.OrNone() is { } figure)
+        if (tottle.OrNull() is { } figure)
             foreach (var variation in figure.propHoldPointVariations)
                 foreach (var hand in variation.PropHoldPoints)
                     if (hand.Attached?.TryGetComponent<BuildComponent>(out var held) == true) held.DestroyBuildComponent();
-        brickBuildingController.OrNone()?.RemoveTottle(this);
+        brickBuildingController.OrNull()?.RemoveTottle(this);
         base.ClearBuildComponent();
     }
 
     /// <summary>Walks back into the picture as soon as it has time, and looks out of it.</summary>
     public virtual void RunBackOnScreen()
     {
-        if (Camera.Main is not { } camera || tottle.OrNone() is not { } figure) return;
+        if (Camera.Main is not { } camera || tottle.OrNull() is not { } figure) return;
         float left = Utils.ScreenLeftPosition(camera, Transform).X, right = Utils.ScreenRightPosition(camera, Transform).X;
         SeekTarget.Position = new(float.Lerp(left, right, Chance.Between(.3f, .6f)), figure.groundLevel, figure.DraggingPlane.Depth());
         if (Object.IsActiveInHierarchy) figure.WhenIdle(SeekPicture);
@@ -48,12 +48,12 @@ public class BuildComponentTottle : BuildComponent
     protected override void OnCreated()
     {
         base.OnCreated();
-        tottle = this.The<BrickBuildingTottle>();
+        tottle = this.Require<BrickBuildingTottle>();
     }
 
     protected override void OnDestroyed()
     {
-        seekTarget.OrNone()?.Object.Destroy();
+        seekTarget.OrNull()?.Object.Destroy();
         base.OnDestroyed();
     }
 
@@ -68,7 +68,7 @@ public class BuildComponentTottle : BuildComponent
     void SeekPicture()
     {
         var place = Transform.Position;
-        if (IsVisible && Camera.Of(this).Inside(place, 0) == place) return;
+        if (IsVisible && Camera.Of(this).ClampToView(place, 0) == place) return;
         if (tottle.Seek(SeekTarget, StoppingDistance)) tottle.WhenIdle(TurnToViewer);
     }
 

@@ -36,15 +36,15 @@ sealed class PieceToss : Toss
     /// <param name="trail">A sleeping one, if there is any.</param>
     public void ShowLeaving(Transform piece, ParticleSystem? puff, TrailRenderer? trail)
     {
-        puff.OrNone()?.Object.Copy(at: piece.Position, turned: Angle.Turn(-180, 0, -180), isActive: true);
-        if (trail.OrNone() is not { } template) return;
+        puff.OrNull()?.Object.Copy(at: piece.Position, turned: Angle.Euler(-180, 0, -180), isActive: true);
+        if (trail.OrNull() is not { } template) return;
         EndTrail();
         activeDisappearTrail = template.Object.Copy(piece, piece.Position, piece.Rotation, isActive: true).Get<TrailRenderer>();
     }
 
     public void EndTrail()
     {
-        activeDisappearTrail.OrNone()?.Object.Destroy();
+        activeDisappearTrail.OrNull()?.Object.Destroy();
         activeDisappearTrail = null;
     }
 }

@@ -16,7 +16,7 @@ static class StackPickUp
     public static void Gather(BuildComponent piece, BrickBuildingController building)
     {
         IEnumerable<BuildComponent> around = piece.IsAnchored ? building.AnchoredBricks : [];
-        if (piece.ParentModuleBrick.OrNone() is { } carrier) around = around.Union(carrier.ModuleBricks);
+        if (piece.ParentModuleBrick.OrNull() is { } carrier) around = around.Union(carrier.ModuleBricks);
         // A stack that somebody has in his hands stands in no building, and comes out of them whole.
         var candidates = around.Union(piece.ModuleBricks).ToList();
         piece.ForgetModuleBricks();

@@ -49,14 +49,14 @@ public class CloudDispenserController : Component
 
     protected IActiveSceneCheck? sceneCheck;
     protected ITimeOutController? timeoutController;
-    protected Routine? transition;
+    protected Coroutine? transition;
 
     readonly MenuDrag drag = new();
     CloudDispenserUIElement? selectedElement;
 
     public Plane SpawnPlane => DragPlane.Through(new(0, 0, zSpawnPlane));
 
-    protected bool IsInPlay => sceneCheck.OrNone()?.IsActiveScene != false;
+    protected bool IsInPlay => sceneCheck.OrNull()?.IsActiveScene != false;
 
     public static Vector2 GetDragDirection(DragOutDir direction) => MenuDrag.DirectionOf((DragOutController.DragOutDir)direction);
 
@@ -74,9 +74,9 @@ public class CloudDispenserController : Component
         HandleTransition(revealPosition, hiddenPosition, HideTime);
     }
 
-    public virtual void CancelTimeout() => timeoutController.OrNone()?.CancelTimeout();
+    public virtual void CancelTimeout() => timeoutController.OrNull()?.CancelTimeout();
 
-    public virtual void ResetTimeout() => timeoutController.OrNone()?.ResetTimeout();
+    public virtual void ResetTimeout() => timeoutController.OrNull()?.ResetTimeout();
 
     /// <summary>Nothing has been touched for a while.</summary>
     public virtual void HandleTimeout()
@@ -121,7 +121,7 @@ public class CloudDispenserController : Component
     {
         CancelTimeout();
         // A quick finger has left the slot by now.
-        selectedElement = SlotAt(data.Under) ?? (Pointers.HitsAt(data.PressPosition) is [var first, ..] ? SlotAt(first.Object) : null);
+        selectedElement = SlotAt(data.Target) ?? (Pointers.HitsAt(data.PressPosition) is [var first, ..] ? SlotAt(first.Object) : null);
         drag.Begin(data, GetDragDirection(dragOutDir));
     }
 
@@ -136,10 +136,10 @@ public class CloudDispenserController : Component
     /// <summary>From now on the finger drags what has come out, and the strip comes to rest.</summary>
     protected virtual void DragOutSelectedElement(PointerEvent data)
     {
-        selectedElement.OrNone()?.DragOut(data);
+        selectedElement.OrNull()?.DragOut(data);
         scrollRect?.Velocity = default;
         scrollRect?.OnDragEnd(data);
     }
 
-    static CloudDispenserUIElement? SlotAt(SceneObject? thing) => thing.OrNone()?.Get<CloudDispenserUIElement>();
+    static CloudDispenserUIElement? SlotAt(SceneObject? thing) => thing.OrNull()?.Get<CloudDispenserUIElement>();
 }

@@ -22,7 +22,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     protected UiImage image = null!;
     protected int prefabCount;
 
-    Routine? popping, fading;
+    Coroutine? popping, fading;
     Vector3 baseImageScale = Vector3.One;
 
     /// <summary>A thing and its picture.</summary>
@@ -31,7 +31,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         /// <summary>Sleeping, and copied for each one that is given out.</summary>
         public Transform PrefabTransform { get; set; } = null!;
 
-        public Picture? Sprite { get; set; }
+        public Texture? Sprite { get; set; }
     }
 
     /// <summary>Raised for each thing that a finger takes over.</summary>
@@ -67,7 +67,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     public virtual void OnPointerClick(PointerEvent data)
     {
         if (!IsUIEnabled) return;
-        cloudDispencerController.OrNone()?.ResetTimeout();
+        cloudDispencerController.OrNull()?.ResetTimeout();
         if (CreateNewElement(data) is { } item) TransferClick(data, item);
     }
 
@@ -75,11 +75,11 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     public virtual void DragOut(PointerEvent data)
     {
         if (!IsUIEnabled) return;
-        cloudDispencerController.OrNone()?.ResetTimeout();
+        cloudDispencerController.OrNull()?.ResetTimeout();
         if (CreateNewElement(data) is { } item) TransferDrag(data, item);
     }
 
-    protected override void OnCreated() => image = this.The<UiImage>();
+    protected override void OnCreated() => image = this.Require<UiImage>();
 
     protected override void OnStarted() => baseImageScale = image.Transform.LocalScale;
 
@@ -107,7 +107,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
 
     protected virtual void TransferDrag(PointerEvent data, Transform item)
     {
-        if (Introduce(item) is not null) Pointers.HandOver(data, item.Object);
+        if (Introduce(item) is not null) Pointers.Transfer(data, item.Object);
     }
 
     /// <summary>Makes the thing whose turn it is, and shows the one that comes after it.</summary>
@@ -117,7 +117,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         Scenes.Activate(Object.Scene);
         var item = prefabs[prefabCount].PrefabTransform.Object.Copy(at: position, turned: Quaternion.Identity, isActive: true).Transform;
         prefabCount = (prefabCount + 1) % prefabs.Count;
-        image.Picture = prefabs[prefabCount].Sprite;
+        image.Texture = prefabs[prefabCount].Sprite;
         Over(ref popping, PopTime, share => image.Transform.LocalScale =
             Vector3.Lerp(LeastSize * baseImageScale, baseImageScale, share) + new Vector3(Bulge * MathF.Sin(share * MathF.PI)));
         return item;

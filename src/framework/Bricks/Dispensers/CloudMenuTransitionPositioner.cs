@@ -22,7 +22,7 @@ public class CloudMenuTransitionPositioner : Component
 
     protected override void OnLateUpdate()
     {
-        if (TransitionSystem.Instance.OrNone() is not { } transitions || transitionData is null) return;
+        if (TransitionSystem.Instance.OrNull() is not { } transitions || transitionData is null) return;
         float away = MathF.Abs(transitions.floatTransitionValue - transitionData.order);
         menuRect.AnchoredPosition = menuRect.AnchoredPosition with { Y = away * menuRect.Height * 2 * transitionSpeed };
     }

@@ -7,7 +7,7 @@ public static class MazeExtensions
 
     /// <param name="totalWeight">What all weights come to.</param>
     /// <exception cref="ArgumentOutOfRangeException">They come to less.</exception>
-    public static Picture RandomWeightedSprite(this IEnumerable<WeightedObstacle> l, int totalWeight)
+    public static Texture RandomWeightedSprite(this IEnumerable<WeightedObstacle> l, int totalWeight)
     {
         int rest = Chance.Between(0, totalWeight);
         foreach (var (weight, sprite) in l)

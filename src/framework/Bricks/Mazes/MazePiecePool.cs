@@ -72,6 +72,6 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
     {
         var thing = template.Copy(parent, isActive: false);
         thing.Name = MobbiMazeGenerator.CellType.Name(code);
-        queue.Enqueue(thing.The<T>());
+        queue.Enqueue(thing.Require<T>());
     }
 }

@@ -2,7 +2,7 @@ namespace Mobbi.Mazes;
 
 /// <summary>
 /// The piece that the child leads through a maze: dragged by a finger, pushed by arrow buttons, or sent to a tile. It needs a
-/// <see cref="SlidingBox"/>, which walls stop. To feel a target that it glides onto, it also needs a <see cref="Body"/> that is not free,
+/// <see cref="SlidingBox"/>, which walls stop. To feel a target that it glides onto, it also needs a <see cref="PhysicsBody"/> that is not free,
 /// and the target a small trigger in its middle.
 /// </summary>
 public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp, ICollisionEnter, ITriggerEnter
@@ -148,8 +148,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     protected override void OnStarted()
     {
-        rectTransform = this.The<UiRect>();
-        body = this.The<SlidingBox>();
+        rectTransform = this.Require<UiRect>();
+        body = this.Require<SlidingBox>();
         initialized = true;
     }
 
@@ -260,7 +260,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
             IsInteractable = false;
             IsMovingProgrammatically = false;
             Stop();
-            StopRoutines();
+            StopCoroutines();
             ShowMoving(false);
         }
         TriggerCollisionEvent(other);
@@ -268,5 +268,5 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     void Stop() => body.Velocity = default;
 
-    void ShowMoving(bool isMoving) => pieceAnimator.OrNone()?.SetBool(isIdlingId, isMoving);
+    void ShowMoving(bool isMoving) => pieceAnimator.OrNull()?.SetBool(isIdlingId, isMoving);
 }

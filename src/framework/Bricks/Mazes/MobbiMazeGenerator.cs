@@ -7,7 +7,7 @@ namespace Mobbi.Mazes;
 /// <param name="width">Of mazes that are made anew. Widths and heights should be odd.</param>
 public class MobbiMazeGenerator(int width, int height)
 {
-    readonly MazeCarver carver = new(width, height);
+    readonly RandomMazeGenerator carver = new(width, height);
     Maze[]? userSetMazes;
 
     IEnumerable<Maze> StoredMazes => userSetMazes ?? (IEnumerable<Maze>)EmbeddedMazes.All;
@@ -28,7 +28,7 @@ public class MobbiMazeGenerator(int width, int height)
     }
 
     /// <exception cref="InvalidOperationException">The size is too small.</exception>
-    public MazeCell[,] GetRandomMaze() => carver.Make();
+    public MazeCell[,] GetRandomMaze() => carver.Generate();
 
     /// <exception cref="InvalidOperationException">None of that kind is stored.</exception>
     internal MazeCell[,] GetMaze(MazeType type) => type is MazeType.Easy or MazeType.Medium or MazeType.Hard

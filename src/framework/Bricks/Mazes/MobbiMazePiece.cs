@@ -21,10 +21,10 @@ public class MobbiMazePiece : Component
         set => Transform.LocalPosition = value;
     }
 
-    public Picture? Sprite
+    public Texture? Sprite
     {
-        get => img.Picture;
-        set => img.Picture = value;
+        get => img.Texture;
+        set => img.Texture = value;
     }
 
     public Tint Color
@@ -49,6 +49,6 @@ public class MobbiMazePiece : Component
     protected override void OnCreated()
     {
         imageChild = Transform.Children[0].Children[0];
-        img = imageChild.Object.The<UiImage>();
+        img = imageChild.Object.Require<UiImage>();
     }
 }

@@ -4,9 +4,9 @@ namespace Mobbi;
 public class AlternatingBrickUIElement : BrickUIElement
 {
     /// <summary>What the button shows for each print.</summary>
-    public Picture[] alternatingSprites = [];
+    public Texture[] alternatingSprites = [];
 
-    public Picture[] alternatingTextures = [];
+    public Texture[] alternatingTextures = [];
 
     public UiImage buttonImage = null!;
 
@@ -16,7 +16,7 @@ public class AlternatingBrickUIElement : BrickUIElement
     {
         var brick = base.MakeBrick();
         brick.SetTexture(alternatingTextures[pointer++ % alternatingTextures.Length]);
-        buttonImage.Picture = alternatingSprites[pointer % alternatingSprites.Length];
+        buttonImage.Texture = alternatingSprites[pointer % alternatingSprites.Length];
         return brick;
     }
 }

@@ -6,7 +6,7 @@ public class AlternatingColorBrickUIElement : BrickUIElement
     public List<Tint> brickColors = [];
 
     /// <summary>What the button shows for each colour.</summary>
-    public List<Picture> brickImages = [];
+    public List<Texture> brickImages = [];
 
     /// <summary>The one on its own object, if the scene names no other.</summary>
     public UiImage? buttonImage;
@@ -36,6 +36,6 @@ public class AlternatingColorBrickUIElement : BrickUIElement
 
     void ShowNext()
     {
-        if (brickImages.Count > 0) buttonImage?.Picture = brickImages[pointer % brickImages.Count];
+        if (brickImages.Count > 0) buttonImage?.Texture = brickImages[pointer % brickImages.Count];
     }
 }

@@ -7,10 +7,10 @@ public class AlternatingPrefabBrickUIElement : BrickUIElement
     public SceneObject[] alternatingPrefabs = [];
 
     /// <summary>What is printed on them; without any they keep their own looks.</summary>
-    public Picture[] alternatingTextures = [];
+    public Texture[] alternatingTextures = [];
 
     /// <summary>What the button shows for each.</summary>
-    public Picture[] alternatingSprites = [];
+    public Texture[] alternatingSprites = [];
 
     public UiImage buttonImage = null!;
 
@@ -18,10 +18,10 @@ public class AlternatingPrefabBrickUIElement : BrickUIElement
 
     protected override KiroBrick MakeBrick()
     {
-        var brick = alternatingPrefabs[prefabPointer].Copy(isActive: true).The<KiroBrick>();
+        var brick = alternatingPrefabs[prefabPointer].Copy(isActive: true).Require<KiroBrick>();
         if (alternatingTextures.Length > 0) brick.SetTexture(alternatingTextures[prefabPointer % alternatingTextures.Length]);
         prefabPointer = (prefabPointer + 1) % alternatingSprites.Length;
-        buttonImage.Picture = alternatingSprites[prefabPointer];
+        buttonImage.Texture = alternatingSprites[prefabPointer];
         return brick;
     }
 }

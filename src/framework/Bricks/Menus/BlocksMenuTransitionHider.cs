@@ -20,7 +20,7 @@ public class BlocksMenuTransitionHider : Component
 
     protected override void OnLateUpdate()
     {
-        if (TransitionSystem.Instance.OrNone() is not { } transitions) return;
+        if (TransitionSystem.Instance.OrNull() is not { } transitions) return;
         float value = transitions.floatTransitionValue;
         normalizedOffset.X = Reach * value;
         if (appeared) normalizedOffset.Y = Reach * MathF.Abs(value);

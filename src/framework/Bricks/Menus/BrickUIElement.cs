@@ -4,7 +4,7 @@ namespace Mobbi;
 /// A button of a menu that hands out bricks: a tap drops one from where the button is, and a drag out of the menu goes on as the drag of a
 /// new one.
 /// </summary>
-public class BrickUIElement : Component, IPointerDown, IDragsOut
+public class BrickUIElement : Component, IPointerDown, IDragSource
 {
     const float RegrowDuration = .4f;
 
@@ -21,7 +21,7 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     public string dropSound = "brick_drop", pullSound = "brick_tap", promptSound = "";
 
     bool draggedOut;
-    Routine? growth, wobble;
+    Coroutine? growth, wobble;
     WobbleController? wobbleController;
 
     public virtual void OnPointerDown(PointerEvent finger) => draggedOut = false;
@@ -55,7 +55,7 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
         return brick;
     }
 
-    void IDragsOut.DragOut(PointerEvent finger) => ItemDragOut(finger);
+    void IDragSource.DragOut(PointerEvent finger) => ItemDragOut(finger);
 
     /// <summary>Makes one for somebody of the scene who shows how to play, and hangs it there.</summary>
     public KiroBrick RespawnFirstBrick(Transform dispenser)
@@ -68,15 +68,15 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
 
     public void Wobble()
     {
-        Sound.PlayOnce(promptSound);
-        Over(ref wobble, wobbleDuration, share => Transform.LocalRotation = Angle.Turn(0, 0, wobbleMagnitude * wobbleCurve.At(share)),
+        Sound.PlayIfIdle(promptSound);
+        Over(ref wobble, wobbleDuration, share => Transform.LocalRotation = Angle.Euler(0, 0, wobbleMagnitude * wobbleCurve.At(share)),
             done: () => Transform.LocalRotation = Quaternion.Identity);
     }
 
     /// <summary>The brick that comes next.</summary>
-    protected virtual KiroBrick MakeBrick() => brickPrefab.Copy(isActive: true).The<KiroBrick>();
+    protected virtual KiroBrick MakeBrick() => brickPrefab.Copy(isActive: true).Require<KiroBrick>();
 
-    protected override void OnStarted() => wobbleController = Scenes.First<WobbleController>();
+    protected override void OnStarted() => wobbleController = Scenes.FindFirst<WobbleController>();
 
     /// <summary>Switched off on the way, it would never be whole again.</summary>
     protected override void OnDisabled()
@@ -87,17 +87,17 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
 
     bool scaleAnimInProgress => growth is { IsRunning: true };
 
-    static bool HasBrick => BrickBuilding.Instance.OrNone()?.IsBrickLimitReached() != true;
+    static bool HasBrick => BrickBuilding.Instance.OrNull()?.IsBrickLimitReached() != true;
 
     // Its middle, in pixels.
     Vector2 ScreenPosition
     {
         get
         {
-            var rect = this.The<UiRect>();
+            var rect = this.Require<UiRect>();
             var place = Transform.PointToWorld(new(rect.Area.Centre, 0));
             // What is laid over the screen counts in pixels already.
-            return (rect.Root?.Camera.OrNone()?.ToScreen(place) ?? place).AsVector2();
+            return (rect.Root?.Camera.OrNull()?.ToScreen(place) ?? place).AsVector2();
         }
     }
 
@@ -105,7 +105,7 @@ public class BrickUIElement : Component, IPointerDown, IDragsOut
     KiroBrick TakeBrick()
     {
         Scenes.Activate(BrickBuilding.Instance.Object.Scene);
-        wobbleController.OrNone()?.WobbleDelay();
+        wobbleController.OrNull()?.WobbleDelay();
         return MakeBrick();
     }
 

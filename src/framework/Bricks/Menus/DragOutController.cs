@@ -25,12 +25,12 @@ public class DragOutController : Component
     public DragOutDir dragOutDir = DragOutDir.Down;
 
     readonly MenuDrag drag = new();
-    IDragsOut? tappedDragOutElement;
+    IDragSource? tappedDragOutElement;
 
     public void OnBeginDrag(PointerEvent finger)
     {
         // A quick finger has left by now what it came down on.
-        tappedDragOutElement = finger.Pressed?.Get<IDragsOut>();
+        tappedDragOutElement = finger.Pressed?.Get<IDragSource>();
         drag.Begin(finger, MenuDrag.DirectionOf(dragOutDir));
     }
 
@@ -45,7 +45,7 @@ public class DragOutController : Component
     /// <summary>From now on the finger drags what it has pulled out, and the menu comes to rest.</summary>
     public void TappedItemDragOut(PointerEvent finger)
     {
-        tappedDragOutElement.OrNone()?.DragOut(finger);
+        tappedDragOutElement.OrNull()?.DragOut(finger);
         scrollRect.Velocity = default;
         scrollRect.OnDragEnd(finger);
     }
@@ -57,6 +57,6 @@ public class DragOutController : Component
         scrollRect.onBeginDrag += OnBeginDrag;
         scrollRect.onDrag += OnDrag;
         scrollRect.onEndDrag += OnEndDrag;
-        BrickBuilding.Instance.OrNone()?.menus.Add(menuWrapperRect);
+        BrickBuilding.Instance.OrNull()?.menus.Add(menuWrapperRect);
     }
 }

@@ -26,7 +26,7 @@ public sealed class MenuDrag
 
     /// <param name="threshold">The distance at which it is clear what a drag is, in units of the reference size of the user
     /// interface.</param>
-    public bool PullsOut(PointerEvent finger, float threshold, UiScroll menu, UiRoot? root)
+    public bool PullsOut(PointerEvent finger, float threshold, UiScrollView menu, UiRoot? root)
     {
         var way = finger.Position - start;
         if (!isScroll && way.Length() * (root?.ReferenceSize?.Y ?? Screen.Height) / Screen.Height > threshold)

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>A scroll view that follows one finger, whatever others do meanwhile, and tells about it.</summary>
-public class MultiEventMultiTouchScrollRect : UiScroll
+public class MultiEventMultiTouchScrollRect : UiScrollView
 {
     const int Nobody = -100;
 

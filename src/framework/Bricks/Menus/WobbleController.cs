@@ -14,7 +14,7 @@ public class WobbleController : Component
 
     public int delayInSeconds = 10;
 
-    Routine? waiting;
+    Coroutine? waiting;
 
     public void AddElement(BrickUIElement element) => brickUIElements.Add(element);
 
@@ -31,7 +31,7 @@ public class WobbleController : Component
     }
 
     /// <summary>Whether the child should still be shown the menu.</summary>
-    protected virtual bool WobbleCondition() => BrickBuilding.Instance.OrNone()?.AnchoredKiroBricks.Count < 5;
+    protected virtual bool WobbleCondition() => BrickBuilding.Instance.OrNull()?.AnchoredKiroBricks.Count < 5;
 
     IEnumerator<Wait> WobbleNowAndThen()
     {
@@ -41,7 +41,7 @@ public class WobbleController : Component
             if (!WobbleCondition()) yield break;
             aSource?.PlayOneShot(promptClip);
             foreach (var element in brickUIElements)
-                if (Chance.Share <= wobbleChance) element.Wobble();
+                if (Chance.Value <= wobbleChance) element.Wobble();
         }
     }
 }

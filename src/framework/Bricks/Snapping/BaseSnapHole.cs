@@ -6,7 +6,7 @@ public class BaseSnapHole : Component
     /// <summary>The peg that it sits on, as that one has told it; none if that is gone.</summary>
     public BaseSnapPeg? AttachedPeg
     {
-        get => field.OrNone();
+        get => field.OrNull();
         internal set;
     }
 }

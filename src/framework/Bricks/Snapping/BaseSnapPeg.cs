@@ -28,13 +28,13 @@ public class BaseSnapPeg : Component
     /// <summary>What sits here, or has it kept for when it comes.</summary>
     public ISnappable? AttachedItem
     {
-        get => attachedItem.OrNone() as ISnappable;
+        get => attachedItem.OrNull() as ISnappable;
         private set => attachedItem = value as Component;
     }
 
-    public Animal? AttachedItemAsAnimal => attachedItem.OrNone() as Animal;
+    public Animal? AttachedItemAsAnimal => attachedItem.OrNull() as Animal;
 
-    public Human? AttachedItemAsHuman => attachedItem.OrNone() as Human;
+    public Human? AttachedItemAsHuman => attachedItem.OrNull() as Human;
 
     /// <summary>Whether it takes a thing, as far as others have said so. One that is switched off takes none.</summary>
     protected bool isAvailable
@@ -52,7 +52,7 @@ public class BaseSnapPeg : Component
 
     /// <summary>It is open, and neither taken by anything else nor kept for that. Nobody sits on a peg of his own.</summary>
     public bool CanAttach(ISnappable item) =>
-        (AttachedItem is not { } there || there == item) && !Transform.IsBelow(item.transform) && IsAvailable;
+        (AttachedItem is not { } there || there == item) && !Transform.IsDescendantOf(item.transform) && IsAvailable;
 
     /// <summary>Keeps it for a thing that is on its way, wherever that sits until then.</summary>
     public void ReserveFor(ISnappable item)
@@ -64,7 +64,7 @@ public class BaseSnapPeg : Component
     /// <summary>Takes a thing, which leaves the peg that it was on.</summary>
     public void Attach(ISnappable item)
     {
-        if (item.SnapHole.OrNone() is { } hole && hole.AttachedPeg != this)
+        if (item.SnapHole.OrNull() is { } hole && hole.AttachedPeg != this)
         {
             hole.AttachedPeg?.Detach(item);
             hole.AttachedPeg = this;
@@ -75,7 +75,7 @@ public class BaseSnapPeg : Component
     /// <summary>Lets a thing go, or waits for it no longer. False if it is somebody else's.</summary>
     public bool Detach(ISnappable item)
     {
-        if (item.SnapHole.OrNone() is { } hole && hole.AttachedPeg == this) hole.AttachedPeg = null;
+        if (item.SnapHole.OrNull() is { } hole && hole.AttachedPeg == this) hole.AttachedPeg = null;
         if (AttachedItem != item) return false;
         AttachedItem = null;
         return true;

@@ -42,6 +42,6 @@ public class AnimalBrick : Animal
         base.OnStarted();
         outlineLocal = SideOutline.Around(polygonCollider2d);
         outlineWorld = new Vector2[outlineLocal.Length];
-        if (BrickBuilding.Instance.OrNone() is { } building) snapPegs = building.SnapPegsForHuman;
+        if (BrickBuilding.Instance.OrNull() is { } building) snapPegs = building.SnapPegsForHuman;
     }
 }

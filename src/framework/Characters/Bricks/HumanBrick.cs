@@ -25,7 +25,7 @@ public class HumanBrick : Human, IBrickGuest
     protected bool interactionPlay;
 
     /// <summary>Its way down from a building.</summary>
-    protected Routine? hopOff;
+    protected Coroutine? hopOff;
 
     Vector2[] outlineLocal = [];
 
@@ -110,7 +110,7 @@ public class HumanBrick : Human, IBrickGuest
         draggingPlane = GetDraggingPlane();
         outlineLocal = SideOutline.Around(PolygonCollider2d);
         OutlineWorld = new Vector2[outlineLocal.Length];
-        if (BrickBuilding.Instance.OrNone() is { } building) snapPegs = building.SnapPegsForHuman;
+        if (BrickBuilding.Instance.OrNull() is { } building) snapPegs = building.SnapPegsForHuman;
     }
 
     void WaveAtViewer()
@@ -121,7 +121,7 @@ public class HumanBrick : Human, IBrickGuest
     IEnumerator<Wait> HopOff()
     {
         Seat?.Detach(this);
-        BrickBuilding.Instance.OrNone()?.ReleaseBrick(this);
+        BrickBuilding.Instance.OrNull()?.ReleaseBrick(this);
         if (mountedAnimal.IsAlive()) UnMountAnimal(mountedAnimal);
         Transform.Parent = null;
         animator?.SetTrigger(jumpHash);
@@ -131,8 +131,8 @@ public class HumanBrick : Human, IBrickGuest
         if (isDragged) yield break;
         var (start, turned) = (Transform.Position, Transform.Rotation);
         var end = new Vector3(start.X, floorLevel, zPos);
-        yield return Over(HopTime, share => Transform.SetPose(Timing.Throw(start, end, HopHeight, share),
-            Blend.Between(turned, Angle.LookAlong(-Vector3.UnitZ), share)));
+        yield return Over(HopTime, share => Transform.SetPose(Curves.Throw(start, end, HopHeight, share),
+            Blend.Lerp(turned, Angle.LookRotation(-Vector3.UnitZ), share)));
         WaveAtViewer();
     }
 }

@@ -14,7 +14,7 @@ public partial class Animal
     Action? pointerUpAction;
 
     /// <summary>Whether fingers carry it about just now. Who cannot be taken still answers taps.</summary>
-    public virtual bool CanBeTaken => true;
+    public virtual bool CanBeDragged => true;
 
     /// <summary>Where fingers carry it: by default upright, and as far away as it stands when it starts.</summary>
     public virtual Plane GetDraggingPlane() => DragPlane.Through(Transform.Position);
@@ -38,12 +38,12 @@ public partial class Animal
         HandleOnDragBegin(eventData);
         Run(DragCoroutine(eventData));
         ResetNeckRotations();
-        if (TransitionSystem.Instance.OrNone() is { } transitions)
+        if (TransitionSystem.Instance.OrNull() is { } transitions)
         {
             ForgetTransitions();
             transitions.OnTransitionStart += pointerUpAction = () => OnPointerUp(eventData);
         }
-        CameraEffects.Instance.OrNone()?.ResetCamera();
+        CameraEffects.Instance.OrNull()?.ResetCamera();
     }
 
     // Who is nothing but an outline never sits down.
@@ -123,7 +123,7 @@ public partial class Animal
     {
         var run = drags.Next();
         double begin = Time.UnscaledNow;
-        var hold = new FingerHold(eventData, this);
+        var hold = new AnimalDrag(eventData, this);
         dragDir = Transform.Forward.X < 0 ? -1 : 1;
         isFalling = false;
         IsDragged = true;
@@ -145,7 +145,7 @@ public partial class Animal
         else if (!isInAir) Transform.Rotation = GetDragRotation(hold.Velocity);
     }
 
-    void HoverOver(BaseSnapPeg peg, FingerHold hold)
+    void HoverOver(BaseSnapPeg peg, AnimalDrag hold)
     {
         var left = SnapPeg;
         if (peg != left)
@@ -158,7 +158,7 @@ public partial class Animal
         SettleOn(peg, hold);
     }
 
-    void GoOffPegs(FingerHold hold)
+    void GoOffPegs(AnimalDrag hold)
     {
         var left = SnapPeg is { } seat && seat.Detach(this) ? seat : null;
         var (place, turned) = WalkOrHang(hold.Target, ref hold.turned, hold.Velocity);
@@ -170,7 +170,7 @@ public partial class Animal
     }
 
     // The last stretch of a quick drag has not been followed, and a quick finger lets go before the animal has come to its peg.
-    void FinishWay(FingerHold hold)
+    void FinishWay(AnimalDrag hold)
     {
         hold.Aim(draggingPlane, floorLevel);
         if (SnapPeg is null && FindPegBelow(hold) is { } below) HeadFor(below, hold);
@@ -180,22 +180,22 @@ public partial class Animal
         SettleOn(goal, hold);
     }
 
-    BaseSnapPeg? FindPegBelow(FingerHold hold)
+    BaseSnapPeg? FindPegBelow(AnimalDrag hold)
     {
         if (GetSnapPeg(hold.Target, hold.turned) is { } near) return near;
         // Put down on the floor, it is where it should be, and a clumsy tap was to carry it nowhere.
         if (!isInAir || IsClumsyTap(hold.Finger) || !FindsPegs || Camera.Main is not { } eye) return null;
         // It belongs to the peg that it covers, though its hole may be far off. Off the one that it was taken from it shall come.
-        return new Footprint(Object, eye, hold.Finger, hold.Target).FindGoal(snapPegs, peg => peg != hold.Origin && peg.CanAttach(this));
+        return new ScreenBounds(Object, eye, hold.Finger, hold.Target).FindDropTarget(snapPegs, peg => peg != hold.Origin && peg.CanAttach(this));
     }
 
-    void HeadFor(BaseSnapPeg peg, FingerHold hold)
+    void HeadFor(BaseSnapPeg peg, AnimalDrag hold)
     {
         TakePeg(peg);
         hold.wasDragAttached = hold.approach.IsUnderWay = true;
     }
 
-    void StayOn(BaseSnapPeg seat, FingerHold hold)
+    void StayOn(BaseSnapPeg seat, AnimalDrag hold)
     {
         if (!hold.wasDragAttached) return;
         seat.AnimalAttachedReleased(this);
@@ -212,10 +212,10 @@ public partial class Animal
     }
 
     // A step of a drag over a peg.
-    void SettleOn(BaseSnapPeg peg, FingerHold hold)
+    void SettleOn(BaseSnapPeg peg, AnimalDrag hold)
     {
         var seat = SeatOn(peg);
-        if (hold.approach.Clicks(Transform, seat))
+        if (hold.approach.TrySnap(Transform, seat))
         {
             HandleBrickClickAudio();
             HandleOnSnappedToPeg(peg);
@@ -254,7 +254,7 @@ public partial class Animal
 
     void ForgetTransitions()
     {
-        if (pointerUpAction is not null && TransitionSystem.Instance.OrNone() is { } transitions)
+        if (pointerUpAction is not null && TransitionSystem.Instance.OrNull() is { } transitions)
             transitions.OnTransitionStart -= pointerUpAction;
         pointerUpAction = null;
     }

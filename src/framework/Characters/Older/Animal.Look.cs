@@ -20,12 +20,12 @@ public partial class Animal
     protected double lastBlinkTime = double.NegativeInfinity;
 
     readonly Attention attention;
-    Routine? blinkingByItself, earFlicks;
+    Coroutine? blinkingByItself, earFlicks;
     Neck? neck;
     bool flicksEars;
 
     /// <summary>What others look at: its head, or the whole of one that shows none.</summary>
-    public Transform HeadTransform => headTransform.OrNone() ?? Transform;
+    public Transform HeadTransform => headTransform.OrNull() ?? Transform;
 
     /// <summary>Stays until somebody clears it, or until the animal has been carried about.</summary>
     public Transform? ObjectOfInterest
@@ -77,7 +77,7 @@ public partial class Animal
     public override void ResetNeckRotations()
     {
         neck?.Reset();
-        MountedHuman.OrNone()?.ResetNeckRotations();
+        MountedHuman.OrNull()?.ResetNeckRotations();
     }
 
     /// <summary>Only when it stands or hangs has it the calm for that.</summary>
@@ -110,7 +110,7 @@ public partial class Animal
     {
         if (neck is null) return;
         neck.RestIdleBones();
-        var thing = ObjectOfInterest.OrNone();
+        var thing = ObjectOfInterest.OrNull();
         var place = thing is null ? attention.Place : neck.InFront(thing.Position);
         float seconds = thing is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
         float turn = neck.Follow(CanLookAround() ? place : null, lookRangeMaxAngle, seconds, isSudden: isDragged);

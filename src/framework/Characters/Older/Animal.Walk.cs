@@ -6,7 +6,7 @@ public partial class Animal
     /// <summary>Units a second gained, and lost when it brakes, each second.</summary>
     public float acceleration = 5, breakingForce = 5;
 
-    protected Routine? walk;
+    protected Coroutine? walk;
 
     /// <summary>Whoever rides it feels that.</summary>
     public override float CurrentWalkSpeed
@@ -14,7 +14,7 @@ public partial class Animal
         set
         {
             base.CurrentWalkSpeed = value;
-            MountedHuman.OrNone()?.SetRodeoSpeed(value);
+            MountedHuman.OrNull()?.SetRodeoSpeed(value);
         }
     }
 
@@ -43,11 +43,11 @@ public partial class Animal
     IEnumerator<Wait> Walk(Vector3 target, Action? callback)
     {
         while (!IsIdle() && !IsWalking()) yield return Wait.Frame;
-        var way = (target - Transform.Position).With(y: 0).Unit();
+        var way = (target - Transform.Position).With(y: 0).Normalized();
         // How long it takes, its speed decides, and that changes on the way.
         while (Vector3.Dot(way, target - Transform.Position) > 0)
         {
-            Transform.Rotation = Angle.LookAlong(way);
+            Transform.Rotation = Angle.LookRotation(way);
             float change = ShouldBreak(Vector3.Distance(Transform.Position, target)) ? -breakingForce : acceleration;
             CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + change * Time.Delta, 0, walkMaxSpeed);
             Transform.Position += Transform.Forward * (currentWalkSpeed * Time.Delta);

@@ -4,7 +4,7 @@ namespace Mobbi;
 /// An animal of the older kind, and the base of its people. A finger carries it about: low over the floor it walks along, higher up it
 /// hangs, and it clicks onto pegs. Let go in the air, it falls on its feet. It walks by itself where it is sent, looks around and blinks.
 /// </summary>
-public partial class Animal : OlderFigure, IHeadKeeper, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IClipListener
+public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IClipEventListener
 {
     /// <summary>A drag that is as short, in seconds and in shares of the screen's height, was meant as a tap.</summary>
     const float ClumsyTapTime = .3f, ClumsyTapWay = .15f;
@@ -66,7 +66,7 @@ public partial class Animal : OlderFigure, IHeadKeeper, IPointerDown, IPointerUp
     }
 
     /// <summary>It walks, or is about to.</summary>
-    public bool IsWalking() => animator is not null && (animator.IsIn(walkAnimatorStateHash) || animator.IsOn(toWalkTransitionHash));
+    public bool IsWalking() => animator is not null && (animator.IsInState(walkAnimatorStateHash) || animator.IsTakingTransition(toWalkTransitionHash));
 
     public virtual void ToIdle()
     {
@@ -111,10 +111,10 @@ public partial class Animal : OlderFigure, IHeadKeeper, IPointerDown, IPointerUp
 
     void IDragBegin.OnDragBegin(PointerEvent finger)
     {
-        if (CanBeTaken) OnBeginDrag(finger);
+        if (CanBeDragged) OnBeginDrag(finger);
     }
 
-    void IClipListener.OnClipMark(string name)
+    void IClipEventListener.OnClipEvent(string name)
     {
         if (name == Step) PlayFootStepAudioClip();
     }
@@ -130,7 +130,7 @@ public partial class Animal : OlderFigure, IHeadKeeper, IPointerDown, IPointerUp
         if (footStepAudioClips.Length > 0) PlayOnce(Chance.Pick(footStepAudioClips));
     }
 
-    protected void PlayOnce(SoundClip? clip) => aSource.OrNone()?.PlayOneShot(clip);
+    protected void PlayOnce(SoundClip? clip) => aSource.OrNull()?.PlayOneShot(clip);
 
     /// <summary>A camera sees it again.</summary>
     protected virtual void OnBecomeVisible() => ResetNeckRotations();

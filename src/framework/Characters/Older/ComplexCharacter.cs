@@ -59,7 +59,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     public virtual void HandleDestinationReached() { }
 
     /// <summary>What it has in its hands, if that is one.</summary>
-    public T? Held<T>() where T : class => ItemHoldParent.OrNone()?.Object.GetBelow<T>();
+    public T? Held<T>() where T : class => ItemHoldParent.OrNull()?.Object.GetBelow<T>();
 
     public virtual void HandleItemDragAttachedToCharacter(DraggableItem draggableItem) { }
 
@@ -67,7 +67,7 @@ public class ComplexCharacter : Human, ICanHoldItem
 
     public virtual void AssignItem(IHoldable holdableItem)
     {
-        if (holdableItem is ISnappable item) item.SnapHole.OrNone()?.AttachedPeg?.Detach(item);
+        if (holdableItem is ISnappable item) item.SnapHole.OrNull()?.AttachedPeg?.Detach(item);
         if (!isHoldingItem) HoldItem();
         var (thing, grip) = (holdableItem.Transform, holdableItem.HoldInHandsRef);
         thing.Parent = ItemHoldParent;
@@ -79,7 +79,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     {
         animator?.SetTrigger(putDownItemHash);
         SetHolding(false);
-        ItemHoldParent.OrNone()?.Object.GetBelow<IHoldable>()?.Transform.Parent = null;
+        ItemHoldParent.OrNull()?.Object.GetBelow<IHoldable>()?.Transform.Parent = null;
     }
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragZPos));
@@ -113,7 +113,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        if (navMeshAgent is { IsRunning: true } agent)
+        if (navMeshAgent is { IsActiveAndEnabled: true } agent)
         {
             CurrentWalkSpeed = agent.Velocity.Length();
             if (currentWalkSpeed > BriskWalk) ResetNeckRotations();
@@ -175,10 +175,10 @@ public class ComplexCharacter : Human, ICanHoldItem
     // A second for half a turn; the feet go on meanwhile.
     IEnumerator<Wait> TurnAsMarked(Station station, RunToken.RunOf run)
     {
-        Quaternion from = Transform.Rotation, to = station.FloorMark.OrNone()?.Rotation ?? from;
+        Quaternion from = Transform.Rotation, to = station.FloorMark.OrNull()?.Rotation ?? from;
         yield return Over(Angle.Between(from, to) / 180, share =>
         {
-            Transform.Rotation = Blend.Between(from, to, share);
+            Transform.Rotation = Blend.Lerp(from, to, share);
             CurrentWalkSpeed = walkMaxSpeed;
         }, done: () => CurrentWalkSpeed = 0, asLongAs: () => run.IsNewest);
     }

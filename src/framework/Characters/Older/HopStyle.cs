@@ -5,5 +5,5 @@ namespace Mobbi;
 /// <param name="Trigger">The movement that goes with it, if any.</param>
 public sealed record HopStyle(float Seconds = .4f, float Height = .8f, string? Trigger = "Jump") : IShared
 {
-    public static readonly HopStyle Usual = new(), ToSit = new(Trigger: "JumpToSit");
+    public static readonly HopStyle Default = new(), ToSit = new(Trigger: "JumpToSit");
 }

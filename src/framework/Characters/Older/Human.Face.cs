@@ -9,14 +9,14 @@ public partial class Human
     static readonly Wait blinkDelay = Wait.Seconds(.15f);
 
     /// <summary>The same faces with open and with shut eyes.</summary>
-    public Picture? eyesOpenTexture, eyesClosedTexture;
+    public Texture? eyesOpenTexture, eyesClosedTexture;
 
     public Renderer? faceRenderer;
 
     /// <summary>Its place says which face shows; see <see cref="HumanExpression"/>.</summary>
     public Transform? faceExpressionTracker;
 
-    FaceMark? mark;
+    FaceSelector? mark;
     Vector3 heldExpression;
     double heldUntil, smilesUntil;
 
@@ -48,9 +48,9 @@ public partial class Human
     protected override void OnLateUpdate()
     {
         if (Time.Now < smilesUntil)
-            faceExpressionTracker.OrNone()?.LocalPosition = Time.Now < heldUntil ? heldExpression : HumanExpression.Smiling;
+            faceExpressionTracker.OrNull()?.LocalPosition = Time.Now < heldUntil ? heldExpression : HumanExpression.Smiling;
         base.OnLateUpdate();
-        if (mark?.Read() is { } offset && faceRenderer.IsAlive()) faceRenderer.Material.Values.Set(Surface.DecalOffset, offset);
+        if (mark?.Read() is { } offset && faceRenderer.IsAlive()) faceRenderer.Material.Properties.Set(Surface.DecalOffset, offset);
     }
 
     protected override void OnDisabled()
@@ -63,7 +63,7 @@ public partial class Human
 
     /// <summary>By another print of its face.</summary>
     protected void ShowEyes(bool open) =>
-        faceRenderer.OrNone()?.Material.Values.Set(Surface.Decal, open ? eyesOpenTexture : eyesClosedTexture);
+        faceRenderer.OrNull()?.Material.Properties.Set(Surface.Decal, open ? eyesOpenTexture : eyesClosedTexture);
 
     IEnumerator<Wait> Blink()
     {

@@ -32,7 +32,7 @@ public partial class Human : Animal
     /// <summary>Ends the last <see cref="WaitForIdleCoroutine"/>, whoever runs that.</summary>
     protected readonly RunToken waits = new();
 
-    protected Routine? turnToCamera;
+    protected Coroutine? turnToCamera;
 
     /// <summary>Goes along with the peg, and with the animal if there is one.</summary>
     public void MountAnimal(Animal? animal, BaseSnapPeg peg)
@@ -66,11 +66,11 @@ public partial class Human : Animal
         animator?.SetFloat(rodeoSpeedHash, mountedAnimalWalkSpeed);
     }
 
-    public bool IsSitting() => animator?.IsIn(sitAnimatorStateHash) == true;
+    public bool IsSitting() => animator?.IsInState(sitAnimatorStateHash) == true;
 
-    public bool IsWaving() => animator?.IsIn(waveAnimatorStateHash) == true;
+    public bool IsWaving() => animator?.IsInState(waveAnimatorStateHash) == true;
 
-    public bool IsFarting() => animator?.IsIn(fartAnimatorStateHash) == true;
+    public bool IsFarting() => animator?.IsInState(fartAnimatorStateHash) == true;
 
     /// <summary>A rider looks around when its animal does.</summary>
     public override bool CanLookAround() => mountedAnimal.IsAlive() ? !mountedAnimal.IsDragged && mountedAnimal.CanLookAround()
@@ -104,14 +104,14 @@ public partial class Human : Animal
     /// <summary>With a little hop, and not quite all the way, which looks friendlier.</summary>
     public virtual void TurnTo(Transform targetTransform)
     {
-        if (IsTurnedAwayFrom(targetTransform.Position, turning)) Run(Turning(targetTransform.Position, turning, null));
+        if (IsTurnedAwayFrom(targetTransform.Position, turnStyle)) Run(Turning(targetTransform.Position, turnStyle, null));
     }
 
     /// <inheritdoc cref="TurnTo(Transform)"/>
     /// <param name="callback">Called when it is turned, also if it was so already, but not if it walks off or is picked up first.</param>
     public virtual void TurnTo(Transform targetTransform, Action? callback)
     {
-        if (IsTurnedAwayFrom(targetTransform.Position, turning)) Run(Turning(targetTransform.Position, turning, callback));
+        if (IsTurnedAwayFrom(targetTransform.Position, turnStyle)) Run(Turning(targetTransform.Position, turnStyle, callback));
         else callback?.Invoke();
     }
 
@@ -143,7 +143,7 @@ public partial class Human : Animal
     }
 
     /// <summary>Put down on the floor, it keeps its heading.</summary>
-    public override Quaternion GetDragRotation(Vector3 dragVelocity) => Angle.LookAlong(Transform.Forward with { Y = 0 });
+    public override Quaternion GetDragRotation(Vector3 dragVelocity) => Angle.LookRotation(Transform.Forward with { Y = 0 });
 
     /// <summary>Stands up or gets off, as a peg asks for that is left.</summary>
     internal void GetUpFrom(BaseSnapPeg peg)

@@ -6,12 +6,12 @@ namespace Mobbi;
 /// <param name="Hops">With the trigger "Jump".</param>
 public sealed record TurnStyle(float MindsFrom = 45, float Delay = .25f, float Seconds = .3f, bool Hops = true) : IShared
 {
-    public static readonly TurnStyle Usual = new();
+    public static readonly TurnStyle Default = new();
 
     /// <summary>From time to the share of the turn that is made; evenly if there is none.</summary>
     public Func<float, float>? Ease { get; init; }
 
     /// <summary>How somebody at one place is turned who has turned to another.</summary>
     public static Quaternion ThreeQuarterView(Vector3 from, Vector3 target) =>
-        Angle.LookAlong((target - from).With(y: 0).Unit() + (target.X >= from.X ? Vector3.UnitX : -Vector3.UnitX));
+        Angle.LookRotation((target - from).With(y: 0).Normalized() + (target.X >= from.X ? Vector3.UnitX : -Vector3.UnitX));
 }

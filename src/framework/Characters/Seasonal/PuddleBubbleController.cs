@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Lets bubbles out of the puddles of a scene, and lets them be heard.</summary>
 public class PuddleBubbleController : Component
 {
-    static readonly OnePerWorld<PuddleBubbleController> instances = new();
+    static readonly WorldSingleton<PuddleBubbleController> instances = new();
 
     public GameObjectParticleBurstEmitter bubbleEmmiter = null!;
 
@@ -12,19 +12,19 @@ public class PuddleBubbleController : Component
     public SoundClip? bubbleSpawn, bubblePop;
 
     /// <summary>The newest one. A scene has only one: it ends the one before.</summary>
-    public static PuddleBubbleController? Instance => instances.Here;
+    public static PuddleBubbleController? Instance => instances.Current;
 
     public void AnimateBubbles()
     {
         bubbleEmmiter.BurstEmit(Chance.Between(8, 12));
-        aSourceOneShot.OrNone()?.PlayOneShot(bubbleSpawn);
+        aSourceOneShot.OrNull()?.PlayOneShot(bubbleSpawn);
     }
 
-    public void PlayPopSound() => aSourceOneShot.OrNone()?.PlayOneShot(bubblePop);
+    public void PlayPopSound() => aSourceOneShot.OrNull()?.PlayOneShot(bubblePop);
 
     protected override void OnCreated()
     {
-        Instance.OrNone()?.Remove();
+        Instance.OrNull()?.Remove();
         instances.Add(this);
     }
 

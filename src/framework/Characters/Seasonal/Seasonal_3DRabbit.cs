@@ -30,14 +30,14 @@ public class Seasonal_3DRabbit : Component
 
     public AudioVarriables audioVarriables = new();
 
-    Routine? hop, nextHops;
+    Coroutine? hop, nextHops;
     Vector3 basePosition;
 
     public sealed class MeshVarriables
     {
         public Renderer? bodyMeshRenderer, eyeMeshRenderer;
 
-        public Picture? brownBody, brownEye, whiteBody, whiteEye;
+        public Texture? brownBody, brownEye, whiteBody, whiteEye;
     }
 
     public sealed class AudioVarriables
@@ -47,7 +47,7 @@ public class Seasonal_3DRabbit : Component
         public SoundClip? hopClip, eatingClip;
     }
 
-    public bool IsIdle => rabbitAnimator.IsIn(idle);
+    public bool IsIdle => rabbitAnimator.IsInState(idle);
 
     /// <summary>For whatever hears the taps on it.</summary>
     public void OnPointerClick()
@@ -75,15 +75,15 @@ public class Seasonal_3DRabbit : Component
     /// <summary>Nobody hears a rabbit that is out of sight.</summary>
     public void PlayAudio(SoundClip? clip)
     {
-        if (meshVarriables.bodyMeshRenderer is { IsVisible: true }) audioVarriables.aSource.OrNone()?.PlayOneShot(clip);
+        if (meshVarriables.bodyMeshRenderer is { IsVisible: true }) audioVarriables.aSource.OrNull()?.PlayOneShot(clip);
     }
 
     public void RandomColor()
     {
         var look = meshVarriables;
-        bool isBrown = Chance.Share <= BrownShare;
-        look.bodyMeshRenderer?.Values.Set(Surface.Decal, isBrown ? look.brownBody : look.whiteBody);
-        look.eyeMeshRenderer?.Values.Set(Surface.Decal, isBrown ? look.brownEye : look.whiteEye);
+        bool isBrown = Chance.Value <= BrownShare;
+        look.bodyMeshRenderer?.Properties.Set(Surface.Decal, isBrown ? look.brownBody : look.whiteBody);
+        look.eyeMeshRenderer?.Properties.Set(Surface.Decal, isBrown ? look.brownEye : look.whiteEye);
     }
 
     protected override void OnStarted()
@@ -131,5 +131,5 @@ public class Seasonal_3DRabbit : Component
     Vector3 AnySpot() => Transform.Position.Add(x: Chance.Between(-hoppingRange.X, hoppingRange.Y));
 
     // It hops along the ground, however high it stands.
-    void Face(Vector3 spot) => rabbit.Rotation = Angle.LookAlong((spot - rabbit.Position) with { Y = 0 });
+    void Face(Vector3 spot) => rabbit.Rotation = Angle.LookRotation((spot - rabbit.Position) with { Y = 0 });
 }

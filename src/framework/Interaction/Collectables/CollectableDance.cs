@@ -53,7 +53,7 @@ sealed class CollectableDance(CollectableObject row)
     public void End()
     {
         IsCelebrating = false;
-        centerPoint.OrNone()?.Object.Destroy();
+        centerPoint.OrNull()?.Object.Destroy();
     }
 
     IEnumerator<Wait> GenerateLinearWavePositions()
@@ -63,7 +63,7 @@ sealed class CollectableDance(CollectableObject row)
         var centre = AddCenterPoint();
         var points = new Transform[Count];
         for (int i = 0; i < points.Length; i++)
-            points[i] = centre.Object.Child("Wave Point", new(LineStep * (i - (points.Length - 1) / 2f), LineHeight, 0)).Transform;
+            points[i] = centre.Object.AddChild("Wave Point", new(LineStep * (i - (points.Length - 1) / 2f), LineHeight, 0)).Transform;
         for (int i = 0; i < points.Length; i++)
         {
             row.Begin(FollowPositionCelebration(i, points[i]));
@@ -82,15 +82,15 @@ sealed class CollectableDance(CollectableObject row)
         yield return Wait.Seconds(NextFollowingDelay);
         while (!row.isActiveScene) yield return Wait.Frame;
         var centre = AddCenterPoint();
-        var edge = centre.PointToWorld(new(0, Things.CollectableObjectCanvas.The<UiRect>().Area.High.Y, 0));
+        var edge = centre.PointToWorld(new(0, Things.CollectableObjectCanvas.Require<UiRect>().Area.Max.Y, 0));
         float radius = MathF.Min(CircleRadius, MostRadius * Vector3.Distance(centre.Position, edge));
         var points = new Transform[Count];
         // Each is set on top before the circle turns on.
         for (int i = 0; i < points.Length; i++)
         {
-            points[i] = centre.Object.Child($"Center Point {i}").Transform;
+            points[i] = centre.Object.AddChild($"Center Point {i}").Transform;
             points[i].Position = centre.Position + new Vector3(0, radius, 0);
-            centre.TurnInWorld(z: 360f / points.Length);
+            centre.RotateInWorld(z: 360f / points.Length);
         }
         for (int i = 0; i < points.Length; i++)
         {
@@ -102,7 +102,7 @@ sealed class CollectableDance(CollectableObject row)
         yield return Wait.For(DanceOn());
     }
 
-    Transform AddCenterPoint() => centerPoint = Things.CollectableObjectCanvas.Child("Center Point").Transform;
+    Transform AddCenterPoint() => centerPoint = Things.CollectableObjectCanvas.AddChild("Center Point").Transform;
 
     IEnumerator<Wait> DanceOn()
     {
@@ -148,7 +148,7 @@ sealed class CollectableDance(CollectableObject row)
     {
         while (IsCelebrating)
         {
-            centre.TurnInWorld(z: CircleTurn);
+            centre.RotateInWorld(z: CircleTurn);
             yield return Wait.Frame;
         }
     }

@@ -32,8 +32,8 @@ public class CollectableObject : Component
     readonly CollectableDance dance;
 
     // Ends when the row is emptied.
-    readonly List<Routine> running = [];
-    Routine? goToNextCollectionPosition;
+    readonly List<Coroutine> running = [];
+    Coroutine? goToNextCollectionPosition;
     IActiveSceneCheck activeSceneCheck = null!;
     int collectableCount;
     double tappableFrom;
@@ -140,7 +140,7 @@ public class CollectableObject : Component
     }
 
     /// <summary>Runs until the row is emptied.</summary>
-    internal Routine Begin(IEnumerator<Wait> steps)
+    internal Coroutine Begin(IEnumerator<Wait> steps)
     {
         running.RemoveAll(static routine => !routine.IsRunning);
         var routine = Run(steps);
@@ -164,7 +164,7 @@ public class CollectableObject : Component
         OnCollectionComplete += EndReward;
         OnCelebrationComplete += EndReward;
         collectables.CollectableObjectCanvas.IsActive = false;
-        activeSceneCheck = activeSceneCheckObject as IActiveSceneCheck ?? activeSceneCheckObject.The<IActiveSceneCheck>();
+        activeSceneCheck = activeSceneCheckObject as IActiveSceneCheck ?? activeSceneCheckObject.Require<IActiveSceneCheck>();
     }
 
     protected override void OnStarted()

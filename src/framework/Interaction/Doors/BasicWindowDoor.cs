@@ -19,12 +19,12 @@ public class BasicWindowDoor : Component
     /// <summary>Seconds that it stays open.</summary>
     public float autoCloseDelay;
 
-    Routine? swinging, closing;
+    Coroutine? swinging, closing;
     Quaternion fullyOpenRotation, fullyClosedRotation;
 
     public void WindowTapped()
     {
-        CameraEffects.Instance.OrNone()?.ResetCamera();
+        CameraEffects.Instance.OrNull()?.ResetCamera();
         closing?.Stop();
         bool isNearlyShut = Angle.Between(hingeTransform.LocalRotation, fullyClosedRotation) < HalfOpen;
         if (isNearlyShut) Restart(ref swinging, OpenRoutine());
@@ -33,7 +33,7 @@ public class BasicWindowDoor : Component
 
     protected override void OnCreated()
     {
-        fullyOpenRotation = Angle.Turn(openRotation);
+        fullyOpenRotation = Angle.Euler(openRotation);
         fullyClosedRotation = Transform.LocalRotation;
     }
 
@@ -48,7 +48,7 @@ public class BasicWindowDoor : Component
 
     IEnumerator<Wait> Swing(Quaternion to, SoundClip? clip, Func<float, float> ease)
     {
-        aSource.OrNone()?.PlayOneShot(clip);
+        aSource.OrNull()?.PlayOneShot(clip);
         return Hinge.Swing(hingeTransform, to, Hinge.SecondsBetween(hingeTransform.LocalRotation, to), ease);
     }
 }

@@ -15,7 +15,7 @@ public static class Hinge
         RunToken.RunOf? run = null)
     {
         var from = leaf.LocalRotation;
-        yield return Wait.Over(seconds, share => leaf.LocalRotation = Blend.Beyond(from, to, ease(share)),
+        yield return Wait.Over(seconds, share => leaf.LocalRotation = Blend.LerpUnclamped(from, to, ease(share)),
             asLongAs: () => run is not { IsNewest: false });
     }
 }

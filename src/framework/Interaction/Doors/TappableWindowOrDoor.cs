@@ -17,7 +17,7 @@ public class TappableWindowOrDoor : AbstractTappable
 
     public bool isOpen;
 
-    Routine? closing;
+    Coroutine? closing;
     Vector3 closeRotation;
 
     /// <summary>It sets out to open.</summary>
@@ -80,8 +80,8 @@ public class TappableWindowOrDoor : AbstractTappable
     void Swing(Vector3 angles, Ease ease, Action done)
     {
         closing?.Stop();
-        Glides.Kill(swingingTransform);
-        var (leaf, to) = (swingingTransform, Angle.Turn(angles));
-        leaf.TurnLocalTo(to, GetDuration(leaf.LocalRotation, to)).Eased(ease).WhenDone(done);
+        Tweening.Kill(swingingTransform);
+        var (leaf, to) = (swingingTransform, Angle.Euler(angles));
+        leaf.RotateLocalTo(to, GetDuration(leaf.LocalRotation, to)).Eased(ease).WhenDone(done);
     }
 }

@@ -11,7 +11,7 @@ public static class DragPlane
     /// <summary>
     /// Where a finger has taken hold of a thing, asked in the frame in which the drag begins: a quick one is far away from there already.
     /// </summary>
-    public static Vector3? GripOf(PointerEvent finger, Vector3 thing, Camera? camera) =>
+    public static Vector3? GrabPoint(PointerEvent finger, Vector3 thing, Camera? camera) =>
         camera.IsAlive()
             ? GeometryClasses.FindPlaneAndRayIntersectionPoint(Through(thing), camera.RayThrough(finger.Position - finger.Delta)) : null;
 

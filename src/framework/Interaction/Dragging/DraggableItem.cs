@@ -6,7 +6,7 @@ namespace Mobbi;
 /// Lets a child carry a thing about, onto pegs and into hands. It moves nothing itself: in each frame of a drag it tells through
 /// <see cref="onDragUpdate"/> how the thing should lie, and whoever listens puts it there at once.
 /// </summary>
-public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag, IDragEnd, ILeftLying
+public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag, IDragEnd, ILooseItem
 {
     /// <summary>Hands are looked for a little above the reference point of their owner, and in front of an <see cref="Animal"/>.</summary>
     const float HandsAbove = .2f, HandsBefore = .3f;
@@ -46,7 +46,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     PointerEvent? touchEventData;
     BaseSnapPeg? nearestSnapPeg, pegOfOrigin;
     ICanHoldItem? nearestSnapToCharacter, prevSnapToCharacter, holderOfOrigin;
-    PegApproach approach = new(rush: 0, settle: .025f);
+    SnapMotion approach = new(rush: 0, settle: .025f);
     bool isSettling;
     Vector3 dragOffset, heldAt;
 
@@ -88,14 +88,14 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>The peg that a finger holds it over: it lies there, or is on its way.</summary>
     public BaseSnapPeg? NearestSnapPeg => nearestSnapPeg;
 
-    bool IDragListener.CanBeTaken => CanDrag;
+    bool IDragListener.CanBeDragged => CanDrag;
 
-    bool ILeftLying.IsLeftLying => !IsDragging && snapHole.OrNone()?.AttachedPeg is null && this.GetAbove<ICanHoldItem>() is null
-        && MathF.Abs(Transform.Position.X - heldAt.X) < ILeftLying.Slid;
+    bool ILooseItem.IsDropped => !IsDragging && snapHole.OrNull()?.AttachedPeg is null && this.GetAbove<ICanHoldItem>() is null
+        && MathF.Abs(Transform.Position.X - heldAt.X) < ILooseItem.Slid;
 
     public Camera MainCamera
     {
-        get => mainCamera.OrNone() ?? Camera.Main!;
+        get => mainCamera.OrNull() ?? Camera.Main!;
         set => mainCamera = value;
     }
 
@@ -198,16 +198,16 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         }
         // Taken from the finger on its way to a peg, it does not keep that.
         if (approach.IsUnderWay) HeadFor(null);
-        var (holder, peg) = (nearestSnapToCharacter.OrNone(), nearestSnapPeg.OrNone());
+        var (holder, peg) = (nearestSnapToCharacter.OrNull(), nearestSnapPeg.OrNull());
         // Whoever has answered as the drag began does not answer twice.
-        bool hasSlipped = IsDragging && eventData.CanClick && Footprint.HasSlipped(eventData)
+        bool hasSlipped = IsDragging && eventData.CanClick && ScreenBounds.IsSloppyTap(eventData)
             && holder == holderOfOrigin && peg == pegOfOrigin;
         ForgetTouch();
         holder?.AssignItem(Held);
         peg?.AssignSnappableItem(Snapped);
         HandleDragEnd(eventData);
         // What has settled for good was dropped there.
-        if (hasSlipped && CanDrag && IsRunning) HandleTap(eventData);
+        if (hasSlipped && CanDrag && IsActiveAndEnabled) HandleTap(eventData);
     }
 
     void IDragBegin.OnDragBegin(PointerEvent finger) => OnBeginDrag(finger);
@@ -219,24 +219,24 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         // A copy is in no hand.
         ForgetTouch();
         DraggingPlane = DragPlane.Through(draggingPlane);
-        DragRotation = Angle.Turn(dragRotation);
+        DragRotation = Angle.Euler(dragRotation);
         SnappableItem = snappableItem as ISnappable;
         HoldableItem = snappableItem as IHoldable;
         AddSnapToCharacters(snapToCharacters);
     }
 
-    protected override void OnEnabled() => TransitionSystem.Instance.OrNone()?.OnTransitionStart += CancelDrag;
+    protected override void OnEnabled() => TransitionSystem.Instance.OrNull()?.OnTransitionStart += CancelDrag;
 
-    protected override void OnDisabled() => TransitionSystem.Instance.OrNone()?.OnTransitionStart -= CancelDrag;
+    protected override void OnDisabled() => TransitionSystem.Instance.OrNull()?.OnTransitionStart -= CancelDrag;
 
     /// <summary>Runs from the beginning of a drag to its end.</summary>
     protected virtual IEnumerator<Wait> DragRoutine(PointerEvent data)
     {
         isSettling = false;
         heldAt = Transform.Position;
-        dragOffset = applyDragOffset ? Transform.Position - DragPlane.GripOf(data, Transform.Position, MainCamera) ?? default : default;
+        dragOffset = applyDragOffset ? Transform.Position - DragPlane.GrabPoint(data, Transform.Position, MainCamera) ?? default : default;
         prevSnapToCharacter = holderOfOrigin = this.GetAbove<ICanHoldItem>();
-        pegOfOrigin = snapHole.OrNone()?.AttachedPeg;
+        pegOfOrigin = snapHole.OrNull()?.AttachedPeg;
         while (data == touchEventData)
         {
             if (!data.IsDown)
@@ -251,7 +251,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     /// <summary>Of all who have their hands free, the one nearest to its middle under the finger; none if he is too far away.</summary>
     protected virtual ICanHoldItem? FindNearestSnapToCharacter(PointerEvent eventData) => DistanceUtils.GetNearest(canHoldItemCharacters,
-        (Item: this, Spot: new Footprint(Object, MainCamera, eventData, heldAt).Middle), static (holder, near) =>
+        (Item: this, Spot: new ScreenBounds(Object, MainCamera, eventData, heldAt).Centre), static (holder, near) =>
             CanHold(holder) ? near.Item.DistanceOnScreen(ReachOf(holder), near.Spot) : float.PositiveInfinity);
 
     /// <summary>The nearest free peg for a thing that lies like this; none if it is too far away.</summary>
@@ -295,19 +295,19 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     void FindWhatIsBelow(PointerEvent finger)
     {
         // Who stands on the floor is where he should be.
-        if (!Footprint.IsCarried(finger) || SnappableItem is OlderFigure { IsInAir: false }) return;
-        var below = new Footprint(Object, MainCamera, finger);
+        if (!ScreenBounds.IsDrag(finger) || SnappableItem is AbstractCharacter { IsInAir: false }) return;
+        var below = new ScreenBounds(Object, MainCamera, finger);
         if (ShouldCheckForSnapToCharacter)
             nearestSnapToCharacter = canHoldItemCharacters.Find(holder => CanHold(holder) && below.Covers(ReachOf(holder)));
         if (nearestSnapToCharacter is { } hands) LieInHands(hands, finger);
         else if (ShouldCheckForSnapPeg
-            && below.FindGoal(snapPegs, peg => peg != pegOfOrigin && peg.CanAttach(Snapped)) is { } covered)
+            && below.FindDropTarget(snapPegs, peg => peg != pegOfOrigin && peg.CanAttach(Snapped)) is { } covered)
             HeadFor(covered);
     }
 
     // It stays in the picture, where a finger can take it again. One that points past the plane leaves it where it was.
     void Follow(PointerEvent finger) => Follow(DraggingPlane.PointUnder(finger, MainCamera) is { } point
-        ? MainCamera.Inside(point + dragOffset, Edge) : heldAt, DragRotation, finger);
+        ? MainCamera.ClampToView(point + dragOffset, Edge) : heldAt, DragRotation, finger);
 
     // Hands go before pegs, and pegs before the air.
     void Follow(Vector3 position, Quaternion rotation, PointerEvent data)
@@ -350,16 +350,16 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     // What another finger has given him meanwhile stays in them.
     void LeaveHands()
     {
-        if (prevSnapToCharacter.OrNone() is not { } holder) return;
-        if (holder.ItemHoldParent.OrNone() is not { Children.Count: > 0 } hands || Transform.IsBelow(hands)) holder.ReleaseItem();
+        if (prevSnapToCharacter.OrNull() is not { } holder) return;
+        if (holder.ItemHoldParent.OrNull() is not { Children.Count: > 0 } hands || Transform.IsDescendantOf(hands)) holder.ReleaseItem();
     }
 
     // The peg is kept for it until it gets there. Only then it leaves the one that it sits on.
     void HeadFor(BaseSnapPeg? peg)
     {
         if (peg == nearestSnapPeg) return;
-        var seat = snapHole.OrNone()?.AttachedPeg;
-        if (nearestSnapPeg.OrNone() is { } last && last != seat) last.Detach(Snapped);
+        var seat = snapHole.OrNull()?.AttachedPeg;
+        if (nearestSnapPeg.OrNull() is { } last && last != seat) last.Detach(Snapped);
         nearestSnapPeg = peg;
         approach.IsUnderWay = peg is not null && peg != seat;
         if (peg != seat) peg?.ReserveFor(Snapped);
@@ -370,7 +370,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         var hole = Hole;
         var rotation = peg.Transform.Rotation * Quaternion.Inverse(hole.Transform.LocalRotation);
         var position = peg.Transform.Position - Vector3.Transform(FromItem(hole.Transform), rotation);
-        if (approach.Clicks(Transform, position))
+        if (approach.TrySnap(Transform, position))
         {
             peg.Attach(Snapped);
             HandleAttachedToPeg(peg);
@@ -381,21 +381,21 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     void LeavePeg()
     {
-        if (snapHole.OrNone()?.AttachedPeg is { } peg && SnappableItem is { } item && peg.Detach(item)) HandleRemovedFromPeg(peg);
+        if (snapHole.OrNull()?.AttachedPeg is { } peg && SnappableItem is { } item && peg.Detach(item)) HandleRemovedFromPeg(peg);
     }
 
     InvalidOperationException Lacks(string what) => new($"{Name} has no {what}.");
 
-    static bool CanHold(ICanHoldItem holder) => holder.IsAlive() && holder.ItemHoldParent.OrNone() is { Children.Count: 0 };
+    static bool CanHold(ICanHoldItem holder) => holder.IsAlive() && holder.ItemHoldParent.OrNull() is { Children.Count: 0 };
 
     static Vector3 ReachOf(ICanHoldItem holder)
     {
         var hands = holder.SnapRefTransform.Position + new Vector3(0, HandsAbove, 0);
-        return holder.Animal.OrNone() is { } animal ? hands + HandsBefore * animal.Transform.Forward : hands;
+        return holder.Animal.OrNull() is { } animal ? hands + HandsBefore * animal.Transform.Forward : hands;
     }
 
     // Where a part of the thing is, seen from the thing itself.
-    Vector3 FromItem(Transform part) => Transform.WayFromWorld(part.Position - Transform.Position);
+    Vector3 FromItem(Transform part) => Transform.DirectionFromWorld(part.Position - Transform.Position);
 
     // Squared; infinite where it does not snap any more.
     float DistanceOnScreen(Vector3 place, Vector2 spot)

@@ -8,5 +8,5 @@ public static class LetGo
 {
     /// <summary>Whether a finger is over something, whoever stands before it there.</summary>
     public static bool IsUnder(this Component thing, PointerEvent finger) =>
-        Pointers.HitsAt(finger.Position).Any(hit => hit.Object == thing.Object || hit.Object.Transform.IsBelow(thing.Transform));
+        Pointers.HitsAt(finger.Position).Any(hit => hit.Object == thing.Object || hit.Object.Transform.IsDescendantOf(thing.Transform));
 }

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Somewhere to put a <see cref="DraggedFood"/>: a plate, an oven, a slot on a table.</summary>
+/// <summary>Somewhere to put a <see cref="DraggableFood"/>: a plate, an oven, a slot on a table.</summary>
 public interface IFoodPlace
 {
     /// <summary>Where food lies; a place without one is passed over.</summary>
@@ -9,7 +9,7 @@ public interface IFoodPlace
     bool IsFree => FoodSpot is { Children.Count: 0 };
 
     /// <summary>Takes it for good.</summary>
-    void Take(DraggedFood food) => food.LayOn(FoodSpot!, food.GripFor(this));
+    void Take(DraggableFood food) => food.LayOn(FoodSpot!, food.GripFor(this));
 
     /// <summary>Food has come near, whether there is room for it or not: a door may open.</summary>
     void HandleHoveredOver() { }
@@ -17,5 +17,5 @@ public interface IFoodPlace
     void HandleHoveredAway() { }
 
     /// <summary>Food that had snapped into it has been dragged on.</summary>
-    void HandleSnappedAway(DraggedFood food) { }
+    void HandleSnappedAway(DraggableFood food) { }
 }

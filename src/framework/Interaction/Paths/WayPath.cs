@@ -74,7 +74,7 @@ public class WayPath : Component
             Bezier.GetFirstDerivative(points[first], points[first + 1], points[first + 2], points[first + 3], t), Transform.ToWorld);
     }
 
-    public Vector3 GetDirection(float T) => GetVelocity(T).Unit();
+    public Vector3 GetDirection(float T) => GetVelocity(T).Normalized();
 
     /// <param name="accuracy">Into how many straight pieces it is cut to be measured.</param>
     public float GetLength(int accuracy)
@@ -171,7 +171,7 @@ public class WayPath : Component
         int before = middle > 0 ? middle - 1 : points.Length - 2, after = middle + 1 < points.Length ? middle + 1 : 1;
         var (stays, follows) = index <= middle ? (before, after) : (after, before);
         var way = points[middle] - points[stays];
-        if (mode == PathControlPointMode.Aligned) way = way.Unit() * Vector3.Distance(points[middle], points[follows]);
+        if (mode == PathControlPointMode.Aligned) way = way.Normalized() * Vector3.Distance(points[middle], points[follows]);
         points[follows] = points[middle] + way;
     }
 }

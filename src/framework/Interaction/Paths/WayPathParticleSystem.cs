@@ -34,8 +34,8 @@ public class WayPathParticleSystem : Component
         {
             if (!CanSpawn(particleParent)) return;
             hasSpawned = true;
-            Distance = Chance.Share;
-            Rotation = Chance.Share * 360;
+            Distance = Chance.Value;
+            Rotation = Chance.Value * 360;
             Particle = new()
             {
                 Lifetime = particleParent.Lifetime.From, Size = particleParent.Size.From, Turn = particleParent.Turn.From,
@@ -70,11 +70,11 @@ public class WayPathParticleSystem : Component
 
     protected override void OnEnabled()
     {
-        path = this.The<WayPath>();
-        partSystem = this.The<ParticleSystem>();
+        path = this.Require<WayPath>();
+        partSystem = this.Require<ParticleSystem>();
         partSystem.Rate = partSystem.RateOverDistance = 0;
         partSystem.Bursts.Clear();
-        particles = new Particle[partSystem.Most];
+        particles = new Particle[partSystem.MaxParticles];
         wayPathParticles = new WayPathParticle[particles.Length];
         for (int i = 0; i < particles.Length; i++) wayPathParticles[i] = new();
         if (partSystem.Prewarms) Spread();
@@ -128,7 +128,7 @@ public class WayPathParticleSystem : Component
     {
         float t = particle.Particle.Share;
         var way = path.GetDirection(t);
-        var side = new Vector3(way.Z, way.Y, -way.X).Unit();
+        var side = new Vector3(way.Z, way.Y, -way.X).Normalized();
         particle.Particle.Position = path.GetPoint(t) + pathWidth * particle.Distance * RotateVector(side, way, particle.Rotation);
         particle.Particle.Velocity = way;
     }

@@ -12,7 +12,7 @@ public class Station : Component
     public BaseSnapPeg? StationPeg;
 
     /// <summary>The floor mark, or the station itself if it has none.</summary>
-    public Transform StandingPlace => FloorMark.OrNone() ?? Transform;
+    public Transform StandingPlace => FloorMark.OrNull() ?? Transform;
 
     public event StationAndComplexCharacterEvent? OnCharacterArrive;
 

@@ -17,7 +17,7 @@ public class StationWithDoor : Station
     /// <summary>Local angles of the door.</summary>
     public Vector3 fullyOpenAngles = new(0, -110, 0), fullyClosedAngles;
 
-    Routine? swinging, closing;
+    Coroutine? swinging, closing;
 
     /// <summary>What the door is, or is about to be.</summary>
     public bool IsOpen { get; private set; }
@@ -54,10 +54,10 @@ public class StationWithDoor : Station
 
     IEnumerator<Wait> Swing(bool opens)
     {
-        var to = Angle.Turn(opens ? fullyOpenAngles : fullyClosedAngles);
+        var to = Angle.Euler(opens ? fullyOpenAngles : fullyClosedAngles);
         float way = Angle.Between(doorTransform.LocalRotation, to);
         IsOpen = opens;
-        if (way > Heard) audioSourceAsset.OrNone()?.Play(opens ? openSxfID : closeSfxID);
+        if (way > Heard) audioSourceAsset.OrNull()?.Play(opens ? openSxfID : closeSfxID);
         Func<float, float> ease = opens ? Easing.Back.Out : Easing.Bounce.Out;
         yield return Wait.For(Hinge.Swing(doorTransform, to, way / DegreesASecond, ease));
         if (opens) HandleOnDoorOpen();

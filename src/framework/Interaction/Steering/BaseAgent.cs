@@ -51,7 +51,7 @@ public class BaseAgent : Component
         if (!IgnoreBounds) Bounds?.Keep(ref position, ref velocity, edgeBehavior);
         Transform.Position = position;
         if (velocity.LengthSquared() >= 1e-10f)
-            Transform.Rotation = Blend.Between(Transform.Rotation, Angle.LookAlong(velocity), Time.Delta * TurnSpeed);
+            Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(velocity), Time.Delta * TurnSpeed);
     }
 
     protected override void OnStarted() => Position = Transform.Position;

@@ -132,8 +132,8 @@ public class SteeredAgent : BaseAgent
     public void Wander()
     {
         var (sin, cos) = MathF.SinCos(wanderAngle);
-        wanderAngle += (Chance.Share - .5f) * WanderRange;
-        steeringForce += velocity.Unit() * WanderDistance + new Vector3(cos, 0, sin) * WanderRadius;
+        wanderAngle += (Chance.Value - .5f) * WanderRange;
+        steeringForce += velocity.Normalized() * WanderDistance + new Vector3(cos, 0, sin) * WanderRadius;
     }
 
     public void Flock(IReadOnlyList<SteeredAgent> flockingAgents)
@@ -175,7 +175,7 @@ public class SteeredAgent : BaseAgent
     /// <summary>Steers around whatever lies ahead, the more the nearer it is.</summary>
     public void Avoid()
     {
-        var heading = velocity.Unit();
+        var heading = velocity.Normalized();
         for (int i = 0; i < obstacles.Count; i++)
         {
             if (!obstacles[i].IsAlive()) continue;
@@ -191,12 +191,12 @@ public class SteeredAgent : BaseAgent
 
     /// <summary>Near enough, and not behind it.</summary>
     public bool IsInSight(SteeredAgent agent) =>
-        Vector3.Distance(Position, agent.Position) <= InSightDistance && Vector3.Dot(velocity.Unit(), agent.Position - Position) >= 0;
+        Vector3.Distance(Position, agent.Position) <= InSightDistance && Vector3.Dot(velocity.Normalized(), agent.Position - Position) >= 0;
 
     public bool IsTooClose(SteeredAgent agent) => Vector3.Distance(Position, agent.Position) < TooCloseDistance;
 
     float DistanceTo(Vector3 place) => Vector3.Distance(Position, OnGround(place));
 
     // The change of velocity that it takes to go there at a speed.
-    Vector3 ForceToward(Vector3 place, float speed) => (OnGround(place) - Position).Unit() * speed - velocity;
+    Vector3 ForceToward(Vector3 place, float speed) => (OnGround(place) - Position).Normalized() * speed - velocity;
 }

@@ -19,7 +19,7 @@ public static class SteeringUtils
     /// put there would stand in each other for ever.
     /// </summary>
     internal static Vector3 Threat(Vector3 place, Vector3 own) =>
-        (place - own).With(y: 0).Length() > Numbers.Tiny ? place : place + .1f * Chance.OnBall();
+        (place - own).With(y: 0).Length() > Numbers.Epsilon ? place : place + .1f * Chance.OnSphere();
 
     static void Set(ref Vector3 v, float angle, float length)
     {

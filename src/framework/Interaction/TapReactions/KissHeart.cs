@@ -12,8 +12,8 @@ public class KissHeart : Component, IPointerDown
 
     public virtual void OnPointerDown(PointerEvent eventData)
     {
-        animator.OrNone()?.SetTrigger("Burst");
-        aSource.OrNone()?.PlayOneShot(burstClip);
-        CameraEffects.Instance.OrNone()?.ResetCamera();
+        animator.OrNull()?.SetTrigger("Burst");
+        aSource.OrNull()?.PlayOneShot(burstClip);
+        CameraEffects.Instance.OrNull()?.ResetCamera();
     }
 }

@@ -20,34 +20,34 @@ public class PoppableBubble : Component, IPointerDown
     /// <summary>How far to either side it may begin.</summary>
     public float emissionRange = .5f;
 
-    public Between wobbleSpeed = (.5f, 2);
+    public FloatRange wobbleSpeed = (.5f, 2);
 
     /// <summary>Seconds.</summary>
-    public Between scaleUpDuration = (.5f, 1);
+    public FloatRange scaleUpDuration = (.5f, 1);
 
     /// <summary>The size that it grows to.</summary>
-    public Between finalScaleMultiplier = (.075f, .15f);
+    public FloatRange finalScaleMultiplier = (.075f, .15f);
 
     /// <summary>Seconds.</summary>
-    public Between floatUpDuration = (4, 6);
+    public FloatRange floatUpDuration = (4, 6);
 
     /// <summary>Units.</summary>
-    public Between floatUpDistance = (1.5f, 3.5f);
+    public FloatRange floatUpDistance = (1.5f, 3.5f);
 
-    Routine? scaling, floating;
+    Coroutine? scaling, floating;
 
     public virtual void OnPointerDown(PointerEvent eventData) => Pop();
 
     public void Pop()
     {
-        anim.OrNone()?.SetTrigger(popId);
-        tapCollider.OrNone()?.IsEnabled = false;
+        anim.OrNull()?.SetTrigger(popId);
+        tapCollider.OrNull()?.IsEnabled = false;
         scaling?.Stop();
         floating?.Stop();
-        bubbleDisplay.OrNone()?.IsActive = false;
-        popParticles.OrNone()?.Object.IsActive = true;
+        bubbleDisplay.OrNull()?.IsActive = false;
+        popParticles.OrNull()?.Object.IsActive = true;
         HandlePop();
-        After(popParticles.OrNone()?.Duration ?? 0, Object.Destroy);
+        After(popParticles.OrNull()?.Duration ?? 0, Object.Destroy);
     }
 
     /// <summary>It has popped, under a finger or by itself.</summary>
@@ -59,14 +59,14 @@ public class PoppableBubble : Component, IPointerDown
     protected override void OnStarted()
     {
         Transform.LocalPosition = new(Chance.Between(-emissionRange, emissionRange), 0, 0);
-        anim.OrNone()?.SetFloat(wobbleAnimId, Any(wobbleSpeed));
+        anim.OrNull()?.SetFloat(wobbleAnimId, Any(wobbleSpeed));
         Grow();
         Float();
         // Each at its own moment, so that they do not wobble in step.
-        anim.OrNone()?.Play(wobbleStateId, Chance.Share);
+        anim.OrNull()?.Play(wobbleStateId, Chance.Value);
     }
 
-    static float Any(Between range) => Chance.Between(range.From, range.To);
+    static float Any(FloatRange range) => Chance.Between(range.From, range.To);
 
     void Grow()
     {

@@ -30,7 +30,7 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
     readonly List<Transform> spinObjects = [];
     bool isMultiSpin, isHeld;
     int tapCount;
-    Routine? tapTimer;
+    Coroutine? tapTimer;
 
     public virtual void OnPointerDown(PointerEvent eventData) => isHeld = isMultiSpin;
 
@@ -38,12 +38,12 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
 
     public virtual void OnPointerClick(PointerEvent eventData)
     {
-        CameraEffects.Instance.OrNone()?.ResetCamera();
+        CameraEffects.Instance.OrNull()?.ResetCamera();
         if (isMultiSpin) return;
         tapCount++;
         After(ref tapTimer, TapTime, () => tapCount = 0);
         rotationSpeed = Speed;
-        aSource.OrNone()?.PlayOneShot(aClip.RandomElement());
+        aSource.OrNull()?.PlayOneShot(aClip.RandomElement());
         Sound.Play(tapSound, Transform);
         Run(Spin(SpinTime));
         if (tapCount < 3) return;
@@ -72,7 +72,7 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
             do
             {
                 var turn = axis * (rotationSpeed / (first + 1));
-                for (int i = first; i < spinObjects.Count; i++) spinObjects[i].Turn(turn.X, turn.Y, turn.Z);
+                for (int i = first; i < spinObjects.Count; i++) spinObjects[i].Rotate(turn.X, turn.Y, turn.Z);
                 yield return Wait.Frame;
             }
             while (isHeld || Time.Now < end);
@@ -84,7 +84,7 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
     {
         foreach (var clip in aClip)
         {
-            aSource.OrNone()?.PlayOneShot(clip);
+            aSource.OrNull()?.PlayOneShot(clip);
             yield return Wait.Seconds(Delay);
         }
     }

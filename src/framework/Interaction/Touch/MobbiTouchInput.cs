@@ -98,7 +98,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         }
     }
 
-    bool IDragListener.CanBeTaken => isDraggable || isSwipeable;
+    bool IDragListener.CanBeDragged => isDraggable || isSwipeable;
 
     bool IsGestureEnabled => isTappable || isLongPressable || isDraggable || isSwipeable;
 
@@ -193,7 +193,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (eventData != TouchData) return;
         if (eventData.IsDragging)
         {
-            hasSlipped = !isAnswered && Footprint.HasSlipped(eventData, carries: isDraggable);
+            hasSlipped = !isAnswered && ScreenBounds.IsSloppyTap(eventData, carries: isDraggable);
             return;
         }
         TouchData = null;
@@ -201,12 +201,12 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (held < TapAndSwipeDetectionTime)
         {
             // What was switched off under the finger has not been tapped.
-            if (isTappable && IsRunning) OnTouch?.Invoke(eventData, held, MobbiTouchInputType.Tap);
+            if (isTappable && IsActiveAndEnabled) OnTouch?.Invoke(eventData, held, MobbiTouchInputType.Tap);
         }
         else
         {
             if (isLongPressable) OnTouch?.Invoke(eventData, held - TapAndSwipeDetectionTime, MobbiTouchInputType.LongPressEnd);
-            if (isTappable && IsRunning && eventData.CanClick) onClumsyTap?.Invoke(eventData, held, MobbiTouchInputType.Tap);
+            if (isTappable && IsActiveAndEnabled && eventData.CanClick) onClumsyTap?.Invoke(eventData, held, MobbiTouchInputType.Tap);
         }
         TellEnd(eventData);
     }
@@ -220,7 +220,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (wasDraggable)
             OnTouch?.Invoke(eventData, Vector2.DistanceSquared(pointerDownPosition, eventData.Position), MobbiTouchInputType.DragEnd);
         else if (isSwipeable && pointerDownTime <= TapAndSwipeDetectionTime) CheckSwipe(eventData);
-        if (hasSlipped && isTappable && IsRunning && this.Get<IAttachable>()?.AttachPoint == pointBeforeDrag)
+        if (hasSlipped && isTappable && IsActiveAndEnabled && this.Get<IAttachable>()?.AttachPoint == pointBeforeDrag)
             onClumsyTap?.Invoke(eventData, pointerDownTime, MobbiTouchInputType.Tap);
         TellEnd(eventData);
     }
@@ -237,9 +237,9 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (IsGestureEnabled) storedSettings = Current;
     }
 
-    protected override void OnEnabled() => TransitionSystem.Instance.OrNone()?.OnTransitionStart += CancelDrag;
+    protected override void OnEnabled() => TransitionSystem.Instance.OrNull()?.OnTransitionStart += CancelDrag;
 
-    protected override void OnDisabled() => TransitionSystem.Instance.OrNone()?.OnTransitionStart -= CancelDrag;
+    protected override void OnDisabled() => TransitionSystem.Instance.OrNull()?.OnTransitionStart -= CancelDrag;
 
     protected override void OnUpdate()
     {

@@ -8,7 +8,7 @@ public class ReactivePointerClicked : Component, IPointerClick
     readonly Subject<PointerEvent> onTap = new();
 
     /// <summary>Is complete when the component is gone.</summary>
-    public Observable<PointerEvent> PointerClickStream => onTap.TakeUntil(this.Ending());
+    public Observable<PointerEvent> PointerClickStream => onTap.TakeUntil(this.DestroyToken());
 
     public virtual void OnPointerClick(PointerEvent eventData) => onTap.OnNext(eventData);
 }

@@ -11,7 +11,7 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
     public string spinClips = "parasol_spin";
 
     PointerEvent? touchEventData;
-    Routine? spin;
+    Coroutine? spin;
     float rotationVelocity;
     Quaternion initRotation;
 
@@ -34,7 +34,7 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
     public void OnDragBegin(PointerEvent finger)
     {
         if (finger != touchEventData) return;
-        Sound.PlayAgain(spinClips, Transform);
+        Sound.Restart(spinClips, Transform);
         Restart(ref spin, DragCoroutine(finger));
     }
 
@@ -46,12 +46,12 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
     {
         var plane = DragPlane.Through(Transform.Position);
         var start = Transform.Rotation;
-        var turning = new TurnMeter(Transform);
-        float from = plane.PointUnder(finger, Object.Scene.Eye)?.X ?? 0;
+        var turning = new SpinTracker(Transform);
+        float from = plane.PointUnder(finger, Object.Scene.MainCamera)?.X ?? 0;
         while (finger == touchEventData && finger.IsDown)
         {
-            float way = (plane.PointUnder(finger, Object.Scene.Eye)?.X ?? from) - from;
-            Transform.Rotation = start * Angle.Turn(0, -TurnPerUnit * way, 0);
+            float way = (plane.PointUnder(finger, Object.Scene.MainCamera)?.X ?? from) - from;
+            Transform.Rotation = start * Angle.Euler(0, -TurnPerUnit * way, 0);
             rotationVelocity = turning.Measure(way);
             yield return Wait.Frame;
         }
@@ -61,11 +61,11 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
     IEnumerator<Wait> SpinCoroutine()
     {
         rotationVelocity = Math.Clamp(rotationVelocity, -tapSpinVelocity, tapSpinVelocity);
-        if (MathF.Abs(rotationVelocity) > tapSpinVelocity / 2) Sound.PlayAgain(spinClips, Transform);
+        if (MathF.Abs(rotationVelocity) > tapSpinVelocity / 2) Sound.Restart(spinClips, Transform);
         while (MathF.Abs(rotationVelocity) > SlowestSpin)
         {
-            Transform.Turn(y: rotationVelocity * Time.Delta);
-            rotationVelocity = rotationVelocity.Toward(0, angularFriction * Time.Delta);
+            Transform.Rotate(y: rotationVelocity * Time.Delta);
+            rotationVelocity = rotationVelocity.MoveToward(0, angularFriction * Time.Delta);
             yield return Wait.Frame;
         }
         while (Angle.Between(Transform.Rotation, initRotation) > 1)

@@ -30,8 +30,8 @@ public class AgeGate : Component
     Action? onAgeGateSuccess, onAgeGateFailure;
     string yearInput = "";
     int indexOfYearInput = -1, attemptsRemaining = -1;
-    Routine? opening;
-    Glide? shaking;
+    Coroutine? opening;
+    Tweener? shaking;
 
     public bool Show(Action? success = null, Action? failure = null)
     {
@@ -74,9 +74,9 @@ public class AgeGate : Component
     {
         if (!ageGateUI.IsActive) return;
         // Keys and not typed text: asking for text would bring up a tablet's keyboard over the pad.
-        foreach (var key in Keys.InOrder)
+        foreach (var key in Keyboard.InOrder)
             if (key is >= Key.D0 and <= Key.D9) AddNumber(key - Key.D0);
-        if (Keys.WasStruck(Key.Backspace)) DeleteNumber();
+        if (Keyboard.WasTyped(Key.Backspace)) DeleteNumber();
     }
 
     void Check(int year)

@@ -34,7 +34,7 @@ public class AgeGateHandler : Singleton<AgeGateHandler>, IAgeGateService
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        nestedGate = new AgeGateDesign().Make(Transform).The<Mobbi.AgeGate>();
+        nestedGate = new AgeGatePrefab().Instantiate(Transform).Require<Mobbi.AgeGate>();
         var colour = Mobbi.Utils.ColorFromHex("19b8d3");
         Properties = new()
         {

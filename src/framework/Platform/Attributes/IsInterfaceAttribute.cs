@@ -13,7 +13,7 @@ public class IsInterfaceAttribute(Type expectedType) : MobbiValidationAttribute
 
     public override bool Validate(FieldInfo field, object instance)
     {
-        var value = field.GetValue(instance).OrNone();
+        var value = field.GetValue(instance).OrNull();
         if (value is null)
         {
             if (!AllowNull) error = Describe(field, instance, "cannot be NULL");

@@ -27,7 +27,7 @@ public class IAPProductData : IShared
     public string ImagePath => $"{MainMenuIconPath}{iapProductId}.png";
 
     /// <summary>Its play set has not been built yet, so it cannot be opened.</summary>
-    public bool IsComingSoon => !Scenes.Knows(sceneName);
+    public bool IsComingSoon => !Scenes.IsRegistered(sceneName);
 
     /// <summary>It can be played and holds something that the child has not seen yet.</summary>
     public bool HasNewOrUpdatedContent => !IsComingSoon && !IAPHelper.HasPlayedUpdatedContent(iapProductId);

@@ -22,7 +22,7 @@ public class CreditsPanel : BaseSection
         foreach (var section in creditsData.sections)
         {
             var item = creditsSectionTemplate.Copy(creditsParent, isActive: true);
-            item.The<CreditsSection>().SetData(section);
+            item.Require<CreditsSection>().SetData(section);
             creditItems.Add(item);
         }
     }

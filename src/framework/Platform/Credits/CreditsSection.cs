@@ -11,6 +11,6 @@ public class CreditsSection : Component
     {
         titleField.Text = Languages.Translate(section.Title);
         foreach (var category in section.Categories)
-            creditsCategoryTemplate.Copy(Transform, isActive: true).The<CreditsCategory>().SetData(category);
+            creditsCategoryTemplate.Copy(Transform, isActive: true).Require<CreditsCategory>().SetData(category);
     }
 }

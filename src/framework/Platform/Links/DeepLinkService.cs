@@ -11,11 +11,11 @@ public class DeepLinkService : Component, IDeepLinkService
 
     protected override void OnStarted()
     {
-        IncomingLinks.Arrived += HandleDeepLink;
-        if (IncomingLinks.AtLaunch != "") HandleDeepLink(IncomingLinks.AtLaunch);
+        DeepLinks.Received += HandleDeepLink;
+        if (DeepLinks.LaunchLink != "") HandleDeepLink(DeepLinks.LaunchLink);
     }
 
-    protected override void OnDestroyed() => IncomingLinks.Arrived -= HandleDeepLink;
+    protected override void OnDestroyed() => DeepLinks.Received -= HandleDeepLink;
 
     void HandleDeepLink(string url)
     {

@@ -15,7 +15,7 @@ public class OnboardingVideoManager : Component
 
     public string nextSceneName = "";
 
-    public VideoPlaybackServiceBuilder builder = new() { videoPlaybackView = new OnboardingVideoDesign() };
+    public VideoPlaybackServiceBuilder builder = new() { videoPlaybackView = new OnboardingVideoPrefab() };
 
     /// <summary>The voice speaks English.</summary>
     public SerializablePlayableVideo onboardingVideoVoiceover = new() { assetVideo = "Onboarding/Welcome with voice" },

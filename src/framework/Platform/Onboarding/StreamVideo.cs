@@ -22,7 +22,7 @@ public class StreamVideo : Component
 
     protected override void OnDestroyed()
     {
-        StopRoutines();
+        StopCoroutines();
         if (videoPlayer.IsAlive()) videoPlayer.Stop();
     }
 

@@ -15,7 +15,7 @@ public static class Lessons
     /// <summary>Loads the play set's code, if that has not been done.</summary>
     public static IReadOnlyList<Lesson> Of(MobbiIAPProductID activity)
     {
-        Scenes.KeepPromise($"{activity}");
+        Scenes.ResolveLazy($"{activity}");
         return all.GetValueOrDefault($"{activity}", []);
     }
 
@@ -30,7 +30,7 @@ public static class Lessons
     };
 
     /// <summary>Counts play time for a lesson, from when it is started until it is stopped or its scene ends.</summary>
-    public static ReportingDataCollector AddPlayClock(this SceneObject thing, Lesson lesson) => thing.With<ReportingDataCollector>(clock =>
+    public static ReportingDataCollector AddPlayClock(this SceneObject thing, Lesson lesson) => thing.Add<ReportingDataCollector>(clock =>
     {
         clock.activitySectionId = lesson.Place;
         clock.activityTitleId = lesson.ActivityTitle;

@@ -11,7 +11,7 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
 {
     public const int NumViewsInARow = 3;
 
-    readonly Dictionary<uint, Routine> inAppReviewRequests = [];
+    readonly Dictionary<uint, Coroutine> inAppReviewRequests = [];
     InAppReviewProperties properties;
     uint requestIdentifierCounter = 1;
 
@@ -55,7 +55,7 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
     {
         Log.Info("[InAppReview::InitProperties]");
         properties.NumViews = Preferences.GetInt(PrefKeys.NumViews);
-        properties.NextViewTime = Preferences.Has(PrefKeys.NextView) ? TryParseDateTime(Preferences.GetText(PrefKeys.NextView)) : Tomorrow;
+        properties.NextViewTime = Preferences.Has(PrefKeys.NextView) ? TryParseDateTime(Preferences.GetString(PrefKeys.NextView)) : Tomorrow;
         Flush();
     }
 

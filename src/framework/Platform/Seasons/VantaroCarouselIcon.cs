@@ -1,3 +1,3 @@
 namespace Quillmark.Vantaro;
 
-public readonly record struct VantaroCarouselIcon(Picture icon, Seasons season);
+public readonly record struct VantaroCarouselIcon(Texture icon, Seasons season);

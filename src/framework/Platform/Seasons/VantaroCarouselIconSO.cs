@@ -8,7 +8,7 @@ public class VantaroCarouselIconSO : IShared
     /// <summary>The icon for all seasons that have none of their own.</summary>
     public int normalIconIndex;
 
-    public Picture GetIconForSeason(Seasons newSeason)
+    public Texture GetIconForSeason(Seasons newSeason)
     {
         foreach (var entry in icons)
             if (entry.season == newSeason) return entry.icon;

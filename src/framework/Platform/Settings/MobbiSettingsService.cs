@@ -58,7 +58,7 @@ public class MobbiSettingsService : Singleton<MobbiSettingsService>, SettingsSer
 
     static TimeSpan ReadTime(string key, TimeSpan otherwise)
     {
-        string text = Preferences.GetText(key);
+        string text = Preferences.GetString(key);
         if (text == "") return otherwise;
         try { return TimeSpan.Parse(text, CultureInfo.InvariantCulture); }
         catch (Exception error) when (error is FormatException or OverflowException)

@@ -7,5 +7,5 @@ public class VantaroQuestionPage : Component
 {
     public const string VANTARO_FAQ_URL = "https://toybox.example/help";
 
-    public void OpenTermsOfService() => Links.OpenPage(VANTARO_FAQ_URL);
+    public void OpenTermsOfService() => ExternalLinks.OpenPage(VANTARO_FAQ_URL);
 }

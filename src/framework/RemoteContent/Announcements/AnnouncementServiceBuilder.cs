@@ -36,7 +36,7 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
         get
         {
             if (storeWord == "") throw new PlatformNotSupportedException("Platfrom not supported");
-            string hash = ContentServer.HashOf(App.Identifier);
+            string hash = ContentServer.HashOf(AppInfo.Identifier);
             return $"{serviceUrl}/media/announcements/{storeWord}/{hash[..2]}/{hash}.json";
         }
     }
@@ -49,11 +49,11 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
         var endpoint = RemoteContentEndpoint.FromUrl(FeedAddress, baseLogger);
         if (enableEtagCaching)
             endpoint = endpoint.EtagCached(BaseCaches.Preferences("AnnouncementsETagStringCache"), AnnouncementsService.IsFeed);
-        endpoint = endpoint.WithConditionalDefault("", static () => Network.IsReachable);
+        endpoint = endpoint.WithConditionalDefault("", static () => Connectivity.IsReachable);
 
         string path = Path.Combine(Files.Folder, "announcementGuids");
         var seen = new StreamGuidCollection(() => File.Open(path, FileMode.OpenOrCreate, FileAccess.ReadWrite), RememberedIds);
         return cachedService =
-            new SingleSessionRequestDecorator(new AnnouncementsService(endpoint, seen, new VersionFilter(App.Version), baseLogger));
+            new SingleSessionRequestDecorator(new AnnouncementsService(endpoint, seen, new VersionFilter(AppInfo.Version), baseLogger));
     }
 }

@@ -43,14 +43,14 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
         if (percent >= InFocus != lastFocus >= InFocus) OnFocus?.Invoke(percent >= InFocus);
         lastFocus = percent;
         float share = Math.Clamp(percent, 0, 1);
-        imageArea.AnchorLow = Vector2.Lerp(minAnchor, Vector2.Zero, share);
-        imageArea.AnchorHigh = Vector2.Lerp(maxAnchor, Vector2.One, share);
+        imageArea.AnchorMin = Vector2.Lerp(minAnchor, Vector2.Zero, share);
+        imageArea.AnchorMax = Vector2.Lerp(maxAnchor, Vector2.One, share);
     }
 
     protected override void OnCreated()
     {
-        minAnchor = imageArea.AnchorLow;
-        maxAnchor = imageArea.AnchorHigh;
+        minAnchor = imageArea.AnchorMin;
+        maxAnchor = imageArea.AnchorMax;
     }
 
     protected override void OnEnabled()
@@ -73,8 +73,8 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
     {
         if (request.Texture is null) yield return Wait.While(request.MoveNext);
         loadingAnimation.IsActive = false;
-        image.Picture = request.Texture;
-        image.IsEnabled = image.Picture is not null;
-        error.IsActive = image.Picture is null;
+        image.Texture = request.Texture;
+        image.IsEnabled = image.Texture is not null;
+        error.IsActive = image.Texture is null;
     }
 }

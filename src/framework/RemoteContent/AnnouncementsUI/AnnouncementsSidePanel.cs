@@ -29,7 +29,7 @@ public sealed class AnnouncementsSidePanel : Component
         List<IAnnouncement> old = [.. all.OldAnnouncements.Where(HasSidePicture)];
         Chance.Shuffle(old);
         old = [.. old.OrderByDescending(static announcement => announcement.Priority)];
-        float drawn = Chance.Share * old.Sum(static announcement => announcement.Priority), sum = 0;
+        float drawn = Chance.Value * old.Sum(static announcement => announcement.Priority), sum = 0;
         return old.FirstOrDefault(announcement => drawn <= (sum += announcement.Priority)) ?? old.LastOrDefault();
 
         static bool HasSidePicture(IAnnouncement announcement) => announcement.SideImageSet.Icon.Url != "";
@@ -39,17 +39,17 @@ public sealed class AnnouncementsSidePanel : Component
 
     public void ResetPanel(bool shouldGetNew)
     {
-        Fold(isActive: Network.IsReachable);
+        Fold(isActive: Connectivity.IsReachable);
         if (!shouldGetNew) return;
         toDisplay = null;
-        StopRoutines();
+        StopCoroutines();
         Run(PickAndLoad());
     }
 
     public void EnableDisplay()
     {
         canDisplay = true;
-        if (toDisplay is not null && image.Picture is not null) Display();
+        if (toDisplay is not null && image.Texture is not null) Display();
     }
 
     public void Display()
@@ -97,11 +97,11 @@ public sealed class AnnouncementsSidePanel : Component
     IEnumerator<Wait> LoadPicture(IRemoteIconSet picture)
     {
         using var request = serviceBuilder.IconDownloadService.GetIconTexture(picture, preferSmallerVersion: false);
-        image.Picture = null;
+        image.Texture = null;
         if (request.Texture is null) yield return Wait.While(request.MoveNext);
         loadingAnimation.IsActive = false;
-        image.Picture = request.Texture;
-        error.IsActive = image.Picture is null;
-        if (image.Picture is not null && canDisplay) Display();
+        image.Texture = request.Texture;
+        error.IsActive = image.Texture is null;
+        if (image.Texture is not null && canDisplay) Display();
     }
 }

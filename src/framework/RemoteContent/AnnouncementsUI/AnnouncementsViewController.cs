@@ -15,7 +15,7 @@ public sealed class AnnouncementsViewController : IShared
 
     public IScrollableListElement CreateAnnouncementElement(IAnnouncement announcement, Transform container)
     {
-        var card = announcementPanelElementPrefab.Object.Copy(container, isActive: true).The<AnnouncementPanelElement>();
+        var card = announcementPanelElementPrefab.Object.Copy(container, isActive: true).Require<AnnouncementPanelElement>();
         card.SetAnnouncement(announcement, hostAppInterface, serviceBuilder.IconDownloadService);
         return card;
     }

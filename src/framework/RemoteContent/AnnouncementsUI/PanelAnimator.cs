@@ -11,12 +11,12 @@ public sealed class PanelAnimator : Component
     public void SetTrigger(string name)
     {
         if (!IsEnabled) return;
-        Glides.Kill(this);
-        if (name == Hide) Glides.Value(this, Transform.LocalScale.X, 0, .2f, Scale).Eased(Ease.InBack).WhenDone(() => Hidden?.Invoke());
-        else Glides.Value(this, 0, 1, .45f, Scale).Eased(Ease.OutBack);
+        Tweening.Kill(this);
+        if (name == Hide) Tweening.Value(this, Transform.LocalScale.X, 0, .2f, Scale).Eased(Ease.InBack).WhenDone(() => Hidden?.Invoke());
+        else Tweening.Value(this, 0, 1, .45f, Scale).Eased(Ease.OutBack);
     }
 
-    protected override void OnDisabled() => Glides.Kill(this);
+    protected override void OnDisabled() => Tweening.Kill(this);
 
     void Scale(float size) => Transform.LocalScale = new(size);
 }

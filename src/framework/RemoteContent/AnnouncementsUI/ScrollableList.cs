@@ -16,14 +16,14 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
 
     UiRoot scaler = null!;
     Vector2 lastSize;
-    Routine? move;
+    Coroutine? move;
     bool isDirty, skipNextLateUpdate = true;
 
     int Count => content.Transform.Children.Count;
 
     bool IsAnimating => move is { IsRunning: true };
 
-    float CardWidth => Count > 0 ? content.Transform.Children[0].Object.The<UiRect>().Width : 0;
+    float CardWidth => Count > 0 ? content.Transform.Children[0].Object.Require<UiRect>().Width : 0;
 
     float X
     {
@@ -79,7 +79,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
 
     protected override void OnStarted()
     {
-        scaler = viewport.TheAbove<UiRoot>();
+        scaler = viewport.RequireAbove<UiRoot>();
         isDirty = true;
     }
 

@@ -32,7 +32,7 @@ public abstract class CampaignDisplay : Component
         if (startRunned && !initializationDone) Run(SetUp());
     }
 
-    protected override void OnDisabled() => StopRoutines();
+    protected override void OnDisabled() => StopCoroutines();
 
     IEnumerator<Wait> SetUp()
     {

@@ -17,11 +17,11 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
     /// <summary>The frame; a slide is as long as it is wide.</summary>
     public UiRect imageParent = null!;
 
-    public Picture quillmarkLogo = null!;
+    public Texture quillmarkLogo = null!;
 
     public ILocalizationService? localizationService;
 
-    public KeyCurve animationCurve = KeyCurve.Soft();
+    public KeyCurve animationCurve = KeyCurve.EaseInOut();
 
     List<DisplayData> displayList = [];
     bool isCycling;
@@ -48,7 +48,7 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
         foreach (var request in requests)
             using (request)
                 if (request.Texture is null) yield return Wait.While(request.MoveNext);
-        var groups = requests.Select(static request => request.Texture).OfType<Picture>()
+        var groups = requests.Select(static request => request.Texture).OfType<Texture>()
             .Chunk(displayGroupSize > 0 ? displayGroupSize : int.MaxValue);
         displayList = [.. groups.SelectMany(group =>
             group.Select(static icon => new DisplayData(icon, false)).Append(new(quillmarkLogo, true)))];
@@ -85,13 +85,13 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
         slotB.parent.AnchoredPosition = new((share - 1) * imageParent.Width, 0);
     }
 
-    public readonly record struct DisplayData(Picture icon, bool useMoreFromText);
+    public readonly record struct DisplayData(Texture icon, bool useMoreFromText);
 
     public sealed record DisplaySlot(UiRect parent, UiImage image, UiLabel moreFromText)
     {
         public void Show(DisplayData data, string moreFrom)
         {
-            image.Picture = data.icon;
+            image.Texture = data.icon;
             moreFromText.Text = moreFrom;
             moreFromText.Object.IsActive = data.useMoreFromText;
         }

@@ -12,7 +12,7 @@ public sealed class CrosspromoProductView : Component, ICrosspromoProductView
 
     public SceneObject loadingIcon = null!, preorderTab = null!;
 
-    public Picture? failToLoadIcon;
+    public Texture? failToLoadIcon;
 
     public IHostAppServices? hostAppServices;
 
@@ -20,7 +20,7 @@ public sealed class CrosspromoProductView : Component, ICrosspromoProductView
 
     IProduct? product;
     IIconDownloadService iconDownloadService = null!;
-    Routine? iconLoading;
+    Coroutine? iconLoading;
     bool initializationDone;
 
     public void Init(IProduct product, IIconDownloadService iconDownloadService)
@@ -38,7 +38,7 @@ public sealed class CrosspromoProductView : Component, ICrosspromoProductView
         if (product is not { } wanted) return;
         hostAppServices?.ShowAgeGate(hasPassed =>
         {
-            if (hasPassed) Links.OpenPage(wanted.Url);
+            if (hasPassed) ExternalLinks.OpenPage(wanted.Url);
         });
     }
 
@@ -66,7 +66,7 @@ public sealed class CrosspromoProductView : Component, ICrosspromoProductView
     {
         using var request = iconDownloadService.GetIconTexture(shown, preferSmallerVersion: false);
         if (request.Texture is null) yield return Wait.While(request.MoveNext);
-        icon.Picture = request.Texture ?? failToLoadIcon;
+        icon.Texture = request.Texture ?? failToLoadIcon;
         loadingIcon.IsActive = false;
         initializationDone = true;
     }

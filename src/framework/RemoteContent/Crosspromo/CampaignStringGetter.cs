@@ -9,7 +9,7 @@ public sealed class CampaignStringGetter(string campaignUrl, IStringGetter.IStri
         new Request(Web.Get(campaignUrl, timeOut: WebRequestRemoteContentEndpoint.TimeOut, limit: WebRequestRemoteContentEndpoint.Limit),
             this);
 
-    string Take(WebCall call)
+    string Take(WebRequest call)
     {
         if (call.Error is { } error)
         {
@@ -26,7 +26,7 @@ public sealed class CampaignStringGetter(string campaignUrl, IStringGetter.IStri
         return text;
     }
 
-    sealed class Request(WebCall call, CampaignStringGetter getter) : StepwiseRequest<string>
+    sealed class Request(WebRequest call, CampaignStringGetter getter) : StepwiseRequest<string>
     {
         public override bool MoveNext()
         {

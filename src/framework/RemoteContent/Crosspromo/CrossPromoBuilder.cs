@@ -28,8 +28,8 @@ public class CrossPromoBuilder : IShared
     public int maximumCachedIcons = 5;
 
     Func<string, IStringGetter> stringGetterFactory;
-    Func<ICache<Picture, byte[], RemoteIcon>?> downloadedIconDataCacheFactory;
-    Func<IReadCache<Picture, IProduct>> embeddedIconsReadCacheFactory;
+    Func<ICache<Texture, byte[], RemoteIcon>?> downloadedIconDataCacheFactory;
+    Func<IReadCache<Texture, IProduct>> embeddedIconsReadCacheFactory;
     ICrosspromoService? cachedCrossPromoService;
     IIconDownloadService? cachedIconDownloadService;
     ILogger baseLogger = new NullLogger();
@@ -59,14 +59,14 @@ public class CrossPromoBuilder : IShared
         cachedCrossPromoService = null;
     }
 
-    public void SetDownloadIconDataCacheFactory(Func<ICache<Picture, byte[], RemoteIcon>?>? factory)
+    public void SetDownloadIconDataCacheFactory(Func<ICache<Texture, byte[], RemoteIcon>?>? factory)
     {
         if (factory is null) return;
         downloadedIconDataCacheFactory = factory;
         cachedIconDownloadService = null;
     }
 
-    public void SetEmbeddedIconsReadCacheFactory(Func<IReadCache<Picture, IProduct>>? factory)
+    public void SetEmbeddedIconsReadCacheFactory(Func<IReadCache<Texture, IProduct>>? factory)
     {
         if (factory is null) return;
         embeddedIconsReadCacheFactory = factory;
@@ -76,7 +76,7 @@ public class CrossPromoBuilder : IShared
     public virtual ICrosspromoService BuildCrossPromoService()
     {
         if (cachedCrossPromoService is { } kept) return kept;
-        var getter = stringGetterFactory(CurrentPlatform.BuildCampaignUrl(serviceUrl, App.Identifier));
+        var getter = stringGetterFactory(CurrentPlatform.BuildCampaignUrl(serviceUrl, AppInfo.Identifier));
         var service = new CrosspromoService(GetPlatformDefaultJson(), getter, CurrentPlatform, baseLogger.AddTag("CrosspromoService"));
         if (reuseInstances) cachedCrossPromoService = service;
         return service;
@@ -102,14 +102,14 @@ public class CrossPromoBuilder : IShared
         var cache = enableEtagCaching ? new PlayerPrefsETagStringCache(address, baseLogger.AddTag("PlayerPrefsETagStringCache")) : null;
         IStringGetter getter = new CampaignStringGetter(address, cache, baseLogger.AddTag("StringGetter"));
         if (cache is not null) getter = new CachedStringGetterDecorator(getter, cache, baseLogger.AddTag("CachedStringGetterDecorator"));
-        return new ConditionalStringGetterDecorator(static () => Network.IsReachable, getter, "",
+        return new ConditionalStringGetterDecorator(static () => Connectivity.IsReachable, getter, "",
             baseLogger.AddTag("InternetReachabilityStringGetterDecorator"));
     }
 
-    IReadCache<Picture, IProduct> MakeEmbeddedIconsCache()
+    IReadCache<Texture, IProduct> MakeEmbeddedIconsCache()
     {
         var logger = baseLogger.AddTag("ResourcesEngineObjectReadCache");
-        return new ResourcesEngineObjectReadCache<Picture, IProduct>(resourcesIconRoot, product =>
+        return new ResourcesEngineObjectReadCache<Texture, IProduct>(resourcesIconRoot, product =>
         {
             logger.LogInfo($"Loading icon for {product.BundleId}");
             // The id comes from the server, and must not lead to another folder.

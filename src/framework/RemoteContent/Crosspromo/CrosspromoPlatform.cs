@@ -9,9 +9,9 @@ public sealed class CrosspromoPlatform(
     Func<SerializedProduct, string> storeUrlBuilder) : ICrosspromoPlatform
 {
     public static readonly CrosspromoPlatform
-        Playstore = new("playstore", App.Identifier, static app => app.PlaystoreBundleId, static app => PageOf(app.PlaystoreBundleId)),
-        Appstore = new("appstore", App.Identifier, static app => app.AppstoreBundleId, static app => $"{PageOf(app.AppstoreAppId)}?mt=8"),
-        Amazonstore = new("amazonstore", App.Identifier, static app => app.AmazonstoreBundleId,
+        Playstore = new("playstore", AppInfo.Identifier, static app => app.PlaystoreBundleId, static app => PageOf(app.PlaystoreBundleId)),
+        Appstore = new("appstore", AppInfo.Identifier, static app => app.AppstoreBundleId, static app => $"{PageOf(app.AppstoreAppId)}?mt=8"),
+        Amazonstore = new("amazonstore", AppInfo.Identifier, static app => app.AmazonstoreBundleId,
             static app => PageOf(app.AmazonstoreBundleId)),
         Unknown = new("", "", static _ => "", static _ => "");
 

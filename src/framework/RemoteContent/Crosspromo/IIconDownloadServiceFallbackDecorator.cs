@@ -6,18 +6,18 @@ namespace Quillmark.Crosspromo;
 
 /// <summary>Takes the icon that was packaged with the app where none can be fetched.</summary>
 public sealed class IIconDownloadServiceFallbackDecorator(
-    IIconDownloadService decoratee, IReadCache<Picture, IProduct> embeddedFallbackCache) : IIconDownloadService
+    IIconDownloadService decoratee, IReadCache<Texture, IProduct> embeddedFallbackCache) : IIconDownloadService
 {
     public ITextureDownloadRequest GetIconTexture(IProduct product, bool preferSmallerVersion) =>
-        new Request(Network.IsReachable ? decoratee.GetIconTexture(product, preferSmallerVersion) : null,
+        new Request(Connectivity.IsReachable ? decoratee.GetIconTexture(product, preferSmallerVersion) : null,
             () => embeddedFallbackCache.TryGet(product, out var icon) ? icon : null);
 
     /// <param name="download">None without a network.</param>
-    sealed class Request(ITextureDownloadRequest? download, Func<Picture?> findPackaged) : StepwiseRequest<Picture>, ITextureDownloadRequest
+    sealed class Request(ITextureDownloadRequest? download, Func<Texture?> findPackaged) : StepwiseRequest<Texture>, ITextureDownloadRequest
     {
-        Picture? packaged = download is null ? findPackaged() : null;
+        Texture? packaged = download is null ? findPackaged() : null;
 
-        public override Picture? Current => packaged ?? download?.Texture;
+        public override Texture? Current => packaged ?? download?.Texture;
 
         public override bool MoveNext()
         {

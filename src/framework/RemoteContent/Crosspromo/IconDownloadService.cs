@@ -3,5 +3,5 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-public sealed class IconDownloadService(ICache<Picture, byte[], RemoteIcon>? textureCache, string rootUrl)
+public sealed class IconDownloadService(ICache<Texture, byte[], RemoteIcon>? textureCache, string rootUrl)
     : IconTextureTextureDownloadService<IProduct>(textureCache, rootUrl), IIconDownloadService;

@@ -13,7 +13,7 @@ public sealed class PlayerPrefsETagStringCache(string sourceUrl, ILogger logger)
 
     public IEnumerator<string?> Get()
     {
-        string tag = Preferences.GetText(TagKey), content = Preferences.GetText(ContentKey);
+        string tag = Preferences.GetString(TagKey), content = Preferences.GetString(ContentKey);
         if (tag == "" || !CrosspromoService.IsCampaign(content)) return new List<string?> { "" }.GetEnumerator();
         return needsToCheckEtag ? CheckEtag(tag, content) : new CachedValueEnumerator<string>(content);
     }

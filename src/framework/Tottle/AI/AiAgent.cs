@@ -96,7 +96,7 @@ public abstract class AiAgent : Component
 
     /// <summary>Near enough, and not behind its back. Whoever stands still sees all around.</summary>
     public bool IsInSight(SteeredAiAgent agent) =>
-        Vector3.Distance(position, agent.position) <= InSightDistance && Vector3.Dot(velocity.Unit(), agent.position - position) >= 0;
+        Vector3.Distance(position, agent.position) <= InSightDistance && Vector3.Dot(velocity.Normalized(), agent.position - position) >= 0;
 
     public bool IsTooClose(SteeredAiAgent agent) => Vector3.Distance(position, agent.position) < TooCloseDistance;
 

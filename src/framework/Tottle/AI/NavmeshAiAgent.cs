@@ -54,7 +54,7 @@ public class NavmeshAiAgent : AiAgent
         bool isOnItsWay = !agent.IsStopped && (agent.HasPath || agent.IsPathPending)
             && Vector3.Distance(tottle.Transform.Position, wanderTarget) >= .1f;
         if (isOnItsWay && elapsedWanderFocusTime < wanderFocusTimer) return;
-        var somewhere = Transform.Position + Chance.InBall() * StrollRadius;
+        var somewhere = Transform.Position + Chance.InSphere() * StrollRadius;
         wanderTarget = WalkArea.Of(Object.Scene) is { } ground ? ground.Nearest(somewhere, StrollRadius) ?? Transform.Position : somewhere;
         SeekInternal(wanderTarget);
         isStrolling = true;
@@ -68,7 +68,7 @@ public class NavmeshAiAgent : AiAgent
         int count = 0;
         for (int i = 0; i < flockingAgents.Count; i++)
         {
-            if (flockingAgents[i].OrNone() is not SteeredAiAgent member || !IsInSight(member)) continue;
+            if (flockingAgents[i].OrNull() is not SteeredAiAgent member || !IsInSight(member)) continue;
             if (IsTooClose(member)) Flee(member.Position);
             places += member.Position;
             count++;
@@ -79,14 +79,14 @@ public class NavmeshAiAgent : AiAgent
 
     protected override void OnCreated()
     {
-        tottle = this.The<MobbiTottle>();
+        tottle = this.Require<MobbiTottle>();
         agent ??= Object.GetOrAdd<Walker>();
     }
 
     protected override void OnLateUpdate()
     {
         agent.IsEnabled = ShouldEnableAgent();
-        if (!agent.IsRunning) return;
+        if (!agent.IsActiveAndEnabled) return;
         if (tottle.IsIdle) tottle.animator.WalkingSpeed = agent.Velocity.Length();
         // An idle figure may finish its stroll. One that does something else would slide over the ground.
         else if (isStrolling && Behavior == SteeringBehavior.None) agent.Forget();
@@ -99,7 +99,7 @@ public class NavmeshAiAgent : AiAgent
     {
         isStrolling = false;
         agent.IsEnabled = true;
-        agent.Brakes = brakes;
+        agent.SlowsDown = brakes;
         SeekInternal(place);
     }
 

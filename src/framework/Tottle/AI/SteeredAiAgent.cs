@@ -68,10 +68,10 @@ public class SteeredAiAgent : AiAgent
         steeringForce = default;
         SteeringUtils.TruncateVector(ref velocity, MaxSpeed);
         position += velocity * Time.Delta;
-        if (!IgnoreBounds) Bounds.OrNone()?.Keep(ref position, ref velocity, EdgeBehavior);
+        if (!IgnoreBounds) Bounds.OrNull()?.Keep(ref position, ref velocity, EdgeBehavior);
         Transform.Position = position;
         if (velocity.LengthSquared() >= 1e-10f)
-            Transform.Rotation = Blend.Between(Transform.Rotation, Angle.LookAlong(velocity), Time.Delta * TurnSpeed);
+            Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(velocity), Time.Delta * TurnSpeed);
     }
 
     public override void Seek(Vector3 seekPosition) => steeringForce += ForceToward(seekPosition, MaxSpeed);
@@ -91,8 +91,8 @@ public class SteeredAiAgent : AiAgent
     public override void Wander()
     {
         var (sin, cos) = MathF.SinCos(wanderAngle);
-        steeringForce += velocity.Unit() * WanderDistance + new Vector3(cos, 0, sin) * WanderRadius;
-        wanderAngle += (Chance.Share - .5f) * WanderRange;
+        steeringForce += velocity.Normalized() * WanderDistance + new Vector3(cos, 0, sin) * WanderRadius;
+        wanderAngle += (Chance.Value - .5f) * WanderRange;
     }
 
     public override void Flock(IReadOnlyList<AiAgent> flockingAgents)
@@ -101,7 +101,7 @@ public class SteeredAiAgent : AiAgent
         int count = 0;
         for (int i = 0; i < flockingAgents.Count; i++)
         {
-            if (flockingAgents[i].OrNone() is not SteeredAiAgent member || member == this || !IsInSight(member)) continue;
+            if (flockingAgents[i].OrNull() is not SteeredAiAgent member || member == this || !IsInSight(member)) continue;
             if (IsTooClose(member)) Flee(member.Position);
             speeds += member.velocity;
             places += member.position;
@@ -122,7 +122,7 @@ public class SteeredAiAgent : AiAgent
     void Avoid()
     {
         if (GetNearestObstacle() is not { } obstacle) return;
-        Vector3 heading = velocity.Unit(), offset = OffsetTo(obstacle);
+        Vector3 heading = velocity.Normalized(), offset = OffsetTo(obstacle);
         float ahead = Vector3.Dot(heading, offset);
         if (ahead <= 0 || ahead >= AvoidDistance || Vector3.Distance(heading * ahead, offset) >= obstacle.radius + AvoidBuffer) return;
         var force = heading * MaxSpeed;
@@ -138,5 +138,5 @@ public class SteeredAiAgent : AiAgent
     float DistanceTo(Vector3 place) => (place - position).With(y: 0).Length();
 
     // The change of velocity that it takes to head there at that speed.
-    Vector3 ForceToward(Vector3 place, float speed) => (place - position).With(y: 0).Unit() * speed - velocity;
+    Vector3 ForceToward(Vector3 place, float speed) => (place - position).With(y: 0).Normalized() * speed - velocity;
 }

@@ -20,12 +20,12 @@ public class BalloonHoldingBehavior : Component
 
     protected override void OnCreated()
     {
-        tottle = this.The<MobbiTottle>();
+        tottle = this.Require<MobbiTottle>();
         tottle.OnPropHeld += HandlePropHeld;
         tottle.OnPropReleased += HandlePropReleased;
     }
 
-    protected override void OnStarted() => heldBalloons.Counted.Subscribe(HandleCount).RegisterTo(this.Ending());
+    protected override void OnStarted() => heldBalloons.Counted.Subscribe(HandleCount).RegisterTo(this.DestroyToken());
 
     protected override void OnDestroyed()
     {
@@ -59,11 +59,11 @@ public class BalloonHoldingBehavior : Component
                 break;
 
             case 1:
-                tottle.TrySetState(tottle.IsInAir ? new FallingWithBalloonState(MobbiTottle.TowardViewer) : new IdleWithBalloonState());
+                tottle.TrySetState(tottle.IsInAir ? new FallingWithBalloonState(MobbiTottle.FacingCamera) : new IdleWithBalloonState());
                 break;
 
             case 0 when tottle.IsInAir:
-                tottle.TrySetState(new FallingState(MobbiTottle.TowardViewer));
+                tottle.TrySetState(new FallingState(MobbiTottle.FacingCamera));
                 break;
 
             case 0 when tottle.IsIdle:

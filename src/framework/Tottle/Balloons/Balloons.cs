@@ -13,13 +13,13 @@ static class Balloons
         return holder;
     }
 
-    public static int Count(this BalloonHoldingBehavior? holder) => holder.OrNone()?.NumBalloonsHeld ?? 0;
+    public static int Count(this BalloonHoldingBehavior? holder) => holder.OrNull()?.NumBalloonsHeld ?? 0;
 
     public static ITottleState NewDraggingState(this BalloonHoldingBehavior? holder) =>
         holder.Count() > 0 ? new DraggingWithBalloonState() : new DraggingState();
 
     /// <summary>For those who were about to float but have nothing to float with.</summary>
-    public static ITottleState GetDown(MobbiTottle tottle) => tottle.IsInAir ? new FallingState(MobbiTottle.TowardViewer) : new IdleState();
+    public static ITottleState GetDown(MobbiTottle tottle) => tottle.IsInAir ? new FallingState(MobbiTottle.FacingCamera) : new IdleState();
 
     /// <summary>Looks out of the picture for a moment, full of surprise.</summary>
     public static void Marvel(MobbiTottle tottle)
@@ -30,5 +30,5 @@ static class Balloons
 
     /// <summary>The rotation that faces the viewer, upright.</summary>
     public static Quaternion TowardCamera(MobbiTottle tottle) => Camera.Main is { } camera
-        ? Angle.LookAlong((camera.Transform.Position - tottle.Transform.Position).With(y: 0)) : MobbiTottle.TowardViewer;
+        ? Angle.LookRotation((camera.Transform.Position - tottle.Transform.Position).With(y: 0)) : MobbiTottle.FacingCamera;
 }

@@ -57,9 +57,9 @@ public class DraggingWithBalloonState : DraggingState
             >= 2 => new FloatWithBalloonState(),
             1 when isAttached => new IdleWithBalloonState(),
             1 when !isInAir && mainCam.IsAlive() => new TurnToObjectWithBalloonState(mainCam.Transform),
-            1 => new FallingWithBalloonState(MobbiTottle.TowardViewer),
+            1 => new FallingWithBalloonState(MobbiTottle.FacingCamera),
             _ when isAttached => new IdleState(),
-            _ when isInAir => new FallingState(MobbiTottle.TowardViewer),
+            _ when isInAir => new FallingState(MobbiTottle.FacingCamera),
             _ => TurnToCamera(whileHolding: false),
         };
     }

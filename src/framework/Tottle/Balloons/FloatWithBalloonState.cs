@@ -33,7 +33,7 @@ public class FloatWithBalloonState : AbstractTottleState
         Balloons.Marvel(tottle);
         // Nearer to the viewer, the picture is less wide.
         var eye = Camera.Of(tottle);
-        floatPoint = eye.Inside(
+        floatPoint = eye.ClampToView(
             startPoint with { Y = tottle.groundLevel + balloonHolder.floatHeight, Z = tottle.DraggingPlane.Depth() }, Edge);
         // Others may still be on their way up.
         List<float> taken = [.. Scenes.FindAll<MobbiTottle>().Select(static one => one.CurrentState).OfType<FloatWithBalloonState>()
@@ -56,7 +56,7 @@ public class FloatWithBalloonState : AbstractTottleState
             return;
         }
         float share = timeToReachFloatPoint > 0 ? currentTIme / timeToReachFloatPoint : 1;
-        tottle.Transform.SetPose(Blend.Between(startPoint, floatPoint, share), Blend.Between(startRotation, targetRotation, share));
+        tottle.Transform.SetPose(Blend.Lerp(startPoint, floatPoint, share), Blend.Lerp(startRotation, targetRotation, share));
         currentTIme += deltaTime;
         if (currentTIme < timeToReachFloatPoint) return;
         tottle.Transform.Position = floatPoint;

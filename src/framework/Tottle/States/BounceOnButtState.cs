@@ -13,7 +13,7 @@ public class BounceOnButtState(Vector3 end, KeyCurve curve, float curveMultiplie
 
     /// <summary>One large bounce and a small one.</summary>
     public static readonly KeyCurve Bounces =
-        KeyCurve.Straight((0, 0), (.15f, .3f), (.3f, .4f), (.45f, .3f), (.6f, 0), (.72f, .11f), (.8f, .13f), (.88f, .11f), (1, 0));
+        KeyCurve.Linear((0, 0), (.15f, .3f), (.3f, .4f), (.45f, .3f), (.6f, 0), (.72f, .11f), (.8f, .13f), (.88f, .11f), (1, 0));
 
     Vector3 start;
     float time;
@@ -31,7 +31,7 @@ public class BounceOnButtState(Vector3 end, KeyCurve curve, float curveMultiplie
     {
         time += deltaTime;
         float share = time / duration;
-        tottle.Transform.Position = share < 1 ? Blend.Between(start, end, share).Add(y: curve.At(share) * curveMultiplier) : end;
+        tottle.Transform.Position = share < 1 ? Blend.Lerp(start, end, share).Add(y: curve.At(share) * curveMultiplier) : end;
         if (share >= 1) returnState = new IdleState();
     }
 

@@ -22,7 +22,7 @@ public class DefaultSeekState(Transform seekTarget, float stoppingDistance = 1, 
             return;
         }
         Vector3 start = tottle.Transform.Position, goal = seekTarget.Position with { Y = tottle.groundLevel };
-        tottle.Transform.SetPose(start.Toward(goal, speed * deltaTime), Angle.LookAlong((goal - start).With(y: 0)));
+        tottle.Transform.SetPose(start.MoveToward(goal, speed * deltaTime), Angle.LookRotation((goal - start).With(y: 0)));
         if (HasArrived) Complete();
     }
 

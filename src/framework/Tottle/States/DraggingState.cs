@@ -43,7 +43,7 @@ public class DraggingState : AbstractTottleState
     /// <summary>Where a finger has it. One that points past the plane leaves it where it was.</summary>
     public Vector3 PlaceUnder(PointerEvent finger) =>
         mainCam is { } camera && tottle.DraggingPlane.PointUnder(finger, camera) is { } point
-            ? camera.Inside(point + dragOffset, Elbow, tottle.groundLevel) : dragPosition;
+            ? camera.ClampToView(point + dragOffset, Elbow, tottle.groundLevel) : dragPosition;
 
     protected override void HandleEnter()
     {
@@ -54,7 +54,7 @@ public class DraggingState : AbstractTottleState
         tottle.head.CanLookAround = false;
         mainCam = Camera.Main;
         var position = tottle.Transform.Position;
-        if (KeepsGrip && input.TouchData is { } finger && DragPlane.GripOf(finger, position, mainCam) is { } point)
+        if (KeepsGrip && input.TouchData is { } finger && DragPlane.GrabPoint(finger, position, mainCam) is { } point)
             dragOffset = position - point;
         dragPosition = prevDragPosition = position;
         dragDir = tottle.Transform.Forward.X >= 0 ? 1 : -1;
@@ -104,7 +104,7 @@ public class DraggingState : AbstractTottleState
         // It may have lost its seat under a resting finger, and the finger may have brought it up or down in this very frame.
         animator.IsSitting = false;
         animator.IsInAir = tottle.IsInAir || !IsLow;
-        returnState = animator.IsInAir ? new FallingState(MobbiTottle.TowardViewer) : TurnToCamera(animator.IsHoldingItem);
+        returnState = animator.IsInAir ? new FallingState(MobbiTottle.FacingCamera) : TurnToCamera(animator.IsHoldingItem);
     }
 
     /// <summary>Hangs from the finger.</summary>
@@ -123,7 +123,7 @@ public class DraggingState : AbstractTottleState
         dragPosition.Y = tottle.groundLevel;
         // A slow drag does not turn it round.
         if (MathF.Abs(dragVelocity.X) > .5f) dragDir = dragVelocity.X >= 0 ? 1 : -1;
-        dragRotation = Angle.LookAlong(new(dragDir, 0, 0));
+        dragRotation = Angle.LookRotation(new(dragDir, 0, 0));
         transformRotation = GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, dragRotation, ref rotationVelocity,
             rotationSmoothTime);
         float speed = MathF.Min(MathF.Abs(dragVelocity.X), 1) * maxWalkSpeed;
@@ -151,7 +151,7 @@ public class DraggingState : AbstractTottleState
     protected virtual void UpdateAttachToPoint(AttachPoint ap)
     {
         // It may still be on another point.
-        if (tottle.AttachPoint.OrNone() is { } last && last != ap) last.Detach(tottle);
+        if (tottle.AttachPoint.OrNull() is { } last && last != ap) last.Detach(tottle);
         animator.WalkingSpeed = 0;
         var (body, place) = (tottle.Transform, ap.Transform);
         if ((body.Position - place.Position).With(y: 0).LengthSquared() <= Arrived)
@@ -165,7 +165,7 @@ public class DraggingState : AbstractTottleState
         UpdateAnimatorWhileDraggingUnattached();
         var (seconds, turn) = ap.shouldOverrideSnapSpeed ? (1 - ap.snapSpeed, 1 - ap.snapSpeed) : (PullTime, PullTurn);
         Put(Smooth.Damp(body.Position, place.Position.Add(y: ap.snapHeight), ref positionVelocity, seconds),
-            Blend.Between(body.Rotation, place.Rotation, turn));
+            Blend.Lerp(body.Rotation, place.Rotation, turn));
     }
 
     protected virtual void UpdateWithDragVelocity()

@@ -21,7 +21,7 @@ public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance =
         get
         {
             var place = tottle.Transform.Position;
-            float back = Camera.Of(tottle).Inside(place, Edge).X - place.X;
+            float back = Camera.Of(tottle).ClampToView(place, Edge).X - place.X;
             return back * (Target.X - place.X) > 0;
         }
     }

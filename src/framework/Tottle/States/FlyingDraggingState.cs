@@ -28,8 +28,8 @@ public class FlyingDraggingState : DraggingState
         var body = tottle.Transform;
         var way = dragPosition - body.Position;
         bool isNear = new Vector2(way.X, way.Y).Length() < minDragPositionDistance;
-        var turned = isNear ? tottle.GetInAirDragRotation() : Angle.LookAlong(Flatten(way));
-        Put(Smooth.Damp(body.Position, dragPosition, ref positionVelocity, GlideTime), Blend.Between(body.Rotation, turned, TurnShare));
+        var turned = isNear ? tottle.GetInAirDragRotation() : Angle.LookRotation(Flatten(way));
+        Put(Smooth.Damp(body.Position, dragPosition, ref positionVelocity, GlideTime), Blend.Lerp(body.Rotation, turned, TurnShare));
     }
 
     // When the finger stops, it glides on until it is there.

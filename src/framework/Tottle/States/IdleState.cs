@@ -13,7 +13,7 @@ public class IdleState : AbstractTottleState
     protected override void HandleEnter()
     {
         animator.IsIdle = true;
-        animator.IsSitting = tottle.AttachPoint.OrNone() is { shouldTriggerSit: true };
+        animator.IsSitting = tottle.AttachPoint.OrNull() is { shouldTriggerSit: true };
         // Whatever it has done in the air, it is down now.
         if (!tottle.IsInAir) animator.IsInAir = false;
         tottle.head.CanLookAround = true;

@@ -46,7 +46,7 @@ public class JumpingState(Transform target, float duration, KeyCurve curve, floa
         float flown = (time - startTime) / duration;
         if (flown < 1)
         {
-            tottle.Transform.Position = Blend.Between(start, targetPosition, Easing.Quadratic.Out(flown))
+            tottle.Transform.Position = Blend.Lerp(start, targetPosition, Easing.Quadratic.Out(flown))
                 .Add(y: curve.At(flown) * curveMultiplier);
             return;
         }

@@ -23,7 +23,7 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
     protected override void HandleEnter()
     {
         tottle.Detach();
-        follower = tottle.Object.With<SlidePathFollower>(it =>
+        follower = tottle.Object.Add<SlidePathFollower>(it =>
         {
             it.path = path;
             it.rotateToPath = true;

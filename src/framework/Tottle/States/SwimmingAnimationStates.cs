@@ -26,7 +26,7 @@ public class SwimmingAnimationStates : Component
         protected override void HandleUpdate(float deltaTime)
         {
             if (animator.WalkingSpeed < .1f)
-                tottle.Transform.Rotation = GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, MobbiTottle.TowardViewer,
+                tottle.Transform.Rotation = GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, MobbiTottle.FacingCamera,
                     ref rotationVelocity, smoothRotationRate);
         }
 

@@ -53,10 +53,10 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     protected void Aim()
     {
         startRotation = tottle.Transform.Rotation;
-        targetRotation = Angle.LookAlong(WayToTarget);
+        targetRotation = Angle.LookRotation(WayToTarget);
     }
 
-    protected void Turn(float share) => tottle.Transform.Rotation = Blend.Between(startRotation, targetRotation, share);
+    protected void Turn(float share) => tottle.Transform.Rotation = Blend.Lerp(startRotation, targetRotation, share);
 
     protected void Go(float deltaTime)
     {

@@ -30,7 +30,7 @@ public class ContentController : IHostAppInterface, IShared
     {
         var clip = id switch { SfxId.SidePanelShow => sidePanelShowSound, SfxId.SidePanelClicked => sidePanelClickedSound, _ => null };
         if (clip is null) return;
-        var speaker = new SceneObject("One shot").With<SoundSource>();
+        var speaker = new SceneObject("One shot").Add<SoundSource>();
         speaker.PlayOneShot(clip);
         speaker.CallEvery(1, () =>
         {

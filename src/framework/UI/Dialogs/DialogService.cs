@@ -73,7 +73,7 @@ public class DialogService : Singleton<DialogService>, IDialogService
 
     public virtual void HideLoadingOverlay()
     {
-        if (loadingOverlay.OrNone() is { } overlay) overlay.Hide();
+        if (loadingOverlay.OrNull() is { } overlay) overlay.Hide();
         loadingOverlay = null;
     }
 
@@ -91,10 +91,10 @@ public class DialogService : Singleton<DialogService>, IDialogService
     /// <summary>Without calling back. The way back through the app still leads past them.</summary>
     public void DestroyAllDialogs() => Utils.DestroyAllChildren(Transform);
 
-    protected override void OnInitialize() => DialogDesigns.Register();
+    protected override void OnInitialize() => DialogPrefabs.Register();
 
     T Make<T>(string path) where T : class =>
-        (Assets.Get<IDesign>(path) ?? throw new InvalidOperationException($"There is no dialog {path}.")).Make(Transform).The<T>();
+        (Assets.Get<IPrefab>(path) ?? throw new InvalidOperationException($"There is no dialog {path}.")).Instantiate(Transform).Require<T>();
 
     static void OpenStorePage()
     {

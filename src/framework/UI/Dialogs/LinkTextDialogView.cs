@@ -20,7 +20,7 @@ public class LinkTextDialogView : DialogView
     public void ClickHandler()
     {
         if (isEmail) Utils.SendEmail(link, emailSubject);
-        else Links.OpenPage(link);
+        else ExternalLinks.OpenPage(link);
         CloseDialog();
     }
 }

@@ -56,7 +56,7 @@ public class UserDialogView : ModalView
         }
     }
 
-    static void Label(UiButton button, string term) => button.Object.TheBelow<UiLabel>(inactive: true).Text = Languages.Translate(term);
+    static void Label(UiButton button, string term) => button.Object.RequireBelow<UiLabel>(inactive: true).Text = Languages.Translate(term);
 
     void Answer(DialogResult result)
     {

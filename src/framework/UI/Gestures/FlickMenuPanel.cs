@@ -14,19 +14,19 @@ public class FlickMenuPanel : Component
     {
         draggedUIElement = Find(position);
         pointer.Position = position;
-        Pointers.Tell(draggedUIElement, pointer, static (IPointerEnter to, PointerEvent finger) => to.OnPointerEnter(finger));
+        Pointers.Send(draggedUIElement, pointer, static (IPointerEnter to, PointerEvent finger) => to.OnPointerEnter(finger));
     }
 
     public void BoxFingerUp(Vector2 position)
     {
         pointer.Position = position;
-        Pointers.Tell(draggedUIElement.OrNone(), pointer, static (IPointerExit to, PointerEvent finger) => to.OnPointerExit(finger));
+        Pointers.Send(draggedUIElement.OrNull(), pointer, static (IPointerExit to, PointerEvent finger) => to.OnPointerExit(finger));
     }
 
     public void BoxTapped(Vector2 position)
     {
         pointer.Position = position;
-        Pointers.Tell(Find(position), pointer, static (IPointerClick to, PointerEvent finger) => to.OnPointerClick(finger));
+        Pointers.Send(Find(position), pointer, static (IPointerClick to, PointerEvent finger) => to.OnPointerClick(finger));
     }
 
     SceneObject? Find(Vector2 position) => interactiveElements.FindLast(element =>

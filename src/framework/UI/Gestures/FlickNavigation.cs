@@ -47,9 +47,9 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>How far they grow with a higher one: 0 is not at all, 1 as much as that.</summary>
     public float matchCanvasScale = 1;
 
-    readonly FingerSpeed flick = new();
+    readonly SwipeVelocity flick = new();
     readonly List<UiToggle> breadCrumbs = [];
-    Routine? glide;
+    Coroutine? glide;
     float canvasScale = 1, spacing = 1, fingerTravelled, initFirstBoxCanvasPos;
     int lastIndex = -1, currentTargetPos, draggingID = -1;
     bool dragging, tapCancelled;
@@ -167,7 +167,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         });
         float start = FirstX, end = -spacing * target;
         float duration = shiftValue == 0 ? SettleSeconds : MathF.Abs((end - start) / (speed == 0 ? 100 : speed));
-        yield return Over(duration, share => FirstX = Blend.Between(start, end, Ease.OutQuad.At(share)));
+        yield return Over(duration, share => FirstX = Blend.Lerp(start, end, Ease.OutQuad.At(share)));
         Rest(target);
     }
 
@@ -176,7 +176,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         Pointers.HitsAt(position) is [var hit, ..] && hit.Object != uiBackGround && !IsChildOfBox(hit.Object.Transform) ? hit.Object : null;
 
     public bool IsChildOfBox(Transform transform) =>
-        panels.Exists(panel => panel.Transform == transform || transform.IsBelow(panel.Transform));
+        panels.Exists(panel => panel.Transform == transform || transform.IsDescendantOf(panel.Transform));
 
     protected override void OnStarted()
     {
@@ -246,9 +246,9 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         {
             int index = i;
             var crumb = breadCrumbPrefab.Copy(breadCrumbsPanel.Transform, isActive: true);
-            var toggle = crumb.The<UiToggle>();
+            var toggle = crumb.Require<UiToggle>();
             toggle.Group = group;
-            crumb.With<ClickRelay>(relay => relay.Clicked = () => BreadCrumbClicked(index));
+            crumb.Add<ClickRelay>(relay => relay.Clicked = () => BreadCrumbClicked(index));
             breadCrumbs.Add(toggle);
         }
     }

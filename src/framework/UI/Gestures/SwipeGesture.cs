@@ -7,7 +7,7 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
 
     const int Nobody = -99;
 
-    readonly FingerSpeed speed = new();
+    readonly SwipeVelocity speed = new();
 
     /// <summary>Units of the canvas.</summary>
     public float minSwipeDistance = 20;

@@ -55,7 +55,7 @@ public class LandingPage : Component
         {
             if (musicLoop.IsPlaying)
             {
-                Glides.Kill(musicLoop);
+                Tweening.Kill(musicLoop);
                 musicLoop.FadeTo(0, MusicOut).WhenDone(musicLoop.Stop);
             }
             FadeOutThen(() => Scenes.Load(nextSceneName));
@@ -140,7 +140,7 @@ public class LandingPage : Component
         {
             var rect = brick.RectTransform;
             rect.Object.IsActive = true;
-            Glides.To(rect, () => rect.AnchoredPosition, brick.TargetPosition, Chance.Between(2.25f, 3), at => rect.AnchoredPosition = at)
+            Tweening.To(rect, () => rect.AnchoredPosition, brick.TargetPosition, Chance.Between(2.25f, 3), at => rect.AnchoredPosition = at)
                 .Eased(Ease.OutExpo);
         }
         yield return Wait.Seconds(2);
@@ -153,7 +153,7 @@ public class LandingPage : Component
     void FadeMusic(float volume)
     {
         if (!musicLoop.IsPlaying) return;
-        Glides.Kill(musicLoop);
+        Tweening.Kill(musicLoop);
         musicLoop.FadeTo(volume, MusicFade);
     }
 
@@ -167,6 +167,6 @@ public class LandingPage : Component
         /// <summary>Degrees a second.</summary>
         public float RotationSpeed => speed;
 
-        public void Update(float deltaTime) => rect.Transform.Turn(z: speed * deltaTime);
+        public void Update(float deltaTime) => rect.Transform.Rotate(z: speed * deltaTime);
     }
 }

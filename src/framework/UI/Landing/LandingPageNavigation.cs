@@ -23,14 +23,14 @@ public class LandingPageNavigation : Component
     protected override void OnCreated()
     {
         MessagingManager.Instance.CreateChannel(ParentCenterEntry.Channel);
-        landingPage = Object.The<LandingPage>();
-        var watch = crossPromoScreen.With<SwitchWatch>();
-        watch.SwitchedOn += () =>
+        landingPage = Object.Require<LandingPage>();
+        var watch = crossPromoScreen.Add<ActivationEvents>();
+        watch.Activated += () =>
         {
             OnCrossPromoOpened?.Invoke();
             ScreenViews.Report(InAppLocation.screen_cross_promo, "LandingPageCrossPromo");
         };
-        watch.SwitchedOff += () =>
+        watch.Deactivated += () =>
         {
             OnCrossPromoClosed?.Invoke();
             ScreenViews.Report(InAppLocation.screen_landing_page, "LandingPage");

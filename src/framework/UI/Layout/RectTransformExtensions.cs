@@ -3,11 +3,11 @@ namespace Mobbi;
 /// <summary>Sets how far one side lies within the anchors.</summary>
 public static class RectTransformExtensions
 {
-    public static void SetLeft(this UiRect rt, float left) => rt.LowerOffset = rt.LowerOffset with { X = left };
+    public static void SetLeft(this UiRect rt, float left) => rt.OffsetMin = rt.OffsetMin with { X = left };
 
-    public static void SetRight(this UiRect rt, float right) => rt.UpperOffset = rt.UpperOffset with { X = -right };
+    public static void SetRight(this UiRect rt, float right) => rt.OffsetMax = rt.OffsetMax with { X = -right };
 
-    public static void SetTop(this UiRect rt, float top) => rt.UpperOffset = rt.UpperOffset with { Y = -top };
+    public static void SetTop(this UiRect rt, float top) => rt.OffsetMax = rt.OffsetMax with { Y = -top };
 
-    public static void SetBottom(this UiRect rt, float bottom) => rt.LowerOffset = rt.LowerOffset with { Y = bottom };
+    public static void SetBottom(this UiRect rt, float bottom) => rt.OffsetMin = rt.OffsetMin with { Y = bottom };
 }

@@ -7,13 +7,13 @@ public class SafeAreaScrollPadding : SafeArea
 {
     UiLayout layout = null!;
     UiArea screenRect;
-    UiEdges originalPadding;
+    UiInsets originalPadding;
 
     public override void ApplySafeArea(UiArea safeArea)
     {
         if (safeArea == lastSafeArea || safeArea == screenRect) return;
         lastSafeArea = safeArea;
-        Vector2 low = Whole(safeArea.Low), high = Whole(Screen.Size - safeArea.High);
+        Vector2 low = Whole(safeArea.Min), high = Whole(Screen.Size - safeArea.Max);
         var padding = layout.Padding;
         if (IsHorizontal)
             padding = padding with { Left = Wider(originalPadding.Left, low.X), Right = Wider(originalPadding.Right, high.X) };
@@ -28,7 +28,7 @@ public class SafeAreaScrollPadding : SafeArea
 
     protected override void OnCreated()
     {
-        layout = Object.The<UiLayout>();
+        layout = Object.Require<UiLayout>();
         originalPadding = layout.Padding;
         screenRect = new(Vector2.Zero, Screen.Size);
         ApplySafeArea(Current);

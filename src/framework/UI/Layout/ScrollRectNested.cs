@@ -1,15 +1,15 @@
 namespace Mobbi;
 
 /// <summary>A scroll view inside another one. Drags across its own way belong to the outer one.</summary>
-public class ScrollRectNested : UiScroll
+public class ScrollRectNested : UiScrollView
 {
-    public UiScroll? parentScrollRect;
+    public UiScrollView? parentScrollRect;
 
     bool shouldRouteEventToParent;
 
     public override void OnPointerDown(PointerEvent finger)
     {
-        parentScrollRect.OrNone()?.OnPointerDown(finger);
+        parentScrollRect.OrNull()?.OnPointerDown(finger);
         base.OnPointerDown(finger);
     }
 
@@ -17,20 +17,20 @@ public class ScrollRectNested : UiScroll
     {
         var way = Vector2.Abs(finger.Position - finger.PressPosition);
         shouldRouteEventToParent = !IsHorizontal && way.X > way.Y || !IsVertical && way.X < way.Y;
-        if (shouldRouteEventToParent) parentScrollRect.OrNone()?.OnDragBegin(finger);
+        if (shouldRouteEventToParent) parentScrollRect.OrNull()?.OnDragBegin(finger);
         else base.OnDragBegin(finger);
     }
 
     public override void OnDragEnd(PointerEvent finger)
     {
-        if (shouldRouteEventToParent) parentScrollRect.OrNone()?.OnDragEnd(finger);
+        if (shouldRouteEventToParent) parentScrollRect.OrNull()?.OnDragEnd(finger);
         else base.OnDragEnd(finger);
         shouldRouteEventToParent = false;
     }
 
     public override void OnDrag(PointerEvent finger)
     {
-        if (shouldRouteEventToParent) parentScrollRect.OrNone()?.OnDrag(finger);
+        if (shouldRouteEventToParent) parentScrollRect.OrNull()?.OnDrag(finger);
         else base.OnDrag(finger);
     }
 }

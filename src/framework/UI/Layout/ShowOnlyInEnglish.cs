@@ -5,7 +5,7 @@ public class ShowOnlyInEnglish : Component
 {
     UiLabel text = null!;
 
-    protected override void OnCreated() => text = Object.The<UiLabel>();
+    protected override void OnCreated() => text = Object.Require<UiLabel>();
 
     protected override void OnEnabled() => text.IsEnabled = Languages.Current == "English";
 }

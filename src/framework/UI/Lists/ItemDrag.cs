@@ -26,7 +26,7 @@ sealed class ItemDrag
         this.home = home;
         this.dragOffset = dragOffset;
         sizeBeforeDrag = element.Rect.Size;
-        if (home.CloneDraggedObject) _draggingObject = element.Object.Copy(element.Transform.Parent).The<UiRect>();
+        if (home.CloneDraggedObject) _draggingObject = element.Object.Copy(element.Transform.Parent).Require<UiRect>();
         else
         {
             _draggingObject = element.Rect;
@@ -64,7 +64,7 @@ sealed class ItemDrag
             return;
         }
         ApplySizes();
-        _fakeElement.Transform.Hang(Area.Transform, keepWorld: false);
+        _fakeElement.Transform.SetParent(Area.Transform, keepWorld: false);
         PutDisplacedBack();
     }
 
@@ -131,10 +131,10 @@ sealed class ItemDrag
     void MakeRoomIn(ZeltReorderableList list, Vector2 touch)
     {
         Transform content = list.Content.Transform, gap = _fakeElement.Transform;
-        if (content.Children.Count < list.maxItems && gap.Parent != content) gap.Hang(content, keepWorld: false);
+        if (content.Children.Count < list.maxItems && gap.Parent != content) gap.SetParent(content, keepWorld: false);
         int target = NearestTo(list, touch);
         if (content.Children.Count == list.maxItems && (list != lastList || target != lastIndex))
-            Displace(list, content.Children[target].Object.The<UiRect>());
+            Displace(list, content.Children[target].Object.Require<UiRect>());
         lastList = list;
         lastIndex = target;
         if (gap.Object.IsActive && target != gap.SiblingIndex && repositionCount++ >= QuietMoves) home.Tell(Happening.Repositioned);
@@ -169,7 +169,7 @@ sealed class ItemDrag
             if (content.Children.Count <= list.maxItems) return;
         }
         else if (_fakeElement.Transform.Parent == content) return;
-        else _fakeElement.Transform.Hang(content, keepWorld: false);
+        else _fakeElement.Transform.SetParent(content, keepWorld: false);
         displaced = new(item, list, home);
         displaced.GiveWay(_fromIndex, sizeBeforeDrag, hasRoom: home.IsDropable && !IsFull(home));
     }
@@ -206,8 +206,8 @@ sealed class ItemDrag
     static void Resize(UiRect rect, Vector2 size)
     {
         rect.Size = size;
-        rect.AskedWidth = size.X;
-        rect.AskedHeight = size.Y;
+        rect.RequestedWidth = size.X;
+        rect.RequestedHeight = size.Y;
     }
 
     ZeltReorderableListEventStruct Record(ZeltReorderableList? to = null, int toIndex = 0) => new()

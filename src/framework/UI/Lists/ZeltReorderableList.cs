@@ -65,7 +65,7 @@ public class ZeltReorderableList : Component
     internal void Put(UiRect item, int index)
     {
         var content = Content.Transform;
-        item.Transform.Hang(content, keepWorld: true);
+        item.Transform.SetParent(content, keepWorld: true);
         item.Transform.SiblingIndex = index;
         item.Transform.Rotation = content.Rotation;
     }
@@ -91,7 +91,7 @@ public class ZeltReorderableList : Component
             Log.Error($"You need to have a child LayoutGroup content set for the list: {Name}");
             return;
         }
-        DraggableArea ??= Transform.Root.Object.TheBelow<UiRoot>().Rect;
+        DraggableArea ??= Transform.Root.Object.RequireBelow<UiRoot>().Rect;
         if (IsDropable && Object.Get<UiGraphic>() is null)
         {
             Log.Error($"You need to have a Graphic control (such as an Image) for the list [{Name}] to be droppable");

@@ -23,9 +23,9 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     UiGroup _canvasGroup = null!;
     Vector2 dragOffset;
     double pointerDownTime;
-    Routine? longPress;
+    Coroutine? longPress;
     ItemDrag? drag;
-    UiScroll? scrollArea;
+    UiScrollView? scrollArea;
     PointerEvent? scrollViewEventData;
 
     public event Action<ZeltReorderableListElement, PointerEvent>? OnTap, OnLongPressBegin, OnLongPressEnd, OnDragBegin, OnDragEnd,
@@ -109,7 +109,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
 
     protected override void OnCreated()
     {
-        scrollArea = Object.GetAbove<UiScroll>();
+        scrollArea = Object.GetAbove<UiScrollView>();
         // Copies are made of an item that a finger drags.
         TouchData = null;
         IsDragging = false;
@@ -180,9 +180,9 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         if (scrollViewEventData is not { } led) return;
         led.Position = finger.Position;
         led.Delta = finger.Delta;
-        led.Under = finger.Under;
+        led.Target = finger.Target;
         led.Entered = finger.Entered;
-        led.Point = finger.Point;
+        led.WorldPosition = finger.WorldPosition;
         scrollArea?.OnDrag(led);
     }
 

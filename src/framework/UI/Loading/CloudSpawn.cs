@@ -27,9 +27,9 @@ public class CloudSpawn : Component
         Object.IsActive = false;
     }
 
-    Routine ScaleTo(Vector3 target, float duration)
+    Coroutine ScaleTo(Vector3 target, float duration)
     {
         var startScale = Transform.LocalScale;
-        return Over(duration, share => Transform.LocalScale = Blend.Between(startScale, target, share));
+        return Over(duration, share => Transform.LocalScale = Blend.Lerp(startScale, target, share));
     }
 }

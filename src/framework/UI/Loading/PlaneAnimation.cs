@@ -33,7 +33,7 @@ public class PlaneAnimation : Component
             {
                 boost = MathF.Max(boost - Time.Delta, 1);
                 time += Time.Delta * boost;
-                Transform.LocalAngles = Blend.Arc(startRotation, targetRotation, time / Loop);
+                Transform.LocalAngles = Blend.Slerp(startRotation, targetRotation, time / Loop);
                 if (time > nextPuff && puffed < cloudSprites.Length)
                 {
                     cloudSprites[puffed++].Spawn();

@@ -12,12 +12,12 @@ public class SceneRevealTransition : Component
     // Seconds.
     const float RevealTime = 1;
 
-    static readonly ValueId amountId = "_Amount";
+    static readonly PropertyId amountId = "_Amount";
 
     PaintMaterial? transitionMaterial;
 
     /// <summary>It hides the whole picture.</summary>
-    public bool IsClosed => IsEnabled && transitionMaterial?.Values.Number(amountId) == MinAmount;
+    public bool IsClosed => IsEnabled && transitionMaterial?.Properties.Number(amountId) == MinAmount;
 
     /// <param name="showEffect">Without it nothing is veiled.</param>
     public void SetEffectMaterial(PaintMaterial mat, bool showEffect)
@@ -28,8 +28,8 @@ public class SceneRevealTransition : Component
             return;
         }
         transitionMaterial = mat;
-        mat.Values.Set(amountId, MinAmount);
-        this.The<Camera>().Overlay = mat;
+        mat.Properties.Set(amountId, MinAmount);
+        this.Require<Camera>().Overlay = mat;
     }
 
     /// <summary>Begins when somebody subscribes: gives true once all is seen, or fails at once where there is no veil.</summary>
@@ -41,7 +41,7 @@ public class SceneRevealTransition : Component
             return Disposable.Empty;
         }
         // Parents who are told something in the first seconds stop the play, but not the veil.
-        var lifting = Glides.OverTime(this, RevealTime, share => veil.Values.Set(amountId, Blend.Between(MinAmount, 1, share)), () =>
+        var lifting = Tweening.OverTime(this, RevealTime, share => veil.Properties.Set(amountId, Blend.Lerp(MinAmount, 1, share)), () =>
         {
             observer.OnNext(true);
             observer.OnCompleted();
@@ -55,5 +55,5 @@ public class SceneRevealTransition : Component
         if (QualityControl.QualityLevel == QualityControl.QualityLevels.Low) IsEnabled = false;
     }
 
-    protected override void OnDisabled() => this.The<Camera>().Overlay = null;
+    protected override void OnDisabled() => this.Require<Camera>().Overlay = null;
 }

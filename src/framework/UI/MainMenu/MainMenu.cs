@@ -44,7 +44,7 @@ public class MainMenu : Component
     public MainMenuPlatformFilter platformFilter = new();
 
     MainMenuDataSave dataSaver = null!;
-    SwitchWatch crossPromoWatch = null!;
+    ActivationEvents crossPromoWatch = null!;
     bool isExitPromptOpen, isCrossPromoOpen, isBedtimeMode;
 
     static MainMenu() => World.Ended += Forget;
@@ -96,7 +96,7 @@ public class MainMenu : Component
 
     public void HandleHardwareBackButton()
     {
-        if (!Keys.WentDown(Key.Back) || IsLoadingScene || NavigationService.Instance.HasAnsweredBackKey || isExitPromptOpen) return;
+        if (!Keyboard.WasPressed(Key.Back) || IsLoadingScene || NavigationService.Instance.HasAnsweredBackKey || isExitPromptOpen) return;
         isExitPromptOpen = true;
         ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(Languages.Translate("UI/ui_exit_prompt"), DialogButtonOptions.YesNo,
             answer =>
@@ -128,7 +128,7 @@ public class MainMenu : Component
     protected override void OnCreated()
     {
         dataSaver = new();
-        crossPromoWatch = crossPromoScreen.With<SwitchWatch>();
+        crossPromoWatch = crossPromoScreen.Add<ActivationEvents>();
     }
 
     protected override void OnEnabled()
@@ -139,8 +139,8 @@ public class MainMenu : Component
         menu.SnapToChildIndex(FirstToShow());
         MessagingManager.Instance.ClearChannel(ParentCenterEntry.Channel);
 
-        crossPromoWatch.SwitchedOn += HandleCrossPromoOpened;
-        crossPromoWatch.SwitchedOff += HandleCrossPromoClosed;
+        crossPromoWatch.Activated += HandleCrossPromoOpened;
+        crossPromoWatch.Deactivated += HandleCrossPromoClosed;
         crossPromoButton.Object.IsActive = BuildUtils.ShowsCrossPromo;
         crossPromoButton.Clicked += () => crossPromoScreen.IsActive = true;
         backButton.Clicked += GoToLandingPage;
@@ -170,12 +170,12 @@ public class MainMenu : Component
 
     protected override void OnDisabled()
     {
-        StopRoutines();
+        StopCoroutines();
         SaveOrder(default);
         backButton.ClearClicked();
         crossPromoButton.ClearClicked();
-        crossPromoWatch.SwitchedOn -= HandleCrossPromoOpened;
-        crossPromoWatch.SwitchedOff -= HandleCrossPromoClosed;
+        crossPromoWatch.Activated -= HandleCrossPromoOpened;
+        crossPromoWatch.Deactivated -= HandleCrossPromoClosed;
         menu.OnTap -= HandleMenuTap;
         menu.OnItemDrop -= HandleItemDrop;
         menu.OnItemLongPressBegin -= HandleItemLongPressBegin;

@@ -48,10 +48,10 @@ public class MainMenuAudio : Component
         _ => null,
     };
 
-    static Glide? Fade(SoundSource layer, float volume, float seconds)
+    static Tweener? Fade(SoundSource layer, float volume, float seconds)
     {
         if (!layer.IsPlaying) return null;
-        Glides.Kill(layer);
+        Tweening.Kill(layer);
         return layer.FadeTo(volume, seconds);
     }
 }

@@ -38,7 +38,7 @@ public class MainMenuDataSave
         try
         {
             Directory.CreateDirectory(FilePath);
-            Files.Save(FilePath + FileName, System.Text.Encoding.UTF8.GetBytes($"[{string.Join(',', ids.Select(static id => (int)id))}]"));
+            Files.WriteAtomic(FilePath + FileName, System.Text.Encoding.UTF8.GetBytes($"[{string.Join(',', ids.Select(static id => (int)id))}]"));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

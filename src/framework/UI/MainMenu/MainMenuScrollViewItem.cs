@@ -20,7 +20,7 @@ public class MainMenuScrollViewItem : Component
     UiImage frame = null!;
     SceneObject fader = null!;
     IAPProductData model = null!;
-    AssetLoad<Picture>? icon;
+    AssetLoad<Texture>? icon;
 
     public event Action<SceneObject, IAPProductData>? OnTap;
 
@@ -45,7 +45,7 @@ public class MainMenuScrollViewItem : Component
         fader.IsActive = model.IsComingSoon;
         if (comingSoonIcon is not null) comingSoonIcon.IsActive = model.IsComingSoon;
 
-        var element = Object.The<ZeltReorderableListElement>();
+        var element = Object.Require<ZeltReorderableListElement>();
         element.OnLongPressBegin += HandleLongPressBegin;
         element.OnTap += HandleTap;
         element.OnTouchBegin += HandleTouchBegin;
@@ -68,7 +68,7 @@ public class MainMenuScrollViewItem : Component
         ShowDragIcon();
     }
 
-    public void HandleTouchBegin(ZeltReorderableListElement element, PointerEvent finger) => ScaleTo(.95f, .1f, Ease.Usual);
+    public void HandleTouchBegin(ZeltReorderableListElement element, PointerEvent finger) => ScaleTo(.95f, .1f, Ease.Default);
 
     public void HandleTouchEnd(ZeltReorderableListElement element, PointerEvent finger)
     {
@@ -80,7 +80,7 @@ public class MainMenuScrollViewItem : Component
 
     public void ShowDragIcon()
     {
-        Glides.Kill(dragIcon.Transform);
+        Tweening.Kill(dragIcon.Transform);
         dragIcon.IsActive = true;
         dragIcon.Transform.ScaleTo(1, .25f).Eased(Ease.OutBack);
     }
@@ -88,17 +88,17 @@ public class MainMenuScrollViewItem : Component
     public void HideDragIcon()
     {
         if (!dragIcon.IsActive) return;
-        Glides.Kill(dragIcon.Transform);
+        Tweening.Kill(dragIcon.Transform);
         dragIcon.Transform.ScaleTo(0, .25f).Eased(Ease.InBack).WhenDone(() => dragIcon.IsActive = false);
     }
 
     public IEnumerator<Wait> LoadPlaypackIcon()
     {
-        icon = Assets.Load<Picture>(model.ImagePath);
+        icon = Assets.Load<Texture>(model.ImagePath);
         if (!icon.IsDone) yield return Wait.For(icon);
         if (icon.Asset is { } picture)
         {
-            playpackIcon.Picture = picture;
+            playpackIcon.Texture = picture;
             playpackIcon.Object.IsActive = true;
             yield break;
         }
@@ -126,7 +126,7 @@ public class MainMenuScrollViewItem : Component
 
     void ScaleTo(float size, float seconds, Ease ease)
     {
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         Transform.ScaleTo(size, seconds).Eased(ease);
     }
 }

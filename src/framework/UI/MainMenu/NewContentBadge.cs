@@ -10,7 +10,7 @@ public class NewContentBadge : Component
 
     protected override void OnEnabled()
     {
-        Glides.Kill(rotatingStar);
+        Tweening.Kill(rotatingStar);
         rotatingStar.LocalAngles = default;
         Run(Turn());
     }

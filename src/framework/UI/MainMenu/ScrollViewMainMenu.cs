@@ -37,7 +37,7 @@ public class ScrollViewMainMenu : Component
     public void SnapToChildIndex(int index)
     {
         if (index < 0 || index >= scrollViewContent.Children.Count) return;
-        reorderableList.Object.GetAbove<UiScroll>()?.SnapToVertical(scrollViewContent.Children[index].Object.The<UiRect>());
+        reorderableList.Object.GetAbove<UiScrollView>()?.SnapToVertical(scrollViewContent.Children[index].Object.Require<UiRect>());
     }
 
     public int GetIndexFor(MobbiIAPProductID id) => Array.IndexOf(Order, id);
@@ -52,7 +52,7 @@ public class ScrollViewMainMenu : Component
         while (scrollViewContent.Children is [var old, ..]) old.Object.DestroyNow();
         foreach (var entry in iapItems)
         {
-            var item = itemTemplate.Copy(scrollViewContent, isActive: true).The<MainMenuScrollViewItem>();
+            var item = itemTemplate.Copy(scrollViewContent, isActive: true).Require<MainMenuScrollViewItem>();
             item.Object.Name = entry.iapProductId.ToString();
             item.SetModel(entry);
             item.OnTap += HandleMenuItemTap;

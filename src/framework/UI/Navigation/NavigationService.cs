@@ -35,7 +35,7 @@ public class NavigationService : Singleton<NavigationService>, INavigationServic
 
     protected override void OnUpdate()
     {
-        if (!Keys.WentDown(Key.Back)) return;
+        if (!Keyboard.WasPressed(Key.Back)) return;
         // The gate lies over everything. Whoever closes it stays on the page below.
         if (NavigationUtils.IsAgeGateOpen)
         {

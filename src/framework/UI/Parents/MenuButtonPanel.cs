@@ -13,14 +13,14 @@ public class MenuButtonPanel : Component
     /// <summary>Coloured like the open tab.</summary>
     public UiImage[] headerImages = [], buttonPanelBGs = [];
 
-    Routine? headerTint, panelTint;
+    Coroutine? headerTint, panelTint;
 
     public void OnTabSelect(MenuTab tab)
     {
         Log.Info($"[MenuButtonPanel::OnTabSelect] Tab selected: {tab.button.Name}");
         HideAll();
         tab.panel.IsActive = true;
-        tab.image.Picture = tab.selectedSprite;
+        tab.image.Texture = tab.selectedSprite;
         ImageColorChange(ref headerTint, headerImages, tab.HeaderColor);
         ImageColorChange(ref panelTint, buttonPanelBGs, tab.buttonPanelBackingColor);
     }
@@ -28,7 +28,7 @@ public class MenuButtonPanel : Component
     /// <summary>For pages that belong to no tab. What is open stays open.</summary>
     public void DeselectAll()
     {
-        foreach (var tab in tabs) tab.image.Picture = tab.deselectedSprite;
+        foreach (var tab in tabs) tab.image.Texture = tab.deselectedSprite;
     }
 
     /// <summary>The open page reads its texts anew.</summary>
@@ -48,8 +48,8 @@ public class MenuButtonPanel : Component
         foreach (var tab in tabs)
         {
             tab.button.Clicked += () => OnTabSelect(tab);
-            tab.image = tab.button.Object.The<UiImage>();
-            tab.deselectedSprite = tab.image.Picture;
+            tab.image = tab.button.Object.Require<UiImage>();
+            tab.deselectedSprite = tab.image.Texture;
         }
     }
 
@@ -76,7 +76,7 @@ public class MenuButtonPanel : Component
         DeselectAll();
     }
 
-    void ImageColorChange(ref Routine? fade, UiImage[] images, Tint newColor)
+    void ImageColorChange(ref Coroutine? fade, UiImage[] images, Tint newColor)
     {
         if (images.Length == 0) return;
         var start = images[0].Colour;
@@ -92,12 +92,12 @@ public class MenuButtonPanel : Component
 
         public SceneObject panel = null!;
 
-        public Picture? selectedSprite;
+        public Texture? selectedSprite;
 
         public Tint HeaderColor = new(0, 0, 1), buttonPanelBackingColor = new(1, 0, 0);
 
         /// <summary>The picture that the button came with.</summary>
-        internal Picture? deselectedSprite;
+        internal Texture? deselectedSprite;
 
         internal UiImage image = null!;
     }

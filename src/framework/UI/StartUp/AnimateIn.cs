@@ -15,12 +15,12 @@ public class AnimateIn : Component
     /// <summary>Something above it that is scaled: it keeps its own size all the same.</summary>
     public Transform? localScaleAffector;
 
-    Routine? growing;
+    Coroutine? growing;
 
     protected override void OnEnabled()
     {
         float whole = 1 / (localScaleAffector?.LocalScale.X ?? 1), start = animateFrom * whole;
         var ease = Ease.OutBackBy(overshoot);
-        Over(ref growing, duration, share => Transform.LocalScale = new(Blend.Beyond(start, whole, ease.At(share))));
+        Over(ref growing, duration, share => Transform.LocalScale = new(Blend.LerpUnclamped(start, whole, ease.At(share))));
     }
 }

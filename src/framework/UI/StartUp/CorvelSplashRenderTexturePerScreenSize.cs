@@ -12,7 +12,7 @@ public class CorvelSplashRenderTexturePerScreenSize : Component
     protected override void OnCreated()
     {
         if (rawImage is null) return;
-        rawImage.Picture = new RenderTexture(Screen.Width, Screen.Height).Picture;
+        rawImage.Texture = new RenderTexture(Screen.Width, Screen.Height).Texture;
         if (videoPlayer is not null) videoPlayer.Screen = rawImage;
     }
 }

@@ -32,7 +32,7 @@ public class SplashScreen : Component
 
     protected override void OnUpdate()
     {
-        if (isSkippable && (Keys.AnyWentDown || Pointers.Fingers is [{ IsNew: true }, ..])) FadeOutAndLoadNextScene();
+        if (isSkippable && (Keyboard.WasAnyPressed || Pointers.Fingers is [{ IsNew: true }, ..])) FadeOutAndLoadNextScene();
     }
 
     public virtual void FadeOutAndLoadNextScene()
@@ -40,10 +40,10 @@ public class SplashScreen : Component
         if (isLoadingNextScene) return;
         isLoadingNextScene = true;
         OnFadeOut?.Invoke(FadeOut);
-        Glides.Kill(splashGroup);
+        Tweening.Kill(splashGroup);
         splashGroup.FadeTo(0, FadeOut).WhenDone(() =>
         {
-            StopRoutines();
+            StopCoroutines();
             nextSceneName = nextSceneNameForVantaro;
             Scenes.Load(nextSceneName);
         });

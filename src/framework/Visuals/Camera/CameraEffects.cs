@@ -35,7 +35,7 @@ public class CameraEffects : Component
     public float defaultZoomSmoothTime = .5f;
 
     // A shake, a look at something or the way back; and a move of the place of rest, which goes on beside them.
-    Routine? effect, offsetChange;
+    Coroutine? effect, offsetChange;
     Vector3 zoomCamPositionVelocity;
     float zoomCamRotationVelocity;
 
@@ -51,7 +51,7 @@ public class CameraEffects : Component
     }
 
     /// <summary>Those of the main camera: each world of its own has its own.</summary>
-    public static CameraEffects? Instance => Scenes.Here?.Eye?.GetAbove<CameraEffects>() ?? newest;
+    public static CameraEffects? Instance => Scenes.Current?.MainCamera?.GetAbove<CameraEffects>() ?? newest;
 
     public bool IsAtRest => Vector3.DistanceSquared(camTransform.LocalPosition, cameraOffset) <= Near * Near
         && Angle.Between(camTransform.Forward, Transform.Forward) <= Straight;
@@ -102,24 +102,24 @@ public class CameraEffects : Component
     {
         if (t >= 1) camTransform.SetPose(refTransform.Position, refTransform.Rotation);
         else
-            camTransform.SetPose(Blend.Between(Transform.Position, refTransform.Position, t),
-                Blend.Between(Transform.Rotation, refTransform.Rotation, t));
+            camTransform.SetPose(Blend.Lerp(Transform.Position, refTransform.Position, t),
+                Blend.Lerp(Transform.Rotation, refTransform.Rotation, t));
     }
 
     protected override void OnCreated()
     {
-        if (!Object.Scene.IsApart) newest = this;
+        if (!Object.Scene.IsIsolated) newest = this;
     }
 
     protected override void OnStarted()
     {
         camTransform.Get<Camera>()?.RestsAt = cameraOffset;
-        if (TransitionSystem.Instance.OrNone() is { } system) system.SceneChanged += ResetCamera;
+        if (TransitionSystem.Instance.OrNull() is { } system) system.SceneChanged += ResetCamera;
     }
 
     protected override void OnDestroyed()
     {
-        if (TransitionSystem.Instance.OrNone() is { } system) system.SceneChanged -= ResetCamera;
+        if (TransitionSystem.Instance.OrNull() is { } system) system.SceneChanged -= ResetCamera;
         if (newest == this) newest = null;
     }
 
@@ -136,8 +136,8 @@ public class CameraEffects : Component
     IEnumerator<Wait> ZoomFocusCoroutine(Vector3 lookAtPos, float distance, float duration, float smoothTime, float resetSmoothTime)
     {
         var lookDir = (lookAtPos - Transform.Position) with { X = 0 };
-        var place = lookAtPos - lookDir.Unit() * distance;
-        var turn = Angle.LookAlong(lookDir);
+        var place = lookAtPos - lookDir.Normalized() * distance;
+        var turn = Angle.LookRotation(lookDir);
         // Not by shares of the time: each step goes on from where the last one has left the camera, and the way back takes the last frame.
         for (float time = 0; time < duration; time += Time.Delta)
         {
@@ -163,6 +163,6 @@ public class CameraEffects : Component
     {
         var start = cameraOffset;
         yield return Over(duration,
-            share => camTransform.LocalPosition = cameraOffset = Blend.Between(start, targetOffset, Easing.Quadratic.InOut(share)));
+            share => camTransform.LocalPosition = cameraOffset = Blend.Lerp(start, targetOffset, Easing.Quadratic.InOut(share)));
     }
 }

@@ -11,14 +11,14 @@ public class CameraGyroEffect : Component
     /// <summary>Seconds.</summary>
     public float smoothTime = .1f;
 
-    Vector3 smoothAcceleration = Tilt.Now, smoothAccVelocity;
+    Vector3 smoothAcceleration = Accelerometer.Gravity, smoothAccVelocity;
 
     // After the view has moved.
     protected override void OnLateUpdate()
     {
-        if (Pointers.Fingers.Count == 0 && !Keys.AnyHeld)
+        if (Pointers.Fingers.Count == 0 && !Keyboard.IsAnyDown)
         {
-            smoothAcceleration = Smooth.Damp(smoothAcceleration, Tilt.Now, ref smoothAccVelocity, smoothTime);
+            smoothAcceleration = Smooth.Damp(smoothAcceleration, Accelerometer.Gravity, ref smoothAccVelocity, smoothTime);
             float x = -Math.Clamp(smoothAcceleration.X, -.5f, .5f), y = Math.Clamp(-smoothAcceleration.Y, 0, 1) * .5f - .25f;
             camWrapper.LocalPosition = new(gyroEffectExtent.X * x, gyroEffectExtent.Y * y, 0);
         }

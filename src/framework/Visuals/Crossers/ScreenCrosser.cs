@@ -38,7 +38,7 @@ public class ScreenCrosser : Component, IPointerDown
 
     protected override void OnStarted()
     {
-        system = TransitionSystem.Instance.OrNone();
+        system = TransitionSystem.Instance.OrNull();
         if (system is not null) system.SceneChangeCompleted += OnSceneChange;
         originalChanceToAppear = chanceToAppear;
         checks = CallEvery(timeBetweenAppearances, CheckForMove);
@@ -58,7 +58,7 @@ public class ScreenCrosser : Component, IPointerDown
     protected virtual bool SetUp()
     {
         if (!IsThisScene() || Camera.Main is not { } camera) return false;
-        currentDirection = direction != Direction.RANDOM ? direction : Chance.Share < .5f ? Direction.LEFT : Direction.RIGHT;
+        currentDirection = direction != Direction.RANDOM ? direction : Chance.Value < .5f ? Direction.LEFT : Direction.RIGHT;
         Vector3 left = camera.LeftEdge(Transform.Position, beyond: overshootAmount),
             right = camera.RightEdge(Transform.Position, beyond: overshootAmount);
         (startPosition, endPosition) = currentDirection == Direction.RIGHT ? (left, right) : (right, left);
@@ -69,13 +69,13 @@ public class ScreenCrosser : Component, IPointerDown
     protected virtual IEnumerator<Wait> MoveRoutine()
     {
         isMoving = true;
-        yield return Over(timeToMoveAcrossScreen, share => Transform.Position = Blend.Between(startPosition, endPosition, share));
+        yield return Over(timeToMoveAcrossScreen, share => Transform.Position = Blend.Lerp(startPosition, endPosition, share));
         OnMoveComplete();
     }
 
     protected virtual void OnMoveComplete() => Object.IsActive = false;
 
-    protected virtual bool IsThisScene() => transitionData.OrNone()?.IsActiveScene ?? false;
+    protected virtual bool IsThisScene() => transitionData.OrNull()?.IsActiveScene ?? false;
 
     /// <summary>The view has arrived somewhere.</summary>
     protected virtual void OnSceneChange()
@@ -88,7 +88,7 @@ public class ScreenCrosser : Component, IPointerDown
     protected void CheckForMove()
     {
         if (isMoving) return;
-        if (Chance.Share >= chanceToAppear) chanceToAppear += Impatience;
+        if (Chance.Value >= chanceToAppear) chanceToAppear += Impatience;
         else if (SetUp())
         {
             chanceToAppear = originalChanceToAppear;

@@ -43,20 +43,20 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 
     public virtual void HandleVisibilityChanged(bool isVisible)
     {
-        if (isVisible) loopAudio.OrNone()?.Play();
-        else loopAudio.OrNone()?.Stop();
+        if (isVisible) loopAudio.OrNull()?.Play();
+        else loopAudio.OrNull()?.Stop();
     }
 
     protected virtual void HandleTap()
     {
-        if (tapClips.Length > 0) oneShotAudio.OrNone()?.PlayOneShot(Chance.Pick(tapClips));
+        if (tapClips.Length > 0) oneShotAudio.OrNull()?.PlayOneShot(Chance.Pick(tapClips));
         OnTap?.Invoke(this);
     }
 
     /// <summary>How it goes, from beyond one edge to beyond the other. It must end in <see cref="Leave"/>.</summary>
     protected virtual IEnumerator<Wait> Cross(Vector3 start, Vector3 end)
     {
-        yield return Over(timeToCrossScreen, share => Transform.Position = Blend.Between(start, end, share));
+        yield return Over(timeToCrossScreen, share => Transform.Position = Blend.Lerp(start, end, share));
         Leave();
     }
 
@@ -74,7 +74,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
         touchInput.IsDraggable = false;
         sceneCheck = activeSceneCheckObject as IActiveSceneCheck;
         chanceOfAppearance = baseChanceOfAppearance;
-        previousDirection = Chance.Share <= .5f ? CameoDirection.LeftToRight : CameoDirection.RightToLeft;
+        previousDirection = Chance.Value <= .5f ? CameoDirection.LeftToRight : CameoDirection.RightToLeft;
         checks = CallEvery(appearanceCheckTime, CheckForAppearance);
         VisibilityChanger.Relay(visibiltyRenderer, this);
         Object.IsActive = false;
@@ -97,7 +97,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     void CheckForAppearance()
     {
         if (!ShouldCrossScreen() || Camera.Main is not { } camera) return;
-        if (Chance.Share > chanceOfAppearance)
+        if (Chance.Value > chanceOfAppearance)
         {
             chanceOfAppearance += Impatience;
             return;
@@ -107,7 +107,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
             right = camera.RightEdge(Transform.Position, beyond: Overshoot);
         bool isRight = GetNextDirection() == CameoDirection.LeftToRight;
         var (start, end) = isRight ? (left, right) : (right, left);
-        Transform.SetPose(start, Angle.Turn(isRight ? rightFacingRotation : leftFacingRotation));
+        Transform.SetPose(start, Angle.Euler(isRight ? rightFacingRotation : leftFacingRotation));
         Object.IsActive = true;
         OnCrossingStart?.Invoke(this);
         Run(Cross(start, end));
@@ -115,7 +115,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 
     CameoDirection GetNextDirection() => direction switch
     {
-        CameoDirection.Random => Chance.Share <= .5f ? CameoDirection.RightToLeft : CameoDirection.LeftToRight,
+        CameoDirection.Random => Chance.Value <= .5f ? CameoDirection.RightToLeft : CameoDirection.LeftToRight,
         CameoDirection.Yoyo => previousDirection = previousDirection == CameoDirection.RightToLeft ? CameoDirection.LeftToRight
             : CameoDirection.RightToLeft,
         _ => direction,

@@ -21,7 +21,7 @@ public class ScreenCrossingPlane : ScreenCrosser
 
     public SoundClip? loopTheLoopSound, enginePuttSound;
 
-    Routine? fading;
+    Coroutine? fading;
     Quaternion originalRotation;
     Vector3 originalEuler;
     OffCameraHandler? offCamHandler;
@@ -30,12 +30,12 @@ public class ScreenCrossingPlane : ScreenCrosser
     protected override void OnTapped()
     {
         if (isLooping) return;
-        if (Chance.Share >= chanceOfSmokePuff)
+        if (Chance.Value >= chanceOfSmokePuff)
         {
             LoopTheLoop();
             return;
         }
-        oneShotAudio.OrNone()?.PlayOneShot(enginePuttSound, Loudness);
+        oneShotAudio.OrNull()?.PlayOneShot(enginePuttSound, Loudness);
         foreach (var puff in smokePuffs) puff.Play();
     }
 
@@ -59,7 +59,7 @@ public class ScreenCrossingPlane : ScreenCrosser
         base.OnDisabled();
         Straighten();
         if (offCamHandler is not null) offCamHandler.OnOffCamera -= OnOffScreen;
-        engineLoopAudio.OrNone()?.Stop();
+        engineLoopAudio.OrNull()?.Stop();
     }
 
     protected override bool SetUp()
@@ -82,8 +82,8 @@ public class ScreenCrossingPlane : ScreenCrosser
     void LoopTheLoop()
     {
         isLooping = true;
-        oneShotAudio.OrNone()?.PlayOneShot(loopTheLoopSound, Loudness);
-        Over(loopTime, share => Transform.Rotation = Angle.Turn(originalEuler.Add(x: -360 * share)), done: Straighten);
+        oneShotAudio.OrNull()?.PlayOneShot(loopTheLoopSound, Loudness);
+        Over(loopTime, share => Transform.Rotation = Angle.Euler(originalEuler.Add(x: -360 * share)), done: Straighten);
     }
 
     void Straighten()
@@ -93,5 +93,5 @@ public class ScreenCrossingPlane : ScreenCrosser
     }
 
     void FadeVolume(float from, float to, float seconds) =>
-        Over(ref fading, seconds, share => engineLoopAudio.OrNone()?.Volume = Blend.Between(from, to, share));
+        Over(ref fading, seconds, share => engineLoopAudio.OrNull()?.Volume = Blend.Lerp(from, to, share));
 }

@@ -22,23 +22,23 @@ public class ScreenCrossingSeagull : ScreenCrosser
 
     protected bool IsDoingAction { get; private set; }
 
-    protected void Squawk() => oneShotAudio.OrNone()?.PlayOneShot(squawkSounds.RandomElement());
+    protected void Squawk() => oneShotAudio.OrNull()?.PlayOneShot(squawkSounds.RandomElement());
 
     protected override void OnTapped()
     {
         if (IsDoingAction) return;
         Squawk();
-        Run(Chance.Share < ChanceToPoop ? Poop() : Bounce());
+        Run(Chance.Value < ChanceToPoop ? Poop() : Bounce());
     }
 
-    protected override void OnEnabled() => flyLoop.OrNone()?.Play();
+    protected override void OnEnabled() => flyLoop.OrNull()?.Play();
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        StopRoutines();
+        StopCoroutines();
         IsDoingAction = false;
-        flyLoop.OrNone()?.Stop();
+        flyLoop.OrNull()?.Stop();
     }
 
     protected override bool SetUp()
@@ -61,7 +61,7 @@ public class ScreenCrossingSeagull : ScreenCrosser
         IsDoingAction = true;
         Trigger(PoopAnimation);
         yield return poopDelay;
-        poopParticles.OrNone()?.Play();
+        poopParticles.OrNull()?.Play();
         yield return timeToPoop;
         IsDoingAction = false;
     }

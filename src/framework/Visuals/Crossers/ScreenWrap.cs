@@ -21,7 +21,7 @@ public class ScreenWrap : Component
         if (at.Z <= 0 || Opposite(at.AsVector2()) is not { } spot) return;
         var plane = DragPlane.Through(Transform.Position);
         if (GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, eye.RayThrough(spot * Screen.Size)) is not { } place) return;
-        var body = this.Get<Body>();
+        var body = this.Get<PhysicsBody>();
         var speed = body?.Velocity ?? default;
         Transform.Position = place;
         // A body that is put somewhere starts from rest there, unless it is told how fast it is.

@@ -17,7 +17,7 @@ public class EatingParticle : Component
     /// <summary>The size of a bit, over a random number from 0 to 1.</summary>
     public KeyCurve scaleCurve = new((0, .25f), (1, .75f));
 
-    Routine? flight;
+    Coroutine? flight;
 
     /// <summary>A flight that is going on is forgotten.</summary>
     public void Spawn(Vector3 spawnPos, Vector3 force, float scaleMultiplier) =>
@@ -25,24 +25,24 @@ public class EatingParticle : Component
 
     public void SetColors(Tint skinColor, Tint pulpColor)
     {
-        skinRenderer.Values.Set(Surface.Colour, skinColor);
-        pulpRenderer.Values.Set(Surface.Colour, pulpColor);
+        skinRenderer.Properties.Set(Surface.Colour, skinColor);
+        pulpRenderer.Properties.Set(Surface.Colour, pulpColor);
     }
 
     public void Hide() => skinRenderer.IsEnabled = pulpRenderer.IsEnabled = false;
 
     IEnumerator<Wait> FlyOffCoroutine(Vector3 spawnPos, Vector3 velocity, float scaleMultiplier)
     {
-        float size = scaleCurve.At(Chance.Share);
+        float size = scaleCurve.At(Chance.Value);
         pulpRenderer.IsEnabled = true;
         skinRenderer.IsEnabled = size > .5f;
         Transform.Position = spawnPos;
-        var spin = Chance.OnBall() * rotSpeed;
+        var spin = Chance.OnSphere() * rotSpeed;
         yield return Over(lifeTime, share =>
         {
             velocity.Y += g * Time.Delta;
             Transform.Position += velocity * Time.Delta;
-            Transform.Turn(spin.X * Time.Delta, spin.Y * Time.Delta, spin.Z * Time.Delta);
+            Transform.Rotate(spin.X * Time.Delta, spin.Y * Time.Delta, spin.Z * Time.Delta);
             Transform.LocalScale = new(size * scaleMultiplier * (1 - Easing.Quadratic.In(share)));
         });
         Hide();

@@ -18,7 +18,7 @@ public class EatingParticles : Component
     {
         for (int i = 0; i < amount && eatingParticles.Length > 0; i++)
         {
-            var way = Transform.WayToWorld(AnyWayForward()) * forceMagnitude;
+            var way = Transform.DirectionToWorld(AnyWayForward()) * forceMagnitude;
             eatingParticles[i % eatingParticles.Length].Spawn(Transform.Position, way with { Y = MathF.Abs(way.Y) * 2 }, scaleMultiplier);
         }
     }
@@ -35,7 +35,7 @@ public class EatingParticles : Component
         {
             var bit = eatingParticlePrefab.Copy(isActive: true);
             bit.MoveTo(Object.Scene);
-            eatingParticles[i] = bit.The<EatingParticle>();
+            eatingParticles[i] = bit.Require<EatingParticle>();
             eatingParticles[i].Hide();
         }
     }
@@ -50,7 +50,7 @@ public class EatingParticles : Component
     static Vector3 AnyWayForward()
     {
         Vector3 way;
-        do way = Chance.InBall();
+        do way = Chance.InSphere();
         while (way.Length() < .5f);
         return way with { Z = MathF.Abs(way.Z) };
     }

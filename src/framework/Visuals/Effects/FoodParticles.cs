@@ -13,5 +13,5 @@ public class FoodParticles : Component
         particles.Play();
     }
 
-    protected override void OnCreated() => particles = this.The<ParticleSystem>();
+    protected override void OnCreated() => particles = this.Require<ParticleSystem>();
 }

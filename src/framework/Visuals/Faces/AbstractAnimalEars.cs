@@ -5,7 +5,7 @@ public abstract class AbstractAnimalEars : Component
 {
     static readonly int left = Animator.Hash("DoEarFlick_L"), right = Animator.Hash("DoEarFlick_R");
 
-    Routine? flicking;
+    Coroutine? flicking;
     Animator? animator;
 
     public void RandomEarFlick()
@@ -19,7 +19,7 @@ public abstract class AbstractAnimalEars : Component
 
     protected override void OnCreated() => animator = this.Get<Animator>();
 
-    protected override void OnEnabled() => Restart(ref flicking, NowAndThen.Do(6, 10, RandomEarFlick));
+    protected override void OnEnabled() => Restart(ref flicking, RandomIntervals.Repeat(6, 10, RandomEarFlick));
 
     protected override void OnDisabled() => flicking?.Stop();
 }

@@ -7,7 +7,7 @@ public abstract class AbstractAnimalEyes : Component
 
     public Animator? animator;
 
-    Routine? blinking;
+    Coroutine? blinking;
 
     public void OpenEyes() => animator?.SetBool(open, true);
 
@@ -16,7 +16,7 @@ public abstract class AbstractAnimalEyes : Component
 
     public void BlinkEyes() => animator?.SetTrigger(blink);
 
-    protected override void OnEnabled() => Restart(ref blinking, NowAndThen.Do(2, 4, BlinkEyes));
+    protected override void OnEnabled() => Restart(ref blinking, RandomIntervals.Repeat(2, 4, BlinkEyes));
 
     protected override void OnDisabled() => blinking?.Stop();
 }

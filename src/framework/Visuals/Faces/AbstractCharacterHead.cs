@@ -4,7 +4,7 @@ namespace Mobbi;
 /// Turns the neck of a character toward what it looks at, after animation has moved everything else: it looks around by itself, unless
 /// something interests it.
 /// </summary>
-public abstract class AbstractCharacterHead : Component, IHeadKeeper
+public abstract class AbstractCharacterHead : Component, IHeadController
 {
     /// <summary>From the head, which faces its z axis, down to the base of the neck. Usually there is one.</summary>
     public Transform[] neckSegments = [];
@@ -68,7 +68,7 @@ public abstract class AbstractCharacterHead : Component, IHeadKeeper
 
     protected override void OnCreated() => neck = neckSegments.Length > 0 ? new(Transform, neckSegments) : null;
 
-    protected override void OnStarted() => body = this.Get<PuppetRenderer>();
+    protected override void OnStarted() => body = this.Get<RiggedModelRenderer>();
 
     protected override void OnEnabled() => attention.Begin();
 
@@ -82,7 +82,7 @@ public abstract class AbstractCharacterHead : Component, IHeadKeeper
         // The body may have turned meanwhile, and the head is not to swing after it.
         if (isBack) neck.Reset();
         else neck.Rest();
-        var thing = ObjectOfInterest.OrNone();
+        var thing = ObjectOfInterest.OrNull();
         var place = thing is null ? attention.Place : neck.InFront(thing.Position);
         neck.Follow(CanLookAround ? place : null, lookRangeMaxAngle, thing is null ? lookAroundSmoothTime : lookAtTargetSmoothTime);
     }

@@ -13,14 +13,14 @@ public abstract class AbstractHumanFace : Component
 
     readonly Stack<ExpressionData> expressionStack = new();
     Vector3 defaultExpression = HumanExpression.Smiling;
-    FaceMark? mark;
+    FaceSelector? mark;
 
     // Until the newest expression has had its time; and for the next blink.
-    Routine? showing, blinking;
+    Coroutine? showing, blinking;
     bool isShut;
 
     /// <summary>The same faces with open and with shut eyes.</summary>
-    public Picture? eyesOpenTexture, eyesClosedTexture;
+    public Texture? eyesOpenTexture, eyesClosedTexture;
 
     public Renderer faceRenderer = null!;
 
@@ -88,7 +88,7 @@ public abstract class AbstractHumanFace : Component
         DefaultExpression = defaultExpression;
         // Whatever was asked for while it slept has its time now.
         if (expressionStack.TryPeek(out var top)) Restart(ref showing, OverrideExpressionRoutine(top.Duration));
-        Restart(ref blinking, NowAndThen.Do(2, 4, BlinkEyes));
+        Restart(ref blinking, RandomIntervals.Repeat(2, 4, BlinkEyes));
     }
 
     protected override void OnDisabled()
@@ -113,6 +113,6 @@ public abstract class AbstractHumanFace : Component
     void Shut(bool shut)
     {
         isShut = shut;
-        faceRenderer.Material.Values.Set(Surface.Decal, shut ? eyesClosedTexture : eyesOpenTexture);
+        faceRenderer.Material.Properties.Set(Surface.Decal, shut ? eyesClosedTexture : eyesOpenTexture);
     }
 }

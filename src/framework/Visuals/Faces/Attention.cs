@@ -12,7 +12,7 @@ public sealed class Attention(Component owner)
     Transform? thing;
 
     // To the next place that it looks at, and until something interests it no longer.
-    Routine? wandering, passing;
+    Coroutine? wandering, passing;
     bool isPassing;
 
     /// <summary>What interests it, until somebody sets another or none.</summary>
@@ -84,7 +84,7 @@ public sealed class Attention(Component owner)
             up = Chance.Between(RangeMin.Y, RangeMax.Y);
         var body = owner.Transform;
         // Seen from the side, it glances toward the viewer. From wherever it is seen, it does not show the back of its head.
-        if (Camera.Main is { } camera && (camera.Transform.Position - body.Position).Unit() is var viewer
+        if (Camera.Main is { } camera && (camera.Transform.Position - body.Position).Normalized() is var viewer
             && (Vector3.Dot(body.Forward, viewer) < Sideways || Vector3.Dot(body.Forward * ahead + body.Right * aside, viewer) < 0))
             aside = Math.Clamp(MathF.CopySign(aside, Vector3.Dot(body.Right, viewer)),
                 MathF.Min(RangeMin.X, RangeMax.X), MathF.Max(RangeMin.X, RangeMax.X));

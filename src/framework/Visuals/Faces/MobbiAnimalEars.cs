@@ -4,5 +4,5 @@ namespace Mobbi;
 public class MobbiAnimalEars : AbstractAnimalEars
 {
     protected override (bool Left, bool Right) Pick() =>
-        Chance.Share < .3f ? (true, false) : Chance.Share < .6f ? (false, true) : (true, true);
+        Chance.Value < .3f ? (true, false) : Chance.Value < .6f ? (false, true) : (true, true);
 }

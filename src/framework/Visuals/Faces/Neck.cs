@@ -74,7 +74,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         {
             var look = Toward(spot, maxAngle);
             float share = 1;
-            for (int i = 0; i < target.Length; i++, share /= 2) target[i] = Blend.Between(target[i], look, share);
+            for (int i = 0; i < target.Length; i++, share /= 2) target[i] = Blend.Lerp(target[i], look, share);
         }
         float turned = MathF.Abs(Angle.Difference(yaw, yaw = body.Angles.Y)), wanted = place is null || turned > FastTurn ? 0 : seconds;
         if (wanted > smoothTime || isSudden)
@@ -93,8 +93,8 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         Vector3 way = place - root.Position, flat = way with { Y = 0 }, ahead = root.Forward with { Y = 0 };
         float aside = Angle.Between(ahead, flat), tilt = MathF.Min(Angle.Between(flat, way), MostTilt);
         if (Vector3.Cross(ahead, flat).Y < 0) aside = -aside;
-        var turn = root.Rotation * Angle.Turn(0, Math.Clamp(aside, -maxAngle, maxAngle), 0);
-        var axis = Vector3.Cross(flat, way).Unit();
+        var turn = root.Rotation * Angle.Euler(0, Math.Clamp(aside, -maxAngle, maxAngle), 0);
+        var axis = Vector3.Cross(flat, way).Normalized();
         return axis == Vector3.Zero ? turn : Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(tilt)) * turn;
     }
 

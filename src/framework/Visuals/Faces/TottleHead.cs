@@ -15,7 +15,7 @@ public class TottleHead : AbstractCharacterHead
     /// <inheritdoc cref="AbstractCharacterHead.lookRangeMaxAngle"/>
     public void SetMaxRangeAngle(float angle) => lookRangeMaxAngle = angle;
 
-    public void SetFoodColors(Tint color1, Tint color2) => foodParticles.OrNone()?.SetColors(color1, color2);
+    public void SetFoodColors(Tint color1, Tint color2) => foodParticles.OrNull()?.SetColors(color1, color2);
 
-    public void TakeBite(int force) => foodParticles.OrNone()?.Burst(force);
+    public void TakeBite(int force) => foodParticles.OrNull()?.Burst(force);
 }

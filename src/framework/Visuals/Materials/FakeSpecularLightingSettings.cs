@@ -14,8 +14,8 @@ public class FakeSpecularLightingSettings : Component
     protected void Tell()
     {
         LightDirection = new(XLightDirection, YLightDirection, ZLightDirection, 0);
-        PaintMaterial.Everywhere.Set(Surface.GleamWay, LightDirection);
-        PaintMaterial.Everywhere.Set(Surface.GleamColour, LightColor);
+        PaintMaterial.Global.Set(Surface.GleamWay, LightDirection);
+        PaintMaterial.Global.Set(Surface.GleamColour, LightColor);
     }
 
     protected override void OnStarted() => Tell();

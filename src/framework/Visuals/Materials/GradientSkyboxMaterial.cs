@@ -15,13 +15,13 @@ public class GradientSkyboxMaterial : Component
     public Tint TopColor
     {
         get => topColor;
-        set => Write(SkyValues.TopColour, topColor = value);
+        set => Write(SkyProperties.TopColour, topColor = value);
     }
 
     public Tint BottomColor
     {
         get => bottomColor;
-        set => Write(SkyValues.BottomColour, bottomColor = value);
+        set => Write(SkyProperties.BottomColour, bottomColor = value);
     }
 
     /// <summary>Always above the height where the other colour begins.</summary>
@@ -32,7 +32,7 @@ public class GradientSkyboxMaterial : Component
         {
             value = Math.Clamp(value, 0, 2);
             float low = endAndStartPositions.Y;
-            Write(SkyValues.EndTop, endAndStartPositions.X = value < low ? value : low - Gap);
+            Write(SkyProperties.EndTop, endAndStartPositions.X = value < low ? value : low - Gap);
         }
     }
 
@@ -44,7 +44,7 @@ public class GradientSkyboxMaterial : Component
         {
             value = Math.Clamp(value, 0, 2);
             float high = endAndStartPositions.X;
-            Write(SkyValues.StartBottom, endAndStartPositions.Y = value > high ? value : high + Gap);
+            Write(SkyProperties.StartBottom, endAndStartPositions.Y = value > high ? value : high + Gap);
         }
     }
 
@@ -78,23 +78,23 @@ public class GradientSkyboxMaterial : Component
 
     public void UpdatAlleMaterialProperties()
     {
-        var values = SkyMaterial.Values;
-        values.Set(SkyValues.TopColour, topColor);
-        values.Set(SkyValues.BottomColour, bottomColor);
-        values.Set(SkyValues.EndTop, endAndStartPositions.X);
-        values.Set(SkyValues.StartBottom, endAndStartPositions.Y);
+        var values = SkyMaterial.Properties;
+        values.Set(SkyProperties.TopColour, topColor);
+        values.Set(SkyProperties.BottomColour, bottomColor);
+        values.Set(SkyProperties.EndTop, endAndStartPositions.X);
+        values.Set(SkyProperties.StartBottom, endAndStartPositions.Y);
     }
 
     protected override void OnCreated() => UpdatAlleMaterialProperties();
 
     // What is set earlier is written at the start.
-    void Write(ValueId id, Tint value)
+    void Write(PropertyId id, Tint value)
     {
-        if (IsCreated) SkyMaterial.Values.Set(id, value);
+        if (IsCreated) SkyMaterial.Properties.Set(id, value);
     }
 
-    void Write(ValueId id, float value)
+    void Write(PropertyId id, float value)
     {
-        if (IsCreated) SkyMaterial.Values.Set(id, value);
+        if (IsCreated) SkyMaterial.Properties.Set(id, value);
     }
 }

@@ -8,16 +8,16 @@ public class KiroPlasticMaterial : Component
 {
     const float FloatTolerance = .0001f, SquaredTolerance = 1e-10f;
 
-    internal static readonly ValueId bumpMapId = "_BumpMap", shadowMapId = "_ShadowMap";
+    internal static readonly PropertyId bumpMapId = "_BumpMap", shadowMapId = "_ShadowMap";
 
-    static readonly ValueId widthId = "_Width", smoothness2Id = "_Smoothness2", width2Id = "_Width2", specLight2DirId = "_Specular2_Dir",
+    static readonly PropertyId widthId = "_Width", smoothness2Id = "_Smoothness2", width2Id = "_Width2", specLight2DirId = "_Specular2_Dir",
         bumpAmountId = "_BumpAmount", bakeMultiplierId = "_BakeMultiplier", shadingDepthId = "_Depth";
 
     /// <summary>The renderer that it paints; the one on its own object, if the scene names no other.</summary>
     public Renderer renderer = null!;
 
     Tint? color;
-    Picture? decal, bumpMap, shadowMap;
+    Texture? decal, bumpMap, shadowMap;
     Vector2 decalTiling = Vector2.One, decalOffset;
     Tint specularColor = Tint.White, specularColor2 = new(1, 1, 1, .078f);
     float smoothness = .7f, width = 1;
@@ -40,7 +40,7 @@ public class KiroPlasticMaterial : Component
     }
 
     /// <summary>What is printed on it.</summary>
-    public Picture? Decal
+    public Texture? Decal
     {
         get => decal;
         set => Print(ref decal, value);
@@ -102,7 +102,7 @@ public class KiroPlasticMaterial : Component
         set => Write(specLight2DirId, new Vector4(specLight2Direction = value, 0));
     }
 
-    public Picture? BumpMap
+    public Texture? BumpMap
     {
         get => bumpMap;
         set => Print(ref bumpMap, value);
@@ -114,7 +114,7 @@ public class KiroPlasticMaterial : Component
         set => Write(bumpAmountId, bumpAmount = value);
     }
 
-    public Picture? ShadowMap
+    public Texture? ShadowMap
     {
         get => shadowMap;
         set => Print(ref shadowMap, value);
@@ -144,7 +144,7 @@ public class KiroPlasticMaterial : Component
     }
 
     /// <summary>Things with the same ones share a material.</summary>
-    internal (Picture? Decal, Picture? Bumps, Picture? Shadows) Pictures => (decal, bumpMap, shadowMap);
+    internal (Texture? Decal, Texture? Bumps, Texture? Shadows) Pictures => (decal, bumpMap, shadowMap);
 
     // What is set earlier waits for the start.
     bool IsReady => IsCreated && renderer.IsAlive();
@@ -179,7 +179,7 @@ public class KiroPlasticMaterial : Component
 
     protected override void OnCreated()
     {
-        renderer = renderer.OrNone() ?? this.Get<Renderer>()
+        renderer = renderer.OrNull() ?? this.Get<Renderer>()
             ?? throw new NullReferenceException("[KiroPlasticMaterial::Init] Renderer is null");
         color ??= renderer is ModelRenderer toy ? toy.Colour : Tint.White;
         // This writes all values too.
@@ -205,7 +205,7 @@ public class KiroPlasticMaterial : Component
         DecalOffset = new(0, .75f);
     }
 
-    void Print(ref Picture? field, Picture? picture)
+    void Print(ref Texture? field, Texture? picture)
     {
         // Its shared material is found by its pictures: it leaves that of the old ones and joins that of the new ones.
         bool isCounted = IsCreated && renderer is not null;
@@ -214,18 +214,18 @@ public class KiroPlasticMaterial : Component
         if (isCounted) PlasticMaterialManager.AddMaterial(this);
     }
 
-    void Write(ValueId id, float value)
+    void Write(PropertyId id, float value)
     {
-        if (IsReady && !(renderer.Values.Has(id) && MathF.Abs(renderer.Values.Number(id) - value) <= FloatTolerance))
-            renderer.Values.Set(id, value);
+        if (IsReady && !(renderer.Properties.Has(id) && MathF.Abs(renderer.Properties.Number(id) - value) <= FloatTolerance))
+            renderer.Properties.Set(id, value);
     }
 
-    void Write(ValueId id, Vector2 value) => Write(id, new Vector4(value, 0, 0));
+    void Write(PropertyId id, Vector2 value) => Write(id, new Vector4(value, 0, 0));
 
     // A value that was never set has to be written, also if it is zero.
-    void Write(ValueId id, Vector4 value)
+    void Write(PropertyId id, Vector4 value)
     {
-        if (IsReady && !(renderer.Values.Has(id) && Vector4.DistanceSquared(renderer.Values.Vector(id), value) < SquaredTolerance))
-            renderer.Values.Set(id, value);
+        if (IsReady && !(renderer.Properties.Has(id) && Vector4.DistanceSquared(renderer.Properties.Vector(id), value) < SquaredTolerance))
+            renderer.Properties.Set(id, value);
     }
 }

@@ -1,4 +1,4 @@
-using MaterialKey = (Toybox.Picture? Decal, Toybox.Picture? Bumps, Toybox.Picture? Shadows);
+using MaterialKey = (Toybox.Texture? Decal, Toybox.Texture? Bumps, Toybox.Texture? Shadows);
 
 namespace Mobbi;
 
@@ -23,7 +23,7 @@ public static class PlasticMaterialManager
     {
         if (materials.TryGetValue(pictures, out var known)) return known;
         var data = new MaterialData();
-        var values = data.Material.Values;
+        var values = data.Material.Properties;
         values.Set(Surface.Decal, pictures.Decal);
         values.Set(KiroPlasticMaterial.bumpMapId, pictures.Bumps);
         values.Set(KiroPlasticMaterial.shadowMapId, pictures.Shadows);

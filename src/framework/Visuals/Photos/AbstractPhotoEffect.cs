@@ -50,8 +50,8 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     UiRect[] pictures = [];
 
     // The flight of each picture, in or out.
-    Routine?[] animations = [];
-    Routine? clearing;
+    Coroutine?[] animations = [];
+    Coroutine? clearing;
 
     /// <summary>Photos taken so far.</summary>
     protected int counter { get; private set; }
@@ -103,7 +103,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         picture.Transform.MoveToFront();
         var start = GeometryClasses.WorldToCanvasPosition(from, canvasScaler, camera);
         var end = CanvasHeight * new Vector2(camera.Aspect / 2, Height);
-        float startTurn = (Chance.Share < .5f ? -360 : 360) * Chance.Between(2, 3f), endTurn = Chance.Between(-10, 10f);
+        float startTurn = (Chance.Value < .5f ? -360 : 360) * Chance.Between(2, 3f), endTurn = Chance.Between(-10, 10f);
         yield return Over(FlyTime, share =>
         {
             float way = Easing.Quadratic.Out(share);
@@ -116,13 +116,13 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     protected override void OnStarted()
     {
         pictures = new UiRect[picturePoolSize];
-        animations = new Routine?[picturePoolSize];
+        animations = new Coroutine?[picturePoolSize];
         for (int i = 0; i < picturePoolSize; i++)
         {
             var picture = framedPicturePrefab.Copy(Transform, isActive: false);
             pictures[i] = picture.GetOrAdd<UiRect>();
             // Places are counted from the lower left corner.
-            pictures[i].AnchorLow = pictures[i].AnchorHigh = Vector2.Zero;
+            pictures[i].AnchorMin = pictures[i].AnchorMax = Vector2.Zero;
             HandleMade(i, picture);
         }
         flashImage.ReceivesTouches = false;
@@ -132,7 +132,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     // Its routines have ended, and would have taken the pictures away.
     protected override void OnDisabled()
     {
-        flashImage.OrNone()?.Object.IsActive = false;
+        flashImage.OrNull()?.Object.IsActive = false;
         for (int i = 0; i < pictures.Length; i++) Hide(i);
     }
 
@@ -146,7 +146,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     IEnumerator<Wait> Flash()
     {
         flashImage.Object.IsActive = true;
-        yield return Over(FlashTime, share => flashImage.Colour = Tint.White.Faded(1 - share));
+        yield return Over(FlashTime, share => flashImage.Colour = Tint.White.WithAlpha(1 - share));
         flashImage.Object.IsActive = false;
     }
 
@@ -165,7 +165,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     IEnumerator<Wait> ClearImageCoroutine(int slot, Vector2 clearDir, bool easeIn)
     {
         var picture = pictures[slot];
-        Vector2 start = picture.AnchoredPosition, way = clearDir.Unit() * (CanvasHeight * Away);
+        Vector2 start = picture.AnchoredPosition, way = clearDir.Normalized() * (CanvasHeight * Away);
         float startTurn = picture.Transform.LocalAngles.Z, turn = 360 * Chance.Between(-1, 1f);
         HandleClearing();
         yield return Over(ClearTime, share =>

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Shows pictures that have been prepared, one after the other.</summary>
 public class PhotoEffect : AbstractPhotoEffect
 {
-    public Picture[] photos = [];
+    public Texture[] photos = [];
 
     /// <summary>The toy that takes them.</summary>
     public Transform mobbiCameraTransform = null!;
@@ -19,7 +19,7 @@ public class PhotoEffect : AbstractPhotoEffect
     public void DoPictureEffect()
     {
         TakePicture();
-        aSource.OrNone()?.PlayOneShot(takingPhotoAudioCLip);
+        aSource.OrNull()?.PlayOneShot(takingPhotoAudioCLip);
     }
 
     public void DoDelyedPictureEffect(float delay) => After(delay, DoPictureEffect);
@@ -28,9 +28,9 @@ public class PhotoEffect : AbstractPhotoEffect
 
     protected override IEnumerator<Wait> AnimateNextFramedImage(int slot) => Show(slot, photos[counter % numPhotos]);
 
-    protected IEnumerator<Wait> Show(int slot, Picture photo)
+    protected IEnumerator<Wait> Show(int slot, Texture photo)
     {
-        framedImages[slot].Picture = photo;
+        framedImages[slot].Texture = photo;
         return FlyIn(slot, mobbiCameraTransform.Position);
     }
 
@@ -38,5 +38,5 @@ public class PhotoEffect : AbstractPhotoEffect
     protected override void HandleMade(int slot, SceneObject picture) => framedImages[slot] =
         picture.GetAllBelow<UiImage>(inactive: true)[^1];
 
-    protected override void HandleClearing() => aSource.OrNone()?.PlayOneShot(clearPhotosClip);
+    protected override void HandleClearing() => aSource.OrNull()?.PlayOneShot(clearPhotosClip);
 }

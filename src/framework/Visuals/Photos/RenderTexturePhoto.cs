@@ -10,7 +10,7 @@ public class RenderTexturePhoto : Component
 
     UiRect Rect => rect ??= Object.GetOrAdd<UiRect>();
 
-    public void SetTexture(Picture? texture) => photoImage.Picture = texture;
+    public void SetTexture(Texture? texture) => photoImage.Texture = texture;
 
     public void SetPosition(Vector2 position) => Rect.AnchoredPosition = position;
 

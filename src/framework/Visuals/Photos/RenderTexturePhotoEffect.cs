@@ -16,7 +16,7 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
     public event Action? OnPhotosCleared;
 
     /// <summary>What a camera sees now, kept for good.</summary>
-    public static Picture GetRenderTextureImage(Camera camera)
+    public static Texture GetRenderTextureImage(Camera camera)
     {
         camera.Draw();
         return camera.Target.Read();
@@ -52,7 +52,7 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
         yield return Wait.For(FlyIn(slot, start));
     }
 
-    protected override void HandleMade(int slot, SceneObject picture) => photos[slot] = picture.The<RenderTexturePhoto>();
+    protected override void HandleMade(int slot, SceneObject picture) => photos[slot] = picture.Require<RenderTexturePhoto>();
 
     protected override void HandleClearing() => OnPhotosCleared?.Invoke();
 

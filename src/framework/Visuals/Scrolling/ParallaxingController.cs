@@ -54,10 +54,10 @@ public class ParallaxingController : Component
     public void SetSpeed(float speed) => ownSpeed = speed;
 
     public void MoveElements(ParallaxingElement[] elements, float speed) =>
-        TileRing.Move(elements, Time.Delta * speed * (ownSpeed ?? ParallaxingSpeed.SceneMultiplier));
+        ScrollingTiles.Move(elements, Time.Delta * speed * (ownSpeed ?? ParallaxingSpeed.SceneMultiplier));
 
     /// <summary>Tiles that have gone too far join the other end of their ring.</summary>
-    public void RepositionElements(ParallaxingElement[] elements) => TileRing.Wrap(elements, this.elements.ElementSpriteWidth);
+    public void RepositionElements(ParallaxingElement[] elements) => ScrollingTiles.Wrap(elements, this.elements.ElementSpriteWidth);
 
     public void ShowRandomElements(Transform[] randomElements) => ParallaxingElement.Redraw(randomElements);
 

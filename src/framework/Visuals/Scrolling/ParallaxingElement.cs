@@ -15,7 +15,7 @@ public class ParallaxingElement : Component
     {
         foreach (var thing in randomElements)
         {
-            bool isDrawn = Chance.Share <= chanceToShow;
+            bool isDrawn = Chance.Value <= chanceToShow;
             var variants = thing.Get<SceneryVariants>();
             if (isDrawn) variants?.ShowAnother();
             thing.Object.IsActive = isDrawn || variants is { overrideEnabled: true };

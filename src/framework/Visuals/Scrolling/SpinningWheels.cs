@@ -31,7 +31,7 @@ public class SpinningWheels : Component
         var way = relativeTransform.Position - prevPos;
         if (way.LengthSquared() < 1e-10f) return;
         prevPos += way;
-        float turn = Vector3.Dot(way, relativeTransform.WayToWorld(vehicleForwardOrientation)) / wheelCircumference * MathF.Tau;
+        float turn = Vector3.Dot(way, relativeTransform.DirectionToWorld(vehicleForwardOrientation)) / wheelCircumference * MathF.Tau;
         var roll = Quaternion.CreateFromAxisAngle(Vector3.Normalize(wheelAxisLocalOrientation), turn);
         foreach (var wheel in wheelTransforms) wheel.LocalRotation = Quaternion.Normalize(wheel.LocalRotation * roll);
     }

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>A shadow that keeps the shape that it was given.</summary>
-public class ScaledShadow : AbstractShadow
+public class ScaledShadow : AbstractBlobShadow
 {
     Vector3 originalScale;
 

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>A round shadow, which may keep its own rotation in the world.</summary>
-public class Shadow : AbstractShadow
+public class Shadow : AbstractBlobShadow
 {
     public bool fixedWorldRotation;
 
@@ -15,7 +15,7 @@ public class Shadow : AbstractShadow
     protected override void OnStarted()
     {
         base.OnStarted();
-        fixedRotation = Angle.Turn(fixedWorldAngles);
+        fixedRotation = Angle.Euler(fixedWorldAngles);
     }
 
     protected override void OnLateUpdate()

@@ -18,7 +18,7 @@ public abstract class AbstractSkyTouchable : Component
     protected override void OnFocus(bool hasFocus)
     {
         if (hasFocus) return;
-        StopRoutines();
+        StopCoroutines();
         Rest();
     }
 

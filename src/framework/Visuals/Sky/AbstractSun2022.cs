@@ -30,8 +30,8 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     public AudioVarriables audioVarriables;
 
     Vector3 baseRotation, baseScale;
-    CameraRide? ride;
-    Routine? spinning, wobbling, tapReset;
+    CameraFollower? ride;
+    Coroutine? spinning, wobbling, tapReset;
     int tapCount;
     bool isLongPress;
 
@@ -104,7 +104,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
         }
         while (isLongPress);
         float start = Spinner.LocalAngles.Z;
-        yield return Over((1 - start / 360) * RunOut, share => TurnTo(Blend.Between(start, 360, Easing.Quadratic.Out(share))));
+        yield return Over((1 - start / 360) * RunOut, share => TurnTo(Blend.Lerp(start, 360, Easing.Quadratic.Out(share))));
     }
 
     void TurnTo(float angle) => Spinner.LocalAngles = baseRotation with { Z = angle };
@@ -113,7 +113,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     {
         do
         {
-            audioVarriables.ASource.OrNone()?.PlayOneShot(audioVarriables.SunSpin);
+            audioVarriables.ASource.OrNull()?.PlayOneShot(audioVarriables.SunSpin);
             yield return Over(WobbleTime,
                 share => Transform.LocalScale = baseScale + new Vector3(wobbleCurve.At(Easing.Quadratic.Out(share)) * strength));
         }

@@ -29,7 +29,7 @@ public class Cloud2022 : AbstractSkyTouchable
     public AudioVarriables audioVarriables;
 
     Vector3 baseScale = Vector3.One;
-    Routine? wobbling, timeout;
+    Coroutine? wobbling, timeout;
     bool isRainActive;
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? CloudPuff);
@@ -39,7 +39,7 @@ public class Cloud2022 : AbstractSkyTouchable
         if (eventType != answersTo) return;
         ToggleRainfall();
         Over(ref wobbling, WobbleTime, share => Transform.LocalScale = baseScale + new Vector3(wobbleCurve.At(share)));
-        audioVarriables.ASource.OrNone()?.PlayOneShot(audioVarriables.CloudPuff);
+        audioVarriables.ASource.OrNull()?.PlayOneShot(audioVarriables.CloudPuff);
     }
 
     public void ToggleRainfall()
@@ -50,7 +50,7 @@ public class Cloud2022 : AbstractSkyTouchable
         else timeout?.Stop();
     }
 
-    public void SetRainfallParticleSystem() => rainParticleSystem.OrNone()?.Rate = isRainActive ? BaseRateOverTime : 0;
+    public void SetRainfallParticleSystem() => rainParticleSystem.OrNull()?.Rate = isRainActive ? BaseRateOverTime : 0;
 
     public void LoopCloud()
     {

@@ -25,7 +25,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     Vector3 defaultScale;
     SoundSource? aSource;
     Renderer? look;
-    Routine? wobbling, drying;
+    Coroutine? wobbling, drying;
 
     public bool IsRaining { get; private set; }
 
@@ -35,7 +35,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
         SetRain(!IsRaining);
         if (IsRaining) After(ref drying, rainDuration, () => SetRain(false));
         else drying?.Stop();
-        aSource.OrNone()?.PlayOneShot(tapClip);
+        aSource.OrNull()?.PlayOneShot(tapClip);
     }
 
     public override void UpdatePosition(Vector3 camWraperPos)
@@ -72,6 +72,6 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     void SetRain(bool isRaining)
     {
         IsRaining = isRaining;
-        particleSystem.OrNone()?.Rate = isRaining ? rainEmissionRate : 0;
+        particleSystem.OrNull()?.Rate = isRaining ? rainEmissionRate : 0;
     }
 }

@@ -28,7 +28,7 @@ public class GlobalSky : Component
     public float fadeTime = 1;
 
     /// <summary>One for each sub-scene.</summary>
-    public Picture?[] skySceneBackgrounds = [];
+    public Texture?[] skySceneBackgrounds = [];
 
     /// <summary>For each sub-scene, which elements are there. Where nothing is said, none is.</summary>
     public bool[] skyElementsToggle_Scene0 = [], skyElementsToggle_Scene1 = [], skyElementsToggle_Scene2 = [],
@@ -41,7 +41,7 @@ public class GlobalSky : Component
     /// <summary>For each sub-scene, if there are other places.</summary>
     public SkyElementsOffset[] skyElementsOffset = [];
 
-    Routine? changing;
+    Coroutine? changing;
     bool[][] skyElementsToggle = [];
     float skyCameraOffset = 25.32f;
     bool transition;
@@ -51,7 +51,7 @@ public class GlobalSky : Component
     /// <summary>How far the cover is closed, as far as the child's swipes are concerned.</summary>
     public float currentColorAlpha { get; private set; }
 
-    static int Here => TransitionSystem.Instance.OrNone()?.currentTransitionIndex ?? 0;
+    static int Here => TransitionSystem.Instance.OrNull()?.currentTransitionIndex ?? 0;
 
     /// <summary>Changes the sky to that of the current sub-scene. Called on each arrival.</summary>
     public void SkySetUp()
@@ -64,14 +64,14 @@ public class GlobalSky : Component
     /// <summary>The view has moved.</summary>
     public void UpdateSkyTransition(TransitionData transitionData)
     {
-        if (TransitionSystem.Instance.OrNone() is not { } system) return;
+        if (TransitionSystem.Instance.OrNull() is not { } system) return;
         float way = system.floatTransitionValue - system.currentTransitionIndex;
         if (system.floatTransitionValue < system.dragInitTransitionValue) way = -way;
         currentColorAlpha = Math.Clamp(Closes * way, 0, 1);
         if (transition) SetAlpha(currentColorAlpha);
     }
 
-    public void SetAlpha(float alpha) => coverSky.Colour = coverSky.Colour.Faded(alpha);
+    public void SetAlpha(float alpha) => coverSky.Colour = coverSky.Colour.WithAlpha(alpha);
 
     protected override void OnCreated()
     {
@@ -83,7 +83,7 @@ public class GlobalSky : Component
 
     protected override void OnStarted()
     {
-        coverSky.Picture = backgroundSky.Picture = BackgroundHere;
+        coverSky.Texture = backgroundSky.Texture = BackgroundHere;
         SkySetUp();
     }
 
@@ -95,7 +95,7 @@ public class GlobalSky : Component
     // After the view has moved.
     protected override void OnLateUpdate() => Transform.Position = cameraRef.Position.Add(z: skyCameraOffset);
 
-    Picture? BackgroundHere => skySceneBackgrounds.ElementAtOrDefault(Here);
+    Texture? BackgroundHere => skySceneBackgrounds.ElementAtOrDefault(Here);
 
     static bool IsSun(SceneObject element) => element.Name.Contains(SunGroup, StringComparison.Ordinal);
 
@@ -103,7 +103,7 @@ public class GlobalSky : Component
     IEnumerator<Wait> FadeDelay()
     {
         yield return Wait.Seconds(fadeDelay);
-        backgroundSky.Picture = BackgroundHere;
+        backgroundSky.Texture = BackgroundHere;
         foreach (var element in skyElements)
             if (!IsSun(element) && element.Get<RainCloud>() is { isPlaying: true } cloud) cloud.ToggleParticles();
         for (int i = 0; i < skyElements.Length; i++) SetUp(i);
@@ -115,7 +115,7 @@ public class GlobalSky : Component
     {
         yield return Over(fadeTime / FadeSpeed, share => SetAlpha(currentColorAlpha = 1 - share * fadeTime));
         transition = true;
-        coverSky.Picture = BackgroundHere;
+        coverSky.Texture = BackgroundHere;
     }
 
     void SetUp(int index)
@@ -126,10 +126,10 @@ public class GlobalSky : Component
         element.Get<Collider>()?.IsEnabled = isOn;
         if (IsSun(element))
         {
-            foreach (var part in element.The<Interactive_Sun>().sunSprites) part.IsEnabled = isOn;
+            foreach (var part in element.Require<Interactive_Sun>().sunSprites) part.IsEnabled = isOn;
             return;
         }
-        var cloud = element.The<RainCloud>();
+        var cloud = element.Require<RainCloud>();
         cloud.cloudSprite.IsEnabled = isOn;
         cloud.rainDrops.Object.IsActive = isOn;
         if (isOn) cloud.EnableCloud();

@@ -36,7 +36,7 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     public float multiSpinDelay = 2.5f;
 
     // Until a finger has been down for long enough, until clicks are counted anew, and until the fast spin is over.
-    Routine? heldTimer, clickTimer, calming;
+    Coroutine? heldTimer, clickTimer, calming;
     float rotationSpeed;
     int clickCount;
     bool holdingDown, repeatedClicking, multiSpin, audioReady = true;
@@ -47,7 +47,7 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     {
         After(ref heldTimer, holdingTimer, () => holdingDown = multiSpin);
         if (!audioReady) return;
-        aSource.OrNone()?.PlayOneShot(aClip);
+        aSource.OrNull()?.PlayOneShot(aClip);
         audioReady = false;
         After(audioDelay, () => audioReady = true);
     }
@@ -66,8 +66,8 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
         }
         multiSpin = true;
         rotationSpeed = 2 * maxSpeed;
-        animator.OrNone()?.SetBool(singleClick, false);
-        animator.OrNone()?.SetBool(fast, true);
+        animator.OrNull()?.SetBool(singleClick, false);
+        animator.OrNull()?.SetBool(fast, true);
         After(ref calming, multiSpinDelay, EndMultiSpin);
     }
 
@@ -84,7 +84,7 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     {
         if (holdingDown) Spinning();
         if (!sunSpin) return;
-        Transform.TurnInWorld(z: -rotationSpeed * spinMultiplier * Time.Delta);
+        Transform.RotateInWorld(z: -rotationSpeed * spinMultiplier * Time.Delta);
         rotationSpeed -= spinMultiplier * Time.Delta;
     }
 
@@ -98,7 +98,7 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
 
     void EndMultiSpin()
     {
-        if (multiSpin) animator.OrNone()?.SetBool(fast, false);
+        if (multiSpin) animator.OrNull()?.SetBool(fast, false);
         multiSpin = false;
         LetGo();
     }

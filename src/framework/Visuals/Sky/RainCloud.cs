@@ -53,7 +53,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     public SoundClip? aClip;
 
     readonly Queue<RainDrops> particlePool = new();
-    Routine? drifting, moving, raining, rainStop;
+    Coroutine? drifting, moving, raining, rainStop;
     float minX, maxX, minY, maxY, zDepth;
     Tint dropColor = DefaultDropColor;
     Model? dropLook;
@@ -66,16 +66,16 @@ public class RainCloud : Component, IPointerDown, IPointerUp
 
     public void OnPointerDown(PointerEvent eventData)
     {
-        animator.OrNone()?.SetBool(heldHash, true);
+        animator.OrNull()?.SetBool(heldHash, true);
         if (!audioReady) return;
-        aSource.OrNone()?.PlayOneShot(aClip);
+        aSource.OrNull()?.PlayOneShot(aClip);
         audioReady = false;
         After(audioDelay, () => audioReady = true);
     }
 
     public void OnPointerUp(PointerEvent eventData)
     {
-        animator.OrNone()?.SetBool(heldHash, false);
+        animator.OrNull()?.SetBool(heldHash, false);
         ToggleParticles();
     }
 
@@ -86,7 +86,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         (minX, maxX) = (home.X - driftRangeX, home.X + driftRangeX);
         (minY, maxY) = (home.Y - driftRangeY, home.Y + driftRangeY);
         zDepth = home.Z;
-        bool snows = Scenes.Active.Name != UI.MainMenu.SceneName && TransitionSystem.Instance.OrNone() is { } system
+        bool snows = Scenes.Active.Name != UI.MainMenu.SceneName && TransitionSystem.Instance.OrNull() is { } system
             && system.currentTransitionIndex == snowScene;
         dropLook = snows ? snowflakeSrpiteMesh : rainDropSrpiteMesh;
         foreach (var drop in rainDrops.Children) SetLook(drop.Object);
@@ -106,7 +106,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
 
     public void SetColorTint(Tint cloudTint, Tint raindDropTint)
     {
-        cloudSprite.Values.Set(Surface.Colour, cloudTint);
+        cloudSprite.Properties.Set(Surface.Colour, cloudTint);
         dropColor = raindDropTint;
     }
 
@@ -129,7 +129,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         particlePool.Enqueue(drop);
     }
 
-    protected override void OnCreated() => rainDrops ??= Object.Child("Rain drops").Transform;
+    protected override void OnCreated() => rainDrops ??= Object.AddChild("Rain drops").Transform;
 
     protected override void OnStarted()
     {
@@ -138,7 +138,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         {
             var drop = rainDrop.Copy(rainDrops, Vector3.Zero, rainDrop.Transform.Rotation, isActive: false);
             SetLook(drop);
-            particlePool.Enqueue(drop.The<RainDrops>());
+            particlePool.Enqueue(drop.Require<RainDrops>());
         }
         isReady = true;
     }
@@ -151,9 +151,9 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     protected override void OnDisabled()
     {
         isPlaying = false;
-        StopRoutines();
+        StopCoroutines();
         audioReady = true;
-        animator.OrNone()?.SetBool(heldHash, false);
+        animator.OrNull()?.SetBool(heldHash, false);
         foreach (var child in rainDrops.Children)
             if (child.Object.IsActive && child.Object.Get<RainDrops>() is { } drop) ReleaseDrop(drop);
     }
@@ -170,7 +170,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
             var end = new Vector3(Within(start.X, changeX, minX, maxX),
                 Within(start.Y, Chance.Between(-driftRangeY, driftRangeY), minY, maxY), zDepth);
             // A long one does not get there: the next one begins first.
-            Over(ref moving, driftSpeed * length, share => Transform.LocalPosition = Blend.Between(start, end, share));
+            Over(ref moving, driftSpeed * length, share => Transform.LocalPosition = Blend.Lerp(start, end, share));
             yield return driftTime;
         }
     }

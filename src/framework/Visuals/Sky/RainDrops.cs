@@ -23,11 +23,11 @@ public class RainDrops : Component
 
     public void SetColor(Tint color)
     {
-        dropSprite.Values.Set(Surface.Colour, color);
+        dropSprite.Properties.Set(Surface.Colour, color);
         SetAlpha(1);
     }
 
-    public void SetAlpha(float alpha) => dropSprite.Values.Set(Surface.Alpha, MathF.Max(alpha, 0));
+    public void SetAlpha(float alpha) => dropSprite.Properties.Set(Surface.Alpha, MathF.Max(alpha, 0));
 
     public void FadeDelay()
     {
@@ -35,7 +35,7 @@ public class RainDrops : Component
         Over(fadeTime, share => SetAlpha(1 - 1.25f * share));
     }
 
-    protected override void OnCreated() => dropSprite = this.The<Renderer>();
+    protected override void OnCreated() => dropSprite = this.Require<Renderer>();
 
     protected override void OnEnabled()
     {
@@ -48,7 +48,7 @@ public class RainDrops : Component
         Transform.LocalPosition -= new Vector3(0, gravity * Time.Delta, 0);
         if (scale) Transform.LocalScale = Vector3.Max(Transform.LocalScale - new Vector3(Shrinking * Time.Delta), Vector3.Zero);
         if (Transform.Position.Y >= destoryDropPoint) return;
-        StopRoutines();
+        StopCoroutines();
         Completed?.Invoke(this);
     }
 }

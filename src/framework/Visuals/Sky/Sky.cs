@@ -28,7 +28,7 @@ public class Sky : Component
     /// <summary>Fades all of it together; what was half clear stays so.</summary>
     public void SetAlpha(float alpha)
     {
-        foreach (var renderer in renderers) renderer.Values.Set(Surface.Alpha, alpha);
+        foreach (var renderer in renderers) renderer.Properties.Set(Surface.Alpha, alpha);
         foreach (var (shine, strength) in shines) shine.Strength = strength * alpha;
     }
 

@@ -13,7 +13,7 @@ public class SpriteMoon2022 : AbstractTappable
 
     public AudioVarriables audioVarriables;
 
-    CameraRide ride = null!;
+    CameraFollower ride = null!;
     bool isAnimating;
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? MoonClip);
@@ -22,8 +22,8 @@ public class SpriteMoon2022 : AbstractTappable
     {
         if (isAnimating) return;
         isAnimating = true;
-        animator.OrNone()?.SetTrigger(bounceTrigger);
-        audioVarriables.ASource.OrNone()?.PlayOneShot(audioVarriables.MoonClip);
+        animator.OrNull()?.SetTrigger(bounceTrigger);
+        audioVarriables.ASource.OrNull()?.PlayOneShot(audioVarriables.MoonClip);
         After(AnimationDuration, () => isAnimating = false);
     }
 
@@ -37,7 +37,7 @@ public class SpriteMoon2022 : AbstractTappable
     protected override void OnFocus(bool hasFocus)
     {
         if (hasFocus) return;
-        StopRoutines();
+        StopCoroutines();
         isAnimating = false;
     }
 }

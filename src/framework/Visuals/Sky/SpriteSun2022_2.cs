@@ -10,7 +10,7 @@ public class SpriteSun2022_2 : AbstractSkyTouchable
 
     public AudioVarriables audioVarriables;
 
-    CameraRide ride = null!;
+    CameraFollower ride = null!;
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? SunClip);
 
@@ -24,7 +24,7 @@ public class SpriteSun2022_2 : AbstractSkyTouchable
     {
         if (raysAnimator.GetBool(sunAnimatingId)) return;
         raysAnimator.SetBool(sunAnimatingId, true);
-        audioVarriables.ASource.OrNone()?.PlayOneShot(audioVarriables.SunClip);
+        audioVarriables.ASource.OrNull()?.PlayOneShot(audioVarriables.SunClip);
         After((float)(audioVarriables.SunClip?.Seconds ?? 0), Rest);
     }
 
@@ -32,5 +32,5 @@ public class SpriteSun2022_2 : AbstractSkyTouchable
 
     protected override void OnLateUpdate() => ride.Follow();
 
-    protected override void Rest() => raysAnimator.OrNone()?.SetBool(sunAnimatingId, false);
+    protected override void Rest() => raysAnimator.OrNull()?.SetBool(sunAnimatingId, false);
 }

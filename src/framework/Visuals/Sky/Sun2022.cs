@@ -14,7 +14,7 @@ public class Sun2022 : AbstractSun2022
 
     protected override (float Usual, float Strong) Growth => (.4f, .8f);
 
-    protected override void HandleSpin() => animator.OrNone()?.SetTrigger(pulseID);
+    protected override void HandleSpin() => animator.OrNull()?.SetTrigger(pulseID);
 
     protected override void OnCreated()
     {

@@ -6,7 +6,7 @@ public class SortingController : Component
     /// <summary>The one on its own object, if the scene names no other.</summary>
     public Renderer? renderer;
 
-    string sortingLayer = SortingLayers.Usual;
+    string sortingLayer = SortingLayers.Default;
     int sortingOrder;
 
     public string Sortinglayer

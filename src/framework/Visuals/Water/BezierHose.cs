@@ -58,7 +58,7 @@ public class BezierHose : Component
 
     protected override void OnCreated()
     {
-        lineRenderer = this.The<LineRenderer>();
+        lineRenderer = this.Require<LineRenderer>();
         lineRenderer.Count = bezierQuality * (bezierPoints.Length - 1) + 1;
         lineRenderer.Width = width;
         lineRenderer.Tie(hoseAnchor, Transform);

@@ -8,7 +8,7 @@ public class MobbiSudsEmitter : Component
     /// <summary>The sprite that all bubbles are copied from.</summary>
     public SceneObject sudParticlePrefab = null!;
 
-    public Picture[] sudSprites = [];
+    public Texture[] sudSprites = [];
 
     /// <summary>Units from left to right in which bubbles begin.</summary>
     public float emissionBaseWidth = .2f;
@@ -26,7 +26,7 @@ public class MobbiSudsEmitter : Component
     public float lifeTime = 5;
 
     readonly List<SudParticle> particles = [];
-    Routine? bobbing;
+    Coroutine? bobbing;
     float raiseSum;
     int pointer;
     bool isEmitting;
@@ -40,12 +40,12 @@ public class MobbiSudsEmitter : Component
     public void Init()
     {
         Clear();
-        var sprites = (Picture[])sudSprites.Clone();
+        var sprites = (Texture[])sudSprites.Clone();
         CoreExtensions.Shuffle(sprites);
         for (int i = 0; i < particlePoolSize; i++)
         {
-            var bubble = sudParticlePrefab.Copy(Transform, isActive: true).The<SpriteRenderer>();
-            if (sprites.Length > 0) bubble.Picture = sprites[i % sprites.Length];
+            var bubble = sudParticlePrefab.Copy(Transform, isActive: true).Require<SpriteRenderer>();
+            if (sprites.Length > 0) bubble.Texture = sprites[i % sprites.Length];
             bubble.IsEnabled = false;
             particles.Add(new(bubble));
         }

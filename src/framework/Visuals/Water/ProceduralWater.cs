@@ -63,9 +63,9 @@ public class ProceduralWater : Component
 
     public int splashPoolSize;
 
-    Routine? calming;
+    Coroutine? calming;
     MeshRenderer? look;
-    LiveMesh waterMesh = new();
+    DynamicMesh waterMesh = new();
     float[] velocities = [], accelerations = [], ypositions = [], leftDeltas = [], rightDeltas = [], waveHeights = [];
     Animator[] splashAnimators = [];
     double started;
@@ -85,7 +85,7 @@ public class ProceduralWater : Component
     public int WaveSegments => waveHeights.Length;
 
     /// <summary>The surface over all its points, as they are drawn.</summary>
-    internal IReadOnlyList<Vector3> Surface => waterMesh.Points;
+    internal IReadOnlyList<Vector3> Surface => waterMesh.Vertices;
 
     /// <summary>Builds the water. It happens once.</summary>
     public void InitWater()
@@ -152,7 +152,7 @@ public class ProceduralWater : Component
         InitWater();
         if (splashPrefab is { } template) splashAnimators = [.. Enumerable.Range(0, splashPoolSize).Select(_ => AddSplash(template))];
         if (Camera.Main is not { } camera) return;
-        float high = camera.FlatSize ?? (Transform.Position.Z - camera.Transform.Position.Z) / camera.Zoom,
+        float high = camera.OrthographicSize ?? (Transform.Position.Z - camera.Transform.Position.Z) / camera.ProjectionScale,
             half = high * Screen.Width / Screen.Height;
         LeftBoundingPoint = camera.Transform.Position.X - half;
         RightBoundingPoint = camera.Transform.Position.X + half;
@@ -162,7 +162,7 @@ public class ProceduralWater : Component
     {
         var drops = template.Copy(isActive: true);
         drops.MoveTo(Object.Scene);
-        return drops.TheBelow<Animator>();
+        return drops.RequireBelow<Animator>();
     }
 
     // The routine that would have calmed the ripples has ended.
@@ -192,7 +192,7 @@ public class ProceduralWater : Component
         // All of it bobs slowly, a little below its place.
         float waveHeight = MathF.Sin((float)(Time.Now - started)) * idleWaveHeight * .5f - .25f, step = MathF.Min(Time.Delta, LongestStep),
             half = waterEdgeHeight / 2;
-        var points = waterMesh.Points;
+        var points = waterMesh.Vertices;
         for (int k = 1; k < WidthSegments; k++)
         {
             ypositions[k] += step * velocities[k];
@@ -202,7 +202,7 @@ public class ProceduralWater : Component
             points[k] = points[k].With(y: height + half);
             points[WidthSegments + 1 + k] = points[WidthSegments + 1 + k].With(y: height - half);
         }
-        waterMesh.Changed();
+        waterMesh.Upload();
     }
 
     // Ripples run far at first, and ever less far.
@@ -223,21 +223,21 @@ public class ProceduralWater : Component
             for (int k = 0; k <= WidthSegments; k++)
             {
                 float edge = k == 0 ? -extraEdge : k == WidthSegments ? extraEdge : 0;
-                waterMesh.Points.Add(new(k * widthSegSpacing - waterSize.X / 2 + edge, height, 0));
-                waterMesh.Spots.Add(new(aspect * k / WidthSegments, spot));
+                waterMesh.Vertices.Add(new(k * widthSegSpacing - waterSize.X / 2 + edge, height, 0));
+                waterMesh.TextureCoordinates.Add(new(aspect * k / WidthSegments, spot));
             }
         int row = WidthSegments + 1;
         for (int j = 0; j < WidthSegments; j++)
             waterMesh.Triangles.AddRange([j, j + 1, j + row, j + 1, j + 1 + row, j + row, j + row, j + 1 + row, j + 2 * row,
                 j + 1 + row, j + 1 + 2 * row, j + 2 * row]);
-        waterMesh.Changed();
+        waterMesh.Upload();
 
         look = Object.GetOrAdd<MeshRenderer>();
         look.Mesh = waterMesh;
         look.SharedMaterial = waterEdgeMaterial ?? look.SharedMaterial;
-        var mask = new SceneObject("WaterMaskGO", Transform) { Layer = Object.Layer }.With<MeshRenderer>();
+        var mask = new SceneObject("WaterMaskGO", Transform) { Layer = Object.Layer }.Add<MeshRenderer>();
         mask.Mesh = waterMesh;
         mask.SharedMaterial = stencilMaskMaterial;
-        mask.Masking = Masking.Hole;
+        mask.MaskMode = MaskMode.Hole;
     }
 }

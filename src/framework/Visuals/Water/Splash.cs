@@ -16,11 +16,11 @@ public class Splash : Component
         // It takes the trigger at the end of this frame or of the next one.
         yield return Wait.Frame;
         yield return Wait.Frame;
-        while (animator.IsIn(splash) && animator.Progress() < End) yield return Wait.Frame;
+        while (animator.IsInState(splash) && animator.Progress() < End) yield return Wait.Frame;
         Object.IsActive = false;
     }
 
-    protected override void OnCreated() => animator ??= this.TheBelow<Animator>(inactive: true);
+    protected override void OnCreated() => animator ??= this.RequireBelow<Animator>(inactive: true);
 
     protected override void OnEnabled()
     {

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>The splashes of a scene, used in turn, and what splashes sound like.</summary>
 public class SplashController : Component
 {
-    static readonly OnePerWorld<SplashController> instances = new();
+    static readonly WorldSingleton<SplashController> instances = new();
 
     /// <summary>The <see cref="Splash"/> that all are copied from.</summary>
     public SceneObject splashPrefab = null!;
@@ -14,7 +14,7 @@ public class SplashController : Component
 
     int pointer;
 
-    public static SplashController Instance => instances.Here!;
+    public static SplashController Instance => instances.Current!;
 
     public Splash[] Splashes { get; private set; } = [];
 
@@ -39,9 +39,9 @@ public class SplashController : Component
         instances.Add(this);
         Splashes = new Splash[SplashesPoolSize];
         for (int i = 0; i < SplashesPoolSize; i++)
-            Splashes[i] = splashPrefab.Copy(Transform, splashPrefab.Transform.Position, Angle.Turn(0, Chance.Between(0, 360f), 0),
+            Splashes[i] = splashPrefab.Copy(Transform, splashPrefab.Transform.Position, Angle.Euler(0, Chance.Between(0, 360f), 0),
                 isActive: false)
-                .The<Splash>();
+                .Require<Splash>();
     }
 
     protected override void OnDestroyed() => instances.Remove(this);

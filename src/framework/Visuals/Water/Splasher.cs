@@ -51,10 +51,10 @@ public class Splasher : Component
     {
         if (Time.Delta == 0) return;
         velocity = Vector3.Distance(now, prevPos) / Time.Delta;
-        if (velocity <= minSplashVelocity || SplashController.Instance.OrNone() is not { } splashes) return;
+        if (velocity <= minSplashVelocity || SplashController.Instance.OrNull() is not { } splashes) return;
         float size = velocity * smlashMagnitudeMultiplier * splashArbitraryMultiplier * share;
         splashes.DoSplash(Vector3.Lerp(prevPos, now, (waterLevel - prevPos.Y) / (now.Y - prevPos.Y)),
             Math.Clamp(size, minSplashMagnitude, maxSplashMagnitude));
-        if (isHeard) aSource.OrNone()?.PlayOneShot(clips.Length > 0 ? Chance.Pick(clips) : splashes.RandomSplashClip);
+        if (isHeard) aSource.OrNull()?.PlayOneShot(clips.Length > 0 ? Chance.Pick(clips) : splashes.RandomSplashClip);
     }
 }

@@ -20,7 +20,7 @@ public class Steam : Component
     /// <summary>The <see cref="SteamParticle"/> that all are copied from.</summary>
     public SceneObject steamParticlePrefab = null!;
 
-    Routine? puffing, easing;
+    Coroutine? puffing, easing;
     Vertex[] verts = [];
     SteamParticle[] steamParticles = [];
     float tweenedRate = 1;
@@ -49,20 +49,20 @@ public class Steam : Component
 
         void Try(in Vertex vertex)
         {
-            float up = Transform.WayToWorld(vertex.Normal).Y;
+            float up = Transform.DirectionToWorld(vertex.Normal).Y;
             if (up > most) (best, most) = (vertex, up);
         }
     }
 
     protected override void OnStarted()
     {
-        verts = spawnMesh?[Level.Far].Vertices ?? [];
+        verts = spawnMesh?[DetailLevel.Far].Vertices ?? [];
         steamParticles = new SteamParticle[poolSize];
         for (int i = 0; i < poolSize; i++)
         {
             var puff = steamParticlePrefab.Copy(worldSpace ? null : Transform, isActive: true);
             if (worldSpace) puff.MoveTo(Object.Scene);
-            steamParticles[i] = puff.The<SteamParticle>();
+            steamParticles[i] = puff.Require<SteamParticle>();
             steamParticles[i].SetRendererActive(false);
         }
         tweenedRate = rate;

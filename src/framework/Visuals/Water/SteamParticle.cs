@@ -22,7 +22,7 @@ public class SteamParticle : Component
 
     public Tint color = Tint.White;
 
-    Routine? flight;
+    Coroutine? flight;
 
     public void SetRendererActive(bool isActive) => particleRenderer.IsEnabled = isActive;
 
@@ -31,15 +31,15 @@ public class SteamParticle : Component
     {
         SetRendererActive(true);
         float twist = Chance.Between(0, 360f);
-        var clear = color.Faded(0);
+        var clear = color.WithAlpha(0);
         Over(ref flight, RaiseTime, share =>
         {
             float half = MathF.Min(share, 1 - share);
             Transform.Rotation = Quaternion.Identity;
-            particleTransform.Rotation = Angle.Turn(0, twist - TwistSpeed * RaiseTime * share, 0);
+            particleTransform.Rotation = Angle.Euler(0, twist - TwistSpeed * RaiseTime * share, 0);
             particleTransform.LocalScale = Vector3.One + 2 * half * scaleChange;
             particleTransform.LocalPosition = new(0, RaiseHeight * Easing.Quadratic.In(share), 0);
-            particleRenderer.Values.Set(Surface.Colour,
+            particleRenderer.Properties.Set(Surface.Colour,
                 share < .5f ? Tint.Lerp(clear, color, 4 * share) : Tint.Lerp(color, clear, 2 * share * share - 1));
         }, done: () => SetRendererActive(false));
     }

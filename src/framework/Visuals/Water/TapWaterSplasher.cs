@@ -38,9 +38,9 @@ public class TapWaterSplasher : Component
 
     void SplashAt(Vector3 place, float volume)
     {
-        if (SplashController.Instance.OrNone() is not { } splashes) return;
+        if (SplashController.Instance.OrNull() is not { } splashes) return;
         splashes.DoSplash(place, tapSplashMagnitude);
-        aSource.OrNone()?.PlayOneShot(splashes.RandomSplashClip, volume);
+        aSource.OrNull()?.PlayOneShot(splashes.RandomSplashClip, volume);
     }
 
     void Push(Vector3 place, float strength) => proceduralWater.Splash(place, new(0, -strength * waterFaceSplashVelocityMultiplier));

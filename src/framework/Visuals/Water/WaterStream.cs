@@ -78,14 +78,14 @@ public class WaterStream : Component
         if (hit is { } met) Spray(met);
     }
 
-    protected override void OnCreated() => waterRenderer = this.The<LineRenderer>();
+    protected override void OnCreated() => waterRenderer = this.Require<LineRenderer>();
 
     void Emit(Transform nozzle)
     {
         var from = nozzle.Position;
         if (IsActive && (projectiles.Count == 0
             || projectiles.Count < MostDrops && Vector3.Distance(projectiles.Last.position, from) > MinProjectileGap))
-            projectiles.Unshift(new() { position = from, velocity = nozzle.WayToWorld(new(0, 0, flowSpeed * flowSpeedMultiplier)) });
+            projectiles.Unshift(new() { position = from, velocity = nozzle.DirectionToWorld(new(0, 0, flowSpeed * flowSpeedMultiplier)) });
         if (state != WaterState.Stopping || projectiles.Count > 0) return;
         state = WaterState.Idle;
         waterOffset = 0;
@@ -124,11 +124,11 @@ public class WaterStream : Component
     {
         int count = 0;
         opacity = IsActive ? 1 : MathF.Max(opacity - Time.Delta / Fading, 0);
-        waterRenderer.Material.Values.Set(Surface.Alpha, opacity);
+        waterRenderer.Material.Properties.Set(Surface.Alpha, opacity);
         if (IsActive)
         {
             waterOffset -= flowSpeed * Time.Delta;
-            waterRenderer.Material.Values.Set(Surface.TileOffset, waterOffset);
+            waterRenderer.Material.Properties.Set(Surface.TileOffset, waterOffset);
             line[count++] = nozzle.Position;
         }
         float since = 0;
@@ -153,7 +153,7 @@ public class WaterStream : Component
 
     void Spray(in RayHit hit)
     {
-        var turn = Angle.LookAlong(hit.Normal);
+        var turn = Angle.LookRotation(hit.Normal);
         foreach (var system in hitParticleSystems)
         {
             system.Transform.SetPose(hit.Point, turn);

@@ -29,7 +29,7 @@ public class WaterSurfaceEffect : Component
     SceneObject[] metaBalls = [];
 
     // One for each blob.
-    Routine?[] lives = [];
+    Coroutine?[] lives = [];
     Vector2 camSize;
     Vector3 localMin, localMax;
     float pollTime;
@@ -38,7 +38,7 @@ public class WaterSurfaceEffect : Component
     /// <param name="prewarmTime">How old the blob is already.</param>
     public void SpawnNewMetaball(float prewarmTime)
     {
-        float height = Chance.Share;
+        float height = Chance.Value;
         Vector3 pos = new(Chance.Between(localMin.X, localMax.X), localMin.Y + camSize.Y * (.25f + .5f * height * height), localMin.Z);
         SpawnNext(pos, prewarmTime);
         // What crosses an edge comes in at the other one.
@@ -49,8 +49,8 @@ public class WaterSurfaceEffect : Component
     {
         var camera = renderTextureCamera;
         metaBalls = [.. Enumerable.Range(0, maxParticles).Select(_ => metaBallPrefab.Copy(camera.Transform, isActive: false))];
-        lives = new Routine?[maxParticles];
-        camSize = 2 * (camera.FlatSize ?? 1) * new Vector2(camera.Aspect, 1);
+        lives = new Coroutine?[maxParticles];
+        camSize = 2 * (camera.OrthographicSize ?? 1) * new Vector2(camera.Aspect, 1);
         localMin = new(-camSize / 2, camera.Far / 2);
         localMax = new(camSize / 2, camera.Far / 2);
         pollTime = prewarm ? lifeTime * .5f * timeScale : 0;
@@ -85,7 +85,7 @@ public class WaterSurfaceEffect : Component
         float lived = prewarmTime / lifeTime;
         yield return Over((lifeTime - prewarmTime) / timeScale, share =>
         {
-            float age = Blend.Between(lived, 1, share), size = age < Growing ? age / Growing : (1 - age) / (1 - Growing);
+            float age = Blend.Lerp(lived, 1, share), size = age < Growing ? age / Growing : (1 - age) / (1 - Growing);
             metaball.Transform.LocalScale = new(camSize.Y * Easing.Quadratic.InOut(size));
         });
         metaball.IsActive = false;

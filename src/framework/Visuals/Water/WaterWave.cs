@@ -12,7 +12,7 @@ public class WaterWave : Component
     /// <summary>Its lower left corner, likewise.</summary>
     public Vector2 startOffsetValue, endOffsetValue;
 
-    public ColourRamp? waveGradient;
+    public Gradient? waveGradient;
 
     /// <summary>Seconds.</summary>
     public float waveDuration = 1;
@@ -28,8 +28,8 @@ public class WaterWave : Component
     MeshRenderer[] waveRenderers = [];
 
     // One for each renderer.
-    Routine?[] waves = [];
-    Routine? delayedStop;
+    Coroutine?[] waves = [];
+    Coroutine? delayedStop;
 
     public bool DoingWaves { get; set; }
 
@@ -51,20 +51,20 @@ public class WaterWave : Component
 
     protected override void OnStarted()
     {
-        var first = this.The<MeshRenderer>();
+        var first = this.Require<MeshRenderer>();
         waveRenderers = new MeshRenderer[waveDensity];
         waveRenderers[0] = first;
         for (int i = 1; i < waveDensity; i++)
         {
-            var copy = waveRenderers[i] = new SceneObject($"Addit_Wave_{i}", Transform) { Layer = Object.Layer }.With<MeshRenderer>();
+            var copy = waveRenderers[i] = new SceneObject($"Addit_Wave_{i}", Transform) { Layer = Object.Layer }.Add<MeshRenderer>();
             copy.Mesh = first.Mesh;
-            copy.Picture = first.Picture;
+            copy.Texture = first.Texture;
             copy.Colour = first.Colour;
             copy.SharedMaterial = first.SharedMaterial;
             copy.SortingLayer = first.SortingLayer;
             copy.SortingOrder = first.SortingOrder;
         }
-        waves = new Routine?[waveDensity];
+        waves = new Coroutine?[waveDensity];
         foreach (var wave in waveRenderers) wave.IsEnabled = false;
         if (startOnAwake) StartWaves();
     }
@@ -86,8 +86,8 @@ public class WaterWave : Component
 
     void Show(MeshRenderer wave, float share)
     {
-        wave.Values.Set(Surface.DecalOffset, Blend.Between(startOffsetValue, endOffsetValue, share));
-        wave.Values.Set(Surface.DecalScale, Blend.Between(startTilingValue, endTilingValue, share));
-        if (waveGradient is { } colours) wave.Values.Set(Surface.Colour, ((Tint)colours.At(share)).Faded(colours.OpacityAt(share)));
+        wave.Properties.Set(Surface.DecalOffset, Blend.Lerp(startOffsetValue, endOffsetValue, share));
+        wave.Properties.Set(Surface.DecalScale, Blend.Lerp(startTilingValue, endTilingValue, share));
+        if (waveGradient is { } colours) wave.Properties.Set(Surface.Colour, ((Tint)colours.At(share)).WithAlpha(colours.OpacityAt(share)));
     }
 }

@@ -4,14 +4,14 @@ using Mobbi.UI;
 namespace Toybox.Game;
 
 /// <summary>The panel that describes an activity: what happens in it, and what children practise in each place.</summary>
-sealed class ActivityDescription(IAPProductData entry) : IDesign
+sealed class ActivityDescription(IAPProductData entry) : IPrefab
 {
     public string Name => $"{entry.iapProductId}";
 
-    public void Furnish(SceneObject thing)
+    public void Build(SceneObject thing)
     {
-        thing.With<ReadingOrder>();
-        var (_, list, _) = thing.With<UiRect>().Fill().AddPage("Page");
+        thing.Add<RightToLeftLayout>();
+        var (_, list, _) = thing.Add<UiRect>().Fill().AddPage("Page");
         list.AddCard("About").AddLine("Text", 29, $"{entry.iapProductId}/activity_description");
         var lessons = Lessons.Of(entry.iapProductId);
         if (lessons.Count == 0) return;
@@ -22,8 +22,8 @@ sealed class ActivityDescription(IAPProductData entry) : IDesign
             card.AddLine("Place", 28, place, isBold: true);
             card.AddLine("Goal", 25, goal);
             var sign = card.Add("Sign", new(60), new(-22, 0), new(1, .5f));
-            sign.IsFree = true;
-            GoalSigns.Show(sign, goal);
+            sign.IgnoresLayout = true;
+            GoalIcons.Show(sign, goal);
         }
     }
 }

@@ -10,31 +10,31 @@ static class ActivityPage
     {
         var screen = on.Add("Activity").Fill();
         screen.Object.IsActive = false;
-        var info = screen.With<ItemInfoScreen>();
+        var info = screen.Add<ItemInfoScreen>();
         var header = screen.AddHeader(Palette.Ocean);
         info.titleText = header.AddTitle();
         info.titleText.Rect.Fill(new(128, 8, 36, 4));
-        info.backButton = header.Rect.AddRoundButton("Back", UiPictures.Arrow, Palette.Lagoon, 76, new(22, 0), new(0, .5f));
+        info.backButton = header.Rect.AddRoundButton("Back", UiTextures.Arrow, Palette.Lagoon, 76, new(22, 0), new(0, .5f));
         info.backButton.Object.Find("Sign")!.Transform.LocalAngles = new(0, 0, 180);
-        info.activityIconImage = screen.Add("Icon", new(300), new(40, -Paper.Header - 32), new(0, 1)).With<UiImage>();
-        var count = screen.Add("Places", new(300, 56), new(40, -Paper.Header - 344), new(0, 1));
+        info.activityIconImage = screen.Add("Icon", new(300), new(40, -PageStyle.Header - 32), new(0, 1)).Add<UiImage>();
+        var count = screen.Add("Places", new(300, 56), new(40, -PageStyle.Header - 344), new(0, 1));
         var caption = count.AddLabel("Caption", "", 27, new(232, 50), default, new(0, .5f));
         caption.Align = Align.Left;
-        caption.Fits = caption.IsBold = true;
-        caption.Object.With<TermLabel>(text => text.term = "ParentCenter/places_label");
+        caption.ShrinksToFit = caption.IsBold = true;
+        caption.Object.Add<LocalisedLabel>(text => text.term = "ParentCenter/places_label");
         var disc = count.Add("Disc", new(56), default, new(1, .5f));
-        disc.With<UiImage>(image =>
+        disc.Add<UiImage>(image =>
         {
-            image.Picture = UiPictures.Disc;
+            image.Texture = UiTextures.Disc;
             image.Colour = Palette.Carrot;
         });
         info.sceneText = disc.AddLabel("Number", "", 32, new(48), new(0, 2));
         info.sceneText.IsBold = true;
         info.sceneText.Colour = Palette.Milk;
-        info.activityDescriptionText = screen.AddLabel("In short", "", 30, new(310, 180), new(36, -Paper.Header - 416), new(0, 1));
+        info.activityDescriptionText = screen.AddLabel("In short", "", 30, new(310, 180), new(36, -PageStyle.Header - 416), new(0, 1));
         info.activityDescriptionText.Align = Align.Upper;
-        info.activityDescriptionText.Fits = true;
-        info.loadedContentContainer = screen.Add("Description").Fill(new(388, 0, Paper.Margin, Paper.Header + 16)).Transform;
+        info.activityDescriptionText.ShrinksToFit = true;
+        info.loadedContentContainer = screen.Add("Description").Fill(new(388, 0, PageStyle.Margin, PageStyle.Header + 16)).Transform;
         return info;
     }
 }

@@ -21,7 +21,7 @@ static class HelpPage
     public static UiRect AddHelp(this UiRect pages, UiLabel title)
     {
         var (page, list, _) = pages.AddPage("Help");
-        var section = page.With<HelpSection>();
+        var section = page.Add<HelpSection>();
         section.titleField = title;
         section.FAQData = questions;
         list.AddLine("Heading", 32, "PC_Help_Section/faq_title", isBold: true);
@@ -47,16 +47,16 @@ static class HelpPage
         var question = card.AddLine("Question", 29, isBold: true);
         question.ReceivesTouches = true;
         question.TouchMargin = 18;
-        question.Object.With<UiButton>().Softness = .02f;
+        question.Object.Add<UiButton>().PressDepth = .02f;
         var answer = card.AddLine("Answer", 26);
         // A button that opens nothing is pale. So that the words are not, it is a clear one over them.
         var link = answer.Rect.Add("Link").Fill();
-        link.With<UiImage>().Colour = Tint.Clear;
-        card.With<FAQ>(row =>
+        link.Add<UiImage>().Colour = Tint.Clear;
+        card.Add<FAQ>(row =>
         {
             row.questionText = question;
             row.answerText = answer;
-            row.answerButton = link.With<UiButton>();
+            row.answerButton = link.Add<UiButton>();
             row.arrow = card.AddArrow(Palette.Plum, 0);
         });
         return card.Object;

@@ -16,7 +16,7 @@ static class InformationPage
     public static UiRect AddInformation(this UiRect pages, UiLabel title, MenuButtonPanel tabs, ItemInfoScreen info, SceneObject screen)
     {
         var section = pages.Add("Information").Fill();
-        var part = section.With<InfoSection>();
+        var part = section.Add<InfoSection>();
         part.titleField = title;
         part.menuPanel = tabs;
         var (first, list, _) = section.AddPage("First page");
@@ -34,7 +34,7 @@ static class InformationPage
         buttons.LayOutInColumn(10);
         buttons.AddLine("Heading", 32, "ParentCenter/mobbi_playsets_header", isBold: true);
         var grid = buttons.Add("Activities");
-        grid.With<UiGrid>(cells =>
+        grid.Add<UiGrid>(cells =>
         {
             cells.Cell = new(229, 232);
             cells.Spacing = new(14);
@@ -50,8 +50,8 @@ static class InformationPage
     static UiButton AddWide(UiRect on, string name, string term, Colour colour, int place)
     {
         var button = on.AddTermButton(name, term, colour, new(100, 84));
-        (button.Rect.AnchorLow, button.Rect.AnchorHigh) = (new(place / 3f, 0), new((place + 1) / 3f, 1));
-        (button.Rect.LowerOffset, button.Rect.UpperOffset) = (new(place == 0 ? 0 : 6, 0), new(place == 2 ? 0 : -6, 0));
+        (button.Rect.AnchorMin, button.Rect.AnchorMax) = (new(place / 3f, 0), new((place + 1) / 3f, 1));
+        (button.Rect.OffsetMin, button.Rect.OffsetMax) = (new(place == 0 ? 0 : 6, 0), new(place == 2 ? 0 : -6, 0));
         button.Object.Find("Text")!.Get<UiLabel>()!.Size = 30;
         return button;
     }
@@ -59,16 +59,16 @@ static class InformationPage
     static void AddActivity(UiRect grid, IAPProductData entry, ItemInfoScreen info, SceneObject screen)
     {
         var card = grid.Add($"{entry.iapProductId}");
-        card.With<UiImage>().ShowCard(Palette.Milk);
+        card.Add<UiImage>().ShowCard(Palette.Milk);
         var icon = card.Add("Icon", new(148), new(0, -12), new(.5f, 1));
-        icon.With<LatePicture>(late => late.Path = entry.ImagePath);
+        icon.Add<AsyncImage>(late => late.Path = entry.ImagePath);
         var name = card.AddLabel("Name", "", 25, new(202, 60), new(0, 8), new(.5f, 0));
-        name.Fits = true;
+        name.ShrinksToFit = true;
         name.LineHeight = 1;
-        var button = card.With<ActivityInfoButton>();
+        var button = card.Add<ActivityInfoButton>();
         button.productData = entry;
         button.text = name;
-        button.button = card.With<UiButton>();
+        button.button = card.Add<UiButton>();
         button.infoScreen = info;
         button.parentCenterScreen = screen;
     }
@@ -77,7 +77,7 @@ static class InformationPage
     {
         var (page, list, _) = section.AddPage("Overview");
         page.Object.IsActive = false;
-        page.With<AppOverviewPage>();
+        page.Add<AppOverviewPage>();
         UiRect? card = null;
         foreach (string part in overview)
         {

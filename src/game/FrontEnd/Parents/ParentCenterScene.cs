@@ -16,10 +16,10 @@ sealed class ParentCenterScene : Scene
         Add<Camera>().Background = ground;
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);
-        root.Rect.Add("Ground").Fill().With<UiImage>().Colour = ground;
+        root.Rect.Add("Ground").Fill().Add<UiImage>().Colour = ground;
         var safe = root.Rect.Add("Safe area").Fill();
-        safe.With<SafeAreaBoundsSetter>();
-        safe.With<ReadingOrder>();
+        safe.Add<SafeAreaBoundsSetter>();
+        safe.Add<RightToLeftLayout>();
         var info = safe.AddActivityPage();
         var screen = safe.Add("Parent centre").Fill();
         info.Transform.MoveToFront();
@@ -27,17 +27,17 @@ sealed class ParentCenterScene : Scene
         var header = screen.AddHeader(Palette.Ocean);
         // The page that is open writes it.
         var title = header.AddTitle();
-        var center = screen.With<ParentCenter>();
-        center.exitButton = header.Rect.AddRoundButton("Exit", UiPictures.Cross, Palette.Poppy, 76, new(-18, 0), new(1, .5f));
+        var center = screen.Add<ParentCenter>();
+        center.exitButton = header.Rect.AddRoundButton("Exit", UiTextures.Cross, Palette.Poppy, 76, new(-18, 0), new(1, .5f));
 
         var bar = screen.Add("Tabs");
-        (bar.AnchorLow, bar.AnchorHigh, bar.Pivot) = (Vector2.Zero, new(0, 1), new(0, .5f));
-        (bar.LowerOffset, bar.UpperOffset) = (Vector2.Zero, new(Tabs, -Paper.Header));
-        var backing = bar.With<UiImage>();
+        (bar.AnchorMin, bar.AnchorMax, bar.Pivot) = (Vector2.Zero, new(0, 1), new(0, .5f));
+        (bar.OffsetMin, bar.OffsetMax) = (Vector2.Zero, new(Tabs, -PageStyle.Header));
+        var backing = bar.Add<UiImage>();
         bar.LayOutInColumn(10, new(14, 14, 14, 18));
 
-        var pages = screen.Add("Pages").Fill(new(Tabs + Paper.Margin, 0, Paper.Margin, Paper.Header + 16));
-        var tabs = screen.With<MenuButtonPanel>();
+        var pages = screen.Add("Pages").Fill(new(Tabs + PageStyle.Margin, 0, PageStyle.Margin, PageStyle.Header + 16));
+        var tabs = screen.Add<MenuButtonPanel>();
         tabs.headerImages = [header];
         tabs.buttonPanelBGs = [backing];
         tabs.tabs =
@@ -53,7 +53,7 @@ sealed class ParentCenterScene : Scene
         UiRect AddCredits()
         {
             var page = pages.Add("Credits").Fill();
-            new CreditsDesign { Title = title }.Furnish(page.Object);
+            new CreditsPrefab { Title = title }.Build(page.Object);
             return page;
         }
 
@@ -61,19 +61,19 @@ sealed class ParentCenterScene : Scene
         {
             page.Object.IsActive = false;
             var button = bar.Add(name, new(Tabs, 92));
-            button.With<UiImage>(image =>
+            button.Add<UiImage>(image =>
             {
-                image.Picture = Paper.Shadow;
-                image.Slices = Paper.Slices;
+                image.Texture = PageStyle.Shadow;
+                image.Slices = PageStyle.Slices;
             });
-            var text = button.Add("Text").Fill(new(22, 6, 12, 4)).With<UiLabel>();
+            var text = button.Add("Text").Fill(new(22, 6, 12, 4)).Add<UiLabel>();
             text.Size = 29;
-            text.IsBold = text.Fits = true;
+            text.IsBold = text.ShrinksToFit = true;
             text.Align = Align.Left;
-            text.Object.With<TermLabel>(label => label.term = term);
+            text.Object.Add<LocalisedLabel>(label => label.term = term);
             return new()
             {
-                button = button.With<UiButton>(), panel = page.Object, selectedSprite = Paper.Card,
+                button = button.Add<UiButton>(), panel = page.Object, selectedSprite = PageStyle.Card,
                 HeaderColor = colour, buttonPanelBackingColor = colour.Mix(Palette.Milk, .62f),
             };
         }

@@ -9,7 +9,7 @@ static class ReportPage
     public static UiRect AddReport(this UiRect pages, UiLabel title)
     {
         var (page, list, scroll) = pages.AddPage("Play time");
-        var section = page.With<ReportingSection>();
+        var section = page.Add<ReportingSection>();
         section.titleField = title;
         section.model = Lessons.Report(Catalogue.All.Where(static entry => !entry.IsComingSoon).Select(static entry => entry.iapProductId));
         section.contentTransform = list.Transform;
@@ -20,17 +20,17 @@ static class ReportPage
         holder.LayOutInColumn(2);
         section.activityHolderPrefab = holder.Object;
         var header = Template(page, "Header", 84);
-        header.With<UiImage>().ShowCard(Palette.Carrot.Mix(Palette.Milk, .62f));
-        var name = header.Add("Title").Fill(new(28, 6, 90, 4)).With<UiLabel>();
+        header.Add<UiImage>().ShowCard(Palette.Carrot.Mix(Palette.Milk, .62f));
+        var name = header.Add("Title").Fill(new(28, 6, 90, 4)).Add<UiLabel>();
         name.Size = 32;
-        name.IsBold = name.Fits = true;
+        name.IsBold = name.ShrinksToFit = true;
         name.Align = Align.Left;
         var arrow = header.AddArrow(Palette.Night, 90);
-        header.With<ActivityReportHeader>(part =>
+        header.Add<ActivityReportHeader>(part =>
         {
             part.titleText = name;
             part.arrow = arrow;
-            part.buttons = [header.With<UiButton>(), arrow.Object.Get<UiButton>()!];
+            part.buttons = [header.Add<UiButton>(), arrow.Object.Get<UiButton>()!];
         });
         section.activityTitlePrefab = header.Object;
 
@@ -41,9 +41,9 @@ static class ReportPage
         row.Object.IsActive = false;
         var (place, goal) = (row.AddLine("Place", 28, isBold: true), row.AddLine("Goal", 25));
         var time = row.AddLabel("Time", "", 32, new(136, 60), new(-26, 0), new(1, .5f));
-        time.Rect.IsFree = time.IsBold = time.Fits = true;
+        time.Rect.IgnoresLayout = time.IsBold = time.ShrinksToFit = true;
         time.Align = Align.Right;
-        row.With<ActivityReportSection>(part =>
+        row.Add<ActivityReportSection>(part =>
         {
             part.titleText = place;
             part.timeText = time;

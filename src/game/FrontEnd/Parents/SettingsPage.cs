@@ -11,7 +11,7 @@ static class SettingsPage
     public static UiRect AddSettings(this UiRect pages, UiLabel title, UiRect screen)
     {
         var (page, list, _) = pages.AddPage("Settings");
-        page.With<SettingsSection>().titleField = title;
+        page.Add<SettingsSection>().titleField = title;
         AddSetting<MusicToggle>(list, "Music", "UI/ui_music", "ParentCenter/music_info-label");
         if (ContentServer.IsNamed) AddSetting<AnnouncementsVisibilityToggle>(list, "News", "Announcement/Announcement_toggle");
         if (BuildUtils.IsCrossPromoAllowed) AddSetting<CrossPromoVisibilityToggle>(list, "Other apps", "UI/ui_crosspromo_feature");
@@ -27,23 +27,23 @@ static class SettingsPage
         if (more != "") card.AddLine("More", 24, more);
         else card.Get<UiColumn>()!.Padding = new(28, 26, 170, 24);
         var place = card.Add("Switch", new(112, 60), new(-30, 0), new(1, .5f));
-        place.IsFree = true;
-        place.With<UiImage>(image =>
+        place.IgnoresLayout = true;
+        place.Add<UiImage>(image =>
         {
             image.Colour = Tint.Clear;
             image.TouchMargin = 18;
         });
-        var setting = place.With<T>();
-        setting.toggle = place.With<UiToggle>();
+        var setting = place.Add<T>();
+        setting.toggle = place.Add<UiToggle>();
         setting.toggleOffImage = Track("Off", Palette.Straw.Mix(Palette.Cocoa, .15f), 0);
         setting.toggleOnImage = Track("On", Palette.Leaf, 1);
         return setting;
 
         UiImage Track(string name, Colour colour, float side)
         {
-            var track = place.Add(name).Fill().With<UiImage>(image => image.ShowField(colour, .54f));
+            var track = place.Add(name).Fill().Add<UiImage>(image => image.ShowField(colour, .54f));
             track.ReceivesTouches = false;
-            track.Rect.Add("Knob", new(60), new(0, -1.5f), new(side, .5f)).With<UiImage>().ShowSign(UiPictures.Disc, Palette.Milk);
+            track.Rect.Add("Knob", new(60), new(0, -1.5f), new(side, .5f)).Add<UiImage>().ShowSign(UiTextures.Disc, Palette.Milk);
             return track;
         }
     }
@@ -54,13 +54,13 @@ static class SettingsPage
         var card = setting.Transform.Parent!.Object.Get<UiRect>()!;
         var hours = card.Add("Hours", new(100, 62));
         var plate = hours.Add("Choose", new(290, 56), new(0, -4), new(0, .5f));
-        plate.With<UiImage>().ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f));
-        var button = hours.With<BedtimeModeButton>();
-        button.trigger = plate.With<UiButton>();
+        plate.Add<UiImage>().ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f));
+        var button = hours.Add<BedtimeModeButton>();
+        button.trigger = plate.Add<UiButton>();
         button.displayText = plate.AddLabel("Text", "", 28, new(270, 50), new(0, 2));
         button.displayText.IsBold = true;
         button.onColor = Palette.Night;
-        button.offColor = ((Tint)Palette.Night).Faded(.4f);
+        button.offColor = ((Tint)Palette.Night).WithAlpha(.4f);
         button.timePicker = AddPicker(screen);
         setting.bedtimeButton = button;
     }
@@ -68,7 +68,7 @@ static class SettingsPage
     static SceneObject AddPicker(UiRect screen)
     {
         var (view, card) = AddOverlay(screen, "Hours", new(760, 380));
-        var picker = card.With<BedtimeModeTimePicker>();
+        var picker = card.Add<BedtimeModeTimePicker>();
         picker.pickerView = view;
         picker.fromHours = AddHours(card, "From", "UI/ui_start", -180);
         picker.toHours = AddHours(card, "To", "UI/ui_end", 180);
@@ -83,12 +83,12 @@ static class SettingsPage
         caption.Align = Align.Centre;
         caption.Rect.Size = new(320, 40);
         caption.Rect.AnchoredPosition = new(0, 112);
-        caption.Fits = true;
-        var box = place.With<BedtimeModeTimePickerNumberBox>();
+        caption.ShrinksToFit = true;
+        var box = place.Add<BedtimeModeTimePickerNumberBox>();
         box.minusButton = Step("Earlier", "–", -118);
         box.plusButton = Step("Later", "+", 118);
         var window = place.Add("Window", new(148, 96), new(0, 8));
-        window.With<UiMask>();
+        window.Add<UiMask>();
         box.displayText = Number("Hour");
         box.animationText = Number("Next hour");
         return box;
@@ -116,41 +116,41 @@ static class SettingsPage
         card.AddLine("What", 32, "UI/ui_language", isBold: true);
         card.AddLine("More", 24, "ParentCenter/language_info-label");
         var now = card.Add("Choose", new(280, 64), new(-24, 0), new(1, .5f));
-        now.IsFree = true;
-        now.With<UiImage>().ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f));
+        now.IgnoresLayout = true;
+        now.Add<UiImage>().ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f));
         var name = now.AddLabel("Name", "", 28, new(260, 56), new(0, 2));
-        name.IsBold = name.Fits = true;
+        name.IsBold = name.ShrinksToFit = true;
 
         var (view, paper) = AddOverlay(screen, "Languages", new(560, 640));
         var (_, languages, scroll) = paper.Add("Inside").Fill(new(20)).AddPage("Page");
         languages.Get<UiColumn>()!.Spacing = 2;
-        var choice = languages.With<LanguageSelectDropdown>();
-        choice.toggleGroup = languages.With<UiToggleGroup>();
+        var choice = languages.Add<LanguageSelectDropdown>();
+        choice.toggleGroup = languages.Add<UiToggleGroup>();
         choice.languageSelectorView = view;
         choice.languageSelectButtonPrefab = AddLanguage(paper);
         choice.dividerPrefab = AddDivider(paper);
-        now.With<UiButton>().Clicked += () =>
+        now.Add<UiButton>().Clicked += () =>
         {
             view.IsActive = true;
             paper.Rebuild();
             // Scrolls to the language that is spoken now.
             string[] names = [.. Languages.Complete.Select(static language => language.Name)];
-            scroll.Position = new(0, 1 - Array.IndexOf(names, Languages.Written) / MathF.Max(names.Length - 1, 1));
+            scroll.Position = new(0, 1 - Array.IndexOf(names, Languages.DisplayLanguage) / MathF.Max(names.Length - 1, 1));
         };
-        name.Object.With<SetCurrentLanguage>(label => label.languageSelector = choice);
+        name.Object.Add<SetCurrentLanguage>(label => label.languageSelector = choice);
     }
 
     static SceneObject AddLanguage(UiRect on)
     {
         var entry = on.Add("Language", new(100, 72));
         entry.Object.IsActive = false;
-        entry.With<UiImage>().Colour = Tint.Clear;
+        entry.Add<UiImage>().Colour = Tint.Clear;
         var mark = entry.Add("Mark").Fill();
-        mark.With<UiImage>(image => image.ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f)).ReceivesTouches = false);
-        entry.With<UiToggle>(toggle => toggle.Mark = mark);
+        mark.Add<UiImage>(image => image.ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f)).ReceivesTouches = false);
+        entry.Add<UiToggle>(toggle => toggle.Mark = mark);
         var label = entry.AddLabel("Name", "", 34, new(460, 60), new(0, 2));
         label.IsBold = true;
-        entry.With<LanguageSelectButton>(button => button.label = label);
+        entry.Add<LanguageSelectButton>(button => button.label = label);
         return entry.Object;
     }
 
@@ -158,7 +158,7 @@ static class SettingsPage
     {
         var line = on.Add("Divider", new(100, 3));
         line.Object.IsActive = false;
-        line.With<UiImage>().Colour = Palette.Straw;
+        line.Add<UiImage>().Colour = Palette.Straw;
         return line.Object;
     }
 
@@ -167,14 +167,14 @@ static class SettingsPage
     {
         var view = screen.Add(name + " view").Fill();
         view.Object.IsActive = false;
-        view.With<UiImage>().Colour = ((Tint)Palette.Night).Faded(.45f);
-        view.With<Overlay>();
-        var close = view.With<UiButton>();
-        close.Softness = 0;
+        view.Add<UiImage>().Colour = ((Tint)Palette.Night).WithAlpha(.45f);
+        view.Add<ModalOverlay>();
+        var close = view.Add<UiButton>();
+        close.PressDepth = 0;
         close.Clicked += () => view.Object.IsActive = false;
         var card = view.Add(name, size);
-        card.With<UiImage>().ShowCard(Palette.Milk);
-        card.With<Stop>();
+        card.Add<UiImage>().ShowCard(Palette.Milk);
+        card.Add<Stop>();
         return (view.Object, card);
     }
 

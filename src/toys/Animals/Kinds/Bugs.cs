@@ -2,17 +2,17 @@ namespace Toybox.Toys.Animals;
 
 static class Bugs
 {
-    static readonly Colour ink = Tones.Ink, cream = Tones.Cream;
+    static readonly Colour ink = AnimalColours.Ink, cream = AnimalColours.Cream;
 
     internal static readonly Bug
-        Bee = new() { Fur = Palette.Honey, Pattern = [new(Marks.Bands(.40f, .42f, .16f), ink)],
+        Bee = new() { Fur = Palette.Honey, Pattern = [new(Patterns.Bands(.40f, .42f, .16f), ink)],
             Head = new() { Size = .44f, Cheeks = new(0xF09060) } },
         Ladybird = new()
         {
             Body = new(.52f, .44f, .52f), Wings = default, Fur = Palette.Poppy, Face = ink,
-            Head = new() { Size = .42f, Pattern = [new(Form.Ball(.36f).At(.46f, .08f, .84f).Mirrored(), Tones.Snow.Shine(.5f))] },
-            Pattern = [new(Form.Join(0, Marks.Dots(new(.32f, .34f, .16f, .14f), new(.36f, .28f, -.24f, .13f)).Mirrored(),
-                Form.Block(.025f, 9, 9, .01f)), ink)],
+            Head = new() { Size = .42f, Pattern = [new(Sdf.Ball(.36f).At(.46f, .08f, .84f).Mirrored(), AnimalColours.Snow.Shine(.5f))] },
+            Pattern = [new(Sdf.Join(0, Patterns.Dots(new(.32f, .34f, .16f, .14f), new(.36f, .28f, -.24f, .13f)).Mirrored(),
+                Sdf.Block(.025f, 9, 9, .01f)), ink)],
         },
         Butterfly = new()
         {
@@ -23,7 +23,7 @@ static class Bugs
         Dragonfly = new()
         {
             Body = new(.16f, .16f, .72f), Fur = Palette.Lagoon, Face = Palette.Lagoon, Limbs = new(0x1D6A70), WingLean = new(66, 0),
-            Pattern = [new(Marks.Bands(.28f, .3f), Palette.Lime.Shine(.6f))],
+            Pattern = [new(Patterns.Bands(.28f, .3f), Palette.Lime.Shine(.6f))],
             Wing = builder =>
             {
                 builder.Paint = new Colour(0xD4F0F4).Shine(.6f);
@@ -35,25 +35,25 @@ static class Bugs
         Firefly = new()
         {
             Fur = new(0x6A4A3A), Face = new(0xC98A54), Pattern = [], Limbs = new(0x4A342A),
-            More = [new(Joint.Body, Form.Egg(.42f, .40f, .40f).At(0, -.02f, -.28f),
-                new Colour(0xF6F08A).Shine(.4f).Lit(1, coloured: true))],
+            More = [new(Joint.Body, Sdf.Ellipsoid(.42f, .40f, .40f).At(0, -.02f, -.28f),
+                new Colour(0xF6F08A).Shine(.4f).Emissive(1, coloured: true))],
         },
         Ant = new()
         {
             Body = new(.24f, .22f, .26f), Wings = default, Fur = new(0xB04A2C), Face = new(0xB04A2C), Limbs = new(0x7A3020),
             Head = new() { Size = .34f, Eye = .21f },
-            More = [new(Joint.Body, Form.Egg(.30f, .29f, .38f).At(0, .08f, -.52f), new Colour(0xB04A2C).Shine(.6f))],
+            More = [new(Joint.Body, Sdf.Ellipsoid(.30f, .29f, .38f).At(0, .08f, -.52f), new Colour(0xB04A2C).Shine(.6f))],
         },
         Spider = new()
         {
             Body = new(.46f, .44f, .48f), Wings = default, Reach = .46f, Feelers = false, Fur = new(0x6E5A9C), Face = new(0x6E5A9C),
             Limbs = new(0x4E3E74),
             Head = new() { Size = .42f, Eye = .22f, Cheeks = new(0xE88AA8), Pattern = [] },
-            Pattern = [new(Marks.Dots(new(0, .42f, -.10f, .15f), new(.30f, .32f, .08f, .08f), new(.28f, .30f, -.26f, .08f)).Mirrored(),
+            Pattern = [new(Patterns.Dots(new(0, .42f, -.10f, .15f), new(.30f, .32f, .08f, .08f), new(.28f, .30f, -.26f, .08f)).Mirrored(),
                 new Colour(0xB8A4E0).Shine(.6f))],
         };
 
-    internal static readonly LongOne
+    internal static readonly Serpentine
         Caterpillar = new()
         {
             Pieces = [.38f, .36f, .33f, .27f], Beaded = true, Flat = 1, Fur = Palette.Lime, Second = Palette.Honey,
@@ -78,8 +78,8 @@ static class Bugs
             {
                 Size = .36f, Snout = default, SnoutDrop = .26f, Smile = 1.8f, Nose = Nose.None, Eye = .24f,
                 EyeFrom = new(.50f, 1.24f, .16f), EyeWay = new(.10f, .06f, 1), Cheeks = new(0xF09A80),
-                More = Form.Join(.06f, Form.Rod(new(.32f, .50f, .06f), new(.50f, 1.16f, .14f), .17f, .17f),
-                    Form.Ball(.33f).At(.50f, 1.24f, .16f)).Mirrored(),
+                More = Sdf.Join(.06f, Sdf.Capsule(new(.32f, .50f, .06f), new(.50f, 1.16f, .14f), .17f, .17f),
+                    Sdf.Ball(.33f).At(.50f, 1.24f, .16f)).Mirrored(),
             },
             More = [new(Joint.Body, Coil)],
         };
@@ -113,7 +113,7 @@ static class Bugs
             builder.Tube(8, t => .165f - .115f * t, [.. Enumerable.Range(0, Steps).Select(i =>
             {
                 float share = i / (Steps - 1f);
-                var way = Angle.Way(-60 - 760 * share) * (.40f * (1 - share * .94f));
+                var way = Angle.Direction(-60 - 760 * share) * (.40f * (1 - share * .94f));
                 return new Vector3(side * (.08f + .17f * share), way.Y, way.X);
             })]);
         }

@@ -1,16 +1,16 @@
-using static Toybox.Toys.Animals.Growth;
+using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals;
 
 static class Dinosaurs
 {
-    static readonly Colour cream = Tones.Cream, ink = Tones.Ink;
+    static readonly Colour cream = AnimalColours.Cream, ink = AnimalColours.Ink;
 
-    internal static readonly Upright Rex = new()
+    internal static readonly Biped Rex = new()
     {
-        Growth = Tall(1.4f),
+        Proportions = Tall(1.4f),
         Body = new(.62f, .72f, .60f), Shoulders = .70f, Legs = .34f, LegThick = .28f, FootLong = 1.7f, Arms = .40f, ArmThick = .11f,
-        Fur = new(0x6CB84C), Belly = new(0xE8EFA0), Tail = TailForm.Heavy,
+        Fur = new(0x6CB84C), Belly = new(0xE8EFA0), Tail = TailShape.Heavy,
         Feet = new(0x4E9A3C),
         Head = new()
         {
@@ -23,17 +23,17 @@ static class Dinosaurs
             new(Joint.Body, AnimalParts.Ridge(4, new(0, 1.20f, -.42f), new(0, .34f, -.68f), new(.09f, .15f, .16f)), new Colour(0xF08A3C)),
             new(Joint.Tail, AnimalParts.Ridge(3, new(0, .26f, -.44f), new(0, .02f, -.98f), new(.08f, .12f, .12f), .7f),
                 new Colour(0xF08A3C)),
-            new(Joint.Head, Form.Join(0, Form.Egg(.075f, .12f, .075f).At(.26f, -.44f, 1.50f),
-                Form.Egg(.075f, .12f, .075f).At(.48f, -.34f, 1.32f)).Mirrored(), Tones.Snow),
+            new(Joint.Head, Sdf.Join(0, Sdf.Ellipsoid(.075f, .12f, .075f).At(.26f, -.44f, 1.50f),
+                Sdf.Ellipsoid(.075f, .12f, .075f).At(.48f, -.34f, 1.32f)).Mirrored(), AnimalColours.Snow),
         ],
     };
 
-    internal static readonly FourLegged
+    internal static readonly Quadruped
         Triceratops = new()
         {
-            Growth = Tall(1.25f),
+            Proportions = Tall(1.25f),
             Body = new(.76f, .70f, .92f), Legs = .38f, LegThick = .27f, Neck = .04f, NeckLean = 60, Fur = new(0x5AA6C8),
-            Belly = new(0xC8E8EC), Feet = new(0x3E86A8), Tail = TailForm.Heavy,
+            Belly = new(0xC8E8EC), Feet = new(0x3E86A8), Tail = TailShape.Heavy,
             Head = new()
             {
                 Size = .76f, Snout = new(.54f, .42f, .56f), SnoutDrop = .30f, Muzzle = new(0xF2D488), Nose = Nose.Holes,
@@ -42,19 +42,19 @@ static class Dinosaurs
             More =
             [
                 // The frill, with knobs on its rim.
-                new(Joint.Head, Form.Egg(1.26f, 1.16f, .46f).Turned(x: -22).At(0, .46f, -.46f).With(.04f,
-                    [.. Angle.Fan(-14, 194, 8).Select(way => Form.Ball(.20f).At(way.X * 1.24f, .48f + way.Y * 1.12f,
+                new(Joint.Head, Sdf.Ellipsoid(1.26f, 1.16f, .46f).Rotated(x: -22).At(0, .46f, -.46f).With(.04f,
+                    [.. Angle.Fan(-14, 194, 8).Select(way => Sdf.Ball(.20f).At(way.X * 1.24f, .48f + way.Y * 1.12f,
                     -.50f - way.Y * .38f))]),
-                    new Colour(0xF08A5A), null, new Coat(Form.Egg(1.0f, .92f, 1).At(0, .46f, -.1f), new Colour(0xF7B77E))),
-                new(Joint.Head, Form.Join(0, Form.Cord(.17f, .06f, new(.42f, .62f, .58f), new(.50f, 1.02f, .92f),
-                    new(.50f, 1.22f, 1.30f)).Mirrored(), Form.Rod(new(0, -.02f, 1.30f), new(0, .36f, 1.44f), .15f, .06f)), cream),
+                    new Colour(0xF08A5A), null, new PaintRegion(Sdf.Ellipsoid(1.0f, .92f, 1).At(0, .46f, -.1f), new Colour(0xF7B77E))),
+                new(Joint.Head, Sdf.Join(0, Sdf.CapsuleChain(.17f, .06f, new(.42f, .62f, .58f), new(.50f, 1.02f, .92f),
+                    new(.50f, 1.22f, 1.30f)).Mirrored(), Sdf.Capsule(new(0, -.02f, 1.30f), new(0, .36f, 1.44f), .15f, .06f)), cream),
             ],
         },
         Stegosaurus = new()
         {
-            Growth = Tall(1.25f),
+            Proportions = Tall(1.25f),
             Body = new(.62f, .72f, .92f), Legs = .36f, LegThick = .24f, Neck = .30f, NeckLean = 56, NeckThick = .52f, Fur = new(0xF0A048),
-            Belly = new(0xFBE2B0), Feet = new(0xC87A2C), Tail = TailForm.Heavy,
+            Belly = new(0xFBE2B0), Feet = new(0xC87A2C), Tail = TailShape.Heavy,
             Head = new()
             {
                 Size = .58f, Snout = new(.50f, .38f, .46f), SnoutDrop = .28f, Nose = Nose.Holes, NoseColour = new(0xA8622C), Eye = .21f,
@@ -62,21 +62,21 @@ static class Dinosaurs
             },
             More =
             [
-                new(Joint.Body, Form.Join(.02f, [.. new[] { (.62f, .26f), (.22f, .36f), (-.24f, .38f), (-.66f, .28f) }.Select(plate =>
-                    Form.Egg(.18f, plate.Item2 * 1.25f, plate.Item2 * .86f).At(0, .78f, plate.Item1))]), new Colour(0x3FA08A),
+                new(Joint.Body, Sdf.Join(.02f, [.. new[] { (.62f, .26f), (.22f, .36f), (-.24f, .38f), (-.66f, .28f) }.Select(plate =>
+                    Sdf.Ellipsoid(.18f, plate.Item2 * 1.25f, plate.Item2 * .86f).At(0, .78f, plate.Item1))]), new Colour(0x3FA08A),
                     new(.62f, 1, 1)),
-                new(Joint.Neck, Form.Egg(.12f, .20f, .17f).At(0, .26f, -.10f), new Colour(0x3FA08A), new(.62f, 1, 1)),
-                new(Joint.Tail, Form.Join(.02f, Form.Egg(.12f, .26f, .19f).At(0, .38f, -.34f),
-                    Form.Egg(.10f, .18f, .14f).At(0, .12f, -.74f)), new Colour(0x3FA08A), new(.62f, 1, 1)),
-                new(Joint.Tail, Form.Rod(new(.04f, -.06f, -1.22f), new(.36f, .26f, -1.34f), .09f, .05f).Mirrored(), cream),
+                new(Joint.Neck, Sdf.Ellipsoid(.12f, .20f, .17f).At(0, .26f, -.10f), new Colour(0x3FA08A), new(.62f, 1, 1)),
+                new(Joint.Tail, Sdf.Join(.02f, Sdf.Ellipsoid(.12f, .26f, .19f).At(0, .38f, -.34f),
+                    Sdf.Ellipsoid(.10f, .18f, .14f).At(0, .12f, -.74f)), new Colour(0x3FA08A), new(.62f, 1, 1)),
+                new(Joint.Tail, Sdf.Capsule(new(.04f, -.06f, -1.22f), new(.36f, .26f, -1.34f), .09f, .05f).Mirrored(), cream),
             ],
         },
         Longneck = new()
         {
-            Growth = Tall(1.35f),
+            Proportions = Tall(1.35f),
             Body = new(.80f, .74f, .98f), Legs = .56f, LegThick = .29f, Neck = 1.70f, NeckLean = 16, NeckThick = .60f, Fur = new(0x8C86D4),
-            Belly = new(0xDAD6F6), Feet = new(0x6A64B4), Tail = TailForm.Heavy,
-            Pattern = [new(Marks.Dots(new(.50f, .52f, .34f, .15f), new(.64f, .34f, -.10f, .17f), new(.40f, .62f, -.34f, .14f),
+            Belly = new(0xDAD6F6), Feet = new(0x6A64B4), Tail = TailShape.Heavy,
+            Pattern = [new(Patterns.Dots(new(.50f, .52f, .34f, .15f), new(.64f, .34f, -.10f, .17f), new(.40f, .62f, -.34f, .14f),
                 new(.62f, .24f, -.56f, .13f)).Mirrored(), new Colour(0x6A64B4))],
             Head = new()
             {
@@ -86,9 +86,9 @@ static class Dinosaurs
         },
         Ankylosaurus = new()
         {
-            Growth = Tall(1.2f),
+            Proportions = Tall(1.2f),
             Body = new(.82f, .52f, .94f), Legs = .26f, LegThick = .23f, Neck = .02f, NeckLean = 70, Fur = new(0xB88A5A),
-            Belly = new(0xEBD0A4), Feet = new(0x8A623C), Tail = TailForm.Heavy,
+            Belly = new(0xEBD0A4), Feet = new(0x8A623C), Tail = TailShape.Heavy,
             Head = new()
             {
                 Size = .60f, Skull = new(1.12f, .86f, .96f), Snout = new(.56f, .40f, .40f), SnoutDrop = .26f, Nose = Nose.Holes,
@@ -96,29 +96,29 @@ static class Dinosaurs
             },
             More =
             [
-                new(Joint.Body, Form.Egg(.99f, .68f, 1.12f).At(0, .04f, -.04f).Within(.05f, Form.Side(-Vector3.UnitY, -.10f)).With(.04f,
-                    [.. Form.Spread(20, .15f).Select(p => Form.Rod(p * new Vector3(.90f, .62f, 1.02f) + new Vector3(0, .06f, 0),
+                new(Joint.Body, Sdf.Ellipsoid(.99f, .68f, 1.12f).At(0, .04f, -.04f).Within(.05f, Sdf.HalfSpace(-Vector3.UnitY, -.10f)).With(.04f,
+                    [.. Sdf.Spread(20, .15f).Select(p => Sdf.Capsule(p * new Vector3(.90f, .62f, 1.02f) + new Vector3(0, .06f, 0),
                     p * new Vector3(1.12f, .84f, 1.24f) + new Vector3(0, .06f, 0), .13f, .05f))]),
                     new Colour(0x6E8A5A)),
-                new(Joint.Tail, Form.Egg(.30f, .22f, .26f).At(0, -.02f, -1.48f), new Colour(0x6E8A5A)),
-                new(Joint.Head, Form.Rod(new(.74f, .50f, -.10f), new(1.10f, .72f, -.24f), .17f, .07f).Mirrored(), cream),
+                new(Joint.Tail, Sdf.Ellipsoid(.30f, .22f, .26f).At(0, -.02f, -1.48f), new Colour(0x6E8A5A)),
+                new(Joint.Head, Sdf.Capsule(new(.74f, .50f, -.10f), new(1.10f, .72f, -.24f), .17f, .07f).Mirrored(), cream),
             ],
         };
 
     internal static readonly Bird Flyer = new()
     {
-        Growth = Tall(1.3f),
+        Proportions = Tall(1.3f),
         Body = new(.40f, .42f, .48f), Legs = .22f, LegThick = .075f, Neck = .12f, NeckThick = .6f, Fur = new(0xE0765A),
         Belly = new(0xF8D2A8), WingColour = new(0xC85A48), BeakColour = new(0xF2B84A), LegColour = new(0xC85A48),
         Beak = new(.26f, .22f, .92f), Wings = 2.0f, Tail = new(0, -.02f, -.62f),
         Head = new() { Size = .48f, Eye = .20f, Cheeks = new(0xF8B08A) },
-        More = [new(Joint.Head, Form.Cord(.26f, .08f, new(0, .48f, -.30f), new(0, .78f, -.84f), new(0, .90f, -1.36f)),
+        More = [new(Joint.Head, Sdf.CapsuleChain(.26f, .08f, new(0, .48f, -.30f), new(0, .78f, -.84f), new(0, .90f, -1.36f)),
             new Colour(0xF2B84A).Shine(.4f))],
     };
 
     internal static readonly Dictionary<string, BodyPlan> All = new()
     {
-        ["t-rex"] = Rex, ["baby dinosaur"] = Rex with { Growth = Small(1.2f), Fur = new(0x9AD06A) }, ["triceratops"] = Triceratops,
+        ["t-rex"] = Rex, ["baby dinosaur"] = Rex with { Proportions = Small(1.2f), Fur = new(0x9AD06A) }, ["triceratops"] = Triceratops,
         ["stegosaurus"] = Stegosaurus, ["longneck"] = Longneck, ["ankylosaurus"] = Ankylosaurus, ["pterosaur"] = Flyer,
     };
 }

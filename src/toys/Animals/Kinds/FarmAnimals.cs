@@ -1,30 +1,30 @@
-using static Toybox.Toys.Animals.Growth;
+using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals;
 
 static class FarmAnimals
 {
-    static readonly Colour cream = Tones.Cream, ink = Tones.Ink, snow = Tones.Snow, rose = Tones.Rose, bark = Tones.Bark;
+    static readonly Colour cream = AnimalColours.Cream, ink = AnimalColours.Ink, snow = AnimalColours.Snow, rose = AnimalColours.Rose, bark = AnimalColours.Bark;
 
-    static readonly Shape patches = Marks.Dots(new(.75f, .35f, .40f, .5f), new(-.8f, .30f, -.05f, .52f), new(.70f, .12f, -.75f, .46f),
+    static readonly Shape patches = Patterns.Dots(new(.75f, .35f, .40f, .5f), new(-.8f, .30f, -.05f, .52f), new(.70f, .12f, -.75f, .46f),
             new(-.62f, -.30f, -.9f, .34f));
 
-    internal static readonly FourLegged
+    internal static readonly Quadruped
         Cow = new()
         {
             Body = new(.72f, .70f, 1.0f), Legs = .56f, LegThick = .27f, Neck = .06f, NeckLean = 50, Fur = snow, Feet = ink,
-            Tail = TailForm.Tuft, TailTip = ink,
+            Tail = TailShape.Tuft, TailTip = ink,
             Head = new()
             {
                 Size = .82f, Snout = new(.64f, .42f, .42f), SnoutDrop = .42f, Muzzle = rose, NoseColour = new(0xB8566C), Nose = Nose.Holes,
-                Ear = Ear.Leaf, Pattern = [new(Form.Ball(.58f).At(.74f, .66f, .12f), ink)],
+                Ear = Ear.Leaf, Pattern = [new(Sdf.Ball(.58f).At(.74f, .66f, .12f), ink)],
             },
             Pattern = [new(patches, ink)], More = [AnimalParts.Horns(cream, .15f, .07f, new(.42f, .72f, -.06f), new(.70f, .92f, -.06f),
                 new(.84f, 1.20f, .02f))],
         },
         Pig = new()
         {
-            Body = new(.66f, .62f, .82f), Legs = .34f, LegThick = .23f, Fur = new(0xF0A2AE), Feet = new(0xC96A7B), Tail = TailForm.Curl,
+            Body = new(.66f, .62f, .82f), Legs = .34f, LegThick = .23f, Fur = new(0xF0A2AE), Feet = new(0xC96A7B), Tail = TailShape.Curl,
             Head = new()
             {
                 Size = .76f, Snout = new(.42f, .34f, .40f), SnoutDrop = .24f, Muzzle = new(0xE4808F), NoseColour = new(0xA34A5C),
@@ -45,7 +45,7 @@ static class FarmAnimals
         Goat = new()
         {
             Body = new(.50f, .50f, .70f), Legs = .46f, LegThick = .17f, Neck = .08f, Fur = new(0xD8C3A4), Belly = cream, Feet = bark,
-            Tail = TailForm.Stub,
+            Tail = TailShape.Stub,
             Head = new()
             {
                 Size = .62f, Snout = new(.46f, .38f, .48f), SnoutDrop = .36f, Muzzle = cream, NoseColour = new(0x8A5A50), Ear = Ear.Leaf,
@@ -55,13 +55,13 @@ static class FarmAnimals
             [
                 AnimalParts.Horns(new Colour(0x9A8468), .17f, .06f, new(.28f, .74f, .02f), new(.36f, 1.12f, -.08f), new(.46f, 1.36f, -.38f),
                     new(.54f, 1.34f, -.66f)),
-                new(Joint.Head, Form.Rod(new(0, -.74f, .88f), new(0, -1.14f, .92f), .17f, .05f), cream),
+                new(Joint.Head, Sdf.Capsule(new(0, -.74f, .88f), new(0, -1.14f, .92f), .17f, .05f), cream),
             ],
         },
         Horse = new()
         {
             Body = new(.58f, .60f, .94f), Legs = .82f, LegThick = .24f, Neck = .50f, NeckLean = 34, Fur = new(0xB06A3A), Feet = bark,
-            Tail = TailForm.Flowing, TailTip = bark,
+            Tail = TailShape.Flowing, TailTip = bark,
             Head = new()
             {
                 Size = .70f, Snout = new(.54f, .46f, .62f), SnoutDrop = .44f, Muzzle = new(0xEBD0AA), NoseColour = new(0x6E4630),
@@ -78,7 +78,7 @@ static class FarmAnimals
         Donkey = Horse with
         {
             Body = new(.54f, .56f, .80f), Legs = .60f, Neck = .30f, Fur = new(0x9C9490), Belly = cream, Feet = new(0x5A504E),
-            Tail = TailForm.Tuft, TailTip = ink, More = AnimalParts.Mane(ink, .30f),
+            Tail = TailShape.Tuft, TailTip = ink, More = AnimalParts.Mane(ink, .30f),
             Head = Horse.Head with { Muzzle = snow, Ear = Ear.Long with { Droops = default, Lean = new(-4, 0, -16) }, EarSize = .74f },
         },
         Llama = new()
@@ -99,8 +99,8 @@ static class FarmAnimals
                 {
                     using var _ = builder.At(new Vector3(0, .34f, .07f), pitch: 12);
                     builder.Paint = Palette.Poppy;
-                    builder.Turn(20, .04f, new(.36f, -.07f), new(.46f, -.06f), new(.46f, .06f), new(.36f, .07f));
-                    foreach (var (i, way) in Angle.Around(8).Index())
+                    builder.Revolve(20, .04f, new(.36f, -.07f), new(.46f, -.06f), new(.46f, .06f), new(.36f, .07f));
+                    foreach (var (i, way) in Angle.Directions(8).Index())
                     {
                         builder.Paint = new[] { Palette.Honey, Palette.Lagoon, Palette.Blossom }[i % 3];
                         builder.Ball(new(way.X * .46f, -.09f, way.Y * .46f), .085f, 2);
@@ -122,9 +122,9 @@ static class FarmAnimals
             More =
             [
                 .. AnimalParts.Comb(1.15f),
-                new(Joint.Body, Form.Join(.03f,
-                    Form.Cord(.13f, .07f, new(0, .30f, -.50f), new(0, .78f, -.78f), new(0, .82f, -1.08f), new(0, .60f, -1.22f)),
-                    Form.Cord(.12f, .07f, new(.08f, .24f, -.50f), new(.16f, .58f, -.82f), new(.17f, .50f, -1.06f)).Mirrored()),
+                new(Joint.Body, Sdf.Join(.03f,
+                    Sdf.CapsuleChain(.13f, .07f, new(0, .30f, -.50f), new(0, .78f, -.78f), new(0, .82f, -1.08f), new(0, .60f, -1.22f)),
+                    Sdf.CapsuleChain(.12f, .07f, new(.08f, .24f, -.50f), new(.16f, .58f, -.82f), new(.17f, .50f, -1.06f)).Mirrored()),
                     Palette.Pine),
             ],
         },
@@ -143,28 +143,28 @@ static class FarmAnimals
             Head = new() { Size = .36f, Eye = .21f },
             More =
             [
-                new(Joint.Head, Form.Cord(.16f, .11f, new(.04f, .06f, 1.14f), new(.16f, -.42f, 1.18f), new(.12f, -.80f, 1.06f)),
+                new(Joint.Head, Sdf.CapsuleChain(.16f, .11f, new(.04f, .06f, 1.14f), new(.16f, -.42f, 1.18f), new(.12f, -.80f, 1.06f)),
                     Palette.Poppy),
-                new(Joint.Body, Form.Join(.03f, [.. Angle.Fan(0, 180, 8).Select(way =>
-                    Form.Rod(new(0, .10f, -.50f), new(way.X * .86f, .22f + way.Y * .86f, -.66f), .13f, .21f))]), new Colour(0x9A6238),
-                    new(1, 1, .8f), new Coat(p => .78f - new Vector2(p.X, p.Y - .2f).Length(), cream)),
+                new(Joint.Body, Sdf.Join(.03f, [.. Angle.Fan(0, 180, 8).Select(way =>
+                    Sdf.Capsule(new(0, .10f, -.50f), new(way.X * .86f, .22f + way.Y * .86f, -.66f), .13f, .21f))]), new Colour(0x9A6238),
+                    new(1, 1, .8f), new PaintRegion(p => .78f - new Vector2(p.X, p.Y - .2f).Length(), cream)),
             ],
         };
 
     internal static readonly Dictionary<string, BodyPlan> All = new()
     {
-        ["cow"] = Cow, ["calf"] = Cow with { Growth = Young, More = [] },
-        ["pig"] = Pig, ["piglet"] = Pig with { Growth = Young },
-        ["sheep"] = Sheep, ["lamb"] = Sheep with { Growth = Young },
+        ["cow"] = Cow, ["calf"] = Cow with { Proportions = Young, More = [] },
+        ["pig"] = Pig, ["piglet"] = Pig with { Proportions = Young },
+        ["sheep"] = Sheep, ["lamb"] = Sheep with { Proportions = Young },
         ["goat"] = Goat,
-        ["horse"] = Horse, ["foal"] = Horse with { Growth = Young, Fur = new(0xC98A54) },
+        ["horse"] = Horse, ["foal"] = Horse with { Proportions = Young, Fur = new(0xC98A54) },
         ["pony"] = Pony, ["donkey"] = Donkey, ["llama"] = Llama,
         ["grey pony"] = Pony with { Fur = new(0x9AA0B0), More = AnimalParts.Mane(ink, .34f) },
         ["white pony"] = Pony with { Fur = snow, More = AnimalParts.Mane(Palette.Honey, .34f) },
         ["brown pony"] = Pony with { Fur = new(0x9A5A32) },
-        ["hen"] = Hen, ["rooster"] = Rooster, ["chick"] = Hen with { Growth = Young, Fur = Palette.Honey, BeakColour = Palette.Carrot,
+        ["hen"] = Hen, ["rooster"] = Rooster, ["chick"] = Hen with { Proportions = Young, Fur = Palette.Honey, BeakColour = Palette.Carrot,
             More = [] },
-        ["duck"] = Duck, ["duckling"] = Duck with { Growth = Young, Fur = Palette.Honey },
+        ["duck"] = Duck, ["duckling"] = Duck with { Proportions = Young, Fur = Palette.Honey },
         ["drake"] = Duck with
         {
             Fur = new(0x2E9A68), Belly = new(0xA8683E), WingColour = new(0xC8BCAA), BeakColour = Palette.Honey, LegColour = Palette.Carrot,

@@ -1,39 +1,39 @@
-using static Toybox.Toys.Animals.Growth;
+using static Toybox.Toys.Animals.BodyProportions;
 
 namespace Toybox.Toys.Animals;
 
 static class Pets
 {
-    static readonly Colour cream = Tones.Cream, ink = Tones.Ink, snow = Tones.Snow, pink = new(0xE8808E);
+    static readonly Colour cream = AnimalColours.Cream, ink = AnimalColours.Ink, snow = AnimalColours.Snow, pink = new(0xE8808E);
 
-    internal static readonly FourLegged
+    internal static readonly Quadruped
         Dog = new()
         {
-            Fur = new(0xDE9A48), Belly = cream, Feet = cream, Tail = TailForm.Wag, TailTip = cream,
+            Fur = new(0xDE9A48), Belly = cream, Feet = cream, Tail = TailShape.Wag, TailTip = cream,
             Head = new() { Muzzle = cream, Ear = Ear.Floppy },
         },
         Pug = new()
         {
-            Body = new(.50f, .48f, .58f), Legs = .30f, LegThick = .19f, Fur = new(0xE6C79C), Tail = TailForm.Curl,
+            Body = new(.50f, .48f, .58f), Legs = .30f, LegThick = .19f, Fur = new(0xE6C79C), Tail = TailShape.Curl,
             Head = new()
             {
                 Size = .72f, Snout = new(.50f, .34f, .22f), SnoutDrop = .28f, Muzzle = new(0x4A3C3C), NoseColour = new(0x231A1C),
                 Eye = .21f,
                 EyeWay = new(.58f, .12f, .82f), Ear = Ear.Floppy with { Way = new(.72f, .66f, .20f), Lean = new(-34, 0, 30),
                     Droops = default }, EarSize = .54f, EarColour = new(0x4A3C3C),
-                Pattern = [new(Form.Ball(.31f).At(.52f, .10f, .80f).Mirrored(), new Colour(0x4A3C3C).Shine(.3f))],
+                Pattern = [new(Sdf.Ball(.31f).At(.52f, .10f, .80f).Mirrored(), new Colour(0x4A3C3C).Shine(.3f))],
             },
         },
         AssistanceDog = Dog with
         {
             Fur = new(0xE8C888), Belly = null, TailTip = null, Feet = null,
-            Pattern = [new(Form.Block(9, 9, .24f, .02f), Palette.Poppy), new(Form.Block(9, 9, .05f, .02f), Palette.Honey)],
+            Pattern = [new(Sdf.Block(9, 9, .24f, .02f), Palette.Poppy), new(Sdf.Block(9, 9, .05f, .02f), Palette.Honey)],
             Head = Dog.Head with { Muzzle = null },
             More =
             [
                 new(Joint.Body, builder =>
                 {
-                    builder.Paint = Tones.Ink;
+                    builder.Paint = AnimalColours.Ink;
                     builder.Tube(.05f, 6, new(.34f, .40f, .02f), new(.30f, .92f, -.34f), new(-.30f, .92f, -.34f), new(-.34f, .40f, .02f));
                 }),
             ],
@@ -41,7 +41,7 @@ static class Pets
         Cat = new()
         {
             Body = new(.44f, .44f, .64f), Legs = .36f, LegThick = .17f, Fur = new(0x929BB0), Belly = snow, Feet = snow,
-            Tail = TailForm.Slim, TailTip = snow,
+            Tail = TailShape.Slim, TailTip = snow,
             Head = new()
             {
                 Size = .68f, Snout = new(.42f, .26f, .22f), SnoutDrop = .34f, Muzzle = snow, NoseColour = pink, Ear = Ear.Pointed,
@@ -49,14 +49,14 @@ static class Pets
         },
         Tabby = Cat with
         {
-            Fur = new(0xE08A3C), Pattern = [new(Marks.Stripes(.34f, .34f), new Colour(0xB8602A).Shine(.3f))],
-            Head = Cat.Head with { Pattern = [new(Form.Block(.06f, .30f, 1, .05f).At(0, .96f, .3f)
-                .With(0, Form.Block(.06f, .24f, 1, .05f).At(.22f, .92f, .3f).Mirrored()), new Colour(0xB8602A).Shine(.3f))] },
+            Fur = new(0xE08A3C), Pattern = [new(Patterns.Stripes(.34f, .34f), new Colour(0xB8602A).Shine(.3f))],
+            Head = Cat.Head with { Pattern = [new(Sdf.Block(.06f, .30f, 1, .05f).At(0, .96f, .3f)
+                .With(0, Sdf.Block(.06f, .24f, 1, .05f).At(.22f, .92f, .3f).Mirrored()), new Colour(0xB8602A).Shine(.3f))] },
         },
         Rabbit = new()
         {
             Body = new(.42f, .44f, .48f), Legs = .20f, LegThick = .15f, Haunch = .26f, Fur = new(0xC9A27C), Belly = cream, Feet = cream,
-            Tail = TailForm.Cotton, TailTip = snow,
+            Tail = TailShape.Cotton, TailTip = snow,
             Head = new()
             {
                 Size = .60f, Snout = new(.42f, .28f, .22f), SnoutDrop = .34f, Muzzle = cream, NoseColour = pink, Ear = Ear.Long,
@@ -66,18 +66,18 @@ static class Pets
         GuineaPig = new()
         {
             Body = new(.44f, .40f, .54f), Legs = .10f, LegThick = .13f, Fur = new(0xC9763A), Feet = pink,
-            Tail = new(Form.Ball(.05f), _ => 1),
-            Pattern = [new(Form.Ball(.62f).At(0, .1f, -.62f), snow), new(Form.Ball(.42f).At(.40f, .2f, .05f), ink)],
+            Tail = new(Sdf.Ball(.05f), _ => 1),
+            Pattern = [new(Sdf.Ball(.62f).At(0, .1f, -.62f), snow), new(Sdf.Ball(.42f).At(.40f, .2f, .05f), ink)],
             Head = new()
             {
                 Size = .52f, Skull = new(1, .92f, 1.04f), Snout = new(.44f, .34f, .30f), SnoutDrop = .26f, Muzzle = snow, NoseColour = pink,
-                Ear = Ear.Leaf, EarSize = .72f, Pattern = [new(Form.Block(.20f, 1, 2, .1f).At(0, .8f, .6f), snow)],
+                Ear = Ear.Leaf, EarSize = .72f, Pattern = [new(Sdf.Block(.20f, 1, 2, .1f).At(0, .8f, .6f), snow)],
             },
         },
         Mouse = new()
         {
             Body = new(.34f, .34f, .42f), Legs = .12f, LegThick = .10f, Fur = new(0xB4B0BC), Belly = snow, Feet = pink,
-            Tail = TailForm.Slim with { Tip = _ => -1 },
+            Tail = TailShape.Slim with { Tip = _ => -1 },
             TailTip = pink,
             Head = new()
             {
@@ -95,22 +95,22 @@ static class Pets
             },
             More =
             [
-                new(Joint.Body, Form.Egg(.74f, .62f, .78f).At(0, .04f, -.04f).Within(.06f, Form.Side(-Vector3.UnitY, .04f))
-                    .With(.05f, Form.Disc(.72f, .10f, .09f).Scaled(1, 1, 1.05f).At(0, -.02f, -.04f)), new Colour(0x9A6A3C).Shine(.4f), null,
-                    new Coat(AnimalParts.Plates(.44f), new Colour(0xD8A85C).Shine(.4f))),
+                new(Joint.Body, Sdf.Ellipsoid(.74f, .62f, .78f).At(0, .04f, -.04f).Within(.06f, Sdf.HalfSpace(-Vector3.UnitY, .04f))
+                    .With(.05f, Sdf.Disc(.72f, .10f, .09f).Scaled(1, 1, 1.05f).At(0, -.02f, -.04f)), new Colour(0x9A6A3C).Shine(.4f), null,
+                    new PaintRegion(AnimalParts.Plates(.44f), new Colour(0xD8A85C).Shine(.4f))),
             ],
         };
 
-    internal static readonly Upright Hamster = new()
+    internal static readonly Biped Hamster = new()
     {
         Body = new(.42f, .40f, .38f), Legs = .06f, LegThick = .13f, Arms = .34f, ArmThick = .085f, Fur = new(0xE0A25A), Belly = snow,
         Feet = pink,
-        Tail = new(Form.Ball(.06f).At(0, 0, -.02f), _ => -1), TailTip = pink,
+        Tail = new(Sdf.Ball(.06f).At(0, 0, -.02f), _ => -1), TailTip = pink,
         Head = new()
         {
             Size = .50f, Skull = new(1.08f, .92f, .92f), Snout = new(.36f, .24f, .22f), SnoutDrop = .24f, Muzzle = snow, NoseColour = pink,
-            Ear = Ear.Small, EarSize = 1.2f, Eye = .2f, More = Form.Ball(.44f).At(.54f, -.32f, .40f).Mirrored(),
-            Pattern = [new(Form.Ball(.50f).At(.60f, -.44f, .56f).Mirrored(), snow)],
+            Ear = Ear.Small, EarSize = 1.2f, Eye = .2f, More = Sdf.Ball(.44f).At(.54f, -.32f, .40f).Mirrored(),
+            Pattern = [new(Sdf.Ball(.50f).At(.60f, -.44f, .56f).Mirrored(), snow)],
         },
     };
 
@@ -124,30 +124,30 @@ static class Pets
             Head = new()
             {
                 Size = .46f, Eye = .19f, EyeWay = new(.62f, .12f, .80f),
-                Pattern = [new(Form.Ball(.40f).At(.60f, .02f, .74f).Mirrored(), snow)],
+                Pattern = [new(Sdf.Ball(.40f).At(.60f, .02f, .74f).Mirrored(), snow)],
             },
-            Pattern = [new(Form.Side(Vector3.UnitY, -.42f), Palette.Honey)],
+            Pattern = [new(Sdf.HalfSpace(Vector3.UnitY, -.42f), Palette.Honey)],
         },
         Budgie = new()
         {
             Body = new(.34f, .38f, .36f), Legs = .12f, Neck = .02f, Fur = Palette.Honey, Belly = new(0xFFE88A), WingColour = Palette.Carrot,
             BeakColour = Palette.Carrot, Beak = new(.24f, .22f, .30f), Tail = new(0, .02f, -.62f), Head = new() { Size = .42f, Eye = .21f },
-            More = [new(Joint.Head, Form.Cord(.12f, .05f, new(0, .86f, .10f), new(0, 1.12f, -.02f), new(0, 1.22f, -.24f)), Palette.Honey)],
+            More = [new(Joint.Head, Sdf.CapsuleChain(.12f, .05f, new(0, .86f, .10f), new(0, 1.12f, -.02f), new(0, 1.22f, -.24f)), Palette.Honey)],
         };
 
     internal static readonly Dictionary<string, BodyPlan> All = new()
     {
-        ["dog"] = Dog, ["puppy"] = Dog with { Growth = Young },
+        ["dog"] = Dog, ["puppy"] = Dog with { Proportions = Young },
         ["pug"] = Pug, ["white pug"] = Pug with { Fur = snow },
         ["dalmatian"] = Dog with
         {
             Fur = snow, Belly = null, Feet = null, TailTip = ink,
             Pattern = [new(AnimalParts.Speckles(.36f, .10f), ink)],
-            Head = Dog.Head with { Muzzle = null, Pattern = [new(Form.Ball(.20f).At(.50f, .78f, .30f), ink),
-                new(Form.Ball(.14f).At(-.34f, .90f, .20f), ink)] },
+            Head = Dog.Head with { Muzzle = null, Pattern = [new(Sdf.Ball(.20f).At(.50f, .78f, .30f), ink),
+                new(Sdf.Ball(.14f).At(-.34f, .90f, .20f), ink)] },
         },
         ["assistance dog"] = AssistanceDog,
-        ["cat"] = Cat, ["kitten"] = Cat with { Growth = Young, Fur = new(0xB08258) },
+        ["cat"] = Cat, ["kitten"] = Cat with { Proportions = Young, Fur = new(0xB08258) },
         ["black cat"] = Cat with { Fur = new(0x45404C), TailTip = null, Belly = null, Head = Cat.Head with { Muzzle = null } },
         ["white cat"] = Cat with { Fur = snow },
         ["tabby"] = Tabby,

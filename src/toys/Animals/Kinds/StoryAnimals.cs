@@ -3,13 +3,13 @@ namespace Toybox.Toys.Animals;
 /// <summary>Those who live in stories, in space and in the toy cupboard.</summary>
 static class StoryAnimals
 {
-    static readonly Colour cream = Tones.Cream, ink = Tones.Ink, snow = Tones.Snow, rose = Tones.Rose;
+    static readonly Colour cream = AnimalColours.Cream, ink = AnimalColours.Ink, snow = AnimalColours.Snow, rose = AnimalColours.Rose;
 
-    internal static readonly FourLegged
+    internal static readonly Quadruped
         Dragon = new()
         {
             Body = new(.58f, .58f, .78f), Legs = .34f, LegThick = .23f, Neck = .44f, NeckLean = 26, Fur = new(0xD4508A),
-            Belly = new(0xFBD08A), Feet = new(0xA83A70), Tail = TailForm.Heavy, Wings = new(0xF2A03C),
+            Belly = new(0xFBD08A), Feet = new(0xA83A70), Tail = TailShape.Heavy, Wings = new(0xF2A03C),
             Head = new()
             {
                 Size = .72f, Snout = new(.54f, .38f, .48f), SnoutDrop = .28f, Nose = Nose.Holes, NoseColour = new(0x8A2A58),
@@ -22,7 +22,7 @@ static class StoryAnimals
                 new(Joint.Body, AnimalParts.Ridge(3, new(0, .60f, .10f), new(0, .54f, -.62f), new(.09f, .15f, .15f)), new Colour(0xF2A03C)),
                 new(Joint.Tail, AnimalParts.Ridge(3, new(0, .34f, -.20f), new(0, .0f, -1.0f), new(.08f, .13f, .13f), .7f),
                     new Colour(0xF2A03C)),
-                new(Joint.Tail, Form.Egg(.20f, .14f, .24f).At(0, -.04f, -1.52f), new Colour(0xF2A03C)),
+                new(Joint.Tail, Sdf.Ellipsoid(.20f, .14f, .24f).At(0, -.04f, -1.52f), new Colour(0xF2A03C)),
             ],
         },
         Unicorn = FarmAnimals.Horse with
@@ -32,7 +32,7 @@ static class StoryAnimals
             More =
             [
                 .. AnimalParts.Mane(new(0xF08AB8), .42f),
-                new(Joint.Neck, Form.Cord(.15f, .13f, new(.10f, .10f, -.44f), new(.12f, .36f, -.32f), new(.12f, .62f, -.16f)).Mirrored(),
+                new(Joint.Neck, Sdf.CapsuleChain(.15f, .13f, new(.10f, .10f, -.44f), new(.12f, .36f, -.32f), new(.12f, .62f, -.16f)).Mirrored(),
                     new Colour(0x8AC8F0)),
                 new(Joint.Head, builder =>
                 {
@@ -42,12 +42,12 @@ static class StoryAnimals
             ],
         };
 
-    internal static readonly Upright
-        Teddy = Woodland.Bear with
+    internal static readonly Biped
+        Teddy = WoodlandAnimals.Bear with
         {
             Body = new(.60f, .62f, .54f), Legs = .16f, LegThick = .24f, Arms = .58f, ArmThick = .18f, Fur = new(0xD89A58), Belly = null,
             Feet = new(0xF0D2A0),
-            Head = Woodland.Bear.Head with { Size = .74f, Muzzle = new(0xF0D2A0), Inside = new(0xF0D2A0), Eye = .14f,
+            Head = WoodlandAnimals.Bear.Head with { Size = .74f, Muzzle = new(0xF0D2A0), Inside = new(0xF0D2A0), Eye = .14f,
                 Cheeks = new(0xE88070) },
             More =
             [
@@ -62,17 +62,17 @@ static class StoryAnimals
                 }),
             ],
         },
-        Yeti = Woodland.Bear with
+        Yeti = WoodlandAnimals.Bear with
         {
             Fur = new(0xDDEAF4), Belly = new(0xA8CBE8), Limbs = null, Feet = new(0xA8CBE8), Arms = .95f,
-            Head = Woodland.Bear.Head with
+            Head = WoodlandAnimals.Bear.Head with
             {
                 Muzzle = new(0xA8CBE8), Inside = new(0xA8CBE8), EarSize = .5f,
-                Pattern = [new(Form.Ball(.62f).At(.30f, .02f, .86f).Mirrored(), new Colour(0xA8CBE8).Shine(.3f))],
+                Pattern = [new(Sdf.Ball(.62f).At(.30f, .02f, .86f).Mirrored(), new Colour(0xA8CBE8).Shine(.3f))],
                 NoseColour = new(0x4A6E9A),
             },
-            More = [new(Joint.Head, Form.Join(.08f, Form.Rod(new(0, .80f, .2f), new(.10f, 1.24f, .12f), .22f, .08f),
-                Form.Rod(new(.2f, .80f, 0), new(.40f, 1.12f, 0), .2f, .07f), Form.Rod(new(-.2f, .80f, 0), new(-.36f, 1.10f, 0), .2f, .07f)),
+            More = [new(Joint.Head, Sdf.Join(.08f, Sdf.Capsule(new(0, .80f, .2f), new(.10f, 1.24f, .12f), .22f, .08f),
+                Sdf.Capsule(new(.2f, .80f, 0), new(.40f, 1.12f, 0), .2f, .07f), Sdf.Capsule(new(-.2f, .80f, 0), new(-.36f, 1.10f, 0), .2f, .07f)),
                 new Colour(0xDDEAF4))],
         };
 
@@ -87,12 +87,12 @@ static class StoryAnimals
         }
     });
 
-    internal static readonly Upright
+    internal static readonly Biped
         // With a printed face, two feelers, and long arms to wave with.
         Alien = new()
         {
             Body = new(.42f, .46f, .38f), Legs = .20f, LegThick = .15f, Arms = .58f, ArmThick = .11f, Fur = new(0x8AD048),
-            Belly = new(0xD8F08A), Feet = new(0x5EA83A), Tail = new(Form.Ball(.05f), _ => 1),
+            Belly = new(0xD8F08A), Feet = new(0x5EA83A), Tail = new(Sdf.Ball(.05f), _ => 1),
             Head = new() { Size = .82f, Skull = new(1.10f, .92f, .90f), Snout = default, IsPrinted = true },
             More = [feelers],
         },
@@ -107,11 +107,11 @@ static class StoryAnimals
             ],
         };
 
-    internal static readonly Drifter Blob = new()
+    internal static readonly Tentacled Blob = new()
     {
         Fur = new(0xF0783C), Belly = new(0xFBC48A), Reach = .70f, ArmThick = .18f,
         Head = new() { Size = .74f, Skull = new(1.06f, 1.0f, .96f), Snout = default, IsPrinted = true },
-        More = [new(Joint.Head, Form.Join(0, Form.Rod(new(0, .8f, 0), new(0, 1.3f, 0), .09f, .07f), Form.Ball(.20f).At(0, 1.4f, 0)),
+        More = [new(Joint.Head, Sdf.Join(0, Sdf.Capsule(new(0, .8f, 0), new(0, 1.3f, 0), .09f, .07f), Sdf.Ball(.20f).At(0, 1.4f, 0)),
             new Colour(0x8AD048).Shine(.6f))],
     };
 
@@ -124,7 +124,7 @@ static class StoryAnimals
         Tiny = new() { Fur = Palette.Lime, Legs = .12f, Body = new(.34f, .22f, .32f), Face = new(.52f, .42f, .42f), Round = 1,
             Trim = Palette.Carrot, Arms = .40f, Badge = Badge.Buttons };
 
-    internal static readonly Skittle
+    internal static readonly Legless
         Ghost = new()
         {
             Fur = new(0xEEF2FA), Bottom = .66f, Waist = .52f, High = .80f, Hem = 6,
@@ -142,10 +142,10 @@ static class StoryAnimals
                     builder.Paint = Palette.Carrot.Shine(.4f);
                     builder.Tube(8, t => .16f - .12f * t, new(0, -.04f, .86f), new(0, -.10f, 1.62f));
                     using var _ = builder.At(new Vector3(.06f, .70f, -.06f), roll: -8);
-                    builder.Paint = Tones.Ink.Shine(.5f);
-                    builder.Turn(24, .05f, new(0, 0), new(.98f, 0), new(1.0f, .10f), new(.64f, .12f), new(.66f, .82f), new(0, .84f));
+                    builder.Paint = AnimalColours.Ink.Shine(.5f);
+                    builder.Revolve(24, .05f, new(0, 0), new(.98f, 0), new(1.0f, .10f), new(.64f, .12f), new(.66f, .82f), new(0, .84f));
                     builder.Paint = Palette.Poppy.Shine(.4f);
-                    builder.Turn(24, .03f, new(.6f, .12f), new(.69f, .12f), new(.69f, .32f), new(.6f, .32f));
+                    builder.Revolve(24, .03f, new(.6f, .12f), new(.69f, .12f), new(.69f, .32f), new(.6f, .32f));
                 }),
                 new(Joint.Body, builder =>
                 {
@@ -153,7 +153,7 @@ static class StoryAnimals
                     builder.Tube(.13f, 8, [.. Angle.Fan(0, 360, builder.Steps(18, 9)).Select(way => new Vector3(way.X * .42f, 1.50f,
                         way.Y * .40f + .03f))]);
                     builder.Tube(.12f, 8, new(.20f, 1.46f, .40f), new(.26f, 1.14f, .58f), new(.28f, .92f, .64f));
-                    builder.Paint = Tones.Ink.Shine(.5f);
+                    builder.Paint = AnimalColours.Ink.Shine(.5f);
                     foreach (float y in stackalloc[] { 1.20f, .92f }) builder.Ball(new(0, y, y > 1 ? .55f : .63f), .07f, 2);
                 }),
             ],

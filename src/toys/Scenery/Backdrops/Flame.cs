@@ -3,12 +3,12 @@ namespace Toybox.Toys.Scenery;
 /// <summary>
 /// A fire two units high that flickers and lights what is near, by day too. Scale it for a candle; see <see cref="Flicker"/>.
 /// </summary>
-public sealed record Flame : IDesign
+public sealed record Flame : IPrefab
 {
     static readonly Model tongue = Model.Of(builder =>
     {
-        builder.Paint = Paint.Tinted.Shine(0).Bright();
-        builder.Turn(18,
+        builder.Paint = Paint.Tinted.Shine(0).Unlit();
+        builder.Revolve(18,
             Outline.Soft(new(0, 0), new(.3f, .07f), new(.5f, .32f), new(.54f, .62f), new(.42f, 1.02f), new(.2f, 1.48f), new(0, 2)));
     });
 
@@ -21,23 +21,23 @@ public sealed record Flame : IDesign
     /// <summary>One tongue, as on a candle, in place of several.</summary>
     public bool IsSingle { get; init; }
 
-    /// <inheritdoc cref="Glow.Reach"/>
+    /// <inheritdoc cref="Glow.Range"/>
     public float Reach { get; init; }
 
-    public void Furnish(SceneObject thing)
+    public void Build(SceneObject thing)
     {
-        var flicker = thing.With<Flicker>();
+        var flicker = thing.Add<Flicker>();
         (float X, float Z, float Size, float Heat)[] tongues =
             [(0, .2f, 1, 0), (0, -.14f, .7f, .5f), (0, -.42f, .42f, 1), (-.52f, .12f, .62f, .12f), (.54f, .12f, .7f, .2f)];
         foreach (var (x, z, size, heat) in IsSingle ? tongues[..3] : tongues)
         {
-            var look = thing.Child("Root", new(x, 0, z), new(0, 0, -x * 22), size).Show("Tongue", tongue);
-            look.The<ModelRenderer>().Colour = Outer.Mix(Inner, heat);
+            var look = thing.AddChild("Root", new(x, 0, z), new(0, 0, -x * 22), size).Show("Tongue", tongue);
+            look.Require<ModelRenderer>().Colour = Outer.Mix(Inner, heat);
             flicker.tongues.Add(look.Transform);
         }
-        flicker.glow = thing.Child("Glow", new(0, .9f, -.75f)).With<Glow>();
+        flicker.glow = thing.AddChild("Glow", new(0, .9f, -.75f)).Add<Glow>();
         flicker.glow.Colour = Outer.Mix(Inner, .55f);
         flicker.glow.Radius = 2.2f;
-        flicker.glow.Reach = Reach;
+        flicker.glow.Range = Reach;
     }
 }

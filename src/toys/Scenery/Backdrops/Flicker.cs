@@ -36,10 +36,10 @@ public sealed class Flicker : Component
             float leap = Unsteady(time + i * 1.7f);
             tongues[i].Object.IsActive = shown > 0;
             tongues[i].LocalScale = MathF.Max(shown, .01f) * new Vector3(1 - .07f * leap, 1 + .15f * leap, 1);
-            tongues[i].LocalRotation = Angle.Turn(0, 0, 6 * Unsteady(time * .6f + i * .4f));
+            tongues[i].LocalRotation = Angle.Euler(0, 0, 6 * Unsteady(time * .6f + i * .4f));
         }
         // The light wavers only a little: a whole picture must never flash.
-        glow.Brightness = shown * (1 + .08f * Unsteady(time * .7f));
+        glow.Intensity = shown * (1 + .08f * Unsteady(time * .7f));
     }
 
     static float Unsteady(float time) => .65f * MathF.Sin(time * 7) + .35f * MathF.Sin(time * 12.3f + 1);

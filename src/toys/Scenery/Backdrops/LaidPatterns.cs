@@ -8,21 +8,21 @@ static class LaidPatterns
     const float Side = Pattern.Repeat;
 
     public static void Tiles(MeshBuilder builder, Pattern pattern) =>
-        Courses(builder, pattern, 6, 6, 0, .07f, pattern.One.Mix(Palette.Milk, .6f),
-        (column, row) => Lot(column, row, 6) < .12f ? pattern.Other : pattern.One.Mix(Palette.Milk, .14f * Lot(column, row, 6, 1)));
+        Courses(builder, pattern, 6, 6, 0, .07f, pattern.FirstColour.Mix(Palette.Milk, .6f),
+        (column, row) => Hash(column, row, 6) < .12f ? pattern.SecondColour : pattern.FirstColour.Mix(Palette.Milk, .14f * Hash(column, row, 6, 1)));
 
     public static void Checks(MeshBuilder builder, Pattern pattern) =>
-        Courses(builder, pattern, 4, 4, 0, 0, pattern.One.Mix(pattern.Other, .5f),
-        (column, row) => (column + row) % 2 == 0 ? pattern.One : pattern.Other);
+        Courses(builder, pattern, 4, 4, 0, 0, pattern.FirstColour.Mix(pattern.SecondColour, .5f),
+        (column, row) => (column + row) % 2 == 0 ? pattern.FirstColour : pattern.SecondColour);
 
     public static void Boards(MeshBuilder builder, Pattern pattern) => Courses(builder, pattern, 1, 8, .375f, .05f,
-        pattern.One.Mix(Palette.Cocoa, .4f), (_, row) => pattern.One.Mix(pattern.Other, Lot(0, row, 8)));
+        pattern.FirstColour.Mix(Palette.Cocoa, .4f), (_, row) => pattern.FirstColour.Mix(pattern.SecondColour, Hash(0, row, 8)));
 
-    public static void Bricks(MeshBuilder builder, Pattern pattern) => Courses(builder, pattern, 4, 8, .5f, .09f, pattern.Other,
-        (column, row) => pattern.One.Mix(pattern.Other, .35f * Lot(column, 0, 4, row)));
+    public static void Bricks(MeshBuilder builder, Pattern pattern) => Courses(builder, pattern, 4, 8, .5f, .09f, pattern.SecondColour,
+        (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, .35f * Hash(column, 0, 4, row)));
 
     public static void Slabs(MeshBuilder builder, Pattern pattern) => Courses(builder, pattern, 3, 4, .5f, .05f,
-        pattern.One.Mix(Palette.Night, .16f), (column, row) => pattern.One.Mix(pattern.Other, Lot(column, 0, 3, row)));
+        pattern.FirstColour.Mix(Palette.Night, .16f), (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, Hash(column, 0, 3, row)));
 
     public static void Patchwork(MeshBuilder builder, Pattern pattern)
     {
@@ -32,14 +32,14 @@ static class LaidPatterns
             {
                 Vector2[] corners = [Corner(column, row), Corner(column + 1, row), Corner(column + 1, row + 1), Corner(column, row + 1)];
                 var middle = (corners[0] + corners[2]) / 2;
-                builder.Paint = pattern.One.Mix(pattern.Other, (int)(Lot(column, row, Across) * 4) / 3f).Shine(pattern.Gloss);
+                builder.Paint = pattern.FirstColour.Mix(pattern.SecondColour, (int)(Hash(column, row, Across) * 4) / 3f).Shine(pattern.Gloss);
                 builder.Motif(middle, corners.Select(corner => (corner - middle) * .95f), 0);
             }
-        builder.Paint = pattern.One.Mix(Palette.Pine, .35f).Shine(0);
+        builder.Paint = pattern.FirstColour.Mix(Palette.Pine, .35f).Shine(0);
         builder.Patch(0, 0, Side, Side, -.03f);
 
         static Vector2 Corner(int column, int row) =>
-            new Vector2(column + .55f * Lot(column, row, Across, 1), row + .55f * Lot(column, row, Across, 2)) * Side / Across;
+            new Vector2(column + .55f * Hash(column, row, Across, 1), row + .55f * Hash(column, row, Across, 2)) * Side / Across;
     }
 
     public static void Cobbles(MeshBuilder builder, Pattern pattern)
@@ -49,19 +49,19 @@ static class LaidPatterns
         for (int row = 0; row < Across; row++)
             for (int column = -1; column < Across; column++)
             {
-                builder.Paint = pattern.One.Mix(pattern.Other, Lot(column, row, Across)).Shine(pattern.Gloss);
+                builder.Paint = pattern.FirstColour.Mix(pattern.SecondColour, Hash(column, row, Across)).Shine(pattern.Gloss);
                 Vector3 middle = new((column + .5f + row % 2 * .5f) * Each, 0, (row + .5f) * Each);
                 uint top = builder.Add(middle, Vector3.UnitY);
-                uint[] rim = [.. Angle.Around(12, from: 15).Select((way, i) =>
+                uint[] rim = [.. Angle.Directions(12, from: 15).Select((way, i) =>
                 {
                     // Between a circle and a square, and never twice the same.
-                    var edge = way * Each * (.5f - .035f * Lot(column, row, Across, i / 2))
+                    var edge = way * Each * (.5f - .035f * Hash(column, row, Across, i / 2))
                         / MathF.Sqrt(MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Y)));
                     return builder.Add(middle + new Vector3(edge.X, -.02f, edge.Y), new(way.X * .42f, 1, way.Y * .42f));
                 })];
                 for (int i = 0; i < rim.Length; i++) builder.Triangle(top, rim[i], rim[(i + 1) % rim.Length]);
             }
-        builder.Paint = pattern.One.Mix(Palette.Night, .24f).Shine(pattern.Gloss);
+        builder.Paint = pattern.FirstColour.Mix(Palette.Night, .24f).Shine(pattern.Gloss);
         builder.Patch(0, 0, Side, Side, -.03f);
     }
 

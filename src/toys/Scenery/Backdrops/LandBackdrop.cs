@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>Open ground and what stands far behind it, which fill the picture below the sky.</summary>
-public sealed record LandBackdrop(Pattern Ground, Skyline Skyline) : IDesign
+public sealed record LandBackdrop(Pattern Ground, Skyline Skyline) : IPrefab
 {
     public string Name => "Land";
 
-    public float Wide { get; init; } = 80;
+    public float Width { get; init; } = 80;
 
     /// <summary>The z at which the ground ends and the skyline begins.</summary>
     public float Back { get; init; } = 16;
@@ -13,9 +13,9 @@ public sealed record LandBackdrop(Pattern Ground, Skyline Skyline) : IDesign
     /// <summary>The z at which the ground begins. A low camera that stands far off needs more of it.</summary>
     public float Front { get; init; } = -16;
 
-    public void Furnish(SceneObject thing)
+    public void Build(SceneObject thing)
     {
-        thing.Put(new Flooring(Ground) { Wide = Wide, Front = Front, Back = Back });
-        thing.Put(Skyline with { Wide = Wide + 40 }, new(0, 0, Back));
+        thing.Put(new FloorPanel(Ground) { Width = Width, Front = Front, Back = Back });
+        thing.Put(Skyline with { Width = Width + 40 }, new(0, 0, Back));
     }
 }

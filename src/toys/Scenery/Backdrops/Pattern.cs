@@ -11,15 +11,15 @@ public sealed record Pattern
     Pattern(Action<MeshBuilder, Pattern> draw, Colour one, Colour other, float gloss, float size = 1)
     {
         Draw = draw;
-        One = one;
-        Other = other;
+        FirstColour = one;
+        SecondColour = other;
         Gloss = gloss;
         Size = size;
     }
 
-    public Colour One { get; init; }
+    public Colour FirstColour { get; init; }
 
-    public Colour Other { get; init; }
+    public Colour SecondColour { get; init; }
 
     /// <summary>1 is wet, 0 is felt.</summary>
     public float Gloss { get; init; }
@@ -31,7 +31,7 @@ public sealed record Pattern
     public bool IsTurned { get; init; }
 
     /// <summary>What flies up where somebody strokes it.</summary>
-    public Strewing Strewing { get; init; } = Strewing.Dust;
+    public GroundParticles GroundParticles { get; init; } = GroundParticles.Dust;
 
     internal Action<MeshBuilder, Pattern> Draw { get; }
 
@@ -71,29 +71,29 @@ public sealed record Pattern
     public static Pattern Patchwork(Colour one, Colour other) => new(LaidPatterns.Patchwork, one, other, .1f, 2);
 
     public static Pattern Grass(Colour? green = null, Colour? flowers = null) =>
-        new(GrownPatterns.Grass, green ?? Backdrops.Grass(.6f), flowers ?? Palette.Milk, .1f, 2) { Strewing = Strewing.Grass };
+        new(GrownPatterns.Grass, green ?? Backdrops.Grass(.6f), flowers ?? Palette.Milk, .1f, 2) { GroundParticles = GroundParticles.Grass };
 
     public static Pattern Sand(Colour? sand = null) =>
         new(GrownPatterns.Sand, sand ?? new(0xF2D49C), (sand ?? Palette.Straw).Mix(Palette.Cocoa, .18f), .1f, 2)
         {
-            Strewing = Strewing.Sand,
+            GroundParticles = GroundParticles.Sand,
         };
 
     /// <summary>Earth with straws on it; or with needles, or fallen leaves.</summary>
     public static Pattern Strewn(Colour ground, Colour bits) =>
-        new(GrownPatterns.Strewn, ground, bits, .1f, 2) { Strewing = Strewing.Leaves };
+        new(GrownPatterns.Strewn, ground, bits, .1f, 2) { GroundParticles = GroundParticles.Leaves };
 
     public static Pattern Snow(Colour? snow = null) =>
-        new(GrownPatterns.Snow, snow ?? new(0xF4F8FF), Palette.Milk, .25f, 2) { Strewing = Strewing.Snow };
+        new(GrownPatterns.Snow, snow ?? new(0xF4F8FF), Palette.Milk, .25f, 2) { GroundParticles = GroundParticles.Snow };
 
     /// <summary>Far water that nothing dives into.</summary>
     public static Pattern Water(Colour water) =>
-        new(GrownPatterns.Water, water, water.Mix(Palette.Milk, .4f), .6f, 2) { Strewing = Strewing.Water };
+        new(GrownPatterns.Water, water, water.Mix(Palette.Milk, .4f), .6f, 2) { GroundParticles = GroundParticles.Water };
 
     /// <summary>Layers of stone, for the wall of a cave, a gorge or a quarry.</summary>
     public static Pattern Rock(Colour one, Colour? other = null) =>
         new(GrownPatterns.Rock, one, other ?? one.Mix(Palette.Straw, .2f), .1f, 2.5f);
 
     public static Pattern Craters(Colour dust) =>
-        new(GrownPatterns.Craters, dust, dust.Mix(Palette.Night, .16f), .1f, 2) { Strewing = Strewing.Sand };
+        new(GrownPatterns.Craters, dust, dust.Mix(Palette.Night, .16f), .1f, 2) { GroundParticles = GroundParticles.Sand };
 }

@@ -11,7 +11,7 @@ static class PatternShapes
     const float Side = Pattern.Repeat;
 
     /// <summary>A share from 0 to 1 for one of so many cells across, which is the same again in the next repeat.</summary>
-    public static float Lot(int column, int row, int across, int salt = 0)
+    public static float Hash(int column, int row, int across, int salt = 0)
     {
         uint mixed = (uint)((column + across) % across * 7919 + (row + across) % across * 104729 + salt * 1299709 + 17);
         mixed = (mixed ^ mixed >> 7) * 0x9E3779B1;
@@ -24,8 +24,8 @@ static class PatternShapes
     {
         for (int column = -1; column <= across; column++)
             for (int row = -1; row <= across; row++)
-                draw(new Vector2(column + Lot(column, row, across, salt), row + Lot(column, row, across, salt + 1)) * Side / across,
-                    Lot(column, row, across, salt + 2));
+                draw(new Vector2(column + Hash(column, row, across, salt), row + Hash(column, row, across, salt + 1)) * Side / across,
+                    Hash(column, row, across, salt + 2));
     }
 
     public static void Patch(this MeshBuilder builder, float x, float z, float wide, float deep, float y = 0)
@@ -45,7 +45,7 @@ static class PatternShapes
     /// <summary>A thin pointed stroke.</summary>
     public static void Blade(this MeshBuilder builder, Vector2 middle, float degrees, float length, float wide)
     {
-        Vector2 along = Angle.Way(degrees) * length / 2, across = Angle.Way(degrees + 90) * wide / 2;
+        Vector2 along = Angle.Direction(degrees) * length / 2, across = Angle.Direction(degrees + 90) * wide / 2;
         uint Corner(Vector2 way) => builder.Add(new(middle.X + way.X, Raised, middle.Y + way.Y), Vector3.UnitY);
         builder.Quad(Corner(along), Corner(across), Corner(-along), Corner(-across));
     }

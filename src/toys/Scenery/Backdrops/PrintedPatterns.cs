@@ -7,7 +7,7 @@ static class PrintedPatterns
 
     public static void Plain(MeshBuilder builder, Pattern pattern)
     {
-        builder.Paint = pattern.One.Shine(pattern.Gloss);
+        builder.Paint = pattern.FirstColour.Shine(pattern.Gloss);
         builder.Patch(0, 0, Side, Side);
     }
 
@@ -15,7 +15,7 @@ static class PrintedPatterns
     {
         for (int i = 0; i < 6; i++)
         {
-            builder.Paint = (i % 2 == 0 ? pattern.One : pattern.Other).Shine(pattern.Gloss);
+            builder.Paint = (i % 2 == 0 ? pattern.FirstColour : pattern.SecondColour).Shine(pattern.Gloss);
             builder.Patch(i * Side / 6, 0, Side / 6, Side);
         }
     }
@@ -25,23 +25,23 @@ static class PrintedPatterns
         for (int x = 0; x < Side; x++)
             for (int z = 0; z < Side; z++)
             {
-                builder.Paint = pattern.One.Mix(pattern.Other, (x % 2 + z % 2) * .47f).Shine(pattern.Gloss);
+                builder.Paint = pattern.FirstColour.Mix(pattern.SecondColour, (x % 2 + z % 2) * .47f).Shine(pattern.Gloss);
                 builder.Patch(x, z, 1, 1);
             }
     }
 
     public static void Dots(MeshBuilder builder, Pattern pattern) =>
-        Staggered(builder, pattern, _ => Angle.Around(14).Select(way => way * .27f));
+        Staggered(builder, pattern, _ => Angle.Directions(14).Select(way => way * .27f));
 
     public static void Stars(MeshBuilder builder, Pattern pattern) => Staggered(builder, pattern, share =>
-        Angle.Around(10, from: 60 + 60 * share).Select((way, i) => way * (i % 2 == 0 ? 1 : .5f) * (.24f + .22f * share)));
+        Angle.Directions(10, from: 60 + 60 * share).Select((way, i) => way * (i % 2 == 0 ? 1 : .5f) * (.24f + .22f * share)));
 
     public static void Waves(MeshBuilder builder, Pattern pattern)
     {
         const int Steps = 32;
         for (int band = -1; band < 6; band++)
         {
-            builder.Paint = (band % 2 == 0 ? pattern.One : pattern.Other).Shine(pattern.Gloss);
+            builder.Paint = (band % 2 == 0 ? pattern.FirstColour : pattern.SecondColour).Shine(pattern.Gloss);
             uint Corner(int step, int edge) =>
                 builder.Add(new(step * Side / Steps, 0, edge * Side / 6 + .22f + .22f * MathF.Sin(step * 3 * MathF.Tau / Steps)),
                     Vector3.UnitY);
@@ -55,7 +55,7 @@ static class PrintedPatterns
         float[] creases = [0, 1.5f, 2.6f, 4.1f, 5.4f, 6.5f, Side];
         for (int i = 0; i < creases.Length - 1; i++)
         {
-            builder.Paint = (i % 2 == 0 ? pattern.One : pattern.Other).Shine(pattern.Gloss);
+            builder.Paint = (i % 2 == 0 ? pattern.FirstColour : pattern.SecondColour).Shine(pattern.Gloss);
             uint Corner(int step, float z) =>
                 builder.Add(new(float.Lerp(creases[i], creases[i + 1], step / 4f), 0, z),
                     new(.11f * (step - 2) * (1 + Math.Abs(step - 2)), 1, 0));
@@ -66,10 +66,10 @@ static class PrintedPatterns
 
     static void Staggered(MeshBuilder builder, Pattern pattern, Func<float, IEnumerable<Vector2>> rim)
     {
-        builder.Paint = pattern.Other.Shine(pattern.Gloss);
+        builder.Paint = pattern.SecondColour.Shine(pattern.Gloss);
         for (int row = 0; row < 4; row++)
             for (int column = 0; column < 3; column++)
-                builder.Motif(new((column + .25f + row % 2 * .5f) * Side / 3, row * 2 + 1), rim(PatternShapes.Lot(column, row, 4)));
+                builder.Motif(new((column + .25f + row % 2 * .5f) * Side / 3, row * 2 + 1), rim(PatternShapes.Hash(column, row, 4)));
         Plain(builder, pattern);
     }
 }

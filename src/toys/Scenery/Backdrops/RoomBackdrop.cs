@@ -1,24 +1,24 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>A floor and the wall behind it, which fill the picture.</summary>
-public sealed record RoomBackdrop(Pattern Floor, Pattern Wall) : IDesign
+public sealed record RoomBackdrop(Pattern Floor, Pattern Wall) : IPrefab
 {
     public string Name => "Room";
 
-    public float Wide { get; init; } = 64;
+    public float Width { get; init; } = 64;
 
     /// <summary>The z of the wall.</summary>
     public float Back { get; init; } = 8;
 
-    /// <inheritdoc cref="Walling.Lower"/>
+    /// <inheritdoc cref="WallPanel.Lower"/>
     public Pattern? Lower { get; init; }
 
-    public float LowerHigh { get; init; } = 3.4f;
+    public float LowerHeight { get; init; } = 3.4f;
 
-    /// <inheritdoc cref="Walling.Trim"/>
+    /// <inheritdoc cref="WallPanel.Trim"/>
     public Colour Trim { get; init; } = Palette.Milk;
 
-    /// <inheritdoc cref="Walling.HasSkirting"/>
+    /// <inheritdoc cref="WallPanel.HasSkirting"/>
     public bool HasSkirting { get; init; } = true;
 
     public IReadOnlyList<WallWindow> Windows { get; init; } = [];
@@ -29,17 +29,17 @@ public sealed record RoomBackdrop(Pattern Floor, Pattern Wall) : IDesign
     /// <summary>The ground outside, where a window is low enough to show it.</summary>
     public Pattern Outside { get; init; } = Pattern.Grass();
 
-    public void Furnish(SceneObject thing)
+    public void Build(SceneObject thing)
     {
         const float Garden = 14;
-        thing.Put(new Flooring(Floor) { Wide = Wide, Back = Back });
-        Walling wall =
-            new(Wall) { Wide = Wide, Lower = Lower, LowerHigh = LowerHigh, Trim = Trim, HasSkirting = HasSkirting, Windows = Windows };
+        thing.Put(new FloorPanel(Floor) { Width = Width, Back = Back });
+        WallPanel wall =
+            new(Wall) { Width = Width, Lower = Lower, LowerHeight = LowerHeight, Trim = Trim, HasSkirting = HasSkirting, Windows = Windows };
         thing.Put(wall, new(0, 0, Back));
-        Solid.Box(new(Wide, 24, 2), new(0, 12, Back + 1)).Furnish(thing);
+        CollisionShape.Box(new(Width, 24, 2), new(0, 12, Back + 1)).AddTo(thing);
         if (Windows.Count == 0) return;
-        thing.Put(View with { Wide = Wide }, new(0, 0, Back + Garden));
+        thing.Put(View with { Width = Width }, new(0, 0, Back + Garden));
         if (Windows.Any(window => window.Sill < 3))
-            thing.Put(new Flooring(Outside) { Wide = 1.5f * Wide, Front = Back, Back = Back + Garden, IsSolid = false });
+            thing.Put(new FloorPanel(Outside) { Width = 1.5f * Width, Front = Back, Back = Back + Garden, IsSolid = false });
     }
 }

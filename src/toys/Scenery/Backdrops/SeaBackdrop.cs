@@ -3,11 +3,11 @@ namespace Toybox.Toys.Scenery;
 /// <summary>
 /// The floor of the sea with a reef behind it, weed that sways and specks that drift. The mood brings water, shafts and ripples.
 /// </summary>
-public sealed record SeaBackdrop : IDesign
+public sealed record SeaBackdrop : IPrefab
 {
     public string Name => "Sea floor";
 
-    public float Wide { get; init; } = 80;
+    public float Width { get; init; } = 80;
 
     /// <summary>The z at which the reef begins.</summary>
     public float Back { get; init; } = 14;
@@ -18,18 +18,18 @@ public sealed record SeaBackdrop : IDesign
 
     public Seaweed Weed { get; init; } = new();
 
-    public void Furnish(SceneObject thing)
+    public void Build(SceneObject thing)
     {
-        thing.Put(new LandBackdrop(Ground, Reef) { Wide = Wide, Back = Back });
+        thing.Put(new LandBackdrop(Ground, Reef) { Width = Width, Back = Back });
         thing.Put(Weather.Specks);
         var leaf = Weed.Leaf;
         var random = new Random(3);
         // In clumps of three, and low in the middle, where the play is.
-        for (float x = 3 - Wide / 2; x < Wide / 2; x += 5 + 2 * random.NextSingle())
+        for (float x = 3 - Width / 2; x < Width / 2; x += 5 + 2 * random.NextSingle())
             for (int i = 0; i < 3; i++)
             {
                 Vector3 at = new(x + i * .8f, 0, Back - 2 - 4 * random.NextSingle());
-                Seaweed.Grow(thing.Child(Weed.Name, at, scale: (MathF.Abs(x) < 9 ? .4f : .8f) + .5f * random.NextSingle()), leaf);
+                Seaweed.Grow(thing.AddChild(Weed.Name, at, scale: (MathF.Abs(x) < 9 ? .4f : .8f) + .5f * random.NextSingle()), leaf);
             }
     }
 }

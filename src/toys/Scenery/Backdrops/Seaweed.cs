@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>A tall plant that sways in the current.</summary>
-public sealed record Seaweed : IDesign
+public sealed record Seaweed : IPrefab
 {
     const float Joint = 1.5f;
 
@@ -14,19 +14,19 @@ public sealed record Seaweed : IDesign
     /// <summary>Its berries shine in this colour.</summary>
     public Colour? Berries { get; init; }
 
-    public void Furnish(SceneObject thing) => Grow(thing, Leaf);
+    public void Build(SceneObject thing) => Grow(thing, Leaf);
 
     internal Model Leaf => leaves.Get(this, static weed => weed.DrawLeaf());
 
-    Model DrawLeaf() => Flats.Draw(builder =>
+    Model DrawLeaf() => BackdropParts.Draw(builder =>
     {
         builder.Paint = Colour.Shine(.2f);
-        builder.Turn(10, 0, new(.08f, 0), new(.07f, Joint));
+        builder.Revolve(10, 0, new(.08f, 0), new(.07f, Joint));
         foreach (float side in (float[])[-1, 1])
             using (builder.At(new Vector3(0, .95f + side * .4f, 0), roll: side * 38))
                 builder.Ball(new(0, .55f, 0), new Vector3(.22f, .62f, .07f), 4);
         if (Berries is not { } berries) return;
-        builder.Paint = berries.Bright();
+        builder.Paint = berries.Unlit();
         builder.Ball(new(.1f, Joint, -.15f), .14f, 3);
     });
 
@@ -36,7 +36,7 @@ public sealed record Seaweed : IDesign
         for (int i = 0; i < 4; i++)
         {
             below = below.Show("Leaves", leaf, new(0, i == 0 ? 0 : Joint, 0), i == 0 ? 1 : .92f);
-            below.With<Swaying>().delay = i * .55f;
+            below.Add<Swaying>().delay = i * .55f;
         }
     }
 }

@@ -1,20 +1,20 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>High in the air: tiny fields far below, and a bank of clouds where they end. There is nothing to land on.</summary>
-public sealed record SkyBackdrop : IDesign
+public sealed record SkyBackdrop : IPrefab
 {
     public string Name => "Far below";
 
-    public Pattern Below { get; init; } = Pattern.Patchwork(new(0x50A858), new(0xE8D060));
+    public Pattern Ground { get; init; } = Pattern.Patchwork(new(0x50A858), new(0xE8D060));
 
     public Skyline Clouds { get; init; } = Skyline.Clouds();
 
-    public void Furnish(SceneObject thing)
+    public void Build(SceneObject thing)
     {
         const float Down = -18, Back = 66;
-        thing.Put(new Flooring(Below) { Wide = 160, Front = 16, Back = Back + 4, IsSolid = false }, new(0, Down, 0));
+        thing.Put(new FloorPanel(Ground) { Width = 160, Front = 16, Back = Back + 4, IsSolid = false }, new(0, Down, 0));
         thing.Put(Clouds, new(0, Down + 2, Back), scale: 1.6f);
-        var cloud = Model.Of(builder => builder.Cloud(stick: false, colour: Clouds.Near));
+        var cloud = Model.Of(builder => builder.Cloud(stick: false, colour: Clouds.NearColour));
         foreach (var (x, y, z) in new[] { (-15, -6, 24), (13, -8, 28), (-30, 3, 40), (23, 9, 44), (-14, 13, 46), (36, -1, 36) })
             thing.Show("Cloud", cloud, new(x, y, z), 1.7f);
     }

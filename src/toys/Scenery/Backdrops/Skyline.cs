@@ -3,7 +3,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>
 /// Three rows of far scenery behind its object, each paler than the last. Every row repeats, so it may scroll without end.
 /// </summary>
-public sealed record Skyline : IDesign
+public sealed record Skyline : IPrefab
 {
     /// <summary>Units after which a row repeats.</summary>
     public const float Repeat = 48;
@@ -15,20 +15,20 @@ public sealed record Skyline : IDesign
     Skyline(Action<MeshBuilder, int, Skyline> draw, Colour near, Colour far)
     {
         this.draw = draw;
-        Near = near;
-        Far = far;
+        NearColour = near;
+        FarColour = far;
     }
 
     public string Name => "Skyline";
 
-    public Colour Near { get; init; }
+    public Colour NearColour { get; init; }
 
-    public Colour Far { get; init; }
+    public Colour FarColour { get; init; }
 
     /// <summary>Below 1 leaves more sky.</summary>
     public float Height { get; init; } = 1;
 
-    public float Wide { get; init; } = 120;
+    public float Width { get; init; } = 120;
 
     public static Skyline Hills(Colour? near = null, Colour? far = null) =>
         new(SkylineRows.Hills, near ?? Palette.Leaf.Mix(Palette.Lime, .55f), far ?? Palette.Lagoon.Mix(Palette.Leaf, .4f));
@@ -59,18 +59,18 @@ public sealed record Skyline : IDesign
     public static Skyline Sea(Colour? water = null, Colour? islands = null) =>
         new(SkylineRows.Sea, water ?? new(0x48D0D8), islands ?? Palette.Leaf);
 
-    internal Colour ColourOf(int row) => Near.Mix(Far, row / 2f);
+    internal Colour ColourOf(int row) => NearColour.Mix(FarColour, row / 2f);
 
-    public void Furnish(SceneObject thing)
+    public void Build(SceneObject thing)
     {
         for (int row = 0; row < 3; row++)
         {
-            var model = rows.Get((this with { Wide = 0 }, row), static asked => asked.Item1.DrawRow(asked.Row));
-            thing.Child($"Row {row + 1}", new(0, 0, row * (6 + row))).ShowRow("Scenery", model, Repeat, Wide, 0);
+            var model = rows.Get((this with { Width = 0 }, row), static asked => asked.Item1.DrawRow(asked.Row));
+            thing.AddChild($"Row {row + 1}", new(0, 0, row * (6 + row))).ShowRow("Scenery", model, Repeat, Width, 0);
         }
     }
 
-    Model DrawRow(int row) => Flats.Draw(builder =>
+    Model DrawRow(int row) => BackdropParts.Draw(builder =>
     {
         using var _ = builder.Stretched(y: Height);
         draw(builder, row, this);

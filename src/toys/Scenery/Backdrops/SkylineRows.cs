@@ -20,7 +20,7 @@ static class SkylineRows
                 builder.Paint = colour.Mix(Palette.Honey, share * 5 % .25f).Shine(.15f);
                 builder.Blob([new(0, 3, 0, 1.25f), new(-.9f, 2.3f, 0, .9f), new(.9f, 2.35f, 0, .95f)], .3f, row == 0 ? 8 : 6);
                 builder.Paint = Palette.Cocoa.Mix(colour, .35f).Shine(.1f);
-                builder.Turn(12, 0, new(.26f, -1), new(.18f, 2));
+                builder.Revolve(12, 0, new(.26f, -1), new(.18f, 2));
             });
         Bank(builder, colour, row, .8f + 1.7f * row, .3f + .35f * row);
     }
@@ -33,7 +33,7 @@ static class SkylineRows
             {
                 using var _ = builder.At(new Vector3(x, row * 1.2f, -.6f), scale: .65f + .6f * share);
                 builder.Paint = colour.Mix(Palette.Milk, share * 5 % .12f).Shine(.15f);
-                builder.Turn(18, 0, new(0, .3f), new(1.3f, .4f), new(.55f, 1.7f), new(1, 1.7f), new(.35f, 2.9f), new(.68f, 2.9f),
+                builder.Revolve(18, 0, new(0, .3f), new(1.3f, .4f), new(.55f, 1.7f), new(1, 1.7f), new(.35f, 2.9f), new(.68f, 2.9f),
                     new(0, 4.3f));
             });
         Bank(builder, colour, row, .6f + 1.9f * row, .3f + .4f * row);
@@ -48,10 +48,10 @@ static class SkylineRows
                 float high = 2.6f + 2 * row + 3 * share, half = high * .95f;
                 using var _ = builder.At(x, 0, 0);
                 using var flat = builder.Stretched(z: .35f);
-                builder.Paint = Wilds.Snow;
-                builder.Turn(24, Outline.Soft(new(half * .33f, high * .68f), new(half * .12f, high * .92f), new(0, high * .97f)));
+                builder.Paint = WildPlants.Snow;
+                builder.Revolve(24, Outline.Soft(new(half * .33f, high * .68f), new(half * .12f, high * .92f), new(0, high * .97f)));
                 builder.Paint = colour.Shine(.1f);
-                builder.Turn(24, Outline.Soft(new(half * 1.3f, -2), new(half * .7f, high * .3f), new(half * .3f, high * .7f)));
+                builder.Revolve(24, Outline.Soft(new(half * 1.3f, -2), new(half * .7f, high * .3f), new(half * .3f, high * .7f)));
             });
         Bank(builder, row == 0 ? colour.Mix(Palette.Milk, .5f) : colour, row, 1 + .5f * row, .5f);
     }
@@ -68,7 +68,7 @@ static class SkylineRows
                     float low = half * (1.12f - .07f * i) + (i == 0 ? 2.4f : 0), top = half * (1.08f - .07f * i),
                         from = i == 0 ? -1 : layer * (i + .4f);
                     builder.Paint = colour.Mix(Palette.Straw, i % 2 * .2f).Shine(.1f);
-                    builder.Cutout(builder.Closed(.25f, new(x - low, from - .2f), new(x + low, from - .2f),
+                    builder.Extrude(builder.Closed(.25f, new(x - low, from - .2f), new(x + low, from - .2f),
                         new(x + top, layer * (i + 1.4f)),
                         new(x - top, layer * (i + 1.4f))), 2.4f - .2f * i, .25f);
                 }
@@ -83,18 +83,18 @@ static class SkylineRows
         const float Each = Wide / Houses;
         for (int i = 0; i < Houses; i++)
         {
-            float share = PatternShapes.Lot(i, row, Houses), high = 1.8f + .9f * row + (1.6f + .8f * row) * share, half = Each / 2;
+            float share = PatternShapes.Hash(i, row, Houses), high = 1.8f + .9f * row + (1.6f + .8f * row) * share, half = Each / 2;
             using var _ = builder.At((i + row * .4f) * Each - Wide / 2, 0, i % 2 * .3f);
             for (int storey = 0; storey < (high - 1.4f) / 1.3f; storey++)
                 for (int column = 0; column < 3; column++)
                 {
                     var glass = colour.Mix(Palette.Milk, .35f).Shine(.1f);
-                    builder.Paint = PatternShapes.Lot(i, storey, Houses, row * 3 + column) < .35f ? glass.Lit(.8f - .2f * row) : glass;
+                    builder.Paint = PatternShapes.Hash(i, storey, Houses, row * 3 + column) < .35f ? glass.Emissive(.8f - .2f * row) : glass;
                     using (builder.At(new Vector3(0, 0, -.53f), pitch: -90))
                         builder.Patch(column - 1.25f, high - 1.3f - storey * 1.3f, .5f, .7f);
                 }
             builder.Paint = colour.Mix(Palette.Blossom, share * 7 % .2f).Shine(.1f);
-            builder.Cutout(builder.Closed(.15f, new(-half, Foot), new(half, Foot), new(half, high),
+            builder.Extrude(builder.Closed(.15f, new(-half, Foot), new(half, Foot), new(half, high),
                 new(0, high + (i % 3 == 0 ? 1.3f : .01f)),
                 new(-half, high)), 1, .12f);
         }
@@ -131,7 +131,7 @@ static class SkylineRows
 
     public static void Sea(MeshBuilder builder, int row, Skyline skyline)
     {
-        var colour = row == 2 ? skyline.Far : skyline.Near;
+        var colour = row == 2 ? skyline.FarColour : skyline.NearColour;
         if (row == 2)
         {
             builder.Paint = colour.Shine(.1f);
@@ -151,7 +151,7 @@ static class SkylineRows
     static void Along(int count, int salt, Action<float, float> draw)
     {
         for (int i = 0; i < count; i++)
-            draw((i + .8f * PatternShapes.Lot(i, salt, count, 1)) * Wide / count - Wide / 2, PatternShapes.Lot(i, salt, count, 2));
+            draw((i + .8f * PatternShapes.Hash(i, salt, count, 1)) * Wide / count - Wide / 2, PatternShapes.Hash(i, salt, count, 2));
     }
 
     static void Bank(MeshBuilder builder, Colour colour, int row, float high, float wave) =>

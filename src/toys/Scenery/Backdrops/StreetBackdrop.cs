@@ -3,14 +3,14 @@ namespace Toybox.Toys.Scenery;
 /// <summary>
 /// A road or a square, a pavement, and a row of house fronts whose windows light up after dark. It repeats as a skyline does.
 /// </summary>
-public sealed record StreetBackdrop : IDesign
+public sealed record StreetBackdrop : IPrefab
 {
     const int Count = 8;
     const float Each = Skyline.Repeat / Count, Storey = 2.7f;
 
     public string Name => "Street";
 
-    public float Wide { get; init; } = 96;
+    public float Width { get; init; } = 96;
 
     /// <summary>The z of the house fronts.</summary>
     public float Back { get; init; } = 14;
@@ -33,15 +33,15 @@ public sealed record StreetBackdrop : IDesign
     /// <summary>Of the lower houses; every third has one more.</summary>
     public int Storeys { get; init; } = 2;
 
-    public void Furnish(SceneObject thing)
+    public void Build(SceneObject thing)
     {
-        thing.Put(new Flooring(Square ?? Pattern.Plain(Road)) { Wide = Wide, Back = Kerb });
-        thing.Put(new Flooring(Pavement) { Wide = Wide, Front = Kerb, Back = Back + 1 });
-        thing.ShowRow("Kerb", Flats.Draw(DrawKerb), Skyline.Repeat, Wide, Kerb);
+        thing.Put(new FloorPanel(Square ?? Pattern.Plain(Road)) { Width = Width, Back = Kerb });
+        thing.Put(new FloorPanel(Pavement) { Width = Width, Front = Kerb, Back = Back + 1 });
+        thing.ShowRow("Kerb", BackdropParts.Draw(DrawKerb), Skyline.Repeat, Width, Kerb);
         for (int i = 0; i < Count; i++)
         {
             float x = (i + .5f) * Each - Skyline.Repeat / 2;
-            thing.Child("Houses", new(x, 0, 0)).ShowRow("House", Flats.Draw(builder => DrawHouse(builder, i)), Skyline.Repeat, Wide, Back);
+            thing.AddChild("Houses", new(x, 0, 0)).ShowRow("House", BackdropParts.Draw(builder => DrawHouse(builder, i)), Skyline.Repeat, Width, Back);
         }
     }
 
@@ -49,7 +49,7 @@ public sealed record StreetBackdrop : IDesign
     {
         for (float x = -Skyline.Repeat / 2; x < Skyline.Repeat / 2; x += 4)
         {
-            builder.Paint = Pavement.One.Mix(Palette.Milk, .5f).Shine(.2f);
+            builder.Paint = Pavement.FirstColour.Mix(Palette.Milk, .5f).Shine(.2f);
             using (builder.At(x + 2, .1f, 0)) builder.Lid(3.96f, .6f, .12f);
             builder.Paint = Palette.Milk.Mix(Road, .15f).Shine(.1f);
             if (Square is null) builder.Patch(x + 1, -6.5f, 2, .36f, PatternShapes.Raised);
@@ -71,17 +71,17 @@ public sealed record StreetBackdrop : IDesign
                     else
                     {
                         var glass = Palette.Sky.Mix(wall, .35f).Mix(Palette.Ocean, .15f).Shine(.8f);
-                        Opening(builder, 1, 1.4f, PatternShapes.Lot(number, storey, Count, column) < .55f ? glass.Lit(.9f) : glass);
+                        Opening(builder, 1, 1.4f, PatternShapes.Hash(number, storey, Count, column) < .55f ? glass.Emissive(.9f) : glass);
                     }
                 }
         Vector2[] gable = number % 2 == 0 ? [new(Half, high), new(0, high + 2), new(-Half, high)]
             : [new(Half, high), new(Half - 1, high + 1.3f), new(1 - Half, high + 1.3f), new(-Half, high)];
         builder.Paint = Roofs.Mix(wall, .25f).Shine(.25f);
-        if (number % 2 == 1) using (builder.At(0, 0, .2f)) builder.Cutout(builder.Closed(.15f, gable), 1.2f, .15f);
+        if (number % 2 == 1) using (builder.At(0, 0, .2f)) builder.Extrude(builder.Closed(.15f, gable), 1.2f, .15f);
         else for (int i = 0; i < 2; i++) builder.Tube(.26f, 12, new(gable[i], -.1f), new(gable[i + 1], -.1f));
         using (builder.At(1.7f, high, 1.4f)) builder.Block(new(.7f, 2.1f, .7f), .1f);
         builder.Paint = wall.Shine(.15f);
-        using (builder.At(0, 0, .5f)) builder.Cutout(builder.Closed(.1f, [new(-Half, -.3f), new(Half, -.3f), .. gable]), 1, .12f);
+        using (builder.At(0, 0, .5f)) builder.Extrude(builder.Closed(.1f, [new(-Half, -.3f), new(Half, -.3f), .. gable]), 1, .12f);
     }
 
     static void Opening(MeshBuilder builder, float low, float high, Paint inside)

@@ -22,6 +22,6 @@ public sealed class Swaying : Component
     protected override void OnUpdate()
     {
         if (look is { IsFarOff: true }) return;
-        Transform.LocalRotation = Angle.Turn(0, 0, degrees * (float)Math.Sin((Time.Now - delay) * Math.Tau / seconds));
+        Transform.LocalRotation = Angle.Euler(0, 0, degrees * (float)Math.Sin((Time.Now - delay) * Math.Tau / seconds));
     }
 }

@@ -3,12 +3,12 @@ using Mobbi;
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// A table top with a cloth on it, which fills the picture of a camera that stands at <see cref="Above"/> and looks at its middle.
+/// A table top with a cloth on it, which fills the picture of a camera that stands at <see cref="CameraPosition"/> and looks at its middle.
 /// </summary>
-public sealed record TableBackdrop(Pattern Cloth) : IDesign
+public sealed record TableBackdrop(Pattern Cloth) : IPrefab
 {
     /// <summary>Leans a little, so that toys show a side. From here the picture is 25 by 14 units; times the toy size.</summary>
-    public static readonly Vector3 Above = new(0, 24, -5);
+    public static readonly Vector3 CameraPosition = new(0, 24, -5);
 
     public string Name => "Table top";
 
@@ -18,24 +18,24 @@ public sealed record TableBackdrop(Pattern Cloth) : IDesign
     /// <summary>Width and depth of the cloth; without, it covers all.</summary>
     public Vector2? ClothSize { get; init; }
 
-    public void Furnish(SceneObject thing)
+    public void Build(SceneObject thing)
     {
         Vector2 all = new(32, 20), half = ClothSize / 2 ?? all;
-        Covering.Of(Cloth).Lay(thing, -half, half);
-        Solid.Box(new(2 * all.X, 2, 2 * all.Y), new(0, -1, 0)).Furnish(thing);
-        thing.With<PlayingField>();
-        thing.With<StrewnFloor>().pattern = Cloth;
+        PatternTiling.Of(Cloth).Tile(thing, -half, half);
+        CollisionShape.Box(new(2 * all.X, 2, 2 * all.Y), new(0, -1, 0)).AddTo(thing);
+        thing.Add<PlayingField>();
+        thing.Add<ParticleFloor>().pattern = Cloth;
         if (ClothSize is null) return;
-        var table = Covering.Of(Table);
-        table.Lay(thing, -all, new(all.X, -half.Y));
-        table.Lay(thing, new(-all.X, half.Y), all);
-        table.Lay(thing, new(-all.X, -half.Y), new(-half.X, half.Y));
-        table.Lay(thing, new(half.X, -half.Y), new(all.X, half.Y));
-        thing.Show("Hem", Flats.Draw(builder =>
+        var table = PatternTiling.Of(Table);
+        table.Tile(thing, -all, new(all.X, -half.Y));
+        table.Tile(thing, new(-all.X, half.Y), all);
+        table.Tile(thing, new(-all.X, -half.Y), new(-half.X, half.Y));
+        table.Tile(thing, new(half.X, -half.Y), new(all.X, half.Y));
+        thing.Show("Hem", BackdropParts.Draw(builder =>
         {
-            builder.Paint = Cloth.Other.Shine(.1f);
-            Outline Rim(float wider) => Shapes.Box(builder, 2 * (half.X + wider), 2 * (half.Y + wider), .25f, -half.Y - wider);
-            using (builder.At(Vector3.Zero, pitch: 90)) builder.Cutout(Rim(.25f), .16f, .07f, Rim(-.1f));
+            builder.Paint = Cloth.SecondColour.Shine(.1f);
+            Outline Rim(float wider) => Symbols.Box(builder, 2 * (half.X + wider), 2 * (half.Y + wider), .25f, -half.Y - wider);
+            using (builder.At(Vector3.Zero, pitch: 90)) builder.Extrude(Rim(.25f), .16f, .07f, Rim(-.1f));
         }));
     }
 }

@@ -2,7 +2,7 @@ namespace Toybox.Toys.Scenery;
 
 /// <summary>A real hole in a wall, with a frame: the sky of the mood shows through it. With its sill at 0 it is a glazed door.</summary>
 /// <param name="X">Of its middle. Windows stand beside each other, never above.</param>
-public sealed record WallWindow(float X, float Wide = 5.5f, float High = 5.5f, float Sill = 4.6f)
+public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f, float Sill = 4.6f)
 {
     /// <summary>Across and up.</summary>
     public (int Columns, int Rows) Panes { get; init; } = (2, 2);
@@ -19,7 +19,7 @@ public sealed record WallWindow(float X, float Wide = 5.5f, float High = 5.5f, f
         {
             if (!IsArched) yield break;
             const float Inside = .05f, Outside = .25f;
-            float half = Wide / 2, top = Sill + High, inner = half - Inside, outer = half + Outside;
+            float half = Width / 2, top = Sill + Height, inner = half - Inside, outer = half + Outside;
             for (float x = Leg(outer, half); x < half;)
             {
                 float y = Leg(inner, x), next = MathF.Min(Leg(outer, y), half), low = top - half + y;
@@ -35,33 +35,33 @@ public sealed record WallWindow(float X, float Wide = 5.5f, float High = 5.5f, f
     internal void Draw(MeshBuilder builder, Colour frame)
     {
         using var _ = builder.At(X, Sill, 0);
-        float half = Wide / 2;
-        Outline Rim(float wider) => !IsArched ? Shapes.Box(builder, Wide + 2 * wider, High + 2 * wider, .3f, -wider) : builder.Closed(.05f,
+        float half = Width / 2;
+        Outline Rim(float wider) => !IsArched ? Symbols.Box(builder, Width + 2 * wider, Height + 2 * wider, .3f, -wider) : builder.Closed(.05f,
             [new(-half - wider, -wider), new(half + wider, -wider),
-                .. Angle.Fan(0, 180, 16).Select(way => way * (half + wider) + new Vector2(0, High - half))]);
+                .. Angle.Fan(0, 180, 16).Select(way => way * (half + wider) + new Vector2(0, Height - half))]);
         builder.Paint = frame.Shine(.5f);
-        using (builder.At(0, 0, -.1f)) builder.Cutout(Rim(.3f), .5f, .1f, Rim(-.1f));
+        using (builder.At(0, 0, -.1f)) builder.Extrude(Rim(.3f), .5f, .1f, Rim(-.1f));
         for (int i = 1; i < Panes.Columns; i++)
         {
-            float x = Wide * i / Panes.Columns - half;
+            float x = Width * i / Panes.Columns - half;
             using (builder.At(x, 0, 0))
-                builder.Block(new(.18f, IsArched ? High - half + MathF.Sqrt(half * half - x * x) : High, .2f), .05f);
+                builder.Block(new(.18f, IsArched ? Height - half + MathF.Sqrt(half * half - x * x) : Height, .2f), .05f);
         }
         for (int i = 1; i < Panes.Rows; i++)
-            using (builder.At(0, High * i / Panes.Rows, 0)) builder.Box(new(Wide, .18f, .18f), .05f);
-        if (Sill > 0) using (builder.At(0, -.45f, -.4f)) builder.Block(new(Wide + 1.2f, .34f, 1), .12f);
+            using (builder.At(0, Height * i / Panes.Rows, 0)) builder.Box(new(Width, .18f, .18f), .05f);
+        if (Sill > 0) using (builder.At(0, -.45f, -.4f)) builder.Block(new(Width + 1.2f, .34f, 1), .12f);
         if (Curtains is { } cloth) Hang(builder, cloth);
     }
 
     void Hang(MeshBuilder builder, Colour cloth)
     {
-        float top = High + .6f;
+        float top = Height + .6f;
         builder.Paint = Palette.Cocoa.Mix(Palette.Straw, .5f);
-        builder.Tube(.11f, 12, new(-Wide / 2 - 1.5f, top, -.6f), new(Wide / 2 + 1.5f, top, -.6f));
+        builder.Tube(.11f, 12, new(-Width / 2 - 1.5f, top, -.6f), new(Width / 2 + 1.5f, top, -.6f));
         foreach (float side in (float[])[-1, 1])
             for (int fold = 0; fold < 4; fold++)
             {
-                Vector3 At(float y, float spread) => new(side * (Wide / 2 + .95f - fold * spread), y, -.75f);
+                Vector3 At(float y, float spread) => new(side * (Width / 2 + .95f - fold * spread), y, -.75f);
                 builder.Paint = cloth.Mix(Palette.Milk, fold % 2 * .18f).Shine(.1f);
                 builder.Tube(14, _ => .27f, At(top, .48f), At(top * .62f, .38f), At(top * .26f, .17f), At(-.5f, .27f));
             }

@@ -3,35 +3,35 @@ namespace Toybox.Toys.Scenery;
 /// <summary>What fills the air of a whole picture. Add it at the middle of the ground.</summary>
 public static class Weather
 {
-    static readonly KeyCurve comeAndGo = KeyCurve.Straight((0, 0), (.15f, 1), (.85f, 1), (1, 0));
+    static readonly KeyCurve comeAndGo = KeyCurve.Linear((0, 0), (.15f, 1), (.85f, 1), (1, 0));
 
-    public static Spray Snow { get; } = Everywhere("Snowfall", 30, (.25f, .5f), system => system.Gravity = 1.1f);
+    public static ParticleEffect Snow { get; } = Everywhere("Snowfall", 30, (.25f, .5f), system => system.Gravity = 1.1f);
 
     /// <summary>Under water, or dust in a sunbeam.</summary>
-    public static Spray Specks { get; } = Everywhere("Specks", 12, (.12f, .3f), system => system.StartColours = [new(.85f, 1, 1, .6f)]);
+    public static ParticleEffect Specks { get; } = Everywhere("Specks", 12, (.12f, .3f), system => system.StartColours = [new(.85f, 1, 1, .6f)]);
 
-    public static Spray Fireflies { get; } = Everywhere("Fireflies", 4, (.35f, .6f), system =>
+    public static ParticleEffect Fireflies { get; } = Everywhere("Fireflies", 4, (.35f, .6f), system =>
     {
-        system.Shape = ParticleShape.Box(new(34, 14, 5)) with { Offset = new(0, -5, 3.5f) };
+        system.Shape = EmissionShape.Box(new(34, 14, 5)) with { Offset = new(0, -5, 3.5f) };
         system.StartColours = [new(1, .95f, .45f), new(.8f, 1, .5f)];
-        system.SizeOverLife = KeyCurve.Straight((0, 0), (.15f, 1), (.35f, .3f), (.5f, 1), (.65f, .3f), (.85f, 1), (1, 0));
+        system.SizeOverLife = KeyCurve.Linear((0, 0), (.15f, 1), (.35f, .3f), (.5f, 1), (.65f, .3f), (.85f, 1), (1, 0));
     });
 
     /// <summary>Autumn leaves, or petals.</summary>
-    public static Spray Leaves(params Tint[] colours) => Everywhere("Leaves", 4, (.45f, .65f), system =>
+    public static ParticleEffect Leaves(params Tint[] colours) => Everywhere("Leaves", 4, (.45f, .65f), system =>
     {
-        system.Picture = null;
+        system.Texture = null;
         system.Model = Model.Of(builder => builder.Ball(default, new Vector3(.32f, .55f, .06f), 3));
         system.StartColours = colours;
         system.Gravity = 1;
         system.Spin = (-120, 120);
     });
 
-    static Spray Everywhere(string name, float rate, Between size, Action<ParticleSystem> set) => new(name, system =>
+    static ParticleEffect Everywhere(string name, float rate, FloatRange size, Action<ParticleSystem> set) => new(name, system =>
     {
         // Sprays open upwards: their z is the height.
-        system.Shape = ParticleShape.Box(new(40, 16, 16)) with { Offset = new(0, -2, 9) };
-        system.Picture = Bits.Glow;
+        system.Shape = EmissionShape.Box(new(40, 16, 16)) with { Offset = new(0, -2, 9) };
+        system.Texture = ParticleArt.Glow;
         system.Rate = rate;
         system.Size = size;
         system.Speed = 0;

@@ -23,12 +23,12 @@ public sealed record Instrument(string Name, int Shift, bool Held, Func<int, dou
         new("drums", 0, false, (key, _) => RecordedNotes.Of("drums")[key]),
 
         new("theremin", 0, true, (key, seconds) =>
-            Wave.Sine(seconds, Breathe(Pitch.OfKey(key), seconds) * Glide((0, .95), (.07, 1))) * Swell(.06, .12)),
-        new("pad", 0, true, (key, seconds) => (Wave.Round(seconds, Pitch.OfKey(key) * 1.002, .9)
-            + Wave.Round(seconds, Pitch.OfKey(key) * .998, .5)) * Swell(.3, .45)),
-        new("man", -12, true, (key, seconds) => Sing(Speaker.Man, Pitch.OfKey(key), seconds)),
-        new("woman", 0, true, (key, seconds) => Sing(Speaker.Woman, Pitch.OfKey(key), seconds)),
-        new("child", 0, true, (key, seconds) => Sing(Speaker.Child, Pitch.OfKey(key), seconds)),
+            Oscillator.Sine(seconds, Breathe(Pitch.OfKey(key), seconds) * Glide((0, .95), (.07, 1))) * Swell(.06, .12)),
+        new("pad", 0, true, (key, seconds) => (Oscillator.Round(seconds, Pitch.OfKey(key) * 1.002, .9)
+            + Oscillator.Round(seconds, Pitch.OfKey(key) * .998, .5)) * Swell(.3, .45)),
+        new("man", -12, true, (key, seconds) => Sing(SpeechVoice.Man, Pitch.OfKey(key), seconds)),
+        new("woman", 0, true, (key, seconds) => Sing(SpeechVoice.Woman, Pitch.OfKey(key), seconds)),
+        new("child", 0, true, (key, seconds) => Sing(SpeechVoice.Child, Pitch.OfKey(key), seconds)),
     ];
 
     /// <summary>One whose notes lie in a file of its name.</summary>
@@ -41,7 +41,7 @@ public sealed record Instrument(string Name, int Shift, bool Held, Func<int, dou
     /// </summary>
     /// <param name="upTo">Tones up to this many times the pitch of the note stay as they are.</param>
     static Instrument Mellow(Instrument bright, double upTo = 1.3) =>
-        bright with { Make = (key, seconds) => bright.Make(key, seconds).Low(upTo * Pitch.OfKey(key)) };
+        bright with { Make = (key, seconds) => bright.Make(key, seconds).LowPass(upTo * Pitch.OfKey(key)) };
 
     public static Instrument Find(string name) => all.FirstOrDefault(instrument => instrument.Name == name)
         ?? throw new FormatException($"No instrument is called '{name}'. There are: {string.Join(", ", all.Select(one => one.Name))}.");
@@ -52,12 +52,12 @@ public sealed record Instrument(string Name, int Shift, bool Held, Func<int, dou
     /// </summary>
     public Audio Play(int key, double seconds)
     {
-        var note = Make(key + Shift, seconds).Room(.2, .5).Trim();
+        var note = Make(key + Shift, seconds).Reverb(.2, .5).Trim();
         return Loudness.Scale(note, Loudness.Gain(-16 - Loudness.Of(note, lowest: 120)));
     }
 
     /// <summary>"La", on one note. Longer ones open up and come alive.</summary>
-    static Audio Sing(Speaker who, double pitch, double seconds) =>
+    static Audio Sing(SpeechVoice who, double pitch, double seconds) =>
         (who with { Pitch = pitch, Vibrato = seconds > .4 ? .22 : .1, Breath = .09 })
             .Say(new Syllable(seconds > .35 ? "laa" : "la", Math.Max(.14, seconds + .04), -.4, 0)) * Swell(.01, .05);
 

@@ -11,7 +11,7 @@ public sealed class RecordedNotes
     static readonly Dictionary<string, WeakReference<RecordedNotes>> open = [];
 
     // Several instruments are read side by side.
-    readonly Lazy<Recorded> file;
+    readonly Lazy<RecordedSound> file;
 
     RecordedNotes(string instrument) => file = new(() => new($"Instruments.{instrument}"));
 

@@ -51,7 +51,7 @@ public sealed class Tune : ITune
 
     static (int, int, Task<Audio>, float, float)[] Make(Score score)
     {
-        var dice = new Dice(1);
+        var dice = new SeededRandom(1);
         var wishes = new List<(double At, int Part, (string, int, int) Audio, double Loudness, double Place)>();
         for (int part = 0; part < score.Parts.Count; part++)
         {
@@ -74,7 +74,7 @@ public sealed class Tune : ITune
         foreach (var (at, part, sound, loudness, place) in wishes.OrderBy(wish => wish.At))
         {
             if (!sounds.ContainsKey(sound))
-                sounds[sound] = Backstage.Run(() => Instrument.Find(sound.Item1).Play(sound.Item2, sound.Item3 / 20.0));
+                sounds[sound] = BackgroundWork.Run(() => Instrument.Find(sound.Item1).Play(sound.Item2, sound.Item3 / 20.0));
             float loud = (float)(.32 * loudness);
             float left = loud * (float)(1 - Math.Max(0, place)), right = loud * (float)(1 + Math.Min(0, place));
             notes.Add((Math.Min((int)(at * Audio.Rate), length - 1), part, sounds[sound], left, right));

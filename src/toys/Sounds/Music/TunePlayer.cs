@@ -21,7 +21,7 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
     readonly (Audio Audio, int Done, int Part, float Left, float Right)[] ringing = new (Audio, int, int, float, float)[256];
     int now, next, count;
 
-    public void Turn(string part, float volume, bool atOnce = false)
+    public void SetPartVolume(string part, float volume, bool atOnce = false)
     {
         for (int i = 0; i < wanted.Length; i++)
         {

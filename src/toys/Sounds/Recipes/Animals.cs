@@ -20,7 +20,7 @@ static class Animals
     static bool Young(SoundName name) => name.HasAny("baby", "calf", "lamb", "piglet", "kitten", "chick", "small");
 
     /// <summary>Glad ones say it twice, the second time higher. Who cries sobs first, and "oops" has two notes in every language.</summary>
-    internal static Audio Call(SoundName name, Speaker voice, string sounds, double seconds, params double[] pitches)
+    internal static Audio Call(SoundName name, SpeechVoice voice, string sounds, double seconds, params double[] pitches)
     {
         var (lift, slow) = Mood(name);
         double last = pitches.Length - 1;
@@ -37,12 +37,12 @@ static class Animals
 
     /// <summary>A real one. The young are a third smaller, and how they feel shows in pitch and pace.</summary>
     internal static Audio Real(SoundName name, string animal, double speed = 1) =>
-        Recorded.Play(name, animal, speed * (Young(name) ? 1.35 : 1) * Math.Pow(2, Mood(name).Lift / 12));
+        RecordedSound.Play(name, animal, speed * (Young(name) ? 1.35 : 1) * Math.Pow(2, Mood(name).Lift / 12));
 
     public static Audio Cow(SoundName name) => Real(name, "cow");
 
     /// <summary>What is sharp in its voice carries over a meadow, not through a living room.</summary>
-    public static Audio Sheep(SoundName name) => Real(name, "sheep").Low(1900);
+    public static Audio Sheep(SoundName name) => Real(name, "sheep").LowPass(1900);
 
     public static Audio Goat(SoundName name) =>
         Call(name, new() { Pitch = 360, Age = 1.5, Flutter = (12, .6), Rough = .15 }, "meAe", .65, 2, 3, 1, -2);
@@ -50,7 +50,7 @@ static class Animals
     /// <summary>"Oink, oink": air through a round nose, with a small voice behind.</summary>
     public static Audio Pig(SoundName name)
     {
-        var nose = new Speaker { Pitch = Young(name) ? 150 : 95, Age = 1, Breath = .5, Rough = .5, Edge = 1400 };
+        var nose = new SpeechVoice { Pitch = Young(name) ? 150 : 95, Age = 1, Breath = .5, Rough = .5, Edge = 1400 };
         var (lift, slow) = Mood(name);
         return nose.Say(new("oI", .15 * slow, 0, 6 + lift), new(".", .05, 0, 0), new("oI", .2 * slow, -1, 5 + lift, .9));
     }
@@ -58,7 +58,7 @@ static class Animals
     public static Audio Dog(SoundName name)
     {
         double pitch = name.HasAny("pug*", "*pug") ? 330 : 250;
-        var dog = new Speaker { Pitch = pitch, Age = 1.2, Breath = .2, Rough = .25, Edge = 2200, Vibrato = 0 };
+        var dog = new SpeechVoice { Pitch = pitch, Age = 1.2, Breath = .2, Rough = .25, Edge = 2200, Vibrato = 0 };
         if (name.HasAny("panting")) return Pant(name);
         if (name.HasAny("snuffle", "sniff*", "grunt*")) return Snuffle(name);
         if (IsSad(name)) return dog.Call("mu", .6, 6, 10, 7, 3);
@@ -68,17 +68,17 @@ static class Animals
     }
 
     static Audio Snuffle(SoundName name) => Audio.Mix(Enumerable.Range(0, 4).Select(i => (i * .12,
-        Noise.Soft(.09, name.Dice).Band(i % 2 == 0 ? 900 : 650, 1.8) * Swell(.02, .05).Wobble(42, .4))));
+        Noise.Pink(.09, name.Dice).BandPass(i % 2 == 0 ? 900 : 650, 1.8) * Swell(.02, .05).Wobble(42, .4))));
 
     static Audio Pant(SoundName name) => Audio.Row(6, .17, i =>
-        Noise.Soft(.13, name.Dice).Band(i % 2 == 0 ? 1100 : 750, 1.3) * Swell(.04, .06) * (i % 2 == 0 ? 1 : .7));
+        Noise.Pink(.13, name.Dice).BandPass(i % 2 == 0 ? 1100 : 750, 1.3) * Swell(.04, .06) * (i % 2 == 0 ? 1 : .7));
 
     public static Audio Cat(SoundName name)
     {
         if (name.HasAny("purr*", "snore", "snoring"))
         {
-            var purr = Noise.Soft(2.25, name.Dice).Low(650, 1.3) * ((Curve).5).Wobble(24, .85) * ((Curve).75).Wobble(1, .3)
-                + Wave.Sine(2.25, 48) * ((Curve).3).Wobble(24, .8);
+            var purr = Noise.Pink(2.25, name.Dice).LowPass(650, 1.3) * ((Curve).5).Wobble(24, .85) * ((Curve).75).Wobble(1, .3)
+                + Oscillator.Sine(2.25, 48) * ((Curve).3).Wobble(24, .8);
             return name.Loops ? purr.Loop() : new Audio(purr.Samples[..Audio.Length(1.2 * name.Size)]) * Swell(.15, .3);
         }
         return Call(name, new() { Pitch = 520, Age = 2, Mouth = 1.05, Breath = .1, Edge = 2200 }, "miAou", .62, 0, 5, 4, -3);
@@ -86,7 +86,7 @@ static class Animals
 
     public static Audio Duck(SoundName name)
     {
-        var duck = new Speaker { Pitch = Young(name) ? 420 : 235, Age = 1.6, Rough = .45, Edge = 3200, Vibrato = 0, Breath = .12 };
+        var duck = new SpeechVoice { Pitch = Young(name) ? 420 : 235, Age = 1.6, Rough = .45, Edge = 3200, Vibrato = 0, Breath = .12 };
         if (IsSad(name)) return duck.Call("gAAo", .55, 2, 1, -7);
         var (lift, _) = Mood(name);
         return duck.Say(new("gAA", .15, 3 + lift, -1), new(".", .05, 0, 0, 0), new("gAA", .13, 2 + lift, -2, .8),
@@ -95,7 +95,7 @@ static class Animals
 
     public static Audio Chicken(SoundName name)
     {
-        var hen = new Speaker { Pitch = 430, Age = 2, Rough = .15, Edge = 2400, Breath = .1 };
+        var hen = new SpeechVoice { Pitch = 430, Age = 2, Rough = .15, Edge = 2400, Breath = .1 };
         var (lift, _) = Mood(name);
         return hen.Say(new("b@", .09, -2, 1), new(".", .07, 0, 0, 0), new("b@", .09, -2, 1, .8), new(".", .06, 0, 0, 0),
             new("b@", .08, -1, 2, .8), new("gAA", .28, 3 + lift, 8 + lift));
@@ -106,7 +106,7 @@ static class Animals
     {
         Audio Mutter()
         {
-            var hen = new Speaker { Pitch = name.Dice.Between(360, 480), Age = 2, Rough = .15, Edge = 2200, Breath = .1 };
+            var hen = new SpeechVoice { Pitch = name.Dice.Between(360, 480), Age = 2, Rough = .15, Edge = 2200, Breath = .1 };
             int count = 2 + (int)(name.Dice.Next() * 3);
             return Audio.Row(count, .17, i => hen.Say(new Syllable("b@", .09, -2, i % 2))) * name.Dice.Between(.4, 1);
         }
@@ -116,50 +116,50 @@ static class Animals
     /// <summary>A cuckoo, a woodpecker, and small birds between the trees.</summary>
     public static Audio Forest(SoundName name)
     {
-        Audio Coo(int key, double seconds) => Wave.Round(seconds, Pitch.OfKey(key), .2) * Swell(.03, .1) * .5;
+        Audio Coo(int key, double seconds) => Oscillator.Round(seconds, Pitch.OfKey(key), .2) * Swell(.03, .1) * .5;
         var cuckoo = Coo(79, .16) + Coo(76, .28).After(.27);
         var pecks = Audio.Row(9, .055, i => Material.Wood.Hit(820, .4, .15) * (.5 - .04 * i));
-        return (Birds.Song(name) * .5 + cuckoo.After(.5) + (cuckoo * .7).After(1.4) + pecks.After(2.2)).Room(.35, .6);
+        return (Birds.Song(name) * .5 + cuckoo.After(.5) + (cuckoo * .7).After(1.4) + pecks.After(2.2)).Reverb(.35, .6);
     }
 
     /// <summary>A wet dog: ears that flap, fast and then slower, and drops all around.</summary>
     public static Audio Shake(SoundName name)
     {
         var flaps = Audio.Mix(Enumerable.Range(0, 14).Select(i => (i * (.07 + .0015 * i),
-            (Noise.Soft(.07, name.Dice).Band(i % 2 == 0 ? 1100 : 700, 1.2) * Strike(.09, .008) + Material.Skin.Hit(420, .3, .25) * .3)
+            (Noise.Pink(.07, name.Dice).BandPass(i % 2 == 0 ? 1100 : 700, 1.2) * Strike(.09, .008) + Material.Skin.Hit(420, .3, .25) * .3)
             * Math.Sin(Math.PI * (i + 1.5) / 16))));
         return flaps + Audio.Row(3, .3, take => Water.Splat(new("splat", take)) * .25).After(.35);
     }
 
-    public static Audio Rooster(SoundName name) => (new Speaker { Pitch = 520, Age = 2.2, Edge = 2600, Rough = .08, Breath = .08 })
+    public static Audio Rooster(SoundName name) => (new SpeechVoice { Pitch = 520, Age = 2.2, Edge = 2600, Rough = .08, Breath = .08 })
         .Say(new("ko", .14, 0, 2), new("k@", .1, 3, 3), new("du", .16, 5, 7), new("dl@", .14, 5, 4), new("duuu", .9, 8, 1));
 
-    public static Audio Horse(SoundName name) => Real(name, "horse", name.Has("pony") ? 1.15 : 1).Low(1900);
+    public static Audio Horse(SoundName name) => Real(name, "horse", name.Has("pony") ? 1.15 : 1).LowPass(1900);
 
     /// <summary>"Prrrh", through soft lips.</summary>
     public static Audio HorseSnort(SoundName name) =>
-        Noise.Soft(.6, name.Dice).Band(Glide((0, 1300), (.6, 700)), .9) * Swell(.04, .35).Wobble(24, .9);
+        Noise.Pink(.6, name.Dice).BandPass(Glide((0, 1300), (.6, 700)), .9) * Swell(.04, .35).Wobble(24, .9);
 
     /// <summary>"Hee" while it breathes in, "haw" while it breathes out.</summary>
     public static Audio Donkey(SoundName name)
     {
-        var donkey = new Speaker { Pitch = 300, Age = 1, Rough = .4, Edge = 3000, Breath = .25 };
+        var donkey = new SpeechVoice { Pitch = 300, Age = 1, Rough = .4, Edge = 3000, Breath = .25 };
         return Audio.Row(2, .78, _ => donkey.Call("hii", .34, 9, 12, 11).Then(donkey.Call("hAAo", .36, -4, -2, -6), .04));
     }
 
     /// <summary>"Kwa-ha, kwa-ha-ha."</summary>
     public static Audio Zebra(SoundName name)
     {
-        var zebra = new Speaker { Pitch = 430, Age = 1.4, Rough = .2, Edge = 2800, Breath = .15 };
+        var zebra = new SpeechVoice { Pitch = 430, Age = 1.4, Rough = .2, Edge = 2800, Breath = .15 };
         return Audio.Mix(new[] { 0, .16, .42, .57, .7 }.Select((at, i) =>
             (at, i is 0 or 2 ? zebra.Call("kwA", .13, 0, 8) : zebra.Call("hA", .1, 5, -1))));
     }
 
-    public static Audio Unicorn(SoundName name) => Magic.Sparkle(new("sparkle", name.Take)) + (Horse(name) * .6).After(.45);
+    public static Audio Unicorn(SoundName name) => RewardSounds.Sparkle(new("sparkle", name.Take)) + (Horse(name) * .6).After(.45);
 
     public static Audio Wings(SoundName name)
     {
-        var flaps = Audio.Row(name.Loops ? 17 : 5, .125, i => Noise.Soft(.1, name.Dice).Low(i % 2 == 0 ? 1100 : 750) * Swell(.03, .06));
+        var flaps = Audio.Row(name.Loops ? 17 : 5, .125, i => Noise.Pink(.1, name.Dice).LowPass(i % 2 == 0 ? 1100 : 750) * Swell(.03, .06));
         return name.Loops ? new Audio(flaps.Samples[..Audio.Length(2.1)]).Loop(.1) : flaps;
     }
 
@@ -170,21 +170,21 @@ static class Animals
     public static Audio Bee(SoundName name)
     {
         double seconds = name.Loops ? 2.25 : .7;
-        var pitch = name.Loops ? ((Curve)Wave.Whole(196, 2)).Wobble(1.5, .05) : Glide((0, 185), (.3, 247), (.7, 208)).Wobble(9, .03);
-        var buzz = Wave.Buzz(seconds, pitch).Low(1300, .9) * ((Curve).7).Wobble(26, .25);
+        var pitch = name.Loops ? ((Curve)Oscillator.LoopPitch(196, 2)).Wobble(1.5, .05) : Glide((0, 185), (.3, 247), (.7, 208)).Wobble(9, .03);
+        var buzz = Oscillator.Saw(seconds, pitch).LowPass(1300, .9) * ((Curve).7).Wobble(26, .25);
         return name.Loops ? buzz.Loop() : buzz * Swell(.06, .2);
     }
 
     public static Audio Frog(SoundName name) =>
-        new Speaker { Pitch = 165, Age = 1, Rough = .3, Flutter = (42, .7), Edge = 1800 }
+        new SpeechVoice { Pitch = 165, Age = 1, Rough = .3, Flutter = (42, .7), Edge = 1800 }
             .Say(new("rI", .12, 0, 4), new("be", .2, 5, 1));
     public static Audio Owl(SoundName name) =>
-        new Speaker { Pitch = 330, Age = 1.5, Breath = .2 }
-            .Say(new("hu", .2, 0, 1), new(".", .12, 0, 0), new("huuu", .55, 2, -1)).Room(.25);
+        new SpeechVoice { Pitch = 330, Age = 1.5, Breath = .2 }
+            .Say(new("hu", .2, 0, 1), new(".", .12, 0, 0), new("huuu", .55, 2, -1)).Reverb(.25);
     public static Audio Mouse(SoundName name) =>
-        Audio.Row(3, .12, i => Wave.Sine(.07, Glide((0, 1700), (.035, 2300), (.07, 1900))) * Swell(.015, .03));
+        Audio.Row(3, .12, i => Oscillator.Sine(.07, Glide((0, 1700), (.035, 2300), (.07, 1900))) * Swell(.015, .03));
     public static Audio Squirrel(SoundName name) => Audio.Mix(Enumerable.Range(0, name.Has("incorrect") ? 2 : 5).Select(i => (i * .09,
-        Wave.Round(.05, Glide((0, 1250), (.05, name.Has("incorrect") ? 800 : 1700)), .5) * Swell(.008, .025)
+        Oscillator.Round(.05, Glide((0, 1250), (.05, name.Has("incorrect") ? 800 : 1700)), .5) * Swell(.008, .025)
             + Material.Wood.Hit(900, .3, .15) * .3)));
     public static Audio Rabbit(SoundName name) => Snuffle(name) * .6
         + (Call(name, new() { Pitch = 620, Age = 2.4, Breath = .15 }, "mi", .16, 0, 4, 2) * .7).After(.5);
@@ -192,7 +192,7 @@ static class Animals
     {
         if (name.HasAny("snoring")) return People.Snore(name);
         return Call(name, new() { Pitch = 330, Age = .7, Rough = .2, Edge = 2600, Breath = .12, Vibrato = .5 }, "puuAA", .85, -4, 4, 7,
-            5, 2) + Noise.Soft(.7, name.Dice).Band(900, 1.5) * Swell(.1, .3) * .12;
+            5, 2) + Noise.Pink(.7, name.Dice).BandPass(900, 1.5) * Swell(.1, .3) * .12;
     }
 
     /// <summary>A hum through the nose that goes up like a question.</summary>
@@ -202,7 +202,7 @@ static class Animals
     /// <summary>Hippos and rhinos: "ho, ho, ho", with all of the belly.</summary>
     public static Audio Hippo(SoundName name)
     {
-        var belly = new Speaker { Pitch = 105, Age = .2, Rough = .35, Breath = .2, Edge = 1100 };
+        var belly = new SpeechVoice { Pitch = 105, Age = .2, Rough = .35, Breath = .2, Edge = 1100 };
         var (lift, slow) = Mood(name);
         return belly.Say(new("ho", .2 * slow, 2, 5 + lift), new(".", .08, 0, 0, 0), new("ho", .17 * slow, 1, 3 + lift, .9),
             new(".", .07, 0, 0, 0), new("ho", .15 * slow, 0, 1 + lift, .75));
@@ -216,7 +216,7 @@ static class Animals
 
     public static Audio Fox(SoundName name)
     {
-        var fox = new Speaker { Pitch = 470, Age = 1.9, Rough = .12, Breath = .1, Edge = 2400 };
+        var fox = new SpeechVoice { Pitch = 470, Age = 1.9, Rough = .12, Breath = .1, Edge = 2400 };
         var (lift, _) = Mood(name);
         return fox.Say(new("yI", .1, 2, 8 + lift), new(".", .06, 0, 0, 0), new("yI", .09, 3, 9 + lift, .85), new(".", .05, 0, 0, 0),
             new("yAo", .2, 5, 1 + lift, .8));
@@ -225,7 +225,7 @@ static class Animals
     /// <summary>"S-s-sss", and its tail rattles.</summary>
     public static Audio Snake(SoundName name)
     {
-        Audio Hiss(double seconds) => Noise.Soft(seconds, name.Dice).Band(3300, 1.5).Low(5000) * Swell(seconds * .3, seconds * .5);
+        Audio Hiss(double seconds) => Noise.Pink(seconds, name.Dice).BandPass(3300, 1.5).LowPass(5000) * Swell(seconds * .3, seconds * .5);
         return Hiss(.12).Then(Hiss(.12), .04).Then(Hiss(.6), .04)
             + Audio.Row(11, .045, i => Material.Wood.Hit(2300, .7, .06) * (.15 + .05 * i)).After(.5);
     }
@@ -235,13 +235,13 @@ static class Animals
         .Then(Call(name, new() { Pitch = 310, Age = 1.8, Rough = .35, Flutter = (22, .3) }, "Ae", .26, 2, 6, 0), .06);
 
     /// <summary>"Huuu-iuuu!", from under a sheet.</summary>
-    public static Audio Ghost(SoundName name) => new Speaker { Pitch = 340, Age = 1.2, Breath = .25, Vibrato = .7 }
-        .Call("huuiuu", 1.2, -3, 4, 9, 10, 4, -4).Room(.35, .6);
+    public static Audio Ghost(SoundName name) => new SpeechVoice { Pitch = 340, Age = 1.2, Breath = .25, Vibrato = .7 }
+        .Call("huuiuu", 1.2, -3, 4, 9, 10, 4, -4).Reverb(.35, .6);
 
     /// <summary>Visitors from a far planet; each colour has its pitch.</summary>
     public static Audio Alien(SoundName name)
     {
-        var alien = new Speaker { Pitch = 260 * Math.Pow(2, name.Number / 9.0), Age = 2.2, Vibrato = 1.2, Breath = .05 };
-        return alien.Say(new("bwi", .13, 0, 7), new("b@", .1, 5, 3), new("wiu", .25, 2, name.Has("wrong") ? -5 : 9)).Room(.2);
+        var alien = new SpeechVoice { Pitch = 260 * Math.Pow(2, name.Number / 9.0), Age = 2.2, Vibrato = 1.2, Breath = .05 };
+        return alien.Say(new("bwi", .13, 0, 7), new("b@", .1, 5, 3), new("wiu", .25, 2, name.Has("wrong") ? -5 : 9)).Reverb(.2);
     }
 }

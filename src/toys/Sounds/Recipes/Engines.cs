@@ -14,22 +14,22 @@ static class Engines
         : name.HasAny("plane", "propeller*", "helicopter", "shuttle*", "rocket") ? 92
         : name.HasAny("cart", "rover", "electric") ? 130 : 84;
 
-    static Audio Motor(double seconds, Curve turns, double throb, Dice dice)
+    static Audio Motor(double seconds, Curve turns, double throb, SeededRandom dice)
     {
-        var firing = Wave.Buzz(seconds, turns * 2) * .5 + Wave.Hollow(seconds, turns) * .55;
-        var rumble = firing.Low(turns * 8, 1.1).Warm(1.4);
+        var firing = Oscillator.Saw(seconds, turns * 2) * .5 + Oscillator.Square(seconds, turns) * .55;
+        var rumble = firing.LowPass(turns * 8, 1.1).Saturate(1.4);
         // The tin body around the motor carries it through a small speaker.
-        var body = (rumble.High(200) * .7 + rumble.Band(560, .8) * 1.5) * ((Curve).8).Wobble(throb, .4);
-        return body + Noise.Soft(seconds, dice).Band(turns * 9, 1) * ((Curve).16).Wobble(throb, .8);
+        var body = (rumble.HighPass(200) * .7 + rumble.BandPass(560, .8) * 1.5) * ((Curve).8).Wobble(throb, .4);
+        return body + Noise.Pink(seconds, dice).BandPass(turns * 9, 1) * ((Curve).16).Wobble(throb, .8);
     }
 
     /// <summary>A vehicle by name alone: loops run on, a tap makes it rev.</summary>
     public static Audio Run(SoundName name)
     {
         if (!name.Loops && !name.HasAny("idle", "running", "driving", "engine")) return Rev(name);
-        double seconds = 2, pitch = Wave.Whole(Pitch(name), seconds);
-        if (name.Has("idle")) pitch = Wave.Whole(pitch * .8, seconds);
-        double throb = Wave.Whole(name.HasAny("tractor", "vintage") ? 7 : name.HasAny("plane", "propeller*") ? 17 : 11, seconds);
+        double seconds = 2, pitch = Oscillator.LoopPitch(Pitch(name), seconds);
+        if (name.Has("idle")) pitch = Oscillator.LoopPitch(pitch * .8, seconds);
+        double throb = Oscillator.LoopPitch(name.HasAny("tractor", "vintage") ? 7 : name.HasAny("plane", "propeller*") ? 17 : 11, seconds);
         return Motor(seconds + .25, pitch, throb, name.Dice).Loop();
     }
 
@@ -41,14 +41,14 @@ static class Engines
         // As many knocks as it has room for; in a loop that is a whole number.
         int count = (int)Math.Round(motor.Seconds / Beat - (name.Loops ? 0 : 1));
         var knocks = Audio.Row(count, Beat, i => Material.Skin.Hit(i % 2 == 0 ? 420 : 360, .9, .2) + Material.Tin.Hit(1150, .8, .08) * .5);
-        var both = Loudness.Set(motor, -24) + Loudness.Set(knocks, -23);
+        var both = Loudness.Normalize(motor, -24) + Loudness.Normalize(knocks, -23);
         return new(both.Samples[..motor.Samples.Length]) { Loops = motor.Loops };
     }
 
     /// <summary>One large cylinder: "tuk, tuk, tuk".</summary>
     public static Audio Tractor(SoundName name)
     {
-        Audio Tuk(double loud) => (Material.Skin.Hit(330, .8, .35) + Noise.Soft(.06, name.Dice).Band(950, 1.4) * Strike(.07, .002) * .9)
+        Audio Tuk(double loud) => (Material.Skin.Hit(330, .8, .35) + Noise.Pink(.06, name.Dice).BandPass(950, 1.4) * Strike(.07, .002) * .9)
             * loud;
         if (name.Loops) return new((Audio.Row(16, .125, i => Tuk(i % 2 == 0 ? 1 : .75))
             + Audio.Silence(2)).Samples[..Audio.Length(2)]) { Loops = true };
@@ -60,10 +60,10 @@ static class Engines
     public static Audio Plane(SoundName name)
     {
         double seconds = name.Loops ? 2.25 : 1.5;
-        double pitch = Wave.Whole(name.Has("big") ? 118 : 147, 2);
+        double pitch = Oscillator.LoopPitch(name.Has("big") ? 118 : 147, 2);
         var turns = name.Loops ? (Curve)pitch : Glide((0, pitch * .8), (.5, pitch * 1.25), (seconds, pitch));
-        var drone = Wave.Buzz(seconds, turns).Band(740, .8) + Wave.Buzz(seconds, turns * ((pitch + 3) / pitch)).Band(880, .8)
-            + Noise.Soft(seconds, name.Dice).Band(2100, .7) * ((Curve).3).Wobble(Wave.Whole(19, 2), .6);
+        var drone = Oscillator.Saw(seconds, turns).BandPass(740, .8) + Oscillator.Saw(seconds, turns * ((pitch + 3) / pitch)).BandPass(880, .8)
+            + Noise.Pink(seconds, name.Dice).BandPass(2100, .7) * ((Curve).3).Wobble(Oscillator.LoopPitch(19, 2), .6);
         return name.Loops ? drone.Loop() : drone * Swell(.2, .5);
     }
 
@@ -94,7 +94,7 @@ static class Engines
     {
         double pitch = Pitch(name), seconds = name.HasAny("fast", "boost", "swoop") ? .9 : 1.5;
         var turns = Glide((0, pitch * 1.7), (seconds * .4, pitch * 1.6), (seconds * .65, pitch * 1.1), (seconds, pitch));
-        var air = Noise.Soft(seconds, name.Dice).Band(Glide((0, 500), (seconds / 2, 1300), (seconds, 450)), 1);
+        var air = Noise.Pink(seconds, name.Dice).BandPass(Glide((0, 500), (seconds / 2, 1300), (seconds, 450)), 1);
         double near = name.Has("in") ? .62 : name.Has("out") ? .1 : .45;
         return (Motor(seconds, turns, 12, name.Dice) + air * .8) * Swell(seconds * near, seconds * (.9 - near));
     }
@@ -102,29 +102,29 @@ static class Engines
     /// <summary>"Beep-beep!"</summary>
     public static Audio Horn(SoundName name)
     {
-        var toot = Recorded.Play(name, "car-horn", name.HasAny("race", "rcrs", "police*") ? 1.19 : 1);
+        var toot = RecordedSound.Play(name, "car-horn", name.HasAny("race", "rcrs", "police*") ? 1.19 : 1);
         return toot.Then(toot, .07);
     }
 
     /// <summary>Pipes of air on a tall cab: one short, one long.</summary>
     public static Audio AirHorn(SoundName name)
     {
-        var horn = Recorded.Play(name, "train-horn", 1.12);
+        var horn = RecordedSound.Play(name, "train-horn", 1.12);
         return Toot(horn, .2).Then(Toot(horn, .55), .08);
     }
 
     public static Audio ShipHorn(SoundName name) =>
-        Recorded.Play(name, name.Has("ferry") ? "ferry-horn" : "ship-horn", name.Has("boat") ? 1.3 : 1);
+        RecordedSound.Play(name, name.Has("ferry") ? "ferry-horn" : "ship-horn", name.Has("boat") ? 1.3 : 1);
 
     /// <summary>"Beep. Beep. Beep." Mind your toes.</summary>
     public static Audio Reversing(SoundName name) =>
-        Audio.Row(3, .42, _ => Wave.Round(.2, 1180, .3) * Swell(.006, .02));
+        Audio.Row(3, .42, _ => Oscillator.Round(.2, 1180, .3) * Swell(.006, .02));
 
     /// <summary>A rubber bulb on brass: "meep-moop".</summary>
     public static Audio Bulb(SoundName name)
     {
         Audio Press(double seconds, double from, double to) =>
-            Wave.Buzz(seconds, Glide((0, from), (seconds, to))).Band(1350, 1.1) * Swell(.02, .04);
+            Oscillator.Saw(seconds, Glide((0, from), (seconds, to))).BandPass(1350, 1.1) * Swell(.02, .04);
         return Press(.13, 520, 560).Then(Press(.24, 410, 350), .05);
     }
 
@@ -136,41 +136,41 @@ static class Engines
     {
         double low = Synth.Pitch.OfKey(64), high = Synth.Pitch.OfKey(69);
         var notes = Line((0, low), (.48, low), (.52, high), (.98, high), (1, low));
-        var wail = Wave.Round(1, notes, 1.3).Low(1800) * .8;
+        var wail = Oscillator.Round(1, notes, 1.3).LowPass(1800) * .8;
         return name.Loops || name.Has("alarm") ? (wail + wail.After(1)).Loop(1) : wail * Swell(.03, .1);
     }
 
     /// <summary>"Wee-oo, wee-oo": somebody has leaned on the car.</summary>
     public static Audio CarAlarm(SoundName name) => Audio.Row(3, .3, _ =>
-        Wave.Hollow(.28, Glide((0, 620), (.14, 1250), (.28, 640))).Low(2600) * Swell(.02, .04));
+        Oscillator.Square(.28, Glide((0, 620), (.14, 1250), (.28, 640))).LowPass(2600) * Swell(.02, .04));
 
     /// <summary>A slip on a clean floor.</summary>
     public static Audio Skid(SoundName name) =>
-        Wave.Hollow(.35, Glide((0, 720), (.1, 820), (.35, 560)).Wobble(37, .035)).Band(1100, .9) * Swell(.03, .15) * .6
-        + Noise.Soft(.35, name.Dice).Band(1500, 1.2) * Swell(.02, .2) * .6;
+        Oscillator.Square(.35, Glide((0, 720), (.1, 820), (.35, 560)).Wobble(37, .035)).BandPass(1100, .9) * Swell(.03, .15) * .6
+        + Noise.Pink(.35, name.Dice).BandPass(1500, 1.2) * Swell(.02, .2) * .6;
 
     /// <summary>"Choo-choo!"</summary>
     public static Audio Whistle(SoundName name)
     {
-        var pipes = Recorded.Play(name, "steam-whistle", 1.2);
+        var pipes = RecordedSound.Play(name, "steam-whistle", 1.2);
         var call = Toot(pipes, .24).Then(Toot(pipes, .6), .08);
-        return name.HasAny("tunnel") ? (call + (call.Low(1200) * .35).After(.45)).Room(.4, .6) : call.Room(.18);
+        return name.HasAny("tunnel") ? (call + (call.LowPass(1200) * .35).After(.45)).Reverb(.4, .6) : call.Reverb(.18);
     }
 
     /// <summary>It sings, ever higher, until somebody takes it off the fire.</summary>
-    public static Audio Kettle(SoundName name) => (Wave.Sine(1.2, Glide((0, 1500), (.7, 2500), (1.2, 2560)).Wobble(23, .01)) * .5
-        + Noise.White(1.2, name.Dice).Band(Glide((0, 2000), (.7, 3600)), 1.2) * .5) * Swell(.6, .12);
+    public static Audio Kettle(SoundName name) => (Oscillator.Sine(1.2, Glide((0, 1500), (.7, 2500), (1.2, 2560)).Wobble(23, .01)) * .5
+        + Noise.White(1.2, name.Dice).BandPass(Glide((0, 2000), (.7, 3600)), 1.2) * .5) * Swell(.6, .12);
 
     /// <summary>Clickety-clack, thrown back from above.</summary>
     public static Audio Underpass(SoundName name) =>
         (Audio.Row(3, .26, _ => Material.Wood.Hit(420, .4, .5) + Material.Wood.Hit(340, .4, .5).After(.09))
-            + Noise.Soft(.9, name.Dice).Band(Glide((0, 450), (.4, 900), (.9, 400)), 1.2) * Swell(.35, .45) * .6).Room(.35, .5);
+            + Noise.Pink(.9, name.Dice).BandPass(Glide((0, 450), (.4, 900), (.9, 400)), 1.2) * Swell(.35, .45) * .6).Reverb(.35, .5);
 
     /// <summary>Blades that beat the air.</summary>
     public static Audio Rotor(SoundName name)
     {
         double seconds = name.Loops ? 2.25 : 1.1 * name.Size;
-        var beat = Noise.Soft(seconds, name.Dice).Low(700) * ((Curve).55).Wobble(11.5, .85) + Motor(seconds, 92, 11.5, name.Dice) * .3;
+        var beat = Noise.Pink(seconds, name.Dice).LowPass(700) * ((Curve).55).Wobble(11.5, .85) + Motor(seconds, 92, 11.5, name.Dice) * .3;
         return name.Loops ? beat.Loop() : beat * Swell(.15, .4);
     }
 
@@ -180,13 +180,13 @@ static class Engines
         double seconds = name.Loops ? 2.25 : 1.8 * name.Size;
         bool lands = name.HasAny("landing", "down");
         var push = name.Loops ? 420 : lands ? Glide((0, 900), (seconds, 260)) : Glide((0, 260), (seconds, 1200));
-        var roar = Noise.Soft(seconds, name.Dice).Low(push, .9) + Wave.Round(seconds, push * .25, 1) * .25;
+        var roar = Noise.Pink(seconds, name.Dice).LowPass(push, .9) + Oscillator.Round(seconds, push * .25, 1) * .25;
         return name.Loops ? roar.Loop() : roar * Swell(.2, .7);
     }
 
     /// <summary>A plug snaps in, and the current says hello.</summary>
     public static Audio PlugIn(SoundName name) => Bricks.Click(name)
-        + (Wave.Round(.14, Glide((0, 392), (.14, 1047)).Wobble(45, .08), .6) * Swell(.01, .06) * .3).After(.07);
+        + (Oscillator.Round(.14, Glide((0, 392), (.14, 1047)).Wobble(45, .08), .6) * Swell(.01, .06) * .3).After(.07);
 
     /// <summary>A quiet electric hum that climbs while it charges.</summary>
     public static Audio Electric(SoundName name)
@@ -195,13 +195,13 @@ static class Engines
         bool falls = name.HasAny("down", "low", "empty", "off", "stop*", "lowbattery");
         if (name.Loops)
         {
-            var hum = Wave.Round(2.25, Wave.Whole(262, 2), .8) + Wave.Sine(2.25, Wave.Whole(393, 2)) * .4;
+            var hum = Oscillator.Round(2.25, Oscillator.LoopPitch(262, 2), .8) + Oscillator.Sine(2.25, Oscillator.LoopPitch(393, 2)) * .4;
             // Small lights climb above it, so that it does not drone.
-            var lights = Audio.Row(8, .25, i => Wave.Round(.14, Synth.Pitch.Step(i % 4), .4) * Swell(.01, .1));
+            var lights = Audio.Row(8, .25, i => Oscillator.Round(.14, Synth.Pitch.Step(i % 4), .4) * Swell(.01, .1));
             return (hum * ((Curve).35).Wobble(4, .3) + lights * .8).Loop();
         }
         var path = falls ? Glide((0, 523), (seconds, 196)) : Glide((0, 262), (seconds, 784));
-        return Wave.Round(seconds, path.Wobble(12, .02), .6) * Swell(.05, .2)
+        return Oscillator.Round(seconds, path.Wobble(12, .02), .6) * Swell(.05, .2)
             + (Material.Marimba.Hit(falls ? 196 : 784, .4) * .6).After(seconds * .85);
     }
 }

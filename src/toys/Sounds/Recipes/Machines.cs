@@ -12,11 +12,11 @@ static class Machines
     public static Audio Vacuum(SoundName name)
     {
         if (name.Has("off"))
-            return (Wave.Round(.5, Glide((0, 330), (.5, 110)), 1) + Noise.Soft(.5, name.Dice).Band(Glide((0, 1100), (.5, 300)), 1))
+            return (Oscillator.Round(.5, Glide((0, 330), (.5, 110)), 1) + Noise.Pink(.5, name.Dice).BandPass(Glide((0, 1100), (.5, 300)), 1))
                 * Swell(.02, .2);
         double seconds = name.Loops ? 2.25 : 1.1 * name.Size;
-        var hum = name.Loops ? (Curve)Wave.Whole(220, 2) : Glide((0, 120), (.25, 220), (seconds, 300));
-        var air = Wave.Round(seconds, hum, 1.4) * .35 + Noise.Soft(seconds, name.Dice).Band(hum * 4.5, 1.1);
+        var hum = name.Loops ? (Curve)Oscillator.LoopPitch(220, 2) : Glide((0, 120), (.25, 220), (seconds, 300));
+        var air = Oscillator.Round(seconds, hum, 1.4) * .35 + Noise.Pink(seconds, name.Dice).BandPass(hum * 4.5, 1.1);
         var rattle = Noise.Grains(seconds - .1, 13, name.Dice, _ =>
             Material.Plastic.Hit(name.Dice.Between(500, 1100), .4) * name.Dice.Between(.2, .5));
         return name.Loops ? (air + rattle).Loop() : (air + rattle) * Swell(.08, .15) + (Bricks.Pop(.08, 500, 900) * .8).After(seconds);
@@ -25,12 +25,12 @@ static class Machines
     /// <summary>A kitchen or workshop motor with something in it.</summary>
     public static Audio Mixer(SoundName name)
     {
-        double seconds = name.Loops ? 2.25 : .9, turns = Wave.Whole(150, 2);
+        double seconds = name.Loops ? 2.25 : .9, turns = Oscillator.LoopPitch(150, 2);
         var pitch = name.Loops ? (Curve)turns : Glide((0, 90), (.2, turns), (.7, turns), (seconds, 90));
-        var motor = Wave.Buzz(seconds, pitch);
+        var motor = Oscillator.Saw(seconds, pitch);
         // The bowl sings along, or a small speaker would give nothing of it.
-        var hum = (motor.Low(900) * .5 + motor.Band(620, .9) * 1.6).Warm(1.3) * ((Curve).7).Wobble(6, .3)
-            + Noise.Soft(seconds, name.Dice).Band(700, 1) * ((Curve).25).Wobble(6, .6);
+        var hum = (motor.LowPass(900) * .5 + motor.BandPass(620, .9) * 1.6).Saturate(1.3) * ((Curve).7).Wobble(6, .3)
+            + Noise.Pink(seconds, name.Dice).BandPass(700, 1) * ((Curve).25).Wobble(6, .6);
         return name.Loops ? hum.Loop() : hum * Swell(.04, .15);
     }
 
@@ -47,8 +47,8 @@ static class Machines
 
     /// <summary>A pea dances in a small whistle: "all aboard!"</summary>
     public static Audio PeaWhistle(SoundName name) =>
-        (Wave.Round(.55, Glide((0, 1500), (.04, 1900), (.5, 1900), (.55, 1700)).Wobble(32, .045), .2) * ((Curve).7).Wobble(32, .35)
-            + Noise.Soft(.55, name.Dice).Band(1900, 5) * .3) * Swell(.02, .06);
+        (Oscillator.Round(.55, Glide((0, 1500), (.04, 1900), (.5, 1900), (.55, 1700)).Wobble(32, .045), .2) * ((Curve).7).Wobble(32, .35)
+            + Noise.Pink(.55, name.Dice).BandPass(1900, 5) * .3) * Swell(.02, .06);
 
 
     public static Audio Bell(SoundName name)
@@ -63,7 +63,7 @@ static class Machines
     {
         var bottles = Audio.Mix(new[] { 0, .06, .15 }.Select((at, i) => (at, Material.Glass.Hit(1500 + 330 * i, .7, .4) * (.5 - .1 * i))));
         return name.HasAny("close*", "shut") ? bottles * .7 + (Material.Skin.Hit(300, .3, .7) + Bricks.Pop(.08, 520, 260)).After(.16)
-            : Bricks.Pop(.09, 240, 560) + Noise.Soft(.1, name.Dice).Band(1200, 1) * Strike(.1, .02) * .5 + bottles.After(.13);
+            : Bricks.Pop(.09, 240, 560) + Noise.Pink(.1, name.Dice).BandPass(1200, 1) * Strike(.1, .02) * .5 + bottles.After(.13);
     }
 
     /// <summary>It swells after the stroke, and takes its time.</summary>
@@ -71,14 +71,14 @@ static class Machines
     {
         double pitch = name.Size < 1 ? 390 : 262;
         return Material.Skin.Hit(pitch, .4, .6) * .5 + Audio.Mix(new[] { 1, 1.48, 2.07, 2.9, 3.62 }.Select((ratio, i) =>
-            (0.0, Wave.Sine(2.2, pitch * ratio * name.Dice.Between(.995, 1.005)) * Strike(2.6 - .3 * i, .02 + .07 * i) * (.6 - .09 * i))));
+            (0.0, Oscillator.Sine(2.2, pitch * ratio * name.Dice.Between(.995, 1.005)) * Strike(2.6 - .3 * i, .02 + .07 * i) * (.6 - .09 * i))));
     }
 
     /// <summary>"Ka-ching", with a drawer.</summary>
-    public static Audio Register(SoundName name) => Recorded.Play(name, "till").Low(4500);
+    public static Audio Register(SoundName name) => RecordedSound.Play(name, "till").LowPass(4500);
 
     public static Audio Camera(SoundName name) => Tick(1100) * .8 + Tick(650).After(.06)
-        + Noise.Soft(.16, name.Dice).Band(1300, 2) * Swell(.03, .05).Wobble(45, .6) * .4;
+        + Noise.Pink(.16, name.Dice).BandPass(1300, 2) * Swell(.03, .05).Wobble(45, .6) * .4;
 
     public static Audio Typing(SoundName name)
     {
@@ -89,36 +89,36 @@ static class Machines
 
     /// <summary>Between two stations: warm crackle and a voice that nobody understands.</summary>
     public static Audio Radio(SoundName name) =>
-        Noise.Soft(.7, name.Dice).Band(Glide((0, 700), (.35, 1800), (.7, 900)), 2) * Swell(.03, .1).Wobble(9, .4) * .7
-        + Wave.Sine(.7, Glide((0, 900), (.3, 420), (.7, 760)).Wobble(5, .1)) * Swell(.05, .1) * .3;
+        Noise.Pink(.7, name.Dice).BandPass(Glide((0, 700), (.35, 1800), (.7, 900)), 2) * Swell(.03, .1).Wobble(9, .4) * .7
+        + Oscillator.Sine(.7, Glide((0, 900), (.3, 420), (.7, 760)).Wobble(5, .1)) * Swell(.05, .1) * .3;
 
     /// <summary>"Bip, bop, bi-deep": it has counted.</summary>
     public static Audio Robot(SoundName name) => Audio.Mix(new[] { 4, 0, 3, 6 }.Select((step, i) => (i * .13,
-        Wave.Hollow(i < 3 ? .08 : .2, Glide((0, Pitch.Step(step)), (.2, Pitch.Step(step + 2)))).Low(2600) * Swell(.006, .03))));
+        Oscillator.Square(i < 3 ? .08 : .2, Glide((0, Pitch.Step(step)), (.2, Pitch.Step(step + 2)))).LowPass(2600) * Swell(.006, .03))));
 
     public static Audio Doorbell(SoundName name) =>
         Material.Metal.Hit(Pitch.OfKey(76), .25, .6) + Material.Metal.Hit(Pitch.OfKey(72), .25, .7).After(.3);
 
     public static Audio Phone(SoundName name) => Audio.Row(name.Has("ring") ? 2 : 1, .6, _ =>
-        Audio.Mix(new[] { 7, 5, 7, 5 }.Select((step, i) => (i * .09, Wave.Round(.1, Pitch.Step(step - 3), .6) * Swell(.01, .05)))));
+        Audio.Mix(new[] { 7, 5, 7, 5 }.Select((step, i) => (i * .09, Oscillator.Round(.1, Pitch.Step(step - 3), .6) * Swell(.01, .05)))));
 
     /// <summary>It asks, and something far away answers.</summary>
     public static Audio Radar(SoundName name) =>
-        Audio.Row(3, .26, i => Wave.Sine(.24, Glide((0, 880), (.24, 850))) * Strike(.3, .01) * Math.Pow(.45, i)).Room(.45, .8);
+        Audio.Row(3, .26, i => Oscillator.Sine(.24, Glide((0, 880), (.24, 850))) * Strike(.3, .01) * Math.Pow(.45, i)).Reverb(.45, .8);
 
     /// <summary>Scanners and X-rays: a slow shimmer that does no harm.</summary>
     public static Audio Scan(SoundName name)
     {
-        var scan = (Wave.Round(2.25, ((Curve)Wave.Whole(392, 2)).Wobble(1, .06), .7)
-            + Wave.Sine(2.25, Wave.Whole(588, 2)) * .35) * ((Curve).6).Wobble(8, .35);
+        var scan = (Oscillator.Round(2.25, ((Curve)Oscillator.LoopPitch(392, 2)).Wobble(1, .06), .7)
+            + Oscillator.Sine(2.25, Oscillator.LoopPitch(588, 2)) * .35) * ((Curve).6).Wobble(8, .35);
         return name.Loops ? scan.Loop() : new Audio(scan.Samples[..Audio.Length(.8)]) * Swell(.06, .2);
     }
 
     public static Audio Heartbeat(SoundName name)
     {
         Audio Beat(double pitch) =>
-            (Wave.Sine(.16, Glide((0, pitch * 1.6), (.05, pitch), (.16, pitch * .8))) * Strike(.2, .008)).Warm(2.2) * .6
-                + Wave.Sine(.14, Glide((0, pitch * 3.4), (.05, pitch * 2.4), (.14, pitch * 2))) * Strike(.15, .01);
+            (Oscillator.Sine(.16, Glide((0, pitch * 1.6), (.05, pitch), (.16, pitch * .8))) * Strike(.2, .008)).Saturate(2.2) * .6
+                + Oscillator.Sine(.14, Glide((0, pitch * 3.4), (.05, pitch * 2.4), (.14, pitch * 2))) * Strike(.15, .01);
         return Beat(150) + (Beat(185) * .7).After(.28);
     }
 
@@ -136,7 +136,7 @@ static class Machines
 
     /// <summary>One wheel that squeaks at each turn, and a shovel in the tray.</summary>
     public static Audio Wheelbarrow(SoundName name) => Audio.Row(3, .34, _ =>
-        Wave.Hollow(.16, Glide((0, 900), (.08, 1250), (.16, 1000))).Low(3400) * Swell(.04, .06) * .4
+        Oscillator.Square(.16, Glide((0, 900), (.08, 1250), (.16, 1000))).LowPass(3400) * Swell(.04, .06) * .4
             + (Material.Tin.Hit(name.Dice.Between(620, 900), .6, .3) * .6).After(.2));
 
     /// <summary>The line runs out.</summary>
@@ -147,7 +147,7 @@ static class Machines
     public static Audio Winch(SoundName name)
     {
         double seconds = name.Loops ? 2.25 : 1;
-        var haul = Wave.Buzz(seconds, name.Loops ? Wave.Whole(118, 2) : Glide((0, 90), (.2, 122), (seconds, 118))).Band(540, .8)
+        var haul = Oscillator.Saw(seconds, name.Loops ? Oscillator.LoopPitch(118, 2) : Glide((0, 90), (.2, 122), (seconds, 118))).BandPass(540, .8)
             * ((Curve).6).Wobble(8, .25) + Audio.Row(name.Loops ? 8 : 4, .25, _ => Material.Tin.Hit(470, .8, .5) * .55);
         return name.Loops ? new Audio(haul.Samples[..Math.Min(haul.Samples.Length, Audio.Length(2.25))]).Loop() : haul * Swell(.03, .1);
     }
@@ -168,8 +168,8 @@ static class Machines
     /// <summary>Pushed with weight, pulled back lightly: the faster the teeth go by, the higher the plank hums.</summary>
     public static Audio Saw(SoundName name)
     {
-        Audio Stroke(double seconds, double pitch) => (Wave.Buzz(seconds, Glide((0, 90), (seconds / 2, 260), (seconds, 120))).Band(pitch, 2)
-            + Noise.Soft(seconds, name.Dice).Band(pitch * 1.8, 1.3) * .65) * Swell(seconds * .35, seconds * .3);
+        Audio Stroke(double seconds, double pitch) => (Oscillator.Saw(seconds, Glide((0, 90), (seconds / 2, 260), (seconds, 120))).BandPass(pitch, 2)
+            + Noise.Pink(seconds, name.Dice).BandPass(pitch * 1.8, 1.3) * .65) * Swell(seconds * .35, seconds * .3);
         return Audio.Row(3, .44, _ => Stroke(.25, 620) + (Stroke(.17, 930) * .45).After(.24));
     }
 
@@ -177,7 +177,7 @@ static class Machines
     {
         // Short strokes and long ones: those of a brush are even.
         var lines = Audio.Row(15, .13, i =>
-            Noise.Soft(name.Dice.Between(.05, .13), name.Dice).Band(name.Dice.Between(1600, 2600), 1.6) * Swell(.02, .03));
+            Noise.Pink(name.Dice.Between(.05, .13), name.Dice).BandPass(name.Dice.Between(1600, 2600), 1.6) * Swell(.02, .03));
         return name.Text.EndsWith("start") || name.Loops ? new Audio(lines.Samples[..Audio.Length(1.82)]).Loop(.1)
             : new Audio(lines.Samples[..Audio.Length(.5)]) * Swell(.01, .05);
     }
@@ -196,15 +196,15 @@ static class Machines
     /// <summary>The slip of a needle over a record, played softly.</summary>
     public static Audio Scratch(SoundName name)
     {
-        Audio Slip(double pitch) => (Noise.Soft(.13, name.Dice) + Wave.Buzz(.13, Glide((0, 180), (.06, 420), (.13, 200))) * .4)
-            .Band(Glide((0, 600 * pitch), (.06, 1900 * pitch), (.13, 700 * pitch)), 2) * Swell(.03, .04);
+        Audio Slip(double pitch) => (Noise.Pink(.13, name.Dice) + Oscillator.Saw(.13, Glide((0, 180), (.06, 420), (.13, 200))) * .4)
+            .BandPass(Glide((0, 600 * pitch), (.06, 1900 * pitch), (.13, 700 * pitch)), 2) * Swell(.03, .04);
         return Audio.Mix(new[] { 1, 1.4, .8 }.Take(name.Size < 1 ? 1 : 3).Select((pitch, i) => (i * .14, Slip(pitch))));
     }
 
     /// <summary>Small wheels over a wooden ramp, a pause in the air, and down again.</summary>
     public static Audio Skateboard(SoundName name)
     {
-        Audio Roll(double seconds) => (Noise.Soft(seconds, name.Dice).Band(650, .9)
+        Audio Roll(double seconds) => (Noise.Pink(seconds, name.Dice).BandPass(650, .9)
             + Noise.Grains(seconds, 15, name.Dice, _ => Tick(name.Dice.Between(300, 420)) * .4)) * Swell(.06, .06);
         return name.Has("drop") ? Bricks.Land(name) + Bricks.Knocks(name) * .4 : Roll(.7) + (Bricks.Knocks(new("up")) * .5).After(.7)
             + (Bricks.Land(name) + Roll(.5) * .8).After(1.15);

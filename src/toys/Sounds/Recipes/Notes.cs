@@ -16,12 +16,12 @@ static class Notes
         if (name.Has("pipes")) return Pipe(Pitch.OfKey(key - 12));
         var note = name.Has("steeldrum") ? RecordedNotes.Of("steeldrum").Play(key - 12, 1) : RecordedNotes.Of("xylophone").Play(key, 1);
         // A softer touch wakes less of the highs.
-        return note.Low(3500 + 1500 * (name.Number % 5));
+        return note.LowPass(3500 + 1500 * (name.Number % 5));
     }
 
     /// <summary>A plastic tube that is patted at its end.</summary>
-    static Audio Pipe(double pitch) => Wave.Round(.45, Glide((0, pitch * 1.05), (.03, pitch)), .5) * Strike(.5, .006)
-        + Noise.Soft(.05, new(7)).Low(700) * Strike(.05, .004) * .9;
+    static Audio Pipe(double pitch) => Oscillator.Round(.45, Glide((0, pitch * 1.05), (.03, pitch)), .5) * Strike(.5, .006)
+        + Noise.Pink(.05, new(7)).LowPass(700) * Strike(.05, .004) * .9;
 
     /// <summary>A chord on the ukulele, string by string.</summary>
     public static Audio Strum(SoundName name)
@@ -35,14 +35,14 @@ static class Notes
     public static Audio Jingle(SoundName name) => Audio.Row(4, .15, i => Shake(name.Dice) * (i % 2 == 0 ? 1 : .6));
 
     /// <summary>A ring of small bells, all a little apart.</summary>
-    internal static Audio Shake(Dice dice) =>
+    internal static Audio Shake(SeededRandom dice) =>
         Audio.Mix(Enumerable.Range(0, 6).Select(_ =>
         (dice.Between(0, .03), Material.Metal.Hit(dice.Between(2300, 3600), .15, .3) * .25)));
 
     public static Audio Chimes(SoundName name) =>
         Audio.Mix(new[] { 2, 4, 3, 0 }.Select((step, i) =>
             (i * .28, name.HasAny("crystal", "glass") ? Material.Glass.Hit(Pitch.Step(step + 3), .3, 1.5)
-            : Material.Bell.Hit(Pitch.Step(step - 5), .25, .8)))).Room(.25, .6);
+            : Material.Bell.Hit(Pitch.Step(step - 5), .25, .8)))).Reverb(.25, .6);
 
     /// <summary>A music box that is nearly run down.</summary>
     public static Audio Lullaby(SoundName name) => Audio.Mix(new[] { 79, 76, 72, 79, 76, 72, 67 }.Select((key, i) =>
@@ -51,7 +51,7 @@ static class Notes
     public static Audio Trumpet(SoundName name)
     {
         Audio Blow(int key, double seconds) =>
-            Wave.Buzz(seconds, Pitch.OfKey(key)).Low(Glide((0, 700), (.05, 2200), (seconds, 1300)), .9) * Swell(.025, .08);
+            Oscillator.Saw(seconds, Pitch.OfKey(key)).LowPass(Glide((0, 700), (.05, 2200), (seconds, 1300)), .9) * Swell(.025, .08);
         return Audio.Mix([(0, Blow(67, .14)), (.17, Blow(67, .14)), (.34, Blow(72, .4))]);
     }
 }

@@ -13,31 +13,31 @@ static class People
     /// Who speaks: by the name, otherwise one of the children of the group. Everybody has one pitch and one mouth, whatever they say, and a
     /// figure shifts both a little; only the mood is another each time.
     /// </summary>
-    internal static Speaker Who(SoundName name) =>
+    internal static SpeechVoice Who(SoundName name) =>
         name.Take == 0 ? Singer(name) : Singer(name) with { Swing = name.Take == 1 ? 1.2 : .8, Pace = name.Take == 1 ? 1.06 : .94 };
 
     /// <summary>The same person, whose tune is true.</summary>
-    static Speaker Singer(SoundName name)
+    static SpeechVoice Singer(SoundName name)
     {
-        if (Array.Find(men, name.Has) is { } man) return Speaker.Man with { Pitch = Own(man).Between(118, 142) };
-        if (Array.Find(women, name.Has) is { } woman) return Speaker.Woman with { Pitch = Own(woman).Between(205, 235) };
-        if (name.HasAny(small)) return Speaker.Toddler;
+        if (Array.Find(men, name.Has) is { } man) return SpeechVoice.Man with { Pitch = Own(man).Between(118, 142) };
+        if (Array.Find(women, name.Has) is { } woman) return SpeechVoice.Woman with { Pitch = Own(woman).Between(205, 235) };
+        if (name.HasAny(small)) return SpeechVoice.Toddler;
         // "Char01" and "Char02" are two children, a high one and a deeper one.
         return name.Has("char")
-            ? Speaker.Child with { Pitch = name.Numbers is [var child, ..] && child % 2 == 0 ? 268 : 318 } : Speaker.Child;
+            ? SpeechVoice.Child with { Pitch = name.Numbers is [var child, ..] && child % 2 == 0 ? 268 : 318 } : SpeechVoice.Child;
 
-        static Dice Own(string who) => new((uint)NameHash.Of(who));
+        static SeededRandom Own(string who) => new((uint)NameHash.Of(who));
     }
 
-    static Audio Chorus(SoundName name, int count, double spread, Func<Speaker, int, Audio> line)
+    static Audio Chorus(SoundName name, int count, double spread, Func<SpeechVoice, int, Audio> line)
     {
         var voices = new List<(double, Audio)>();
         for (int i = 0; i < count; i++)
         {
-            var who = new Speaker { Pitch = name.Dice.Between(240, 370), Age = name.Dice.Between(1.7, 2.4), Breath = .12 };
+            var who = new SpeechVoice { Pitch = name.Dice.Between(240, 370), Age = name.Dice.Between(1.7, 2.4), Breath = .12 };
             voices.Add((name.Dice.Between(0, spread), line(who, i) * name.Dice.Between(.5, 1)));
         }
-        return Audio.Mix(voices).Room(.25, .4);
+        return Audio.Mix(voices).Reverb(.25, .4);
     }
 
     public static Audio Babble(SoundName name)
@@ -74,7 +74,7 @@ static class People
     }
 
     public static Audio HoHoHo(SoundName name) =>
-        (Speaker.Man with { Pitch = 112 }).Say(new("hoo", .26, 3, 1), new("hoo", .26, 2, 0), new("hooo", .45, 1, -3));
+        (SpeechVoice.Man with { Pitch = 112 }).Say(new("hoo", .26, 3, 1), new("hoo", .26, 2, 0), new("hooo", .45, 1, -3));
 
     /// <summary>"Yay!", up and wide open.</summary>
     public static Audio Cheer(SoundName name)
@@ -88,7 +88,7 @@ static class People
     {
         var cheer = Chorus(name, 7, .16, (who, i) => who.Call(i % 3 == 0 ? "wuuu" : "yAei", .9 + .1 * (i % 3), 1, 8, 10, 8, 3));
         var hands = new Audio(Applause(name).Samples[Audio.Length(.4)..][..cheer.Samples.Length]) * Swell(.1, .4);
-        return Loudness.Set(cheer, -20) + Loudness.Set(hands, -27);
+        return Loudness.Normalize(cheer, -20) + Loudness.Normalize(hands, -27);
     }
 
     public static Audio CrowdOh(SoundName name) =>
@@ -102,12 +102,12 @@ static class People
     public static Audio Echo(SoundName name)
     {
         var call = Hello(name);
-        return (call + (call.Low(1500) * .4).After(.6) + (call.Low(900) * .16).After(1.2)).Room(.4, .7);
+        return (call + (call.LowPass(1500) * .4).After(.6) + (call.LowPass(900) * .16).After(1.2)).Reverb(.4, .7);
     }
 
     /// <summary>Surprise is mostly air that goes in.</summary>
     public static Audio Gasp(SoundName name) => (Who(name) with { Breath = .9 }).Say(new Syllable("h@a", .26, 6, 12, .5))
-        + Noise.Soft(.24, name.Dice).Band(Glide((0, 900), (.24, 1900)), 1.4) * Swell(.1, .05) * .25;
+        + Noise.Pink(.24, name.Dice).BandPass(Glide((0, 900), (.24, 1900)), 1.4) * Swell(.1, .05) * .25;
     public static Audio Startled(SoundName name) => Who(name).Call("wAa", .38, 4, 12, 10, 6);
     public static Audio UhOh(SoundName name) => Who(name).Say(new("@", .16, 5, 5), new(".", .09, 0, 0, 0), new("ou", .36, 1, -1));
     public static Audio NoNo(SoundName name) => Who(name).Say(new("no", .2, 4, 2), new(".", .06, 0, 0, 0), new("no", .34, 2, -2));
@@ -123,15 +123,15 @@ static class People
 
     /// <summary>"Mwah!"</summary>
     public static Audio Kiss(SoundName name) =>
-        Wave.Sine(.13, Glide((0, 1300), (.09, 2100), (.13, 2600)).Wobble(55, .04)) * Swell(.05, .02) * .4
-        + (Bricks.Pop(.04, 700, 1900) + Noise.Soft(.03, name.Dice).Band(2800, 1.2) * Strike(.03)).After(.12);
+        Oscillator.Sine(.13, Glide((0, 1300), (.09, 2100), (.13, 2600)).Wobble(55, .04)) * Swell(.05, .02) * .4
+        + (Bricks.Pop(.04, 700, 1900) + Noise.Pink(.03, name.Dice).BandPass(2800, 1.2) * Strike(.03)).After(.12);
 
     /// <summary>A whole hall.</summary>
-    public static Audio Applause(SoundName name) => Recorded.Play(name, "applause");
+    public static Audio Applause(SoundName name) => RecordedSound.Play(name, "applause");
 
     /// <summary>Small hands, never quite together.</summary>
     public static Audio Clap(SoundName name) => Audio.Row(6, .17, i =>
-        (Noise.Soft(.06, name.Dice).Band(name.Dice.Between(900, 1500), 1.4) * Strike(.07, .001)).After(name.Dice.Between(0, .02)));
+        (Noise.Pink(.06, name.Dice).BandPass(name.Dice.Between(900, 1500), 1.4) * Strike(.07, .001)).After(name.Dice.Between(0, .02)));
 
     public static Audio Effort(SoundName name) => Who(name).Say(new("hmm", .16, 0, 3, .8), new("n@", .24, 4, 1));
     public static Audio Impact(SoundName name) => Who(name).Say(new Syllable("uh", .16, 4, -2)) + Bricks.Land(name) * .4;
@@ -151,8 +151,8 @@ static class People
     {
         int[] tune = [0, 2, 3, 2, 4, 3];
         return Audio.Mix(tune.Select((step, i) =>
-            (i * .2, (Wave.Sine(.19, Glide((0, Pitch.Step(step) * .97), (.03, Pitch.Step(step))).Wobble(5.5, .006))
-            + Noise.Soft(.19, name.Dice).Band(Pitch.Step(step), 8) * .25) * Swell(.03, .05)))).Room(.18);
+            (i * .2, (Oscillator.Sine(.19, Glide((0, Pitch.Step(step) * .97), (.03, Pitch.Step(step))).Wobble(5.5, .006))
+            + Noise.Pink(.19, name.Dice).BandPass(Pitch.Step(step), 8) * .25) * Swell(.03, .05)))).Reverb(.18);
     }
 
     public static Audio Cry(SoundName name)
@@ -171,10 +171,10 @@ static class People
     {
         if (name.HasAny("cat", "kitten")) return Animals.Cat(name);
         double deep = name.HasAny("animals", "adult", "bear", "elephant", "cow", "*pony") ? .75 : 1;
-        var breathIn = (Noise.Soft(.9, name.Dice).Band(420 * deep, 1.4)
-            + Wave.Buzz(.9, 62 * deep).Low(500) * .5) * ((Curve).6).Wobble(27 * deep, .6) * Swell(.25, .2);
-        var breathOut = Noise.Soft(.8, name.Dice).Band(1100 * deep, 3) * Swell(.15, .5) * .45
-            + Wave.Sine(.7, Glide((0, 700 * deep), (.7, 520 * deep))) * Swell(.2, .4) * .22;
+        var breathIn = (Noise.Pink(.9, name.Dice).BandPass(420 * deep, 1.4)
+            + Oscillator.Saw(.9, 62 * deep).LowPass(500) * .5) * ((Curve).6).Wobble(27 * deep, .6) * Swell(.25, .2);
+        var breathOut = Noise.Pink(.8, name.Dice).BandPass(1100 * deep, 3) * Swell(.15, .5) * .45
+            + Oscillator.Sine(.7, Glide((0, 700 * deep), (.7, 520 * deep))) * Swell(.2, .4) * .22;
         var breath = breathIn + breathOut.After(1.05);
         return name.Loops ? (breath + Audio.Silence(2.5)).Loop(.1) : breath;
     }
@@ -184,9 +184,9 @@ static class People
     public static Audio Cough(SoundName name) =>
         (Who(name) with { Breath = .6 }).Say(new("k@h", .16, 0, -3), new(".", .1, 0, 0, 0), new("k@h", .18, 1, -4, .9));
     public static Audio Sniff(SoundName name) =>
-        Audio.Row(3, .2, i => Noise.Soft(.14, name.Dice).Band(Glide((0, 1000), (.14, 1700)), 1.5) * Swell(.05, .03));
+        Audio.Row(3, .2, i => Noise.Pink(.14, name.Dice).BandPass(Glide((0, 1000), (.14, 1700)), 1.5) * Swell(.05, .03));
     public static Audio Burp(SoundName name) =>
-        new Speaker { Pitch = 95, Age = 1.6, Rough = .4, Flutter = (31, .4), Edge = 1500 }.Call("boa", .38, 0, 3, -2);
+        new SpeechVoice { Pitch = 95, Age = 1.6, Rough = .4, Flutter = (31, .4), Edge = 1500 }.Call("boa", .38, 0, 3, -2);
     /// <summary>"Bleargh", with more face than stomach.</summary>
     public static Audio Yuck(SoundName name) => Who(name).Call("bluAe", .55, 0, 2, -4) + (Water.Splat(name) * .3).After(.4);
     public static Audio Drink(SoundName name) => name.Has("ah") ? Relief(name) : name.Has("sip") ? Food.Sip(name) : Food.Gulp(name);
@@ -210,7 +210,7 @@ static class People
             }
             line.Add(new(".", .45, 0, 0, 0));
         }
-        var story = (name.Has("parent") ? Speaker.Woman : Speaker.Man).Say([.. line]);
+        var story = (name.Has("parent") ? SpeechVoice.Woman : SpeechVoice.Man).Say([.. line]);
         return name.Loops ? story.Loop(.05) : story;
     }
 }

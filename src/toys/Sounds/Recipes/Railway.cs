@@ -14,19 +14,19 @@ static class Railway
     static Audio Chuff(SoundName name, double loudness)
     {
         double pitch = name.Dice.Between(.93, 1.07) * (1 + .25 * loudness);
-        return (Noise.Soft(.22, name.Dice).Band(Glide((0, 1150 * pitch), (.22, 620 * pitch)), 1.1) * Strike(.3, .022) * Swell(0, .05)
-            + Wave.Round(.1, Glide((0, 390), (.1, 300)), .5) * Strike(.12, .008) * .2) * loudness;
+        return (Noise.Pink(.22, name.Dice).BandPass(Glide((0, 1150 * pitch), (.22, 620 * pitch)), 1.1) * Strike(.3, .022) * Swell(0, .05)
+            + Oscillator.Round(.1, Glide((0, 390), (.1, 300)), .5) * Strike(.12, .008) * .2) * loudness;
     }
 
     static Audio Steam(SoundName name, double seconds)
     {
-        var steam = Recorded.Play(name, "steam", .8).Low(3600).Samples;
+        var steam = RecordedSound.Play(name, "steam", .8).LowPass(3600).Samples;
         return new Audio(steam[..Math.Min(steam.Length, Audio.Length(seconds))]) * Swell(.04, seconds * .6);
     }
 
     /// <summary>What a valve lets go.</summary>
     public static Audio Hiss(SoundName name) => name.Loops
-        ? Noise.Soft(2.25, name.Dice).Band(((Curve)2100).Wobble(1.5, .06), 1.4).Loop() : Steam(name, .7 * name.Size);
+        ? Noise.Pink(2.25, name.Dice).BandPass(((Curve)2100).Wobble(1.5, .06), 1.4).Loop() : Steam(name, .7 * name.Size);
 
     /// <summary>Two axles over a joint.</summary>
     static Audio Clack(double pitch) =>
@@ -45,7 +45,7 @@ static class Railway
 
     /// <summary>The rails sing under a train that is very fast.</summary>
     public static Audio Singing(SoundName name) =>
-        ((Wave.Round(2.25, Wave.Whole(392, 2), .6) + Wave.Round(2.25, Wave.Whole(587, 2), .4) * .6) * ((Curve).7).Wobble(4, .3)).Loop();
+        ((Oscillator.Round(2.25, Oscillator.LoopPitch(392, 2), .6) + Oscillator.Round(2.25, Oscillator.LoopPitch(587, 2), .4) * .6) * ((Curve).7).Wobble(4, .3)).Loop();
 
     public static Audio Joints(SoundName name) => Audio.Row(3, 2 * Beat, i => Clack(560 + 30 * (i % 2)) * (1 - .2 * i));
 
@@ -70,8 +70,8 @@ static class Railway
         string[] sounds = ["mwa", "nwe", "mwo", "ba", "di", "la"];
         var line = Enumerable.Range(0, 7).Select(i =>
             new Syllable(name.Dice.Pick<string>(sounds), i is 2 or 6 ? .28 : .15, 3 - .6 * i, i == 2 ? 5 : 2 - .8 * i));
-        var voice = (isYard ? Speaker.Man with { Pitch = 150 } : Speaker.Woman).Say([.. line]).Band(1100, .9);
+        var voice = (isYard ? SpeechVoice.Man with { Pitch = 150 } : SpeechVoice.Woman).Say([.. line]).BandPass(1100, .9);
         var bells = Audio.Row(3, .24, i => Material.Metal.Hit(Pitch.OfKey(keys[i]), .25, .6));
-        return (Loudness.Set(bells, -20) + Loudness.Set(voice, -21).After(.95)).Room(.25, .5);
+        return (Loudness.Normalize(bells, -20) + Loudness.Normalize(voice, -21).After(.95)).Reverb(.25, .5);
     }
 }

@@ -8,35 +8,35 @@ namespace Toybox.Toys.Sounds;
 /// </summary>
 public static class RecipeBook
 {
-    static readonly Recipe[] recipes =
+    static readonly SoundRecipe[] recipes =
     [
         new("silen* *silen*", -99, Nothing),
-        new("mus+sting mus+1shot mus+celebration mus+intro+-loop mus+outro mus+strum", -24, Sting.Play) { Closes = true },
+        new("mus+sting mus+1shot mus+celebration mus+intro+-loop mus+outro mus+strum", -24, Sting.Play) { EndsOnChord = true },
         new("mus+messer", -23, Sting.Sneak),
 
         // Places
-        new("ambience+*sea* underwater+loop", -38, Places.Sea),
-        new("ambience+beach atmos+beach island+ambient antarctica+ambient", -38, Places.Beach),
-        new("ambience+planet* ambience+space* ambience+dream* ambience+predream", -38, Places.Space),
-        new("ambience+night night+forest ambience+evening", -40, Places.Night),
-        new("ambience+grandprix ambience+fair", -36, Places.Crowd),
-        new("ambience+rooftop ambience+city* tsg+ambience+03 china+ambient", -38, Places.City),
-        new("ambience+*interior ambience+house kitchen+atmos bedroom+atmos", -42, Places.Indoors),
-        new("ambience+river", -39, Places.River), new("ambience+jungle", -39, Places.Jungle), new("ambience+forest", -40, Places.Forest),
-        new("ambience ambient atmos desert", -40, Places.Country),
+        new("ambience+*sea* underwater+loop", -38, Ambiences.Sea),
+        new("ambience+beach atmos+beach island+ambient antarctica+ambient", -38, Ambiences.Beach),
+        new("ambience+planet* ambience+space* ambience+dream* ambience+predream", -38, Ambiences.Space),
+        new("ambience+night night+forest ambience+evening", -40, Ambiences.Night),
+        new("ambience+grandprix ambience+fair", -36, Ambiences.Crowd),
+        new("ambience+rooftop ambience+city* tsg+ambience+03 china+ambient", -38, Ambiences.City),
+        new("ambience+*interior ambience+house kitchen+atmos bedroom+atmos", -42, Ambiences.Indoors),
+        new("ambience+river", -39, Ambiences.River), new("ambience+jungle", -39, Ambiences.Jungle), new("ambience+forest", -40, Ambiences.Forest),
+        new("ambience ambient atmos desert", -40, Ambiences.Country),
 
         // Voices: what they do
         new("santa *hohoho", -23, People.HoHoHo),
         new("story *story* reading", -27, People.Story),
-        new("needs+pee need+pee", -24, People.NeedsToPee) { Aside = .4f },
-        new("snore snoring", -28, People.Snore) { Aside = .4f },
+        new("needs+pee need+pee", -24, People.NeedsToPee) { BackgroundVolume = .4f },
+        new("snore snoring", -28, People.Snore) { BackgroundVolume = .4f },
         new("burp", -25, People.Burp),
         new("fart* putt checkup+raspberry", -26, Water.Fart),
         new("vomit naseous ew eww yuck bleh", -26, People.Yuck, BeastsFirst: true),
         new("sneeze achoo", -24, People.Sneeze),
-        new("cough", -25, People.Cough) { Aside = .4f },
-        new("sniffing sniff sniffle smell", -28, People.Sniff) { Aside = .4f },
-        new("yawn snooze", -26, People.Yawn, BeastsFirst: true) { Aside = .4f },
+        new("cough", -25, People.Cough) { BackgroundVolume = .4f },
+        new("sniffing sniff sniffle smell", -28, People.Sniff) { BackgroundVolume = .4f },
+        new("yawn snooze", -26, People.Yawn, BeastsFirst: true) { BackgroundVolume = .4f },
         new("crying cry sob weep wail whimper", -25, People.Cry, BeastsFirst: true),
         new("uh+oh oops", -24, People.UhOh, BeastsFirst: true), new("vo+no", -25, People.NoNo),
         new("gasp shocked", -24, People.Gasp),
@@ -47,23 +47,23 @@ public static class RecipeBook
         new("crowd+ohh group+* crew+ooos", -24, People.CrowdOh),
         new("ohh ahh ooos wow amazed gazzle realization", -24, People.Wow),
         new("weee whee grandma+spin", -24, People.Whee),
-        new("yoo hi hello greeting hey character+wave vo+wave bye goodbye", -24, People.Hello, BeastsFirst: true) { Aside = .4f },
+        new("yoo hi hello greeting hey character+wave vo+wave bye goodbye", -24, People.Hello, BeastsFirst: true) { BackgroundVolume = .4f },
         new("tunnel+-train+-choochoo", -25, People.Echo),
         new("wooo whooo woohoo", -24, People.Woo),
         // A reward, as fireworks are: whoever has waited for it hears it, and no single voice cuts it short.
         new("kids+cheer crowd+* celebration+kids swing+cheer crew+cheer pairs+cheer collect+cheer", -23, People.Crowd)
-            { Kind = SoundKind.Effect, Rest = 0 },
+            { Kind = SoundKind.Effect, Cooldown = 0 },
         new("cheer celebrate hurray hooray yay yeah bravo", -23, People.Cheer),
         new("character+triumph", -23, People.Triumph),
-        new("calling* call+attention attention", -24, People.Calling) { Aside = .4f },
-        new("effort+-end", -25, People.Effort) { Aside = .4f },
+        new("calling* call+attention attention", -24, People.Calling) { BackgroundVolume = .4f },
+        new("effort+-end", -25, People.Effort) { BackgroundVolume = .4f },
         new("character+impact knock+down ballance balance ouch oof", -25, People.Impact),
-        new("relief phew sigh effort+end", -25, People.Relief) { Aside = .4f },
+        new("relief phew sigh effort+end", -25, People.Relief) { BackgroundVolume = .4f },
         new("yum tasty", -25, People.Yum),
         new("applause", -27, People.Applause),
         new("clap clapping", -27, People.Clap),
         new("whistle+idle whistle+heartbeat", -28, People.Whistle),
-        new("humming sing hum song+vo lalala", -26, People.Hum) { Aside = .4f },
+        new("humming sing hum song+vo lalala", -26, People.Hum) { BackgroundVolume = .4f },
         new("disappointed customer+unhappy", -25, People.Sad),
         new("drink", -26, People.Drink),
         new("driver+reaction faces sticker+kid mischief", -25, People.React),
@@ -81,42 +81,42 @@ public static class RecipeBook
         new("kickdrum drum drums", -26, Notes.Drum),
         new("jingles", -28, Notes.Jingle),
         new("tubebells chime*", -27, Notes.Chimes),
-        new("trumpet+-elephant fanfare horn+brass", -27, Notes.Trumpet) { Closes = true },
+        new("trumpet+-elephant fanfare horn+brass", -27, Notes.Trumpet) { EndsOnChord = true },
         new("lullaby", -28, Notes.Lullaby),
 
         // Knocked at
-        new("knock+door* door+knock* rattle+knock", -27, Knocks.Door), new("knock+metal clank", -27, Knocks.Metal),
-        new("knock+stone", -27, Knocks.Stone),
-        new("knock+cup plate+clink", -28, Knocks.Cup), new("knock+glass glass* clink", -28, Knocks.Glass),
-        new("knock+lid bin+ontap+-flag", -27, Knocks.Lid),
-        new("coin coins", -27, Knocks.Coin), new("abacus", -27, Knocks.Abacus), new("rockinghorse", -28, Knocks.RockingHorse),
-            new("gears clockwork", -28, Knocks.Gears),
+        new("knock+door* door+knock* rattle+knock", -27, ImpactSounds.Door), new("knock+metal clank", -27, ImpactSounds.Metal),
+        new("knock+stone", -27, ImpactSounds.Stone),
+        new("knock+cup plate+clink", -28, ImpactSounds.Cup), new("knock+glass glass* clink", -28, ImpactSounds.Glass),
+        new("knock+lid bin+ontap+-flag", -27, ImpactSounds.Lid),
+        new("coin coins", -27, ImpactSounds.Coin), new("abacus", -27, ImpactSounds.Abacus), new("rockinghorse", -28, ImpactSounds.RockingHorse),
+            new("gears clockwork", -28, ImpactSounds.Gears),
         new("knock blocks", -27, Bricks.Knocks),
         new("recordscratch", -29, Machines.Scratch),
         new("skateboard", -27, Machines.Skateboard),
 
         // Hints and rewards
-        new("timer+up", -29, Magic.Timer),
+        new("timer+up", -29, RewardSounds.Timer),
         new("*hoover* vacuum", -28, Machines.Vacuum),
-        new("prompt", -27, Magic.Prompt) { Rest = 30, Invites = true },
+        new("prompt", -27, RewardSounds.Prompt) { Cooldown = 30, Invites = true },
         new("sticker", -26, Bricks.Sticker),
-        new("rainbow", -25, Magic.Rainbow),
-        new("gliss harp", -26, Magic.Harp),
-        new("fireworks explosion blowup", -24, Magic.Fireworks),
-        new("confetti", -25, Magic.Confetti),
-        new("dream", -26, Magic.Dream),
-        new("teleportation hyperspace", -26, Magic.Teleport),
-        new("heart hearts", -26, Magic.Heart),
-        new("countdown", -25, Magic.Countdown),
-        new("wrong error incorrect blocked fail no", -27, Magic.Wrong, BeastsFirst: true),
-        new("celebration reward triumph round+complete star+sequence general+success win victory trophy", -24, Magic.Triumph)
-            { Closes = true },
-        new("success sucess progress complete finished done match process fuel+max yes correct+answer", -25, Magic.Success)
-            { Closes = true },
-        new("thought+out vanish disappear dissapear shrink", -28, Magic.Vanish),
-        new("sparkl* twinkle clean glow magic starlight fireflies sunlight spore flickers", -28, Magic.Sparkle),
-        new("star stars starfish collect*", -26, Magic.Star),
-        new("grow growing flower+springup", -26, Magic.Grow),
+        new("rainbow", -25, RewardSounds.Rainbow),
+        new("gliss harp", -26, RewardSounds.Harp),
+        new("fireworks explosion blowup", -24, RewardSounds.Fireworks),
+        new("confetti", -25, RewardSounds.Confetti),
+        new("dream", -26, RewardSounds.Dream),
+        new("teleportation hyperspace", -26, RewardSounds.Teleport),
+        new("heart hearts", -26, RewardSounds.Heart),
+        new("countdown", -25, RewardSounds.Countdown),
+        new("wrong error incorrect blocked fail no", -27, RewardSounds.Wrong, BeastsFirst: true),
+        new("celebration reward triumph round+complete star+sequence general+success win victory trophy", -24, RewardSounds.Triumph)
+            { EndsOnChord = true },
+        new("success sucess progress complete finished done match process fuel+max yes correct+answer", -25, RewardSounds.Success)
+            { EndsOnChord = true },
+        new("thought+out vanish disappear dissapear shrink", -28, RewardSounds.Vanish),
+        new("sparkl* twinkle clean glow magic starlight fireflies sunlight spore flickers", -28, RewardSounds.Sparkle),
+        new("star stars starfish collect*", -26, RewardSounds.Star),
+        new("grow growing flower+springup", -26, RewardSounds.Grow),
 
         // Water, weather, fire
         new("flush", -29, Water.Flush),
@@ -126,19 +126,19 @@ public static class RecipeBook
         new("hose+stop+-loop", -31, Water.Dribble),
         new("balloon+squeak* balloon+ontap hose+appear hose+flex", -30, Springs.Rubber), new("hose+drag", -33, Springs.Drag),
         new("cable+connect", -25, Engines.PlugIn),
-        new("tsg+screensplash mud+*splash*", -26, Water.Splat) { Means = "splat" },
+        new("tsg+screensplash mud+*splash*", -26, Water.Splat) { Meaning = "splat" },
         new("splash* *splash puddle spout dive swim", -26, Water.Splash),
         new("splat *splat sloppy gloopy sauce mud poop slobber cream raspberry soap soup", -27, Water.Splat),
-        new("lightsoundbutton+washing", -27, Water.Rinse) { Means = "spraycar" },
+        new("lightsoundbutton+washing", -27, Water.Rinse) { Meaning = "spraycar" },
         new("steam", -30, Railway.Hiss),
-        new("bubble*+*loop", -32, Water.Bubbles) { Means = "bubbles" },
+        new("bubble*+*loop", -32, Water.Bubbles) { Meaning = "bubbles" },
         new("bubble* washing handwash+-*towel* balloon+pop fizz", -27, Water.Bubbles),
         new("tap+on tap+off sink+sequence", -29, Water.Tap),
         new("quenching extinguisher *hose* spray* shower waterjet sink wateringcan+loop can+loop pour rain filling water+loop river "
             + "fountain", -31, Water.Stream),
         new("campfire fire+blaze burning fireplace", -31, Water.Fire),
         new("wind howling whirlwind breeze storm", -34, Water.Wind),
-        new("transition+cloud", -30, Water.Clouds) { Means = "swish" },
+        new("transition+cloud", -30, Water.Clouds) { Meaning = "swish" },
         new("puff smoke cloud dust curtain", -28, Water.Puff),
         new("snow*", -29, Water.Snow), new("ice *skating icebag icecream frosted freeze icicle", -28, Water.Ice),
         new("dropper syringe medicine drip* drop+water", -29, Machines.Drops),
@@ -155,7 +155,7 @@ public static class RecipeBook
         new("chicken+idle+loop", -31, Animals.HenYard),
         new("incidental+forest", -30, Animals.Forest),
         new("brush+loop+cleaning brushing toothbrush brush+ontap", -30, Water.Scrub),
-        new("flutter+-butterfly+-bats flag+flap", -31, Springs.Cloth) { Means = "cloth" },
+        new("flutter+-butterfly+-bats flag+flap", -31, Springs.Cloth) { Meaning = "cloth" },
         new("parasol+open umbrella+open", -28, Springs.Unfold),
         new("bin+bag", -30, Springs.Bag), new("paper+rustle", -31, Springs.Rustle), new("present+open", -28, Springs.Tear),
         new("barrier", -27, Machines.Barrier),
@@ -175,10 +175,10 @@ public static class RecipeBook
         new("ship+horn boat+horn ferry+horn foghorn", -27, Engines.ShipHorn),
         new("reverse+beep digger+*beep digger+horn", -28, Engines.Reversing),
         new("truck+horn truck+beep *truck+beep bus+beep *bus+beep fire+*beep tractor+horn tractor+honk*", -27, Engines.AirHorn)
-            { Rest = 30 },
-        new("cart+horn cart+honk* bike+horn", -27, Engines.Bulb) { Rest = 30 },
+            { Cooldown = 30 },
+        new("cart+horn cart+honk* bike+horn", -27, Engines.Bulb) { Cooldown = 30 },
         new("robot", -28, Machines.Robot),
-        new("horn honk* beep", -27, Engines.Horn) { Rest = 30 },
+        new("horn honk* beep", -27, Engines.Horn) { Cooldown = 30 },
         new("helicopter propeller", -29, Engines.Rotor),
         new("rocket shuttle+takeoff shuttle+landing shuttleengine shuttle+engine shuttle+burst meteor", -28, Engines.Rocket),
         new("electric charging charge power cpu fuel lowbattery zap", -30, Engines.Electric),
@@ -195,7 +195,7 @@ public static class RecipeBook
         new("engine driving cart van rover car+loop", -31, Engines.Run),
 
         // Machines
-        new("mixer mixing conveyor videogame", -32, Machines.Mixer), new("winch+loop", -32, Machines.Winch) { Means = "winch" },
+        new("mixer mixing conveyor videogame", -32, Machines.Mixer), new("winch+loop", -32, Machines.Winch) { Meaning = "winch" },
         new("car+alarm", -29, Engines.CarAlarm), new("alarm alarmclock", -29, Machines.Alarm),
         new("clock tick timer+click timeout card+time", -30, Machines.Clock),
         new("gong* bigben", -27, Machines.Gong), new("phone", -29, Machines.Phone),
@@ -204,7 +204,7 @@ public static class RecipeBook
         new("camera+click", -28, Machines.Camera),
         new("keyboard typing", -32, Machines.Typing),
         new("radio static noise boombox", -30, Machines.Radio),
-        new("tannoy", -27, Railway.Announcement) { Rest = 30 },
+        new("tannoy", -27, Railway.Announcement) { Cooldown = 30 },
         new("radar satellite sonar", -29, Machines.Radar),
         new("xray ray scan", -32, Machines.Scan),
         new("wheelbarrow", -29, Machines.Wheelbarrow), new("reel", -30, Machines.Reel), new("crane winch", -29, Machines.Winch),
@@ -217,15 +217,15 @@ public static class RecipeBook
         new("un+click unclick", -27, Bricks.Unclick),
         new("click+-crab clickselect connect snap", -27, Bricks.Click),
         new("brick+drop bricks *bricksdrop bins+drop", -27, Bricks.Drop),
-        new("cloth+movement", -31, Springs.Cloth) { Means = "cloth" },
+        new("cloth+movement", -31, Springs.Cloth) { Meaning = "cloth" },
         new("movement part+drag", -32, Bricks.Slide),
         new("switch traffic+-cone light lights", -27, Bricks.Switch),
         new("button press select panel", -27, Bricks.Press),
-        new("footstep* walk run", -38, Bricks.Step) { Aside = .4f },
+        new("footstep* walk run", -38, Bricks.Step) { BackgroundVolume = .4f },
         new("creak stool", -31, Bricks.Creak),
         new("rocks boulder stone ruler", -28, Bricks.Rocks),
         new("page", -30, Bricks.Page), new("card photo clipboard map jigsaw+solution paper", -30, Bricks.Card, BeastsFirst: true),
-        new("bucket", -29, Knocks.Bucket), new("pot tin", -29, Knocks.Pot), new("cone", -28, Knocks.Cone),
+        new("bucket", -29, ImpactSounds.Bucket), new("pot tin", -29, ImpactSounds.Pot), new("cone", -28, ImpactSounds.Cone),
         new("slide *slide buttslide", -28, Springs.Slide),
         new("ball bounce lollipop", -27, Springs.Ball),
         new("swing seesaw", -30, Springs.Swing),
@@ -234,29 +234,29 @@ public static class RecipeBook
         new("fall falling tumble float+down", -28, Springs.Fall),
         new("float balloons flyup", -28, Springs.Rise),
         new("inflate", -28, Springs.Inflate),
-        new("shake", -31, Animals.Wings) { Rest = 0, Means = "wings" },
+        new("shake", -31, Animals.Wings) { Cooldown = 0, Meaning = "wings" },
         new("cloth towel raincoat hat boots", -31, Springs.Cloth),
         new("rustle leaves bush hay vegetables tree grass plants", -31, Springs.Rustle),
         new("bump collide colide hit doink crash bonk", -27, Bricks.Bump),
         new("land landing drop impact thud stomp", -27, Bricks.Land),
         new("swish swipe transition transistion *transition transtition throw update change pizza+new jigsaw+new sweep changing "
             + "incidental whoosh swoosh fly flying zoom", -30, Springs.Swish, BeastsFirst: true),
-        new("open close shut bin bin1 bin2 bin3 dispenser", -28, Bricks.Door) { Means = "door" },
-        new("appear appears spawn reveal show pickup pick comein moon sun", -28, Magic.Appear, BeastsFirst: true),
-        new("flower flowers plant", -28, Magic.Grow) { Means = "grow" },
+        new("open close shut bin bin1 bin2 bin3 dispenser", -28, Bricks.Door) { Meaning = "door" },
+        new("appear appears spawn reveal show pickup pick comein moon sun", -28, RewardSounds.Appear, BeastsFirst: true),
+        new("flower flowers plant", -28, RewardSounds.Grow) { Meaning = "grow" },
         new("tap ontap touch", -27, Springs.Tap, BeastsFirst: true),
         new("kiss", -28, People.Kiss),
         new("pop popout items slots mobbi", -27, Springs.Pop, BeastsFirst: true),
 
-        new("metal", -27, Knocks.Metal) { Means = "metal_knock" }, new("cup plate", -28, Knocks.Cup) { Means = "cup_knock" },
+        new("metal", -27, ImpactSounds.Metal) { Meaning = "metal_knock" }, new("cup plate", -28, ImpactSounds.Cup) { Meaning = "cup_knock" },
 
         // Nothing says what happens: then who it is, and last a babble or a small tune
         new("vo fvo mvo character customer kid", -25, People.Babble, BeastsFirst: true),
-        new("*", -28, Magic.Appear, BeastsFirst: true),
+        new("*", -28, RewardSounds.Appear, BeastsFirst: true),
     ];
 
     /// <summary>Animals by their names, one line for each that a child calls by a name of its own.</summary>
-    static readonly Recipe[] beasts =
+    static readonly SoundRecipe[] beasts =
     [
         new("cow moo calf", -25, Animals.Cow), new("sheep *baa lamb baa", -26, Animals.Sheep), new("goat", -26, Animals.Goat),
         new("horse+snort", -28, Animals.HorseSnort), new("pig piglet snort oink", -26, Animals.Pig),
@@ -266,7 +266,7 @@ public static class RecipeBook
         new("chicken hen cluck* clucks", -26, Animals.Chicken), new("horse pony whinny foal", -26, Animals.Horse),
         new("donkey", -26, Animals.Donkey), new("zebra", -26, Animals.Zebra), new("unicorn", -26, Animals.Unicorn),
 
-        new("wings flapping bats", -32, Animals.Wings) { Rest = 0 }, new("bee bees bumblebee", -31, Animals.Bee),
+        new("wings flapping bats", -32, Animals.Wings) { Cooldown = 0 }, new("bee bees bumblebee", -31, Animals.Bee),
         new("seagull gull *gull", -28, Birds.Gull), new("crow", -28, Birds.Crow), new("toucan *bird+*toucan", -28, Birds.Toucan),
         new("parrot squawk", -28, Birds.Parrot), new("ostrich", -27, Birds.Ostrich), new("flamingo", -28, Birds.Flamingo),
         new("pelican", -28, Birds.Pelican), new("pterosaur", -27, Birds.Pterosaur), new("chick", -31, Birds.Chick),
@@ -299,7 +299,7 @@ public static class RecipeBook
         new("ant", -31, SmallAnimals.Ant),
         new("worm caterpillar", -29, SmallAnimals.Worm), new("tortoise", -29, SmallAnimals.Tortoise),
         // A light that comes and goes.
-        new("firefly", -31, Magic.Sparkle) { Means = "sparkle" },
+        new("firefly", -31, RewardSounds.Sparkle) { Meaning = "sparkle" },
 
         new("alien", -26, Animals.Alien), new("ghost", -26, Animals.Ghost), new("yeti", -26, WildAnimals.Yeti),
         new("rex dinosaur", -26, WildAnimals.Dinosaur), new("triceratops *saurus longneck", -26, WildAnimals.Longneck),
@@ -318,9 +318,9 @@ public static class RecipeBook
     }
 
     /// <summary>The line of the play set whose name it is, else the shared one.</summary>
-    public static Recipe Find(SoundName name) => SoundBook.RecipeFor(name) ?? FindShared(name);
+    public static SoundRecipe Find(SoundName name) => SoundBook.RecipeFor(name) ?? FindShared(name);
 
-    internal static Recipe FindShared(SoundName name)
+    internal static SoundRecipe FindShared(SoundName name)
     {
         // A name without a word is served as one whose words nobody knows.
         var found = Array.Find(recipes, recipe => recipe.Serves(name)) ?? recipes[^1];
@@ -328,13 +328,13 @@ public static class RecipeBook
     }
 
     /// <summary>Every line, with the play set's book that it stands in.</summary>
-    internal static IEnumerable<(SoundBook? Book, Recipe Recipe)> All => recipes.Concat(beasts).Select(recipe => ((SoundBook?)null, recipe))
+    internal static IEnumerable<(SoundBook? Book, SoundRecipe Recipe)> All => recipes.Concat(beasts).Select(recipe => ((SoundBook?)null, recipe))
         .Concat(SoundBook.Installed.SelectMany(book => book.Recipes.Select(recipe => ((SoundBook?)book, recipe))));
 
     static Audio Nothing(SoundName name) => Audio.Silence(.05);
 
     /// <summary>A loop made of single sounds: a few takes with a breath between them.</summary>
-    static Audio Repeat(Recipe recipe, string text, int take) =>
+    static Audio Repeat(SoundRecipe recipe, string text, int take) =>
         (Enumerable.Range(0, 3).Select(i => recipe.Make(new(text, take + i))).Aggregate((all, next) => all.Then(next, .35))
             + Audio.Silence(.1)).Loop(.05);
 
@@ -347,8 +347,8 @@ public static class RecipeBook
         int length = sound.Samples.Length;
         // A loop is filtered twice round and the second round is kept: there the filters no longer know where it began.
         if (loops) sound = sound.Then(sound);
-        sound = sound.High(150).Low(8000).Low(10000);
+        sound = sound.HighPass(150).LowPass(8000).LowPass(10000);
         sound = loops ? new(sound.Samples[length..]) : sound.Trim() * Curve.Swell(.0005, 0);
-        return new(Loudness.Set(sound, loudness).Samples) { Loops = loops };
+        return new(Loudness.Normalize(sound, loudness).Samples) { Loops = loops };
     }
 }

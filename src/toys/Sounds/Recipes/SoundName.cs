@@ -48,7 +48,7 @@ public sealed partial class SoundName
     /// <summary>The last number in the name, the place of "third", of a colour in the rainbow; 0 when it has none.</summary>
     public int Number { get; }
     /// <summary>Chance that is the same each time for the same name and take.</summary>
-    public Dice Dice { get; }
+    public SeededRandom Dice { get; }
     /// <summary>Below 1 for small, short and baby things, above 1 for big and long ones.</summary>
     public double Size => HasAny("small", "short", "baby", "mini", "quick", "little", "calf", "piglet", "kitten", "lamb", "chick") ? .7
         : HasAny("big", "large", "larger", "long", "full") ? 1.35 : 1;

@@ -8,7 +8,7 @@ static class Water
 {
     /// <summary>One bubble of air under water: a tone that rises as it nears the surface.</summary>
     static Audio Drop(double pitch, double seconds = .06) =>
-        Wave.Sine(seconds, Glide((0, pitch), (seconds, pitch * 1.5))) * Strike(seconds * 1.3, .003) * Swell(.001, seconds * .3);
+        Oscillator.Sine(seconds, Glide((0, pitch), (seconds, pitch * 1.5))) * Strike(seconds * 1.3, .003) * Swell(.001, seconds * .3);
 
     public static Audio Bubbles(SoundName name)
     {
@@ -22,16 +22,16 @@ static class Water
     public static Audio Splash(SoundName name)
     {
         double size = name.Size;
-        return Noise.Soft(.45 * size, name.Dice).Low(Glide((0, 6000), (.08, 5000 / size), (.45 * size, 700))) * Strike(.5 * size, .012)
-            + Noise.White(.4 * size, name.Dice).Band(3600, .9) * Swell(.03, .3 * size) * .2
-            + Wave.Sine(.12, Glide((0, 260 / size), (.12, 120 / size))) * Strike(.14) * .7
+        return Noise.Pink(.45 * size, name.Dice).LowPass(Glide((0, 6000), (.08, 5000 / size), (.45 * size, 700))) * Strike(.5 * size, .012)
+            + Noise.White(.4 * size, name.Dice).BandPass(3600, .9) * Swell(.03, .3 * size) * .2
+            + Oscillator.Sine(.12, Glide((0, 260 / size), (.12, 120 / size))) * Strike(.14) * .7
             + (Noise.Grains(.35 * size, 26, name.Dice, at => Drop(name.Dice.Between(450, 1300), .05) * (1 - at)) * .55).After(.06);
     }
 
     /// <summary>Mud, batter, honey, sauce: wet, thick and a little rude.</summary>
     public static Audio Splat(SoundName name) =>
-        Noise.Soft(.22, name.Dice).Low(Glide((0, 1900), (.2, 350)), 1.6) * Strike(.24, .004)
-            + Wave.Round(.16, Glide((0, 420), (.07, 150), (.16, 210))) * Strike(.2) * .7
+        Noise.Pink(.22, name.Dice).LowPass(Glide((0, 1900), (.2, 350)), 1.6) * Strike(.24, .004)
+            + Oscillator.Round(.16, Glide((0, 420), (.07, 150), (.16, 210))) * Strike(.2) * .7
         + (Drop(330, .08) * .6).After(.14) + (Drop(460, .06) * .4).After(.23);
 
     /// <summary>Something runs: a tap, a can, a hose, a shower. The wider the stream, the more air is in it.</summary>
@@ -41,10 +41,10 @@ static class Water
             rain = name.Has("rain");
         double seconds = name.Loops || rain ? 3 : .9 * name.Size;
         double low = wide ? 1150 : 850, drops = rain ? 34 : wide ? 20 : 38;
-        var path = ((Curve)low).Wobble(Wave.Whole(2.3, seconds), .12);
-        var air = Noise.Soft(seconds + .25, name.Dice).Band(path, .8) * (wide ? .9 : .45);
+        var path = ((Curve)low).Wobble(Oscillator.LoopPitch(2.3, seconds), .12);
+        var air = Noise.Pink(seconds + .25, name.Dice).BandPass(path, .8) * (wide ? .9 : .45);
         // What hisses is the water that breaks up into drops.
-        var spray = Noise.White(seconds + .25, name.Dice).Band(((Curve)(wide ? 3600 : 3000)).Wobble(Wave.Whole(3.7, seconds), .1), .8)
+        var spray = Noise.White(seconds + .25, name.Dice).BandPass(((Curve)(wide ? 3600 : 3000)).Wobble(Oscillator.LoopPitch(3.7, seconds), .1), .8)
             * (wide ? .4 : .32);
         var stream = air + spray + Noise.Grains(seconds + .15, drops, name.Dice, _ =>
             Drop(name.Dice.Between(rain ? 900 : 420, rain ? 2200 : 1300), .045) * name.Dice.Between(.2, .6));
@@ -58,12 +58,12 @@ static class Water
 
     /// <summary>A last gasp from the nozzle, and three drops.</summary>
     public static Audio Dribble(SoundName name) =>
-        Noise.Soft(.2, name.Dice).Band(Glide((0, 1200), (.2, 500)), .8) * Strike(.25, .004)
+        Noise.Pink(.2, name.Dice).BandPass(Glide((0, 1200), (.2, 500)), .8) * Strike(.25, .004)
         + (Drop(820) * .5).After(.14) + (Drop(660) * .4).After(.27) + (Drop(540) * .3).After(.45);
 
     /// <summary>A knock on something that is full: the water in it goes over to one side, and back.</summary>
     public static Audio Slosh(SoundName name) => Material.Plastic.Hit(330, .4) * .5 + Material.Tin.Hit(520, .4, .5) * .3
-        + (Audio.Row(2, .19, i => Noise.Soft(.24, name.Dice).Band(i == 0 ? Glide((0, 500), (.24, 1250)) : Glide((0, 1000), (.24, 450)), 1.1)
+        + (Audio.Row(2, .19, i => Noise.Pink(.24, name.Dice).BandPass(i == 0 ? Glide((0, 500), (.24, 1250)) : Glide((0, 1000), (.24, 450)), 1.1)
             * Swell(.1, .12) * (1 - .3 * i))
         + Noise.Grains(.38, 22, name.Dice, _ => Drop(name.Dice.Between(380, 800)) * name.Dice.Between(.2, .5))).After(.04);
 
@@ -74,14 +74,14 @@ static class Water
 
     /// <summary>Down it goes, round and round, with a gulp at the end.</summary>
     public static Audio Flush(SoundName name) => Material.Plastic.Hit(560, .6)
-        + Noise.Soft(1.6, name.Dice).Band(Glide((0, 400), (.6, 2600), (1.6, 380)).Wobble(5, .35), 1.1) * Swell(.55, .7)
+        + Noise.Pink(1.6, name.Dice).BandPass(Glide((0, 400), (.6, 2600), (1.6, 380)).Wobble(5, .35), 1.1) * Swell(.55, .7)
         + Noise.Grains(1.5, 22, name.Dice, at => Drop(name.Dice.Between(300, 800)) * (.6 - .4 * at)) + (Drop(170, .14) * .9).After(1.5)
             + (Drop(240, .1) * .7).After(1.68);
 
     public static Audio Pee(SoundName name)
     {
         var trickle = Noise.Grains(1.5, 55, name.Dice, _ => Drop(name.Dice.Between(700, 1500), .035) * name.Dice.Between(.3, .7))
-            + Noise.Soft(1.5, name.Dice).Band(1100, 1) * .12;
+            + Noise.Pink(1.5, name.Dice).BandPass(1100, 1) * .12;
         return name.Loops ? trickle.Loop() : trickle * Swell(.1, .4);
     }
 
@@ -90,7 +90,7 @@ static class Water
     {
         double seconds = name.Dice.Between(.28, .5) * name.Size, pitch = name.Dice.Between(88, 125);
         var flap = Glide((0, pitch * 1.15), (seconds * .6, pitch * .85), (seconds, pitch * 1.3)).Wobble(13, .12).Wobble(31, .07);
-        return Wave.Buzz(seconds, flap).Band(Glide((0, 620), (seconds, 420)), 1.1).Warm(1.6) * Swell(.012, .09);
+        return Oscillator.Saw(seconds, flap).BandPass(Glide((0, 620), (seconds, 420)), 1.1).Saturate(1.6) * Swell(.012, .09);
     }
 
     public static Audio Fire(SoundName name)
@@ -98,7 +98,7 @@ static class Water
         double seconds = name.Loops ? 4.25 : 1.1;
         var crackle = Noise.Grains(seconds - .05, 13, name.Dice, _ =>
             Material.Wood.Hit(name.Dice.Between(600, 1700), .5, .12) * Math.Pow(name.Dice.Next(), 2));
-        var glow = Noise.Soft(seconds, name.Dice).Low(((Curve)380).Wobble(.75, .3)) * .6;
+        var glow = Noise.Pink(seconds, name.Dice).LowPass(((Curve)380).Wobble(.75, .3)) * .6;
         return name.Loops ? (crackle + glow).Loop() : (crackle + glow + Springs.Swish(new("whoosh_big")) * .7) * Swell(.1, .5);
     }
 
@@ -106,20 +106,20 @@ static class Water
     public static Audio Puff(SoundName name)
     {
         double seconds = .35 * name.Size;
-        return Noise.Soft(seconds, name.Dice).Band(Glide((0, 1300), (seconds, 600)), .7) * Strike(seconds * 1.5, .03) * Swell(.01, .1)
+        return Noise.Pink(seconds, name.Dice).BandPass(Glide((0, 1300), (seconds, 600)), .7) * Strike(seconds * 1.5, .03) * Swell(.01, .1)
             + Bricks.Pop(.08, 250, 420) * .5;
     }
 
     public static Audio Wind(SoundName name)
     {
-        var wind = Noise.Soft(5, name.Dice).Band(((Curve)480).Wobble(.5, .35).Wobble(.25, .2), 2.2) * ((Curve).8).Wobble(.25, .3);
+        var wind = Noise.Pink(5, name.Dice).BandPass(((Curve)480).Wobble(.5, .35).Wobble(.25, .2), 2.2) * ((Curve).8).Wobble(.25, .3);
         return name.Loops ? wind.Loop(1) : wind * Swell(.8, 1.5);
     }
 
     /// <summary>A boot in fresh snow: it gives way with a squeak.</summary>
     public static Audio Snow(SoundName name) => Noise.Grains(.3, 170, name.Dice, at =>
-        Noise.Soft(.012, name.Dice).Band(name.Dice.Between(1500, 3400), 2.5) * Strike(.015, .001) * Math.Sin(Math.PI * (.15 + .8 * at)))
-        + Noise.Soft(.3, name.Dice).Band(Glide((0, 900), (.3, 1700)), 5) * Swell(.12, .12) * .8;
+        Noise.Pink(.012, name.Dice).BandPass(name.Dice.Between(1500, 3400), 2.5) * Strike(.015, .001) * Math.Sin(Math.PI * (.15 + .8 * at)))
+        + Noise.Pink(.3, name.Dice).BandPass(Glide((0, 900), (.3, 1700)), 5) * Swell(.12, .12) * .8;
 
     /// <summary>It creaks, and a thin sheet breaks.</summary>
     public static Audio Ice(SoundName name) =>
@@ -130,8 +130,8 @@ static class Water
     public static Audio Scrub(SoundName name)
     {
         const double Stroke = .25, Seconds = 12 * Stroke;
-        var strokes = Audio.Row(12, Stroke, i => Noise.Soft(.24, name.Dice)
-            .Band(i % 2 == 0 ? Glide((0, 900), (.24, 1700)) : Glide((0, 1500), (.24, 800)), 1.3).Low(3200)
+        var strokes = Audio.Row(12, Stroke, i => Noise.Pink(.24, name.Dice)
+            .BandPass(i % 2 == 0 ? Glide((0, 900), (.24, 1700)) : Glide((0, 1500), (.24, 800)), 1.3).LowPass(3200)
             * Swell(.08, .11).Wobble(46, .25));
         var foam = Noise.Grains(Seconds - .15, 6, name.Dice, _ => Drop(name.Dice.Between(600, 1200), .04) * .3);
         var scrub = (strokes + foam + Audio.Silence(Seconds)).Samples;
@@ -144,5 +144,5 @@ static class Water
 
     /// <summary>Clouds close over the picture and open again.</summary>
     public static Audio Clouds(SoundName name) =>
-        Noise.Soft(1.3, name.Dice).Band(Glide((0, 420), (.55, 1300), (1.3, 500)), 1.6).Low(2800) * Swell(.45, .7);
+        Noise.Pink(1.3, name.Dice).BandPass(Glide((0, 420), (.55, 1300), (1.3, 500)), 1.6).LowPass(2800) * Swell(.45, .7);
 }

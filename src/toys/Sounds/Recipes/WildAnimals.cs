@@ -8,11 +8,11 @@ namespace Toybox.Toys.Sounds;
 /// </summary>
 static class WildAnimals
 {
-    static Audio Call(Speaker voice, string sounds, double seconds, params double[] pitches) => voice.Call(sounds, seconds, pitches);
+    static Audio Call(SpeechVoice voice, string sounds, double seconds, params double[] pitches) => voice.Call(sounds, seconds, pitches);
 
     static Audio Rest(double seconds) => Audio.Silence(seconds);
 
-    public static Audio Lion(SoundName name) => Recorded.Play(name, "lion", name.HasAny("cub", "baby") ? 1.6 : 1);
+    public static Audio Lion(SoundName name) => RecordedSound.Play(name, "lion", name.HasAny("cub", "baby") ? 1.6 : 1);
 
     public static Audio Tiger(SoundName name) => Animals.Real(name, "growl", name.Has("jaguar") ? 1.15 : 1);
 
@@ -31,20 +31,20 @@ static class WildAnimals
     /// <summary>Two small bleats: pandas are big, and sound as if they were not.</summary>
     public static Audio Panda(SoundName name)
     {
-        var panda = new Speaker { Pitch = 380, Age = 2, Breath = .08, Flutter = (6.5, .35) };
+        var panda = new SpeechVoice { Pitch = 380, Age = 2, Breath = .08, Flutter = (6.5, .35) };
         return Call(panda, "mi", .2, 0, 5, 4).Then(Animals.Call(name, panda, "miAe", .42, 2, 6, 1), .08);
     }
 
     /// <summary>The box in the belly of an old teddy that is tipped over.</summary>
-    public static Audio Teddy(SoundName name) => Noise.Soft(.12, name.Dice).Low(700) * Swell(.02, .07) * .5
-        + (Wave.Buzz(.75, Glide((0, 210), (.12, 330), (.4, 300), (.75, 190))).Band(820, 1.4) * Swell(.05, .3)).After(.1);
+    public static Audio Teddy(SoundName name) => Noise.Pink(.12, name.Dice).LowPass(700) * Swell(.02, .07) * .5
+        + (Oscillator.Saw(.75, Glide((0, 210), (.12, 330), (.4, 300), (.75, 190))).BandPass(820, 1.4) * Swell(.05, .3)).After(.1);
 
     public static Audio Sloth(SoundName name) =>
         Animals.Call(name, new() { Pitch = 300, Age = 1.4, Breath = .25 }, "a@", 1.3, 7, 6, 3, -2, -8);
 
     public static Audio Deer(SoundName name)
     {
-        var deer = new Speaker { Pitch = name.Has("fawn") ? 520 : 390, Age = 1.6, Breath = .15, Edge = 2400 };
+        var deer = new SpeechVoice { Pitch = name.Has("fawn") ? 520 : 390, Age = 1.6, Breath = .15, Edge = 2400 };
         return Call(deer, "nA", .14, 5, 1).Then(Material.Wood.Hit(420, .4, .4) * .25, .12).Then(Material.Wood.Hit(380, .4, .4) * .25, .04);
     }
 
@@ -64,73 +64,73 @@ static class WildAnimals
 
     public static Audio Walrus(SoundName name)
     {
-        var walrus = new Speaker { Pitch = 125, Age = .2, Rough = .6, Breath = .2, Edge = 1700 };
+        var walrus = new SpeechVoice { Pitch = 125, Age = .2, Rough = .6, Breath = .2, Edge = 1700 };
         return Audio.Row(4, .2, i => Call(walrus, "goR", .13, 0, -3) * (1 - .12 * i));
     }
 
     public static Audio Yeti(SoundName name)
     {
-        var yeti = new Speaker { Pitch = 160, Age = .6, Breath = .2, Edge = 1700 };
-        return Call(yeti, "ugA", .32, 0, 1, 7).Then(Call(yeti, "ugA", .4, 0, 2, 9), .14).Room(.3, .5);
+        var yeti = new SpeechVoice { Pitch = 160, Age = .6, Breath = .2, Edge = 1700 };
+        return Call(yeti, "ugA", .32, 0, 1, 7).Then(Call(yeti, "ugA", .4, 0, 2, 9), .14).Reverb(.3, .5);
     }
 
     /// <summary>Thud, thud, and then the roar.</summary>
     public static Audio Dinosaur(SoundName name) => Material.Skin.Hit(260, .6, .8) + (Material.Skin.Hit(240, .6, .8) * .9).After(.28)
-        + (Recorded.Play(name, "lion", name.HasAny("baby", "little") ? 1.5 : .9)
+        + (RecordedSound.Play(name, "lion", name.HasAny("baby", "little") ? 1.5 : .9)
             + Call(new() { Pitch = 420, Age = 1.4, Rough = .5, Breath = .3, Edge = 2600 }, "iAAe", .8, 0, 7, 5, -6) * .5).After(.52);
 
     /// <summary>Those who eat leaves: a long neck is a long horn.</summary>
     public static Audio Longneck(SoundName name) =>
         (Call(new() { Pitch = 210, Age = .3, Breath = .1, Edge = 1500 }, "uuou", .7, -3, 4, 4, 4)
-            .Then(Call(new() { Pitch = 210, Age = .3, Breath = .1, Edge = 1500 }, "ouuu", .7, 9, 9, 7, 0))).Room(.2);
+            .Then(Call(new() { Pitch = 210, Age = .3, Breath = .1, Edge = 1500 }, "ouuu", .7, 9, 9, 7, 0))).Reverb(.2);
 
     /// <summary>A breath in, and a flame out.</summary>
-    public static Audio Dragon(SoundName name) => Noise.Soft(.35, name.Dice).Band(Glide((0, 500), (.35, 1500)), 1.5) * Swell(.25, .08) * .5
-        + (Noise.Soft(.9, name.Dice).Low(Glide((0, 3800), (.9, 700)), .9) * Swell(.03, .5)
+    public static Audio Dragon(SoundName name) => Noise.Pink(.35, name.Dice).BandPass(Glide((0, 500), (.35, 1500)), 1.5) * Swell(.25, .08) * .5
+        + (Noise.Pink(.9, name.Dice).LowPass(Glide((0, 3800), (.9, 700)), .9) * Swell(.03, .5)
             + Noise.Grains(.8, 30, name.Dice, _ => Material.Wood.Hit(name.Dice.Between(700, 1800), .5, .1) * .3)).After(.42);
 
     /// <summary>"Wau! Wau-wau!" from the top of the hill: somebody is coming.</summary>
     public static Audio Meerkat(SoundName name)
     {
-        var guard = new Speaker { Pitch = 620, Age = 2.3, Breath = .12, Edge = 2600 };
+        var guard = new SpeechVoice { Pitch = 620, Age = 2.3, Breath = .12, Edge = 2600 };
         return Audio.Mix(new[] { 0, .24, .36, .6 }.Select((at, i) => (at, Call(guard, "wA", .1, 6, 9, 0) * (i == 2 ? .7 : 1))));
     }
 
     /// <summary>Paws in loose earth, and a small sneeze.</summary>
     public static Audio Mole(SoundName name) => Audio.Row(4, .13, i => Noise.Grains(.08, 130, name.Dice, _ =>
-            Noise.Soft(.015, name.Dice).Band(name.Dice.Between(600, 1500), 1.2) * Strike(.02)) * (.6 + .1 * (i % 2)))
+            Noise.Pink(.015, name.Dice).BandPass(name.Dice.Between(600, 1500), 1.2) * Strike(.02)) * (.6 + .1 * (i % 2)))
         .Then(Call(new() { Pitch = 700, Age = 2.4, Breath = .3 }, "ti", .12, 6, 2), .1);
 
     /// <summary>Teeth on a branch, and a flat tail on the water.</summary>
     public static Audio Beaver(SoundName name) => Audio.Row(6, .075, i => Material.Wood.Hit(i % 2 == 0 ? 980 : 860, .6, .15)
-            + Noise.Soft(.04, name.Dice).Band(1900, 1.5) * Swell(.01, .02) * .5) * .6 + Water.Splash(new("splash", name.Take)).After(.6);
+            + Noise.Pink(.04, name.Dice).BandPass(1900, 1.5) * Swell(.01, .02) * .5) * .6 + Water.Splash(new("splash", name.Take)).After(.6);
 
     public static Audio Badger(SoundName name)
     {
-        var badger = new Speaker { Pitch = 210, Age = 1, Rough = .45, Breath = .35, Flutter = (27, .5) };
+        var badger = new SpeechVoice { Pitch = 210, Age = 1, Rough = .45, Breath = .35, Flutter = (27, .5) };
         return Audio.Row(3, .22, i => Call(badger, "mR", .17, i, i + 3, i - 2) * (1 - .1 * i));
     }
 
     /// <summary>It stamps, lifts its tail, and: pfff.</summary>
     public static Audio Skunk(SoundName name) => Audio.Row(2, .12, _ => Material.Skin.Hit(480, .3, .3) * .6)
-        + (Noise.Soft(.5, name.Dice).Band(Glide((0, 3800), (.5, 2000)), 1.2) * Swell(.02, .35)).After(.3);
+        + (Noise.Pink(.5, name.Dice).BandPass(Glide((0, 3800), (.5, 2000)), 1.2) * Swell(.02, .35)).After(.3);
 
     public static Audio Raccoon(SoundName name) =>
         Call(new() { Pitch = 430, Age = 2.1, Breath = .1, Flutter = (15, .95), Edge = 2500 }, "RRIi", .75, 0, 2, 5, 9);
 
     /// <summary>Sniff, sniff, achoo.</summary>
     public static Audio Hedgehog(SoundName name) => Audio.Row(5, .075, i =>
-            Noise.Soft(.05, name.Dice).Band(1500 + 130 * i, 2.5) * Swell(.015, .025) * (.5 + .1 * i))
-        .Then(Noise.Soft(.16, name.Dice).Band(3000, 1) * Strike(.18, .004), .12);
+            Noise.Pink(.05, name.Dice).BandPass(1500 + 130 * i, 2.5) * Swell(.015, .025) * (.5 + .1 * i))
+        .Then(Noise.Pink(.16, name.Dice).BandPass(3000, 1) * Strike(.18, .004), .12);
 
     /// <summary>It runs in its wheel, which wants some oil.</summary>
     public static Audio Hamster(SoundName name) => Audio.Row(12, .055, i => Material.Plastic.Hit(i % 2 == 0 ? 950 : 800, .4, .4) * .5)
-        + Audio.Row(3, .22, _ => Wave.Sine(.07, Glide((0, 2300), (.07, 2700))) * Swell(.02, .03) * .35);
+        + Audio.Row(3, .22, _ => Oscillator.Sine(.07, Glide((0, 2300), (.07, 2700))) * Swell(.02, .03) * .35);
 
     /// <summary>A snore that has fallen asleep in a tree.</summary>
     public static Audio Koala(SoundName name)
     {
-        var koala = new Speaker { Pitch = 130, Age = .9, Rough = .7, Breath = .5, Edge = 1900 };
+        var koala = new SpeechVoice { Pitch = 130, Age = .9, Rough = .7, Breath = .5, Edge = 1900 };
         return Call(koala, "hRR", .4, 5, 2, 0).Then(Call(koala with { Breath = .8 }, "hu", .3, -4, -6), .1);
     }
 

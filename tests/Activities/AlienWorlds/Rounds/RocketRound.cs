@@ -67,7 +67,7 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
             .OrderByDescending(brick => hasBase == brick.RocketAttachPoints.Count > 0).ToList())
         {
             if (!CanTouch(next) || PlaceFor(next) is not { } place) continue;
-            Drag(next, place + new Vector3(0, next.The<BoxCollider>().Size.Y / 2, 0));
+            Drag(next, place + new Vector3(0, next.Require<BoxCollider>().Size.Y / 2, 0));
             Wait(.3f);
             if (next.IsClicked) Show("Click!");
             return;
@@ -104,7 +104,7 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
         if (seat is not null && Array.Find(rocket.Astronauts, one => !one.IsAttached && CanTouch(one)) is { } astronaut)
         {
             // The finger has him by the middle, and it is his feet that go onto the seat: a low one would be behind him.
-            var body = astronaut.The<Collider>().Bounds;
+            var body = astronaut.Require<Collider>().Bounds;
             Drag(astronaut, onto: seat.Transform.Position + new Vector3(0, body.Centre.Y - astronaut.Transform.Position.Y, 0));
         }
         Wait(.5f);

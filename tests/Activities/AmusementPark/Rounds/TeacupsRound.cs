@@ -45,7 +45,7 @@ sealed class TeacupsRound() : Round("AmusementPark/Teacups")
         else if (rider.NumBalloonsHeld == 0)
         {
             if (All<TeacupBalloonSpawner>().Select(static stand => stand.balloonPoint.Attached).OfType<BaseProp>()
-                .FirstOrDefault(balloon => balloon.The<Balloon>().GetColor() == Front.material.Color) is { IsTouchable: true } balloon)
+                .FirstOrDefault(balloon => balloon.Require<Balloon>().GetColor() == Front.material.Color) is { IsTouchable: true } balloon)
                 Tap(balloon);
             // Somebody who waits may hold it, and lets go of it in a cup of another colour.
             else if (All<TeacupTottle>().Exists(static one => !one.IsAttached && one.NumBalloonsHeld > 0)

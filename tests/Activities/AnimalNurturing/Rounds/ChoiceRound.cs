@@ -3,7 +3,7 @@ namespace Mobbi.AnimalNurturing.Tests;
 /// <summary>Brings a pet into the house; if there is one already, another.</summary>
 sealed class ChoiceRound() : HouseRound("Choice")
 {
-    protected override Dictionary<string, string> Mute => [];
+    protected override Dictionary<string, string> SilentOnPurpose => [];
 
     protected override void Play()
     {

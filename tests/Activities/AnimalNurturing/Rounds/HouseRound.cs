@@ -8,9 +8,9 @@ abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
 
     protected SceneController_PETSMenu House => The<SceneController_PETSMenu>();
 
-    protected override Dictionary<string, string> Mute => new() { ["Another pet"] = "opens another picture at once, with its own sounds" };
+    protected override Dictionary<string, string> SilentOnPurpose => new() { ["Another pet"] = "opens another picture at once, with its own sounds" };
 
-    protected override Dictionary<string, string> Spent => new() { ["Zzz brick"] = "finds the pet asleep" };
+    protected override Dictionary<string, string> SpentOnPurpose => new() { ["Zzz brick"] = "finds the pet asleep" };
 
     protected void Choose()
     {

@@ -5,7 +5,7 @@ sealed class HoneycombRound() : Round("BeeKeeping/Honeycomb")
 {
     SceneController_PAIR comb = null!;
 
-    protected override Dictionary<string, string> Spent => new() { ["Card"] = "lies open until its twin is found" };
+    protected override Dictionary<string, string> SpentOnPurpose => new() { ["Card"] = "lies open until its twin is found" };
 
     protected override void Play()
     {

@@ -50,7 +50,7 @@ sealed class MeadowRound() : Round("BeeKeeping/Meadow")
         WaitUntil("the bee can fly again", () => CanLead);
     }
 
-    bool CanLead => meadow.beeNavigationController.Object.The<MobbiTouchInput>().IsDraggable;
+    bool CanLead => meadow.beeNavigationController.Object.Require<MobbiTouchInput>().IsDraggable;
 
     float Away(AttachPoint place) => MathF.Abs(place.Transform.Position.X);
 

@@ -24,12 +24,12 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         var redo = The<RedoPuzzle>();
         Until("a model is to be built", () => game is { CurrentLevel: > 0, LevelComplete: false }, () =>
         {
-            if (game.LevelComplete && panel.referenceImage.Picture == redo.redoImage && CanTouch(panel)) Tap(panel);
+            if (game.LevelComplete && panel.referenceImage.Texture == redo.redoImage && CanTouch(panel)) Tap(panel);
         });
         Until("all models are built", () => game.LevelComplete, Step, WholeBook);
         Reward("the last star comes", () => CanSee("Prize") || CanSee("Big star"));
         Wait(11);
-        WaitUntil("the panel offers the last model again", () => panel.referenceImage.Picture == redo.redoImage);
+        WaitUntil("the panel offers the last model again", () => panel.referenceImage.Texture == redo.redoImage);
         TouchScenery();
         Show($"The {game.buildBlueprints[^1].Name.ToLowerInvariant()} is finished");
     }
@@ -86,7 +86,7 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
     void TouchScenery()
     {
         if (hand != Hand.Drags) return;
-        foreach (var prop in All<Toys.Lively>().Where(prop => CanTouch(prop))) Tap(prop);
+        foreach (var prop in All<Toys.TapResponse>().Where(prop => CanTouch(prop))) Tap(prop);
     }
 
     void PlaceNext(BuildBlueprint model)
@@ -104,7 +104,7 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
             Wait(.6f);
         }
         if (model.CorrectBricks.Count > done) return;
-        if (hand != Hand.Both) throw Fault($"\"{spot.AcceptableBrick.Name}\" has not gone to its spot.");
+        if (hand != Hand.Both) throw Failure($"\"{spot.AcceptableBrick.Name}\" has not gone to its spot.");
         Wait(UntilHelped);
     }
 

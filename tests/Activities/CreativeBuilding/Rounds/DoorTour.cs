@@ -13,7 +13,7 @@ sealed class DoorTour(string place) : Tour(place)
 
     public override string Whereabouts => Scenes.Shown!.Name;
 
-    static bool IsAtRest => Scenes.Shown!.SlidBy == 0;
+    static bool IsAtRest => Scenes.Shown!.SlideOffset == 0;
 
     public override bool Owns(SceneObject thing) => thing.Scene.Name == Place;
 
@@ -21,7 +21,7 @@ sealed class DoorTour(string place) : Tour(place)
 
     public override void Arrive()
     {
-        Sitting.Step();
+        TrialRun.Step();
         ReachNeighbour();
         if (!IsHere && TryLeave()) ReachNeighbour();
     }
@@ -29,17 +29,17 @@ sealed class DoorTour(string place) : Tour(place)
     public override bool TryLeave()
     {
         string from = Whereabouts;
-        if (!Sitting.TryTap(Door)) return false;
-        Sitting.Await("the door is open", () => Whereabouts != from, 5);
+        if (!TrialRun.TryTap(Door)) return false;
+        TrialRun.Await("the door is open", () => Whereabouts != from, 5);
         return true;
     }
 
-    public override void ReachNeighbour() => Sitting.Await("the view has come to rest", () => IsAtRest, 5);
+    public override void ReachNeighbour() => TrialRun.Await("the view has come to rest", () => IsAtRest, 5);
 
     public override void GoFar() { }
 
     // A small brick may stand behind a large one until the model is taken apart again.
     public override bool TryBringBack(SceneObject hidden) => hidden.Get<FreeBuildKiroBrick>() is { IsLocked: true }
         && Scenes.FindAll<RedoPuzzle>() is [var redo] && ReferencePanel.Instance is { } panel
-        && panel.referenceImage.Picture == redo.redoImage && Sitting.TryTap(panel);
+        && panel.referenceImage.Texture == redo.redoImage && TrialRun.TryTap(panel);
 }

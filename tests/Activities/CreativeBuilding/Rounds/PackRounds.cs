@@ -8,7 +8,7 @@ namespace Toybox.Activities.Tests;
 /// </summary>
 abstract class PackRound(MobbiIAPProductID pack) : BookRound($"{pack}")
 {
-    protected override bool Undergoes(string trial) => trial is not ("start 16:9" or "start 4:3");
+    protected override bool RunsTrial(string trial) => trial is not ("start 16:9" or "start 4:3");
 }
 
 sealed class NumbersRound() : PackRound(Puzzle_Numbers);

@@ -115,11 +115,11 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
     void Uncover(Component thing)
     {
         float x = thing.Transform.Position.X;
-        var nearest = All<OlderFigure>()
+        var nearest = All<AbstractCharacter>()
             .Where(one => one != thing && one != Tractor.Driver && (one.Transform.Position.Z < 2 || IsGuest(one)) && CanTouch(one))
             .MinBy(one => MathF.Abs(one.Transform.Position.X - x));
         if (nearest is not null) Drag(nearest, onto: Yard(x > 0 ? AnyOf(-4, -1) : AnyOf(1, 3)));
 
-        static bool IsGuest(OlderFigure one) => one is FarmCharacter { Seat: { } seat } animal && seat != animal.snapPeg;
+        static bool IsGuest(AbstractCharacter one) => one is FarmCharacter { Seat: { } seat } animal && seat != animal.snapPeg;
     }
 }

@@ -10,7 +10,7 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
 
     WakeUpFig? Sleeper => station.sceneTottles.Find(static fig => fig.dreams.IsGrown);
 
-    protected override Dictionary<string, string> Mute => new() { ["Stack"] = "has pizzas that are taken off it" };
+    protected override Dictionary<string, string> SilentOnPurpose => new() { ["Stack"] = "has pizzas that are taken off it" };
 
     protected override void Play()
     {

@@ -22,7 +22,7 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
         Carry();
         OpenWindow();
         Build(0, peg: 1, layer: 1);
-        var spoken = Watch(() => kitchen.The<SoundSource>().IsPlaying);
+        var spoken = Watch(() => kitchen.Require<SoundSource>().IsPlaying);
         Build(3, peg: 1, layer: 4);
         WaitUntil("a number is spoken", spoken);
         Build(1, peg: 4, layer: 1);

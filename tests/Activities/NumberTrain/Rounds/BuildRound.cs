@@ -11,7 +11,7 @@ sealed class BuildRound() : StationRound<BuildingStation>("Build")
     static IEnumerable<KiroBrick> Built =>
         Building.AnchoredKiroBricks.Except(Train.CarriageBricks).Where(static brick => brick != Building.trainEngineBrick);
 
-    protected override Dictionary<string, string> Unseen => BesideTheTracks("Mushroom", "Stump");
+    protected override Dictionary<string, string> HiddenOnPurpose => BesideTheTracks("Mushroom", "Stump");
 
     protected override void Play()
     {

@@ -11,7 +11,7 @@ abstract class HuntRound(string season) : TrainRound(season)
     protected override Tour NewTour() => new LoopTour(Place, typeof(NumbersStation));
 
     // Leaving and coming back are those of the stations, and so is what an idle child is invited to.
-    protected override bool Undergoes(string trial) => trial is not ("leaving" or "idle");
+    protected override bool RunsTrial(string trial) => trial is not ("leaving" or "idle");
 
     protected override void Play()
     {
@@ -33,7 +33,7 @@ abstract class HuntRound(string season) : TrainRound(season)
     void FindNext()
     {
         if (hunt.starContainer.InStarSequence || !Train.Interactable) return;
-        if (hunt.items.FirstOrDefault(item => item.IsRunning && CanTouch(item)) is { } item)
+        if (hunt.items.FirstOrDefault(item => item.IsActiveAndEnabled && CanTouch(item)) is { } item)
         {
             Tap(item);
             Wait(1.2f);

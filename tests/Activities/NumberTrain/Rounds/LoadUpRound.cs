@@ -11,15 +11,15 @@ sealed class LoadUpRound() : StationRound<LoadUpStation>("LoadUp")
 
     int shown;
 
-    static IEnumerable<Carriage> Carriages => Train.carriages.Where(static carriage => carriage.IsRunning);
+    static IEnumerable<Carriage> Carriages => Train.carriages.Where(static carriage => carriage.IsActiveAndEnabled);
 
-    protected override Dictionary<string, string> Unseen => BesideTheTracks("Boulder");
+    protected override Dictionary<string, string> HiddenOnPurpose => BesideTheTracks("Boulder");
 
     protected override void Play()
     {
         for (int level = 0; level < Levels; level++)
         {
-            var rainbow = WatchStart(() => Train.rainbow.IsRunning);
+            var rainbow = WatchStart(() => Train.rainbow.IsActiveAndEnabled);
             Until("all that matches is in the train", rainbow, LoadNext);
             Reward("a rainbow", rainbow);
         }

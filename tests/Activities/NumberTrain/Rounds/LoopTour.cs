@@ -12,7 +12,7 @@ sealed class LoopTour(string place, Type station) : Tour(place)
     const float Reach = 20;
 
     // One that turns back half-way has not left for the play, but for the child's eyes.
-    public override bool IsHere => Train.Instance.OrNone() is { CurrentStation: { } current } train && current.GetType() == station
+    public override bool IsHere => Train.Instance.OrNull() is { CurrentStation: { } current } train && current.GetType() == station
         && MathF.Abs(train.Transform.Position.X - current.Transform.Position.X) < Reach;
 
     public override string Whereabouts =>
@@ -29,7 +29,7 @@ sealed class LoopTour(string place, Type station) : Tour(place)
 
     public override void Arrive()
     {
-        Sitting.Run(.2f);
+        TrialRun.Run(.2f);
         DriveTo(Own);
     }
 
@@ -37,38 +37,38 @@ sealed class LoopTour(string place, Type station) : Tour(place)
     {
         foreach (var vehicle in Train.Instance.carriages.Append(Train.Instance.engineCarriage).Reverse())
         {
-            if (!vehicle.IsRunning || !Train.Instance.Interactable) continue;
+            if (!vehicle.IsActiveAndEnabled || !Train.Instance.Interactable) continue;
             var spot = Camera.Main!.ToScreen(vehicle.Transform.PointToWorld(new(0, .6f, 0))).AsVector2();
             if (spot.X < 0 || spot.X > Screen.Width) continue;
             Pointers.Press(Thumb, spot);
             for (int frame = 0; frame < 10; frame++)
             {
-                Sitting.Step();
+                TrialRun.Step();
                 Pointers.Move(Thumb, spot += new Vector2(.04f * Screen.Height, 0));
             }
             Pointers.Release(Thumb);
-            Sitting.Run(.3f);
+            TrialRun.Run(.3f);
             if (!IsHere) return true;
         }
         return false;
     }
 
     // A round that was interrupted may just have been on its way back.
-    public override void ReachNeighbour() => Sitting.Await("the train stands at the next station",
+    public override void ReachNeighbour() => TrialRun.Await("the train stands at the next station",
         () => !IsHere && Train.Instance.CurrentStation is not null, 60, step: () =>
         {
             if (IsHere) Train.Instance.NextStation();
-            Sitting.Run(.2f);
+            TrialRun.Run(.2f);
         });
 
     public override void GoFar() => DriveTo((Own + 2) % Stations.Length);
 
     // A round that is won ends with a show, and then the train is free.
-    void DriveTo(int goal) => Sitting.Await($"the train stands at station {goal + 1}", () => Train.Instance.CurrentStation == Stations[goal]
+    void DriveTo(int goal) => TrialRun.Await($"the train stands at station {goal + 1}", () => Train.Instance.CurrentStation == Stations[goal]
         && Stations[goal].TrainHasArrived, 90,
         step: () =>
         {
             if (Train.Instance.Interactable && Train.Instance.TargetStation != Stations[goal]) Train.Instance.GoToStation(Stations[goal]);
-            Sitting.Run(.2f);
+            TrialRun.Run(.2f);
         });
 }

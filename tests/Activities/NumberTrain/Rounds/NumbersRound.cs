@@ -8,13 +8,13 @@ sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
     int shown;
     bool hasErred;
 
-    IEnumerable<NumberBrick> Bricks => Station.numberBricks.Where(static brick => brick.IsRunning);
+    IEnumerable<NumberBrick> Bricks => Station.numberBricks.Where(static brick => brick.IsActiveAndEnabled);
 
-    protected override Dictionary<string, string> Unseen => BesideTheTracks("Tulip");
+    protected override Dictionary<string, string> HiddenOnPurpose => BesideTheTracks("Tulip");
 
     protected override void Play()
     {
-        var ten = WatchStart(() => Station.bigBalloon.IsRunning);
+        var ten = WatchStart(() => Station.bigBalloon.IsActiveAndEnabled);
         Until("the balloon comes", ten, PutNext);
         Reward("\"Ten!\"", ten);
         Until("the air goes out of it", () => !Station.bigBalloon.shape.IsEnabled, () =>
@@ -57,7 +57,7 @@ sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
         }
     }
 
-    static NumberPeg PegFor(NumberBrick brick) => Train.NumberPegs.First(peg => peg.IsRunning && peg.TargetNumber == brick.Number);
+    static NumberPeg PegFor(NumberBrick brick) => Train.NumberPegs.First(peg => peg.IsActiveAndEnabled && peg.TargetNumber == brick.Number);
 
     void Put(NumberBrick next)
     {

@@ -8,7 +8,7 @@ sealed class PartyRound() : StationRound<CelebrationStation>("Party")
     TrainKid? Guest => Train.trainKids.FirstOrDefault(kid =>
         kid is { IsInAir: false, IsBusy: false } && kid.Hands.CanHoldProp() && CanTouch(kid));
 
-    protected override Dictionary<string, string> Unseen => BesideTheTracks("Bush");
+    protected override Dictionary<string, string> HiddenOnPurpose => BesideTheTracks("Bush");
 
     protected override void Play()
     {
@@ -25,7 +25,7 @@ sealed class PartyRound() : StationRound<CelebrationStation>("Party")
         Hold(present, "bubbles come out", () => Flying() > bubbles + 5);
         Reward("soap bubbles", () => Flying() > 5);
 
-        int Flying() => present.squirter.Bubbles.Count(static bubble => bubble.IsRunning);
+        int Flying() => present.squirter.Bubbles.Count(static bubble => bubble.IsActiveAndEnabled);
     }
 
     void Feed()

@@ -46,14 +46,14 @@ sealed class BridgeRound() : Round("OnTheRoad/Bridge")
     (float Left, int Wide, float Y)? FindRoom()
     {
         var gap = bridge.bridgeCollider;
-        for (float y = bridge.AnchoredKiroBricks[0].Transform.Position.Y + Grid.Layer; y < gap.High.Y - .5f; y += Grid.Brick)
+        for (float y = bridge.AnchoredKiroBricks[0].Transform.Position.Y + Grid.Layer; y < gap.Max.Y - .5f; y += Grid.Brick)
         {
             int wide = 0;
             for (int peg = 0; peg < 8; peg++)
             {
-                var middle = new Vector3(gap.Low.X + (peg + .5f) * Grid.Pitch, y + Grid.Layer, 0);
+                var middle = new Vector3(gap.Min.X + (peg + .5f) * Grid.Pitch, y + Grid.Layer, 0);
                 bool isTaken = bridge.AnchoredKiroBricks.Exists(brick => !brick.isBase
-                    && brick.The<BoxCollider>().Bounds.Distance(middle) < .1f);
+                    && brick.Require<BoxCollider>().Bounds.Distance(middle) < .1f);
                 if (!isTaken) wide++;
                 if (wide > 0 && (isTaken || peg == 7)) return (middle.X + (isTaken ? -.5f : .5f) * Grid.Pitch - wide * Grid.Pitch, wide, y);
             }

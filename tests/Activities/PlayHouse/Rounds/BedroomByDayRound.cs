@@ -19,5 +19,5 @@ sealed class BedroomByDayRound : BedroomRound
 
     protected override Tour NewTour() => new DayTour(Place);
 
-    protected override bool Undergoes(string trial) => trial is "child" or "idle";
+    protected override bool RunsTrial(string trial) => trial is "child" or "idle";
 }

@@ -49,7 +49,7 @@ class BedroomRound() : HouseRound("Bedroom")
             else if (inside.AttachedItem is Component other) Carry(other, Aside);
             else Carry(Kid, inside.Transform.Position);
         });
-        Reward("she dances", () => Kid.animator!.IsIn("Dancing"));
+        Reward("she dances", () => Kid.animator!.IsInState("Dancing"));
         Until("the door is open", () => door.IsOpen && !door.IsSwinging, () =>
         {
             if (!door.IsSwinging) Tap(door);

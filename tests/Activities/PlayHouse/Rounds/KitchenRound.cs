@@ -103,7 +103,7 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
     void FeedTheDog()
     {
         var dog = room.dog;
-        var ate = Watch(() => dog.IsEating && dog.animator!.IsIn("Eat"));
+        var ate = Watch(() => dog.IsEating && dog.animator!.IsInState("Eat"));
         Until("the dog has food", () => dog.IsEating || ate(), () => FromTheFridge(Target.Point(() => new(7.8f, 0, -2.1f), "the floor")));
         Reward("the dog eats", ate);
         WaitUntil("nothing is left", () => !dog.IsEating);

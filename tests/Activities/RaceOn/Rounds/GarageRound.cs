@@ -4,7 +4,7 @@ sealed class GarageRound() : Round("RaceOn/Garage")
 {
     SceneController_BYRC pit = null!;
 
-    protected override Dictionary<string, string> Mute => new()
+    protected override Dictionary<string, string> SilentOnPurpose => new()
     {
         ["Car"] = "is pulled round with its table; taps are for its parts",
         ["Air around the car"] = "is for fingers that miss the car, and pulls it round, too",
@@ -70,6 +70,6 @@ sealed class GarageRound() : Round("RaceOn/Garage")
 
     void Assert(bool isSo, string words)
     {
-        if (!isSo) throw Fault(words);
+        if (!isSo) throw Failure(words);
     }
 }

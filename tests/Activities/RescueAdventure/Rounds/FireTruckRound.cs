@@ -5,7 +5,7 @@ namespace Mobbi.RescueAdventure.Tests;
 /// </summary>
 sealed class FireTruckRound() : Round("RescueAdventure/FireTruck")
 {
-    protected override Dictionary<string, string> Mute => new()
+    protected override Dictionary<string, string> SilentOnPurpose => new()
     {
         ["Wheels"] = "are a brake, once the engine drives",
         ["Ladder"] = "is lifted, and by a finger that moves",

@@ -4,7 +4,7 @@ sealed class PlanetRound() : Round("SpaceExplorers/Planet")
 {
     PlanetMissionController game = null!;
 
-    protected override Dictionary<string, string> Unseen => new()
+    protected override Dictionary<string, string> HiddenOnPurpose => new()
     {
         ["Boulder"] = "lies on the far side of the planet, where not every flag belongs",
         ["Geyser"] = "is over there, too",

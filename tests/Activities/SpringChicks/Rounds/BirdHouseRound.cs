@@ -92,7 +92,7 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
             return;
         }
         var slot = AnyOf(slots);
-        var piece = slot.prefabs[0].PrefabTransform.The<BuildComponent>();
+        var piece = slot.prefabs[0].PrefabTransform.Require<BuildComponent>();
         var places = PlacesFor(piece);
         if (places.Count == 0) Clear();
         else Drag(slot, onto: AnyOf(places));
@@ -101,7 +101,7 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
 
     void Seat(Tottle_TWET friend)
     {
-        if (PlacesFor(friend.The<BuildComponent>()).Find(place => CanSee(place)) is not { } place || !CanTouch(friend)) return;
+        if (PlacesFor(friend.Require<BuildComponent>()).Find(place => CanSee(place)) is not { } place || !CanTouch(friend)) return;
         Drag(friend, onto: place);
         Wait(1);
         Show("A seat with a view");

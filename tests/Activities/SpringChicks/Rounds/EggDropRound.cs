@@ -23,12 +23,12 @@ sealed class EggDropRound() : Round("SpringChicks/EggDrop")
     void Bring()
     {
         // Not one that has hatched already, while the curtain closes: its cheer is over.
-        WaitUntil("an egg is on its way", () => game.Level.egg.The<Body>().IsFree);
+        WaitUntil("an egg is on its way", () => game.Level.egg.Require<PhysicsBody>().IsDynamic);
         var (level, cheers) = (game.Level, ListenFor("kids_cheer"));
         Until("the egg is in the nest", () => level.egg.HasLanded || game.Level != level, () =>
         {
             var egg = level.egg.Transform.Position;
-            if (Under(egg) is not { } tree || level.egg.The<Body>().Velocity.Length() > .3f)
+            if (Under(egg) is not { } tree || level.egg.Require<PhysicsBody>().Velocity.Length() > .3f)
             {
                 Wait(.3f);
                 Show("There it rolls");

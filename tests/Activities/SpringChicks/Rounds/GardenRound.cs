@@ -3,7 +3,7 @@ namespace Mobbi.SpringToLife.Tests;
 /// <summary>Taps all four flowers up, and then taps them in the order that the bee has flown.</summary>
 sealed class GardenRound() : Round("SpringChicks/Garden")
 {
-    protected override Dictionary<string, string> Mute => new()
+    protected override Dictionary<string, string> SilentOnPurpose => new()
     {
         ["Flower 2"] = "lies below the snow until it is its turn",
         ["Flower 3"] = "lies below the snow until it is its turn",

@@ -46,7 +46,7 @@ sealed class RiverRound() : Round("SummerAdventure/River")
             Wait(.3f);
             return;
         }
-        Drag(next, place + new Vector3(0, next.GetBelow<Collider>()!.Bounds.High.Y - next.GetBelow<Collider>()!.Bounds.Low.Y, 0) / 2);
+        Drag(next, place + new Vector3(0, next.GetBelow<Collider>()!.Bounds.Max.Y - next.GetBelow<Collider>()!.Bounds.Min.Y, 0) / 2);
         Wait(.4f);
         Show("Click!");
     }

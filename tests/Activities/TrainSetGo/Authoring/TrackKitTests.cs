@@ -4,7 +4,7 @@ namespace Toybox.Activities.Tests;
 
 public sealed class TrackKitTests
 {
-    readonly Play play = Journey.Open("Track kit").Run(.1f);
+    readonly PlaySession play = Journey.Open("Track kit").Run(.1f);
 
     static void Near(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < .002f, $"{actual} is not {expected}");
@@ -17,11 +17,11 @@ public sealed class TrackKitTests
         var road = new SceneObject("Straight road");
         for (int i = 0; i < 3; i++)
         {
-            var node = road.Child("Node", new(10 * i, 0, 0)).With<BezierNode>();
+            var node = road.AddChild("Node", new(10 * i, 0, 0)).Add<BezierNode>();
             (node.tangentLeft, node.tangentRight) =
-                (node.Object.Child("In", -Vector3.UnitX).Transform, node.Object.Child("Out", Vector3.UnitX).Transform);
+                (node.Object.AddChild("In", -Vector3.UnitX).Transform, node.Object.AddChild("Out", Vector3.UnitX).Transform);
         }
-        return road.With<RailRoad>(rails => rails.quality = 10);
+        return road.Add<RailRoad>(rails => rails.quality = 10);
     }
 
     [Fact]
@@ -45,10 +45,10 @@ public sealed class TrackKitTests
     public void A_curve_answers_by_distance_along_the_tangent_of_the_sample_before(float distance, float x, float z, float degrees,
         float bend)
     {
-        var (curve, way) = (Corner(), Angle.Way(degrees));
+        var (curve, way) = (Corner(), Angle.Direction(degrees));
         Near(new(x, 0, z), curve.GetPoint(distance));
-        Near(new(x, 0, z), curve.GetRay(distance).From);
-        Near(new(way.X, 0, way.Y), curve.GetRay(distance).Way);
+        Near(new(x, 0, z), curve.GetRay(distance).Origin);
+        Near(new(way.X, 0, way.Y), curve.GetRay(distance).Direction);
         Assert.Equal(bend, curve.GetGFactor(distance), .001f);
     }
 
@@ -75,7 +75,7 @@ public sealed class TrackKitTests
         var road = Straight();
         road.Raycast(new(new(x, 5, -5), Vector3.Normalize(new(0, -1, 2))), out var position, out var orientation, out float distance);
         Near(new(onRails, 0, 0), position);
-        Near(isCrossed ? Vector3.UnitX : default, orientation.Unit());
+        Near(isCrossed ? Vector3.UnitX : default, orientation.Normalized());
         Assert.Equal(rayDistance, distance, .002f);
         Near(new(onRails, 0, 0), road.GetClosestPointOnRailroad(new(x, 2, 3)));
         Assert.Equal(onRails, road.GetClosestDistanceOnTrack(new(x, 2, 3)), .002f);

@@ -7,7 +7,7 @@ namespace Toybox.Activities.Tests;
 
 public sealed class IncidentalTests
 {
-    readonly Play play = Open("Way").Run(.1f);
+    readonly PlaySession play = Open("Way").Run(.1f);
 
     static List<BuildComponentProp_MKTR> Built => [.. Train.GetAllBelow<BuildComponentProp_MKTR>()];
 
@@ -83,9 +83,9 @@ public sealed class IncidentalTests
     {
         var track = play.Find<MuddyTrack_TSG>("Wallow");
         play.StandAt(Wayside.Mud, -20).DriveTo(Wayside.Mud, -3.5f).Run(.7f);
-        var lens = Camera.Main!.Overlay!.Values;
+        var lens = Camera.Main!.Overlay!.Properties;
         Assert.All(track.mudSplashParticles, splash => Assert.True(splash.Count > 0));
-        Assert.Equal(3, Enumerable.Range(1, 3).Select(slot => lens.Picture($"_Splat{slot}")).OfType<Picture>().Distinct().Count());
+        Assert.Equal(3, Enumerable.Range(1, 3).Select(slot => lens.Texture($"_Splat{slot}")).OfType<Texture>().Distinct().Count());
 
         int muddied = 0;
         for (int pass = 0; pass < 100; pass++)
@@ -126,7 +126,7 @@ public sealed class IncidentalTests
         play.StandAt(stretch, -way * 30).DriveTo(stretch, way * 30);
         Assert.Empty(train.Except(Built));
         Assert.Contains(tower[1], Built);
-        Assert.All(Built, brick => Assert.True(brick.dirtMeshRenderer!.Bounds.High.Y < WaysideGround.Headroom + .3f));
+        Assert.All(Built, brick => Assert.True(brick.dirtMeshRenderer!.Bounds.Max.Y < WaysideGround.Headroom + .3f));
     }
 
     [Fact]

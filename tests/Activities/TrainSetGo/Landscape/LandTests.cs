@@ -35,7 +35,7 @@ public class LandTests
     [Theory, InlineData(1024, 768, 36), InlineData(1440, 720, 28)]
     public void Nothing_wakes_or_goes_to_sleep_in_sight_and_little_is_awake(int width, int height, float distance)
     {
-        var play = Play.Open(new Bare());
+        var play = PlaySession.Open(new Bare());
         Screen.Resize(width, height);
         var (eye, land) = (Camera.Main!.Transform, play.Find("Land"));
         HashSet<Renderer> awake = [], seen = [];
@@ -43,7 +43,7 @@ public class LandTests
         {
             eye.Position = new Vector3(x, View.Middle, Railway.DepthAt(x)) - eye.Forward * distance;
             World.Step();
-            var now = land.GetAllBelow<Renderer>().Where(look => look.IsRunning).ToHashSet();
+            var now = land.GetAllBelow<Renderer>().Where(look => look.IsActiveAndEnabled).ToHashSet();
             if (x > 0 && now.FirstOrDefault(look => look.IsVisible && !awake.Contains(look)) is { } sudden)
                 Assert.Fail($"{sudden} appears at {x}.");
             if (seen.FirstOrDefault(look => !now.Contains(look)) is { } gone) Assert.Fail($"{gone} vanishes at {x}.");
@@ -56,11 +56,11 @@ public class LandTests
     public void What_stands_before_the_rails_is_too_low_to_hide_the_train()
     {
         for (int plot = 0; plot < Plot.Count; plot++)
-            foreach (var thing in Plot.Of(plot).Things.Where(thing => thing.Toy.Role != Role.Backdrop))
+            foreach (var thing in Plot.Of(plot).Things.Where(thing => thing.Toy.Role != RenderRole.Backdrop))
             {
                 float before = Railway.DepthAt(Plot.MiddleOf(plot) + thing.At.X) - thing.At.Z;
                 if (before < .1f) continue;
-                float top = thing.At.Y + thing.Size * thing.Toy.Bounds.High.Y;
+                float top = thing.At.Y + thing.Size * thing.Toy.Bounds.Max.Y;
                 // The line from the eye to the near rail.
                 Assert.True(top < .24f * (before - 1) + .26f, $"{thing.Toy.Name} at {thing.At.X} in plot {plot}");
             }
@@ -94,7 +94,7 @@ public class LandTests
         protected override void Build()
         {
             Add("Camera", angles: new(View.Lens.Pitch, 0, 0))
-                .With<Camera>(camera => (camera.IsMain, camera.Field) = (true, View.Lens.Field));
+                .Add<Camera>(camera => (camera.IsMain, camera.FieldOfView) = (true, View.Lens.Field));
             this.AddLand();
         }
     }

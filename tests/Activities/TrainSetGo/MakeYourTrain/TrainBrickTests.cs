@@ -12,7 +12,7 @@ public class TrainBrickTests
     {
         var play = Begun();
         play.Drag("Chimneys", On(0, 1.2f, 1.3f));
-        Assert.True(Brick("Chimney").Transform.IsBelow(Brick("Boiler").Transform));
+        Assert.True(Brick("Chimney").Transform.IsDescendantOf(Brick("Boiler").Transform));
 
         play.Drag("Bricks", On(1, -6, 4), holdFor: .3f).Run(2);
         var loose = Assert.Single(Building.LooseBricks);
@@ -61,7 +61,7 @@ public class TrainBrickTests
         var (rider, low, high) = (play.Station().trainStopTottles[0], Brick("Number 1"), Brick("Number 2"));
         high.tottleAttachPoints[0].Attach(rider);
         play.Take(low, On(2, 0, 1));
-        Assert.True(high.IsAnchored && high.Transform.IsBelow(Train.trainCarts[2].Transform));
+        Assert.True(high.IsAnchored && high.Transform.IsDescendantOf(Train.trainCarts[2].Transform));
         Assert.False(rider.IsAttached);
 
         play.Take(low, On(2, -5, 5)).Run(1.5f);
@@ -100,13 +100,13 @@ public class TrainBrickTests
         Building.HandleOverhangTriggerEnter(cab.clothColliders[0]);
         Building.HandleOverhangTriggerEnter(cab.clothColliders[0]);
         Assert.Equal([roof, cab], knocked.Distinct());
-        Assert.True(roof.Get<Body>() is { Velocity.Y: > 1 });
+        Assert.True(roof.Get<PhysicsBody>() is { Velocity.Y: > 1 });
 
         play.RunUntil(() => Scenes.FindAll<ParticleSystem>().Exists(static stars => stars is { Name: "Stars", Count: > 0 }), atMost: 2)
             .Run(3);
         Assert.False(cab.IsAlive() || roof.IsAlive());
         Assert.Same(Train.trainCarts[0].tottleAttachPoints[0], play.Conductor().AttachPoint);
-        Assert.True(Train.GetBounds(0).High.Y < 5);
+        Assert.True(Train.GetBounds(0).Max.Y < 5);
     }
 
     [Fact]
@@ -127,9 +127,9 @@ public class TrainBrickTests
         var play = Begun();
         int finger = play.Press("Chimneys");
         play.Move(finger, OnScreen(On(0, .8f, 2.9f))).Run(.5f);
-        Assert.True(Brick("Chimney").Transform.IsBelow(Brick("Boiler").Transform));
+        Assert.True(Brick("Chimney").Transform.IsDescendantOf(Brick("Boiler").Transform));
         play.Take(Brick("Boiler"), On(1, -6, 4)).Release(finger).Run(2);
-        Assert.All(Built, brick => Assert.True(brick.Transform.IsBelow(Train.Transform)));
+        Assert.All(Built, brick => Assert.True(brick.Transform.IsDescendantOf(Train.Transform)));
     }
 
     [Fact]

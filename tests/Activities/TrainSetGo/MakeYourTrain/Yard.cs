@@ -14,30 +14,30 @@ static class Yard
 
     public static List<BuildComponentProp_MKTR> Built => [.. Building.AnchoredBricks.OfType<BuildComponentProp_MKTR>()];
 
-    public static SceneController_MKTR Station(this Play play) => play.Find<SceneController_MKTR>("Make your train");
+    public static SceneController_MKTR Station(this PlaySession play) => play.Find<SceneController_MKTR>("Make your train");
 
-    public static BrickBuildingUI_MKTR Panel(this Play play) => play.Station().brickBuildingUI!;
+    public static BrickBuildingUI_MKTR Panel(this PlaySession play) => play.Station().brickBuildingUI!;
 
-    public static TSG_Tottle Conductor(this Play play) => play.Station().quennaTottle!;
+    public static TSG_Tottle Conductor(this PlaySession play) => play.Station().quennaTottle!;
 
-    public static bool IsDoneShown(this Play play) => play.Panel().buildingCompleteButton!.Rect.AnchoredPosition.Y > 0;
+    public static bool IsDoneShown(this PlaySession play) => play.Panel().buildingCompleteButton!.Rect.AnchoredPosition.Y > 0;
 
     public static Vector3 On(int cart, float x, float y = Deck) => Train.trainCarts[cart].Transform.Position + new Vector3(x, y, 0);
 
     public static BuildComponentProp_MKTR Brick(string name) => Built.Last(brick => brick.Name.StartsWith(name, StringComparison.Ordinal));
 
     /// <summary>The shelf is down, and the first boiler lies on the ground.</summary>
-    public static Play Invited() => Open().Run(6);
+    public static PlaySession Invited() => Open().Run(6);
 
     /// <summary>That boiler is on the engine, the first carriage has come, and the conductor sits behind the boiler.</summary>
-    public static Play Begun()
+    public static PlaySession Begun()
     {
         var play = Invited().Take(Building.LooseBricks[0], On(0, .8f, 1.4f));
         return play.RunUntil(() => play.Conductor() is { IsAttached: true, IsIdle: true });
     }
 
     /// <summary>Carries a piece by its middle, and waits before it lets go.</summary>
-    public static Play Take(this Play play, Component piece, Vector3 to)
+    public static PlaySession Take(this PlaySession play, Component piece, Vector3 to)
     {
         int finger = play.Press(OnScreen(piece.Transform.Position + new Vector3(0, .5f, 0)));
         return play.Move(finger, OnScreen(to)).Run(.3f).Release(finger).Run(.1f);

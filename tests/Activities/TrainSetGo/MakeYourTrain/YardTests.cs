@@ -48,7 +48,7 @@ public class YardTests
     {
         var play = Begun();
         Assert.True(TrainLightsController_TSG.Instance!.AreLightsActive);
-        Assert.True(play.Conductor().IsTouchable && play.Conductor().Transform.IsBelow(Train.trainCarts[0].Transform));
+        Assert.True(play.Conductor().IsTouchable && play.Conductor().Transform.IsDescendantOf(Train.trainCarts[0].Transform));
 
         play.Drag("Chimneys", On(0, 1.6f, 2.4f)).Run(1.5f);
         Assert.Equal((2, 2, false), (Built.Count, Train.cartAmount, play.IsDoneShown()));
@@ -64,7 +64,7 @@ public class YardTests
         Assert.False(Train.IsBuildMode || play.Panel().IsShown || play.IsDoneShown());
         Assert.Empty(Building.LooseBricks);
         Assert.Equal(3, Built.Count);
-        Assert.True(Train.GetBounds(1).High.Y > 4, "the coach gets muddy with its cart");
+        Assert.True(Train.GetBounds(1).Max.Y > 4, "the coach gets muddy with its cart");
     }
 
     [Fact]
@@ -79,7 +79,7 @@ public class YardTests
         play.ComeBack().Run(2.5f);
         Assert.True(Train.IsBuildMode && play.Panel().IsShown && play.IsDoneShown());
         play.Drag("Roofs", On(0, -Aside, 3.4f));
-        Assert.True(Brick("Roof").Transform.IsBelow(Brick("Cab").Transform));
+        Assert.True(Brick("Roof").Transform.IsDescendantOf(Brick("Cab").Transform));
     }
 
     [Fact]

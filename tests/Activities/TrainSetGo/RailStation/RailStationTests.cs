@@ -10,7 +10,7 @@ public class RailStationTests
 {
     const string Porter = "Porter", Traveller = "Traveller", Dozer = "Dozer", Lady = "Ismera", Girl = "Ekwa", Paper = "Newspaper";
 
-    readonly Play play = Open("Station").UntilParked();
+    readonly PlaySession play = Open("Station").UntilParked();
 
     PropTowerController Tower => field ??= play.Find<PropTowerController>("Luggage tower");
 
@@ -51,7 +51,7 @@ public class RailStationTests
         play.Move(finger, Screen.Size * new Vector2(.5f, .8f)).Run(4);
         Assert.Equal(pieces[..2], Tower.CurrentProps);
         Assert.True(pieces[2].Transform.Position.Y > 4);
-        Assert.All(pieces[3..], piece => Assert.True(piece.Get<Body>()!.IsFree && piece.Transform.Position.Y < 4.5f));
+        Assert.All(pieces[3..], piece => Assert.True(piece.Get<PhysicsBody>()!.IsDynamic && piece.Transform.Position.Y < 4.5f));
         play.Release(finger);
 
         // Into the corners of the picture, and all that is left out from under the others.
@@ -78,7 +78,7 @@ public class RailStationTests
         play.Run(4);
         Assert.True(upper.Transform.Position.Y > .8f);
         play.Tap(lower.Name).Run(4);
-        Assert.True(upper.Get<Collider>()!.Bounds.Low.Y < .2f);
+        Assert.True(upper.Get<Collider>()!.Bounds.Min.Y < .2f);
     }
 
     [Fact]
@@ -218,7 +218,7 @@ public class RailStationTests
     {
         Seat(Porter);
         play.Leave();
-        var elsewhere = play.Find("Rail station").Child("Elsewhere").With<SceneController_RAIL>();
+        var elsewhere = play.Find("Rail station").AddChild("Elsewhere").Add<SceneController_RAIL>();
         Figure(Porter).Detach();
         elsewhere.AddTottle(Figure(Porter));
         play.ComeBack().Run(9);
@@ -232,7 +232,7 @@ public class RailStationTests
     {
         var dozer = Figure(Dozer);
         play.RunUntil(() => dozer.CurrentState is SleepingState).Run(.5f);
-        string snore = dozer.Get<Toys.Motion.Actor>()!.Voice!.Saying("snore");
+        string snore = dozer.Get<Toys.Motion.ProceduralAnimation>()!.Voice!.SoundFor("snore");
         Assert.True(Sound.IsPlaying(snore));
         play.Leave();
         for (int i = 0; i < 5; i++, play.Run(1)) Assert.False(Sound.IsPlaying(snore));

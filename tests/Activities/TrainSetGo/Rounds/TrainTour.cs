@@ -34,20 +34,20 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
 
     public override void Arrive()
     {
-        Sitting.Run(.2f);
+        TrialRun.Run(.2f);
         if (station is null) Ride("the train is on the open line", () => IsHere, Train.FastForward);
         else Ride("the train is back", () => IsHere, Train.FastBackward);
         if (station is null) return;
-        Sitting.Await("the train stands", () => MathF.Abs(Train.Pace) < .001f, 20);
+        TrialRun.Await("the train stands", () => MathF.Abs(Train.Pace) < .001f, 20);
         // Somebody may have given it a push before.
         if (!IsHere) Arrive();
     }
 
     public override bool TryLeave()
     {
-        if (Train.IsBuildMode && Sitting.TryTap("Back")) Sitting.Run(.3f);
-        if (!Sitting.TryTap("Next station")) return false;
-        for (float seconds = 0; seconds < 4 && IsHere; seconds += .1f) Sitting.Run(.1f);
+        if (Train.IsBuildMode && TrialRun.TryTap("Back")) TrialRun.Run(.3f);
+        if (!TrialRun.TryTap("Next station")) return false;
+        for (float seconds = 0; seconds < 4 && IsHere; seconds += .1f) TrialRun.Run(.1f);
         return !IsHere;
     }
 
@@ -64,21 +64,21 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
     public override bool TryBringBack(SceneObject hidden)
     {
         const float Beside = .5f;
-        if (!Train.IsInStation || !Array.Exists(Train.carriages, carriage => hidden.Transform.IsBelow(carriage.Transform))) return false;
+        if (!Train.IsInStation || !Array.Exists(Train.carriages, carriage => hidden.Transform.IsDescendantOf(carriage.Transform))) return false;
         var (camera, at) = (Camera.Main!, Train.Transform.Position);
         var parking = Train.trainStationTriggers.MinBy(trigger => Vector3.Distance(trigger.parkingPoint.Position, at))!.parkingPoint;
         float way = camera.ToScreen(parking.Position).X - camera.ToScreen(at).X;
-        return Vector3.Distance(parking.Position, at) > Beside && Sitting.TryPull(Train.Object, way / Screen.Height);
+        return Vector3.Distance(parking.Position, at) > Beside && TrialRun.TryPull(Train.Object, way / Screen.Height);
     }
 
     void Ride(string until, Func<bool> isSo, Action arrow)
     {
         if (isSo()) return;
-        Sitting.Await(until, isSo, 120, step: () =>
+        TrialRun.Await(until, isSo, 120, step: () =>
         {
             arrow();
-            for (float seconds = 0; seconds < 3.5f && !isSo(); seconds += .1f) Sitting.Run(.1f);
+            for (float seconds = 0; seconds < 3.5f && !isSo(); seconds += .1f) TrialRun.Run(.1f);
         });
-        if (Current is not null) Sitting.Run(Parking);
+        if (Current is not null) TrialRun.Run(Parking);
     }
 }

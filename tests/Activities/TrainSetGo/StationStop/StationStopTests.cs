@@ -9,7 +9,7 @@ namespace Toybox.Activities.Tests;
 
 public sealed class StationStopTests
 {
-    readonly Play play = Open("Stop").UntilParked();
+    readonly PlaySession play = Open("Stop").UntilParked();
     readonly SceneController_PSTP station;
     readonly FoodCounter_PSTP counter;
     readonly Toilet_PSTP toilet;
@@ -41,7 +41,7 @@ public sealed class StationStopTests
     // The finger keeps its grip, so that it is the thing's own place that comes to the spot.
     int Carry(Component thing, Vector2 to)
     {
-        var grip = play.SpotOn(thing.Name);
+        var grip = play.TouchPointOf(thing.Name);
         var way = to - Spot(thing);
         int finger = play.Press(grip);
         play.Move(finger, grip + new Vector2(0, 24), .05f).Move(finger, grip + way + new Vector2(0, 160), .2f);
@@ -90,7 +90,7 @@ public sealed class StationStopTests
         {
             Screen.Resize(width, height);
             play.Run(1.5f);
-            Assert.All(things, name => play.SpotOn(name));
+            Assert.All(things, name => play.TouchPointOf(name));
         }
     }
 

@@ -12,7 +12,7 @@ sealed class BareLine(int start) : Scene
     public static float X => Journey.Train.Transform.Position.X;
 
     /// <summary>With the controls at rest, and the train too.</summary>
-    public static Play At(int stretch) => Play.Open(new BareLine(stretch)).Run(2.2f);
+    public static PlaySession At(int stretch) => PlaySession.Open(new BareLine(stretch)).Run(2.2f);
 
     public static float ParkingAt(int stretch) => Railway.MiddleOf(stretch) + StationGround.EngineAt;
 

@@ -8,7 +8,7 @@ public sealed class BarrierTests
 {
     const int Here = Wayside.FarmCrossing;
 
-    readonly Play play = Open("Way").Run(.1f);
+    readonly PlaySession play = Open("Way").Run(.1f);
 
     static float Engine => OpenLine.EngineFrom(Here);
 
@@ -18,7 +18,7 @@ public sealed class BarrierTests
 
     bool IsDown => MathF.Abs(Barrier.movablePart!.Right.Y) < .001f;
 
-    Play Approach(int way, float seconds)
+    PlaySession Approach(int way, float seconds)
     {
         play.StandAt(Here, -way * 40).RunUntil(() =>
         {
@@ -28,7 +28,7 @@ public sealed class BarrierTests
         return play.Run(seconds);
     }
 
-    Play TapBoom() => play.Tap(OnScreen(Barrier.Transform.Position + new Vector3(0, 2, 0)));
+    PlaySession TapBoom() => play.Tap(OnScreen(Barrier.Transform.Position + new Vector3(0, 2, 0)));
 
     [Theory]
     [InlineData(1, 3)]

@@ -80,7 +80,7 @@ public class DrivingTests
     public void Developers_are_taken_along_the_line_and_never_off_it()
     {
         var play = At(Open);
-        var helpers = new SceneObject("Helpers").With<TestingHelpers>(helpers => helpers.distanceOnTrack = .5f);
+        var helpers = new SceneObject("Helpers").Add<TestingHelpers>(helpers => helpers.distanceOnTrack = .5f);
         helpers.TeleportTrainToDistanceOnTrack();
         Assert.Equal((.5f, .0075f), (Train.sSplinePosition, Train.sSpeed));
         helpers.TeleportTrainRightOfFirstBarrier();

@@ -35,7 +35,7 @@ public class LineTests
         Assert.True(Sound.IsPlaying(button.buttonSettings[0].SoundName));
         play.Run(3);
         Assert.Equal(lights.colorList[1], lights.headlight!.Color);
-        Assert.Same(button.buttonSettings[1].DefaultButtonSprite, button.Get<UiImage>()!.Picture);
+        Assert.Same(button.buttonSettings[1].DefaultButtonSprite, button.Get<UiImage>()!.Texture);
     }
 
     [Theory]
@@ -49,7 +49,7 @@ public class LineTests
         var (loop, eye) = (WarpingLoopController.Instance, Camera.Main!.Transform);
         float before = eye.Position.X;
         loop.boundingRect = new(50, 0, 100, 10);
-        loop.triggerTransform = new SceneObject("Balloon").Child("Basket", new(50 + x, 0, 0)).Transform;
+        loop.triggerTransform = new SceneObject("Balloon").AddChild("Basket", new(50 + x, 0, 0)).Transform;
         World.Step();
         Assert.Equal(before + way, eye.Position.X, .01f);
     }
@@ -94,8 +94,8 @@ public class LineTests
     {
         Journey.Open("Station").UntilParked();
         var (spot, open) = (Train.LuggageThrowTarget!.Position, Train.GetBounds(2));
-        Assert.InRange(spot.X, open.Low.X, open.High.X);
-        Assert.Equal(open.High.Y, spot.Y, .5f);
+        Assert.InRange(spot.X, open.Min.X, open.Max.X);
+        Assert.Equal(open.Max.Y, spot.Y, .5f);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace Toybox.Activities.Tests;
 
 public class PassengerTests
 {
-    readonly Play play;
+    readonly PlaySession play;
     readonly StationGround ground;
     readonly TrainStationController_TSG halt;
     readonly TSG_Tottle leo;
@@ -15,9 +15,9 @@ public class PassengerTests
     public PassengerTests()
     {
         var line = new BareLine(Railway.StationStop);
-        play = Play.Open(line).UntilParked();
+        play = PlaySession.Open(line).UntilParked();
         (ground, halt) = (line.Grounds[1], TheLine.ActiveTrainStation!);
-        leo = Waiting(ground.Person(Folk.Leo, new(0, 0, 2)));
+        leo = Waiting(ground.Person(Characters.Leo, new(0, 0, 2)));
     }
 
     static TrainTottleAttachPoint_TSG Seat => Train.trainCarts[1].tottleAttachPoints[0];
@@ -80,7 +80,7 @@ public class PassengerTests
         // One seat is blocked.
         Seat.Object.IsActive = false;
         foreach (var seat in Train.trainCarts.SelectMany(cart => cart.tottleAttachPoints).Except([Seat]))
-            Waiting(ground.Person(Folk.Mei, default)).AttachToPoint(seat);
+            Waiting(ground.Person(Characters.Mei, default)).AttachToPoint(seat);
         var (free, evicted) = TheLine.GetTrainTottleAttachPoint();
         Assert.True(free.IsAvailable);
         Assert.Contains(evicted!, halt.trainStopTottles);
@@ -93,7 +93,7 @@ public class PassengerTests
     public void A_pet_is_whirled_round_and_let_go_even_if_a_finger_ends_the_fun(bool isInterrupted)
     {
         var dog = Waiting(ground.Add(Toy.AnimalFigure("pug"), new(-4, 0, 2), name: "Dog").WithPassenger<DogTottle_TSG>());
-        var owner = Waiting(ground.Person<TSG_Tottle>(Folk.Mei, new(4, 0, 2), set: owner => owner.pets = [dog]));
+        var owner = Waiting(ground.Person<TSG_Tottle>(Characters.Mei, new(4, 0, 2), set: owner => owner.pets = [dog]));
         int celebrations = 0;
         owner.OnCelebrationComplete += _ => celebrations++;
         Assert.False(owner.petHoldPoint!.CanAttach(leo));

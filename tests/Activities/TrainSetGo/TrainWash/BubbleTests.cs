@@ -6,7 +6,7 @@ namespace Toybox.Activities.Tests;
 
 public class BubbleTests
 {
-    readonly Play play = WashBench.Open();
+    readonly PlaySession play = WashBench.Open();
     readonly PoppingBubbleController_TWSH emitter;
     readonly Vector3 air;
     int pops;

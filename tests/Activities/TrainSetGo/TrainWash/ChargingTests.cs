@@ -5,7 +5,7 @@ namespace Toybox.Activities.Tests;
 
 public class ChargingTests
 {
-    readonly Play play = WashBench.Open();
+    readonly PlaySession play = WashBench.Open();
     readonly ChargeStation_TWSH station;
     int completed;
 

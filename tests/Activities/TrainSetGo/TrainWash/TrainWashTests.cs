@@ -48,7 +48,7 @@ public class TrainWashTests
         var (play, tools) = (new WashVisit(1, 1, 1).Play, Scenes.FindAll<WashTool>());
         var misses = from tool in tools
                      from away in Enumerable.Range(1, 12)
-                     from way in Angle.Around(16)
+                     from way in Angle.Directions(16)
                      let spot = OnScreen(tool.Transform.Position + Vector3.UnitY) + 8 * away * way
                      where Pointers.HitsAt(spot) is [var top, ..] && Pointers.ListenerAbove<IDragListener>(top.Object) == Train.Object
                      select (tool, spot);
@@ -157,7 +157,7 @@ public class TrainWashTests
         var wash = play.Find<SceneController_TWSH>("Train wash");
         Assert.False(wash.chargeStation.IsChargePanelShown);
         Assert.All(Train.MudControllers.SelectMany(static mud => mud.cartMeshRenderers),
-            static part => Assert.True(part.Values.Number(Surface.DirtAmount) > .5f));
+            static part => Assert.True(part.Properties.Number(Surface.DirtAmount) > .5f));
 
         for (int cart = 0; cart < 3; cart++) wash.brush.CleanWithTottle(cart);
         play.Run(6);
@@ -173,7 +173,7 @@ public class TrainWashTests
         var visit = new WashVisit(1);
         Screen.Resize(width, height);
         visit.Play.Run(2);
-        foreach (var way in Angle.Around(16))
+        foreach (var way in Angle.Directions(16))
             visit.Play.Tap(OnScreen(visit.Wash.chargeStation.fan!.Position + new Vector3(way * ChargeShapes.RotorRadius * 1.6f, 0)));
         visit.Play.Run(3);
         Assert.Equal(visit.Wash, TheLine.ActiveTrainStation);
@@ -401,7 +401,7 @@ public class TrainWashTests
         foreach (string name in names) play.Tap(name);
         play.Tap("Bucket");
         Assert.True(visit.Wash.bucket.waterParticle.IsPlaying);
-        Assert.Equal(signal.lightsOffTexture, signal.spriteRenderer!.Picture);
+        Assert.Equal(signal.lightsOffTexture, signal.spriteRenderer!.Texture);
     }
 
     static void AssertIsPointedAt(WashVisit visit, WashTool tool, float within = 9)

@@ -8,9 +8,9 @@ sealed class WashBench : Scene
 {
     static readonly float middle = Railway.MiddleOf(Railway.TrainWash);
 
-    public static Play Open()
+    public static PlaySession Open()
     {
-        var play = Play.Open<WashBench>().Run(.2f);
+        var play = PlaySession.Open<WashBench>().Run(.2f);
         foreach (var mud in Journey.Train.MudControllers) mud.SetupSuds();
         return play.Run(.1f);
     }

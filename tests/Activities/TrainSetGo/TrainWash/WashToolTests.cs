@@ -8,7 +8,7 @@ namespace Toybox.Activities.Tests;
 
 public class WashToolTests
 {
-    readonly Play play = WashBench.Open();
+    readonly PlaySession play = WashBench.Open();
 
     static TrainMudController_TWSH[] Muds => Train.MudControllers;
 
@@ -80,17 +80,17 @@ public class WashToolTests
     public void Bricks_share_the_mud_of_their_cart_until_they_are_destroyed()
     {
         var bare = Muds[1].GetBounds();
-        var brick = Muds[1].Object.Child("Brick", new(0, 5, 0)).Shows(Bits.Crumb).Get<Renderer>()!;
+        var brick = Muds[1].Object.AddChild("Brick", new(0, 5, 0)).AddRenderer(ParticleArt.Crumb).Get<Renderer>()!;
         Muds[1].IncreaseDirtAmount(.4f);
         Muds[1].AddMeshRenderer(brick);
-        Assert.Equal(.4f, brick.Values.Number(Surface.DirtAmount));
-        Assert.True(Muds[1].GetBounds().High.Y > 5);
+        Assert.Equal(.4f, brick.Properties.Number(Surface.DirtAmount));
+        Assert.True(Muds[1].GetBounds().Max.Y > 5);
 
         brick.Object.DestroyNow();
         Muds[1].SetupSuds();
         Assert.True(Muds[1].IncreaseDirtAmount(-1));
         play.Run(.1f);
-        Assert.Equal(bare.High.Y, Muds[1].GetBounds().High.Y, 1);
+        Assert.Equal(bare.Max.Y, Muds[1].GetBounds().Max.Y, 1);
         Assert.DoesNotContain(SudsOf(1), suds => suds.Shape.Source == brick);
     }
 
@@ -141,5 +141,5 @@ public class WashToolTests
     }
 
     [Fact]
-    public void A_child_who_has_only_the_tools_breaks_nothing() => Assert.Empty(Child.Play(new WashBench(), 120).Faults);
+    public void A_child_who_has_only_the_tools_breaks_nothing() => Assert.Empty(TouchFuzzer.Play(new WashBench(), 120).Faults);
 }

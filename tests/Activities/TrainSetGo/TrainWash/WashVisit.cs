@@ -7,7 +7,7 @@ namespace Toybox.Activities.Tests;
 sealed class WashVisit
 {
     /// <param name="mud">How muddy each cart is; there are as many carts.</param>
-    public WashVisit(params float[] mud) : this(Play.Open(new TrainSetGoScene(Railway.TrainWash, mud.Length)))
+    public WashVisit(params float[] mud) : this(PlaySession.Open(new TrainSetGoScene(Railway.TrainWash, mud.Length)))
     {
         // Mud from the line sticks to all three, also to those that are not there yet.
         for (int cart = 0; cart < 3; cart++) Train.MudControllers[cart].SetDirtAmount(cart < mud.Length ? mud[cart] : 1);
@@ -15,9 +15,9 @@ sealed class WashVisit
     }
 
     /// <summary>With a train that has come by itself.</summary>
-    public WashVisit(Play play) => (Play, Wash) = (play, play.Find<SceneController_TWSH>("Train wash"));
+    public WashVisit(PlaySession play) => (Play, Wash) = (play, play.Find<SceneController_TWSH>("Train wash"));
 
-    public Play Play { get; }
+    public PlaySession Play { get; }
 
     public SceneController_TWSH Wash { get; }
 

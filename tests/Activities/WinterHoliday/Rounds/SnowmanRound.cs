@@ -25,7 +25,7 @@ sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
         Reward("a snowman has grown", () => building.AnchoredKiroBricks.Count >= 6);
         Wait(1.5f);
         Show("The snowman");
-        var hit = Watch(() => All<SnowbuildingKid>().Exists(one => one.animator.IsIn("Freak") || one.animator.IsIn("Land")));
+        var hit = Watch(() => All<SnowbuildingKid>().Exists(one => one.animator.IsInState("Freak") || one.animator.IsInState("Land")));
         Until("a snowball hits", hit, ThrowSnowball);
         Show("Hit");
         // Four hits in quick succession: a slow finger needs luck.

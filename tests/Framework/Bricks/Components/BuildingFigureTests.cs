@@ -17,7 +17,7 @@ public sealed class BuildingFigureTests
         Play.Run(Time.Step);
     }
 
-    Play Play => site.Play;
+    PlaySession Play => site.Play;
 
     BuildComponentTottle Piece => leo.Get<BuildComponentTottle>()!;
 
@@ -25,7 +25,7 @@ public sealed class BuildingFigureTests
     {
         var piece = site.Bring("Cake", 5, -3);
         piece.Object.Get<BrickBuildingProp>()!.holdPosition = LeftHand;
-        piece.Object.With<Food>(food => food.numBitesRequiredToConsume = bites);
+        piece.Object.Add<Food>(food => food.numBitesRequiredToConsume = bites);
         return piece;
     }
 
@@ -68,10 +68,10 @@ public sealed class BuildingFigureTests
     {
         leo.Transform.Position = new(-4, 0, 0);
         leo.Toss();
-        Assert.True(leo.Get<Body>()!.IsFree);
+        Assert.True(leo.Get<PhysicsBody>()!.IsDynamic);
         Play.RunUntil(() => !leo.IsInAir);
         Play.Run(Time.Step);
-        Assert.False(leo.Get<Body>()!.IsFree);
+        Assert.False(leo.Get<PhysicsBody>()!.IsDynamic);
         Assert.Equal("Landing", leo.Does());
     }
 

@@ -16,9 +16,9 @@ sealed class BuildingSite
     {
         var floor = new SceneObject("Floor");
         floor.Transform.Position = new(0, -3.5f, 0);
-        floor.With<BoxCollider>(box => box.Size = new(40, 1, 4));
+        floor.Add<BoxCollider>(box => box.Size = new(40, 1, 4));
         Plate = Piece<BasePlate>("Plate", 0, -3, 4);
-        Building = new SceneObject("Building").With<BrickBuildingController>(building =>
+        Building = new SceneObject("Building").Add<BrickBuildingController>(building =>
         {
             building.basePlates = [Plate];
             set?.Invoke(building);
@@ -26,7 +26,7 @@ sealed class BuildingSite
         Play.Run(2 * Time.Step);
     }
 
-    public Play Play { get; } = Play.Open<Board>();
+    public PlaySession Play { get; } = PlaySession.Open<Board>();
 
     public BrickBuildingController Building { get; }
 
@@ -44,18 +44,18 @@ sealed class BuildingSite
     {
         var thing = new SceneObject(name, isActive: false);
         thing.Transform.Position = new(x, y, 0);
-        thing.With<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .5f, 0), new(wide - .04f, .96f, .9f)));
-        thing.With<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(wide, 1), new(.5f, 0)));
+        thing.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .5f, 0), new(wide - .04f, .96f, .9f)));
+        thing.Add<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(wide, 1), new(.5f, 0)));
         float half = wide / 2f;
-        thing.With<Silhouette>(shape => shape.Corners = side ?? [new(-half, 0), new(half, 0), new(half, 1), new(-half, 1)]);
-        if (typeof(T) != typeof(BasePlate)) thing.With<BrickBuildingProp>();
-        var piece = thing.With<T>(piece => piece.baseTypeID = wide switch { 1 => BaseType.One, 2 => BaseType.Two, _ => BaseType.None });
+        thing.Add<Silhouette>(shape => shape.Corners = side ?? [new(-half, 0), new(half, 0), new(half, 1), new(-half, 1)]);
+        if (typeof(T) != typeof(BasePlate)) thing.Add<BrickBuildingProp>();
+        var piece = thing.Add<T>(piece => piece.baseTypeID = wide switch { 1 => BaseType.One, 2 => BaseType.Two, _ => BaseType.None });
         foreach (var (kind, width) in new[] { (BaseType.One, 1), (BaseType.Two, 2), (BaseType.Tottle, 1) })
             piece.attachPointVariations.Add(new()
             {
                 BaseTypeID = kind, BuildAttachPoints = [.. Enumerable.Range(0, Math.Max(wide - width + 1, 0)).Select(i =>
-                    thing.Child($"{kind} place", new(i - (wide - width) / 2f, 1, 0))
-                        .With<BuildAttachPoint>(point => point.shouldTriggerSit = kind == BaseType.Tottle))],
+                    thing.AddChild($"{kind} place", new(i - (wide - width) / 2f, 1, 0))
+                        .Add<BuildAttachPoint>(point => point.shouldTriggerSit = kind == BaseType.Tottle))],
             });
         thing.IsActive = !isAsleep;
         return piece;
@@ -67,7 +67,7 @@ sealed class BuildingSite
         var piece = Piece<BuildComponentProp>(name, x, y, wide, side: side);
         piece.SetData(Building);
         // It stays where it is until somebody takes it.
-        piece.Object.Get<Body>()!.IsFree = false;
+        piece.Object.Get<PhysicsBody>()!.IsDynamic = false;
         return piece;
     }
 
@@ -89,9 +89,9 @@ sealed class BuildingSite
     {
         var figure = Nursery.Figure<BrickBuildingTottle>(name, x, y, thing =>
         {
-            thing.With<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(1), new(.5f, 0)));
-            thing.With<Body>(body => body.IsFree = false);
-            thing.With<BuildComponentTottle>(piece => piece.baseTypeID = BaseType.Tottle).SetData(Building);
+            thing.Add<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(1), new(.5f, 0)));
+            thing.Add<PhysicsBody>(body => body.IsDynamic = false);
+            thing.Add<BuildComponentTottle>(piece => piece.baseTypeID = BaseType.Tottle).SetData(Building);
             var hands = thing.GetAllBelow<PropHoldPoint>(inactive: true);
             thing.Get<BrickBuildingTottle>()!.groundLevel = -3;
             thing.Get<BrickBuildingTottle>()!.propHoldPointVariations.Add(

@@ -12,7 +12,7 @@ public sealed class BuildingTests
 {
     readonly BuildingSite site = new();
 
-    Play Play => site.Play;
+    PlaySession Play => site.Play;
 
     [Fact]
     public void Pieces_click_onto_places_made_for_them_where_there_is_room()
@@ -22,7 +22,7 @@ public sealed class BuildingTests
         site.Put(one, -.4f, -1.9f);
         // The nearest place that fits a piece one unit wide.
         Assert.Equal((new(-.5f, -2, 0), "Plate One", ""), (one.Transform.Position, site.Anchored, site.Loose));
-        Assert.Null(one.Get<Body>());
+        Assert.Null(one.Get<PhysicsBody>());
 
         int finger = site.Carry(two, 0, -1.9f);
         Play.Run(.3f);
@@ -33,7 +33,7 @@ public sealed class BuildingTests
         // Off again, it falls.
         site.Put(one, -5, 0);
         Assert.Equal(("Plate Two", "One"), (site.Anchored, site.Loose));
-        Assert.True(one.Get<Body>() is { IsFree: true });
+        Assert.True(one.Get<PhysicsBody>() is { IsDynamic: true });
         Play.Run(2);
         Assert.Equal(-3, one.Transform.Position.Y, .05f);
     }
@@ -65,7 +65,7 @@ public sealed class BuildingTests
     {
         BuildComponentProp low = site.Stand("Low", -1.5f, -2), high = site.Stand("High", -1.5f, -1);
         site.Put(low, -5, 0);
-        var hand = new SceneObject("Hand").With<AttachPoint>();
+        var hand = new SceneObject("Hand").Add<AttachPoint>();
         hand.Transform.Position = new(4, 0, 0);
         low.Attachable!.AttachToPoint(hand);
         site.Put(low, 1.5f, -1.8f);
@@ -178,8 +178,8 @@ public sealed class BuildingTests
         BuildComponentProp low = site.Stand("Low", 1.5f, -2), high = site.Stand("High", 1.5f, -1);
         int finger = site.Carry(low, 5, 0);
         Play.Run(.1f).Release(finger).Run(.1f);
-        var body = low.Object.Get<Body>()!;
-        body.IsFree = false;
+        var body = low.Object.Get<PhysicsBody>()!;
+        body.IsDynamic = false;
         low.Transform.Position = new(5, -4.8f, 0);
         Play.Run(.1f);
         Assert.True(low.IsAlive() && !low.IsVisible && high.IsVisible);
@@ -227,9 +227,9 @@ public sealed class BuildingTests
         piece.Transform.Position = new(1.4f, 2, 0);
         prop.TransferAttach();
         Assert.True(!piece.IsAnchored && Sound.IsPlaying(BrickUnclick, piece.Transform));
-        Assert.True(piece.Object.Get<Body>() is { IsFree: true, IsEnabled: true });
+        Assert.True(piece.Object.Get<PhysicsBody>() is { IsDynamic: true, IsEnabled: true });
         Play.Run(Time.Step);
-        Assert.True(piece.Object.Get<Body>() is { IsFree: true });
+        Assert.True(piece.Object.Get<PhysicsBody>() is { IsDynamic: true });
     }
 
     [Fact]
@@ -237,7 +237,7 @@ public sealed class BuildingTests
     {
         BuildComponentProp low = site.Stand("Low", 1.5f, -2), high = site.Stand("High", 1.5f, -1);
         var prop = low.Object.Get<BrickBuildingProp>()!;
-        prop.disapperTrail = new SceneObject("Trail", isActive: false).With<TrailRenderer>();
+        prop.disapperTrail = new SceneObject("Trail", isActive: false).Add<TrailRenderer>();
         int thrown = 0;
         prop.OnThrownAway += _ => thrown++;
         int finger = site.Carry(low, 2, -1);

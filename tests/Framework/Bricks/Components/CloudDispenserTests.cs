@@ -8,7 +8,7 @@ namespace Toybox.Framework.Tests;
 /// <summary>A cloud 200 pixels high along the upper edge, with two slots.</summary>
 public sealed class CloudDispenserTests
 {
-    static readonly Picture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Picture.OfPixels(1, 1, new byte[4]))];
+    static readonly Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.OfPixels(1, 1, new byte[4]))];
 
     readonly BuildingSite site = new();
     readonly BrickBuildingDispenserController cloud;
@@ -29,26 +29,26 @@ public sealed class CloudDispenserTests
 
     public CloudDispenserTests()
     {
-        place = new SceneObject("Place").With<Place>();
-        var root = new SceneObject("Menu").With<UiRoot>(root => root.ReferenceSize = new(1280, 720));
+        place = new SceneObject("Place").Add<Place>();
+        var root = new SceneObject("Menu").Add<UiRoot>(root => root.ReferenceSize = new(1280, 720));
         var group = root.Rect.Add("Cloud", new(1280, 200), anchor: new(.5f, 1));
-        group.With<UiImage>();
+        group.Add<UiImage>();
         var content = group.Add("Content", new(1600, 200), anchor: new(0, .5f));
-        var strip = group.With<MultiEventMultiTouchScrollRect>(strip =>
+        var strip = group.Add<MultiEventMultiTouchScrollRect>(strip =>
             (strip.Content, strip.IsHorizontal, strip.IsVertical) = (content, true, false));
         red = Slot(content, 300, "Red", "Green", "Blue");
-        var sounds = root.With<BrickBuildingSoundPlayer>();
-        cloud = root.With<BrickBuildingDispenserController>(cloud =>
+        var sounds = root.Add<BrickBuildingSoundPlayer>();
+        cloud = root.Add<BrickBuildingDispenserController>(cloud =>
         {
             (cloud.cloudDispenserGroup, cloud.scrollRect, cloud.canvasScaler) = (group, strip, root);
             (cloud.sceneCheckObject, cloud.timeoutControllerObject, cloud.brickBuildingSoundPlayer) = (place, place, sounds);
             (cloud.UIElements, cloud.brickBuildingController, cloud.zSpawnPlane) = ([red, Slot(content, 600, "Other")], site.Building, 0);
         });
         var button = root.Rect.Add("Vacuum", new(100), anchor: new(1, 0));
-        vacuum = button.With<BrickBuildingClearBricksUI>(vacuum =>
+        vacuum = button.Add<BrickBuildingClearBricksUI>(vacuum =>
             (vacuum.sceneCheckObject, vacuum.brickBuildingController, vacuum.clearBricksImage)
-            = (place, site.Building, button.With<UiImage>()));
-        button.With<UiButton>(button => button.Clicked += vacuum.ClearBricks);
+            = (place, site.Building, button.Add<UiImage>()));
+        button.Add<UiButton>(button => button.Clicked += vacuum.ClearBricks);
         site.Building.brickBuildingClearBricksUI = vacuum;
         Play.Run(Time.Step);
         cloud.HandleTransitionComplete();
@@ -56,13 +56,13 @@ public sealed class CloudDispenserTests
         place.told = "";
     }
 
-    Play Play => site.Play;
+    PlaySession Play => site.Play;
 
     static BrickBuildingUIElement Slot(UiRect content, float x, params string[] names)
     {
         var rect = content.Add($"{names[0]} slot", new(160), new(x, 0), new(0, .5f));
-        rect.With<UiImage>();
-        return rect.With<BrickBuildingUIElement>(slot => slot.prefabs = [.. names.Select((name, i) => new CloudDispenserUIElement.Prefab
+        rect.Add<UiImage>();
+        return rect.Add<BrickBuildingUIElement>(slot => slot.prefabs = [.. names.Select((name, i) => new CloudDispenserUIElement.Prefab
         {
             PrefabTransform = BuildingSite.Piece<BuildComponentProp>(name, 0, 0, isAsleep: true).Transform, Sprite = pictures[i],
         })]);
@@ -129,7 +129,7 @@ public sealed class CloudDispenserTests
             Play.Run(.6f);
             Assert.True(piece.Transform.Position.Y < 2);
         }
-        Assert.Same(pictures[1], red.Image!.Picture);
+        Assert.Same(pictures[1], red.Image!.Texture);
         Assert.Equal(1, red.Transform.LocalScale.X, 1e-5f);
 
         // By code it follows no finger, and nobody is told.

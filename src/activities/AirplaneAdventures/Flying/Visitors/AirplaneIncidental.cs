@@ -22,8 +22,8 @@ public class AirplaneIncidental : AbstractIncidental
     /// <summary>Dips its wings.</summary>
     protected override void HandleTap()
     {
-        Sound.PlayAgain("plane_engine_swoop", Transform);
-        Transform.PunchTurn(new(0, 0, 25), 1, vibrato: 3);
+        Sound.Restart("plane_engine_swoop", Transform);
+        Transform.PunchRotation(new(0, 0, 25), 1, vibrato: 3);
     }
 
     // Neither it nor a gull hangs in the sky, or half in the picture, while the child's plane stands.

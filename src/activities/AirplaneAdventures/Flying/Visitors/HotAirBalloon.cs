@@ -3,7 +3,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Bobs up and down as it drifts.</summary>
 public sealed class HotAirBalloon : AbstractIncidental
 {
-    public Between bobSpeedRange = (.4f, .9f), bobAmountRange = (.6f, 1.6f), driftSpeedRange = (.15f, .28f);
+    public FloatRange bobSpeedRange = (.4f, .9f), bobAmountRange = (.6f, 1.6f), driftSpeedRange = (.15f, .28f);
 
     /// <summary>Its looks, all switched off: one of them shows.</summary>
     public Renderer[] textures = [];
@@ -18,9 +18,9 @@ public sealed class HotAirBalloon : AbstractIncidental
     public override void Init(Camera camera, ParalaxingTarget target)
     {
         base.Init(camera, target);
-        bobAmount = bobAmountRange.At(Chance.Share);
-        bobSpeed = bobSpeedRange.At(Chance.Share);
-        driftSpeed = driftSpeedRange.At(Chance.Share);
+        bobAmount = bobAmountRange.Lerp(Chance.Value);
+        bobSpeed = bobSpeedRange.Lerp(Chance.Value);
+        driftSpeed = driftSpeedRange.Lerp(Chance.Value);
         originalY = Transform.Position.Y;
         // While the plane stands, one that peeped in would hang at the edge for ever, and count as one of the few that may be there.
         Transform.Position = Transform.Position.Add(x: Girth * target.Direction);

@@ -12,7 +12,7 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
     public AbstractIncidental hotAirBalloonPrefab = null!, rainbowPrefab = null!, seagullPrefab = null!, airplanePrefab = null!;
 
     readonly List<AbstractIncidental> incidentals = [];
-    Routine? incidentalObserver;
+    Coroutine? incidentalObserver;
 
     public void OnTransitionInComplete()
     {
@@ -45,10 +45,10 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
         || TryAdd(hotAirBalloonPrefab, .4f, (40, 75));
 
     // Only balloons come several at a time.
-    bool TryAdd(AbstractIncidental kind, float chance, Between depth)
+    bool TryAdd(AbstractIncidental kind, float chance, FloatRange depth)
     {
         if (!Chance.Happens(chance) || kind is not HotAirBalloon && incidentals.Exists(other => other.Name == kind.Name)) return false;
-        var visitor = kind.Object.Copy(at: new(0, GetYRangeNearPlane(), depth.At(Chance.Share)), isActive: true).The<AbstractIncidental>();
+        var visitor = kind.Object.Copy(at: new(0, GetYRangeNearPlane(), depth.Lerp(Chance.Value)), isActive: true).Require<AbstractIncidental>();
         visitor.OnLeaveScreen += HandleIncidentalOffscreen;
         visitor.Init(game.MainCam, game.paralaxingTarget);
         incidentals.Add(visitor);

@@ -1,7 +1,7 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>An animal's calls and its munching, never the same twice in a row. Marks in its clips ask for them.</summary>
-public sealed class Audio_AnimalAudio : Component, IClipListener
+public sealed class Audio_AnimalAudio : Component, IClipEventListener
 {
     public SoundSource animalSource = null!;
     public SoundClip[] adultAnimal = [], babyAnimal = [], munch = [];
@@ -15,7 +15,7 @@ public sealed class Audio_AnimalAudio : Component, IClipListener
 
     public void PlayMunchSfx() => PlayAnother(munch, ref lastMunchClip);
 
-    void IClipListener.OnClipMark(string name)
+    void IClipEventListener.OnClipEvent(string name)
     {
         if (name == "Chew") PlayMunchSfx();
         else if (name == "Call" && isBaby) PlayBabyAnimalSfx();

@@ -15,13 +15,13 @@ public sealed class Toucan : WW_Animal
     /// <summary>After this many taps in a row it leaves its branch to others.</summary>
     public int maxCount = 3;
 
-    Routine? flight;
+    Coroutine? flight;
     BaseSnapPeg perch = null!;
     int tapCount;
 
     public BirdState State { get; private set; }
 
-    public override bool CanBeTaken => false;
+    public override bool CanBeDragged => false;
 
     public override void OnTap(PointerEvent eventData)
     {

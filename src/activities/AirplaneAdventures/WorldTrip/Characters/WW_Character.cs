@@ -26,7 +26,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     public AudioId slipping = AudioId.LooseBallance_Generic, jump = AudioId.Celebrate_Generic, collide = AudioId.Bump,
         eat = AudioId.Munch_Generic;
 
-    HandSpeed dragVelocity;
+    VelocityTracker dragVelocity;
     bool isPerformingInteraction;
 
     public event Action<WW_Character, BaseSnapPeg>? SnapToPegEvent;
@@ -48,7 +48,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     public WW_Item? HeldItem => Held<WW_Item>();
 
     /// <summary>It stands on the ground by itself.</summary>
-    public bool IsLoose => Seat is null && !IsSliding && CanWalk() && IsRunning;
+    public bool IsLoose => Seat is null && !IsSliding && CanWalk() && IsActiveAndEnabled;
 
     protected Transform Viewer => game.MainCam.Transform;
 
@@ -158,7 +158,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     protected override void OnCreated()
     {
         base.OnCreated();
-        animator.MarkPassed += AnimEvent_BurstEatingParticles;
+        animator.ClipEventReached += AnimEvent_BurstEatingParticles;
     }
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
@@ -167,7 +167,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         float reach = game.MainCam.RightEdge(position).X - .8f;
         position.X = Math.Clamp(position.X, -reach, reach);
         base.HandleOnDragUpdate(position, rotation, eventData);
-        dragVelocity.Follow(position);
+        dragVelocity.Update(position);
     }
 
     protected override void HandleOnSnappedToPeg(BaseSnapPeg peg)
@@ -179,7 +179,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => Transform.Parent = DragParent;
 
-    void AnimEvent_BurstEatingParticles(ClipMark mark)
+    void AnimEvent_BurstEatingParticles(ClipEvent mark)
     {
         if (mark.Name == "Chew") eatingParticles.Burst((int)mark.Number, 3);
     }
@@ -196,16 +196,16 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         game.PlayVO(slipping);
         var run = errands.Next();
         bump.Y = 0;
-        var way = bump == default ? Vector3.Transform(Vector3.UnitX, Angle.Turn(0, Chance.Between(0, 360f), 0)) : bump.Unit();
+        var way = bump == default ? Vector3.Transform(Vector3.UnitX, Angle.Euler(0, Chance.Between(0, 360f), 0)) : bump.Normalized();
         float currentIceSpeed = Math.Clamp(bump.Length(), .5f * maxIceSpeed, .85f * maxIceSpeed);
         float spin = MathF.Max(currentIceSpeed, 1.5f) * (Chance.Happens(.5f) ? 90 : -90);
         for (float time = 0; run.IsNewest && (currentIceSpeed > 0 || time < Recovery); time += Time.Delta)
         {
             ResetNeckRotations();
-            currentIceSpeed = currentIceSpeed.Toward(0, iceFriction * 4 * Time.Delta);
-            Transform.Position = Vector3.Clamp(Transform.Position + way * (currentIceSpeed * Time.Delta), playArea.Low, playArea.High);
+            currentIceSpeed = currentIceSpeed.MoveToward(0, iceFriction * 4 * Time.Delta);
+            Transform.Position = Vector3.Clamp(Transform.Position + way * (currentIceSpeed * Time.Delta), playArea.Min, playArea.Max);
             spin -= iceFriction * 8 * Time.Delta;
-            Transform.Turn(y: spin * Time.Delta);
+            Transform.Rotate(y: spin * Time.Delta);
             yield return Wait.Frame;
         }
     }
@@ -221,8 +221,8 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         game.PlayVO(jump);
         try
         {
-            yield return Over(.5f, u => Transform.SetPose(Vector3.Lerp(origin, line.GetPoint(0), u).Add(y: Timing.Arc(u, 0, 1)),
-                Blend.Between(turned, line.GetRotation(0, Blended), u)));
+            yield return Over(.5f, u => Transform.SetPose(Vector3.Lerp(origin, line.GetPoint(0), u).Add(y: Curves.Arc(u, 0, 1)),
+                Blend.Lerp(turned, line.GetRotation(0, Blended), u)));
             animator.SetTrigger("Slide");
             for (float slid = 0; slid < line.Length; slideSpeed *= 1 - .5f * Time.Delta)
             {

@@ -16,7 +16,7 @@ public sealed class WW_Human : WW_Character
 
     protected override float React()
     {
-        if (Chance.Share < .5f) Tickle();
+        if (Chance.Value < .5f) Tickle();
         else Wave(Viewer);
         return 1.8f;
     }

@@ -6,7 +6,7 @@ public sealed class WW_FoodBox : Component
     // Degrees a second, and the degrees below which a swing is silent.
     const float Pace = 140, Heard = 20;
 
-    static readonly Quaternion fullyOpenRotation = Angle.Turn(0, -150, 0);
+    static readonly Quaternion fullyOpenRotation = Angle.Euler(0, -150, 0);
 
     /// <summary>Templates.</summary>
     public List<WW_Item> contents = [];
@@ -18,7 +18,7 @@ public sealed class WW_FoodBox : Component
     /// <summary>If not, they come in turn.</summary>
     public bool randomSelection = true;
 
-    Routine? swinging;
+    Coroutine? swinging;
     int ixItem;
 
     public event Action<WW_Item>? SpawnFoodEvent;
@@ -38,7 +38,7 @@ public sealed class WW_FoodBox : Component
     public WW_Item SpawnFood()
     {
         var template = randomSelection ? Chance.Pick(contents) : contents[ixItem++ % contents.Count];
-        var item = template.Object.Copy(itemRef, itemRef.Position, itemRef.Rotation, isActive: true).The<WW_Item>();
+        var item = template.Object.Copy(itemRef, itemRef.Position, itemRef.Rotation, isActive: true).Require<WW_Item>();
         SpawnFoodEvent?.Invoke(item);
         return item;
     }
@@ -56,7 +56,7 @@ public sealed class WW_FoodBox : Component
     void Swing(bool opens)
     {
         IsOpen = opens;
-        if (!IsRunning) return;
+        if (!IsActiveAndEnabled) return;
         var target = opens ? fullyOpenRotation : Quaternion.Identity;
         float way = Angle.Between(lidTransform.LocalRotation, target);
         if (way > Heard) aSource.PlayOneShot(opens ? openClip : closeClip);

@@ -1,7 +1,7 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>Food that jumps from hand to hand under the finger, and ends in somebody's hands unless it is flicked away.</summary>
-public sealed class WW_FoodItem : DraggedFood
+public sealed class WW_FoodItem : DraggableFood
 {
     /// <summary>How deep in the picture a finger carries it.</summary>
     public float dragZPos;

@@ -56,7 +56,7 @@ public sealed class WW_Item : ThrownItem
     {
         HandleTapEvent?.Invoke(this);
         Sound.Play("pop", Transform);
-        if (Rigidbody.IsFree) Rigidbody.HopAwayFromEdges(Camera.Of(this));
+        if (Rigidbody.IsDynamic) Rigidbody.HopAwayFromEdges(Camera.Of(this));
         else rend.Object.Act("Wobble");
     }
 }

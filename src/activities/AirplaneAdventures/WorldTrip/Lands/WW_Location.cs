@@ -6,7 +6,7 @@ public class WW_Location : Component
     /// <summary>For everybody and everything; and for small figures only.</summary>
     public BaseSnapPeg[] pegs = [], pegsOversizedRestricted = [];
 
-    public Mood mood = Moods.Day;
+    public LightingPreset mood = LightingPresets.Day;
 
     /// <summary>The plane has landed here, or the trip begins here.</summary>
     public virtual void Arrived() { }

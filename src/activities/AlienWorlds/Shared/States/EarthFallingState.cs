@@ -1,7 +1,7 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>Falls as at home. Whoever has tumbled in the air until now is upright again when the ground comes.</summary>
-public sealed class EarthFallingState() : FallingState(MobbiTottle.TowardViewer)
+public sealed class EarthFallingState() : FallingState(MobbiTottle.FacingCamera)
 {
     protected override void HandleUpdate(float deltaTime)
     {
@@ -10,6 +10,6 @@ public sealed class EarthFallingState() : FallingState(MobbiTottle.TowardViewer)
         float left = tottle.Transform.Position.Y - tottle.groundLevel;
         // Twice as soon as it falls, so that the last bit is slow.
         float share = left > 0 ? 2 * (1 - left / high) : 1;
-        tottle.Transform.Rotation = Blend.Between(tottle.Transform.Rotation, MobbiTottle.TowardViewer, share);
+        tottle.Transform.Rotation = Blend.Lerp(tottle.Transform.Rotation, MobbiTottle.FacingCamera, share);
     }
 }

@@ -3,12 +3,12 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Is down before anybody can look.</summary>
 public sealed class HeavyGravityFallingState : FallingState
 {
-    public HeavyGravityFallingState() : base(MobbiTottle.TowardViewer) => g = -300;
+    public HeavyGravityFallingState() : base(MobbiTottle.FacingCamera) => g = -300;
 
     protected override void HandleGroundHit()
     {
         // It had no time to turn.
-        tottle.Transform.Rotation = MobbiTottle.TowardViewer;
+        tottle.Transform.Rotation = MobbiTottle.FacingCamera;
         base.HandleGroundHit();
     }
 }

@@ -31,7 +31,7 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
         // Fast ones turn head over heels, slow ones come upright again.
         roll = (roll - speed.X * Tumbles * deltaTime).Wrapped(360);
         if (MathF.Abs(speed.X) < .5f) roll += Angle.Difference(roll, 0) * MathF.Min(1, deltaTime);
-        var turned = Quaternion.Concatenate(MobbiTottle.TowardViewer, Angle.Turn(0, 0, roll));
+        var turned = Quaternion.Concatenate(MobbiTottle.FacingCamera, Angle.Euler(0, 0, roll));
         tottle.Transform.SetPose(centre + speed * deltaTime - Middle * Vector3.Transform(Vector3.UnitY, turned), turned);
     }
 

@@ -5,16 +5,16 @@ namespace Mobbi.Cars;
 /// <summary>Cars for one, most of them open.</summary>
 static class Roadsters
 {
-    static readonly Shape cockpit = Form.Block(.72f, 1, .86f, .45f).At(0, 1.4f, -.25f);
+    static readonly Shape cockpit = Sdf.Block(.72f, 1, .86f, .45f).At(0, 1.4f, -.25f);
 
-    static Toy Extra(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw), Solids = [] };
+    static Toy Extra(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw), CollisionShapes = [] };
 
     public static Model Racer(Colour body, Colour stripe, Colour sign)
     {
-        var skin = Form.Rod(new(0, .42f, -1.3f), new(0, .3f, 1.95f), .96f, .55f).Scaled(1, .95f, 1)
-            .With(.35f, Form.Egg(.5f, .55f, .95f).At(0, 1.25f, -1.45f)).OnDeck();
-        return Mould.Cast(skin.Without(.16f, cockpit), body.Shine(1),
-            [new(Form.Block(.26f, 9, 9, .05f), stripe.Shine(1)), new(cockpit.Grown(.03f), Dark)])
+        var skin = Sdf.Capsule(new(0, .42f, -1.3f), new(0, .3f, 1.95f), .96f, .55f).Scaled(1, .95f, 1)
+            .With(.35f, Sdf.Ellipsoid(.5f, .55f, .95f).At(0, 1.25f, -1.45f)).OnDeck();
+        return ShapeMesher.Build(skin.Without(.16f, cockpit), body.Shine(1),
+            [new(Sdf.Block(.26f, 9, 9, .05f), stripe.Shine(1)), new(cockpit.Inflated(.03f), Dark)])
             .With(b =>
             {
                 b.Helm(.32f, 1.28f);
@@ -31,7 +31,7 @@ static class Roadsters
                 b.Signs(-1.35f, .72f, 1.94f, s =>
                 {
                     s.In(sign).Plaque(.4f, .06f);
-                    using (s.At(0, 0, -.08f)) s.In(stripe == sign ? body : stripe).Cutout(Shapes.Star(s, .3f), .08f, .03f);
+                    using (s.At(0, 0, -.08f)) s.In(stripe == sign ? body : stripe).Extrude(Symbols.Star(s, .3f), .08f, .03f);
                 });
             });
     }
@@ -46,11 +46,11 @@ static class Roadsters
     public static Model Sports(Colour body, Colour trim)
     {
         // A long nose, and a tail that is higher.
-        var skin = Form.Block(Side, .5f, 2.45f, .42f).At(0, .5f, 0)
-            .With(.45f, Form.Egg(.96f, .75f, 1.1f).At(0, .85f, -1.5f), Form.Egg(.86f, .5f, 1.25f).At(0, .72f, 1.15f));
-        var seats = Form.Block(.76f, 1, .92f, .42f).At(0, 1.6f, -.2f);
-        return Mould.Cast(skin.OnDeck().Without(.14f, seats), body.Shine(1),
-            [new(seats.Grown(.04f), trim.Shine(.6f)), new(Form.Block(.2f, 9, 9, .05f).At(.42f, 0, 0).Mirrored(), trim.Shine(1))]).With(b =>
+        var skin = Sdf.Block(Side, .5f, 2.45f, .42f).At(0, .5f, 0)
+            .With(.45f, Sdf.Ellipsoid(.96f, .75f, 1.1f).At(0, .85f, -1.5f), Sdf.Ellipsoid(.86f, .5f, 1.25f).At(0, .72f, 1.15f));
+        var seats = Sdf.Block(.76f, 1, .92f, .42f).At(0, 1.6f, -.2f);
+        return ShapeMesher.Build(skin.OnDeck().Without(.14f, seats), body.Shine(1),
+            [new(seats.Inflated(.04f), trim.Shine(.6f)), new(Sdf.Block(.2f, 9, 9, .05f).At(.42f, 0, 0).Mirrored(), trim.Shine(1))]).With(b =>
             {
                 b.Helm(.3f, 1.45f);
                 b.Windscreen(.78f, 1.12f, .72f, Steel, .8f, 28);
@@ -59,7 +59,7 @@ static class Roadsters
                 b.Both(.58f, z =>
                 {
                     b.In(body).Ball(new(1.78f, 1.08f, z), new Vector3(.34f, .32f, .34f));
-                    b.In(Palette.Milk.Bright()).Ball(new(1.98f, 1.12f, z), new Vector3(.19f, .23f, .25f), 5);
+                    b.In(Palette.Milk.Unlit()).Ball(new(1.98f, 1.12f, z), new Vector3(.19f, .23f, .25f), 5);
                 });
                 b.In(trim).Box(-2.3f, 1.78f, 0, new(.55f, .14f, 2.1f), .06f);
                 b.Both(.7f, z => b.Box(-2.2f, 1.45f, z, new(.22f, .6f, .13f), .05f, 1));
@@ -71,8 +71,8 @@ static class Roadsters
     public static Model Vintage(Colour body, Colour trim)
     {
         var skin = Pebble(-2.3f, .75f, 1.15f, .42f).With(.2f, Pebble(.2f, 2.25f, 1.22f, .34f, .64f)).OnDeck();
-        var seats = Form.Block(.75f, 1, 1.05f, .38f).At(0, 1.45f, -.62f);
-        return Mould.Cast(skin.Without(.14f, seats), body.Shine(1), [new(seats.Grown(.05f), trim.Shine(.6f))]).With(b =>
+        var seats = Sdf.Block(.75f, 1, 1.05f, .38f).At(0, 1.45f, -.62f);
+        return ShapeMesher.Build(skin.Without(.14f, seats), body.Shine(1), [new(seats.Inflated(.05f), trim.Shine(.6f))]).With(b =>
         {
             b.Helm(.12f, 1.5f);
             b.Windscreen(.5f, 1.18f, .82f, Gold, .78f, 6);
@@ -84,7 +84,7 @@ static class Roadsters
             b.Both(.82f, z =>
             {
                 b.In(Gold).Ball(new(1.95f, .78f, z), new Vector3(.34f, .32f, .32f));
-                b.In(Palette.Milk.Bright()).Ball(new(2.12f, .78f, z), new Vector3(.2f, .26f, .26f), 5);
+                b.In(Palette.Milk.Unlit()).Ball(new(2.12f, .78f, z), new Vector3(.2f, .26f, .26f), 5);
                 for (int i = 0; i < 4; i++) b.In(trim).Box(1.5f - i * .25f, .68f, z * .79f, new(.09f, .5f, .08f), .03f, 1);
             });
             // The hood is folded back.
@@ -106,16 +106,16 @@ static class Roadsters
     public static Model Patrol(Colour body, Colour trim)
     {
         var hull = Pebble(-2.4f, 2.42f, .98f, .4f).With(.3f, Pebble(-1.75f, 1.05f, 2.75f, .55f, .94f)).OnDeck();
-        return Mould.Cast(hull.Open(Window(-.95f, .72f, .95f, 2.4f, .4f), Screen(.5f, 1.12f, 2.3f)), body.Shine(1),
-            [new(Form.Side(-Vector3.UnitY, -2.42f), trim.Shine(1)), new(Form.Block(9, .2f, 9, .02f).At(0, .45f, 0), trim.Shine(1))])
+        return ShapeMesher.Build(hull.Open(Window(-.95f, .72f, .95f, 2.4f, .4f), Screen(.5f, 1.12f, 2.3f)), body.Shine(1),
+            [new(Sdf.HalfSpace(-Vector3.UnitY, -2.42f), trim.Shine(1)), new(Sdf.Block(9, .2f, 9, .02f).At(0, .45f, 0), trim.Shine(1))])
                 .With(b =>
             {
                 b.Helm(.62f, 1.3f);
-                b.Signs(-.05f, .45f, 1.98f, s => s.In(Palette.Honey).Cutout(Shapes.Star(s, .36f), .1f, .04f));
+                b.Signs(-.05f, .45f, 1.98f, s => s.In(Palette.Honey).Extrude(Symbols.Star(s, .36f), .1f, .04f));
                 b.Both(.62f, z =>
                 {
                     b.In(Palette.Milk).Ball(new(2.2f, .62f, z), new Vector3(.24f, .24f, .26f), 5);
-                    b.In(Palette.Milk.Bright()).Ball(new(2.34f, .62f, z), new Vector3(.14f, .18f, .2f), 4);
+                    b.In(Palette.Milk.Unlit()).Ball(new(2.34f, .62f, z), new Vector3(.14f, .18f, .2f), 4);
                 });
             });
     }

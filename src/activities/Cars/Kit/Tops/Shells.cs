@@ -6,28 +6,28 @@ static class Shells
     /// <summary>Half the width between the wheels.</summary>
     public const float Side = CarBase.DeckWide / 2;
 
-    public static readonly Paint Glass = Palette.Sky.Mix(Palette.Milk, .5f).Lit(.4f),
+    public static readonly Paint Glass = Palette.Sky.Mix(Palette.Milk, .5f).Emissive(.4f),
         Dark = Palette.Night.Mix(Palette.Straw, .1f).Shine(.5f);
 
     public static readonly Colour Gold = Palette.Honey.Mix(Palette.Carrot, .25f), Steel = new(0xC3CADB);
 
     /// <summary>A pebble that stands on the deck: from one end to the other, so high, and so wide.</summary>
     public static Shape Pebble(float back, float front, float high, float round, float side = Side, float low = 0) =>
-        Form.Block(side, high / 2, (front - back) / 2, round).At(0, low + high / 2, (front + back) / 2);
+        Sdf.Block(side, high / 2, (front - back) / 2, round).At(0, low + high / 2, (front + back) / 2);
 
     /// <summary>Cuts off what hangs below the deck.</summary>
-    public static Shape OnDeck(this Shape shape) => shape.Within(.06f, Form.Side(-Vector3.UnitY, .03f));
+    public static Shape OnDeck(this Shape shape) => shape.Within(.06f, Sdf.HalfSpace(-Vector3.UnitY, .03f));
 
     /// <summary>Cuts windows right through, so that no wall is too thin for its mould.</summary>
-    public static Shape Open(this Shape skin, params Shape[] windows) => skin.Without(.12f, Form.Join(0, windows));
+    public static Shape Open(this Shape skin, params Shape[] windows) => skin.Without(.12f, Sdf.Join(0, windows));
 
     /// <summary>A window with round corners through both sides.</summary>
     public static Shape Window(float back, float front, float low, float high, float round = .3f) =>
-        Form.Block(4, (high - low) / 2, (front - back) / 2, round).At(0, (low + high) / 2, (front + back) / 2);
+        Sdf.Block(4, (high - low) / 2, (front - back) / 2, round).At(0, (low + high) / 2, (front + back) / 2);
 
     /// <summary>A window that looks ahead from so far on, or with a negative length behind.</summary>
     public static Shape Screen(float from, float low, float high, float side = .64f, float round = .28f) =>
-        Form.Block(side, (high - low) / 2, 2, round).At(0, (low + high) / 2, from + 2);
+        Sdf.Block(side, (high - low) / 2, 2, round).At(0, (low + high) / 2, from + 2);
 
     /// <summary>A moulded shell, and what is drawn on it from the right side: there x is ahead.</summary>
     public static Model With(this Model shell, Action<MeshBuilder> fromTheSide) => Model.Of(b =>
@@ -48,8 +48,8 @@ static class Shells
             var rim = b.Closed(.26f, new(-side, -.1f), new(side, -.1f), new(side * .86f, high), new(-side * .86f, high));
             var pane = b.Closed(.2f, new(-side + .13f, .03f), new(side - .13f, .03f), new(side * .86f - .13f, high - .13f),
                 new(-side * .86f + .13f, high - .13f));
-            b.In(frame).Cutout(rim, .14f, .05f, pane);
-            b.In(Glass).Cutout(pane, .04f, 0);
+            b.In(frame).Extrude(rim, .14f, .05f, pane);
+            b.In(Glass).Extrude(pane, .04f, 0);
         }
     }
 
@@ -60,7 +60,7 @@ static class Shells
         using (b.At(at, yaw: yaw))
         {
             b.In(Dark).Ball(new(0, radius * .12f, radius * .62f), new Vector3(radius * .55f, radius * .62f, radius * .45f), 5);
-            b.In(Palette.Milk.Bright()).Ball(new(radius * .16f, radius * .36f, radius * .98f), radius * .17f, 3);
+            b.In(Palette.Milk.Unlit()).Ball(new(radius * .16f, radius * .36f, radius * .98f), radius * .17f, 3);
         }
     }
 }

@@ -7,15 +7,15 @@ static class SmallTops
 {
     const float Half = CarBase.SmallHalf;
 
-    static readonly Shape seat = Form.Block(.66f, 1, .72f, .5f).At(0, 1.55f, -.3f),
-        bubble = Form.Egg(1.05f, 1.15f, Half + .05f).At(0, .25f, 0).Within(.1f, Form.Side(Vector3.UnitY, 1.28f)).OnDeck();
+    static readonly Shape seat = Sdf.Block(.66f, 1, .72f, .5f).At(0, 1.55f, -.3f),
+        bubble = Sdf.Ellipsoid(1.05f, 1.15f, Half + .05f).At(0, .25f, 0).Within(.1f, Sdf.HalfSpace(Vector3.UnitY, 1.28f)).OnDeck();
 
-    static Model Body(Colour colour, Colour inside, Action<MeshBuilder> face, params Coat[] coats) =>
+    static Model Body(Colour colour, Colour inside, Action<MeshBuilder> face, params PaintRegion[] coats) =>
         Body(bubble, colour, inside, face, coats);
 
-    static Model Body(Shape shape, Colour colour, Colour inside, Action<MeshBuilder> face, params Coat[] coats)
+    static Model Body(Shape shape, Colour colour, Colour inside, Action<MeshBuilder> face, params PaintRegion[] coats)
     {
-        var shell = Mould.Cast(shape.Without(.16f, seat), colour.Shine(1), [.. coats, new(seat.Grown(.05f), inside.Shine(.6f))]);
+        var shell = ShapeMesher.Build(shape.Without(.16f, seat), colour.Shine(1), [.. coats, new(seat.Inflated(.05f), inside.Shine(.6f))]);
         return Model.Of(b =>
         {
             b.Put(shell);
@@ -26,7 +26,7 @@ static class SmallTops
 
     /// <summary>A duck.</summary>
     public static readonly Model Yellow =
-        Body(bubble.With(.3f, Form.Rod(new(0, .8f, -1.4f), new(0, 1.35f, -1.95f), .3f, .12f)), Palette.Honey, Palette.Carrot, static b =>
+        Body(bubble.With(.3f, Sdf.Capsule(new(0, .8f, -1.4f), new(0, 1.35f, -1.95f), .3f, .12f)), Palette.Honey, Palette.Carrot, static b =>
     {
         b.In(Palette.Carrot).Ball(new(0, .62f, 1.82f), new Vector3(.5f, .12f, .42f));
         b.Ball(new(0, .48f, 1.72f), new Vector3(.4f, .1f, .36f));
@@ -52,18 +52,18 @@ static class SmallTops
             b.Dot(new(x * .72f, .95f, -1.15f), new(x, 1, -.8f), .2f, 4);
         });
         b.In(Palette.Poppy).Tube(.045f, 6, new(-.25f, .5f, 1.72f), new(0, .42f, 1.78f), new(.25f, .5f, 1.72f));
-    }, new Coat(Form.Side(-Vector3.UnitZ, -.95f), Dark));
+    }, new PaintRegion(Sdf.HalfSpace(-Vector3.UnitZ, -.95f), Dark));
 
     /// <summary>A whale that blows.</summary>
     public static readonly Model Blue =
-        Body(bubble.With(.35f, Form.Rod(new(0, .7f, -1.3f), new(0, 1.25f, -2.05f), .4f, .14f),
-            Form.Egg(.42f, .1f, .28f).Turned(-30, 35).At(.36f, 1.38f, -2.15f).Mirrored()),
+        Body(bubble.With(.35f, Sdf.Capsule(new(0, .7f, -1.3f), new(0, 1.25f, -2.05f), .4f, .14f),
+            Sdf.Ellipsoid(.42f, .1f, .28f).Rotated(-30, 35).At(.36f, 1.38f, -2.15f).Mirrored()),
         Palette.Ocean.Mix(Palette.Sky, .35f), Palette.Sky, static b =>
     {
         b.Both(.84f, x => b.Eye(new(x, .78f, 1), .2f, Palette.Milk, MathF.Sign(x) * 45));
         b.In(Palette.Night).Tube(.045f, 6, new(-.62f, .55f, 1.46f), new(-.3f, .44f, 1.7f), new(0, .42f, 1.79f), new(.3f, .44f, 1.7f),
             new(.62f, .55f, 1.46f));
-    }, new Coat(Form.Side(Vector3.UnitY, .34f), Palette.Milk.Shine(1)));
+    }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .34f), Palette.Milk.Shine(1)));
 
     /// <summary>A crab.</summary>
     public static readonly Model Coral = Body(new(0xFF7A66), Palette.Milk, static b =>
@@ -84,12 +84,12 @@ static class SmallTops
 
     /// <summary>A frog.</summary>
     public static readonly Model Green =
-        Body(bubble.With(.2f, Form.Ball(.34f).At(.5f, 1.12f, 1).Mirrored()), Palette.Lime, Palette.Leaf, static b =>
+        Body(bubble.With(.2f, Sdf.Ball(.34f).At(.5f, 1.12f, 1).Mirrored()), Palette.Lime, Palette.Leaf, static b =>
     {
         b.Both(.5f, x => b.Eye(new(x, 1.24f, 1.1f), .27f, Palette.Milk, MathF.Sign(x) * 40));
         b.In(Palette.Pine).Tube(.05f, 6, new(-.68f, .62f, 1.36f), new(-.35f, .44f, 1.66f), new(0, .4f, 1.78f), new(.35f, .44f, 1.66f),
             new(.68f, .62f, 1.36f));
         b.In(Palette.Blossom);
         b.Both(.78f, x => b.Dot(new(x, .5f, 1.27f), new(x, .1f, 1), .14f, 3));
-    }, new Coat(Form.Side(Vector3.UnitY, .32f), Palette.Lime.Mix(Palette.Milk, .55f).Shine(1)));
+    }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .32f), Palette.Lime.Mix(Palette.Milk, .55f).Shine(1)));
 }

@@ -10,8 +10,8 @@ static class TruckTops
     static Model Cab(Colour body, Colour roof)
     {
         var skin = Pebble(Back, 2.42f, Roof, .42f).With(.1f, Pebble(-2.42f, .6f, .5f, .2f)).OnDeck();
-        return Mould.Cast(skin.Open(Window(.62f, 2.1f, 1.2f, 2.52f, .32f), Screen(1.6f, 1.25f, 2.45f)), body.Shine(1),
-            [new(Form.Side(-Vector3.UnitY, -2.62f), roof.Shine(1)), new(Pebble(-9, .34f, .5f, .1f, 9, -.1f), Dark)]);
+        return ShapeMesher.Build(skin.Open(Window(.62f, 2.1f, 1.2f, 2.52f, .32f), Screen(1.6f, 1.25f, 2.45f)), body.Shine(1),
+            [new(Sdf.HalfSpace(-Vector3.UnitY, -2.62f), roof.Shine(1)), new(Pebble(-9, .34f, .5f, .1f, 9, -.1f), Dark)]);
     }
 
     static void Front(MeshBuilder b, Colour trim)
@@ -20,7 +20,7 @@ static class TruckTops
         b.Both(.62f, z =>
         {
             b.In(trim).Ball(new(2.32f, .66f, z), new Vector3(.14f, .28f, .28f), 5);
-            b.In(Palette.Milk.Bright()).Ball(new(2.4f, .66f, z), new Vector3(.11f, .2f, .2f), 5);
+            b.In(Palette.Milk.Unlit()).Ball(new(2.4f, .66f, z), new Vector3(.11f, .2f, .2f), 5);
         });
     }
 
@@ -63,7 +63,7 @@ static class TruckTops
         b.Signs(-.72f, 1.6f, 1.98f, static s =>
         {
             s.In(Palette.Milk).Plaque(.36f, .05f);
-            using (s.At(0, 0, -.08f)) s.In(Palette.Leaf).Cutout(Shapes.Heart(s, .26f), .06f, .02f);
+            using (s.At(0, 0, -.08f)) s.In(Palette.Leaf).Extrude(Symbols.Heart(s, .26f), .06f, .02f);
         });
         // A bin on its way up.
         using (b.At(new Vector3(-2.55f, 1.3f, 0), roll: -30))

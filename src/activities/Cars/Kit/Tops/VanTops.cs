@@ -7,11 +7,11 @@ static class VanTops
 {
     const float Roof = 2.95f;
 
-    static readonly Shape skin = Pebble(-2.42f, 2.4f, Roof, .5f).Without(.3f, Form.Side(new(0, -.5f, -1), -3.05f)).OnDeck();
+    static readonly Shape skin = Pebble(-2.42f, 2.4f, Roof, .5f).Without(.3f, Sdf.HalfSpace(new(0, -.5f, -1), -3.05f)).OnDeck();
 
     static Model Van(Colour low, Colour high, float belt, params Shape[] windows) =>
-        Mould.Cast(skin.Open([Window(.05f, 1.72f, 1.2f, 2.52f, .36f), Screen(1.2f, 1.3f, 2.45f), .. windows]), high.Shine(1),
-            [new(Form.Side(Vector3.UnitY, belt), low.Shine(1))]);
+        ShapeMesher.Build(skin.Open([Window(.05f, 1.72f, 1.2f, 2.52f, .36f), Screen(1.2f, 1.3f, 2.45f), .. windows]), high.Shine(1),
+            [new(Sdf.HalfSpace(Vector3.UnitY, belt), low.Shine(1))]);
 
     static void Front(MeshBuilder b, Colour trim)
     {
@@ -19,7 +19,7 @@ static class VanTops
         b.Both(.6f, z =>
         {
             b.In(trim).Ball(new(2.28f, .72f, z), new Vector3(.14f, .3f, .3f), 5);
-            b.In(Palette.Milk.Bright()).Ball(new(2.36f, .72f, z), new Vector3(.12f, .21f, .21f), 5);
+            b.In(Palette.Milk.Unlit()).Ball(new(2.36f, .72f, z), new Vector3(.12f, .21f, .21f), 5);
         });
     }
 
@@ -60,8 +60,8 @@ static class VanTops
         }
         b.Signs(-.85f, .6f, 1.98f, static s =>
         {
-            s.In(Palette.Leaf).Cutout(s.Closed(.06f, new(-.4f, -.3f), new(.4f, -.3f), new(0, .38f)), .09f, .03f);
-            using (s.At(.5f, 0, 0)) s.Cutout(s.Closed(.06f, new(-.3f, -.3f), new(.3f, -.3f), new(0, .2f)), .08f, .03f);
+            s.In(Palette.Leaf).Extrude(s.Closed(.06f, new(-.4f, -.3f), new(.4f, -.3f), new(0, .38f)), .09f, .03f);
+            using (s.At(.5f, 0, 0)) s.Extrude(s.Closed(.06f, new(-.3f, -.3f), new(.3f, -.3f), new(0, .2f)), .08f, .03f);
         });
     });
 

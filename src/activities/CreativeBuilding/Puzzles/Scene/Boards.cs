@@ -47,7 +47,7 @@ static class Boards
         for (int i = 0; i < 9; i++)
             using (b.At(new((i - 4) * .8f, size.Y / 2, 0), roll: 180 * i))
                 b.In(i % 2 == 0 ? Palette.Honey : Palette.Milk)
-                    .Cutout(b.Closed(.06f, new(-.55f, -.4f), new(.55f, -.4f), new(0, .4f)), .12f, .04f);
+                    .Extrude(b.Closed(.06f, new(-.55f, -.4f), new(.55f, -.4f), new(0, .4f)), .12f, .04f);
     }
 
     public static void Water(MeshBuilder b, Vector2 size)
@@ -68,7 +68,7 @@ static class Boards
         foreach (float x in stackalloc[] { -2.3f, 1.4f })
         {
             b.In(Palette.Carrot).Ball(new(x, size.Y * .2f, -.34f), new Vector3(.34f, .18f, .08f), 6);
-            using (b.At(x + .38f, size.Y * .2f, -.34f)) b.Cutout(b.Closed(.04f, new(-.1f, 0), new(.2f, -.18f), new(.2f, .18f)), .1f, .04f);
+            using (b.At(x + .38f, size.Y * .2f, -.34f)) b.Extrude(b.Closed(.04f, new(-.1f, 0), new(.2f, -.18f), new(.2f, .18f)), .1f, .04f);
             b.In(Palette.Night).Ball(new(x - .17f, size.Y * .23f, -.42f), .035f, 3);
         }
     }
@@ -84,8 +84,8 @@ static class Boards
             float x = (i - (flowers - 1) / 2f) * Apart, high = size.Y * (.5f + .1f * (i % 3));
             b.In(Palette.Leaf).Tube(.045f, 6, new(x, .3f, -.14f), new(x, high, -.16f));
             b.In(i % 3 == 0 ? Palette.Poppy : i % 3 == 1 ? Palette.Milk : Palette.Blossom);
-            using (b.At(x, high, -.18f)) b.Cutout(b.Closed(.06f,
-                [.. Enumerable.Range(0, 10).Select(k => Angle.Way(k * 36) * (k % 2 == 0 ? .25f : .16f))]), .1f, .04f);
+            using (b.At(x, high, -.18f)) b.Extrude(b.Closed(.06f,
+                [.. Enumerable.Range(0, 10).Select(k => Angle.Direction(k * 36) * (k % 2 == 0 ? .25f : .16f))]), .1f, .04f);
             b.In(Palette.Honey).Ball(new(x, high, -.25f), .08f, 4);
         }
     }
@@ -107,9 +107,9 @@ static class Boards
             b.In(i % 2 == 0 ? Palette.Honey : Palette.Night);
             float x = (i - 4) * .84f;
             using (b.At(x, size.Y * .52f, 0))
-                b.Cutout(b.Closed(.03f, new(-.52f, -.25f), new(.3f, -.25f), new(.52f, .25f), new(-.3f, .25f)), .12f, .04f);
+                b.Extrude(b.Closed(.03f, new(-.52f, -.25f), new(.3f, -.25f), new(.52f, .25f), new(-.3f, .25f)), .12f, .04f);
         }
-        b.In(Palette.Sky.Lit(.8f, coloured: true));
+        b.In(Palette.Sky.Emissive(.8f, coloured: true));
         for (int i = 0; i < 5; i++) b.Ball(new((i - 2) * 1.7f, size.Y * .14f, -.02f), .12f, 4);
     }
 
@@ -139,10 +139,10 @@ static class Boards
         foreach (var (x, wide) in new[] { (-2.4f, 1.1f), (.3f, 1.5f), (2.7f, 1f) })
         {
             using var _ = b.At(x, 0, 0);
-            b.In(Palette.Night.Mix(Palette.Plum, .4f)).Cutout(b.Closed(.05f, [new(-wide / 2, 0), new(wide / 2, 0),
+            b.In(Palette.Night.Mix(Palette.Plum, .4f)).Extrude(b.Closed(.05f, [new(-wide / 2, 0), new(wide / 2, 0),
                 .. Angle.Fan(0, 180, b.Steps(12, 6)).Select(way => new Vector2(0, .25f) + way * new Vector2(wide / 2, size.Y * .4f))]),
                 .1f, .03f);
-            b.In(Palette.Honey.Lit(.7f, coloured: true));
+            b.In(Palette.Honey.Emissive(.7f, coloured: true));
             b.Both(.16f, eye => b.Ball(new(eye, .42f, -.07f), new Vector3(.08f, .11f, .05f), 4));
         }
     }
@@ -151,7 +151,7 @@ static class Boards
     {
         int parts = b.Steps(60, 20);
         using var _ = b.At(0, 0, -thick / 2);
-        b.In(colour).Cutout(b.Closed(.03f, [new(-size.X / 2, .04f), new(size.X / 2, .04f), .. Enumerable.Range(0, parts + 1).Select(i =>
+        b.In(colour).Extrude(b.Closed(.03f, [new(-size.X / 2, .04f), new(size.X / 2, .04f), .. Enumerable.Range(0, parts + 1).Select(i =>
         {
             float x = size.X * (.5f - i / (float)parts);
             return new Vector2(x, high + swing * MathF.Sin(x * 3.2f + start));

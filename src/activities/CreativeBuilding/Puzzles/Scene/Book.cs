@@ -12,12 +12,12 @@ sealed record Book(string Tune, string Ambience, params Page[] Pages)
         [.. Enumerable.Range(0, 6).Select(i => window with { X = (i - 2.5f) * FreeBuildLevelTransition.transitionDistance })];
 
     /// <summary>It stands behind the middle page. Without it, every page has a <see cref="Page.Land"/> of its own.</summary>
-    public IDesign? Backdrop { get; init; }
+    public IPrefab? Backdrop { get; init; }
 
-    public Mood Mood { get; init; } = Moods.Day;
+    public LightingPreset Mood { get; init; } = LightingPresets.Day;
 
     /// <summary>It goes along with the view.</summary>
-    public Spray? Weather { get; init; }
+    public ParticleEffect? Weather { get; init; }
 
     /// <summary>The colour of the boards, and what is drawn on their fronts.</summary>
     public Colour Board { get; init; } = Palette.Lime;

@@ -16,7 +16,7 @@ static class FallingStars
         canvas.ReferenceSize = new(1280, 720);
         canvas.Camera = eye;
         canvas.PlaneDistance = 14.5f;
-        var shade = canvas.Rect.Add("Shade").Fill().With<UiImage>();
+        var shade = canvas.Rect.Add("Shade").Fill().Add<UiImage>();
         shade.Colour = Palette.Night;
         var sky = canvas.Rect.Add("Stars", Vector2.One, default, new(.5f, 1));
         sky.Pivot = new(.5f);
@@ -25,7 +25,7 @@ static class FallingStars
         var missing = PictureOf(Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), face: false));
         float[] places = [.. Enumerable.Range(0, count).Select(i => i - (count - 1) / 2f)];
 
-        var stars = sky.With<StarController>();
+        var stars = sky.Add<StarController>();
         stars.bigStarBackground = shade.Object;
         stars.starCollectablePosition = [.. places.Select(place =>
             Hang("Missing star", missing, InRow, new(place * Pitch, RowAt)).Transform)];
@@ -33,11 +33,11 @@ static class FallingStars
         foreach (var star in stars.starCollectables) star.Transform.LocalScale = new(RestScale);
         stars.starCollectablesShinyParticle = [.. stars.starCollectables.Select(star => Sparkles(star.Transform, InRow / RestScale))];
         stars.starCirclePoints = [.. places.Select(place =>
-            sky.Object.Child("Dancing place", new(place * 2.7f, -2.4f - MathF.Abs(place), 0)))];
+            sky.Object.AddChild("Dancing place", new(place * 2.7f, -2.4f - MathF.Abs(place), 0)))];
         stars.starWavePoints = [.. stars.starCirclePoints.Select(static place => place.Transform)];
         var big = Hang("Big star", gold, Big, new(0, -4.4f));
         big.ReceivesTouches = true;
-        big.With<PointerRelay>().Down = _ => stars.TapStar();
+        big.Add<PointerRelay>().Down = _ => stars.TapStar();
         stars.bigStar = big.Object;
         stars.bigStar.IsActive = false;
         stars.starShinyParticle = Sparkles(big.Transform, Big).Object;
@@ -47,22 +47,22 @@ static class FallingStars
         stars.kidsCheer = Sound.Clip("sfx_default_kids_cheer");
         return stars;
 
-        UiImage Hang(string name, Picture picture, float size, Vector2 at)
+        UiImage Hang(string name, Texture picture, float size, Vector2 at)
         {
-            var image = sky.AddPicture(name, picture, new(size), at);
+            var image = sky.AddImage(name, picture, new(size), at);
             image.ReceivesTouches = false;
             return image;
         }
 
         ParticleSystem Sparkles(Transform star, float size)
         {
-            var sparkles = scene.Add(Spray.Sparkles, scale: size / 4, parent: star).The<ParticleSystem>();
-            sparkles.Shape = ParticleShape.Ball(2.2f, isHollow: true);
+            var sparkles = scene.Add(ParticleEffect.Sparkles, scale: size / 4, parent: star).Require<ParticleSystem>();
+            sparkles.Shape = EmissionShape.Sphere(2.2f, isHollow: true);
             sparkles.Rate = 20;
-            sparkles.IsInWorld = false;
+            sparkles.SimulatesInWorld = false;
             return sparkles;
         }
     }
 
-    static Picture PictureOf(Toy star) => new Portrait(star) { Width = 384, Yaw = 0, Pitch = 0 }.Take();
+    static Texture PictureOf(Toy star) => new Portrait(star) { Width = 384, Yaw = 0, Pitch = 0 }.Take();
 }

@@ -5,7 +5,7 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>One page of a <see cref="Book"/>: what is built there, who watches, and what stands around.</summary>
 /// <param name="Animal">One of the species.</param>
 /// <param name="Scenery">From the back to the front. The middle belongs to the model.</param>
-sealed record Page(ModelPlan Model, Look Person, string Animal, Func<Prop[]> Scenery)
+sealed record Page(ModelPlan Model, Appearance Person, string Animal, Func<Prop[]> Scenery)
 {
     /// <summary>
     /// A small one that is built beside the first: two pegs wide, and each of them with one brick at the bottom, so that there is room for
@@ -17,7 +17,7 @@ sealed record Page(ModelPlan Model, Look Person, string Animal, Func<Prop[]> Sce
     public LandBackdrop? Land { get; init; }
 
     /// <summary>Where it differs from its book.</summary>
-    public Mood? Mood { get; init; }
+    public LightingPreset? Mood { get; init; }
 
     /// <summary>What is heard in its <see cref="Land"/>, where that differs.</summary>
     public string? Ambience { get; init; }
@@ -33,6 +33,6 @@ sealed record Page(ModelPlan Model, Look Person, string Animal, Func<Prop[]> Sce
     {
         Scenery();
         // The first frame asks how large they are, and for that they have to be moulded.
-        foreach (var guest in (Toy[])[Toy.RoundPerson(Person), Toy.Animal(Animal)]) _ = guest.Puppet!.Triangles(Level.Far);
+        foreach (var guest in (Toy[])[Toy.RoundPerson(Person), Toy.Animal(Animal)]) _ = guest.Puppet!.Triangles(DetailLevel.Far);
     }
 }

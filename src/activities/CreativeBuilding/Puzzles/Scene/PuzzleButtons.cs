@@ -8,7 +8,7 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
     /// <summary>Size of the small panel, and of the arrows.</summary>
     const float PanelSize = 168, ArrowSize = 118;
 
-    static readonly Picture again = Picture.Svg("""
+    static readonly Texture again = Texture.Svg("""
         <svg viewBox='0 0 100 100'><circle cx='50' cy='50' r='44' fill='#489F6C'/>
         <path d='M73 50A23 23 0 1 1 62 30' fill='none' stroke='#FFFAEE' stroke-width='10' stroke-linecap='round'/>
         <path d='M54 14 80 27 57 45Z' fill='#FFFAEE' stroke='#FFFAEE' stroke-width='4' stroke-linejoin='round'/></svg>
@@ -20,17 +20,17 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
     {
         root.ReferenceSize = new(1280, 720);
         var panel = AddPanel();
-        panel.nextArrow = AddArrow("Next arrow", 1, panel.RightArrowPointerDown, panel.RightArrowPointerUp).With<NextArrow>();
-        panel.nextArrow.animator = panel.nextArrow.With<Animator>();
+        panel.nextArrow = AddArrow("Next arrow", 1, panel.RightArrowPointerDown, panel.RightArrowPointerUp).Add<NextArrow>();
+        panel.nextArrow.animator = panel.nextArrow.Add<Animator>();
         panel.nextArrow.animator.Controller = ThingMoves.NextArrow;
-        panel.previousArrow = AddArrow("Previous arrow", 0, panel.LeftArrowPointerDown, panel.LeftArrowPointerUp).With<PreviousArrow>();
-        panel.previousArrow.look = panel.previousArrow.With<UiGroup>();
+        panel.previousArrow = AddArrow("Previous arrow", 0, panel.LeftArrowPointerDown, panel.LeftArrowPointerUp).Add<PreviousArrow>();
+        panel.previousArrow.look = panel.previousArrow.Add<UiGroup>();
 
         // The small picture is there from the beginning; when all is done, it becomes a button to build the last model again.
-        var redo = panel.With<RedoPuzzle>();
+        var redo = panel.Add<RedoPuzzle>();
         redo.redoImage = again;
         controller.OnStart += redo.HandlePuzzleStarted;
-        panel.The<UiButton>().Clicked += redo.HandleClickedAtRedoBtn;
+        panel.Require<UiButton>().Clicked += redo.HandleClickedAtRedoBtn;
         if (book.HasFallingStars) AddFallingStars(book.Pages.Length, panel, redo);
         else AddStarCounter(book.Pages.Length, panel, redo);
 
@@ -44,19 +44,19 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
         var panel = PicturePanel.AddTo<ReferencePanel>(root.Rect, new(-28, -24), PanelSize, Palette.Honey);
         panel.freeBuildController = controller;
         panel.freeBuildLevelTransition = view;
-        panel.referencePanelImage = panel.The<UiImage>();
+        panel.referencePanelImage = panel.Require<UiImage>();
         panel.revealClip = Sound.Clip("panel_reveal");
         panel.toggleClip = Sound.Clip("MenuPanelSound");
-        panel.With<Beckoning>().panel = panel;
+        panel.Add<Beckoning>().panel = panel;
         return panel;
     }
 
     SceneObject AddArrow(string name, float side, Action down, Action up)
     {
         var colour = side == 0 ? Palette.Ocean : Palette.Leaf;
-        var arrow = root.Rect.AddRoundButton(name, UiPictures.Arrow, colour, ArrowSize, new(22 - 44 * side, 20), new(side, .5f)).Object;
-        if (side == 0) arrow.The("Sign").Transform.LocalScale = new(-1, 1, 1);
-        var relay = arrow.With<PointerRelay>();
+        var arrow = root.Rect.AddRoundButton(name, UiTextures.Arrow, colour, ArrowSize, new(22 - 44 * side, 20), new(side, .5f)).Object;
+        if (side == 0) arrow.Require("Sign").Transform.LocalScale = new(-1, 1, 1);
+        var relay = arrow.Add<PointerRelay>();
         relay.Down = _ => down();
         relay.Up = _ => up();
         return arrow;

@@ -28,16 +28,16 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
 
     protected override void Build()
     {
-        IsApart = neighbour is not null;
+        IsIsolated = neighbour is not null;
         controller = Add<FreeBuildController>(name: "Puzzles");
         var view = AddView();
         // It goes along with the view; its place is where loose bricks fall.
-        building = view.cameraWraperTransform.Object.Child("Brick building", new Vector3(0, Boards.Top, Sitters.LooseAt) - camera)
-            .With<BrickBuilding>();
+        building = view.cameraWraperTransform.Object.AddChild("Brick building", new Vector3(0, Boards.Top, Sitters.LooseAt) - camera)
+            .Add<BrickBuilding>();
         building.Prepare();
         party = Add<Party>(name: "Party");
         party.controller = controller;
-        var headroom = controller.mainCamera!.TheAbove<CameraEffects>().With<Headroom>();
+        var headroom = controller.mainCamera!.RequireAbove<CameraEffects>().Add<Headroom>();
         headroom.view = view.cameraWraperTransform;
         headroom.folk = party.guests;
 
@@ -48,7 +48,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
 
         Vector3 middle = new(PageWidth * (book.Pages.Length - 1) / 2f, 0, 0);
         if (book.Backdrop is not null) Add(book.Backdrop, middle);
-        else Add("Ground", middle.Add(y: -1)).With<BoxCollider>().Size = new(2 * middle.X + PageLand.Wide, 2, 40);
+        else Add("Ground", middle.Add(y: -1)).Add<BoxCollider>().Size = new(2 * middle.X + PageLand.Wide, 2, 40);
         if (book.Weather is { } weather) Add(weather, -camera, parent: view.cameraWraperTransform);
         for (int i = 0; i < book.Pages.Length; i++)
             AddPage(book.Pages[i], i * PageWidth, view.cameraWraperTransform, controller.buildBlueprints[i]);
@@ -56,8 +56,8 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         book.Pages[0].Prepare();
         Task.Run(() => Array.ForEach(book.Pages[1..], static page => page.Prepare()));
 
-        Add<Crowd>();
-        Add<SoftTouch>();
+        Add<CrowdAvoidance>();
+        Add<TouchFeedback>();
         AddCelebration();
         this.AddMusic(book.Tune);
         if (book.Backdrop is not null) Add("Ambience").WithLoop(book.Ambience).PlaysOnStart = true;
@@ -66,29 +66,29 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         this.AddLearningGoals(activity, LearningGoalV2.LearnSpatialAwareness, LearningGoalV2.LearnToRecreate, LearningGoalV2.KeepTrying);
     }
 
-    static float HeightOf(Toy toy) => (toy.Puppet?.AtRest ?? toy.Model![Level.Far].Bounds).High.Y;
+    static float HeightOf(Toy toy) => (toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Far].Bounds).Max.Y;
 
     FreeBuildLevelTransition AddView()
     {
         var view = Add<FreeBuildLevelTransition>(name: "Pages");
         view.cameraWraperTransform = Add("Camera wrapper", camera).Transform;
         view.gyroPivotTransform = Add("Camera pivot", pivot).Transform;
-        var sway = view.cameraWraperTransform.Object.Child("Camera sway");
-        var gyro = sway.With<CameraGyroEffect>();
+        var sway = view.cameraWraperTransform.Object.AddChild("Camera sway");
+        var gyro = sway.Add<CameraGyroEffect>();
         gyro.camWrapper = sway.Transform;
         gyro.camPivot = view.gyroPivotTransform;
-        var eye = Eye = controller.mainCamera = sway.Child("Camera").With<Camera>(static eye => eye.IsMain = true);
+        var eye = MainCamera = controller.mainCamera = sway.AddChild("Camera").Add<Camera>(static eye => eye.IsMain = true);
         // The boards of the next pages are just beyond the edges of the usual picture.
-        eye.Field = 31.4f;
-        eye.Sharp = new(14, 27);
-        sway.With<CameraEffects>().camTransform = eye.Transform;
+        eye.FieldOfView = 31.4f;
+        eye.FocusRange = new(14, 27);
+        sway.Add<CameraEffects>().camTransform = eye.Transform;
         sway.Transform.LookAt(pivot);
         return view;
     }
 
     void AddCelebration()
     {
-        controller.aSourceOneShot = controller.With<SoundSource>();
+        controller.aSourceOneShot = controller.Add<SoundSource>();
         controller.explodingBlockClip = Sound.Clip("brick_whoosh");
         controller.tapMoveClip = Sound.Clip("brick_movement");
         controller.starAppearClip = Sound.Clip("sfx_default_starAppear");
@@ -96,7 +96,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         controller.promptClip = Sound.Clip("brick_prompt");
         controller.multiBlueprintSpawn = Sound.Clip("sfx_rem_mobbi_item_appear");
 
-        var celebration = controller.celebration = controller.With<Celebration>();
+        var celebration = controller.celebration = controller.Add<Celebration>();
         celebration.aSourceOneShot = controller.aSourceOneShot;
         celebration.celebrationClip = Sound.Clip("sfx_default_kids_cheer");
         celebration.confettiClip = [Sound.Clip("confetti_01"), Sound.Clip("confetti_02"), Sound.Clip("confetti_03")];
@@ -106,9 +106,9 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
 
         SceneObject Confetti(float lean)
         {
-            var paper = Add(Spray.Confetti);
+            var paper = Add(ParticleEffect.Confetti);
             paper.Transform.LocalAngles = new(0, 0, lean);
-            paper.The<ParticleSystem>().PlaysOnStart = true;
+            paper.Require<ParticleSystem>().PlaysOnStart = true;
             paper.IsActive = false;
             return paper;
         }
@@ -117,17 +117,17 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     // What stands on a page is there when it is opened for the first time.
     void AddPage(Page page, float x, Transform view, BuildBlueprint model)
     {
-        var stage = Add<Stage>(new(x, 0, 0), "Light");
-        stage.Mood = page.Mood ?? book.Mood;
-        stage.Shaded = new(new(-13, -1, -6), new(13, 12, 17));
+        var stage = Add<LightingZone>(new(x, 0, 0), "Light");
+        stage.Lighting = page.Mood ?? book.Mood;
+        stage.ShadowBounds = new(new(-13, -1, -6), new(13, 12, 17));
         var popUp = Add<PopUp>(new(x, 0, 0), "Page of the " + page.Model.Name);
         popUp.view = view;
-        var stand = popUp.With<PageStand>();
+        var stand = popUp.Add<PageStand>();
         stand.view = view;
         stand.model = model;
         // People stand at the left and at the right in turn.
         int side = (int)(x / PageWidth) % 2 == 0 ? -1 : 1;
-        var home = popUp.With<PageFolk>();
+        var home = popUp.Add<PageFolk>();
         home.view = view;
         popUp.Closing += home.FoldAway;
         popUp.furnish = () => Furnish(page, home, side);
@@ -136,11 +136,11 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
 
     void AddLand(LandBackdrop design, string ambience, PopUp page)
     {
-        var land = page.With<PageLand>();
+        var land = page.Add<PageLand>();
         land.view = page.view!;
-        land.ground = Add(new Flooring(design.Ground) { Wide = PageLand.Wide, Back = design.Back, IsSolid = false },
+        land.ground = Add(new FloorPanel(design.Ground) { Width = PageLand.Wide, Back = design.Back, IsSolid = false },
             parent: page.Transform).Transform;
-        land.skyline = Add(design.Skyline with { Wide = PageLand.Wide + 40 }, new(0, 0, design.Back), parent: page.Transform).Transform;
+        land.skyline = Add(design.Skyline with { Width = PageLand.Wide + 40 }, new(0, 0, design.Back), parent: page.Transform).Transform;
         land.air = page.Object.WithLoop(ambience);
     }
 
@@ -166,9 +166,9 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
 
         Transform Put(Prop prop)
         {
-            var hinge = home.Object.Child("Hinge", new(prop.X, prop.Up, prop.Z)).Transform;
+            var hinge = home.Object.AddChild("Hinge", new(prop.X, prop.Up, prop.Z)).Transform;
             var thing = Add(prop.Toy, default, prop.Yaw, prop.Size, hinge);
-            thing.Airy().Answers(prop.Sound);
+            thing.PassThrough().WithTapResponse(prop.Sound);
             // A balloon knows only how it is filled and bent; here it has to wobble.
             if (thing.Get<Animator>() is { } animator && animator.Controller == ThingMoves.Balloon) animator.Controller = ThingMoves.Any;
             return hinge;

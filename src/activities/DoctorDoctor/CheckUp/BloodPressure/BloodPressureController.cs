@@ -17,7 +17,7 @@ sealed class BloodPressureController : Component
     public ChildHands[] childHands = [];
     public float baseArrowRotation = -22.5f;
 
-    Routine? arrowMove, squeeze, deflating;
+    Coroutine? arrowMove, squeeze, deflating;
     int pumpCount;
 
     public bool IsComplete => pumpCount >= maxPumpCount;
@@ -55,8 +55,8 @@ sealed class BloodPressureController : Component
         armband.Transform.LocalScale = armbandScaleValues[0];
         armGroup.SetShown(true);
         var activeChildHand = ChildHands.OfPatient(childHands);
-        handImage.Picture = activeChildHand.Hand;
-        armImage.Picture = activeChildHand.Arm;
+        handImage.Texture = activeChildHand.Hand;
+        armImage.Texture = activeChildHand.Arm;
         this.Trigger(armAnimator, "Appear");
     }
 
@@ -68,7 +68,7 @@ sealed class BloodPressureController : Component
 
     void Interrupt(string movement)
     {
-        Timed.Stop(deflating, arrowMove, squeeze);
+        CoroutineExtensions.Stop(deflating, arrowMove, squeeze);
         this.Trigger(armAnimator, movement);
         this.Trigger(pump.bubbleAnimator, "Reset");
         armAnimator.ResetTrigger("Tap");
@@ -80,7 +80,7 @@ sealed class BloodPressureController : Component
         armAnimator.SetTrigger("Tap");
         Room.PlayAudio(AudioID.Progress);
         float from = ArrowAngle;
-        Over(ref arrowMove, .6f, t => ArrowAngle = Bow.Between(from, TargetAngle, -30, t), CheckOptionComplete);
+        Over(ref arrowMove, .6f, t => ArrowAngle = ArcTween.Lerp(from, TargetAngle, -30, t), CheckOptionComplete);
         ScaleArmband(.1f);
     }
 
@@ -89,14 +89,14 @@ sealed class BloodPressureController : Component
         pumpCount--;
         Room.PlayAudio(AudioID.Raspberry);
         float from = ArrowAngle;
-        Over(ref arrowMove, 1.2f, t => ArrowAngle = Blend.Between(from, TargetAngle, Easing.Bounce.Out(t)));
+        Over(ref arrowMove, 1.2f, t => ArrowAngle = Blend.Lerp(from, TargetAngle, Easing.Bounce.Out(t)));
         ScaleArmband(-.1f);
     }
 
     void ScaleArmband(float bow)
     {
         var (from, to) = (armband.Transform.LocalScale, armbandScaleValues[pumpCount]);
-        Over(ref squeeze, .6f, t => armband.Transform.LocalScale = Blend.Between(from, to, t) + new Vector3(bow * Bow.Hump(t)));
+        Over(ref squeeze, .6f, t => armband.Transform.LocalScale = Blend.Lerp(from, to, t) + new Vector3(bow * ArcTween.HalfSine(t)));
     }
 
     void CheckOptionComplete()

@@ -9,7 +9,7 @@ sealed class BloodPressureDial : AbstractTappable
 
     protected override void HandleTap()
     {
-        Room.Answer(AudioID.DefaultPrompt);
+        Room.PlayResponse(AudioID.DefaultPrompt);
         bloodPressureController.HandleTimeout();
     }
 }

@@ -11,7 +11,7 @@ sealed class BloodPressurePump : AbstractTappable
     public KeyCurve scaleCurve = new((0, 0), (.2f, -1), (.6f, .3f), (1, 0));
     public Animator bubbleAnimator = null!;
 
-    Routine? squeeze;
+    Coroutine? squeeze;
 
     protected override void OnEnabled() => this.Resize(1);
 
@@ -22,7 +22,7 @@ sealed class BloodPressurePump : AbstractTappable
             Room.PlayAudio("rubber_squeak");
             return;
         }
-        Room.Answer(AudioID.BloodPressurePump);
+        Room.PlayResponse(AudioID.BloodPressurePump);
         this.Trigger(bubbleAnimator, "Tap");
         Over(ref squeeze, pumpDuration, t => Transform.LocalScale = new(1 + .35f * scaleCurve.At(t), 1, 1));
         bloodPressureController.IncreaseArrow();

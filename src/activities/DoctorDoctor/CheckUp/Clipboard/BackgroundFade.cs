@@ -6,7 +6,7 @@ sealed class BackgroundFade : Component
     const float fadeAmount = .5f;
 
     UiImage image = null!;
-    Routine? fading;
+    Coroutine? fading;
 
     public void RevealBackground()
     {
@@ -18,7 +18,7 @@ sealed class BackgroundFade : Component
 
     protected override void OnCreated()
     {
-        image = this.The<UiImage>();
+        image = this.Require<UiImage>();
         image.IsEnabled = false;
     }
 }

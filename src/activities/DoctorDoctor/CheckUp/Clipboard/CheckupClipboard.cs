@@ -7,7 +7,7 @@ sealed class CheckupClipboard : SwayingPanel
 {
     public UiImage signature = null!, signatureCover = null!;
 
-    Routine? signing;
+    Coroutine? signing;
 
     public void RevealClipboard()
     {
@@ -32,13 +32,13 @@ sealed class CheckupClipboard : SwayingPanel
         Over(ref signing, .6f, t =>
         {
             signature.Alpha = MathF.Min(4 * t, 1);
-            signatureCover.Filled = 1 - t;
+            signatureCover.FillAmount = 1 - t;
         }, static () => Room.PlayAudio(AudioID.ScribblingStop));
     }
 
     public void HandleReset()
     {
         signing?.Stop();
-        Flat.Hide([signature, signatureCover]);
+        CanvasPictures.Hide([signature, signatureCover]);
     }
 }

@@ -10,7 +10,7 @@ sealed class CheckupOption : SwayingPanel
     public BackgroundFade? backgroundFade;
     public float optionRevealDealy = .4f;
 
-    Routine? delayedReveal, tick, appearSound;
+    Coroutine? delayedReveal, tick, appearSound;
 
     public event Action? OnReveal, OnHide, OnReset, OnTimeout;
 
@@ -28,7 +28,7 @@ sealed class CheckupOption : SwayingPanel
         OnReset?.Invoke();
         PutAway();
         DisableTick();
-        Timed.Stop(tick, delayedReveal);
+        CoroutineExtensions.Stop(tick, delayedReveal);
     }
 
     public void RevealOption()
@@ -53,7 +53,7 @@ sealed class CheckupOption : SwayingPanel
         OnHide?.Invoke();
         closeButton.HideButton();
         backgroundFade?.HideBackground();
-        Timed.Stop(appearSound, delayedReveal);
+        CoroutineExtensions.Stop(appearSound, delayedReveal);
         Room.PlayAudio(AudioID.UIDisappear);
         SwayOut(duration, transitionMultiplier);
     }
@@ -73,8 +73,8 @@ sealed class CheckupOption : SwayingPanel
     public void WobbleOptionIcons()
     {
         clipboardOption.Transform.PunchScale(new(.12f), 1, vibrato: 5);
-        clipboardLeftIcon.Beckon(15 * Flat.AnySign());
-        clipboardRightIcon.Beckon(15 * Flat.AnySign());
+        clipboardLeftIcon.ShakeForAttention(15 * CanvasPictures.RandomSign());
+        clipboardRightIcon.ShakeForAttention(15 * CanvasPictures.RandomSign());
     }
 
     void Completed()

@@ -7,7 +7,7 @@ sealed class CloseButton : Component
 {
     public UiRect closeGroup = null!;
 
-    Routine? clipboardReveal, spawn;
+    Coroutine? clipboardReveal, spawn;
 
     public void RevealButton()
     {

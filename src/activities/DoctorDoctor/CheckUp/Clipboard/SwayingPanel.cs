@@ -9,7 +9,7 @@ abstract class SwayingPanel : Component
     public Vector2 baseRevealPosition, baseHiddenPosition = new(1250, 0);
 
     Vector2 revealPosition, hiddenPosition;
-    Routine? transition;
+    Coroutine? transition;
 
     /// <summary>It is shown, or on its way in.</summary>
     public bool IsActive { get; protected set; }

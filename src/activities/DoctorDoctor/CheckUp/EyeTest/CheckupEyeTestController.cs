@@ -15,7 +15,7 @@ sealed class CheckupEyeTestController : Component
     public Vector2 hiddenPromptPosition = new(-45, 215), revealPromptPosition = new(-715, 215);
 
     readonly List<PromptIconIDType> activeIconIDTypes = [];
-    Routine? revealing, swing, prompting;
+    Coroutine? revealing, swing, prompting;
     int activePromptCount;
 
     public enum IconTypes { None, Umbrella, House, Apple, Star, Raspberry }
@@ -81,7 +81,7 @@ sealed class CheckupEyeTestController : Component
         var (kind, size) = (ActivePromptIconIDType.IconIDType, prompt.Scale());
         After(ref prompting, .15f, () =>
         {
-            prompt.Picture = iconTypeReferences.First(reference => reference.IconIDType == kind).IconSprite;
+            prompt.Texture = iconTypeReferences.First(reference => reference.IconIDType == kind).IconSprite;
             Room.PlayAudio(AudioID.DefaultAppear);
             prompting = Run(prompt.Grow(size, 1, size < .6f ? .6f : .2f, .4f));
         });
@@ -96,10 +96,10 @@ sealed class CheckupEyeTestController : Component
     void HandleTimeout()
     {
         foreach (var icon in icons)
-            if (icon.IsAskedFor && !icon.IsActive) icon.Beckon(25 * Flat.AnySign());
+            if (icon.IsAskedFor && !icon.IsActive) icon.ShakeForAttention(25 * CanvasPictures.RandomSign());
     }
 
-    public sealed record IconTypeReference(IconTypes IconIDType, Picture IconSprite);
+    public sealed record IconTypeReference(IconTypes IconIDType, Texture IconSprite);
 
     public sealed record PromptIconIDType(IconTypes IconIDType, int IconAmount);
 }

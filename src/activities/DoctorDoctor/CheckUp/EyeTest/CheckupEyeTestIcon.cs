@@ -9,7 +9,7 @@ sealed class CheckupEyeTestIcon : AbstractTappable
     public CheckupEyeTestController checkupEyeTest = null!;
     public UiImage iconEmptyImage = null!, iconImage = null!;
 
-    Routine? scaling;
+    Coroutine? scaling;
 
     public IconTypes IconIDType { get; private set; }
     public bool IsActive => iconImage.IsShown();
@@ -18,7 +18,7 @@ sealed class CheckupEyeTestIcon : AbstractTappable
     public void ResetIcon(IconTypeReference kind)
     {
         IconIDType = kind.IconIDType;
-        iconImage.Picture = iconEmptyImage.Picture = kind.IconSprite;
+        iconImage.Texture = iconEmptyImage.Texture = kind.IconSprite;
         iconImage.SetShown(false);
     }
 
@@ -31,7 +31,7 @@ sealed class CheckupEyeTestIcon : AbstractTappable
         {
             // Wrong, but no reason to be silent; and whoever guesses still waits for a hint.
             Room.PlayAudio("sfx_boing_small");
-            this.Beckon(12 * Flat.AnySign());
+            this.ShakeForAttention(12 * CanvasPictures.RandomSign());
             return;
         }
         iconImage.SetShown(!IsActive);

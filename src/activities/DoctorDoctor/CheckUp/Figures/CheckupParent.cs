@@ -16,7 +16,7 @@ sealed class CheckupParent : DoctorFigure
         Do(Leave);
     }
 
-    IEnumerator<Wait> TakeSeat(Errand errand, AttachPoint stool)
+    IEnumerator<Wait> TakeSeat(FigureTask errand, AttachPoint stool)
     {
         ResetNeck();
         yield return errand.Seek(stool.Transform, 1.2f);
@@ -25,7 +25,7 @@ sealed class CheckupParent : DoctorFigure
         SetTemporaryObjectOfInterest(Room.ActiveCheckupTottle!.HeadTransform, .1f, true);
     }
 
-    IEnumerator<Wait> Leave(Errand errand)
+    IEnumerator<Wait> Leave(FigureTask errand)
     {
         yield return HopTo(errand, () => FloorAt(0, -.6f), .5f, .6f);
         exitPoint.Position = Room.screenRightPosition.Position.Add(x: 1) with { Z = Transform.Position.Z };

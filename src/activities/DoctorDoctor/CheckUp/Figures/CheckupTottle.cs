@@ -7,7 +7,7 @@ sealed class CheckupTottle : DoctorFigure
 {
     public PropHoldPoint teddyBearHoldPoint = null!;
 
-    Routine? waving;
+    Coroutine? waving;
     BaseProp? bear;
 
     /// <summary>It takes the bear while it is catching, too.</summary>
@@ -41,7 +41,7 @@ sealed class CheckupTottle : DoctorFigure
         this.SetShown(false);
     }
 
-    IEnumerator<Wait> WalkIn(Errand errand)
+    IEnumerator<Wait> WalkIn(FigureTask errand)
     {
         ResetNeck();
         yield return errand.Seek(Room.patientWaitingPoint, .15f);

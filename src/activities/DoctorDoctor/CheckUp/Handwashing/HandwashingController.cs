@@ -19,7 +19,7 @@ sealed class HandwashingController : Component
     public ChildHands[] childHands = [];
     public ParticleSystem bubbleParticleSystem = null!;
 
-    Routine? intro, washing, wiping, shining, foaming;
+    Coroutine? intro, washing, wiping, shining, foaming;
 
     public enum InteractionID { None, Soap, Wash, Wipe }
 
@@ -63,14 +63,14 @@ sealed class HandwashingController : Component
     void HandleReset()
     {
         End("Reset");
-        Flat.Hide([handwashingSoap, handwashingWipe, handsGroup]);
+        CanvasPictures.Hide([handwashingSoap, handwashingWipe, handsGroup]);
     }
 
     void End(string movement)
     {
         Interaction = InteractionID.Soap;
         IsRubbingState = false;
-        Timed.Stop(intro, washing, wiping, shining, foaming);
+        CoroutineExtensions.Stop(intro, washing, wiping, shining, foaming);
         Sound.Stop(HandwashingHand.WashingLoopSoundGroup);
         handsAnimator.SetBool("Active", false);
         this.Trigger(handsAnimator, movement);
@@ -144,7 +144,7 @@ sealed class HandwashingController : Component
         yield return Wait.Until(() => IsRubbingState);
         soapBubbleBackgroundGroup.SetShown(true);
         bubbleParticleSystem.Rate = 8;
-        yield return Over(1, t => soapBubbleBackgroundGroup.Resize(Bow.Between(0, 1, .15f, t)));
+        yield return Over(1, t => soapBubbleBackgroundGroup.Resize(ArcTween.Lerp(0, 1, .15f, t)));
         for (float time = 0; ; time += (IsRubbingState ? .8f : .4f) * Time.Delta)
         {
             soapBubbleBackgroundGroup.Resize(1 + (IsRubbingState ? .2f : .1f) * MathF.Sin(MathF.Tau * time));

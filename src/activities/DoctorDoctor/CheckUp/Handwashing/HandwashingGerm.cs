@@ -5,12 +5,12 @@ sealed class HandwashingGerm : AbstractTouchable
 {
     const float flickTriggerTime = .2f, flickTriggerDistance = 8;
 
-    public Picture[] germSprites = [];
+    public Texture[] germSprites = [];
     public UiImage image = null!;
 
     HandwashingGermController germController = null!;
     UiRect germPosition = null!;
-    Routine? movement, scaling;
+    Coroutine? movement, scaling;
     float baseRotation, dragTime;
 
     // A finger often rests in the very frame in which it is lifted.
@@ -18,7 +18,7 @@ sealed class HandwashingGerm : AbstractTouchable
 
     public bool isDying { get; private set; }
 
-    UiRect rect => this.The<UiRect>();
+    UiRect rect => this.Require<UiRect>();
 
     public void Initialize(HandwashingGermController newGermController, UiRect position)
     {
@@ -47,7 +47,7 @@ sealed class HandwashingGerm : AbstractTouchable
 
     protected override void HandleTap()
     {
-        image.Beckon(30);
+        image.ShakeForAttention(30);
         germController.hand.RubBriefly();
     }
 
@@ -68,28 +68,28 @@ sealed class HandwashingGerm : AbstractTouchable
 
     void SpawnGerm()
     {
-        image.Picture = Chance.Pick(germSprites);
-        image.Transform.LocalScale = new(Flat.AnySign(), 1, 1);
+        image.Texture = Chance.Pick(germSprites);
+        image.Transform.LocalScale = new(CanvasPictures.RandomSign(), 1, 1);
         image.SetShown(true);
-        baseRotation = 15 * Flat.AnySign();
-        rect.AnchoredPosition = germPosition.SeenFrom(germController);
+        baseRotation = 15 * CanvasPictures.RandomSign();
+        rect.AnchoredPosition = germPosition.PositionIn(germController);
         movement = Run(Cling());
-        float baseScale = Chance.Between(.65f, 1), twist = 35 * Flat.AnySign();
+        float baseScale = Chance.Between(.65f, 1), twist = 35 * CanvasPictures.RandomSign();
         Over(ref scaling, .3f, t =>
         {
-            this.Resize(Bow.Between(0, baseScale, .4f, t));
-            this.Tilt(baseRotation + twist * Bow.Hump(2 * t));
+            this.Resize(ArcTween.Lerp(0, baseScale, .4f, t));
+            this.Tilt(baseRotation + twist * ArcTween.HalfSine(2 * t));
         });
     }
 
     IEnumerator<Wait> Cling()
     {
-        float speed = Chance.Between(6, 11) * .1f, rocking = 10 * Flat.AnySign();
+        float speed = Chance.Between(6, 11) * .1f, rocking = 10 * CanvasPictures.RandomSign();
         for (float time = 0; ; time += Time.Delta * speed)
         {
             if (!IsDragging)
             {
-                rect.AnchoredPosition = Blend.Between(rect.AnchoredPosition, germPosition.SeenFrom(germController), 10 * Time.Delta);
+                rect.AnchoredPosition = Blend.Lerp(rect.AnchoredPosition, germPosition.PositionIn(germController), 10 * Time.Delta);
                 this.Tilt(baseRotation + rocking * MathF.Sin(MathF.Tau * time));
             }
             yield return Wait.Frame;
@@ -102,8 +102,8 @@ sealed class HandwashingGerm : AbstractTouchable
         float height = Math.Clamp(2.5f * way.Length(), 100, 200), size = this.Scale();
         yield return Over(.45f, t =>
         {
-            rect.AnchoredPosition = Bow.Between(start, start + 250 * way.Unit(), new(0, height), t);
-            this.Resize(Blend.Between(size, .15f, t));
+            rect.AnchoredPosition = ArcTween.Lerp(start, start + 250 * way.Normalized(), new(0, height), t);
+            this.Resize(Blend.Lerp(size, .15f, t));
         });
         image.SetShown(false);
         yield return Wait.Seconds(Chance.Between(.4f, .8f));

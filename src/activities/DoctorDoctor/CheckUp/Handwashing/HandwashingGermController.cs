@@ -17,7 +17,7 @@ sealed class HandwashingGermController : Component
         Chance.Shuffle(positions);
         foreach (var spot in positions[..Math.Min(germAmount, positions.Count - 1)])
         {
-            Germs.Add(germPrefab.Object.Copy(Transform, isActive: true).The<HandwashingGerm>());
+            Germs.Add(germPrefab.Object.Copy(Transform, isActive: true).Require<HandwashingGerm>());
             Germs[^1].Initialize(this, spot);
         }
     }

@@ -20,7 +20,7 @@ sealed class HandwashingHand : AbstractTouchable
     public readonly List<UiRect> shines = [];
     public Vector2 basePosition, heightMinMax = new(-50, 50);
 
-    Routine? returning, rubbing;
+    Coroutine? returning, rubbing;
 
     /// <summary>In steps.</summary>
     public Vector2 HandPosition => handImage.InSteps();
@@ -29,8 +29,8 @@ sealed class HandwashingHand : AbstractTouchable
 
     public void SetHandArmSprites(ChildHands pictures)
     {
-        handImage.Picture = pictures.Hand;
-        armImage.Picture = pictures.Arm;
+        handImage.Texture = pictures.Hand;
+        armImage.Texture = pictures.Arm;
     }
 
     public void AddDispenserBubble(HandwashingSoapBubble bubble) => bubble.Hang(bubbleHandPosition, blueLayer, whiteLayer);
@@ -48,7 +48,7 @@ sealed class HandwashingHand : AbstractTouchable
 
     public void HandleHide()
     {
-        StopRoutines();
+        StopCoroutines();
         rect.AnchoredPosition = basePosition;
         germController.ClearGerms();
         foreach (var bubble in bubbles) bubble.DisableBubble();
@@ -58,7 +58,7 @@ sealed class HandwashingHand : AbstractTouchable
     public void RubBriefly()
     {
         handwashingController.Excited();
-        Room.Answer("sfx_boing_small");
+        Room.PlayResponse("sfx_boing_small");
         bool hasStartedLoop = Rub();
         After(ref rubbing, 1, () => handwashingController.IsRubbingState = false);
         if (hasStartedLoop) After(1.3f, () =>
@@ -72,7 +72,7 @@ sealed class HandwashingHand : AbstractTouchable
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         Room.CancelTimeout();
-        Timed.Stop(rubbing, returning);
+        CoroutineExtensions.Stop(rubbing, returning);
         Rub();
     }
 
@@ -82,13 +82,13 @@ sealed class HandwashingHand : AbstractTouchable
         bool isLeft = basePosition.X < 0;
         Vector2 least = new(basePosition.X - (isLeft ? OuterRange : dragRange), heightMinMax.X),
             most = new(basePosition.X + (isLeft ? dragRange : OuterRange), heightMinMax.Y);
-        var target = Vector2.Clamp(rect.AnchoredPosition + eventData.Delta / rect.TheAbove<UiRoot>().ScaleFactor, least, most);
-        rect.AnchoredPosition = Blend.Between(rect.AnchoredPosition, target, Time.Delta * dragSpeed);
+        var target = Vector2.Clamp(rect.AnchoredPosition + eventData.Delta / rect.RequireAbove<UiRoot>().ScaleFactor, least, most);
+        rect.AnchoredPosition = Blend.Lerp(rect.AnchoredPosition, target, Time.Delta * dragSpeed);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        Room.Answer(AudioID.HandwashingWashingLoopStop);
+        Room.PlayResponse(AudioID.HandwashingWashingLoopStop);
         handwashingController.IsRubbingState = false;
         handwashingController.Restart(ref returning, rect.Sway(basePosition, default, .4f));
     }
@@ -112,8 +112,8 @@ sealed class HandwashingHand : AbstractTouchable
         yield return Wait.For(shine.Grow(0, 1, .4f, .5f, ease: Easing.Back.Out));
         yield return Over(2.4f, t =>
         {
-            shine.Resize(1 + .4f * Bow.Hump(3 * t));
-            shine.Tilt(degrees * Bow.Hump(3 * t));
+            shine.Resize(1 + .4f * ArcTween.HalfSine(3 * t));
+            shine.Tilt(degrees * ArcTween.HalfSine(3 * t));
         });
         Run(shine.Grow(1, 0, .4f, .5f, () => shine.SetShown(false), Easing.Back.In));
     }

@@ -10,10 +10,10 @@ sealed class HandwashingPanel : Component
     public HandwashingController handwashingController = null!;
     public UiRect panelGroup = null!;
     public readonly List<UiImage> numbers = [], icons = [];
-    public Picture[] activeNumbers = [], inactiveNumbers = [];
+    public Texture[] activeNumbers = [], inactiveNumbers = [];
     public Vector2 groupHiddenPosition = new(-600, 0);
 
-    Routine? revealing, sliding;
+    Coroutine? revealing, sliding;
 
     public void StageSelection()
     {
@@ -21,7 +21,7 @@ sealed class HandwashingPanel : Component
         for (int i = 0; stage >= 0 && i < numbers.Count; i++)
         {
             bool isNow = i == stage;
-            numbers[i].Picture = isNow ? activeNumbers[i] : inactiveNumbers[i];
+            numbers[i].Texture = isNow ? activeNumbers[i] : inactiveNumbers[i];
             numbers[i].Alpha = isNow ? 1 : .5f;
             icons[i].Alpha = isNow ? 1 : .3f;
             ResizeStep(i, isNow ? Large : Small);
@@ -53,14 +53,14 @@ sealed class HandwashingPanel : Component
         StageSelection();
         panelGroup.SetShown(true);
         Restart(ref sliding, panelGroup.Sway(default, new(300, 0), .6f));
-        Flat.Hide([.. numbers, .. icons]);
+        CanvasPictures.Hide([.. numbers, .. icons]);
         yield return Wait.Seconds(revealDelay);
         for (int i = 0; i < numbers.Count; i++)
         {
             numbers[i].SetShown(true);
             icons[i].SetShown(true);
             After(.1f, static () => Room.PlayAudio(AudioID.HandwashingUI));
-            yield return Over(.45f, t => ResizeStep(i, Bow.Between(0, i == 0 ? Large : Small, .8f, t)));
+            yield return Over(.45f, t => ResizeStep(i, ArcTween.Lerp(0, i == 0 ? Large : Small, .8f, t)));
             yield return Wait.Seconds(loopDelay);
         }
     }

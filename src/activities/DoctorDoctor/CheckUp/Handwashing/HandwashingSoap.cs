@@ -14,7 +14,7 @@ sealed class HandwashingSoap : HandwashingTool
     public UiRect pumpSpoutPosition = null!, dispenserBlueLayer = null!, dispenserWhiteLayer = null!;
 
     readonly List<HandwashingSoapBubble> made = [];
-    Routine? squeezing;
+    Coroutine? squeezing;
     double tapsCountFrom;
 
     bool CanSqueeze => isActive && handwashingController is { IsMaxBubbles: false, Interaction: InteractionID.Soap };
@@ -66,9 +66,9 @@ sealed class HandwashingSoap : HandwashingTool
         for (int count = 0; count < Batch && CanSqueeze; count++)
         {
             var bubble = made.Find(static spare => !spare.IsShown());
-            if (bubble is null) made.Add(bubble = soapBubblePrefab.Object.Copy(dispenserBlueLayer.Transform).The<HandwashingSoapBubble>());
+            if (bubble is null) made.Add(bubble = soapBubblePrefab.Object.Copy(dispenserBlueLayer.Transform).Require<HandwashingSoapBubble>());
             bubble.Hang(dispenserBlueLayer, dispenserBlueLayer, dispenserWhiteLayer);
-            bubble.Place = pumpSpoutPosition.SeenFrom(dispenserBlueLayer);
+            bubble.Place = pumpSpoutPosition.PositionIn(dispenserBlueLayer);
             handwashingController.SoapBubbles.Add(bubble);
             float duration = Chance.Between(.6f, .8f);
             bubble.Spawn(duration, Chance.Between(1.5f, 3));

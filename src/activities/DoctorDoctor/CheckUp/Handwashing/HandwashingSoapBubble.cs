@@ -8,7 +8,7 @@ sealed class HandwashingSoapBubble : Component
     public UiRect blueBubble = null!, whiteBubble = null!;
     public HandwashingController handwashingController = null!;
 
-    Routine? scaling, dropping;
+    Coroutine? scaling, dropping;
 
     /// <summary>It is there to be popped.</summary>
     public bool IsAvailable { get; private set; }
@@ -16,17 +16,17 @@ sealed class HandwashingSoapBubble : Component
     /// <summary>On what it hangs on; its layers count from the same point.</summary>
     public Vector2 Place
     {
-        get => this.The<UiRect>().AnchoredPosition;
-        set => this.The<UiRect>().AnchoredPosition = blueBubble.AnchoredPosition = whiteBubble.AnchoredPosition = value;
+        get => this.Require<UiRect>().AnchoredPosition;
+        set => this.Require<UiRect>().AnchoredPosition = blueBubble.AnchoredPosition = whiteBubble.AnchoredPosition = value;
     }
 
     /// <summary>Goes along with something else from where it is.</summary>
     public void Hang(UiRect holder, UiRect blueLayer, UiRect whiteLayer)
     {
-        var place = this.SeenFrom(holder);
-        Transform.Hang(holder.Transform, keepWorld: false);
-        blueBubble.Transform.Hang(blueLayer.Transform, keepWorld: false);
-        whiteBubble.Transform.Hang(whiteLayer.Transform, keepWorld: false);
+        var place = this.PositionIn(holder);
+        Transform.SetParent(holder.Transform, keepWorld: false);
+        blueBubble.Transform.SetParent(blueLayer.Transform, keepWorld: false);
+        whiteBubble.Transform.SetParent(whiteLayer.Transform, keepWorld: false);
         Place = place;
     }
 
@@ -40,7 +40,7 @@ sealed class HandwashingSoapBubble : Component
     public void Drop(float duration, float steps)
     {
         var from = Place;
-        Over(ref dropping, duration, t => Place = from - new Vector2(0, steps * Flat.Step * Easing.Quadratic.Out(t)), Land);
+        Over(ref dropping, duration, t => Place = from - new Vector2(0, steps * CanvasPictures.Step * Easing.Quadratic.Out(t)), Land);
     }
 
     public void Disappear()
@@ -48,7 +48,7 @@ sealed class HandwashingSoapBubble : Component
         if (!IsAvailable) return;
         IsAvailable = false;
         float from = blueBubble.Scale();
-        Over(ref scaling, .6f, t => Swell(Blend.Between(from, .2f, Easing.Back.In(t))), () =>
+        Over(ref scaling, .6f, t => Swell(Blend.Lerp(from, .2f, Easing.Back.In(t))), () =>
         {
             handwashingController.SoapBubbles.Remove(this);
             DisableBubble();

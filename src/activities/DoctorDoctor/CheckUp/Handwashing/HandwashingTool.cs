@@ -8,18 +8,18 @@ abstract class HandwashingTool : AbstractTouchable
     public HandwashingController handwashingController = null!;
     public Vector2 centerPosition;
 
-    Routine? movement, scaling, sounding;
+    Coroutine? movement, scaling, sounding;
     Vector2 dragOffset;
 
     /// <summary>It is in play.</summary>
     public bool isActive { get; private set; }
 
-    protected UiRect Rect => this.The<UiRect>();
+    protected UiRect Rect => this.Require<UiRect>();
 
     /// <summary>No finger has it, and it is not on its way anywhere.</summary>
     protected bool IsAtRest => !IsDragging && movement is not { IsRunning: true };
 
-    public void HandleTimeout() => this.Beckon(25, vibrato: 2);
+    public void HandleTimeout() => this.ShakeForAttention(25, vibrato: 2);
 
     public void HandleHide()
     {
@@ -44,7 +44,7 @@ abstract class HandwashingTool : AbstractTouchable
     protected void MoveTo(Vector2 place, float seconds, float arc, Action? done = null, Func<float, float>? ease = null)
     {
         var from = Rect.AnchoredPosition;
-        Over(ref movement, seconds, t => Rect.AnchoredPosition = Bow.Between(from, place, new(0, arc), ease?.Invoke(t) ?? t), done);
+        Over(ref movement, seconds, t => Rect.AnchoredPosition = ArcTween.Lerp(from, place, new(0, arc), ease?.Invoke(t) ?? t), done);
     }
 
     protected virtual void Return() => MoveTo(centerPosition, .3f, -15);

@@ -31,5 +31,5 @@ sealed class HandwashingWipe : HandwashingTool
         base.Return();
     }
 
-    Vector2 Beside(HandwashingHand hand, float steps) => hand.handImage.SeenFrom(Rect.Holder()) + new Vector2(steps, 1) * Flat.Step;
+    Vector2 Beside(HandwashingHand hand, float steps) => hand.handImage.PositionIn(Rect.Holder()) + new Vector2(steps, 1) * CanvasPictures.Step;
 }

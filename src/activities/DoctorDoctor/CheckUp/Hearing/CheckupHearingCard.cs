@@ -81,7 +81,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
         });
     });
 
-    public sealed record CardData(Picture? CardFrontImage, CardAnimal Value, CardType Type)
+    public sealed record CardData(Texture? CardFrontImage, CardAnimal Value, CardType Type)
     {
         public Vector2 DealPosition { get; init; }
         public Vector2 DealSize { get; init; }

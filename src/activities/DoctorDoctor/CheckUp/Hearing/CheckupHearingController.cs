@@ -13,7 +13,7 @@ sealed class CheckupHearingController : Component
     /// <summary>The sparkle when a found animal turns into a note.</summary>
     public ParticleSystem particles = null!;
 
-    Routine? dealing;
+    Coroutine? dealing;
 
     public CheckupHearingMatch? hearingMatch { get; private set; }
 

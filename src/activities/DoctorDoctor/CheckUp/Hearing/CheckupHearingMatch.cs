@@ -14,7 +14,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
     readonly CheckupHearingController controller;
     readonly CardTable table;
     readonly GameLogic gameLogic;
-    Routine? dealing;
+    Coroutine? dealing;
     int score;
 
     public CheckupHearingMatch(CheckupHearingController newController, CardTable cardTable, List<CardData> cardData)

@@ -9,7 +9,7 @@ sealed class CheckupDoctor : DoctorFigure
     public void EnterScene(Transform pushingPosition, Transform chart) =>
         Do(errand => PushOffHeightMeasurement(errand, pushingPosition, chart));
 
-    IEnumerator<Wait> PushOffHeightMeasurement(Errand errand, Transform pushingPosition, Transform chart)
+    IEnumerator<Wait> PushOffHeightMeasurement(FigureTask errand, Transform pushingPosition, Transform chart)
     {
         yield return errand.Idle();
         animator.LiftArms(0);
@@ -19,6 +19,6 @@ sealed class CheckupDoctor : DoctorFigure
         exitPoint.Position = CheckupSceneController.Room.screenLeftPosition.Position with { Z = Transform.Position.Z };
         animator.LiftArms(.5f);
         yield return errand.Seek(exitPoint, .2f);
-        NextFrame(() => Flat.Hide([chart, this]));
+        NextFrame(() => CanvasPictures.Hide([chart, this]));
     }
 }

@@ -25,7 +25,7 @@ sealed class CheckupHeightController : Component
     Vector3 baseGroupPosition;
 
     // The stick does one thing at a time: it appears, moves, follows, bounces or rests.
-    Routine? stickMove;
+    Coroutine? stickMove;
 
     public enum Direction { Up, Down }
 
@@ -87,13 +87,13 @@ sealed class CheckupHeightController : Component
         measuringGroup.Parent = Transform;
         measuringGroup.LocalPosition = baseGroupPosition;
         measuringGroup.LocalRotation = Quaternion.Identity;
-        Flat.Hide([measuringGroup, measuringStickPivot, doctor]);
+        CanvasPictures.Hide([measuringGroup, measuringStickPivot, doctor]);
     }
 
     void HandleTimeout()
     {
-        upArrow.Beckon(15 * Flat.AnySign());
-        downArrow.Beckon(15 * Flat.AnySign());
+        upArrow.ShakeForAttention(15 * CanvasPictures.RandomSign());
+        downArrow.ShakeForAttention(15 * CanvasPictures.RandomSign());
     }
 
     void HandleTouchMeasuringChart(PointerEvent finger)
@@ -104,7 +104,7 @@ sealed class CheckupHeightController : Component
     void Adjust(float target, Direction direction)
     {
         if (!CanBeMoved || measuringStick.IsDragging) return;
-        Room.Answer(AudioID.MeasuringStickAdjust);
+        Room.PlayResponse(AudioID.MeasuringStickAdjust);
         float way = MathF.Abs(Clamped(target) - Clamped(Height));
         MoveTo(Clamped(target), Utils.RemapValue(way, minHeight, maxHeight, minDuration, maxDuration), direction);
     }
@@ -132,7 +132,7 @@ sealed class CheckupHeightController : Component
     {
         float start = Clamped(Height);
         measuringStickPivot.Resize(1);
-        Over(ref stickMove, duration, t => Height = Blend.Between(start, target, t), () =>
+        Over(ref stickMove, duration, t => Height = Blend.Lerp(start, target, t), () =>
         {
             if (target.IsNear(minHeight)) Room.PlayAudio(AudioID.MeasuringStickLand);
             BounceOut(direction);
@@ -146,7 +146,7 @@ sealed class CheckupHeightController : Component
             if (HeightUnder(finger) is { } height)
             {
                 dragDirection = finger.Delta.Y >= 0 ? Direction.Up : Direction.Down;
-                Height = Blend.Between(Height, height, rotationSpeed * Time.Delta);
+                Height = Blend.Lerp(Height, height, rotationSpeed * Time.Delta);
             }
             yield return Wait.Frame;
         }

@@ -15,7 +15,7 @@ static class HeightModels
             b.In(Palette.Night).Box(-.5f, Each / 2, -.4f, new(.45f, .06f, .04f), .015f, 1);
         }
         // The star is as high as a child's head.
-        using (b.At(.2f, 2.75f, -.44f)) b.In(Palette.Carrot).Cutout(Shapes.Star(b, .42f), .1f, .04f);
+        using (b.At(.2f, 2.75f, -.44f)) b.In(Palette.Carrot).Extrude(Symbols.Star(b, .42f), .1f, .04f);
         b.In(Palette.Milk).Block(1.95f, 0, 0, new(.3f, 3.4f, .3f), .1f);
         b.Block(.8f, 0, 0, new(3.4f, .14f, 1.1f), .06f);
     }
@@ -32,6 +32,6 @@ static class HeightModels
     {
         b.In(colour).Plaque(.75f, .25f, .1f);
         using (b.At(new Vector3(0, 0, -.28f), roll: turn))
-            b.In(Palette.Milk).Cutout(b.Closed(.08f, new(-.45f, -.25f), new(.45f, -.25f), new(0, .48f)), .12f, .04f);
+            b.In(Palette.Milk).Extrude(b.Closed(.08f, new(-.45f, -.25f), new(.45f, -.25f), new(0, .48f)), .12f, .04f);
     }
 }

@@ -5,7 +5,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Hops and rattles at a tap.</summary>
 abstract class HoppingDecoration(string sound) : AbstractTappable
 {
-    Glide? hop;
+    Tweener? hop;
 
     protected override void HandleTap()
     {
@@ -13,6 +13,6 @@ abstract class HoppingDecoration(string sound) : AbstractTappable
         if (hop is { IsAlive: true }) return;
         Room.PlayAudio(sound);
         hop = Transform.Punch(new(0, .3f, 0), .5f, vibrato: 0, elasticity: 0);
-        Transform.PunchTurn(new(0, 0, 15), .5f);
+        Transform.PunchRotation(new(0, 0, 15), .5f);
     }
 }

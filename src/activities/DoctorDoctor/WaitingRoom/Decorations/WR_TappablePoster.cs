@@ -13,7 +13,7 @@ sealed class WR_TappablePoster : AbstractTappable
         if (hasTapped) return;
         hasTapped = true;
         Room.PlayAudio(AudioId.DogBark);
-        this.Beckon(6);
+        this.ShakeForAttention(6);
         After(2, () => hasTapped = false);
     }
 }

@@ -4,15 +4,15 @@ namespace Mobbi.DoctorDoctor;
 sealed class WR_Tottle : WaitingFigure, ICharacter
 {
     public PropHoldPoint BookHoldPoint = null!;
-    public Picture? KidPicture;
+    public Texture? KidPicture;
 
-    Routine? fallingAsleep;
+    Coroutine? fallingAsleep;
 
     public CharacterId CharId { get; private set; }
     public bool isKid => DDPatientSelector.IsChild(CharId);
     public bool isAsleep => CurrentState is WR_SleeingState;
     public bool IsDancing => CurrentState is DiscoDanceLoopState or DiscoFigureState;
-    public override bool Plays => isKid;
+    public override bool WantsToPlay => isKid;
     public override bool HasTimeToPlay => !IsDancing && !(IsAttached && IsRadioPlaying);
 
     CharacterId ICharacter.CharacterID { set => CharId = value; }
@@ -112,7 +112,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
 
     void TrySleeping() => TrySetState(new WR_SleeingState());
 
-    IEnumerator<Wait> Dance(Errand errand)
+    IEnumerator<Wait> Dance(FigureTask errand)
     {
         yield return errand.Idle();
         if (IsInAir || AttachPoint == WR_SceneController.Room.rockingHorse.AttachPoint)

@@ -4,7 +4,7 @@ using Quillmark.JigsawPuzzle.Graphics;
 namespace Quillmark.JigsawPuzzle;
 
 /// <summary>A picture cut into pieces: all that a game needs of the library. Each one has its tabs in other places.</summary>
-public sealed class JigsawPuzzle(Picture mainTexture, GridPoint boardSize, EdgeMask[] outterMasks, EdgeMask[] innerMasks,
+public sealed class JigsawPuzzle(Texture mainTexture, GridPoint boardSize, EdgeMask[] outterMasks, EdgeMask[] innerMasks,
     JigsawGraphics.GraphicsSettings settings)
 {
     readonly JigsawGraphics graphics = new(mainTexture, boardSize, outterMasks, innerMasks, settings);

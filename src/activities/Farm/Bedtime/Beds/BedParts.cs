@@ -12,11 +12,11 @@ static class BedParts
 
     public static readonly BrickShape
         Mattress = new("Mattress", "o...o", 1, (b, size) => b.In(Paint.Tinted).Block(new(size, 2 * Grid.Pitch - Grid.Gap), Grid.Edge)),
-        Porch = new("Porch", "ooooo", 6, (b, size) => b.In(Paint.Tinted).Cutout(Archway(b, size), 2 * Grid.Pitch - Grid.Gap, Grid.Edge)),
+        Porch = new("Porch", "ooooo", 6, (b, size) => b.In(Paint.Tinted).Extrude(Archway(b, size), 2 * Grid.Pitch - Grid.Gap, Grid.Edge)),
         Gable = Roof("Gable", (b, size) => b.Closed(.16f, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .3f), new(0, size.Y),
-            new(-size.X / 2, .3f)), sign: Shapes.Heart),
+            new(-size.X / 2, .3f)), sign: Symbols.Heart),
         Dome = Roof("Dome", (b, size) => b.Closed(.1f, [.. Angle.Fan(0, 180, 12).Select(way => way * size with { X = size.X / 2 })]),
-            sign: (b, radius) => Shapes.Star(b, radius * 1.2f));
+            sign: (b, radius) => Symbols.Star(b, radius * 1.2f));
 
     /// <summary>A cot side that hangs on its left edge.</summary>
     public static readonly Model Door = Model.Of(b =>
@@ -48,7 +48,7 @@ static class BedParts
     static BrickShape Roof(string name, Func<MeshBuilder, Vector2, Outline> side, Func<MeshBuilder, float, Outline> sign) =>
         new(name, ".....", 3, (b, size) =>
         {
-            b.In(Paint.Tinted).Cutout(side(b, size), 2 * Grid.Pitch - Grid.Gap, Grid.Edge);
-            using (b.At(0, .62f, -Grid.Pitch)) b.In(Palette.Milk.Lit(.6f)).Cutout(sign(b, .36f), .12f, .04f);
+            b.In(Paint.Tinted).Extrude(side(b, size), 2 * Grid.Pitch - Grid.Gap, Grid.Edge);
+            using (b.At(0, .62f, -Grid.Pitch)) b.In(Palette.Milk.Emissive(.6f)).Extrude(sign(b, .36f), .12f, .04f);
         });
 }

@@ -2,25 +2,25 @@ namespace Mobbi.Farm;
 
 /// <summary>A bed, as a table of bricks. The first is its mattress, which carries the door, the pillow and the quilt.</summary>
 /// <param name="Quilt">Of the door too.</param>
-public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<BrickModel.Part> Parts) : IDesign
+public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<BrickModel.Part> Parts) : IPrefab
 {
     /// <summary>What the animal thinks of.</summary>
-    public Picture? Picture { get; init; }
+    public Texture? Picture { get; init; }
 
-    Sizing IDesign.Sizing => Sizing.Grid;
+    Sizing IPrefab.Sizing => Sizing.Grid;
 
     /// <summary>The same, with a picture of itself.</summary>
     public BedPlan Photographed() => this with { Picture = new Portrait { Width = 512, Yaw = -8, Pitch = 6, Dress = PutUp }.Take() };
 
-    public void Furnish(SceneObject thing)
+    public void Build(SceneObject thing)
     {
-        var bed = thing.With<TimeForBedBuildBlueprint>();
+        var bed = thing.Add<TimeForBedBuildBlueprint>();
         bed.referenceImage = Picture;
         bed.buildComponenets = [.. Parts.Select((part, i) =>
         {
-            var brick = thing.Child(part.Shape.Name, Grid.At(part.X, part.Layer, 0));
-            new BuildingBrick<TimeForBedBuildBrick>(part.Shape, part.Colour).Furnish(brick);
-            var piece = brick.The<TimeForBedBuildBrick>();
+            var brick = thing.AddChild(part.Shape.Name, Grid.At(part.X, part.Layer, 0));
+            new BuildingBrick<TimeForBedBuildBrick>(part.Shape, part.Colour).Build(brick);
+            var piece = brick.Require<TimeForBedBuildBrick>();
             piece.highlightChoice = i;
             piece.part = part;
             return piece;
@@ -28,7 +28,7 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
 
         var mattress = bed.buildComponenets[0].Object;
         var door = Show(mattress, "Door", BedParts.Door, BedParts.Hinge);
-        var grip = door.With<BoxCollider>();
+        var grip = door.Add<BoxCollider>();
         grip.Centre = BedParts.DoorSize with { Z = 0 } / 2;
         grip.Size = BedParts.DoorSize + new Vector3(0, 0, .4f);
         grip.IsEnabled = false;
@@ -37,8 +37,8 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
 
         Show(mattress, "Pillow", BedParts.Pillow, BedParts.Top).Layer = NightView.WallLayer;
         Show(mattress, "Quilt", BedParts.Quilt, BedParts.Top).Layer = NightView.BedLayer;
-        bed.doorPosition = mattress.Child("Sleeping place", BedParts.Top.Add(z: .7f), new(0, 180, 0)).Transform;
-        bed.buildSnapPegs = [bed.doorPosition.With<BaseSnapPeg>()];
+        bed.doorPosition = mattress.AddChild("Sleeping place", BedParts.Top.Add(z: .7f), new(0, 180, 0)).Transform;
+        bed.buildSnapPegs = [bed.doorPosition.Add<BaseSnapPeg>()];
     }
 
     void PutUp(SceneObject stand)
@@ -50,7 +50,7 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
 
     SceneObject Show(SceneObject on, string name, Model model, Vector3 at, Colour? colour = null)
     {
-        var look = on.Child(name, at).With<ModelRenderer>();
+        var look = on.AddChild(name, at).Add<ModelRenderer>();
         look.Model = model;
         look.Colour = colour ?? Quilt;
         return look.Object;

@@ -37,9 +37,9 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
     public void OpenDoor()
     {
         IsDoorOpen = true;
-        buildDoor.The<Collider>().IsEnabled = true;
+        buildDoor.Require<Collider>().IsEnabled = true;
         Bedtime.PlaySFX(AudioSFX.Door_Open);
-        buildDoor.TurnLocalTo(openDoor, 2).Eased(Ease.OutBounce);
+        buildDoor.RotateLocalTo(openDoor, 2).Eased(Ease.OutBounce);
         Bedtime.ResetTimeout();
     }
 
@@ -48,18 +48,18 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
     {
         if (!IsDoorOpen) return;
         IsDoorOpen = false;
-        Glides.Kill(buildDoor);
+        Tweening.Kill(buildDoor);
         Bedtime.PlaySFX(AudioSFX.Door_Close);
-        buildDoor.TurnLocalTo(closedDoor, 1).Eased(Ease.OutBounce).WhenDone(Bedtime.StartDreamSequence);
+        buildDoor.RotateLocalTo(closedDoor, 1).Eased(Ease.OutBounce).WhenDone(Bedtime.StartDreamSequence);
         Bedtime.CancelTimeout();
     }
 
     public void SignalDoor()
     {
         if (!IsDoorOpen) return;
-        Glides.Kill(buildDoor);
+        Tweening.Kill(buildDoor);
         Bedtime.PlaySFX(AudioSFX.Brick_Prompt);
-        Glides.OverTime(buildDoor, 1, t => buildDoor.LocalAngles = openDoor.Add(y: 13.5f * wobbleCurve.At(t)));
+        Tweening.OverTime(buildDoor, 1, t => buildDoor.LocalAngles = openDoor.Add(y: 13.5f * wobbleCurve.At(t)));
     }
 
     /// <summary>The tractor tips the bricks out, one by one, while it rolls on.</summary>

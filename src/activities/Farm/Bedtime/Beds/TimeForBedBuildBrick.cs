@@ -34,7 +34,7 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
 
         if (!isTap) return;
         // It is not its turn, but no tap is left without an answer.
-        if (IsLooseBrick() && rgdbody is { IsFree: true } body) body.Velocity = new(0, 4, 0);
+        if (IsLooseBrick() && rgdbody is { IsDynamic: true } body) body.Velocity = new(0, 4, 0);
         // Where it stands, no tap on the next one would help.
         else if (IsInPlay && !IsLocked && IsClicked && !IsAnchoredBlocked && !Bed.TappedBlock.IsAlive() && Bed.IsSpotBlocked) OffScreen();
         else return;
@@ -55,7 +55,7 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
         Transform.Parent = null;
         Transform.Rotation = Quaternion.Identity;
         IsClicked = false;
-        rgdbody = this.The<Body>();
+        rgdbody = this.Require<PhysicsBody>();
         SetSolid(false);
 
         Vector3 start = Transform.Position, target = new(start.X, floorLevel + 2, Row);
@@ -65,7 +65,7 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
             Transform.LocalScale = new(MathF.Max(t + .5f * explodeCurve.At(t), .01f));
         });
 
-        rgdbody.IsFree = true;
+        rgdbody.IsDynamic = true;
         rgdbody.Velocity = default;
         Building.ReleaseBrick(this);
         BecomeLoose();

@@ -34,7 +34,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
         if (ActiveBuild is { } last) DestroyPreviousBuild(last);
         previousBuild = plan;
 
-        ActiveBuild = plan.Make(at: Transform.Position.Add(y: 50)).The<TimeForBedBuildBlueprint>();
+        ActiveBuild = plan.Instantiate(at: Transform.Position.Add(y: 50)).Require<TimeForBedBuildBlueprint>();
         ActiveBuild.spawnPositions = spawnPositions;
         ActiveBuild.newBase = newBase;
         ActiveBuild.Initialize(this);

@@ -65,7 +65,7 @@ public class DeliveryVehicle : Component
 
     protected Wait Drive(Transform from, Transform to, float seconds, Action? done = null) =>
         Over(seconds,
-            t => vehicle.SetPose(Vector3.Lerp(from.Position, to.Position, t), Blend.Between(from.Rotation, to.Rotation, t)), done);
+            t => vehicle.SetPose(Vector3.Lerp(from.Position, to.Position, t), Blend.Lerp(from.Rotation, to.Rotation, t)), done);
 
     IEnumerator<Wait> FollowDrivePath(Transform[] path)
     {
@@ -88,10 +88,10 @@ public class DeliveryVehicle : Component
         for (int i = 0; i < deliveryItems.Count; i++)
         {
             var (item, start, target) = (deliveryItems[i], bucketSpawnPoint.Position, deliveryPoints[i]);
-            var turned = Angle.Turn(0, Chance.Between(-45, 45f), 0);
+            var turned = Angle.Euler(0, Chance.Between(-45, 45f), 0);
             item.Object.IsActive = true;
             yield return Over(deliveryDuration / deliveryItems.Count,
-                t => item.SetPose(Timing.Throw(start, target, 2, t), Blend.Between(Quaternion.Identity, turned, t)));
+                t => item.SetPose(Curves.Throw(start, target, 2, t), Blend.Lerp(Quaternion.Identity, turned, t)));
         }
         CallVehicleDriveOff();
     }

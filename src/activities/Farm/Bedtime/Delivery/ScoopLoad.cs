@@ -21,10 +21,10 @@ public sealed class ScoopLoad : Component
         while (copies.Count > 0) TakeTopmost();
         foreach (var (brick, (middle, lean)) in bricks.Reverse().Zip(heap))
         {
-            var room = brick.Shape.Model[Level.Far].Bounds;
-            var size = room.High - room.Low;
-            var copy = Object.Child("Load", middle, new(0, 0, lean), scale: MathF.Min(Longest / MathF.Max(size.X, size.Y), .85f));
-            var look = copy.Child(brick.Shape.Name, -room.Centre).With<ModelRenderer>();
+            var room = brick.Shape.Model[DetailLevel.Far].Bounds;
+            var size = room.Max - room.Min;
+            var copy = Object.AddChild("Load", middle, new(0, 0, lean), scale: MathF.Min(Longest / MathF.Max(size.X, size.Y), .85f));
+            var look = copy.AddChild(brick.Shape.Name, -room.Centre).Add<ModelRenderer>();
             look.Model = brick.Shape.Model;
             look.Colour = brick.Colour;
             copies.Push(copy);

@@ -32,13 +32,13 @@ public sealed class DreamSequence : Component
         dreamBubbleWobbleCurve = new((0, 0), (.12f, 1), (.35f, -.5f), (.6f, .25f), (1, 0)),
         heartCurve = new((0, 0), (.15f, 1), (.3f, .2f), (.45f, 1), (.7f, 0), (1, 0));
 
-    readonly List<Routine> playing = [];
-    Routine? wobble;
+    readonly List<Coroutine> playing = [];
+    Coroutine? wobble;
     double nextDreamTapAt, nextStarTapAt;
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
-    UiRect Bubble => dreamBubbleGroup.The<UiRect>();
+    UiRect Bubble => dreamBubbleGroup.Require<UiRect>();
 
     /// <summary>Nothing of it is seen any more. Whoever waits for it still gets there in time.</summary>
     public void DisableCelebrationSequence()
@@ -52,7 +52,7 @@ public sealed class DreamSequence : Component
     {
         Bedtime.PlaySFX(AudioSFX.Dream_Reveal);
         dreamBlockerImage.Object.IsActive = Bubble.Object.IsActive = Bedtime.IsCurrentScene;
-        dreamBubbleImage.Picture = sleeper.dreamSprite;
+        dreamBubbleImage.Texture = sleeper.dreamSprite;
         playing.AddRange(Beat(heartImageL, 1.2f, seconds: 2.4f), Beat(heartImageR, 1.3f, seconds: 3));
         playing.AddRange(dreamBubbleTwinkleImages.Select(Twinkle));
 
@@ -72,7 +72,7 @@ public sealed class DreamSequence : Component
     {
         Bedtime.PlaySFX(AudioSFX.Star_Reveal);
         star.RevealStar();
-        yield return Over(1, t => Bubble.Transform.LocalScale = new(1 - Ease.Usual.At(t)));
+        yield return Over(1, t => Bubble.Transform.LocalScale = new(1 - Ease.Default.At(t)));
         yield return Wait.Seconds(1);
         yield return Over(1, t => dreamBlockerImage.Alpha = .6f * (1 - t));
         yield return Wait.Seconds(.2f);
@@ -84,11 +84,11 @@ public sealed class DreamSequence : Component
     {
         Bedtime.PlaySFX(AudioSFX.Star_Transition);
         star.StaticIdle();
-        var (flier, target) = (star.The<UiRect>(), OnCanvas(place));
+        var (flier, target) = (star.Require<UiRect>(), OnCanvas(place));
         return Over(1, t =>
         {
             flier.AnchoredPosition = target * Easing.Circular.Out(t);
-            flier.Transform.LocalScale = new(float.Lerp(1, NightSkyStarScale, Ease.Usual.At(t)));
+            flier.Transform.LocalScale = new(float.Lerp(1, NightSkyStarScale, Ease.Default.At(t)));
         });
     }
 
@@ -116,16 +116,16 @@ public sealed class DreamSequence : Component
         return true;
     }
 
-    Routine Beat(Transform heart, float scale, float seconds) =>
+    Coroutine Beat(Transform heart, float scale, float seconds) =>
         Over(3 * seconds, t => heart.LocalScale = new(float.Lerp(1, scale, heartCurve.At(3 * t % 1))));
 
-    Routine Twinkle(UiImage image)
+    Coroutine Twinkle(UiImage image)
     {
         const float Seconds = 7.5f;
         float brightest = Chance.Between(.6f, .9f);
         return Over(Seconds, t =>
         {
-            float shine = Timing.Keys(t * Seconds, 1.5f, 0, 5.5f, 1, Seconds, 0);
+            float shine = Curves.Keys(t * Seconds, 1.5f, 0, 5.5f, 1, Seconds, 0);
             image.Alpha = brightest * shine;
             image.Transform.LocalScale = new(1 + .3f * shine);
         });
@@ -140,5 +140,5 @@ public sealed class DreamSequence : Component
         }
     }
 
-    Vector2 OnCanvas(Vector3 point) => this.The<UiRect>().ToLocal(Camera.Of(this).ToScreen(point).AsVector2()) ?? default;
+    Vector2 OnCanvas(Vector3 point) => this.Require<UiRect>().ToLocal(Camera.Of(this).ToScreen(point).AsVector2()) ?? default;
 }

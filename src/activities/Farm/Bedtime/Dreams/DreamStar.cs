@@ -11,23 +11,23 @@ public sealed class DreamStar : Component
     public void RevealStar()
     {
         Object.IsActive = true;
-        this.The<UiRect>().AnchoredPosition = default;
+        this.Require<UiRect>().AnchoredPosition = default;
         Transform.LocalScale = Vector3.One;
         StaticIdle();
         Over(3, t =>
         {
             float born = MathF.Min(3 * t, 1);
             picture.LocalScale = new(Easing.Back.Out(born));
-            picture.LocalAngles = new(0, 0, 360 * Easing.Cubic.Out(born) + 6 * Timing.Swing(t, 2));
+            picture.LocalAngles = new(0, 0, 360 * Easing.Cubic.Out(born) + 6 * Curves.Swing(t, 2));
         });
         After(.6f, CallGlitterEffect);
     }
 
-    public void TapStar() => Over(.5f, t => picture.LocalScale = new(1 + .25f * Timing.Settle(t / 2)));
+    public void TapStar() => Over(.5f, t => picture.LocalScale = new(1 + .25f * Curves.Settle(t / 2)));
 
     public void StaticIdle()
     {
-        StopRoutines();
+        StopCoroutines();
         picture.SetLocal(picture.LocalPosition, Quaternion.Identity, Vector3.One);
         foreach (var glitter in glitterImages) glitter.Transform.LocalScale = default;
     }

@@ -10,7 +10,7 @@ public sealed class NightSkyStar : Component, IPointerClick
     /// <summary>The trail behind it in the ring.</summary>
     public ParticleSystem celebrationParticle = null!;
 
-    Routine? resizing;
+    Coroutine? resizing;
     double since;
     bool isLeaving;
 

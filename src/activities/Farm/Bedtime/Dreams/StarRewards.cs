@@ -42,7 +42,7 @@ public sealed class StarRewards : Component
     {
         foreach (var star in nightSkyStarCollectables) star.ToggleParticles(2, true);
         TimeForBedSceneController.Instance.PlaySFX(AudioSFX.Star_Celebration);
-        yield return Over(4, _ => starCelebrationCenter.Turn(z: DegreesASecond * Time.Delta));
+        yield return Over(4, _ => starCelebrationCenter.Rotate(z: DegreesASecond * Time.Delta));
 
         var leaving = nightSkyStarCollectables.ToList();
         Chance.Shuffle(leaving);

@@ -30,7 +30,7 @@ public abstract class FieldAnimal : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        Bedtime.Relay(this.The<AnimationEventHandler>());
+        Bedtime.Relay(this.Require<AnimationEventHandler>());
     }
 
     // Put down on the ground, it lands there and then.

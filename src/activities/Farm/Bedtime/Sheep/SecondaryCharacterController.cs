@@ -9,7 +9,7 @@ public sealed class SecondaryCharacterController : Component
     const int MaxSheepCount = 3;
 
     public SleepinngFarmer sleepinngFarmer = null!;
-    public IDesign secondarySheepPrefab = null!, secondaryPugPrefab = null!;
+    public IPrefab secondarySheepPrefab = null!, secondaryPugPrefab = null!;
 
     /// <summary>Where a sheep waits and takes off; and the fence, to the right of which is the field.</summary>
     public Transform fenceJumpPoint = null!, fencePosition = null!;
@@ -19,11 +19,11 @@ public sealed class SecondaryCharacterController : Component
     readonly Dictionary<SecondarySheep, Transform> eatingPlaces = [];
     SecondarySheep? activeSheep, waitingSheep;
     SecondaryPug? activePug;
-    Routine? invitation;
+    Coroutine? invitation;
     bool isDogChasing = true;
 
     /// <summary>The newest one.</summary>
-    public SecondarySheep? ActiveSheep => activeSheep.OrNone();
+    public SecondarySheep? ActiveSheep => activeSheep.OrNull();
 
     public bool IsPugActive => activePug.IsAlive();
 
@@ -51,7 +51,7 @@ public sealed class SecondaryCharacterController : Component
     /// <summary>A sheep has landed in the field.</summary>
     public void InsideField()
     {
-        activePug.OrNone()?.ExitScene();
+        activePug.OrNull()?.ExitScene();
         sleepinngFarmer.IncreaseSleeping();
         waitingSheep = null;
         NewSheepReady();
@@ -95,11 +95,11 @@ public sealed class SecondaryCharacterController : Component
 
     public void StartPug()
     {
-        if (activePug.OrNone() is { IsDragged: false } pug && IsAnySheepOutside)
+        if (activePug.OrNull() is { IsDragged: false } pug && IsAnySheepOutside)
             pug.EnterScene(fenceJumpPoint.Position.Add(x: -.5f, z: -.5f));
     }
 
-    public void StopPug() => activePug.OrNone()?.StopPug();
+    public void StopPug() => activePug.OrNull()?.StopPug();
 
     IEnumerator<Wait> Invite()
     {
@@ -112,13 +112,13 @@ public sealed class SecondaryCharacterController : Component
     void SpawnNewSheep()
     {
         var spawnPoint = fenceJumpPoint.Position.With(x: OffScreenLeft);
-        activeSheep = secondarySheepPrefab.Make(at: spawnPoint, yaw: 90).The<SecondarySheep>();
+        activeSheep = secondarySheepPrefab.Instantiate(at: spawnPoint, yaw: 90).Require<SecondarySheep>();
         activeSheeps.Add(activeSheep);
         activeSheep.EnterScene(isDogChasing, this);
         if (!isDogChasing) return;
 
         isDogChasing = false;
-        activePug = secondaryPugPrefab.Make(at: spawnPoint.Add(z: -.5f), yaw: 90).The<SecondaryPug>();
+        activePug = secondaryPugPrefab.Instantiate(at: spawnPoint.Add(z: -.5f), yaw: 90).Require<SecondaryPug>();
         CallAfter(1.15f, StartPug);
     }
 }

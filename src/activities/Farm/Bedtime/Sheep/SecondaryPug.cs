@@ -8,7 +8,7 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class SecondaryPug : FieldAnimal
 {
-    Routine? barking;
+    Coroutine? barking;
     Vector3 spawnPosition;
 
     public void EnterScene(Vector3 target)

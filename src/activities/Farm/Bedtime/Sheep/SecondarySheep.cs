@@ -13,7 +13,7 @@ public sealed class SecondarySheep : FieldAnimal
     public ParticleSystem glitterParticle = null!, jumpRingParticle = null!;
     public EatingParticles eatingParticle = null!;
 
-    Routine? eating;
+    Coroutine? eating;
 
     public enum Behaviour { Null, Idle, Dragging, Running, Jumping, Waiting, Collected, Exiting }
 
@@ -93,7 +93,7 @@ public sealed class SecondarySheep : FieldAnimal
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator.Marked += mark =>
+        animator.EventReached += mark =>
         {
             if (mark == HandClips.Bite) BiteFood();
         };

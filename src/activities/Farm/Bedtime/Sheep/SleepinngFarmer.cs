@@ -13,7 +13,7 @@ public sealed class SleepinngFarmer : Human
 
     public ParticleSystem sleepingEffectParticleSystem = null!;
 
-    Routine? snoring;
+    Coroutine? snoring;
     double nextInteractionAt;
     int depth;
 

@@ -3,7 +3,7 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 namespace Mobbi.FireRescue;
 
 /// <summary>A carrot that water lets grow in three steps, until it pops out of the soil.</summary>
-public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChangeHandler, IClipListener
+public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChangeHandler, IClipEventListener
 {
     /// <summary>Marks in the clips of its growth.</summary>
     public const string Finished = nameof(HandleOnAnimationFinished), Popped = nameof(PlayBubblePop);
@@ -21,7 +21,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
     public FarmMissionTarget farmMissionTarget = null!;
 
     MobbiTouchInput touchInput = null!;
-    Routine? watering;
+    Coroutine? watering;
     bool isHitByWater, isGrowing;
 
     public enum GrowState { SEED, SMALL, LARGE, POP }
@@ -46,7 +46,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
         else watering = Run(DrinkNowAndThen());
     }
 
-    void IClipListener.OnClipMark(string name)
+    void IClipEventListener.OnClipEvent(string name)
     {
         if (name == Finished) HandleOnAnimationFinished();
         else if (name == Popped) PlayBubblePop();
@@ -54,7 +54,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
 
     protected override void OnCreated()
     {
-        touchInput = this.The<MobbiTouchInput>();
+        touchInput = this.Require<MobbiTouchInput>();
         touchInput.OnTouch += TouchRelay.Steer;
         VisibilityChanger.Relay(carrotRenderer, this);
     }

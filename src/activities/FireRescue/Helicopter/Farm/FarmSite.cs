@@ -8,19 +8,19 @@ sealed class FarmSite : Site
     public FarmSite(Scene scene) : base(scene, "Farm")
     {
         Mark("Bed", new(-1.3f, 0, -2.3f)).Show("Soil", FarmModels.Bed, scale: .5f);
-        var target = Mark("Patch", default).With<FarmMissionTarget>();
-        var patch = target.With<FarmAreaController>();
+        var target = Mark("Patch", default).Add<FarmMissionTarget>();
+        var patch = target.Add<FarmAreaController>();
         patch.farmMissionTarget = target;
         foreach (float x in (float[])[-2.8f, -1.3f, .2f])
         {
             var plant = Add(FarmModels.Carrot, new(x, .16f, -2.3f), x * 30, 1.1f);
             foreach (var shape in plant.GetAll<Collider>()) shape.IsTrigger = true;
-            plant.The<PuppetRenderer>().Role = Role.Toy;
-            plant.With<MobbiTouchInput>();
-            var carrot = plant.With<CarrotPlant>();
+            plant.Require<RiggedModelRenderer>().Role = RenderRole.Toy;
+            plant.Add<MobbiTouchInput>();
+            var carrot = plant.Add<CarrotPlant>();
             carrot.animator = plant.GetOrAdd<Animator>();
             carrot.animator.Controller = HelicopterMoves.Carrot;
-            carrot.carrotRenderer = plant.The<PuppetRenderer>();
+            carrot.carrotRenderer = plant.Require<RiggedModelRenderer>();
             carrot.farmAreaController = patch;
             carrot.farmMissionTarget = target;
             patch.carrots.Add(carrot);
@@ -29,23 +29,23 @@ sealed class FarmSite : Site
         Mission.missionTargets = [target];
 
         var rabbit = Add(Toy.Animal("rabbit"), new(-4.6f, 0, -3.6f), 120, 1.25f);
-        patch.rabbit = rabbit.With<FarmAreaRabbit>();
-        patch.rabbit.anim = rabbit.The<Animator>();
+        patch.rabbit = rabbit.Add<FarmAreaRabbit>();
+        patch.rabbit.anim = rabbit.Require<Animator>();
         patch.rabbit.anim.Controller = HelicopterMoves.Rabbit;
-        rabbit.Answers("vo_rabbit");
-        rabbit.With<SkyToy>();
+        rabbit.WithTapResponse("vo_rabbit");
+        rabbit.Add<SkyToy>();
         patch.rabbitTargetPoint = Mark("Rabbit's goal", new(4.7f, 0, -3.6f)).Transform;
         // It goes in here and comes out there.
         foreach (float x in (float[])[-5, 4.95f]) Mark("Burrow", new(x, 0, -3.2f)).Show("Mound", FarmModels.Burrow, scale: .75f);
 
         Vector3 farmerAt = new(1.55f, 0, -1.2f), helperAt = new(-4.1f, 0, -1.2f);
-        patch.farmer = Person<HelicopterSceneTottle>(Folk.Gardener, farmerAt, 210, Floor(farmerAt, 1.6f, 1.6f), FeelingClips.Sad, Face.Sad);
-        var helper = Person<HelicopterArmUpTottle>(Folk.Ravi, helperAt, 145, Floor(helperAt, 1.4f, 1.6f), FeelingClips.Shrugging,
+        patch.farmer = Person<HelicopterSceneTottle>(Characters.Gardener, farmerAt, 210, Floor(farmerAt, 1.6f, 1.6f), FeelingClips.Sad, Face.Sad);
+        var helper = Person<HelicopterArmUpTottle>(Characters.Ravi, helperAt, 145, Floor(helperAt, 1.4f, 1.6f), FeelingClips.Shrugging,
             Face.Thoughtful);
-        Add(Toy.WateringCan(), default, scale: .8f, on: helper.Object.The(Hold.RightHand).Transform).Layer = DryLayer;
+        Add(Toy.WateringCan(), default, scale: .8f, on: helper.Object.Require(Hold.RightHand).Transform).Layer = DryLayer;
         target.tottles = [patch.farmer, helper];
-        patch.confetti = Mark("Fireworks", new(0, 1, -1)).With<FarmConfetti>();
-        patch.confetti.confettiParticles = [.. ((float[])[-2.8f, .2f]).Select(x => Spraying(Spray.Stars, new(x, 1, -1.6f), scale: 1.8f))];
+        patch.confetti = Mark("Fireworks", new(0, 1, -1)).Add<FarmConfetti>();
+        patch.confetti.confettiParticles = [.. ((float[])[-2.8f, .2f]).Select(x => Spraying(ParticleEffect.Stars, new(x, 1, -1.6f), scale: 1.8f))];
         AddFlowers();
         Scenery(Toy.FruitCrate(), new(4, 0, .6f), "sfx_wood_knock", 200, 1.2f);
     }
@@ -56,12 +56,12 @@ sealed class FarmSite : Site
         bed.Show("Soil", FarmModels.FlowerBed);
         bed.Touchable(new(2.7f, .5f, 2), new(0, .1f, 0));
         Mission.waterTargets.Add(bed.Transform);
-        var flowers = bed.With<HelicopterFlowerPatch>();
+        var flowers = bed.Add<HelicopterFlowerPatch>();
         Colour[] petals = [Palette.Poppy, Palette.Blossom, Palette.Honey, Palette.Plum, Palette.Milk];
         for (int i = 0; i < 9; i++)
         {
             // A flower is as large as it was drawn when its patch thinks it a third grown.
-            var flower = bed.Child("Flower", new((i % 3 - 1) * .75f + i / 3 % 2 * .2f, .03f, (i / 3 - 1) * .5f));
+            var flower = bed.AddChild("Flower", new((i % 3 - 1) * .75f + i / 3 % 2 * .2f, .03f, (i / 3 - 1) * .5f));
             Add(Toy.Flower(petals[i % petals.Length]), default, i * 40, 4.2f, flower.Transform);
             foreach (var shape in flower.GetAllBelow<Collider>()) shape.IsEnabled = false;
             flowers.flowers.Add(flower.Transform);

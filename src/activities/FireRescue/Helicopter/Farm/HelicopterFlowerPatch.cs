@@ -14,7 +14,7 @@ public sealed class HelicopterFlowerPatch : Component, IHitByWaterHandler
     public float shrinkMultiplier = 1, growMultiplier = .5f;
 
     bool shrinkTimeout;
-    Routine? wilting;
+    Coroutine? wilting;
 
     public void HandleHitByWater()
     {

@@ -9,20 +9,20 @@ sealed class FireSite : Site
             Scenery(Toy.HayRoll(), new(x, 0, z), "sfx_leaves_rustle", yaw, 1.7f).Layer = DryLayer;
 
         var fire = Mark("Fire", new(-2.05f, 1.3f, -2));
-        var shape = fire.With<CapsuleCollider>();
+        var shape = fire.Add<CapsuleCollider>();
         shape.Radius = 1.15f;
         shape.Height = 3;
         shape.Centre = new(0, .4f, 0);
         shape.IsTrigger = true;
-        fire.With<MobbiTouchInput>();
-        var flames = fire.Child("Flames");
+        fire.Add<MobbiTouchInput>();
+        var flames = fire.AddChild("Flames");
         var flame = Add(new Flame { Reach = 4 }, default, scale: 2.5f, on: flames.Transform);
 
-        var target = fire.With<HelicopterFireController>();
+        var target = fire.Add<HelicopterFireController>();
         target.fireBase = flames.Transform;
-        target.fireRenderer = flame.TheBelow<ModelRenderer>(inactive: true);
+        target.fireRenderer = flame.RequireBelow<ModelRenderer>(inactive: true);
         target.fireCollider = shape;
-        target.fireSmoke = Spraying(Spray.Smoke, new(0, 1.6f, .3f), fire.Transform, 1.8f);
+        target.fireSmoke = Spraying(ParticleEffect.Smoke, new(0, 1.6f, .3f), fire.Transform, 1.8f);
         target.fireSmoke.StartColours = [new Colour(0x8C8890), new Colour(0x6E6A74)];
         target.fireTimeoutSmoke = Signal(new(-2.05f, 2.8f, -1.6f), new(0x6E6A74));
         Mission.missionTargets = [target];
@@ -30,13 +30,13 @@ sealed class FireSite : Site
 
         // One beckons, one is beside herself, and one scolds the fire.
         var floor = Floor(new(2.6f, 0, -2), 4, 2.4f);
-        var farmer = Person<HelicopterArmUpTottle>(Folk.Farmer, new(.9f, 0, -1.6f), 205, floor, FeelingClips.Encouraging,
+        var farmer = Person<HelicopterArmUpTottle>(Characters.Farmer, new(.9f, 0, -1.6f), 205, floor, FeelingClips.Encouraging,
             Face.ScaredNervous);
         target.tottles =
         [
             farmer,
-            Person<HelicopterSceneTottle>(Folk.Mei, new(2.3f, 0, -2.6f), 200, floor, FigureClips.Freaking, Face.Surprised),
-            Person<HelicopterSceneTottle>(Folk.Grandmother, new(3.8f, 0, -1.6f), 215, floor, FeelingClips.Scolding, Face.Grumpy),
+            Person<HelicopterSceneTottle>(Characters.Mei, new(2.3f, 0, -2.6f), 200, floor, FigureClips.Freaking, Face.Surprised),
+            Person<HelicopterSceneTottle>(Characters.Grandmother, new(3.8f, 0, -1.6f), 215, floor, FeelingClips.Scolding, Face.Grumpy),
         ];
         Scenery(Toy.Animal("sheep"), new(-4.7f, 0, -2.9f), "vo_sheep", 130, 1.2f);
         Scenery(Toy.Bucket(), new(.3f, 0, -2.9f), "sfx_metal_knock", 20, 1.2f);

@@ -21,7 +21,7 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
     public ParticleSystem fireTimeoutSmoke = null!;
 
     MobbiTouchInput touchInput = null!;
-    Routine? burning;
+    Coroutine? burning;
 
     float Strength => 1 - MissionProgress;
 
@@ -56,7 +56,7 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
 
     protected override void OnCreated()
     {
-        touchInput = this.The<MobbiTouchInput>();
+        touchInput = this.Require<MobbiTouchInput>();
         VisibilityChanger.Relay(fireRenderer, this);
     }
 

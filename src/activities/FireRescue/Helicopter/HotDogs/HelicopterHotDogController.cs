@@ -28,7 +28,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
 
     readonly List<BaseProp> activeHotDogs = [];
     MobbiTouchInput touchInput = null!;
-    Routine? smoking;
+    Coroutine? smoking;
     bool puzzleSolved, stopUpdateSmoke;
 
     bool IsHeard => HelicopterHighSceneController.Instance is { IsActiveScene: true };
@@ -45,7 +45,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     {
         var spot = respawnAttachPoint.RespawnAttachPoint;
         if (!spot.IsAvailable) return;
-        var hotDog = hotdogPrefab.Object.Copy(Transform, isActive: true).The<HotDogProp>();
+        var hotDog = hotdogPrefab.Object.Copy(Transform, isActive: true).Require<HotDogProp>();
         hotDog.returnToOrigin = false;
         hotDog.AttachToPoint(spot);
     }
@@ -79,7 +79,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
 
     protected override void OnCreated()
     {
-        touchInput = this.The<MobbiTouchInput>();
+        touchInput = this.Require<MobbiTouchInput>();
         VisibilityChanger.Relay(hotDogStandRenderer, this);
     }
 

@@ -29,9 +29,9 @@ static class HotDogModels
             using (b.At(Vector3.Zero, pitch: 90))
             {
                 b.Paint = Palette.Night.Shine(.4f);
-                b.Turn(20, .08f, new(0, -.12f), new(.5f, -.12f), new(.5f, .12f), new(0, .12f));
+                b.Revolve(20, .08f, new(0, -.12f), new(.5f, -.12f), new(.5f, .12f), new(0, .12f));
                 b.Paint = Palette.Honey.Shine(.8f);
-                b.Turn(16, .05f, new(0, -.18f), new(.26f, -.18f), new(.26f, .18f), new(0, .18f));
+                b.Revolve(16, .05f, new(0, -.18f), new(.26f, -.18f), new(.26f, .18f), new(0, .18f));
             }
     });
 
@@ -39,6 +39,6 @@ static class HotDogModels
     public static Model Jug(Colour colour) => Model.Of(b =>
     {
         b.Paint = colour.Shine(.9f);
-        b.Turn(14, .08f, new(0, 0), new(.24f, 0), new(.24f, .62f), new(.1f, .8f), new(.04f, 1.05f), new(0, 1.05f));
+        b.Revolve(14, .08f, new(0, 0), new(.24f, 0), new(.24f, .62f), new(.1f, .8f), new(.04f, 1.05f), new(0, 1.05f));
     });
 }

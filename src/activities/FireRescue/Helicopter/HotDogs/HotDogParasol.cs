@@ -10,7 +10,7 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
     public Transform parasol = null!;
 
     MobbiTouchInput touchInput = null!;
-    Routine? spin;
+    Coroutine? spin;
     bool isLongPress, isSpinActive;
     Flick flick;
 
@@ -27,7 +27,7 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
 
     protected override void OnCreated()
     {
-        touchInput = this.The<MobbiTouchInput>();
+        touchInput = this.Require<MobbiTouchInput>();
         touchInput.OnTouch += HandleTouch;
     }
 
@@ -42,7 +42,7 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
         {
             case MobbiTouchInputType.Tap: SpinParasol(); break;
 
-            case MobbiTouchInputType.DragUpdate: parasol.Turn(y: -flick.Follow(finger!)); break;
+            case MobbiTouchInputType.DragUpdate: parasol.Rotate(y: -flick.Follow(finger!)); break;
 
             case MobbiTouchInputType.DragEnd: Spin(Math.Clamp(-.01f * flick.Speed, -25, 25)); break;
 
@@ -66,7 +66,7 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
         Sound.Fire(AudioId.UmbrellaOnTap, Transform);
         for (float time = 0; time <= SpinSeconds || isLongPress; time += Time.Delta)
         {
-            parasol.Turn(y: 14 * speed * (1 - MathF.Min(time / SpinSeconds, 1)));
+            parasol.Rotate(y: 14 * speed * (1 - MathF.Min(time / SpinSeconds, 1)));
             yield return Wait.Frame;
         }
         isSpinActive = false;

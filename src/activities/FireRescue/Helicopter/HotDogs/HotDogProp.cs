@@ -4,7 +4,7 @@ using Mobbi.Props;
 namespace Mobbi.FireRescue;
 
 /// <summary>A hot dog. It is burnt until the stand has been put out; one that is left lying about is gone after a while.</summary>
-public sealed class HotDogProp : BaseProp, IClipListener
+public sealed class HotDogProp : BaseProp, IClipEventListener
 {
     /// <summary>The mark at the end of its last movement.</summary>
     public const string Gone = nameof(OnAnimationComplete);
@@ -22,7 +22,7 @@ public sealed class HotDogProp : BaseProp, IClipListener
 
     Animator amc = null!;
     HelicopterHotDogController? missionTarget;
-    Routine? waiting;
+    Coroutine? waiting;
     bool isHold, isOnStand = true, isStarted;
 
     public bool IsBurnt { get; private set; }
@@ -41,7 +41,7 @@ public sealed class HotDogProp : BaseProp, IClipListener
         isHold = false;
     }
 
-    void IClipListener.OnClipMark(string name)
+    void IClipEventListener.OnClipEvent(string name)
     {
         if (name == Gone) OnAnimationComplete();
     }
@@ -54,7 +54,7 @@ public sealed class HotDogProp : BaseProp, IClipListener
             missionTarget = stand;
             missionTarget.OnProgressComplete += CleanBurntHotdog;
         }
-        amc = this.The<Animator>();
+        amc = this.Require<Animator>();
         ShowBurnt(Game.ActiveMission is { IsComplete: false });
     }
 
@@ -109,7 +109,7 @@ public sealed class HotDogProp : BaseProp, IClipListener
     {
         IsBurnt = isBurnt;
         particles.IsActive = isBurnt;
-        look.Values.Set(Surface.DirtAmount, isBurnt ? .85f : 0);
+        look.Properties.Set(Surface.DirtAmount, isBurnt ? .85f : 0);
     }
 
     void PlayAnim() => amc.SetTrigger(dissapear);

@@ -15,26 +15,26 @@ sealed class HotDogSite : Site
     public HotDogSite(Scene scene) : base(scene, "Hot dogs")
     {
         var stand = Mark("Stand", new(X, 0, Z));
-        stand.Show("Look", HotDogModels.Stand, scale: StandScale).The<ModelRenderer>().Role = Role.Toy;
+        stand.Show("Look", HotDogModels.Stand, scale: StandScale).Require<ModelRenderer>().Role = RenderRole.Toy;
         stand.Touchable(new(3.8f, Counter, 1.8f), new(0, Counter / 2, 0));
         Vector3 grill = new(HotDogModels.Grill * StandScale, Counter + .2f, 0);
         stand.Touchable(new(1.3f, .6f, 1.5f), grill);
-        stand.With<MobbiTouchInput>();
-        var target = stand.With<HelicopterHotDogController>();
-        target.hotDogStandRenderer = stand.TheBelow<ModelRenderer>(inactive: true);
-        target.smokeParticles = Spraying(Spray.Smoke, grill, stand.Transform, 2);
+        stand.Add<MobbiTouchInput>();
+        var target = stand.Add<HelicopterHotDogController>();
+        target.hotDogStandRenderer = stand.RequireBelow<ModelRenderer>(inactive: true);
+        target.smokeParticles = Spraying(ParticleEffect.Smoke, grill, stand.Transform, 2);
         target.smokeParticles.StartColours = [new Colour(0x9A949C), new Colour(0x78727C)];
         target.standTimeoutSmoke = Signal(new(X, 2.2f, Z), new(0x77727C));
-        stand.With<HotDogStand>().standRenderer = target.hotDogStandRenderer;
+        stand.Add<HotDogStand>().standRenderer = target.hotDogStandRenderer;
         Mission.missionTargets = [target];
-        Mission.waterTargets = [stand.Child("Grill", grill).Transform];
+        Mission.waterTargets = [stand.AddChild("Grill", grill).Transform];
 
         AddParasol(target);
         var floor = Floor(new(2.4f, 0, -2.4f), 3, 2);
         HotDogCustomer[] customers =
         [
-            Person<HotDogCustomer>(Folk.Leo, new(1.2f, 0, -2.2f), 215, floor, FeelingClips.Tapping, Face.Grumpy),
-            Person<HotDogCustomer>(Folk.Amara, new(2.7f, 0, -2.8f), 205, floor, HelicopterMoves.Hungry, Face.Hungry),
+            Person<HotDogCustomer>(Characters.Leo, new(1.2f, 0, -2.2f), 215, floor, FeelingClips.Tapping, Face.Grumpy),
+            Person<HotDogCustomer>(Characters.Amara, new(2.7f, 0, -2.8f), 205, floor, HelicopterMoves.Hungry, Face.Hungry),
         ];
         var server = AddServer(target);
         target.tottles = [server, .. customers];
@@ -47,27 +47,27 @@ sealed class HotDogSite : Site
     {
         var parasol = Add(Toy.Parasol(Palette.Poppy, Palette.Honey), new(X - .7f, .9f, Z + .85f), scale: 1.4f);
         foreach (var shape in parasol.GetAll<Collider>()) shape.IsEnabled = false;
-        parasol.With<BallCollider>(static top =>
+        parasol.Add<SphereCollider>(static top =>
         {
             top.Radius = 1.7f;
             top.Centre = new(0, 3.1f, 0);
             top.IsTrigger = true;
         });
-        parasol.With<MobbiTouchInput>();
-        stand.parasol = parasol.With<HotDogParasol>();
+        parasol.Add<MobbiTouchInput>();
+        stand.parasol = parasol.Add<HotDogParasol>();
         stand.parasol.missionTarget = stand;
         stand.parasol.parasol = parasol.Transform;
     }
 
     HotDogServer AddServer(HelicopterHotDogController stand)
     {
-        var place = Mark("Behind the stand", new(X + .2f, .45f, Z + 1.05f), 180).With<AttachPoint>();
+        var place = Mark("Behind the stand", new(X + .2f, .45f, Z + 1.05f), 180).Add<AttachPoint>();
         // He has to get to his stand from wherever he has been carried.
         var floor = Floor(new(0, 0, -1.6f), 14, 4);
-        var server = Person<HotDogServer>(Folk.Cook, new(-4.7f, 0, -2.5f), 150, floor, FigureClips.Fretting, Face.ScaredNervous);
+        var server = Person<HotDogServer>(Characters.Cook, new(-4.7f, 0, -2.5f), 150, floor, FigureClips.Fretting, Face.ScaredNervous);
         server.runningTarget = Mark("Beside the stand", new(X - 2.3f, 0, Z + 1.1f)).Transform;
         server.sellerPoint = stand.hotdogStandAttachPoint = place;
-        server.sellerHoldingPoint = server.TheBelow<PropHoldPoint>(inactive: true);
+        server.sellerHoldingPoint = server.RequireBelow<PropHoldPoint>(inactive: true);
         server.hotDogController = stand;
         server.jumpingArc = arc;
         stand.server = server;
@@ -77,8 +77,8 @@ sealed class HotDogSite : Site
     void AddHotDogs(HelicopterHotDogController stand, PropHoldPoint[] hands)
     {
         var spot = Mark("Hot-dog spot", new(X - .45f, Counter, Z - .35f));
-        spot.With<AttachPoint>();
-        stand.respawnAttachPoint = spot.With<HotDogStandRespawnAttachPoint>();
+        spot.Add<AttachPoint>();
+        stand.respawnAttachPoint = spot.Add<HotDogStandRespawnAttachPoint>();
         stand.respawnAttachPoint.helicopterHotDogController = stand;
         stand.respawnAttachPoint.sceneAttachPoints = [.. hands, stand.server.sellerHoldingPoint];
         stand.hotdogPrefab = Template(hands);
@@ -91,23 +91,23 @@ sealed class HotDogSite : Site
         thing.IsActive = false;
         foreach (var shape in thing.GetAll<Collider>()) shape.IsEnabled = false;
         thing.Touchable(new(3, 2.2f, 1.8f), new(0, .9f, 0));
-        thing.With<Animator>(static it => it.Controller = HelicopterMoves.HotDog);
-        thing.With<Food>();
-        var hotDog = thing.With<HotDogProp>();
+        thing.Add<Animator>(static it => it.Controller = HelicopterMoves.HotDog);
+        thing.Add<Food>();
+        var hotDog = thing.Add<HotDogProp>();
         hotDog.holdPosition = HoldPosition.LeftHand | HoldPosition.RightHand;
         hotDog.draggingPlane = new(0, 0, -2.7f + Setback);
-        hotDog.look = thing.The<ModelRenderer>();
-        hotDog.particles = Add(Spray.Smoke, new(0, .6f, 0), scale: .8f, on: thing.Transform);
-        hotDog.particles.The<ParticleSystem>().StartColours = [new Colour(0x57525E)];
+        hotDog.look = thing.Require<ModelRenderer>();
+        hotDog.particles = Add(ParticleEffect.Smoke, new(0, .6f, 0), scale: .8f, on: thing.Transform);
+        hotDog.particles.Require<ParticleSystem>().StartColours = [new Colour(0x57525E)];
         hotDog.AddAttachPoints(hands);
         return hotDog;
     }
 
     void AddJug(Colour colour, Vector3 at)
     {
-        var jug = Add(new Toy { Name = "Sauce", Model = HotDogModels.Jug(colour) }, at).With<HotDogSauceJug>();
+        var jug = Add(new Toy { Name = "Sauce", Model = HotDogModels.Jug(colour) }, at).Add<HotDogSauceJug>();
         jug.draggingPlane = new(0, 0, at.Z + Setback);
         // It goes back there, wherever the site has got to meanwhile.
-        Mark("Place of the sauce", at).With<AttachPoint>().attachedItem = jug;
+        Mark("Place of the sauce", at).Add<AttachPoint>().attachedItem = jug;
     }
 }

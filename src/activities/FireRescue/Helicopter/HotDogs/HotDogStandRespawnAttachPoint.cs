@@ -18,7 +18,7 @@ public sealed class HotDogStandRespawnAttachPoint : Component
     public float respawnDelay = 2.5f;
 
     BaseProp? currentProp;
-    Routine? respawning;
+    Coroutine? respawning;
 
     public bool IsRespawnActive { get; set; } = true;
 
@@ -26,7 +26,7 @@ public sealed class HotDogStandRespawnAttachPoint : Component
 
     public void RemoveSceneAttachPoints(AttachPoint point) => sceneAttachPoints.Remove(point);
 
-    protected override void OnCreated() => RespawnAttachPoint = this.The<AttachPoint>();
+    protected override void OnCreated() => RespawnAttachPoint = this.Require<AttachPoint>();
 
     protected override void OnStarted() => SpawnProp();
 
@@ -40,7 +40,7 @@ public sealed class HotDogStandRespawnAttachPoint : Component
     {
         if (!IsRespawnActive || currentProp is not null || !RespawnAttachPoint.IsAvailable
             || propPrefabs.RandomElement() is not { } template) return;
-        currentProp = template.Object.Copy(Transform, isActive: true).The<BaseProp>();
+        currentProp = template.Object.Copy(Transform, isActive: true).Require<BaseProp>();
         SetUpProp(currentProp);
     }
 

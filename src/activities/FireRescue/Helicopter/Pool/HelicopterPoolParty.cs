@@ -17,7 +17,7 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
 
     public Collider waterPondCollider = null!;
 
-    Routine? filling, ripples;
+    Coroutine? filling, ripples;
 
     public override void HandleTimeout()
     {
@@ -25,8 +25,8 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
         var pond = waterPondCollider.Bounds;
         for (int i = 0; i < 2; i++)
         {
-            var half = (pond.High - pond.Low) / 2;
-            var point = (pond.Low + half) with { Y = waterPondCollider.Transform.Position.Y };
+            var half = (pond.Max - pond.Min) / 2;
+            var point = (pond.Min + half) with { Y = waterPondCollider.Transform.Position.Y };
             point += new Vector3(Chance.Between(-.8f, .8f) * half.X, 0, Chance.Between(-.65f, .65f) * half.Z);
             After(Chance.Between(2, 3f), () => HelicopterSplashController.Instance.SplashAt(point, 1));
         }

@@ -10,11 +10,11 @@ static class PoolModels
     public static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
 
     /// <summary>Cuts the meadow open.</summary>
-    public static readonly Model Mouth = Flats.Draw(static b => Sheet(b, 0, .012f, Palette.Milk));
+    public static readonly Model Mouth = BackdropParts.Draw(static b => Sheet(b, 0, .012f, Palette.Milk));
 
-    public static readonly Model Surface = Flats.Draw(static b => Sheet(b, 0, 0, Paint.Tinted));
+    public static readonly Model Surface = BackdropParts.Draw(static b => Sheet(b, 0, 0, Paint.Tinted));
 
-    public static readonly Model Basin = Flats.Draw(static b =>
+    public static readonly Model Basin = BackdropParts.Draw(static b =>
     {
         const float Shallow = -.1f;
         Vector3 farLeft = new(Left, -Depth, Back), nearLeft = new(Left, -Depth, Front);
@@ -33,17 +33,17 @@ static class PoolModels
     {
         b.Paint = rim.Shine(.5f);
         using var _ = b.At(new Vector3(0, .03f, 0), pitch: 90);
-        b.Cutout(Edge(.32f), .16f, .07f, Edge(0));
+        b.Extrude(Edge(.32f), .16f, .07f, Edge(0));
     });
 
-    public static readonly Model Puddle = Flats.Draw(static b =>
+    public static readonly Model Puddle = BackdropParts.Draw(static b =>
     {
         b.Paint = new Colour(0x58ACD8).Shine(1);
         using var _ = b.At(new Vector3(0, .015f, 0), pitch: 90);
-        Vector2[] shore = [.. Angle.Around(18).Select(static (way, i) => way * new Vector2(.95f, .5f) * (1 + .1f * MathF.Sin(i * 1.1f)))];
-        b.Cutout(Outline.Curve(shore), .02f, .008f);
+        Vector2[] shore = [.. Angle.Directions(18).Select(static (way, i) => way * new Vector2(.95f, .5f) * (1 + .1f * MathF.Sin(i * 1.1f)))];
+        b.Extrude(Outline.Curve(shore), .02f, .008f);
         b.Paint = new Colour(0x9ED8F2).Shine(1);
-        using (b.At(-.12f, .06f, -.012f)) b.Cutout(Outline.Curve([.. shore.Select(static point => point * .72f)]), .02f, .008f);
+        using (b.At(-.12f, .06f, -.012f)) b.Extrude(Outline.Curve([.. shore.Select(static point => point * .72f)]), .02f, .008f);
     });
 
     public static readonly Model Reeds = Model.Of(static b =>
@@ -68,7 +68,7 @@ static class PoolModels
     {
         b.Paint = paint;
         using var _ = b.At(new Vector3(0, top - .01f, 0), pitch: 90);
-        b.Cutout(Edge(grown), .02f, .005f);
+        b.Extrude(Edge(grown), .02f, .005f);
     }
 
     // In x and z.

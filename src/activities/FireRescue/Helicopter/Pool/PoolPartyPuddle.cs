@@ -7,7 +7,7 @@ public sealed class PoolPartyPuddle : Component
 
     protected override void OnCreated()
     {
-        touchInput = this.The<MobbiTouchInput>();
+        touchInput = this.Require<MobbiTouchInput>();
         touchInput.OnTouch += HandleTouch;
     }
 
@@ -17,7 +17,7 @@ public sealed class PoolPartyPuddle : Component
     {
         // A finger that rests there steers, and gets its splash all the same.
         if (type is MobbiTouchInputType.Tap or MobbiTouchInputType.LongPressBegin)
-            HelicopterSplashController.Instance!.SplashAt(finger!.Point, Chance.Between(.75f, 1));
+            HelicopterSplashController.Instance!.SplashAt(finger!.WorldPosition, Chance.Between(.75f, 1));
         TouchRelay.Steer(finger, value, type);
     }
 }

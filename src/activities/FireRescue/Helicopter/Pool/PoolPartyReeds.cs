@@ -7,7 +7,7 @@ public sealed class PoolPartyReeds : BaseProp
 {
     const float Tilt = 12;
 
-    Routine? wind, wobble;
+    Coroutine? wind, wobble;
 
     protected override void OnStarted()
     {
@@ -34,19 +34,19 @@ public sealed class PoolPartyReeds : BaseProp
     {
         while (true)
         {
-            float seconds = Chance.Between(3, 6f), share = Chance.Share, strength = share < .5f ? 6 : 12 * share;
+            float seconds = Chance.Between(3, 6f), share = Chance.Value, strength = share < .5f ? 6 : 12 * share;
             float angle = Chance.Happens(.5f) ? strength / 2 : -strength;
             yield return Over(seconds,
-                share => Transform.Rotation = Angle.Turn(0, 0, angle * MathF.Sin(MathF.PI * Easing.Quadratic.InOut(share))));
+                share => Transform.Rotation = Angle.Euler(0, 0, angle * MathF.Sin(MathF.PI * Easing.Quadratic.InOut(share))));
         }
     }
 
     IEnumerator<Wait> Wobble(float degrees)
     {
-        var (from, aside) = (Transform.Rotation, Angle.Turn(0, 0, degrees));
-        yield return Over(.2f, share => Transform.Rotation = Blend.Between(from, aside, Easing.Quadratic.Out(share)));
+        var (from, aside) = (Transform.Rotation, Angle.Euler(0, 0, degrees));
+        yield return Over(.2f, share => Transform.Rotation = Blend.Lerp(from, aside, Easing.Quadratic.Out(share)));
         from = Transform.Rotation;
-        yield return Over(.4f, share => Transform.Rotation = Blend.Between(from, Quaternion.Identity, share));
+        yield return Over(.4f, share => Transform.Rotation = Blend.Lerp(from, Quaternion.Identity, share));
         Transform.Rotation = Quaternion.Identity;
         wind = Run(Wind());
     }

@@ -42,7 +42,7 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
         Transform.Position = Transform.Position with { Y = waterLevel.Position.Y };
         PushExpression(HumanExpression.Laughing2, 1.5f, true);
         TrySetState(new SwimmingStates.SwimmingIdleState());
-        Transform.TurnTo(TowardViewer, .3f);
+        Transform.RotateTo(FacingCamera, .3f);
     }
 
     protected override void OnLateUpdate()

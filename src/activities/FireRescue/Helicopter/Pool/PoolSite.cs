@@ -5,32 +5,32 @@ sealed class PoolSite : Site
 {
     public PoolSite(Scene scene) : base(scene, "Pool party")
     {
-        Mark("Mouth", default).Show("Mouth", PoolModels.Mouth).The<Renderer>().Masking = Masking.Hole;
+        Mark("Mouth", default).Show("Mouth", PoolModels.Mouth).Require<Renderer>().MaskMode = MaskMode.Hole;
         Mark("Basin", default).Show("Basin", PoolModels.Basin);
-        Add(new Toy { Name = "Rim", Model = PoolModels.Rim, Solids = [] }, default, scale: 2);
+        Add(new Toy { Name = "Rim", Model = PoolModels.Rim, CollisionShapes = [] }, default, scale: 2);
 
         var pond = Mark("Pond", PoolModels.Middle);
         var shape = pond.Touchable(new(PoolModels.Right - PoolModels.Left, .7f, PoolModels.Back - PoolModels.Front), new(0, -.3f, 0));
-        var target = pond.With<HelicopterPoolParty>();
+        var target = pond.Add<HelicopterPoolParty>();
         target.waterPondCollider = shape;
         Mission.missionTargets = [target];
         Mission.waterTargets = [pond.Transform];
 
         var water = Mark("Water", new(0, -.06f, 0));
-        target.animator = water.With<Animator>(static it => it.Controller = HelicopterMoves.Pool);
-        var surface = water.Child("Surface").With<ModelRenderer>();
+        target.animator = water.Add<Animator>(static it => it.Controller = HelicopterMoves.Pool);
+        var surface = water.AddChild("Surface").Add<ModelRenderer>();
         surface.Model = PoolModels.Surface;
         surface.Colour = new(0x2FB4E8);
         surface.Opacity = .72f;
-        surface.Role = Role.Water;
-        target.waveSprite = water.Child("Ripple", PoolModels.Middle.Add(y: .02f), new(90, 0, 0)).With<SpriteRenderer>();
-        target.waveSprite.Picture = Bits.Ring;
+        surface.Role = RenderRole.Water;
+        target.waveSprite = water.AddChild("Ripple", PoolModels.Middle.Add(y: .02f), new(90, 0, 0)).Add<SpriteRenderer>();
+        target.waveSprite.Texture = ParticleArt.Ring;
         target.waveSprite.Size = new(2.6f, 4.5f);
 
         // Stranded at first, it comes up with the water.
         var duck = Add(Toy.RubberDuck(), new(-3.6f, 0, -1.9f), 215, 2, water.Transform);
-        duck.Answers("ducky_squeak");
-        duck.With<SkyToy>();
+        duck.WithTapResponse("ducky_squeak");
+        duck.Add<SkyToy>();
         duck.Layer = DryLayer;
 
         var level = Mark("Water level", PoolModels.Middle.Add(y: -.14f));
@@ -38,26 +38,26 @@ sealed class PoolSite : Site
         var floor = Floor(new(1.9f, 0, -2), 3.6f, 2.6f);
         target.tottles =
         [
-            Guest<PoolPartyTottle>(Folk.PoolChild, new(.5f, 0, -2.9f), 195, FeelingClips.Stamping, Face.Grumpy),
-            Guest<PoolPartyArmUpTottle>(Folk.Swimmer, new(1.8f, 0, -1.3f), 200, FeelingClips.Encouraging, Face.Thoughtful),
-            Guest<PoolPartyTottle>(Folk.Bather, new(3.1f, 0, -2.5f), 205, FeelingClips.Dizzy, Face.Cool),
+            Guest<PoolPartyTottle>(Characters.PoolChild, new(.5f, 0, -2.9f), 195, FeelingClips.Stamping, Face.Grumpy),
+            Guest<PoolPartyArmUpTottle>(Characters.Swimmer, new(1.8f, 0, -1.3f), 200, FeelingClips.Encouraging, Face.Thoughtful),
+            Guest<PoolPartyTottle>(Characters.Bather, new(3.1f, 0, -2.5f), 205, FeelingClips.Dizzy, Face.Cool),
         ];
         Scenery(Toy.Parasol(Palette.Honey, Palette.Milk), new(3.6f, 0, -.6f), "umbrella_on_tap", scale: 1.15f);
         Scenery(Toy.BeachBall(.7f), new(.1f, 0, -.3f), "sfx_boing_small");
         foreach (var (x, z) in ((float, float)[])[(1.2f, -3.65f), (3.7f, -3.5f)]) AddPuddle(x, z);
         foreach (float x in (float[])[-4.9f, -3.9f, 1.2f]) AddReeds(new(x, 0, .3f));
 
-        T Guest<T>(Look look, Vector3 at, float yaw, Clip waiting, Face mood) where T : PoolPartyTottle, new()
+        T Guest<T>(Appearance look, Vector3 at, float yaw, Clip waiting, Face mood) where T : PoolPartyTottle, new()
         {
             var guest = Person<T>(look, at, yaw, floor, waiting, mood, figure =>
             {
                 figure.helicopterPoolParty = target;
                 figure.waterLevel = level.Transform;
             });
-            guest.With<Body>(static body => body.IsFree = body.HasGravity = false);
-            guest.shadow = Mark("Shadow", at).With<PoolPartyShadow>();
-            var blot = guest.shadow.With<SpriteRenderer>();
-            blot.Picture = Bits.Glow;
+            guest.Add<PhysicsBody>(static body => body.IsDynamic = body.HasGravity = false);
+            guest.shadow = Mark("Shadow", at).Add<PoolPartyShadow>();
+            var blot = guest.shadow.Add<SpriteRenderer>();
+            blot.Texture = ParticleArt.Glow;
             blot.Size = new(1);
             guest.shadow.shadowColor = new(0, .1f, .2f, .35f);
             guest.shadow.refPositionTransform = guest.Transform;
@@ -70,9 +70,9 @@ sealed class PoolSite : Site
         var puddle = Mark("Puddle", new(x, 0, z));
         puddle.Show("Water", PoolModels.Puddle);
         puddle.Touchable(new(1.9f, .3f, 1));
-        puddle.With<MobbiTouchInput>();
-        puddle.With<PoolPartyPuddle>();
+        puddle.Add<MobbiTouchInput>();
+        puddle.Add<PoolPartyPuddle>();
     }
 
-    void AddReeds(Vector3 at) => Add(new Toy { Name = "Reeds", Model = PoolModels.Reeds }, at).With<PoolPartyReeds>().IsDraggable = false;
+    void AddReeds(Vector3 at) => Add(new Toy { Name = "Reeds", Model = PoolModels.Reeds }, at).Add<PoolPartyReeds>().IsDraggable = false;
 }

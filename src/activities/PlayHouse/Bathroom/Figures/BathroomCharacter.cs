@@ -22,7 +22,7 @@ class BathroomCharacter : Human
 
     public bool needsToWash, needsToDry;
 
-    Routine? performance, toiletVisit;
+    Coroutine? performance, toiletVisit;
     BathroomSpot? currentSpot;
     BaseSnapPeg? takenFrom;
     bool isDroppedOverTub;
@@ -34,11 +34,11 @@ class BathroomCharacter : Human
     public override void OnTap(PointerEvent eventData)
     {
         if (isPerformingInteraction || !CanWalk()) return;
-        StopErrand();
+        StopTask();
         Motions.Stop();
         UpdateState();
         ReleaseExpression();
-        float roll = Chance.Share;
+        float roll = Chance.Value;
         switch (State)
         {
             case Idle when Motions.IsUnderWay || room.FindASpotToGoTo(this): break;
@@ -379,7 +379,7 @@ class BathroomCharacter : Human
         finally
         {
             // The room is gone if the child has gone home meanwhile.
-            if (room.IsRunning)
+            if (room.IsActiveAndEnabled)
             {
                 room.StopAudioLoop();
                 room.EngagePrivacyCamera(false);

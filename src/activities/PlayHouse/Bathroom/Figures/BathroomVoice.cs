@@ -3,7 +3,7 @@ using static Mobbi.PlayHouse.HouseSounds;
 namespace Mobbi.PlayHouse;
 
 /// <summary>All that is heard of somebody in the bathroom. One of each list is picked by chance.</summary>
-sealed class BathroomVoice(Look who)
+sealed class BathroomVoice(Appearance who)
 {
     public readonly SoundClip[] whistleClips = Said(who, "whistle_idle"), toiletPlopClips = Takes("plop"),
         toiletEffortClips = Said(who, "effort"), reliefClips = Said(who, "relief"),

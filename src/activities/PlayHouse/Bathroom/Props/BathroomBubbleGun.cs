@@ -24,7 +24,7 @@ sealed class BathroomBubbleGun : Component
     public SoundClip[] shootClips = [];
 
     SoundSource[] burstAudioSources = [];
-    Routine? squirting;
+    Coroutine? squirting;
     int squirterPointer, bubblePointer, burstCounter;
 
     public void ShootBubbles(float burstLength) => Restart(ref squirting, ShootBubblesRoutine(burstLength));
@@ -42,7 +42,7 @@ sealed class BathroomBubbleGun : Component
 
     protected override void OnStarted() =>
         burstAudioSources =
-            [.. Enumerable.Range(0, PopVoices).Select(_ => Object.With<SoundSource>(voice => voice.Clip = bubbleBurstClip))];
+            [.. Enumerable.Range(0, PopVoices).Select(_ => Object.Add<SoundSource>(voice => voice.Clip = bubbleBurstClip))];
 
     IEnumerator<Wait> ShootBubblesRoutine(float burstLength)
     {

@@ -45,14 +45,14 @@ sealed class BathroomBubbles : Component, IPointerDown
 
     protected override void OnStarted()
     {
-        ConstantVelocity = Chance.InBall();
+        ConstantVelocity = Chance.InSphere();
         animator.SetFloat("wobbleSpeed", Chance.Between(1, 1.67f));
     }
 
     protected override void OnUpdate()
     {
         timeAlive += Time.Delta;
-        Transform.LocalScale = new(Blend.Between(StartScale, targetScale, timeAlive));
+        Transform.LocalScale = new(Blend.Lerp(StartScale, targetScale, timeAlive));
         Velocity += ConstantVelocity * Time.Delta;
         if (Velocity.LengthSquared() > .1f) Velocity *= MathF.Max(1 - damp * Time.Delta, 0);
         Transform.Position += Velocity * Time.Delta;

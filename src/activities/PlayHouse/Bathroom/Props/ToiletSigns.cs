@@ -12,10 +12,10 @@ sealed class ToiletSigns : Component
     /// <summary>Degrees to its right.</summary>
     public float lookingAway = 115;
 
-    Routine? turning;
+    Coroutine? turning;
     Quaternion usual;
 
-    public void Begin() => Turn(usual * Angle.Turn(0, lookingAway, 0));
+    public void Begin() => Turn(usual * Angle.Euler(0, lookingAway, 0));
 
     public void End()
     {
@@ -43,6 +43,6 @@ sealed class ToiletSigns : Component
     void Turn(Quaternion to)
     {
         var from = duck.Rotation;
-        if (from != to) Over(ref turning, .35f, share => duck.Rotation = Blend.Between(from, to, Easing.Back.Out(share)));
+        if (from != to) Over(ref turning, .35f, share => duck.Rotation = Blend.Lerp(from, to, Easing.Back.Out(share)));
     }
 }

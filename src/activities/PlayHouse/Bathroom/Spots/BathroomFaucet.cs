@@ -10,7 +10,7 @@ sealed class BathroomFaucet : Component, IPointerClick
     public Splash WaterSplash = null!;
     public SoundClip StartFaucetClip = null!, LoopFaucetClip = null!, StopFaucetClip = null!;
 
-    Routine? starting;
+    Coroutine? starting;
 
     public bool IsFlowing => animator.GetBool(isFlowingId);
 

@@ -12,7 +12,7 @@ sealed class BedroomBed : Component, IPointerClick
     /// <summary>The mattress.</summary>
     public Transform meshTransform = null!;
 
-    Routine? bouncing;
+    Coroutine? bouncing;
     Vector3 bedPosition;
 
     public void OnPointerClick(PointerEvent finger)

@@ -8,7 +8,7 @@ sealed class BedroomDreamSequence : DreamBubble
     public BedroomController room = null!;
 
     /// <summary>By picture, since each night has another order.</summary>
-    public Dictionary<Picture, SoundClip> transitionClips = [];
+    public Dictionary<Texture, SoundClip> transitionClips = [];
 
     public BedroomDreamSequence() => Changing += turn => room.PlayOneShot(transitionClips[dreamImages[turn]]);
 }

@@ -14,7 +14,7 @@ sealed class Blanket : Component
     public KeyCurve signalCurve = HouseCurves.Hops;
     public BedSnapPeg bearAndPugPeg = null!;
 
-    Routine? folding, signalling;
+    Coroutine? folding, signalling;
     float restY = OutBedBlanketY;
 
     /// <summary>0 is pulled up, 1 pushed down.</summary>
@@ -56,7 +56,7 @@ sealed class Blanket : Component
         yield return Over(.25f, share => Show(float.Lerp(start, finalValue, share)));
     }
 
-    Routine SignalRoutine() => Over(1.5f, share => Lift(restY + .1f * signalCurve.At(share)));
+    Coroutine SignalRoutine() => Over(1.5f, share => Lift(restY + .1f * signalCurve.At(share)));
 
     void Show(float fold)
     {

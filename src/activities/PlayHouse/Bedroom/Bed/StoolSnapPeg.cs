@@ -5,7 +5,7 @@ sealed class StoolSnapPeg : BaseSnapPeg
 {
     const float CheckDelay = 1;
 
-    Routine? arrival;
+    Coroutine? arrival;
 
     public override void AnimalDragAttached(ISnappable item)
     {

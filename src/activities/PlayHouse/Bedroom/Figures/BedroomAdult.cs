@@ -7,7 +7,7 @@ sealed class BedroomAdult : BedroomCharacter
     public SoundClip readingClip = null!;
 
     BedroomStoryBook? storyBook;
-    Routine? reading;
+    Coroutine? reading;
 
     public bool IsHoldingBook => storyBook is not null;
 

@@ -18,7 +18,7 @@ abstract class BedroomCharacter : Human, IGuitarist
     /// <summary>A yawn, a laugh or the like is going on, and no other begins.</summary>
     protected bool isPerformingInteraction;
 
-    Routine? performance, hopping;
+    Coroutine? performance, hopping;
     BedroomGuitar? bedroomGuitar;
 
     public Transform AttachPoint => guitarHolder;
@@ -118,7 +118,7 @@ abstract class BedroomCharacter : Human, IGuitarist
         if (!IsHopping) hopping = HopToRoutine(position, callback);
     }
 
-    Routine HopToRoutine(Vector3 position, Action? callback)
+    Coroutine HopToRoutine(Vector3 position, Action? callback)
     {
         var start = Transform.Position;
         return Over(.25f, share =>

@@ -20,7 +20,7 @@ sealed class BedroomKid : BedroomCharacter
     /// <summary>Her height above the bed over all her bounces.</summary>
     public KeyCurve bedBounce = HouseCurves.Hopping((.3f, 1.15f), (.58f, 1), (.82f, .7f), (1, .35f));
 
-    Routine? sleepCycle;
+    Coroutine? sleepCycle;
     BaseSnapPeg? takenFrom;
 
     public BedroomKidState State { get; private set; }
@@ -247,7 +247,7 @@ sealed class BedroomKid : BedroomCharacter
         }
         finally
         {
-            Claims.GiveBack(peg);
+            Reservations.Release(peg);
             SetBouncing(false);
         }
 

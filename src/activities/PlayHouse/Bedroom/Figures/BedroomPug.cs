@@ -8,7 +8,7 @@ sealed class BedroomPug : BasePug
     public BedroomController room = null!;
     public SoundClip[] whimperClips = [];
 
-    Routine? plan;
+    Coroutine? plan;
 
     /// <summary>It has been on the stool for long enough to jump off as soon as it is let go.</summary>
     bool wantsDown;

@@ -9,7 +9,7 @@ sealed class BedroomClock : Component, IPointerClick
     public KeyCurve flashCurve =
         new((0, 0), (.08f, .8f), (.2f, -.7f), (.32f, .8f), (.44f, -.7f), (.56f, .7f), (.68f, -.5f), (.82f, .3f), (1, 0));
 
-    Routine? flashing;
+    Coroutine? flashing;
 
     public void OnPointerClick(PointerEvent finger) => room.SignalClock();
 
@@ -19,11 +19,11 @@ sealed class BedroomClock : Component, IPointerClick
         room.CancelTimeOut();
         if (playAudio) room.PlayOneShot(clockAudio);
         var rest = Transform.LocalAngles;
-        look.Values.Set(Surface.BlendColour, Tint.White);
+        look.Properties.Set(Surface.BlendColour, Tint.White);
         flashing = Over(.979f, share =>
         {
             float much = flashCurve.At(share);
-            look.Values.Set(Surface.BlendAmount, .3f * MathF.Abs(much));
+            look.Properties.Set(Surface.BlendAmount, .3f * MathF.Abs(much));
             Transform.LocalAngles = rest.Add(z: 30 * much);
         });
     }

@@ -17,7 +17,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     public float floorLevel;
 
-    Routine? flight, hop;
+    Coroutine? flight, hop;
     Transform? takenFrom;
 
     /// <summary>It has been pulled out of somebody's hands, and is still within their reach.</summary>
@@ -111,9 +111,9 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     // Let go over somebody it is his, though it may not have come near his hands.
     THolder? FindTakerBelow(PointerEvent finger)
     {
-        if (!Footprint.IsCarried(finger)) return null;
+        if (!ScreenBounds.IsDrag(finger)) return null;
         var takers = Holders.Where(one => CanBeHeldBy(one) && HandsOf(one) != takenFrom).ToList();
-        var hands = new Footprint(Object, Camera.Of(this), finger).FindGoal(takers.ConvertAll(HandsOf));
+        var hands = new ScreenBounds(Object, Camera.Of(this), finger).FindDropTarget(takers.ConvertAll(HandsOf));
         return takers.Find(one => HandsOf(one) == hands);
     }
 

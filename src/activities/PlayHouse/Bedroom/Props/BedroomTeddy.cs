@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>The kid's teddy. It growls at a tap, falls when it is let go, and dances when it is put on the bed.</summary>
-sealed class BedroomTeddy : Component, ISnappable, IMakesRoom
+sealed class BedroomTeddy : Component, ISnappable, IRepositionable
 {
     const float Gravity = 40;
 
@@ -14,7 +14,7 @@ sealed class BedroomTeddy : Component, ISnappable, IMakesRoom
     /// <summary>Its height over the dance. A hop is heard at every second key.</summary>
     public KeyCurve bounceCurve = HouseCurves.Hopping((.28f, .5f), (.56f, .6f), (.8f, .4f), (1, .22f));
 
-    Routine? motion;
+    Coroutine? motion;
 
     public BaseSnapPeg? CurrentPeg { get; private set; }
 
@@ -24,7 +24,7 @@ sealed class BedroomTeddy : Component, ISnappable, IMakesRoom
 
     public BaseSnapHole? SnapHole => draggable.snapHole;
 
-    bool IMakesRoom.StandsFree => CurrentPeg is null && !draggable.IsDragging && Transform.Position.Y <= 0;
+    bool IRepositionable.CanStepAside => CurrentPeg is null && !draggable.IsDragging && Transform.Position.Y <= 0;
 
     protected override void OnCreated()
     {
@@ -92,7 +92,7 @@ sealed class BedroomTeddy : Component, ISnappable, IMakesRoom
             yield return Wait.Frame;
         }
         if (isHeard) room.PlayOneShot(Chance.Pick(dropClips));
-        yield return Wait.For(ElbowRoom.Find(this));
+        yield return Wait.For(FreeSpaceSearch.Find(this));
     }
 
     IEnumerator<Wait> BounceRoutine()

@@ -14,7 +14,7 @@ sealed class MiniPlayhouseDoor : Component
     public BaseSnapPeg[] snapPegs = [];
     public SoundClip? openClip, closeClip;
 
-    Routine? swing;
+    Coroutine? swing;
     FingerRocking? turning;
     float yRotation, xBegin;
 
@@ -38,7 +38,7 @@ sealed class MiniPlayhouseDoor : Component
         SetOpen(!IsOpen);
         var (start, target) = (yRotation, IsOpen ? MaxYRotation : 0);
         Func<float, float> ease = IsOpen ? Easing.Back.Out : Easing.Bounce.Out;
-        swing = Over(MathF.Abs(start - target) / 180, share => UpdateRotation(Blend.Beyond(start, target, ease(share))));
+        swing = Over(MathF.Abs(start - target) / 180, share => UpdateRotation(Blend.LerpUnclamped(start, target, ease(share))));
     }
 
     void HandleDragBegin(PointerEvent finger)
@@ -62,7 +62,7 @@ sealed class MiniPlayhouseDoor : Component
     void HandleDragEnd(PointerEvent finger)
     {
         if (IsSwinging) return;
-        if (Footprint.IsCarried(finger)) SetOpen(yRotation > OpenFrom);
+        if (ScreenBounds.IsDrag(finger)) SetOpen(yRotation > OpenFrom);
         else HandleTap(finger);
     }
 

@@ -13,7 +13,7 @@ sealed class CookerActivity : KitchenActivity
     public SoundSource loopSource = null!;
     public SoundClip? addFoodClip, stirClip;
 
-    Routine? bobbing;
+    Coroutine? bobbing;
     float turningSpeed, turningChange;
 
     public bool IsBeingStirred { get; set; }
@@ -58,7 +58,7 @@ sealed class CookerActivity : KitchenActivity
     {
         if (bobbing is not { IsRunning: true }) return;
         turningSpeed = Smooth.Damp(turningSpeed, IsBeingStirred ? stirRotateSpeed : bobRotateSpeed, ref turningChange, .3f);
-        rotationGimbal.Turn(y: turningSpeed * Time.Delta);
+        rotationGimbal.Rotate(y: turningSpeed * Time.Delta);
     }
 
     IEnumerator<Wait> Bobbing()
@@ -69,12 +69,12 @@ sealed class CookerActivity : KitchenActivity
         while (true)
         {
             float much = Chance.Between(.2f, 1), rise = Chance.Between(.05f, .1f), fall = Chance.Between(.1f, .2f);
-            var (top, tilt) = (Vector3.UnitY * (much * bobMaxHeight), Angle.Turn(Chance.OnBall() * much * bobMaxAngle));
+            var (top, tilt) = (Vector3.UnitY * (much * bobMaxHeight), Angle.Euler(Chance.OnSphere() * much * bobMaxAngle));
             yield return Over(rise, share => Bob(top, tilt, Easing.Quadratic.Out(share)));
             yield return Over(fall, share => Bob(top, tilt, 1 - Easing.Quadratic.InOut(share)));
         }
     }
 
     void Bob(Vector3 top, Quaternion tilt, float share) =>
-        bobGimbal.SetLocal(top * share, Blend.Between(Quaternion.Identity, tilt, share), Vector3.One);
+        bobGimbal.SetLocal(top * share, Blend.Lerp(Quaternion.Identity, tilt, share), Vector3.One);
 }

@@ -79,13 +79,13 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
 
     public virtual void DraggedItemSnappedAway(FoodItem food) { }
 
-    void IFoodPlace.HandleSnappedAway(DraggedFood food) => DraggedItemSnappedAway((FoodItem)food);
+    void IFoodPlace.HandleSnappedAway(DraggableFood food) => DraggedItemSnappedAway((FoodItem)food);
 
     void IFoodPlace.HandleHoveredOver() => FoodHoveredOver();
 
     void IFoodPlace.HandleHoveredAway() => FoodHoveredAway();
 
-    void IFoodPlace.Take(DraggedFood food) => AssignItem((FoodItem)food);
+    void IFoodPlace.Take(DraggableFood food) => AssignItem((FoodItem)food);
 
     /// <summary>The nearest one who can bring food, or fetch what is here.</summary>
     protected void CallSomebody(bool mayChildrenFetch) => (Food is null
@@ -99,6 +99,6 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
         if (respawnPointer == 0) Chance.Shuffle(respawningFoodPrefabs);
         var template = respawningFoodPrefabs[respawnPointer];
         respawnPointer = (respawnPointer + 1) % respawningFoodPrefabs.Length;
-        AssignItem(template.Object.Copy(isActive: true).The<FoodItem>());
+        AssignItem(template.Object.Copy(isActive: true).Require<FoodItem>());
     }
 }

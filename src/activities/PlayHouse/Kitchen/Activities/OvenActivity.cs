@@ -11,7 +11,7 @@ sealed class OvenActivity : DoorActivity
     /// <summary>Lit while it bakes.</summary>
     public SceneObject glow = null!;
 
-    Routine? closing;
+    Coroutine? closing;
 
     public bool IsBaking { get; private set; }
 

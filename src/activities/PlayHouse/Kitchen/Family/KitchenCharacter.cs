@@ -27,7 +27,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     /// <summary>The depth at which he is carried.</summary>
     public float zPos;
 
-    OlderErrand? meal;
+    CharacterTask? meal;
     bool isHoldingFoodItem;
 
     /// <summary>A child neither cooks nor takes hot food out.</summary>
@@ -48,7 +48,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     DinnerTableActivity Table => room.dinnerTableActivity;
 
-    public override bool CanBeTaken => room.TransitionSettled;
+    public override bool CanBeDragged => room.TransitionSettled;
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
 
@@ -120,7 +120,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     public void EndMeal()
     {
         if (!IsEating) return;
-        StopErrand();
+        StopTask();
         animator.SetTrigger("Idle");
     }
 
@@ -169,7 +169,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     protected override void OnCreated()
     {
         base.OnCreated();
-        animator.MarkPassed += mark =>
+        animator.ClipEventReached += mark =>
         {
             if (mark.Name == "Chew" && IsEating) BurstEatingParticles(6);
         };
@@ -236,7 +236,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         ReleaseItem();
     }
 
-    Wait GoTo(OlderErrand errand, Vector3 place)
+    Wait GoTo(CharacterTask errand, Vector3 place)
     {
         room.MakeCharTopNavPriority(this);
         return errand.GoTo(place);
@@ -249,7 +249,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         try
         {
             CurrentWalkSpeed = walkMaxSpeed;
-            yield return Over(Angle.Between(from, to) / degreesASecond, share => Transform.Rotation = Blend.Between(from, to, ease(share)));
+            yield return Over(Angle.Between(from, to) / degreesASecond, share => Transform.Rotation = Blend.Lerp(from, to, ease(share)));
         }
         finally
         {
@@ -263,13 +263,13 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         if (Food is not null) Say(voice.determinedClips);
     }
 
-    IEnumerator<Wait> GoToActivityCoroutine(OlderErrand errand, KitchenActivity activity)
+    IEnumerator<Wait> GoToActivityCoroutine(CharacterTask errand, KitchenActivity activity)
     {
         var mark = activity.FloorMark;
         if (activity is DoorActivity appliance)
         {
             var watch = Run(OpenWhenNear(appliance, mark));
-            errand.Claims.Take(watch, watch.Stop);
+            errand.Reservations.Acquire(watch, watch.Stop);
         }
         yield return GoTo(errand, mark.Position);
         yield return Wait.For(Swivel(mark.Rotation, 180, Easing.Linear));
@@ -316,7 +316,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         finally
         {
             CurrentKitchenActivity = null;
-            if (sink.IsRunning)
+            if (sink.IsActiveAndEnabled)
             {
                 sink.SetScrubbed(false);
                 sink.TurnOffWater();
@@ -362,7 +362,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         else PutFoodOnTable();
     }
 
-    IEnumerator<Wait> SitBehindDinnerTableCoroutine(OlderErrand errand)
+    IEnumerator<Wait> SitBehindDinnerTableCoroutine(CharacterTask errand)
     {
         yield return errand.Idle();
         if (Table.GetClosestAvailableSitPeg(Transform.Position, this) is not { } chair || !errand.Reserve(chair)) yield break;
@@ -374,21 +374,21 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         room.CharacterSatBehindTable(this);
     }
 
-    IEnumerator<Wait> StepBackCoroutine(OlderErrand errand)
+    IEnumerator<Wait> StepBackCoroutine(CharacterTask errand)
     {
         yield return GoTo(errand, Transform.Position.Add(z: -2));
         TurnToCamera();
     }
 
-    IEnumerator<Wait> StepBackWithItemCoroutine(OlderErrand errand)
+    IEnumerator<Wait> StepBackWithItemCoroutine(CharacterTask errand)
     {
-        var toViewer = Angle.LookAlong((Camera.Of(this).Transform.Position - Transform.Position) with { Y = 0 });
+        var toViewer = Angle.LookRotation((Camera.Of(this).Transform.Position - Transform.Position) with { Y = 0 });
         yield return Wait.For(Swivel(toViewer, 270, Easing.Quadratic.In));
         yield return GoTo(errand, Transform.Position.Add(z: -1));
         TurnToCamera();
     }
 
-    IEnumerator<Wait> WalkFromToCoroutine(OlderErrand errand, Vector3? fromPos, Vector3 targetPos)
+    IEnumerator<Wait> WalkFromToCoroutine(CharacterTask errand, Vector3? fromPos, Vector3 targetPos)
     {
         yield return errand.Idle();
         Food?.Discard();

@@ -20,7 +20,7 @@ sealed class KitchenDog : Animal
     public KitchenWindow door = null!;
     public EatingParticles eatingParticles = null!;
 
-    Routine? behaviour, turn;
+    Coroutine? behaviour, turn;
     double lastMoanTime = double.NegativeInfinity, swishesUntil;
     bool isJumping;
 
@@ -103,7 +103,7 @@ sealed class KitchenDog : Animal
         Run(SwishNowAndThen());
         FlickEarsOccasionally();
         AllowTaps(false);
-        animator.MarkPassed += mark =>
+        animator.ClipEventReached += mark =>
         {
             if (mark.Name == "Bite") eatingParticles.Burst(6, 3);
         };
@@ -171,15 +171,15 @@ sealed class KitchenDog : Animal
         while (!Legs.HasArrived);
     }
 
-    Routine TurnTo(Transform target)
+    Coroutine TurnTo(Transform target)
     {
-        var (start, goal) = (Transform.Rotation, Angle.LookAlong((target.Position - Transform.Position) with { Y = 0 }));
+        var (start, goal) = (Transform.Rotation, Angle.LookRotation((target.Position - Transform.Position) with { Y = 0 }));
         this.StartNow("Jump");
         turn?.Stop();
         return turn = Over(Angle.Between(start, goal) / 360, share =>
         {
             ResetNeckRotations();
-            Transform.Rotation = Blend.Between(start, goal, Easing.Quadratic.InOut(share));
+            Transform.Rotation = Blend.Lerp(start, goal, Easing.Quadratic.InOut(share));
             SwishTail();
         });
     }
@@ -228,12 +228,12 @@ sealed class KitchenDog : Animal
         Say(barkClips);
         AllowTaps(false);
         this.StartNow("Jump");
-        Transform.Rotation = Angle.LookAlong(-Vector3.UnitZ);
+        Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
         Legs.IsEnabled = false;
         isJumping = true;
         try
         {
-            yield return Over(.5f, share => Transform.Position = Vector3.Lerp(start, target, share).Add(y: .5f * Timing.Arc(share, 0, 1)));
+            yield return Over(.5f, share => Transform.Position = Vector3.Lerp(start, target, share).Add(y: .5f * Curves.Arc(share, 0, 1)));
         }
         finally
         {
@@ -307,12 +307,12 @@ sealed class KitchenDog : Animal
             Say(gruntClips);
             var (at, bounds) = (food.Transform.Position, food.GetRendererBounds());
             float side = Camera.Of(this).Transform.Position.X >= at.X ? 1 : -1;
-            yield return Wait.For(Walk(at.Add(x: side * (bounds.High.X - bounds.Centre.X + .6f))));
+            yield return Wait.For(Walk(at.Add(x: side * (bounds.Max.X - bounds.Centre.X + .6f))));
             yield return Wait.For(TurnTo(food.Transform));
             animator.SetTrigger("Eat");
             Say(munchClips);
-            while (!animator.IsIn("Eat")) yield return Wait.Frame;
-            while (animator.IsIn("Eat") && animator.Progress() < .9f) yield return Wait.Frame;
+            while (!animator.IsInState("Eat")) yield return Wait.Frame;
+            while (animator.IsInState("Eat") && animator.Progress() < .9f) yield return Wait.Frame;
             food.Discard();
         }
         finally

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>A piece of food in the kitchen. It is frozen, washed or cooked, eaten bite by bite, or given to the dog.</summary>
-sealed class FoodItem : DraggedFood, IPointerClick
+sealed class FoodItem : DraggableFood, IPointerClick
 {
     /// <summary>How much of its colour the frost covers at most.</summary>
     const float FrostCover = .35f;
@@ -22,7 +22,7 @@ sealed class FoodItem : DraggedFood, IPointerClick
     public Colour FrozenColor = new(0x239EFF);
 
     readonly List<KitchenActivity> processedKitchenActivities = [];
-    Routine? freezing;
+    Coroutine? freezing;
     KitchenDog? snapToDog;
 
     public FoodItem() => Servings = 3;
@@ -130,7 +130,7 @@ sealed class FoodItem : DraggedFood, IPointerClick
 
     protected override void OnDestroyed()
     {
-        if (room.dog.IsRunning && room.dog.ObjectOfInterest == Transform) room.dog.LookAround();
+        if (room.dog.IsActiveAndEnabled && room.dog.ObjectOfInterest == Transform) room.dog.LookAround();
     }
 
     KitchenDog? GetSnapToDog(PointerEvent finger, float relativeScreenRadius) => room.dog is { IsEating: false, CanFollowInside: true } dog
@@ -143,11 +143,11 @@ sealed class FoodItem : DraggedFood, IPointerClick
     IEnumerator<Wait> FreezeRoutine(float amount, float duration)
     {
         float start = FrozenAmount;
-        look.Values.Set(Surface.BlendColour, (Tint)FrozenColor.Mix(Palette.Milk, .55f));
+        look.Properties.Set(Surface.BlendColour, (Tint)FrozenColor.Mix(Palette.Milk, .55f));
         yield return Over(duration, share =>
         {
             FrozenAmount = float.Lerp(start, amount, share);
-            look.Values.Set(Surface.BlendAmount, FrostCover * FrozenAmount);
+            look.Properties.Set(Surface.BlendAmount, FrostCover * FrozenAmount);
         });
     }
 }

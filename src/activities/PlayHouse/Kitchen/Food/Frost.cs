@@ -16,7 +16,7 @@ sealed class Frost : Component
     /// <summary>Emits one flake where it is put, and none by itself.</summary>
     public ParticleSystem flakes = null!;
 
-    Routine? frosting;
+    Coroutine? frosting;
 
     public void Freeze() => Restart(ref frosting, Frosting());
 
@@ -27,7 +27,7 @@ sealed class Frost : Component
         while (true)
         {
             var point = AnyPointInFront();
-            flakes.Transform.Position = point + (Camera.Of(this).Transform.Position - point).Unit() * offset;
+            flakes.Transform.Position = point + (Camera.Of(this).Transform.Position - point).Normalized() * offset;
             flakes.Emit(1);
             yield return Wait.Seconds(1 / rate);
         }
@@ -35,9 +35,9 @@ sealed class Frost : Component
 
     Vector3 AnyPointInFront()
     {
-        var vertices = look.Model![Level.Far].Vertices;
+        var vertices = look.Model![DetailLevel.Far].Vertices;
         var vertex = Chance.Pick(vertices);
-        for (int i = 1; i < Tries && look.Transform.WayToWorld(vertex.Normal).Z > 0; i++) vertex = Chance.Pick(vertices);
+        for (int i = 1; i < Tries && look.Transform.DirectionToWorld(vertex.Normal).Z > 0; i++) vertex = Chance.Pick(vertices);
         return look.Transform.PointToWorld(vertex.Position);
     }
 }

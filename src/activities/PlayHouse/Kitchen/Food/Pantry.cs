@@ -6,9 +6,9 @@ sealed class Pantry(KitchenController room)
     /// <summary>Of round food, in units of toys: large enough for a finger. Long food is longer.</summary>
     const float Size = 1.3f;
 
-    static readonly Spray flakes = new("Frost", static system =>
+    static readonly ParticleEffect flakes = new("Frost", static system =>
     {
-        system.Model = Bits.Sparkle;
+        system.Model = ParticleArt.Sparkle;
         system.StartColours = [Tint.White, new Colour(0xCFEEFF)];
         system.Rate = 0;
         system.Speed = 0;
@@ -16,7 +16,7 @@ sealed class Pantry(KitchenController room)
         system.Lifetime = 2;
         system.Size = (.14f, .4f);
         system.Spin = (-45, 45);
-        system.SizeOverLife = KeyCurve.Straight((0, 0), (.15f, 1), (.6f, 1), (1, 0));
+        system.SizeOverLife = KeyCurve.Linear((0, 0), (.15f, 1), (.6f, 1), (1, 0));
     });
 
     static readonly FoodKind[] stored = [new(Toy.Banana, Palette.Honey, Palette.Milk), new(Toy.Peach, Palette.Carrot, Palette.Honey)];
@@ -43,7 +43,7 @@ sealed class Pantry(KitchenController room)
             for (int bites = 0; bites < FoodKind.Looks; bites++)
             {
                 int eaten = bites;
-                Backstage.Run(() => kind.Bitten(eaten));
+                BackgroundWork.Run(() => kind.Bitten(eaten));
             }
     }
 
@@ -56,8 +56,8 @@ sealed class Pantry(KitchenController room)
     FoodItem Food(FoodKind kind)
     {
         var whole = kind.Bitten(0);
-        var bounds = whole.Model![Level.Middle].Bounds;
-        var extent = bounds.High - bounds.Low;
+        var bounds = whole.Model![DetailLevel.Middle].Bounds;
+        var extent = bounds.Max - bounds.Min;
         float[] sides = [extent.X, extent.Y, extent.Z];
         Array.Sort(sides);
         float scale = Size / float.Lerp(sides[1], sides[2], .7f), high = extent.Y * scale;
@@ -65,30 +65,30 @@ sealed class Pantry(KitchenController room)
         var thing = room.Object.Scene.Add(whole.Name);
         thing.IsActive = false;
         thing.Transform.Sizing = Sizing.Toy;
-        thing.Boxed(new(1.6f), new(0, high / 2, 0));
-        var food = thing.With<FoodItem>();
+        thing.WithBox(new(1.6f), new(0, high / 2, 0));
+        var food = thing.Add<FoodItem>();
         food.room = room;
-        food.look = thing.Child("Look", -scale * bounds.Centre with { Y = -scale * bounds.Low.Y }, scale: scale)
-            .Showing(whole.Model, whole.Colour).The<ModelRenderer>();
+        food.look = thing.AddChild("Look", -scale * bounds.Centre with { Y = -scale * bounds.Min.Y }, scale: scale)
+            .WithModel(whole.Model, whole.Colour).Require<ModelRenderer>();
         food.bitten = [.. Enumerable.Range(0, FoodKind.Looks).Select(bites => kind.Bitten(bites).Model!)];
         food.skinColor = kind.Skin;
         food.pulpColor = kind.Pulp;
         food.FitsCupboard = kind.FitsCupboard;
         food.dragPlane = DragPlane.Through(new(0, 0, room.foodDraggingZPos));
-        food.draggingRef = thing.Child("Middle", new(0, high / 2, 0)).Transform;
-        food.holdInHandsRef = thing.Child("Grip", new(0, high * .7f, 0), new(0, 180, 0)).Transform;
-        food.refCookInPotParent = thing.Child("Waterline", new(0, high * .26f, 0)).Transform;
-        food.refSinkParent = thing.Child("Afloat", new(0, high * .25f, 0), new(0, 0, 12)).Transform;
+        food.draggingRef = thing.AddChild("Middle", new(0, high / 2, 0)).Transform;
+        food.holdInHandsRef = thing.AddChild("Grip", new(0, high * .7f, 0), new(0, 180, 0)).Transform;
+        food.refCookInPotParent = thing.AddChild("Waterline", new(0, high * .26f, 0)).Transform;
+        food.refSinkParent = thing.AddChild("Afloat", new(0, high * .25f, 0), new(0, 0, 12)).Transform;
         food.refCupboardParent = Foot(15);
         food.refOvenParent = Foot(0);
         food.refFridgeParent = Foot(-15);
         food.refTableParent = Foot(-10);
         food.steam = thing.AddSteam(new(0, high, 0), .32f);
-        food.frost = thing.With<Frost>();
+        food.frost = thing.Add<Frost>();
         food.frost.look = food.look;
-        food.frost.flakes = flakes.Make(thing.Transform).The<ParticleSystem>();
+        food.frost.flakes = flakes.Instantiate(thing.Transform).Require<ParticleSystem>();
         return food;
 
-        Transform Foot(float yaw) => thing.Child("Foot", default, new(0, yaw, 0)).Transform;
+        Transform Foot(float yaw) => thing.AddChild("Foot", default, new(0, yaw, 0)).Transform;
     }
 }

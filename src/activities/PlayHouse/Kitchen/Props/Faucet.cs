@@ -8,7 +8,7 @@ sealed class Faucet : Component, IPointerClick
     public Animator animator = null!;
     public SudsMaster suds = null!;
 
-    Routine? flowing;
+    Coroutine? flowing;
 
     public bool IsFlowing => animator.GetBool(isFlowingId);
 

@@ -11,7 +11,7 @@ sealed class KitchenRadio : Component, IPointerClick
     public ParticleSystem particles = null!;
     public Animator animator = null!;
 
-    Routine? switching;
+    Coroutine? switching;
     int trackPointer;
 
     public void OnPointerClick(PointerEvent finger)

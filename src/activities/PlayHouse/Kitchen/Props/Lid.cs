@@ -6,7 +6,7 @@ class Lid : Component, IPointerClick
     /// <summary>Degrees a second; and the least swing, in degrees, that is heard.</summary>
     const float Speed = 140, Audible = 20;
 
-    static readonly Quaternion ajar = Angle.Turn(0, -20, 0);
+    static readonly Quaternion ajar = Angle.Euler(0, -20, 0);
 
     public Vector3 fullyOpenAngle = new(0, -150, 0);
     public SoundSource aSource = null!;
@@ -26,11 +26,11 @@ class Lid : Component, IPointerClick
     public void Open()
     {
         IsOpen = true;
-        Run(Swing(Angle.Turn(fullyOpenAngle), Easing.Back.Out, openClip, null));
+        Run(Swing(Angle.Euler(fullyOpenAngle), Easing.Back.Out, openClip, null));
     }
 
     /// <param name="then">Called when it has shut, unless another move has come between.</param>
-    public Routine Close(Action? then = null)
+    public Coroutine Close(Action? then = null)
     {
         IsOpen = false;
         return Run(Swing(Quaternion.Identity, Easing.Bounce.Out, closeClip, then));

@@ -25,7 +25,7 @@ class PlayroomKid : Human
     /// <summary>The depth at which he is carried.</summary>
     public float dragZ = -2.56f;
 
-    Routine? ride, cheering, calmingDown;
+    Coroutine? ride, cheering, calmingDown;
     double reactsFrom;
     bool wasOnHorse;
 
@@ -52,7 +52,7 @@ class PlayroomKid : Human
     public bool IsOnHorse => Seat == room.RockingHorseSnapPeg;
     public bool IsOnSlide => Seat == room.SlideStartSnapPeg;
 
-    public bool IsRockingHorseIdle => animator.IsIn("Rocking Horse Start");
+    public bool IsRockingHorseIdle => animator.IsInState("Rocking Horse Start");
 
     public bool CanDance =>
         !(isDragged || isInAir || Bouncing.IsBouncing || IsBackflipping || IsOnHorse || IsOnSlide || Sliding.IsSliding
@@ -92,7 +92,7 @@ class PlayroomKid : Human
     /// <summary>Gets up and gives back peg, resting spot and landing place, where he is.</summary>
     public void LeaveEverything()
     {
-        Claims.GiveBackAll();
+        Reservations.ReleaseAll();
         LeaveSeat();
         RestOn(null);
         Transform.Parent = null;
@@ -238,7 +238,7 @@ class PlayroomKid : Human
     protected override void HandleOnDragBegin(PointerEvent eventData)
     {
         animator.SetTrigger("ToIdle");
-        Transform.Rotation = Angle.LookAlong(-Vector3.UnitZ);
+        Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
     }
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
@@ -333,7 +333,7 @@ class PlayroomKid : Human
         float height = start.Y - target.Y;
         animator.SetBool("OverEnvironment", true);
         yield return Over(height > 1.65f ? .25f : height * (isCouch ? .15f : .2f),
-            share => Transform.SetPose(Vector3.Lerp(start, target, share), Blend.Between(turned, marker.Transform.Rotation, share)));
+            share => Transform.SetPose(Vector3.Lerp(start, target, share), Blend.Lerp(turned, marker.Transform.Rotation, share)));
         IsInAir = false;
         animator.SetBool("OverEnvironment", false);
         if (marker.SnapPeg is { } peg) SitOn(peg);

@@ -115,7 +115,7 @@ sealed class SlideRiding(PlayroomKid kid)
         if (point is not null)
         {
             point.AttachedAnimal = kid;
-            kid.Claims.Take(point, () => point.AttachedAnimal = null);
+            kid.Reservations.Acquire(point, () => point.AttachedAnimal = null);
         }
         kid.Play(kid.voice.ohClip);
         kid.Play(kid.voice.slideBoopClip);

@@ -17,7 +17,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     public PlayroomController room = null!;
     public ParticleSystem deflateBubbles = null!, explosionParticles = null!;
     public ModelRenderer balloonMesh = null!;
-    public Body rigidbody = null!;
+    public PhysicsBody rigidbody = null!;
 
     /// <summary>Answers to "Wobble" and "Deflate".</summary>
     public Animator animator = null!;
@@ -33,7 +33,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     public bool IsInteractable { get; private set; }
 
     /// <summary>It has come out of the drawer, and floats by itself.</summary>
-    public void DisableKinematic() => rigidbody.IsFree = IsInteractable = true;
+    public void DisableKinematic() => rigidbody.IsDynamic = IsInteractable = true;
 
     public void OnPointerUp(PointerEvent finger) => isDragging = false;
 
@@ -47,7 +47,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     public void OnPointerClick(PointerEvent finger)
     {
         if (isDragging || finger.IsDragging || !IsInteractable) return;
-        float roll = Chance.Share;
+        float roll = Chance.Value;
         if (roll >= .65f)
         {
             GetSurroundingBalloons(ForceRadius);
@@ -84,7 +84,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     {
         if (isDragging) return;
         animator.SetTrigger("Wobble");
-        if (rigidbody.IsFree) rigidbody.Push(direction.Add(y: Chance.Between(-.4f, -.15f)) * ImpulseForce);
+        if (rigidbody.IsDynamic) rigidbody.AddImpulse(direction.Add(y: Chance.Between(-.4f, -.15f)) * ImpulseForce);
     }
 
     /// <summary>Nudges them away from this one.</summary>
@@ -102,7 +102,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         balloonMesh.Transform.LocalScale = new(1.28f);
         GetSurroundingBalloons(2 * ForceRadius);
         yield return Wait.Seconds(.05f);
-        balloonMesh.Object.IsActive = rigidbody.IsFree = this.The<Collider>().IsEnabled = false;
+        balloonMesh.Object.IsActive = rigidbody.IsDynamic = this.Require<Collider>().IsEnabled = false;
         explosionParticles.StartColours = [balloonMesh.Colour];
         explosionParticles.Play();
         yield return Wait.Seconds(1.35f);
@@ -115,13 +115,13 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         deflateBubbles.Play();
         animator.SetTrigger("Deflate");
         aSource.PlayOneShot(deflateClip);
-        rigidbody.IsFree = this.The<Collider>().IsEnabled = false;
+        rigidbody.IsDynamic = this.Require<Collider>().IsEnabled = false;
         float direction = Chance.Happens(.5f) ? 1 : -1, speed = 5, start = Transform.LocalScale.X;
         for (float time = 0; balloonMesh.IsVisible; time += Time.Delta)
         {
             speed += Acceleration * Time.Delta;
-            Transform.SetLocal(Transform.Position + Transform.Up * (speed * Time.Delta), Angle.Turn(0, 0, TurningSpeed * direction * time),
-                new(Blend.Between(start, .4f, time)));
+            Transform.SetLocal(Transform.Position + Transform.Up * (speed * Time.Delta), Angle.Euler(0, 0, TurningSpeed * direction * time),
+                new(Blend.Lerp(start, .4f, time)));
             yield return Wait.Frame;
         }
         // It is heard a little longer than it is seen.
@@ -133,14 +133,14 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     {
         var plane = DragPlane.Through(Transform.Position);
         Vector3 snapPosVelocity = default;
-        rigidbody.IsFree = false;
+        rigidbody.IsDynamic = false;
         for (isDragging = true; isDragging;)
         {
-            var target = room.Dimensions.Hold(plane.PointUnder(finger, Object.Scene.Eye) ?? Transform.Position, dragLockY.X);
+            var target = room.Dimensions.Hold(plane.PointUnder(finger, Object.Scene.MainCamera) ?? Transform.Position, dragLockY.X);
             Transform.Position =
                 Smooth.Damp(Transform.Position, target with { Y = MathF.Min(target.Y, dragLockY.Y) }, ref snapPosVelocity, SmoothTime);
             yield return Wait.Frame;
         }
-        rigidbody.IsFree = IsInteractable;
+        rigidbody.IsDynamic = IsInteractable;
     }
 }

@@ -5,8 +5,8 @@ sealed class DiscoBall : MirrorBall
 {
     public DiscoBallShaderEffect discoBallShaderEffect = null!;
     public LightToggle lightToggle = null!;
-    public Stage stage = null!;
-    public Mood usualMood = null!, discoMood = null!;
+    public LightingZone stage = null!;
+    public LightingPreset usualMood = null!, discoMood = null!;
 
     public DiscoBall() => dropBounce = .75f;
 
@@ -15,7 +15,7 @@ sealed class DiscoBall : MirrorBall
         lightToggle.Hide();
         base.Reveal();
         discoBallShaderEffect.SetEffect(true);
-        stage.MeltTo(discoMood, lowerSeconds);
+        stage.FadeTo(discoMood, lowerSeconds);
     }
 
     public override void Hide()
@@ -23,6 +23,6 @@ sealed class DiscoBall : MirrorBall
         lightToggle.Reveal();
         base.Hide();
         discoBallShaderEffect.SetEffect(false);
-        stage.MeltTo(usualMood, lowerSeconds);
+        stage.FadeTo(usualMood, lowerSeconds);
     }
 }

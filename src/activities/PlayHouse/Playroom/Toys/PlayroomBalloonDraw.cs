@@ -24,7 +24,7 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
     public Colour[] balloonColours = [];
     public SoundClip? drawOpenClip;
 
-    Routine? spawning;
+    Coroutine? spawning;
 
     /// <summary>Those that float about.</summary>
     public int BalloonCount { get; set; }
@@ -52,7 +52,7 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
         var start = spawnPoint.Position;
         var target = start + new Vector3(Chance.Between(-SpawnRangeX, SpawnRangeX), SpawnOffsetY,
             -Chance.Between(SpawnOffsetMinZ, SpawnOffsetMaxZ));
-        var next = balloon.Object.Copy(at: start, isActive: true).The<Balloon>();
+        var next = balloon.Object.Copy(at: start, isActive: true).Require<Balloon>();
         next.balloonMesh.Colour = Chance.Pick(balloonColours);
         yield return Over(1.25f, share =>
         {

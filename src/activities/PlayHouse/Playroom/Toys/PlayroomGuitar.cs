@@ -13,7 +13,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
 
     const float FlightBow = 1.4f;
 
-    static readonly Quaternion dragRotation = Angle.Turn(0, 180, 0);
+    static readonly Quaternion dragRotation = Angle.Euler(0, 180, 0);
 
     public PlayroomController room = null!;
     public SoundSource aSource = null!;
@@ -23,7 +23,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
 
     public float dragZ = -3.5f, floorLevel;
 
-    Routine? moving, playing;
+    Coroutine? moving, playing;
     PlayroomKid? snapKid, takenFrom;
     Vector3 grip;
     double pointerDownTime;
@@ -156,7 +156,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     }
 
     /// <summary>The kid who can play and whose hands are near to it.</summary>
-    PlayroomKid? GetSnapKid(Footprint held)
+    PlayroomKid? GetSnapKid(ScreenBounds held)
     {
         PlayroomKid? nearest = null;
         float best = SnapReach;
@@ -170,16 +170,16 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     }
 
     // Let go over somebody it is his, though it may not have come near his hands.
-    PlayroomKid? FindKidBelow(PointerEvent finger) => Footprint.IsCarried(finger)
-        ? new Footprint(Object, Camera.Of(this), finger, PlaceUnder(finger)).FindGoal([.. room.KidsInScene
+    PlayroomKid? FindKidBelow(PointerEvent finger) => ScreenBounds.IsDrag(finger)
+        ? new ScreenBounds(Object, Camera.Of(this), finger, PlaceUnder(finger)).FindDropTarget([.. room.KidsInScene
             .Where(kid => kid != takenFrom && kid.CanPlayGuitar).Select(static kid => kid.GuitarPoint)])?.GetAbove<PlayroomKid>() : null;
 
     Vector3 PlaceUnder(PointerEvent finger) => room.Dimensions.Hold(
-        DragPlane.Through(new(0, 0, dragZ)).PointUnder(finger, Object.Scene.Eye) + grip ?? Transform.Position, floorLevel);
+        DragPlane.Through(new(0, 0, dragZ)).PointUnder(finger, Object.Scene.MainCamera) + grip ?? Transform.Position, floorLevel);
 
     IEnumerator<Wait> Dragging(PointerEvent finger)
     {
-        grip = Transform.Position - DragPlane.Through(Transform.Position).PointUnder(finger, Object.Scene.Eye) ?? default;
+        grip = Transform.Position - DragPlane.Through(Transform.Position).PointUnder(finger, Object.Scene.MainCamera) ?? default;
         Vector3 snapPosVelocity = default;
         float snapRotVelocity = 0;
         for (IsDragging = true; IsDragging;)

@@ -16,7 +16,7 @@ sealed class PlayroomRadio : Component, IPointerClick
     public DiscoBall discoBall = null!;
     public ParticleSystem musicalNotes = null!;
 
-    Routine? routine;
+    Coroutine? routine;
     int songCount;
 
     public bool IsRadioOn { get; private set; }

@@ -17,7 +17,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     public SoundSource aSource = null!;
     public SoundClip? rockingLeftClip, rockingRightClip;
 
-    Routine? rocking;
+    Coroutine? rocking;
     double lastClickTime;
     float heading, tilt = RestAngle;
     int clickDirection = 1, spamClick;

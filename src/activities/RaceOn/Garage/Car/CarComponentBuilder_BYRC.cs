@@ -37,7 +37,7 @@ public sealed class CarComponentBuilder_BYRC : CarComponentBuilder
 
     void Forget(CarComponent? part, Action<ITouchable> tap)
     {
-        if (part.OrNone() is not { } old) return;
+        if (part.OrNull() is not { } old) return;
         old.OnTap -= tap;
         turnTable.Forget(old);
     }

@@ -16,7 +16,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     // The finger that turns it, wherever on the car that is. Others wait until it has gone.
     PointerEvent? holder;
 
-    Routine? idleSpin;
+    Coroutine? idleSpin;
     bool isIdleSpinning;
     float turned, smoothVolume, volumeChangeVelocity, smoothPitch, pitchChangeVelocity;
 

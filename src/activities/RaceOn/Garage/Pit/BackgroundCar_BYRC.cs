@@ -22,7 +22,7 @@ public sealed class BackgroundCar_BYRC : AbstractTappable
 
     protected override void HandleTap()
     {
-        Sound.PlayAgain("car_horn", Transform);
+        Sound.Restart("car_horn", Transform);
         Transform.Wobble();
     }
 

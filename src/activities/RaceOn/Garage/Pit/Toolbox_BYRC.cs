@@ -9,7 +9,7 @@ public sealed class Toolbox_BYRC : AbstractTappable
     public Transform group = null!;
 
     Vector3 basePosition, baseRotation;
-    Routine? hop;
+    Coroutine? hop;
 
     public ParticleSystem VFX { get; set; } = null!;
 
@@ -21,7 +21,7 @@ public sealed class Toolbox_BYRC : AbstractTappable
 
     protected override void HandleTap()
     {
-        Sound.PlayAgain(SFX.rcrs_brick_toolbox);
+        Sound.Restart(SFX.rcrs_brick_toolbox);
         VFX.Play();
         Jump.Start(this, ref hop, group, () => basePosition, baseRotation);
         SceneController_BYRC.Instance.ResetTimeout();

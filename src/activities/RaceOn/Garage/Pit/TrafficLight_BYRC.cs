@@ -10,7 +10,7 @@ public sealed class TrafficLight_BYRC : AbstractTappable
     /// <inheritdoc cref="Toolbox_BYRC.group"/>
     public Transform group = null!;
 
-    Routine? hop;
+    Coroutine? hop;
 
     public event Action? OnInteraction;
 

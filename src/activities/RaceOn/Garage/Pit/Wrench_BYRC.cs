@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>Mends the car. Its movement says when that is done.</summary>
-public sealed class Wrench_BYRC : BaseProp, IClipListener
+public sealed class Wrench_BYRC : BaseProp, IClipEventListener
 {
     /// <summary>Both the trigger that begins the repair and the mark in it that ends it.</summary>
     public const string FixTrigger = "Fix", FixedMark = "FixComplete";
@@ -16,7 +16,7 @@ public sealed class Wrench_BYRC : BaseProp, IClipListener
     /// <summary>Lies where it belongs, and can be taken.</summary>
     public void Reset()
     {
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         Detach();
         Transform.SetPose(originalPosition, originalRotation);
         SetInteractable(true);
@@ -32,7 +32,7 @@ public sealed class Wrench_BYRC : BaseProp, IClipListener
 
     public void FixComplete()
     {
-        Sound.PlayAgain(SFX.rcrs_driver_change);
+        Sound.Restart(SFX.rcrs_driver_change);
         OnFixComplete?.Invoke(this);
     }
 
@@ -41,7 +41,7 @@ public sealed class Wrench_BYRC : BaseProp, IClipListener
         if (!IsDragging && !IsAttached) Transform.Wobble().While(() => !IsDragging);
     }
 
-    void IClipListener.OnClipMark(string name)
+    void IClipEventListener.OnClipEvent(string name)
     {
         if (name == FixedMark) FixComplete();
     }

@@ -8,7 +8,7 @@ static class BodyModels
     // From the side: x is ahead.
     delegate void Trim(MeshBuilder b);
 
-    static readonly Shape cockpit = Form.Block(.8f, 1, .82f, .42f).At(0, 1.42f, -SeatBack);
+    static readonly Shape cockpit = Sdf.Block(.8f, 1, .82f, .42f).At(0, 1.42f, -SeatBack);
 
     /// <summary>In the order of the types.</summary>
     public static IReadOnlyList<Model> All { get; } = [Comet, Shark, Banana, Bathtub, Shoe, HotDog, Bee, Rocket, Crocodile, Cat];
@@ -16,7 +16,7 @@ static class BodyModels
     /// <summary>How high the bonnet is on which a fan rides, in the same order: no nose or face before it hides his mouth.</summary>
     public static IReadOnlyList<float> Bonnets { get; } = [1, 1.3f, 1.15f, 1.2f, 1.45f, 1.5f, 1.5f, 1.45f, .85f, 1.6f];
 
-    static Model Comet => Cast(Form.Rod(new(0, .55f, -1.9f), new(0, .4f, 2.3f), .98f, .5f), Palette.Poppy, Palette.Cocoa, static b =>
+    static Model Comet => Cast(Sdf.Capsule(new(0, .55f, -1.9f), new(0, .4f, 2.3f), .98f, .5f), Palette.Poppy, Palette.Cocoa, static b =>
     {
         b.Windscreen(.72f, .78f, Palette.Milk);
         b.In(Palette.Milk).Block(2.75f, -.02f, 0, new(.62f, .16f, 2.5f), .08f);
@@ -31,11 +31,11 @@ static class BodyModels
         b.Signs(-1.62f, .6f, 1.98f, static s =>
         {
             s.In(Palette.Milk).Plaque(.42f, .06f);
-            using (s.At(0, 0, -.08f)) s.In(Palette.Poppy).Cutout(Shapes.Star(s, .32f), .08f, .03f);
+            using (s.At(0, 0, -.08f)) s.In(Palette.Poppy).Extrude(Symbols.Star(s, .32f), .08f, .03f);
         });
-    }, new Coat(Form.Block(.28f, 9, 9, .05f), Palette.Milk.Shine(1)));
+    }, new PaintRegion(Sdf.Block(.28f, 9, 9, .05f), Palette.Milk.Shine(1)));
 
-    static Model Shark => Cast(Form.Egg(1, .82f, 2.85f).At(0, .6f, .1f).With(.35f, Form.Rod(new(0, .7f, -2), new(0, 1, -3), .5f, .2f)),
+    static Model Shark => Cast(Sdf.Ellipsoid(1, .82f, 2.85f).At(0, .6f, .1f).With(.35f, Sdf.Capsule(new(0, .7f, -2), new(0, 1, -3), .5f, .2f)),
         new(0x5C8FC4), Palette.Night, static b =>
     {
         b.In(new Colour(0x5C8FC4));
@@ -47,24 +47,24 @@ static class BodyModels
         });
         b.Eyes(1.75f, 1.12f, .66f, .27f, Palette.Milk);
         Teeth(b, 2.1f, .36f, .74f, 5);
-    }, new Coat(Form.Side(Vector3.UnitY, .38f), Palette.Milk.Shine(1)));
+    }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .38f), Palette.Milk.Shine(1)));
 
-    static Model Banana => Cast(Form.Cord(.96f, .56f, new(0, .45f, -.6f), new(0, .5f, .8f), new(0, .72f, 1.8f), new(0, 1.2f, 2.75f))
-            .With(.2f, Form.Cord(.96f, .4f, new(0, .45f, -.5f), new(0, .55f, -1.5f), new(0, .95f, -2.5f), new(0, 1.6f, -3.2f))),
+    static Model Banana => Cast(Sdf.CapsuleChain(.96f, .56f, new(0, .45f, -.6f), new(0, .5f, .8f), new(0, .72f, 1.8f), new(0, 1.2f, 2.75f))
+            .With(.2f, Sdf.CapsuleChain(.96f, .4f, new(0, .45f, -.5f), new(0, .55f, -1.5f), new(0, .95f, -2.5f), new(0, 1.6f, -3.2f))),
         Palette.Honey, new(0xFFF3C4), static b =>
     {
         b.In(Palette.Cocoa).Tube(8, static t => .26f - .06f * t, new(2.95f, 1.25f, 0), new(3.35f, 1.75f, 0), new(3.4f, 2.15f, 0));
         b.In(Palette.Poppy).Block(.9f, 1.12f, .62f, new(.42f, .06f, .3f), .03f, 1);
         b.Eyes(2.15f, 1.42f, .42f, .24f, Palette.Milk);
         b.In(Palette.Cocoa).Tube(.05f, 6, new(2.62f, .86f, -.42f), new(2.78f, .74f, 0), new(2.62f, .86f, .42f));
-    }, new Coat(Form.Ball(.62f).At(0, 1.85f, -3.5f), Palette.Cocoa.Shine(.6f)));
+    }, new PaintRegion(Sdf.Ball(.62f).At(0, 1.85f, -3.5f), Palette.Cocoa.Shine(.6f)));
 
     static Model Bathtub
     {
         get
         {
-            var tub = Form.Block(1.12f, .62f, 2.45f, .6f).At(0, .55f, 0).Tapered(0, .86f, 1.2f, 1.06f);
-            return Cast(tub.With(.12f, Form.Block(1.25f, .1f, 2.62f, .1f).At(0, 1.12f, 0)), Palette.Milk, Palette.Sky, static b =>
+            var tub = Sdf.Block(1.12f, .62f, 2.45f, .6f).At(0, .55f, 0).Tapered(0, .86f, 1.2f, 1.06f);
+            return Cast(tub.With(.12f, Sdf.Block(1.25f, .1f, 2.62f, .1f).At(0, 1.12f, 0)), Palette.Milk, Palette.Sky, static b =>
             {
                 b.In(Palette.Sky.Mix(Palette.Milk, .35f).Shine(1)).Block(1.42f, 1.08f, 0, new(1.75f, .12f, 1.75f), .06f);
                 // Foam all over the front.
@@ -77,12 +77,12 @@ static class BodyModels
                     b.In(Gold).Tube(.1f, 8, new(-2.35f, 1.1f, z), new(-2.35f, 1.48f, z));
                     b.In(z < 0 ? Palette.Poppy : Palette.Ocean).Ball(new(-2.35f, 1.55f, z), .19f, 5);
                 });
-            }, new Coat(Form.Side(Vector3.UnitY, .62f), Palette.Blossom.Shine(1)));
+            }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .62f), Palette.Blossom.Shine(1)));
         }
     }
 
-    static Model Shoe => Cast(Form.Block(1, .55f, 2.7f, .5f).At(0, .5f, 0)
-            .With(.45f, Form.Egg(1, .8f, 1.2f).At(0, .65f, 1.55f), Form.Block(1, .95f, 1.25f, .5f).At(0, .9f, -1.4f)),
+    static Model Shoe => Cast(Sdf.Block(1, .55f, 2.7f, .5f).At(0, .5f, 0)
+            .With(.45f, Sdf.Ellipsoid(1, .8f, 1.2f).At(0, .65f, 1.55f), Sdf.Block(1, .95f, 1.25f, .5f).At(0, .9f, -1.4f)),
         Palette.Ocean, Palette.Carrot, static b =>
     {
         b.In(Palette.Milk);
@@ -95,11 +95,11 @@ static class BodyModels
         b.Tube(.08f, 8, new(.6f, 1.52f, 0), new(.55f, 1.95f, -.5f), new(.62f, 1.62f, -.72f), new(.6f, 1.5f, 0));
         b.Tube(.08f, 8, new(.6f, 1.52f, 0), new(.55f, 1.95f, .5f), new(.62f, 1.62f, .72f), new(.6f, 1.5f, 0));
         b.In(Palette.Honey);
-        b.Signs(-1.55f, .85f, 2.06f, static s => s.Cutout(Shapes.Star(s, .44f), .1f, .04f));
-    }, new Coat(Form.Side(Vector3.UnitY, .26f), Palette.Milk.Shine(1)), new Coat(Form.Ball(1.25f).At(0, .2f, 2.85f),
+        b.Signs(-1.55f, .85f, 2.06f, static s => s.Extrude(Symbols.Star(s, .44f), .1f, .04f));
+    }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .26f), Palette.Milk.Shine(1)), new PaintRegion(Sdf.Ball(1.25f).At(0, .2f, 2.85f),
         Palette.Milk.Shine(1)));
 
-    static Model HotDog => Cast(Form.Block(1.06f, .55f, 2.35f, .55f).At(0, .5f, 0), new(0xE8AC5C), Palette.Cocoa, static b =>
+    static Model HotDog => Cast(Sdf.Block(1.06f, .55f, 2.35f, .55f).At(0, .5f, 0), new(0xE8AC5C), Palette.Cocoa, static b =>
     {
         b.In(new Colour(0xC8553A).Shine(1));
         b.Tube(18, static t => .5f * MathF.Sqrt(MathF.Max(1 - MathF.Pow(2 * t - 1, 8), .05f)), new(.55f, 1.05f, 0), new(1.6f, 1.05f, 0),
@@ -112,9 +112,9 @@ static class BodyModels
         b.Tube(.09f, 8, Drawing.Smooth(line, b.Steps(4, 2)));
         b.In(Palette.Lime);
         b.Both(.62f, z => b.Blob([new(1, .98f, z, .2f), new(1.45f, 1.02f, z, .22f), new(1.9f, .98f, z, .2f)], .2f, 5));
-    }, new Coat(Form.Side(Vector3.UnitY, .3f), new Colour(0xD08A40).Shine(.6f)));
+    }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .3f), new Colour(0xD08A40).Shine(.6f)));
 
-    static Model Bee => Cast(Form.Egg(1.08f, .92f, 2.3f).At(0, .66f, -.35f).With(.3f, Form.Ball(.86f).At(0, .78f, 2)), Palette.Honey,
+    static Model Bee => Cast(Sdf.Ellipsoid(1.08f, .92f, 2.3f).At(0, .66f, -.35f).With(.3f, Sdf.Ball(.86f).At(0, .78f, 2)), Palette.Honey,
         Palette.Carrot, static b =>
     {
         b.Eyes(2.55f, 1.12f, .44f, .28f, Palette.Milk);
@@ -132,11 +132,11 @@ static class BodyModels
                 b.Ball(default, new Vector3(.62f, .1f, 1));
         });
         b.In(Dark).Tube(10, static t => .2f * (1 - t) + .02f, new(-2.5f, .66f, 0), new(-3.05f, .62f, 0));
-    }, new Coat(Form.Join(0, Form.Block(9, 9, .24f, .02f).At(0, 0, .95f), Form.Block(9, 9, .24f, .02f).At(0, 0, -.3f),
-        Form.Block(9, 9, .24f, .02f).At(0, 0, -1.5f)), Dark));
+    }, new PaintRegion(Sdf.Join(0, Sdf.Block(9, 9, .24f, .02f).At(0, 0, .95f), Sdf.Block(9, 9, .24f, .02f).At(0, 0, -.3f),
+        Sdf.Block(9, 9, .24f, .02f).At(0, 0, -1.5f)), Dark));
 
-    static Model Rocket => Cast(Form.Rod(new(0, .58f, -2.1f), new(0, .58f, 1.5f), .94f, .9f).With(.4f,
-        Form.Rod(new(0, .58f, 1.5f), new(0, .58f, 3.1f), .85f, .12f)),
+    static Model Rocket => Cast(Sdf.Capsule(new(0, .58f, -2.1f), new(0, .58f, 1.5f), .94f, .9f).With(.4f,
+        Sdf.Capsule(new(0, .58f, 1.5f), new(0, .58f, 3.1f), .85f, .12f)),
         Palette.Milk, Palette.Plum, static b =>
     {
         b.Windscreen(.66f, 1.24f, Palette.Poppy);
@@ -148,19 +148,19 @@ static class BodyModels
                 Fin(b, new(-2.3f, 0), new(-3, 0), new(-3.5f, .85f), new(-3.1f, .85f));
         });
         b.In(Steel).Tube(18, static t => .55f + .2f * t, new(-2.85f, .58f, 0), new(-3.3f, .58f, 0));
-        b.In(Palette.Carrot.Lit(.7f, coloured: true)).Ball(new(-3.45f, .58f, 0), new Vector3(.75f, .5f, .5f));
-        b.In(Palette.Honey.Lit(.8f, coloured: true)).Ball(new(-3.95f, .58f, 0), new Vector3(.5f, .26f, .26f));
+        b.In(Palette.Carrot.Emissive(.7f, coloured: true)).Ball(new(-3.45f, .58f, 0), new Vector3(.75f, .5f, .5f));
+        b.In(Palette.Honey.Emissive(.8f, coloured: true)).Ball(new(-3.95f, .58f, 0), new Vector3(.5f, .26f, .26f));
         b.Signs(1.2f, .72f, 1.86f, static s =>
         {
             s.In(Palette.Poppy).Plaque(.36f, .08f);
-            using (s.At(0, 0, -.07f)) s.In(Palette.Sky.Lit(.5f)).Plaque(.25f, .06f);
+            using (s.At(0, 0, -.07f)) s.In(Palette.Sky.Emissive(.5f)).Plaque(.25f, .06f);
         });
-    }, new Coat(Form.Side(-Vector3.UnitZ, -2.15f), Palette.Poppy.Shine(1)), new Coat(Form.Block(9, 9, .16f, .02f).At(0, 0, -2.35f),
+    }, new PaintRegion(Sdf.HalfSpace(-Vector3.UnitZ, -2.15f), Palette.Poppy.Shine(1)), new PaintRegion(Sdf.Block(9, 9, .16f, .02f).At(0, 0, -2.35f),
         Palette.Plum.Shine(1)));
 
-    static Model Crocodile => Cast(Form.Egg(1.04f, .72f, 2).At(0, .55f, -.8f)
-            .With(.35f, Form.Block(.72f, .34f, 1.25f, .32f).At(0, .46f, 1.75f),
-                Form.Rod(new(0, .5f, -2.2f), new(0, .62f, -3.5f), .5f, .14f)),
+    static Model Crocodile => Cast(Sdf.Ellipsoid(1.04f, .72f, 2).At(0, .55f, -.8f)
+            .With(.35f, Sdf.Block(.72f, .34f, 1.25f, .32f).At(0, .46f, 1.75f),
+                Sdf.Capsule(new(0, .5f, -2.2f), new(0, .62f, -3.5f), .5f, .14f)),
         Palette.Leaf.Mix(Palette.Lime, .3f), Palette.Pine, static b =>
     {
         b.In(Palette.Leaf.Mix(Palette.Lime, .3f));
@@ -172,9 +172,9 @@ static class BodyModels
         b.In(Dark);
         b.Both(.28f, z => b.Ball(new(2.82f, .78f, z), .08f, 3));
         Teeth(b, 2.3f, .3f, .74f, 6);
-    }, new Coat(Form.Side(Vector3.UnitY, .3f), new Colour(0xE4F0A8).Shine(1)));
+    }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .3f), new Colour(0xE4F0A8).Shine(1)));
 
-    static Model Cat => Cast(Form.Egg(1.05f, .85f, 2.2f).At(0, .6f, -.5f).With(.3f, Form.Egg(.98f, .82f, .85f).At(0, .82f, 1.95f)),
+    static Model Cat => Cast(Sdf.Ellipsoid(1.05f, .85f, 2.2f).At(0, .6f, -.5f).With(.3f, Sdf.Ellipsoid(.98f, .82f, .85f).At(0, .82f, 1.95f)),
         Palette.Carrot.Mix(Palette.Honey, .25f), Palette.Blossom, static b =>
     {
         var fur = Palette.Carrot.Mix(Palette.Honey, .25f);
@@ -182,7 +182,7 @@ static class BodyModels
         {
             b.In(fur);
             using (b.At(new Vector3(1.8f, 1.4f, z), yaw: 90))
-                b.Cutout(b.Closed(.14f, new(-.36f, 0), new(.36f, 0), new(z * .3f, .78f)), .3f, .1f);
+                b.Extrude(b.Closed(.14f, new(-.36f, 0), new(.36f, 0), new(z * .3f, .78f)), .3f, .1f);
         });
         b.Eyes(2.58f, 1.08f, .4f, .26f, Palette.Milk);
         b.In(Palette.Blossom).Ball(new(2.82f, .82f, 0), new Vector3(.12f, .1f, .15f), 4);
@@ -195,9 +195,9 @@ static class BodyModels
         b.In(fur).Tube(14, static t => .24f - .04f * t, Drawing.Smooth([new(-2.45f, .7f, 0), new(-3.1f, 1, 0), new(-3.2f, 1.8f, 0),
             new(-2.75f, 2.3f, 0)], b.Steps(6, 2)));
         b.In(Palette.Milk).Ball(new(-2.72f, 2.34f, 0), .25f, 5);
-    }, new Coat(Form.Side(Vector3.UnitY, .28f), Palette.Milk.Shine(1)),
-        new Coat(Form.Join(0, Form.Block(9, 9, .13f, .02f).At(0, 0, .75f), Form.Block(9, 9, .13f, .02f).At(0, 0, -1.65f),
-            Form.Block(9, 9, .13f, .02f).At(0, 0, -2.15f)), new Colour(0xC85A12).Shine(1)));
+    }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .28f), Palette.Milk.Shine(1)),
+        new PaintRegion(Sdf.Join(0, Sdf.Block(9, 9, .13f, .02f).At(0, 0, .75f), Sdf.Block(9, 9, .13f, .02f).At(0, 0, -1.65f),
+            Sdf.Block(9, 9, .13f, .02f).At(0, 0, -2.15f)), new Colour(0xC85A12).Shine(1)));
 
     static readonly Colour Gold = Palette.Honey.Mix(Palette.Carrot, .25f);
 
@@ -209,10 +209,10 @@ static class BodyModels
     ];
 
     /// <summary>A shell that stands on the deck, with room for the driver.</summary>
-    static Model Cast(Shape shape, Colour colour, Colour inside, Trim trim, params Coat[] coats)
+    static Model Cast(Shape shape, Colour colour, Colour inside, Trim trim, params PaintRegion[] coats)
     {
-        var shell = Mould.Cast(shape.Within(.06f, Form.Side(-Vector3.UnitY, .03f)).Without(.16f, cockpit), colour.Shine(1),
-            [.. coats, new(cockpit.Grown(.15f), inside.Shine(.6f))]);
+        var shell = ShapeMesher.Build(shape.Within(.06f, Sdf.HalfSpace(-Vector3.UnitY, .03f)).Without(.16f, cockpit), colour.Shine(1),
+            [.. coats, new(cockpit.Inflated(.15f), inside.Shine(.6f))]);
         return Model.Of(b =>
         {
             b.Put(shell);
@@ -231,7 +231,7 @@ static class BodyModels
             area += one.X * next.Y - next.X * one.Y;
         }
         if (area < 0) ordered.Reverse();
-        b.Cutout(b.Closed(.1f, ordered), .26f, .1f);
+        b.Extrude(b.Closed(.1f, ordered), .26f, .1f);
     }
 
     static void Wing(MeshBuilder b, float x, float y, Colour colour)
@@ -262,8 +262,8 @@ static class BodyModels
         {
             var rim = b.Closed(.24f, new(-.62f, -.1f), new(.62f, -.1f), new(.5f, .48f), new(-.5f, .48f));
             var pane = b.Closed(.18f, new(-.48f, .03f), new(.48f, .03f), new(.37f, .35f), new(-.37f, .35f));
-            b.In(frame).Cutout(rim, .14f, .05f, pane);
-            b.In(Palette.Sky.Mix(Palette.Milk, .5f).Lit(.4f)).Cutout(pane, .04f, 0);
+            b.In(frame).Extrude(rim, .14f, .05f, pane);
+            b.In(Palette.Sky.Mix(Palette.Milk, .5f).Emissive(.4f)).Extrude(pane, .04f, 0);
         }
     }
 
@@ -275,7 +275,7 @@ static class BodyModels
         using (b.At(at, yaw: z > 0 ? 68 : 112))
         {
             b.In(Dark).Ball(new(0, radius * .12f, radius * .62f), new Vector3(radius * .55f, radius * .62f, radius * .45f), 5);
-            b.In(Palette.Milk.Bright()).Ball(new(radius * .16f, radius * .36f, radius * .98f), radius * .17f, 3);
+            b.In(Palette.Milk.Unlit()).Ball(new(radius * .16f, radius * .36f, radius * .98f), radius * .17f, 3);
         }
     });
 }

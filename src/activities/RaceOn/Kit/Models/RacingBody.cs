@@ -1,21 +1,21 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>The template of a body. The car turns it round, so here it looks at the viewer.</summary>
-sealed record RacingBody(CarSelector.BodyType Type) : IDesign
+sealed record RacingBody(CarSelector.BodyType Type) : IPrefab
 {
     public string Name => $"Body {(int)Type}";
 
     public Model Model => BodyModels.All[(int)Type - 1];
 
-    public void Furnish(SceneObject thing)
+    public void Build(SceneObject thing)
     {
-        var shell = thing.Child("Shell", angles: new(0, 180, 0));
-        shell.Shows(Model);
-        thing.With<CarComponentBody>(body =>
+        var shell = thing.AddChild("Shell", angles: new(0, 180, 0));
+        shell.AddRenderer(Model);
+        thing.Add<CarComponentBody>(body =>
         {
             body.bodyType = Type;
             // Who rides on it looks ahead.
-            body.attachPoint = shell.Child("Bonnet", new(0, BodyModels.Bonnets[(int)Type - 1], 1.4f), new(0, 180, 0)).With<AttachPoint>();
+            body.attachPoint = shell.AddChild("Bonnet", new(0, BodyModels.Bonnets[(int)Type - 1], 1.4f), new(0, 180, 0)).Add<AttachPoint>();
             body.CreationVFX = Puff.AddTo(thing, new(0, .8f, 0));
         });
         thing.Touchable(new(2.1f, 1.5f, 5.8f), new(0, .7f, 0));

@@ -1,17 +1,17 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>The template of a driver.</summary>
-sealed record RacingDriver(CarSelector.CharacterType Type) : IDesign
+sealed record RacingDriver(CarSelector.CharacterType Type) : IPrefab
 {
     public string Name => HeadModels.Drivers[(int)Type - 1].Name;
 
-    public void Furnish(SceneObject thing)
+    public void Build(SceneObject thing)
     {
-        HeadModels.Drivers[(int)Type - 1].Furnish(thing);
-        thing.With<CarComponentCharacter>(driver =>
+        HeadModels.Drivers[(int)Type - 1].Build(thing);
+        thing.Add<CarComponentCharacter>(driver =>
         {
             driver.characterType = Type;
-            driver.Face = thing.The<BrickHeadFace>();
+            driver.Face = thing.Require<BrickHeadFace>();
         });
     }
 }

@@ -27,11 +27,11 @@ static class WheelModels
         b.In(new Colour(0xE0A45A)).Ring(.56f, .32f, 30);
         using (b.At(0, .1f, 0)) b.In(Palette.Blossom.Mix(Palette.Berry, .15f).Shine(1)).Ring(.56f, .3f, 30);
         int i = 0;
-        foreach (var way in Angle.Around(14, 8))
+        foreach (var way in Angle.Directions(14, 8))
         {
             float far = i % 2 == 0 ? .45f : .68f;
             using (b.At(new Vector3(way.X * far, .385f, way.Y * far), yaw: i++ * 57))
-                b.In(Palette.ToTellApart[i % 4 + 1]).Box(new(.18f, .07f, .07f), .03f, 1);
+                b.In(Palette.Distinct[i % 4 + 1]).Box(new(.18f, .07f, .07f), .03f, 1);
         }
         b.In(Palette.Milk).Coin(.26f, .14f, .06f, 18);
     });
@@ -40,7 +40,7 @@ static class WheelModels
     {
         using (b.At(0, -Half, 0)) b.In(new Colour(0xE2AE68)).Coin(Radius, Thick, .22f, 26);
         int i = 0;
-        foreach (var way in Angle.Around(5, 20).Concat(Angle.Around(8)))
+        foreach (var way in Angle.Directions(5, 20).Concat(Angle.Directions(8)))
         {
             float far = i++ < 5 ? .32f : .66f;
             b.In(Palette.Cocoa).Ball(new(way.X * far, Half - .01f, way.Y * far), new Vector3(.11f, .07f, .11f), 4);
@@ -55,7 +55,7 @@ static class WheelModels
         for (int i = 0; i < 8; i++)
             using (b.At(new Vector3(0, Half + .03f, 0), yaw: i * 45))
             using (b.At(Vector3.Zero, pitch: -90))
-                b.Cutout(b.Closed(.06f, new(0, .1f), new(.2f, .58f), new(0, .65f), new(-.2f, .58f)), .07f, .03f);
+                b.Extrude(b.Closed(.06f, new(0, .1f), new(.2f, .58f), new(0, .65f), new(-.2f, .58f)), .07f, .03f);
     });
 
     static Model Cartwheel => Disc(static b =>
@@ -71,7 +71,7 @@ static class WheelModels
     static Model Flower => Disc(static b =>
     {
         using (b.At(0, -Half, 0)) b.In(Palette.Leaf).Coin(.62f, Thick * .9f, .12f, 24);
-        foreach (var (way, i) in Angle.Around(8).Select(static (way, i) => (way, i)))
+        foreach (var (way, i) in Angle.Directions(8).Select(static (way, i) => (way, i)))
             b.In(i % 2 == 0 ? Palette.Blossom : Palette.Milk).Ball(new(way.X * .58f, 0, way.Y * .58f), new Vector3(.28f, .32f, .28f), 6);
         using (b.At(0, .2f, 0)) b.In(Palette.Honey).Coin(.34f, .22f, .1f, 20);
     });
@@ -99,7 +99,7 @@ static class WheelModels
         var swirl = Enumerable.Range(0, b.Steps(40, 18) + 1).Select(i =>
         {
             float share = i / (float)b.Steps(40, 18);
-            var way = Angle.Way(share * 900);
+            var way = Angle.Direction(share * 900);
             return new Vector3(way.X, 0, way.Y) * (.06f + .66f * share) + new Vector3(0, Half, 0);
         });
         b.In(Palette.Poppy.Shine(1)).Tube(.085f, 7, [.. swirl]);

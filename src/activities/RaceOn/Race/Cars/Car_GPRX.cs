@@ -16,8 +16,8 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     /// <summary>Smoke of the tyres while it drifts, and dust when it lands.</summary>
     public ParticleSystem driftParticlesLeft = null!, driftParticlesRight = null!, landingDustParticles = null!;
 
-    Glide? engineIdleAnimation;
-    Routine? jumpEnd, swapBlock;
+    Tweener? engineIdleAnimation;
+    Coroutine? jumpEnd, swapBlock;
     Vector3 initialLocalPosition, carrierRest;
     bool isAnimating, isDrifting, triggerCelebration;
 
@@ -41,7 +41,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     public void Hop(Action? onComplete = null)
     {
         if (isAnimating) return;
-        Sound.PlayAgain(SFX.rcrs_boing, Transform);
+        Sound.Restart(SFX.rcrs_boing, Transform);
         isAnimating = true;
         Transform.LocalPosition = initialLocalPosition;
         Transform.JumpLocalTo(initialLocalPosition, HopHeight, HopSeconds).WhenDone(() =>
@@ -58,17 +58,17 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
 
     public void Jump(float jumpPower)
     {
-        Sound.PlayAgain(SFX.rcrs_car_jump, Transform);
+        Sound.Restart(SFX.rcrs_car_jump, Transform);
         FreezeCarRotation = isAnimating = true;
         // It may be in the middle of a spin.
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         Transform.LocalPosition = initialLocalPosition;
-        Transform.TurnLocalTo(Quaternion.Identity, JumpSeconds);
+        Transform.RotateLocalTo(Quaternion.Identity, JumpSeconds);
         Transform.JumpLocalTo(initialLocalPosition, jumpPower, JumpSeconds).WhenDone(() =>
         {
             FreezeCarRotation = false;
             landingDustParticles.Play();
-            Sound.PlayAgain(SFX.rcrs_car_landing, Transform);
+            Sound.Restart(SFX.rcrs_car_landing, Transform);
         });
         After(ref jumpEnd, BusyAfterJump, () => isAnimating = false);
     }
@@ -84,7 +84,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     public void Stutter()
     {
         // It trembles on the ground, also if it was just hopping.
-        Glides.Finish(Transform);
+        Tweening.Finish(Transform);
         Transform.Shake(new(.1f, 0, .5f), 1.5f).Eased(Ease.InOutSine).WhenDone(() =>
         {
             Transform.LocalPosition = initialLocalPosition;
@@ -117,13 +117,13 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     public void LookAtTarget(Vector3 direction, float multiplier)
     {
         if (FreezeCarRotation) return;
-        var angles = Angle.LookAlong(direction).Angles();
+        var angles = Angle.LookRotation(direction).ToEuler();
         if (isDrifting && direction.X != 0)
         {
             angles.Y += MathF.Sign(direction.X) * DriftAngle;
             multiplier *= 2;
         }
-        var goal = Quaternion.Slerp(Quaternion.Identity, Angle.Turn(angles), TurnShare);
+        var goal = Quaternion.Slerp(Quaternion.Identity, Angle.Euler(angles), TurnShare);
         float left = Angle.Between(Carrier.Rotation, goal), most = multiplier * speed * Time.Delta;
         Carrier.Rotation = left <= most ? goal : Quaternion.Slerp(Carrier.Rotation, goal, most / left);
     }
@@ -132,7 +132,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     {
         StopEngineIdle();
         carrierRest = Carrier.LocalPosition;
-        engineIdleAnimation = Carrier.Shake(new(.01f, .005f, 0), 1, vibrato: 13, randomness: 0, fades: false).Repeat(Glide.Endlessly);
+        engineIdleAnimation = Carrier.Shake(new(.01f, .005f, 0), 1, vibrato: 13, randomness: 0, fades: false).Repeat(Tweener.Infinite);
     }
 
     public void StopEngineIdle()
@@ -152,9 +152,9 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     {
         StopDrift();
         rainbowTrail.Clear();
-        StopRoutines();
-        Glides.Kill(Transform);
-        Glides.Kill(Carrier);
+        StopCoroutines();
+        Tweening.Kill(Transform);
+        Tweening.Kill(Carrier);
         isAnimating = FreezeCarRotation = triggerCelebration = false;
         Transform.LocalPosition = initialLocalPosition;
         Transform.LocalRotation = Carrier.Rotation = Quaternion.Identity;
@@ -170,7 +170,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         base.OnCreated();
         DraggingPlane = new(Vector3.UnitY, -Transform.Position.Y);
         initialLocalPosition = Transform.LocalPosition;
-        CarComponentBuilder = this.The<CarComponentBuilder>();
+        CarComponentBuilder = this.Require<CarComponentBuilder>();
     }
 
     protected override void OnUpdate()
@@ -183,7 +183,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     // Nobody would end it.
     protected override void OnDisabled()
     {
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         Transform.LocalPosition = initialLocalPosition;
         Transform.LocalRotation = Quaternion.Identity;
         isAnimating = FreezeCarRotation = false;

@@ -9,7 +9,7 @@ public sealed class Cone_GPRX : Obstacle_GPRX
     {
         base.TriggerObstacleHit(car);
         Transform.SpinTo(new(0, 1080, 2160), Seconds).Eased(Ease.Linear);
-        Transform.GlideTo(Seconds, y: Height);
+        Transform.MoveTo(Seconds, y: Height);
         car.Stutter();
     }
 }

@@ -6,7 +6,7 @@ public sealed class Crate_GPRX : Obstacle_GPRX
     const float Lift = .25f, Mass = 1.2f, PartSeconds = 1.5f, Seconds = 2.5f;
 
     // Upwards as well as away, and onwards with the car.
-    static readonly Between away = (4, 6), onwards = (10, 25);
+    static readonly FloatRange away = (4, 6), onwards = (10, 25);
 
     public Transform[] crateParts = [];
 
@@ -24,15 +24,15 @@ public sealed class Crate_GPRX : Obstacle_GPRX
         part.Parent = null;
         part.Position += new Vector3(0, Lift, 0);
         var tyre = part.Object;
-        tyre.With<BallCollider>(static ball =>
+        tyre.Add<SphereCollider>(static ball =>
         {
             ball.Radius = .4f;
             ball.Bounce = .7f;
         });
-        var body = tyre.With<Body>(static body => body.Mass = Mass);
-        var outward = (part.Position - Transform.Position + Vector3.UnitY).Unit();
-        body.Velocity = outward * away.At(Chance.Share) + way * (onwards.At(Chance.Share) / Mass);
-        body.Spin = new Vector3(Chance.Between(-1, 1f), Chance.Between(-1, 1f), Chance.Between(-1, 1f)) * 900;
-        tyre.With<GoneAfter>(static end => end.seconds = PartSeconds);
+        var body = tyre.Add<PhysicsBody>(static body => body.Mass = Mass);
+        var outward = (part.Position - Transform.Position + Vector3.UnitY).Normalized();
+        body.Velocity = outward * away.Lerp(Chance.Value) + way * (onwards.Lerp(Chance.Value) / Mass);
+        body.AngularVelocity = new Vector3(Chance.Between(-1, 1f), Chance.Between(-1, 1f), Chance.Between(-1, 1f)) * 900;
+        tyre.Add<GoneAfter>(static end => end.seconds = PartSeconds);
     }
 }

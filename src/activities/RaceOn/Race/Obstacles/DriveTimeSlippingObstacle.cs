@@ -10,7 +10,7 @@ public sealed class DriveTimeSlippingObstacle : Obstacle_GPRX
         car.Slip();
         if (car is CarNPC_GPRX) return;
         SceneController_GPRX.Instance.TriggerBananaHit();
-        Sound.PlayAgain(SFX.rcrs_screensplash);
-        Sound.PlayAgain(SFX.rcrs_car_spin_skid, Transform);
+        Sound.Restart(SFX.rcrs_screensplash);
+        Sound.Restart(SFX.rcrs_car_spin_skid, Transform);
     }
 }

@@ -33,8 +33,8 @@ public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
     public virtual void TriggerObstacleHit(Car_GPRX car)
     {
         CanBeHit = false;
-        Sound.PlayAgain(hitSound, is2dSound ? null : Transform);
+        Sound.Restart(hitSound, is2dSound ? null : Transform);
     }
 
-    protected override void OnCreated() => coll = this.The<BoxCollider>();
+    protected override void OnCreated() => coll = this.Require<BoxCollider>();
 }

@@ -10,7 +10,7 @@ public sealed class TrafficLight_GPRX : Obstacle_GPRX
 
     public ModelRenderer lightRenderer = null!;
 
-    Routine? sequence;
+    Coroutine? sequence;
 
     public void StartLightSequence() => Restart(ref sequence, LightSequence());
 

@@ -25,7 +25,7 @@ public sealed class PathFollower_GPRX : PathFollowerController
     }
 
     // The way itself, not a point.
-    protected override void SetRotation(Vector3 rot) => pathFollower.Rotation = Angle.LookAlong(rot);
+    protected override void SetRotation(Vector3 rot) => pathFollower.Rotation = Angle.LookRotation(rot);
 
     protected override void OnPathEnd() => doOnComplete?.Invoke();
 }

@@ -89,7 +89,7 @@ public sealed class RoadManager_GPRX : Component
         SpawnInitialRoads();
     }
 
-    public void StartTrafficLights() => trafficLight.OrNone()?.StartLightSequence();
+    public void StartTrafficLights() => trafficLight.OrNull()?.StartLightSequence();
 
     public void SpawnFinishLine() => spawnFinishLineNext = true;
 
@@ -114,7 +114,7 @@ public sealed class RoadManager_GPRX : Component
     public void HandleTransitionAway()
     {
         collectableManager.OnAllStarsCollected -= SpawnFinishLine;
-        trafficLight.OrNone()?.StopRoutines();
+        trafficLight.OrNull()?.StopCoroutines();
     }
 
     /// <summary>False if one is on its way already.</summary>
@@ -129,7 +129,7 @@ public sealed class RoadManager_GPRX : Component
         passingCar.CarComponentBuilder.RandomCar();
         passingWayPaths.Clear();
         passingWayPaths.AddRange(activeRoads.Skip(1).Select(road => road.passingWayPaths[laneIndex]));
-        parent.GlideTo(PassSeconds, z: passingWayPaths[0].GetPoint(0).Z - PassLead).Eased(Ease.Linear).WhenDone(() =>
+        parent.MoveTo(PassSeconds, z: passingWayPaths[0].GetPoint(0).Z - PassLead).Eased(Ease.Linear).WhenDone(() =>
         {
             isPassingCarMovingUp = false;
             PassingCarFollowRoad(0);
@@ -232,14 +232,14 @@ public sealed class RoadManager_GPRX : Component
             return;
         }
         pathFollowerController?.Remove();
-        pathFollowerController = Object.With<PathFollower_GPRX>(follower => follower.Initialize(passingWayPaths[index],
+        pathFollowerController = Object.Add<PathFollower_GPRX>(follower => follower.Initialize(passingWayPaths[index],
             PathFollowerController.PathFollowMode.Once, rotateToPath: true, passingCar.Transform.Parent!, SecondsAStretch,
             () => PassingCarFollowRoad(index + 1)));
     }
 
     void EndPassing()
     {
-        Glides.Kill(passingCar.Transform.Parent!);
+        Tweening.Kill(passingCar.Transform.Parent!);
         passingCar.Object.IsActive = false;
         pathFollowerController?.Remove();
         pathFollowerController = null;
@@ -247,5 +247,5 @@ public sealed class RoadManager_GPRX : Component
     }
 
     static T Place<T>(T template, Vector3 at) where T : Component =>
-        template.Object.Copy(null, at, Quaternion.Identity, isActive: true).The<T>();
+        template.Object.Copy(null, at, Quaternion.Identity, isActive: true).Require<T>();
 }

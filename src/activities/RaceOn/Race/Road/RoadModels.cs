@@ -29,11 +29,11 @@ static class RoadModels
     {
         int parts = (path.Length - 1) / 3, part = Math.Min((int)(share * parts), parts - 1), first = 3 * part;
         float t = share * parts - part;
-        var way = WayPath.Bezier.GetFirstDerivative(path[first], path[first + 1], path[first + 2], path[first + 3], t).Unit();
+        var way = WayPath.Bezier.GetFirstDerivative(path[first], path[first + 1], path[first + 2], path[first + 3], t).Normalized();
         return (WayPath.Bezier.GetPoint(path[first], path[first + 1], path[first + 2], path[first + 3], t), new(way.Z, 0, -way.X));
     }
 
-    public static Model Draw(Vector3[] path) => Flats.Draw(b =>
+    public static Model Draw(Vector3[] path) => BackdropParts.Draw(b =>
     {
         Strip(b, sand, static _ => (new(-Ground, 0, 0), new(Ground, 0, 0)), isStraight: true);
         for (int i = 0; i < 14; i++)
@@ -84,7 +84,7 @@ static class RoadModels
             {
                 using var _ = b.At(middle + right * aside);
                 b.In(Palette.Milk).Tube(.045f, 4, default, new(0, 1.5f, 0));
-                using (b.At(.02f, 0, 0)) b.In(colours[(i + (aside > 0 ? 2 : 0)) % 5]).Cutout(b.Closed(.03f, new(0, .95f), new(.75f, 1.2f),
+                using (b.At(.02f, 0, 0)) b.In(colours[(i + (aside > 0 ? 2 : 0)) % 5]).Extrude(b.Closed(.03f, new(0, .95f), new(.75f, 1.2f),
                     new(0, 1.45f)), .06f, .02f);
             });
         }

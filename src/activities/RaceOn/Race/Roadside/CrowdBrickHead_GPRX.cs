@@ -7,7 +7,7 @@ public sealed class CrowdBrickHead_GPRX : AbstractTappable
 
     public BrickHead brickHead = null!;
 
-    Routine? waiting;
+    Coroutine? waiting;
     bool shouldHop;
 
     /// <summary>Bobs without end, out of step with the others.</summary>

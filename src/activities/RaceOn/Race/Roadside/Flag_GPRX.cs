@@ -9,8 +9,8 @@ public sealed class Flag_GPRX : Component
     {
         if (isWaving) return;
         isWaving = true;
-        Sound.PlayAgain(SFX.rem_mobbi_harp_gliss_short_01, Transform);
+        Sound.Restart(SFX.rem_mobbi_harp_gliss_short_01, Transform);
         Transform.JumpLocalTo(Transform.LocalPosition, 1, 1);
-        Transform.PunchTurn(new(0, 70, 0), 1, vibrato: 4).WhenDone(() => isWaving = false);
+        Transform.PunchRotation(new(0, 70, 0), 1, vibrato: 4).WhenDone(() => isWaving = false);
     }
 }

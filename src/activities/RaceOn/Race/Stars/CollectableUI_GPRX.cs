@@ -8,18 +8,18 @@ public sealed class CollectableUI_GPRX : Component
     public UiImage numberImage = null!, backgroundFadeImage = null!;
 
     /// <summary>From one to ten.</summary>
-    public Picture[] numbers = [];
+    public Texture[] numbers = [];
 
     public UiImage[] collectablesUi = [];
     public Tint inactiveColor = Tint.White;
 
-    Routine? showing;
+    Coroutine? showing;
 
     /// <summary>Of two that come close together, the newer one is shown.</summary>
     public void Collect(int index)
     {
         collectablesUi[index].Colour = Tint.White;
-        numberImage.Picture = numbers[index];
+        numberImage.Texture = numbers[index];
         Restart(ref showing, Show());
     }
 
@@ -43,7 +43,7 @@ public sealed class CollectableUI_GPRX : Component
 
     void Put(float share)
     {
-        numberImage.Transform.LocalScale = new(Ease.Usual.At(share));
-        backgroundFadeImage.Colour = Tint.White.Faded(Shade * share);
+        numberImage.Transform.LocalScale = new(Ease.Default.At(share));
+        backgroundFadeImage.Colour = Tint.White.WithAlpha(Shade * share);
     }
 }

@@ -58,7 +58,7 @@ public sealed class AssistDog_BELL : MobbiTottle
         base.HandleDragEnd(eventData);
     }
 
-    IEnumerator<Wait> Follow(Errand errand, Transform place, float distance)
+    IEnumerator<Wait> Follow(FigureTask errand, Transform place, float distance)
     {
         if (StandUp()) yield return Wait.Seconds(Settling);
         yield return errand.Seek(place, distance, doRun: true);
@@ -66,13 +66,13 @@ public sealed class AssistDog_BELL : MobbiTottle
         if (Yard.IsDiscoDancing) animator.SetBool(isDancingId, true);
     }
 
-    IEnumerator<Wait> Leave(Errand errand)
+    IEnumerator<Wait> Leave(FigureTask errand)
     {
         if (StandUp()) yield return Wait.Seconds(Settling);
         yield return errand.Seek(offscene, doRun: true);
     }
 
-    IEnumerator<Wait> Dance(Errand errand)
+    IEnumerator<Wait> Dance(FigureTask errand)
     {
         StandUp();
         yield return errand.Idle();

@@ -5,7 +5,7 @@ public sealed class Ennith_Tottle_BELL : Tottle_BELL
 {
     public AssistDog_BELL assistDog = null!;
 
-    Routine? calling;
+    Coroutine? calling;
 
     public override void EnterScene()
     {

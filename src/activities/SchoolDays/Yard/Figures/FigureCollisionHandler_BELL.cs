@@ -7,5 +7,5 @@ namespace Mobbi.SchoolDays;
 sealed class FigureCollisionHandler_BELL : FigureCollisionHandler
 {
     protected override bool ShouldFleeOnCollision(MobbiTottle other) =>
-        base.ShouldFleeOnCollision(other) && other is not AssistDog_BELL && this.The<Tottle_BELL>().IsOnScene;
+        base.ShouldFleeOnCollision(other) && other is not AssistDog_BELL && this.Require<Tottle_BELL>().IsOnScene;
 }

@@ -75,7 +75,7 @@ public class Tottle_BELL : PracticeFigure
     {
         canDance = false;
         if (IsOnRide || IsLeaving) return;
-        Sound.PlayOnce(VO.character_startled, Transform);
+        Sound.PlayIfIdle(VO.character_startled, Transform);
         Do(errand => GoIn(errand, isLate: false));
     }
 
@@ -83,7 +83,7 @@ public class Tottle_BELL : PracticeFigure
     public virtual void LeaveSceneLate()
     {
         if (IsLeaving) return;
-        Sound.PlayOnce(VO.character_uh_oh, Transform);
+        Sound.PlayIfIdle(VO.character_uh_oh, Transform);
         Do(errand => GoIn(errand, isLate: true));
     }
 
@@ -111,7 +111,7 @@ public class Tottle_BELL : PracticeFigure
 
     public void JumpedInTheRocket()
     {
-        StopErrand();
+        StopTask();
         CurrentPlaygroundArea = PlaygroundArea.Rocket;
         CanLookAround = false;
         ResetNeck();
@@ -133,7 +133,7 @@ public class Tottle_BELL : PracticeFigure
         base.OnStarted();
         initialRespawnPosition = offSceneStandingPoint.Position;
         // Whoever has made room for others may have ended behind the slide.
-        this.The<FigureCollisionHandler>().OnFleeComplete += _ =>
+        this.Require<FigureCollisionHandler>().OnFleeComplete += _ =>
         {
             if (IsOnScene && !IsBusy && Yard.IsBreak && !Yard.IsDiscoDancing) GoToStandingPoint();
         };
@@ -166,9 +166,9 @@ public class Tottle_BELL : PracticeFigure
     }
 
     /// <summary>What it says on its way out.</summary>
-    protected virtual void Rejoice() => Sound.PlayOnce(Chance.Happens(.5f) ? VO.character_celebrate : VO.character_weee, Transform);
+    protected virtual void Rejoice() => Sound.PlayIfIdle(Chance.Happens(.5f) ? VO.character_celebrate : VO.character_weee, Transform);
 
-    IEnumerator<Wait> ComeOut(Errand errand)
+    IEnumerator<Wait> ComeOut(FigureTask errand)
     {
         (mission, canDance, IsOnScene) = (Mission.Coming, false, false);
         IsTouchable = false;
@@ -187,7 +187,7 @@ public class Tottle_BELL : PracticeFigure
         WaveAt(null);
     }
 
-    IEnumerator<Wait> GoIn(Errand errand, bool isLate)
+    IEnumerator<Wait> GoIn(FigureTask errand, bool isLate)
     {
         (mission, canDance) = (Mission.Leaving, false);
         IsTouchable = false;
@@ -212,7 +212,7 @@ public class Tottle_BELL : PracticeFigure
         }
     }
 
-    IEnumerator<Wait> PlayOn(Errand errand, (AttachPoint Point, PlaygroundArea Area) spot)
+    IEnumerator<Wait> PlayOn(FigureTask errand, (AttachPoint Point, PlaygroundArea Area) spot)
     {
         bool isRocket = spot.Area == PlaygroundArea.Rocket;
         if (isRocket) Yard.rocket.door.OpenDoor();
@@ -223,13 +223,13 @@ public class Tottle_BELL : PracticeFigure
         yield return HopOnto(errand, spot.Point, 1, 1);
     }
 
-    IEnumerator<Wait> ReturnToPlace(Errand errand)
+    IEnumerator<Wait> ReturnToPlace(FigureTask errand)
     {
         yield return errand.Seek(sceneStandingPoint, AtHome, doRun: true);
         yield return errand.TurnTo(Viewer);
     }
 
-    IEnumerator<Wait> Dance(Errand errand)
+    IEnumerator<Wait> Dance(FigureTask errand)
     {
         if (IsAttached && CurrentPlaygroundArea is PlaygroundArea.Whale or PlaygroundArea.SeeSaw)
         {
@@ -242,7 +242,7 @@ public class Tottle_BELL : PracticeFigure
         if (Yard.IsDiscoDancing) TrySetState(IsSitting ? new DiscoDanceSittingLoopState() : new DiscoDanceLoopState(answersTaps: IsKid));
     }
 
-    IEnumerator<Wait> SlideDown(Errand errand, WhaleController_BELL slide)
+    IEnumerator<Wait> SlideDown(FigureTask errand, WhaleController_BELL slide)
     {
         mission = Mission.Riding;
         IsTouchable = false;
@@ -263,7 +263,7 @@ public class Tottle_BELL : PracticeFigure
         CarryOn();
     }
 
-    IEnumerator<Wait> GetOut(Errand errand, Transform target)
+    IEnumerator<Wait> GetOut(FigureTask errand, Transform target)
     {
         try
         {
@@ -281,9 +281,9 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>Let go before the see-saw, its feet are on the ground, though it covers a bench that is up in the air.</summary>
     void SitOnBenchBehind(PointerEvent finger)
     {
-        if (!Footprint.IsCarried(finger)) return;
-        var bench = new Footprint(Object, Camera.Main!, finger)
-            .FindGoal(Yard.seeSaw.Attachpoints, bench => bench != takenFrom && bench.CanAttach(this));
+        if (!ScreenBounds.IsDrag(finger)) return;
+        var bench = new ScreenBounds(Object, Camera.Main!, finger)
+            .FindDropTarget(Yard.seeSaw.Attachpoints, bench => bench != takenFrom && bench.CanAttach(this));
         if (bench is null) return;
         AttachToPoint(bench);
         animator.IsInAir = false;
@@ -291,7 +291,7 @@ public class Tottle_BELL : PracticeFigure
     }
 
     /// <summary>Down from what it sits on, to a place before that.</summary>
-    Wait HopOff(Errand errand) => CurrentPlaygroundArea switch
+    Wait HopOff(FigureTask errand) => CurrentPlaygroundArea switch
     {
         PlaygroundArea.Whale => HopTo(errand, () => FloorAt(0, -3), 1, 1),
         PlaygroundArea.SeeSaw => HopTo(errand, () => FloorAt(0, -2), .3f, 1),

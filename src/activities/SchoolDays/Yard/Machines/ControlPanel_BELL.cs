@@ -33,21 +33,21 @@ public sealed class ControlPanel_BELL : AbstractTappable
         IsTouchable = false;
         if (rocket.HasKidsInside && !rocket.HasLaunched)
         {
-            Sound.PlayOnce(SFX.sd_ui_button_press, Transform);
+            Sound.PlayIfIdle(SFX.sd_ui_button_press, Transform);
             rocket.LaunchSequence();
             return;
         }
-        Sound.PlayAgain(SFX.default_starAppear, Transform);
-        computer.ShakeTurn(new(0, 0, 6), Refusal).WhenKilled(() => IsTouchable = true);
+        Sound.Restart(SFX.default_starAppear, Transform);
+        computer.ShakeRotation(new(0, 0, 6), Refusal).WhenKilled(() => IsTouchable = true);
     }
 
     IEnumerator<Wait> Invite()
     {
         while (IsShaking)
         {
-            Sound.PlayOnce(SFX.default_prompt_01, Transform);
+            Sound.PlayIfIdle(SFX.default_prompt_01, Transform);
             computer.JumpLocalTo(computer.LocalPosition, Hop, 1);
-            yield return Wait.For(computer.ShakeTurn(new(0, 0, 6), Invitation));
+            yield return Wait.For(computer.ShakeRotation(new(0, 0, 6), Invitation));
         }
     }
 }

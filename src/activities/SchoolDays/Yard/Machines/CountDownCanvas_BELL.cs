@@ -6,11 +6,11 @@ public sealed class CountDownCanvas_BELL : Component
     const float Step = 1.3f, Pop = .4f;
 
     /// <summary>The pictures of the numbers, the highest first.</summary>
-    public List<Picture> countDown = [];
+    public List<Texture> countDown = [];
 
     public UiImage uiImage = null!;
 
-    Routine? counting;
+    Coroutine? counting;
 
     public void StartCountDown() => Restart(ref counting, Count());
 
@@ -27,10 +27,10 @@ public sealed class CountDownCanvas_BELL : Component
         for (int i = 0; i < countDown.Count; i++)
         {
             if (!SceneController_BELL.Instance.IsActiveScene) break;
-            uiImage.Picture = countDown[i];
+            uiImage.Texture = countDown[i];
             uiImage.Object.IsActive = true;
             digit.LocalScale = default;
-            Sound.PlayAgain(SFX.default_star_ping);
+            Sound.Restart(SFX.default_star_ping);
             yield return Wait.For(digit.ScaleTo(1, Pop).Eased(Ease.OutBack));
             SceneController_BELL.Instance.PlayNumberLocalizedSound(countDown.Count - i);
             yield return Wait.Seconds(Pop);

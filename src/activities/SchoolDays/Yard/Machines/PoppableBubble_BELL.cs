@@ -6,6 +6,6 @@ public sealed class PoppableBubble_BELL : PoppableBubble
     protected override void HandlePop()
     {
         SceneController_BELL.Instance.ResetTimeout();
-        Sound.PlayAgain(SFX.default_bubble_pop, Transform);
+        Sound.Restart(SFX.default_bubble_pop, Transform);
     }
 }

@@ -26,7 +26,7 @@ public sealed class Rocket_BELL : Component
     public ControlPanel_BELL controlPanel = null!;
 
     readonly List<Tottle_BELL> figsInside = [];
-    Routine? launch;
+    Coroutine? launch;
 
     public bool HasKidsInside => figsInside.Count > 0;
 
@@ -46,14 +46,14 @@ public sealed class Rocket_BELL : Component
     protected override void OnCreated()
     {
         door.OnOpen += HandleOpened;
-        door.OnClose += () => Sound.PlayOnce(SFX.default_door_close, Transform);
+        door.OnClose += () => Sound.PlayIfIdle(SFX.default_door_close, Transform);
         door.OnFullyClose += LaunchSequence;
         attachpoint.OnItemAttached += HandleAttached;
     }
 
     void HandleOpened()
     {
-        Sound.PlayOnce(SFX.default_door_open, Transform);
+        Sound.PlayIfIdle(SFX.default_door_open, Transform);
         if (TakesKids) Yard.AddKidAttachPoint(attachpoint);
     }
 
@@ -69,7 +69,7 @@ public sealed class Rocket_BELL : Component
             kid.Detach();
             kid.Object.IsActive = false;
             if (HasLaunched) return;
-            Sound.PlayOnce(SFX.sd_playground_shuttleengine_loop, Transform);
+            Sound.PlayIfIdle(SFX.sd_playground_shuttleengine_loop, Transform);
             controlPanel.Shake();
             foreach (var smoke in smokeParticles) smoke.Play();
         });
@@ -77,7 +77,7 @@ public sealed class Rocket_BELL : Component
 
     void Sparkle()
     {
-        Sound.PlayAgain(SFX.sd_shuttle_load_unload, Transform);
+        Sound.Restart(SFX.sd_shuttle_load_unload, Transform);
         foreach (var sparkles in magicParticlesVFX) sparkles.Play();
     }
 
@@ -90,8 +90,8 @@ public sealed class Rocket_BELL : Component
         countDownCanvas.StartCountDown();
         yield return Wait.Seconds(BeforeTakeOff);
         Sound.Stop(SFX.sd_playground_shuttleengine_loop, Transform);
-        Sound.PlayOnce(SFX.sd_playground_shuttle_takeoff_landing, Transform);
-        deatachableRocket.ShakeTurn(new(2), FlightSeconds, vibrato: 4);
+        Sound.PlayIfIdle(SFX.sd_playground_shuttle_takeoff_landing, Transform);
+        deatachableRocket.ShakeRotation(new(2), FlightSeconds, vibrato: 4);
         yield return Wait.For(deatachableRocket.JumpTo(deatachableRocket.Position, FlightHeight, FlightSeconds));
         foreach (var smoke in smokeParticles) smoke.Stop();
 

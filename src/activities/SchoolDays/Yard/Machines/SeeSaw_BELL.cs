@@ -12,7 +12,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     public ParticleSystem leftBenchVFX = null!, rightBenchVFX = null!;
     public float turningTime = .6f, zFinalRotation = 21, bothKidsSwingingTimeout = 10;
 
-    Routine? moving;
+    Coroutine? moving;
     Tottle_BELL? thrown;
     bool isTilting;
     float tilt;
@@ -131,12 +131,12 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     {
         if (tilt == angle) return Wait.Seconds(seconds ?? turningTime);
         (tilt, isTilting) = (angle, true);
-        Glides.Kill(seeSawPivot);
-        return Wait.For(seeSawPivot.TurnLocalTo(new Vector3(0, 0, angle), seconds ?? turningTime).WhenKilled(() => isTilting = false)
+        Tweening.Kill(seeSawPivot);
+        return Wait.For(seeSawPivot.RotateLocalTo(new Vector3(0, 0, angle), seconds ?? turningTime).WhenKilled(() => isTilting = false)
             .WhenDone(() =>
         {
             if (angle == 0) return;
-            Sound.PlayOnce(SFX.sd_seesaw_squeak, Transform);
+            Sound.PlayIfIdle(SFX.sd_seesaw_squeak, Transform);
             (angle > 0 ? leftBenchVFX : rightBenchVFX).Play();
         }));
     }

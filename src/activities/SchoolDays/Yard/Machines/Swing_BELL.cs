@@ -20,7 +20,7 @@ public sealed class Swing_BELL : AbstractTappable
 
     public Transform topFlower = null!, bottomFlower = null!;
 
-    Routine? swinging;
+    Coroutine? swinging;
     int tappedTimes;
     float swingTime;
     bool isFlowerSpinning;
@@ -53,7 +53,7 @@ public sealed class Swing_BELL : AbstractTappable
         if (isFlowerSpinning) return;
         isFlowerSpinning = true;
         Yard.ResetTimeout();
-        Sound.PlayAgain(SFX.default_harp_gliss_short, Transform);
+        Sound.Restart(SFX.default_harp_gliss_short, Transform);
         topFlower.SpinBy(new(0, 0, 720), 1);
         bottomFlower.SpinBy(new(0, 0, 360), 1).WhenKilled(() => isFlowerSpinning = false);
     }
@@ -106,14 +106,14 @@ public sealed class Swing_BELL : AbstractTappable
                     Velocity.Medium => (mediumRotation, mediumSpeedDuration),
                     _ => (slowRotation, slowSpeedDuration),
                 };
-                Sound.PlayOnce(CurrentVelocity == Velocity.Fast ? SFX.sd_swish_small : SFX.sd_swing_squeak, Transform);
+                Sound.PlayIfIdle(CurrentVelocity == Velocity.Fast ? SFX.sd_swish_small : SFX.sd_swing_squeak, Transform);
                 Rider?.CanLookAround = false;
-                yield return Wait.For(swingTransform.TurnLocalTo(new Vector3(way * angle, 0, 0), seconds).Eased(Ease.InOutSine));
+                yield return Wait.For(swingTransform.RotateLocalTo(new Vector3(way * angle, 0, 0), seconds).Eased(Ease.InOutSine));
             }
             tappedTimes = 0;
             if (Rider is not null) Yard.Celebrate();
-            Sound.PlayOnce(SFX.sd_swing_squeak, Transform);
-            yield return Wait.For(swingTransform.TurnLocalTo(default(Vector3), slowSpeedDuration).Eased(Ease.InOutSine));
+            Sound.PlayIfIdle(SFX.sd_swing_squeak, Transform);
+            yield return Wait.For(swingTransform.RotateLocalTo(default(Vector3), slowSpeedDuration).Eased(Ease.InOutSine));
         }
         while (swingTime > 0);
         CurrentVelocity = Velocity.None;

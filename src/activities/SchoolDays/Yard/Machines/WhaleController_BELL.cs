@@ -24,7 +24,7 @@ public sealed class WhaleController_BELL : Component
     public Transform tailTransform = null!;
 
     bool isSpinningTail;
-    Routine? bubbles;
+    Coroutine? bubbles;
 
     public List<AttachPoint> AttachPoints => [.. tailAttachpoints, slideAttachpoint, finAttachpoint];
 
@@ -36,10 +36,10 @@ public sealed class WhaleController_BELL : Component
     public bool SlideDown(Tottle_BELL figure, Action done)
     {
         Spout();
-        Sound.PlayAgain(SFX.sd_mobbi_playground_slide, Transform);
+        Sound.Restart(SFX.sd_mobbi_playground_slide, Transform);
         return figure.TrySetState(new SlideAlongPathState(path, RideSeconds, () =>
         {
-            Sound.PlayAgain(SFX.sd_mobbi_playground_slide_down_colide, Transform);
+            Sound.Restart(SFX.sd_mobbi_playground_slide_down_colide, Transform);
             done();
         }));
     }
@@ -50,7 +50,7 @@ public sealed class WhaleController_BELL : Component
         if (isSpinningTail) return;
         isSpinningTail = true;
         Yard.ResetTimeout();
-        Sound.PlayOnce(SFX.default_swish_small, Transform);
+        Sound.PlayIfIdle(SFX.default_swish_small, Transform);
         List<Tottle_BELL> riders = [.. tailAttachpoints.Select(static seat => seat.Attached).OfType<Tottle_BELL>()];
         Look(false);
         tailTransform.SpinBy(new(0, 360, 0), SpinSeconds).WhenKilled(() =>
@@ -98,25 +98,25 @@ public sealed class WhaleController_BELL : Component
     void HandleOpened()
     {
         Yard.ResetTimeout();
-        Sound.PlayAgain(SFX.default_door_open, Transform);
+        Sound.Restart(SFX.default_door_open, Transform);
         if (bubbles is not { IsRunning: true }) bubbles = Run(RespawnBubbles());
     }
 
     void HandleClosed()
     {
         Yard.ResetTimeout();
-        Sound.PlayAgain(SFX.default_door_close, Transform);
+        Sound.Restart(SFX.default_door_close, Transform);
     }
 
     void Spout()
     {
-        Sound.PlayOnce(SFX.sd_whale_spout, Transform);
+        Sound.PlayIfIdle(SFX.sd_whale_spout, Transform);
         foreach (var water in waterVFX) water.Play();
     }
 
     IEnumerator<Wait> RespawnBubbles()
     {
-        Sound.PlayAgain(SFX.default_bubbles_short, Transform);
+        Sound.Restart(SFX.default_bubbles_short, Transform);
         Spout();
         float pause = Chance.Between(.3f, .5f);
         for (int count = Chance.Between(2, 6); count > 0; count--)

@@ -12,16 +12,16 @@ static class CarriageBricks
         using (b.At(0, 1.85f, 0))
         {
             b.In(Palette.Honey).Hoop(.25f, .07f, 16);
-            b.In(Openings.Pane).Plaque(.25f, .04f, .02f, 16);
+            b.In(WindowsAndDoors.Pane).Plaque(.25f, .04f, .02f, 16);
         }
-        using (b.At(0, 1, 0)) b.In(Palette.Milk).Cutout(Shapes.Heart(b, .2f), .12f, .04f);
+        using (b.At(0, 1, 0)) b.In(Palette.Milk).Extrude(Symbols.Heart(b, .2f), .12f, .04f);
     })
     { IsHollow = true, Seats = [Inside(TrainBrick.SeatAside), Inside(-TrainBrick.SeatAside)] };
 
     public static readonly TrainBrick Armchair = new("Armchair", "..", 3, static (b, size) =>
     {
         b.Block(new(size.X, .28f, 1.56f), Grid.Edge);
-        using (b.At(0, 0, .66f)) b.Cutout(Shapes.Box(b, size.X, size.Y + .15f, .4f), .26f, .1f);
+        using (b.At(0, 0, .66f)) b.Extrude(Symbols.Box(b, size.X, size.Y + .15f, .4f), .26f, .1f);
         b.Both(size.X / 2 - .1f, x => b.Block(x, .1f, .05f, new(.2f, .68f, 1.4f), .09f));
         b.Paint = Palette.Milk.Shine(.3f);
         b.Block(0, .2f, -.1f, new(size.X - .42f, Cushion - .16f, 1.3f), .12f);
@@ -34,14 +34,14 @@ static class CarriageBricks
         const float Radius = .86f, Axis = .94f;
         b.Block(0, size.Y - .4f, 0, new(.76f, .4f, 1.4f), .14f);
         using (b.At(new Vector3(-size.X / 2, Axis, 0), roll: -90))
-            b.Turn(28, .42f, new(0, 0), new(Radius, 0), new(Radius, size.X), new(0, size.X));
+            b.Revolve(28, .42f, new(0, 0), new(Radius, 0), new(Radius, size.X), new(0, size.X));
         b.Both(1.15f, x =>
         {
             b.In(Palette.Night).Block(x, 0, 0, new(.7f, .42f, 1.56f), Grid.Edge);
             EngineBricks.Band(b.In(Palette.Milk), new(x, Axis, 0), Radius);
         });
         using (b.At(0, Axis, .06f - Radius)) b.In(Palette.Milk).Plaque(.5f, .14f);
-        using (b.At(0, Axis - .1f, -Radius - .08f)) b.In(Palette.Ocean).Cutout(Shapes.Drop(b, .2f), .1f, .04f);
+        using (b.At(0, Axis - .1f, -Radius - .08f)) b.In(Palette.Ocean).Extrude(Symbols.Drop(b, .2f), .1f, .04f);
     })
     { Sound = Audio_TrainSetGo.SFX.tsg_puddle_splash };
 
@@ -56,17 +56,17 @@ static class CarriageBricks
         Outline Window(float x, float grown = 0) =>
             b.Closed(.3f + grown, new(x - Pane - grown, Sill - grown), new(x + Pane + grown, Sill - grown),
             new(x + Pane + grown, top + grown), new(x - Pane - grown, top + grown));
-        var wall = Shapes.Box(b, size.X, size.Y);
+        var wall = Symbols.Box(b, size.X, size.Y);
         b.Block(new(size.X - .04f, Floor, Deep - .1f), .02f, 1);
         b.Block(0, size.Y - .14f, 0, new(size.X, .14f, Deep - .04f), .06f, 1);
         b.Both(size.X / 2 - Wall / 2, x => b.Block(x, 0, 0, new(Wall, Sill, Deep - .1f), .06f, 1));
         b.Both((Deep - Wall) / 2, z =>
         {
-            using (b.At(0, 0, z)) b.Cutout(wall, Wall, .06f, [.. windows.Select(x => Window(x))]);
+            using (b.At(0, 0, z)) b.Extrude(wall, Wall, .06f, [.. windows.Select(x => Window(x))]);
         });
         b.Paint = Palette.Milk;
         foreach (float x in windows)
-            using (b.At(0, 0, -Deep / 2)) b.Cutout(Window(x, .08f), .1f, .03f, Window(x, -.01f));
+            using (b.At(0, 0, -Deep / 2)) b.Extrude(Window(x, .08f), .1f, .03f, Window(x, -.01f));
         b.In(Palette.Honey).Box(0, .26f, -Deep / 2, new(size.X - .2f, .16f, .1f), .04f, 1);
     }
 }

@@ -5,7 +5,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>
 /// A brick for the train, with all that building, riding and washing ask of it. It is asleep until somebody wakes or copies it.
 /// </summary>
-sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
+sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
 {
     /// <summary>How deep in the picture fingers carry bricks, and where those lie that have been let go: well before the train.</summary>
     public const float LooseAt = 1;
@@ -21,7 +21,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
     {
     }
 
-    string IDesign.Name => Number > 0 ? $"Number {Number}" : Shape.Name;
+    string IPrefab.Name => Number > 0 ? $"Number {Number}" : Shape.Name;
 
     public IReadOnlyList<Vector3> Seats { get; init; } = [];
 
@@ -48,7 +48,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
 
     /// <summary>Whoever sits there looks at the child.</summary>
     public static TrainTottleAttachPoint_TSG AddSeat(BuildComponentProp piece, Vector3 at, bool isInside = false) =>
-        piece.Object.Child("Seat", at, new(0, 180, 0)).With<TrainTottleAttachPoint_TSG>(seat =>
+        piece.Object.AddChild("Seat", at, new(0, 180, 0)).Add<TrainTottleAttachPoint_TSG>(seat =>
         {
             seat.shouldTriggerSit = true;
             seat.buildComponentProp = piece;
@@ -58,7 +58,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
 
     public TrainBrick In(Colour colour) => this with { Colour = colour };
 
-    public void Furnish(SceneObject thing)
+    public void Build(SceneObject thing)
     {
         // Bricks that lie about shrink to this length, but to no less than this share of their own.
         const float Handy = 1.2f, Smallest = .5f;
@@ -66,17 +66,17 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
         var look = Show(thing);
         var size = Shape.Size;
         // Fingers find those who sit inside before they find its back wall.
-        if (IsHollow) thing.Boxed(size with { Z = Deep * .2f }, new(0, size.Y / 2, Deep * .4f));
-        else thing.Boxed(size, new(0, size.Y / 2, 0));
-        thing.With<Silhouette>().Corners = Outline();
-        var prop = Number > 0 ? thing.With<NumberBrick_MKTR>(brick => brick.number = Number) : thing.With<BrickBuildingProp_MKTR>();
+        if (IsHollow) thing.WithBox(size with { Z = Deep * .2f }, new(0, size.Y / 2, Deep * .4f));
+        else thing.WithBox(size, new(0, size.Y / 2, 0));
+        thing.Add<Silhouette>().Corners = Outline();
+        var prop = Number > 0 ? thing.Add<NumberBrick_MKTR>(brick => brick.number = Number) : thing.Add<BrickBuildingProp_MKTR>();
         prop.draggingPlane = new(0, 0, LooseAt);
         prop.lyingScale = Math.Clamp(Handy / MathF.Max(size.X, size.Y), Smallest, 1);
         prop.sound = Sound;
         prop.look = look.Object;
-        prop.disapperParticleSystem = Spray.Stars.Make(thing.Transform, isActive: false).The<ParticleSystem>();
+        prop.disapperParticleSystem = ParticleEffect.Stars.Instantiate(thing.Transform, isActive: false).Require<ParticleSystem>();
         prop.disapperParticleSystem.PlaysOnStart = prop.disapperParticleSystem.RemovesItself = true;
-        thing.With<BuildComponentProp_MKTR>(piece =>
+        thing.Add<BuildComponentProp_MKTR>(piece =>
         {
             piece.baseTypeID = Shape.Kind();
             piece.attachPointVariations = thing.Places<BuildAttachPoint_MKTR>(Shape);
@@ -89,14 +89,14 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
     /// <summary>Only what it looks like.</summary>
     public ModelRenderer Show(SceneObject thing)
     {
-        var look = thing.Child("Look").Showing(Shape.Model, Colour);
+        var look = thing.AddChild("Look").WithModel(Shape.Model, Colour);
         if (Animal is var (kind, scale))
         {
             var toy = Toy.Animal(kind);
-            new Toy { Name = toy.Name, Puppet = toy.Puppet, Moves = toy.Moves, IsAlive = true, Solids = [] }
-                .Furnish(look.Child(toy.Name, new(-.1f, CargoBricks.PenFloor, 0), new(0, 125, 0), scale));
+            new Toy { Name = toy.Name, Puppet = toy.Puppet, Controller = toy.Controller, HasProceduralAnimation = true, CollisionShapes = [] }
+                .Build(look.AddChild(toy.Name, new(-.1f, CargoBricks.PenFloor, 0), new(0, 125, 0), scale));
         }
-        return look.The<ModelRenderer>();
+        return look.Require<ModelRenderer>();
     }
 
     Vector2[] Outline()
@@ -124,6 +124,6 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IDesign
         CapsuleCollider Upright(float x) => Rod(new(x, high / 2, 0), radius, high, roll: 0);
 
         CapsuleCollider Rod(Vector3 at, float round, float length, float roll) =>
-            thing.Child("Cloth rod", at, new(0, 0, roll)).With<CapsuleCollider>(rod => (rod.Radius, rod.Height) = (round, length));
+            thing.AddChild("Cloth rod", at, new(0, 0, roll)).Add<CapsuleCollider>(rod => (rod.Radius, rod.Height) = (round, length));
     }
 }

@@ -15,7 +15,7 @@ static class ChickenYard
         ground.Flock(SFX.tsg_incidental_birds, Perch("robin", -7, 150), Perch("budgie", -4.9f, 200), Perch("robin", -2.9f, 165));
         ground.Flock(SFX.tsg_incidental_birds, Perch("budgie", 2.9f, 150), Perch("crow", 4.9f, 205), Perch("budgie", 7, 215));
 
-        var run = ground.Object.Child("Run", new(0, 0, -6.2f)).With<AgentBounds>();
+        var run = ground.Object.AddChild("Run", new(0, 0, -6.2f)).Add<AgentBounds>();
         run.width = 11;
         run.depth = 3.4f;
         Chicken("hen", new(-3.5f, 0, -6), 120, 1.35f);
@@ -23,8 +23,8 @@ static class ChickenYard
         Chicken("hen", new(4.5f, 0, -7), 250, 1.25f);
         Chicken("chick", new(-1.5f, 0, -7.4f), 100, 1.2f);
         Chicken("chick", new(2.4f, 0, -7.6f), 260, 1.2f);
-        ground.Add(Toy.House(Palette.Poppy, Palette.Milk, Palette.Night), new(-8, 0, -5.4f), -20, .45f).Answers(SFX.tsg_chicken_cluck);
-        ground.Put(Toy.Person(Folk.Farmer), new(9.4f, 0, -4.2f), 205);
+        ground.Add(Toy.House(Palette.Poppy, Palette.Milk, Palette.Night), new(-8, 0, -5.4f), -20, .45f).WithTapResponse(SFX.tsg_chicken_cluck);
+        ground.Put(Toy.Person(Characters.Farmer), new(9.4f, 0, -4.2f), 205);
 
         var passing = ground.Trigger(riders: TottleAnimations.Wave_Default);
         passing.OnTrainEnter += () => PlaySoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform);
@@ -33,7 +33,7 @@ static class ChickenYard
         void Chicken(string species, Vector3 at, float yaw, float scale)
         {
             var toy = ground.Add(Toy.AnimalFigure(species), at, yaw, scale);
-            toy.With<MobbiTouchInput>(input => input.IsDraggable = input.IsLongPressable = false);
+            toy.Add<MobbiTouchInput>(input => input.IsDraggable = input.IsLongPressable = false);
             var chicken = toy.WithPassenger<ChickenTottle_TSG>(isAdult: false, chicken => chicken.Wandering = true);
             chicken.SteeredAiAgent!.Bounds = run;
         }

@@ -14,7 +14,7 @@ static class CrystalTunnel
 
     public static void Furnish(WaysideGround ground)
     {
-        ground.Object.Part("Hill", hill);
+        ground.Object.AddPart("Hill", hill);
         ground.Overhang(2 * Half - 4);
         ground.Trigger(radius: 17, sound: SFX.tsg_train_choochoo_tunnel);
         ground.Trigger(sound: SFX.tsg_tunnel, riders: TottleAnimations.Fret_Train);
@@ -30,11 +30,11 @@ static class CrystalTunnel
         const float Apart = 6.5f, Radius = 2.65f, Spring = 3.4f;
         var side = b.Closed(.3f, [.. Angle.Fan(0, 180, 24).Select(static way => new Vector2(Half, High) * way)]);
         float[] windows = [-Apart, 0, Apart];
-        using (b.At(0, 0, Aside + .4f)) b.In(dark.Shine(0)).Cutout(side, .6f, .05f);
+        using (b.At(0, 0, Aside + .4f)) b.In(dark.Shine(0)).Extrude(side, .6f, .05f);
         b.In(dark.Mix(stone, .2f).Shine(0)).Block(0, 0, 0, new(2 * Half - 2, .1f, 2 * Aside), .02f);
-        using (b.At(0, 0, -Aside)) b.In(grass.Shine(.15f)).Cutout(side, .9f, .3f, [.. windows.Select(x => Arch(x, Radius))]);
+        using (b.At(0, 0, -Aside)) b.In(grass.Shine(.15f)).Extrude(side, .9f, .3f, [.. windows.Select(x => Arch(x, Radius))]);
         foreach (float x in windows)
-            using (b.At(0, 0, -Aside - .3f)) b.In(stone.Shine(.3f)).Cutout(Arch(x, Radius + .5f), .9f, .12f, Arch(x, Radius));
+            using (b.At(0, 0, -Aside - .3f)) b.In(stone.Shine(.3f)).Extrude(Arch(x, Radius + .5f), .9f, .12f, Arch(x, Radius));
 
         // From a foot below the ground, so that none is left in the picture.
         Outline Arch(float x, float radius) => b.Closed(.05f, [new(x + radius, .05f), .. Angle.Fan(0, 180, b.Steps(20, 10))
@@ -43,8 +43,8 @@ static class CrystalTunnel
 
     static readonly Model crystal = Model.Of(b =>
     {
-        b.Paint = Paint.Tinted.Lit(1, coloured: true);
+        b.Paint = Paint.Tinted.Emissive(1, coloured: true);
         foreach (var (roll, size) in new[] { (4f, 1f), (32f, .68f), (-30f, .76f) })
-            using (b.At(Vector3.Zero, roll: roll, scale: size)) b.Turn(6, .03f, new(.2f, 0), new(.42f, 1.6f), new(0, 2.2f));
+            using (b.At(Vector3.Zero, roll: roll, scale: size)) b.Revolve(6, .03f, new(.2f, 0), new(.42f, 1.6f), new(0, 2.2f));
     });
 }

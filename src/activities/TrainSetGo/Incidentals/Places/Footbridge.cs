@@ -14,17 +14,17 @@ static class Footbridge
 
     public static void Furnish(WaysideGround ground)
     {
-        ground.Object.Part("Bridge", bridge, angles: new(0, Slant, 0));
+        ground.Object.AddPart("Bridge", bridge, angles: new(0, Slant, 0));
         ground.Overhang(4);
         ground.Put(Toy.Balloons(), On(4.6f), scale: .8f);
-        foreach (var (look, along) in new[] { (Folk.Mei, -3), (Folk.Grandfather, -.8f), (Folk.Leo, 1.4f), (Folk.Noor, 3.2f) })
+        foreach (var (look, along) in new[] { (Characters.Mei, -3), (Characters.Grandfather, -.8f), (Characters.Leo, 1.4f), (Characters.Noor, 3.2f) })
             ground.Put(Toy.Person(look), On(along), 180 + 4 * along);
         ground.Trigger(radius: 13, riders: TottleAnimations.Celebrate_Train);
         ground.Trigger(radius: 6, sound: SFX.tsg_incidental_bridge_under);
         for (int i = 0; i < rainbow.Length; i++) ground.Put(Toy.Flower(rainbow[i]), new(-2 + i * 1.2f, 0, -7.4f + i % 2 * .7f));
     }
 
-    static Vector3 On(float along) => Vector3.Transform(new Vector3(along, Deck, 0), Angle.Turn(0, Slant, 0));
+    static Vector3 On(float along) => Vector3.Transform(new Vector3(along, Deck, 0), Angle.Euler(0, Slant, 0));
 
     static readonly Model bridge = Model.Of(b =>
     {

@@ -13,14 +13,14 @@ static class GullBeach
         ground.Put(Toy.SandCastle(), new(1, 0, -5.6f), scale: .6f);
         ground.Put(Toy.Bucket(), new(5.8f, 0, -6.8f), scale: .8f);
         ground.Put(Toy.Animal("crab"), new(-3, 0, -6.6f), 170);
-        ground.Put(Toy.Person(Folk.Swimmer), new(3.8f, 0, -5.4f), 200);
+        ground.Put(Toy.Person(Characters.Swimmer), new(3.8f, 0, -5.4f), 200);
         ground.Trigger(riders: TottleAnimations.Celebrate_Train);
 
         (string, Vector3, float) Post(float x, float z, float high, float yaw)
         {
             var post = Model.Of(b =>
             {
-                b.In(Palette.Cocoa.Mix(Palette.Straw, .25f).Shine(.3f)).Turn(16, .1f, new(.46f, 0), new(.44f, high), new(0, high));
+                b.In(Palette.Cocoa.Mix(Palette.Straw, .25f).Shine(.3f)).Revolve(16, .1f, new(.46f, 0), new(.44f, high), new(0, high));
                 using (b.At(0, high - .5f, 0)) b.In(Palette.Milk.Shine(.1f)).Ring(.46f, .09f);
             });
             ground.Put(new() { Name = "Post", Model = post }, new(x, 0, z));

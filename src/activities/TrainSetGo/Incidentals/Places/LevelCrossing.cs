@@ -12,19 +12,19 @@ static class LevelCrossing
 
     public static void AtTheFarm(WaysideGround ground)
     {
-        Furnish(ground, Folk.Worker, Toy.Car(Palette.Sky), Folk.Grandmother);
+        Furnish(ground, Characters.Worker, Toy.Car(Palette.Sky), Characters.Grandmother);
         ground.Put(Toy.Animal("duck"), new(3.2f, 0, -5.4f), 240);
         for (int i = 0; i < 3; i++) ground.Put(Toy.Animal("duckling"), new(4.8f + i * 1.2f, 0, -5.8f - i * .25f), 235);
     }
 
     public static void AtTheBeach(WaysideGround ground)
     {
-        Furnish(ground, Folk.PoliceOfficer, Toy.IceCreamVan(), Folk.IceSeller);
+        Furnish(ground, Characters.PoliceOfficer, Toy.IceCreamVan(), Characters.IceSeller);
         ground.Put(Toy.Animal("tortoise"), new(3.6f, 0, -5.6f), 240);
         ground.Put(Toy.BeachBall(.7f), new(-8.5f, 0, -6.4f));
     }
 
-    static void Furnish(WaysideGround ground, Look keeper, Toy car, Look driver)
+    static void Furnish(WaysideGround ground, Appearance keeper, Toy car, Appearance driver)
     {
         LayRoad(ground);
         var barrier = AddBarrier(ground);
@@ -41,7 +41,7 @@ static class LevelCrossing
     {
         const int Red = 1, Amber = 2, Green = 3;
         var signal = ground.Add(Toy.TrafficLight(), new(-2.6f, 0, 2.6f), scale: 1.3f);
-        signal.Answers("").Touched += barrier.HandleTap;
+        signal.WithTapResponse("").Touched += barrier.HandleTap;
         Light(Red);
         barrier.OnOpening += () => Switch(Green, SFX.tsg_traffic_light_green);
         barrier.OnClosing += () => Switch(Red, SFX.tsg_traffic_light_red);
@@ -55,7 +55,7 @@ static class LevelCrossing
 
         void Light(int lamp)
         {
-            var lamps = signal.The<PuppetRenderer>().Colours;
+            var lamps = signal.Require<RiggedModelRenderer>().Colours;
             lamps[Red] = lamps[Amber] = lamps[Green] = Palette.Night.Mix(Palette.Milk, .12f);
             lamps[lamp] = lamp == Red ? new(0xFF3B2E) : new(0x5CFF4A);
         }
@@ -63,25 +63,25 @@ static class LevelCrossing
 
     static void LayRoad(WaysideGround ground)
     {
-        for (int i = 1; i <= 5; i++) ground.Add(Toy.Road(i == 3 ? Lay.Stripes : Lay.Straight), new(0, 0, Lane - i * Grid.Tile), 90);
-        ground.Add(Toy.Road(Lay.Bend), new(0, 0, Lane), -90);
-        for (int i = 1; i <= 4; i++) ground.Add(Toy.Road(i == 4 ? Lay.End : Lay.Straight), new(i * Grid.Tile, 0, Lane));
-        ground.Object.Child("Planks").Shows(planks, Role.Backdrop);
+        for (int i = 1; i <= 5; i++) ground.Add(Toy.Road(i == 3 ? TileShape.Stripes : TileShape.Straight), new(0, 0, Lane - i * Grid.Tile), 90);
+        ground.Add(Toy.Road(TileShape.Bend), new(0, 0, Lane), -90);
+        for (int i = 1; i <= 4; i++) ground.Add(Toy.Road(i == 4 ? TileShape.End : TileShape.Straight), new(i * Grid.Tile, 0, Lane));
+        ground.Object.AddChild("Planks").AddRenderer(planks, RenderRole.Backdrop);
     }
 
     static Barrier_TSG AddBarrier(WaysideGround ground)
     {
         // Any tap near it is meant for it.
         var frame =
-            ground.Object.Part("Barrier", posts, angles: new(0, Slant, 0)).Boxed(new(BoomLength + 2, 4.2f, 1.4f), new(.4f, 2.1f, -.4f));
-        var barrier = frame.With<Barrier_TSG>(barrier =>
+            ground.Object.AddPart("Barrier", posts, angles: new(0, Slant, 0)).WithBox(new(BoomLength + 2, 4.2f, 1.4f), new(.4f, 2.1f, -.4f));
+        var barrier = frame.Add<Barrier_TSG>(barrier =>
         {
-            barrier.movablePart = frame.Part("Boom", boom, new(BoomLength / 2, BoomHeight, -.55f)).Transform;
+            barrier.movablePart = frame.AddPart("Boom", boom, new(BoomLength / 2, BoomHeight, -.55f)).Transform;
             barrier.resetDistance = .014f;
             barrier.safetyDistance = .0025f;
         });
         // As the finger comes down: a child who holds on or slips has meant it too.
-        frame.With<MobbiTouchInput>().OnTouch += (_, _, type) =>
+        frame.Add<MobbiTouchInput>().OnTouch += (_, _, type) =>
         {
             if (type == MobbiTouchInputType.TouchBegin) barrier.HandleTap();
         };
@@ -90,24 +90,24 @@ static class LevelCrossing
 
     // It reaches 14 before the parking point, to slow down in, and must end short of where the barrier closes again.
     static BarrierTrigger_TSG Approach(WaysideGround ground, Barrier_TSG barrier, float parkAt, float lookAt) =>
-        ground.Object.Child("Approach", new(parkAt + MathF.CopySign(5, parkAt), Tracks.Height, 0)).With<BarrierTrigger_TSG>(trigger =>
+        ground.Object.AddChild("Approach", new(parkAt + MathF.CopySign(5, parkAt), Tracks.Height, 0)).Add<BarrierTrigger_TSG>(trigger =>
         {
             trigger.barrier = barrier;
             trigger.isLeftToRight = parkAt < 0;
             trigger.radius = 9;
-            trigger.parkingPoint = ground.Object.Child("Parking point", new(parkAt, Tracks.Height, 0)).Transform;
-            trigger.cameraFocusPoint = ground.Object.Child("Camera focus", new(lookAt, View.Middle, 0)).Transform;
+            trigger.parkingPoint = ground.Object.AddChild("Parking point", new(parkAt, Tracks.Height, 0)).Transform;
+            trigger.cameraFocusPoint = ground.Object.AddChild("Camera focus", new(lookAt, View.Middle, 0)).Transform;
         });
 
     /// <returns>Who sits at the wheel.</returns>
-    static SceneObject Drive(WaysideGround ground, Toy vehicle, Look look)
+    static SceneObject Drive(WaysideGround ground, Toy vehicle, Appearance look)
     {
         var car = ground.Add(vehicle, new(9.5f, .07f, Lane), -100, .85f);
         var driver = ground.Add(Toy.Person(look));
-        var seat = car.GetAllBelow<SpotMark>(inactive: true).First(static spot => spot.Kind == SpotKind.Seat);
-        driver.Transform.Hang(seat.Transform, keepWorld: false);
-        driver.The<Animator>().SetBool("IsSitting", true);
-        car.Answers("sfx_car_horn").Touched += () => driver.Act("Wave");
+        var seat = car.GetAllBelow<SocketMarker>(inactive: true).First(static spot => spot.Kind == SocketKind.Seat);
+        driver.Transform.SetParent(seat.Transform, keepWorld: false);
+        driver.Require<Animator>().SetBool("IsSitting", true);
+        car.WithTapResponse("sfx_car_horn").Touched += () => driver.Act("Wave");
         return driver;
     }
 

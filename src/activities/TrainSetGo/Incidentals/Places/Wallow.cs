@@ -12,29 +12,29 @@ static class Wallow
     {
         ground.Patch(mud.Shine(.35f), new(0, 0, -1), new(10.5f, 6), .1f);
         ground.Patch(wet.Shine(.5f), default, new(7.5f, 2.3f), .19f);
-        ground.Object.With<ScreenSplatEffect_TSG>();
-        var track = ground.Object.With<MuddyTrack_TSG>(track => track.mudSplashParticles =
+        ground.Object.Add<ScreenSplatEffect_TSG>();
+        var track = ground.Object.Add<MuddyTrack_TSG>(track => track.mudSplashParticles =
             [.. from x in (float[])[-5, 0, 5] from side in (float[])[-1, 1] select Splash(new(x, .2f, side * 1.5f), side * 18, 1)]);
         (string, float, float, float)[] pigs = [("pig", -6.2f, -4.6f, 140), ("piglet", -2.6f, -5.8f, 200), ("piglet", 5.6f, -4.8f, 220)];
         foreach (var (species, x, z, yaw) in pigs)
-            ground.Put(Toy.Animal(species), new(x, -.05f, z), yaw, 1.5f).The<PuppetRenderer>().Values.Set(Surface.DirtAmount, .4f);
+            ground.Put(Toy.Animal(species), new(x, -.05f, z), yaw, 1.5f).Require<RiggedModelRenderer>().Properties.Set(Surface.DirtAmount, .4f);
         ground.Trigger(radius: 17, sound: VO.character_uh_oh);
         ground.Trigger(radius: 7, sound: SFX.tsg_puddle_splash);
         ground.Trigger(radius: 7, sound: SFX.tsg_screensplash, riders: TottleAnimations.Laugh_Train).OnTrainEnter += track.OnTrainEnter;
         foreach (float x in (float[])[-9.4f, 1.8f, 9.2f])
         {
             var drops = Splash(new(x, .1f, -6.6f), 0, .55f);
-            var puddle = ground.Patch(wet.Shine(.6f), new(x, .1f, -6.6f), new(1.6f, .95f), .08f).Boxed(new(3.4f, .6f, 2.2f));
-            puddle.Part("Gleam", gleam, new(-.4f, .07f, .2f));
-            puddle.Answers(SFX.tsg_puddle_splash).Touched += () => drops.Play();
+            var puddle = ground.Patch(wet.Shine(.6f), new(x, .1f, -6.6f), new(1.6f, .95f), .08f).WithBox(new(3.4f, .6f, 2.2f));
+            puddle.AddPart("Gleam", gleam, new(-.4f, .07f, .2f));
+            puddle.WithTapResponse(SFX.tsg_puddle_splash).Touched += () => drops.Play();
         }
 
         ParticleSystem Splash(Vector3 at, float lean, float strength)
         {
-            var splash = ground.Add(Spray.Splash, at).The<ParticleSystem>();
+            var splash = ground.Add(ParticleEffect.Splash, at).Require<ParticleSystem>();
             splash.Transform.LocalAngles = new(lean - 90, 0, 0);
             splash.StartColours = [mud, wet, mud.Mix(Palette.Carrot, .2f)];
-            splash.Shape = ParticleShape.Cone(28, strength * strength * 1.4f);
+            splash.Shape = EmissionShape.Cone(28, strength * strength * 1.4f);
             splash.Gravity = 22;
             splash.Speed = (8 * strength, 17 * strength);
             splash.Size = (.3f * strength, .75f * strength);

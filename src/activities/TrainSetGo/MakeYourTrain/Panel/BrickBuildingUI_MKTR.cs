@@ -90,7 +90,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
         if (!IsInPlay) return;
         if (!IsShown)
             foreach (var rect in new[] { Group, arrow })
-                MoveTo(rect, rect.AnchoredPosition.Y - Bob, .75f).Eased(Ease.OutSine).Repeat(2, Loop.ToAndFro);
+                MoveTo(rect, rect.AnchoredPosition.Y - Bob, .75f).Eased(Ease.OutSine).Repeat(2, LoopMode.PingPong);
         Prompt(IsShown ? UIElements : []);
     }
 
@@ -114,7 +114,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 
     void Slide(Vector2 from, Vector2 to, float seconds)
     {
-        Glides.Kill(Group);
+        Tweening.Kill(Group);
         HandleTransition(from, to, seconds, Settle);
     }
 
@@ -131,10 +131,10 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
         audioPlayer!.HandleTimeout();
     }
 
-    static Glide MoveTo(UiRect rect, float height, float seconds)
+    static Tweener MoveTo(UiRect rect, float height, float seconds)
     {
-        Glides.Kill(rect);
-        return Glides.Value(rect, rect.AnchoredPosition.Y, height, seconds,
+        Tweening.Kill(rect);
+        return Tweening.Value(rect, rect.AnchoredPosition.Y, height, seconds,
             y => rect.AnchoredPosition = rect.AnchoredPosition with { Y = y });
     }
 }

@@ -21,7 +21,7 @@ static class BrickShelf
     static readonly Vector2 baySize = new(182, 460), nicheSize = new(162, 208);
 
     // A piece of the shelf, from far above the picture, so that its upper edge never shows, to the valance.
-    static readonly Picture bay = Picture.Svg("""
+    static readonly Texture bay = Texture.Svg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 182 460"><rect width="182" height="410" fill="#9a7cc6"/>
         <path d="M0 80H182M0 120H182M0 160H182M0 200H182M0 240H182M0 280H182M0 320H182M0 360H182" stroke="#8263b2" stroke-width="3"/>
         <path d="M23 0V400M114 0V400M68 40V400M159 40V400" stroke="#8263b2" stroke-width="3" stroke-dasharray="40 40"/>
@@ -33,7 +33,7 @@ static class BrickShelf
         """, 182, 460);
 
     // White, to take a colour. It is in shade under its arch, and has a floor.
-    static readonly Picture niche = Picture.Svg("""
+    static readonly Texture niche = Texture.Svg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 162 208"><path d="M0 208 V62 A81 62 0 0 1 162 62 V208 Z" fill="#d5d2dc"/>
         <path d="M7 208 V72 A74 58 0 0 1 155 72 V208 Z" fill="#fff"/><path d="M0 208 L7 182 H155 L162 208 Z" fill="#e8e2dc"/></svg>
         """, 243, 312);
@@ -41,12 +41,12 @@ static class BrickShelf
     public static BrickBuildingUI_MKTR AddShelf(this Scene scene, SceneController_MKTR yard, bool isEnabled)
     {
         // Behind the bricks that come out of it, and before the train.
-        var root = scene.Add("Brick shelf").With<UiRoot>(root =>
+        var root = scene.Add("Brick shelf").Add<UiRoot>(root =>
         {
             root.ReferenceSize = new(1920, 1080);
             root.PlaneDistance = 20;
         });
-        var buttons = scene.Add("Building buttons").With<UiRoot>(buttons => buttons.ReferenceSize = root.ReferenceSize).Rect;
+        var buttons = scene.Add("Building buttons").Add<UiRoot>(buttons => buttons.ReferenceSize = root.ReferenceSize).Rect;
         // The open shelf covers it.
         var arrow = Arrow(root.Rect);
         var group = root.Rect.Add("Shelf", new(Slots * baySize.X, Height), anchor: new(.5f, 1));
@@ -63,7 +63,7 @@ static class BrickShelf
         yard.invitationToPlayBricks = [boilers];
         yard.numberBrickUiElements = [numbers];
 
-        var panel = root.With<BrickBuildingUI_MKTR>(panel =>
+        var panel = root.Add<BrickBuildingUI_MKTR>(panel =>
         {
             panel.cloudDispenserGroup = group;
             panel.canvasScaler = root;
@@ -73,16 +73,16 @@ static class BrickShelf
             panel.revealPosition = panel.revealedPos;
             panel.sceneController = yard;
             panel.sceneCheckObject = yard;
-            panel.timeoutControllerObject = root.With<TimeoutController_MKTR>();
+            panel.timeoutControllerObject = root.Add<TimeoutController_MKTR>();
             panel.brickBuildingController = yard.brickBuildingController;
-            panel.brickBuildingSoundPlayer = root.With<BrickBuildingSoundPlayer>();
+            panel.brickBuildingSoundPlayer = root.Add<BrickBuildingSoundPlayer>();
             panel.UIElements = [.. slots];
             panel.zSpawnPlane = LooseAt;
             panel.engineUIs = [cabs, boilers, chimneys];
             panel.carriagesUIs = [cargo, carriages];
             panel.clearBricksButton = buttons.AddVacuum<BrickBuildingClearBricksUI_MKTR>("Clear all", yard.brickBuildingController, 166,
                 new(36, -226), new(0, 1));
-            panel.buildingCompleteButton = buttons.AddRoundButton("Done", UiPictures.Tick, Leaf, 200, new(-20, -330), new(1, 0));
+            panel.buildingCompleteButton = buttons.AddRoundButton("Done", UiTextures.Tick, Leaf, 200, new(-20, -330), new(1, 0));
         });
         arrow.GetBelow<UiButton>(inactive: true)!.Clicked += panel.ToggleUI;
         return panel;
@@ -90,13 +90,13 @@ static class BrickShelf
         BrickSlot Slot(string name, params TrainBrick[] bricks)
         {
             float x = slots.Count * baySize.X;
-            group.AddPicture("Bay", bay, baySize, new(x, -Valance), new(0, 0));
-            var image = group.AddPicture(name, niche, nicheSize, new(x + baySize.X / 2, Plank + nicheSize.Y / 2), new(0, 0));
+            group.AddImage("Bay", bay, baySize, new(x, -Valance), new(0, 0));
+            var image = group.AddImage(name, niche, nicheSize, new(x + baySize.X / 2, Plank + nicheSize.Y / 2), new(0, 0));
             image.Rect.Pivot = new(.5f);
             image.Colour = Milk.Mix(Straw, .35f);
-            slots.Add(image.Object.With<BrickSlot>(slot =>
+            slots.Add(image.Object.Add<BrickSlot>(slot =>
             {
-                slot.shelf = image.Object.Child("Shown").Transform;
+                slot.shelf = image.Object.AddChild("Shown").Transform;
                 slot.prefabs =
                     [.. bricks.Select(brick => new BrickSlot.Prefab { PrefabTransform = scene.Add(brick).Transform, Sprite = niche })];
                 slot.looks = [.. bricks.Select(brick => Show(brick, slot.shelf.Object))];
@@ -110,9 +110,9 @@ static class BrickShelf
     {
         var size = brick.Shape.Size;
         float scale = MathF.Min(150 / (size.X + .5f), 176 / (size.Y + .5f));
-        var shown = shelf.Child("Brick in slot", new(0, -size.Y * scale / 2 - 14, 0), new(-10, 12, 0), scale);
+        var shown = shelf.AddChild("Brick in slot", new(0, -size.Y * scale / 2 - 14, 0), new(-10, 12, 0), scale);
         brick.Show(shown);
-        foreach (var renderer in shown.GetAllBelow<Renderer>()) renderer.Role = Role.Backdrop;
+        foreach (var renderer in shown.GetAllBelow<Renderer>()) renderer.Role = RenderRole.Backdrop;
         return shown;
     }
 
@@ -120,11 +120,11 @@ static class BrickShelf
     static UiRect Arrow(UiRect root)
     {
         var arrow = root.Add("Arrow", new(120), new(0, -76), new(.5f, 1));
-        var strap = arrow.Add("Strap", new(36, 260), new(0, 70), new(.5f, 0)).With<UiImage>();
+        var strap = arrow.Add("Strap", new(36, 260), new(0, 70), new(.5f, 0)).Add<UiImage>();
         strap.Colour = Honey;
         strap.ReceivesTouches = false;
-        var button = arrow.AddRoundButton("Open shelf", UiPictures.Arrow, Carrot, 120);
-        button.Object.The("Sign").Transform.LocalAngles = new(0, 0, -90);
+        var button = arrow.AddRoundButton("Open shelf", UiTextures.Arrow, Carrot, 120);
+        button.Object.Require("Sign").Transform.LocalAngles = new(0, 0, -90);
         return arrow;
     }
 }

@@ -12,7 +12,7 @@ public sealed class BrickSlot : ToySlot, IDragBegin, IDrag
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        if (Camera.Main is { } eye) shelf!.LocalRotation = Angle.LookAlong(eye.Transform.PointFromWorld(shelf.Position));
+        if (Camera.Main is { } eye) shelf!.LocalRotation = Angle.LookRotation(eye.Transform.PointFromWorld(shelf.Position));
     }
 
     /// <summary>Nobody could build with a brick that is taken from a shelf on its way up.</summary>

@@ -15,7 +15,7 @@ static class BubbleMaker
         b.Both(.55f, x => b.In(Palette.Honey).Ball(new(x, .16f, -.25f), new Vector3(.36f, .2f, .5f), 4));
         b.In(Palette.Plum.Mix(Palette.Blossom, .25f)).Ball(new(0, 1.08f, 0), new Vector3(1.1f, .95f, .95f), 8);
         b.In(Palette.Honey)
-            .Turn(22, .06f, new(0, 1.85f), new(.36f, 1.85f), new(.34f, 2.2f), new(.7f, 2.6f), new(.56f, 2.62f), new(0, 2.4f));
+            .Revolve(22, .06f, new(0, 1.85f), new(.36f, 1.85f), new(.34f, 2.2f), new(.7f, 2.6f), new(.56f, 2.62f), new(0, 2.4f));
         using (b.At(0, 2.62f, 0)) b.In(Palette.Poppy).Ring(.66f, .1f, 22);
         b.Both(.36f, x =>
         {
@@ -35,9 +35,9 @@ static class BubbleMaker
         bubbles.spawnVelocity = new(8, 26);
         bubbles.spawnVelocityRotationOffsest = new(-18, 18);
 
-        var thing = ground.Object.Child("Bubble machine", at, scale: Size).Showing(machine).Touched(new(2.5f, 2.8f, 1.9f));
-        thing.Child("Next bubble", mouth.Add(y: .1f)).With<SpriteRenderer>(film => (film.Picture, film.Size) = (Bits.Bubble, new(1.25f)));
-        var station = thing.With<BubbleStation_TWSH>(station => station.bubbleController = bubbles);
+        var thing = ground.Object.AddChild("Bubble machine", at, scale: Size).WithModel(machine).Touched(new(2.5f, 2.8f, 1.9f));
+        thing.AddChild("Next bubble", mouth.Add(y: .1f)).Add<SpriteRenderer>(film => (film.Texture, film.Size) = (ParticleArt.Bubble, new(1.25f)));
+        var station = thing.Add<BubbleStation_TWSH>(station => station.bubbleController = bubbles);
         station.OnTap += _ => thing.Act("Wobble");
         return station;
     }
@@ -45,20 +45,20 @@ static class BubbleMaker
     /// <param name="wide">The largest of them.</param>
     public static PoppingBubbleController_TWSH AddBubbles(this StationGround ground, string name, Vector3 at, int count, float wide)
     {
-        var pool = ground.Object.Child(name, at);
-        var controller = pool.With<PoppingBubbleController_TWSH>();
-        controller.emitterDirection = pool.Child("Emitter").Transform;
-        controller.burstPSystem = BubbleArt.Burst.Make(pool.Transform, isActive: false).The<ParticleSystem>();
+        var pool = ground.Object.AddChild(name, at);
+        var controller = pool.Add<PoppingBubbleController_TWSH>();
+        controller.emitterDirection = pool.AddChild("Emitter").Transform;
+        controller.burstPSystem = BubbleArt.Burst.Instantiate(pool.Transform, isActive: false).Require<ParticleSystem>();
         controller.burstPSystem.PlaysOnStart = true;
         for (int i = 0; i < count; i++)
         {
-            var bubble = pool.Child("Bubble");
+            var bubble = pool.AddChild("Bubble");
             bubble.IsActive = false;
-            bubble.With<Body>(body => body.IsFree = false);
+            bubble.Add<PhysicsBody>(body => body.IsDynamic = false);
             // Wider than it looks: it moves, and fingers are late.
-            bubble.With<BallCollider>(ball => ball.Radius = wide * .62f).IsTrigger = true;
-            bubble.With<SpriteRenderer>(film => (film.Picture, film.Size) = (Bits.Bubble, new(wide)));
-            controller.bubbles.Add(bubble.With<PoppingBubble>(it => it.bubbleController = controller));
+            bubble.Add<SphereCollider>(ball => ball.Radius = wide * .62f).IsTrigger = true;
+            bubble.Add<SpriteRenderer>(film => (film.Texture, film.Size) = (ParticleArt.Bubble, new(wide)));
+            controller.bubbles.Add(bubble.Add<PoppingBubble>(it => it.bubbleController = controller));
         }
         return controller;
     }

@@ -18,7 +18,7 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
     /// <summary>Shows its burst.</summary>
     public PoppingBubbleController_TWSH bubbleController = null!;
 
-    Routine? life;
+    Coroutine? life;
     bool isSpawning;
 
     /// <summary>Units a second.</summary>
@@ -34,7 +34,7 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
 
     public virtual void Pop()
     {
-        Sound.PlayAgain(SFX.tsg_bubble_pop, Transform);
+        Sound.Restart(SFX.tsg_bubble_pop, Transform);
         bubbleController.Pop(Transform.Position, Transform.LocalScale);
         Vanish();
     }

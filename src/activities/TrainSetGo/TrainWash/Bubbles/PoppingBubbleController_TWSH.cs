@@ -26,7 +26,7 @@ public class PoppingBubbleController_TWSH : Component
     /// <summary>Wakes bubbles that have slept from the beginning, so that they are ready before their first flight.</summary>
     public bool spawnOnStart;
 
-    Routine? spawning;
+    Coroutine? spawning;
     Vector3 baseEmitterRotation;
 
     public event Action? OnPop;
@@ -57,13 +57,13 @@ public class PoppingBubbleController_TWSH : Component
         var burst = burstPSystem.Object.Copy(Transform, position, Quaternion.Identity, isActive: false);
         burst.Name = "Bubble Burst";
         burst.Transform.LocalScale = size;
-        burst.The<ParticleSystem>().RemovesItself = true;
+        burst.Require<ParticleSystem>().RemovesItself = true;
         burst.IsActive = true;
         foreach (var bubble in bubbles)
         {
             var away = bubble.Transform.Position - position;
-            if (bubble.Object.IsActive && away.Length() > Numbers.Tiny)
-                bubble.Velocity += away.Unit() * (.5f * size.Length() / MathF.Max(away.LengthSquared(), Nearest * Nearest));
+            if (bubble.Object.IsActive && away.Length() > Numbers.Epsilon)
+                bubble.Velocity += away.Normalized() * (.5f * size.Length() / MathF.Max(away.LengthSquared(), Nearest * Nearest));
         }
     }
 
@@ -72,7 +72,7 @@ public class PoppingBubbleController_TWSH : Component
         baseEmitterRotation = emitterDirection.LocalAngles;
         foreach (var bubble in bubbles)
         {
-            foreach (var other in bubbles) bubble.The<Collider>().Ignore(other.The<Collider>());
+            foreach (var other in bubbles) bubble.Require<Collider>().Ignore(other.Require<Collider>());
             if (spawnOnStart && !bubble.IsCreated) bubble.Object.IsActive = true;
         }
     }

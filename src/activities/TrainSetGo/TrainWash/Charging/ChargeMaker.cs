@@ -10,12 +10,12 @@ static class ChargeMaker
     /// <param name="plugAt">Where the plug's stool stands.</param>
     public static ChargeStation_TWSH AddChargeStation(this StationGround ground, Vector3 at, Vector3 plugAt)
     {
-        var tower = ground.Object.Child("Charge station", at).Showing(ChargeShapes.Tower).Touched(new(2.1f, 2.1f, 1.6f))
+        var tower = ground.Object.AddChild("Charge station", at).WithModel(ChargeShapes.Tower).Touched(new(2.1f, 2.1f, 1.6f))
             .Touched(new(1.1f, ChargeShapes.Hub.Y, .8f));
-        tower.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (ChargeShapes.Hub, ChargeShapes.RotorRadius + .3f));
-        var fan = tower.Child("Fan", ChargeShapes.Hub).Showing(ChargeShapes.Rotor).Transform;
+        tower.Add<SphereCollider>(ball => (ball.Centre, ball.Radius) = (ChargeShapes.Hub, ChargeShapes.RotorRadius + .3f));
+        var fan = tower.AddChild("Fan", ChargeShapes.Hub).WithModel(ChargeShapes.Rotor).Transform;
         var plug = AddPlug(ground, plugAt, at);
-        return tower.With<ChargeStation_TWSH>(station =>
+        return tower.Add<ChargeStation_TWSH>(station =>
         {
             station.fan = fan;
             station.charger = plug;
@@ -31,28 +31,28 @@ static class ChargeMaker
         plug.grip = new(0, 0, -.8f);
         plug.groundLevel = .9f;
         plug.dragRotation = new(-55, 25 * side, 0);
-        plug.Object.With<BallCollider>(ball => (ball.Centre, ball.Radius) = (new(0, 0, -.35f), 1.1f));
+        plug.Object.Add<SphereCollider>(ball => (ball.Centre, ball.Radius) = (new(0, 0, -.35f), 1.1f));
         var outlet = ground.Spot("Cable outlet", tower + new Vector3(.85f * side, .7f, -.2f), 90 * side);
-        plug.body.Object.Showing(ChargeShapes.Plug).Child("Cable", new(0, 0, .05f - ChargeShapes.PlugLong))
+        plug.body.Object.WithModel(ChargeShapes.Plug).AddChild("Cable", new(0, 0, .05f - ChargeShapes.PlugLong))
             .WithHose<Hose_TWSH>(outlet, Palette.Night, cable => (cable.width, cable.hoseElasticity) = (.15f, .22f));
         return plug;
     }
 
     static ChargingProgressPanel_TWSH AddPanel(StationGround ground)
     {
-        var sign = ground.Object.Child("Battery panel");
+        var sign = ground.Object.AddChild("Battery panel");
         // Before all that is built on the engine, and clear of its face.
-        var battery = sign.Child("Lift", new(0, 2.7f, -3.6f)).Child("Battery").Showing(ChargeShapes.Battery);
-        var panel = sign.With<ChargingProgressPanel_TWSH>(panel =>
+        var battery = sign.AddChild("Lift", new(0, 2.7f, -3.6f)).AddChild("Battery").WithModel(ChargeShapes.Battery);
+        var panel = sign.Add<ChargingProgressPanel_TWSH>(panel =>
         {
-            panel.animator = battery.With<Animator>(animator => animator.Controller = ThingMoves.ChargePanel);
-            panel.filling = battery.Child("Filling", new(-ChargeShapes.BatteryLong / 2, 0, -.42f)).Shows(ChargeShapes.Filling);
-            panel.mouth = battery.Part("Mouth", ChargeShapes.Mouth, new(0, -.36f, -.58f)).Transform;
-            panel.bolt = battery.Part("Bolt", ChargeShapes.Bolt, new(-2.15f, .95f, -.7f), new(0, 0, -8));
+            panel.animator = battery.Add<Animator>(animator => animator.Controller = ThingMoves.ChargePanel);
+            panel.filling = battery.AddChild("Filling", new(-ChargeShapes.BatteryLong / 2, 0, -.42f)).AddRenderer(ChargeShapes.Filling);
+            panel.mouth = battery.AddPart("Mouth", ChargeShapes.Mouth, new(0, -.36f, -.58f)).Transform;
+            panel.bolt = battery.AddPart("Bolt", ChargeShapes.Bolt, new(-2.15f, .95f, -.7f), new(0, 0, -8));
         });
-        Spray.Sparkles.Make(panel.bolt.Transform).The<ParticleSystem>().Size = (.35f, .6f);
+        ParticleEffect.Sparkles.Instantiate(panel.bolt.Transform).Require<ParticleSystem>().Size = (.35f, .6f);
         // It is a sign, and must not leave the engine in the shade.
-        foreach (var part in battery.GetAllBelow<Renderer>()) part.Role = Role.Backdrop;
+        foreach (var part in battery.GetAllBelow<Renderer>()) part.Role = RenderRole.Backdrop;
         sign.IsActive = panel.bolt.IsActive = false;
         return panel;
     }

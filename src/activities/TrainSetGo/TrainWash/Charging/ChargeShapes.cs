@@ -15,7 +15,7 @@ static class ChargeShapes
         b.In(Palette.Lime).Block(0, .2f, 0, new(1.8f, 1.8f, 1.4f), .3f, 3);
         using (b.At(0, 1.12f, -.68f)) b.In(Palette.Night).Plaque(.64f, .08f);
         using (b.At(0, 1.12f, -.8f)) DrawBolt(b.In(Palette.Honey), .48f);
-        b.In(Palette.Milk).Turn(18, .05f, new(0, 1.9f), new(.46f, 1.9f), new(.36f, 2.2f), new(.2f, Hub.Y), new(0, Hub.Y));
+        b.In(Palette.Milk).Revolve(18, .05f, new(0, 1.9f), new(.46f, 1.9f), new(.36f, 2.2f), new(.2f, Hub.Y), new(0, Hub.Y));
         using (b.At(0, 2.14f, 0)) b.In(Palette.Ocean).Ring(.38f, .1f, 18);
         b.In(Palette.Lime).Ball(Hub with { Z = .1f }, new Vector3(.46f, .46f, .75f), 5);
     });
@@ -27,7 +27,7 @@ static class ChargeShapes
         {
             using var _ = b.At(default, roll: 120 * i + 15);
             b.In(Palette.Milk).Tube(.12f, 8, default, new(0, .7f, 0));
-            b.In(tips[i]).Cutout(b.Closed(.24f, new(-.16f, .42f), new(.56f, .8f), new(.26f, RotorRadius + .1f),
+            b.In(tips[i]).Extrude(b.Closed(.24f, new(-.16f, .42f), new(.56f, .8f), new(.26f, RotorRadius + .1f),
                 new(-.26f, RotorRadius + .1f)), .18f, .08f);
         }
         b.In(Palette.Milk).Ball(new(0, 0, -.1f), .42f, 5);
@@ -39,9 +39,9 @@ static class ChargeShapes
         b.Both(.2f, x => b.In(Palette.Milk.Mix(Palette.Night, .2f)).Tube(.1f, 8, new(x, 0, -.1f), new(x, 0, .55f)));
         using (b.At(default, pitch: -90))
         {
-            b.In(Palette.Milk).Turn(22, .06f, new(0, 0), new(.64f, 0), new(.64f, .22f), new(0, .22f));
-            b.In(Palette.Lime).Turn(22, .16f, new(0, .2f), new(.56f, .2f), new(.56f, .8f), new(.22f, 1.1f), new(0, 1.1f));
-            b.In(Palette.Night).Turn(12, .04f, new(0, 1), new(.2f, 1), new(.16f, PlugLong), new(0, PlugLong));
+            b.In(Palette.Milk).Revolve(22, .06f, new(0, 0), new(.64f, 0), new(.64f, .22f), new(0, .22f));
+            b.In(Palette.Lime).Revolve(22, .16f, new(0, .2f), new(.56f, .2f), new(.56f, .8f), new(.22f, 1.1f), new(0, 1.1f));
+            b.In(Palette.Night).Revolve(12, .04f, new(0, 1), new(.2f, 1), new(.16f, PlugLong), new(0, PlugLong));
         }
         using (b.At(new Vector3(0, .56f, -.52f), pitch: 90)) DrawBolt(b.In(Palette.Night), .26f);
     });
@@ -70,7 +70,7 @@ static class ChargeShapes
     static void DrawBolt(MeshBuilder b, float size)
     {
         using var _ = b.At(default, scale: size);
-        b.Cutout(b.Closed(.05f, new(-.3f, -1.05f), new(.62f, .22f), new(.1f, .22f), new(.3f, 1.05f), new(-.62f, -.22f), new(-.1f, -.22f)),
+        b.Extrude(b.Closed(.05f, new(-.3f, -1.05f), new(.62f, .22f), new(.1f, .22f), new(.3f, 1.05f), new(-.62f, -.22f), new(-.1f, -.22f)),
             .22f, .04f);
     }
 }

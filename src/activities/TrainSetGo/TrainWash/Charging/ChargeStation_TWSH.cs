@@ -16,7 +16,7 @@ public class ChargeStation_TWSH : AbstractTappable
     /// <summary>Turns about its own z axis.</summary>
     public Transform fan = null!;
 
-    Routine? spinning;
+    Coroutine? spinning;
 
     /// <summary>The battery is full. Raised once for each charge.</summary>
     public event Action? OnChargingComplete;
@@ -84,8 +84,8 @@ public class ChargeStation_TWSH : AbstractTappable
 
     void Spin(float rotationAmount, IEnumerator<Wait> meanwhile)
     {
-        Sound.PlayAgain(SFX.tsg_windturbine_spin, Transform);
-        Glides.Kill(fan);
+        Sound.Restart(SFX.tsg_windturbine_spin, Transform);
+        Tweening.Kill(fan);
         fan.SpinBy(new(0, 0, rotationAmount), TurnSeconds).Eased(Ease.OutSine);
         Restart(ref spinning, meanwhile);
     }

@@ -10,7 +10,7 @@ public class ChargingProgressPanel_TWSH : Component
 
     static readonly Vector3 overTrain = new(-.5f, 2.8f, 0);
 
-    static readonly ColourRamp colours =
+    static readonly Gradient colours =
         new(Palette.Poppy, Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Lime.Mix(Palette.Leaf, .3f));
 
     public Animator animator = null!;
@@ -24,7 +24,7 @@ public class ChargingProgressPanel_TWSH : Component
     /// <summary>Seen while the plug is in.</summary>
     public SceneObject bolt = null!;
 
-    Routine? hiding;
+    Coroutine? hiding;
 
     public void Show()
     {
@@ -48,7 +48,7 @@ public class ChargingProgressPanel_TWSH : Component
         filling.Transform.LocalScale = new(normalizedValue, 1, 1);
         filling.Colour = colours.At(normalizedValue);
         float joy = (normalizedValue - .45f) * 2;
-        mouth.SetLocal(mouth.LocalPosition, Angle.Turn(0, 0, joy < 0 ? 180 : 0), new(1, .5f + MathF.Abs(joy), 1));
+        mouth.SetLocal(mouth.LocalPosition, Angle.Euler(0, 0, joy < 0 ? 180 : 0), new(1, .5f + MathF.Abs(joy), 1));
     }
 
     public void SetChargingActive(bool b)
@@ -62,6 +62,6 @@ public class ChargingProgressPanel_TWSH : Component
     protected override void OnLateUpdate()
     {
         Transform.Position = TrainController_TSG.Instance.Transform.Position + overTrain;
-        Transform.Rotation = Angle.LookAlong(Camera.Of(this).Transform.Forward);
+        Transform.Rotation = Angle.LookRotation(Camera.Of(this).Transform.Forward);
     }
 }

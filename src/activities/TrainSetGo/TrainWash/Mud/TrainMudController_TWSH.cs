@@ -88,15 +88,15 @@ public class TrainMudController_TWSH : Component
         float density = MathF.Min(SudsDensity, MostSuds / shown.Sum(SideOf));
         foreach (var (i, renderer) in shown.Index())
         {
-            if (i == sudsParticlePool.Count) sudsParticlePool.Add(Suds.Clinging.Make(Transform).The<ParticleSystem>());
+            if (i == sudsParticlePool.Count) sudsParticlePool.Add(Suds.Clinging.Instantiate(Transform).Require<ParticleSystem>());
             var suds = sudsParticlePool[i];
-            suds.Shape = ParticleShape.Surface(renderer);
+            suds.Shape = EmissionShape.Surface(renderer);
             suds.Rate = density * SideOf(renderer);
             activeSuds.Add(suds);
         }
         ResetSuds();
 
-        static float SideOf(Renderer thing) => (thing.Bounds.High.X - thing.Bounds.Low.X) * (thing.Bounds.High.Y - thing.Bounds.Low.Y);
+        static float SideOf(Renderer thing) => (thing.Bounds.Max.X - thing.Bounds.Min.X) * (thing.Bounds.Max.Y - thing.Bounds.Min.Y);
     }
 
     /// <summary>They begin small again.</summary>
@@ -117,7 +117,7 @@ public class TrainMudController_TWSH : Component
 
     public void PlaySparkle()
     {
-        Sound.PlayAgain(Audio_TrainSetGo.SFX.tsg_clean_sparkles);
+        Sound.Restart(Audio_TrainSetGo.SFX.tsg_clean_sparkles);
         sparkleParticle.Play();
     }
 
@@ -136,7 +136,7 @@ public class TrainMudController_TWSH : Component
 
     /// <summary>All that can be scrubbed here.</summary>
     public Bounds GetBounds() => Bounds.Of([Transform.Position, .. Shown().Select(static renderer => renderer.Bounds)
-        .SelectMany(static room => new[] { room.Low, room.High })]);
+        .SelectMany(static room => new[] { room.Min, room.Max })]);
 
     protected override void OnCreated() => ClearMeshRenderers();
 
@@ -169,7 +169,7 @@ public class TrainMudController_TWSH : Component
     }
 
     // Bricks may have been cleared away in the meantime.
-    Renderer[] Shown() => [.. meshRenderers.Where(static renderer => renderer.OrNone() is { Object.IsActiveInHierarchy: true })];
+    Renderer[] Shown() => [.. meshRenderers.Where(static renderer => renderer.OrNull() is { Object.IsActiveInHierarchy: true })];
 
-    void ShowDirt(Renderer renderer) => renderer.Values.Set(Surface.DirtAmount, CurrentDirtAmount);
+    void ShowDirt(Renderer renderer) => renderer.Properties.Set(Surface.DirtAmount, CurrentDirtAmount);
 }

@@ -20,7 +20,7 @@ public class Brush_TWSH : WashTool
 
     Bounds[] scrubBounds = [];
     Vector3 prevDragPosition;
-    Routine? silence;
+    Coroutine? silence;
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
@@ -70,7 +70,7 @@ public class Brush_TWSH : WashTool
 
     /// <summary>Whether a brush that has come there scrubs: it has moved, and is not beside or above the train.</summary>
     public bool IsInTrainBounds(Vector3 position) => Vector3.DistanceSquared(position, prevDragPosition) >= 1e-10f
-        && Array.Exists(scrubBounds, cart => position.X > cart.Low.X && position.X < cart.High.X && position.Y < cart.High.Y);
+        && Array.Exists(scrubBounds, cart => position.X > cart.Min.X && position.X < cart.Max.X && position.Y < cart.Max.Y);
 
     public void SpawnBubble()
     {

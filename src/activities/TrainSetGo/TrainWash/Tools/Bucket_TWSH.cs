@@ -9,7 +9,7 @@ public class Bucket_TWSH : AbstractTappable
 
     public void Splash()
     {
-        Sound.PlayAgain(SFX.tsg_bucket_ontap, Transform);
+        Sound.Restart(SFX.tsg_bucket_ontap, Transform);
         waterParticle.Play();
         Object.Act("Wobble");
     }

@@ -25,6 +25,6 @@ public sealed class Swinging : Component
         wanted.X += tilt;
         pace += ((wanted - lean) * Stiffness - pace * Damping) * Time.Delta;
         lean += pace * Time.Delta;
-        Transform.Rotation = Angle.Turn(lean.X, 0, lean.Y);
+        Transform.Rotation = Angle.Euler(lean.X, 0, lean.Y);
     }
 }

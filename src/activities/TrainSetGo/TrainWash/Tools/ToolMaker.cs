@@ -18,11 +18,11 @@ static class ToolMaker
         var brush = ground.AddTool<Brush_TWSH>("Brush", ground.AddStand(at, Palette.Poppy), default, HoldPosition.RightHand, AtTrain);
         brush.grip = new(0, 1.8f, 0);
         brush.groundLevel = .05f;
-        brush.Object.Boxed(new(2.3f, 2.1f, 1.1f), new(0, .45f, 0));
-        var handle = brush.body.Object.Child("Handle", brush.grip);
-        brush.handle = handle.With<Swinging>();
-        handle.Child("Bristles", -brush.grip, scale: 2.6f).Showing(Toy.PetBrush(Palette.Poppy).Model!);
-        brush.sudsParticle = Suds.OfBrush.Make(brush.body, new(0, .2f, -.2f)).The<ParticleSystem>();
+        brush.Object.WithBox(new(2.3f, 2.1f, 1.1f), new(0, .45f, 0));
+        var handle = brush.body.Object.AddChild("Handle", brush.grip);
+        brush.handle = handle.Add<Swinging>();
+        handle.AddChild("Bristles", -brush.grip, scale: 2.6f).WithModel(Toy.PetBrush(Palette.Poppy).Model!);
+        brush.sudsParticle = Suds.OfBrush.Instantiate(brush.body, new(0, .2f, -.2f)).Require<ParticleSystem>();
         brush.bubbles = [.. ground.AddBubbles("Bubbles of the brush", at, count: 6, wide: 1.6f).bubbles];
         return brush;
     }
@@ -34,9 +34,9 @@ static class ToolMaker
             new(-18, at.X > hydrant.X ? 100 : -100, 0), HoldPosition.LeftHand, AtArmsLength);
         gun.groundLevel = .8f;
         gun.Object.Touchable(1.15f, new(0, .1f, .2f));
-        var body = gun.body.Object.Showing(ToolShapes.Gun);
-        gun.waterStartPosition = body.Child("Nozzle", ToolShapes.GunMouth).Transform;
-        gun.waterStream = ground.Object.Child("Jet").WithJet(.3f, stream =>
+        var body = gun.body.Object.WithModel(ToolShapes.Gun);
+        gun.waterStartPosition = body.AddChild("Nozzle", ToolShapes.GunMouth).Transform;
+        gun.waterStream = ground.Object.AddChild("Jet").WithJet(.3f, stream =>
         {
             stream.flowSpeed = 4.6f;
             stream.gravity = 17;
@@ -45,10 +45,10 @@ static class ToolMaker
         });
         gun.targets = [.. Enumerable.Range(0, 3).Select(_ => ground.AddWet("Splash target", default, Vector3.One))];
 
-        ground.Add(Toy.Hydrant(), hydrant).Answers("sfx_rem_spring");
+        ground.Add(Toy.Hydrant(), hydrant).WithTapResponse("sfx_rem_spring");
         float side = at.X < hydrant.X ? -1 : 1;
         var outlet = ground.Spot("Hose outlet", hydrant + new Vector3(.5f * side, .72f, 0), 90 * side);
-        body.Child("Hose", ToolShapes.GunFoot, new(-15, 0, 0))
+        body.AddChild("Hose", ToolShapes.GunFoot, new(-15, 0, 0))
             .WithHose<Hose_TWSH>(outlet, Palette.Lagoon, hose => (hose.width, hose.hoseElasticity) = (.18f, .22f));
         return gun;
     }
@@ -61,11 +61,11 @@ static class ToolMaker
     /// <param name="at">The middle of its hinge, on a beam or a wall.</param>
     public static void AddWashCloth(this StationGround ground, Vector3 at)
     {
-        var flap = ground.Object.Child("Wash cloth", at, WashCloth_TWSH.Down);
-        var arms = flap.Part("Arms", ToolShapes.Flap, angles: -WashCloth_TWSH.Down);
+        var flap = ground.Object.AddChild("Wash cloth", at, WashCloth_TWSH.Down);
+        var arms = flap.AddPart("Arms", ToolShapes.Flap, angles: -WashCloth_TWSH.Down);
         foreach (var cloth in arms.HangCloths(4, new(0, 0, -ToolShapes.FlapArm), .54f, 2))
-            cloth.Object.Boxed(new(.8f, 2.4f, .4f), new(0, -.8f, 0));
-        flap.With<WashCloth_TWSH>();
+            cloth.Object.WithBox(new(.8f, 2.4f, .4f), new(0, -.8f, 0));
+        flap.Add<WashCloth_TWSH>();
     }
 
     /// <summary>Strips of cloth, side by side along a bar.</summary>
@@ -76,11 +76,11 @@ static class ToolMaker
 
         Cloth Hang(int i)
         {
-            var strip = bar.Child("Strip", at.Add(x: (i - (count - 1) / 2f) * wide));
+            var strip = bar.AddChild("Strip", at.Add(x: (i - (count - 1) / 2f) * wide));
             // It faces the sun, however the bar is turned.
-            strip.With<StaysUpright>();
-            strip.With<MeshRenderer>(look => look.IsLit = true).Colour = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
-            return strip.With<Cloth>(cloth => (cloth.Size, cloth.Fineness) = (new(wide - .14f, length), .36f));
+            strip.Add<StaysUpright>();
+            strip.Add<MeshRenderer>(look => look.IsLit = true).Colour = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
+            return strip.Add<Cloth>(cloth => (cloth.Size, cloth.CellSize) = (new(wide - .14f, length), .36f));
         }
     }
 
@@ -96,24 +96,24 @@ static class ToolMaker
     public static T AddTool<T>(this StationGround ground, string name, Vector3 at, Vector3 angles, HoldPosition hand, float depth)
         where T : WashTool, new()
     {
-        var tool = ground.Object.Child(name, at, angles);
+        var tool = ground.Object.AddChild(name, at, angles);
         // A child who presses long before moving still means to drag.
-        tool.With<MobbiTouchInput>(input => input.isLongPressable = false);
-        return tool.With<T>(it =>
+        tool.Add<MobbiTouchInput>(input => input.isLongPressable = false);
+        return tool.Add<T>(it =>
         {
-            it.body = tool.Child("Body").Transform;
+            it.body = tool.AddChild("Body").Transform;
             it.holdPosition = hand;
             it.draggingPlane = new(0, 0, depth);
         });
     }
 
     /// <summary>Lets fingers find something that stands on its own place.</summary>
-    public static SceneObject Touched(this SceneObject thing, Vector3 size) => thing.Boxed(size, new(0, size.Y / 2, 0));
+    public static SceneObject Touched(this SceneObject thing, Vector3 size) => thing.WithBox(size, new(0, size.Y / 2, 0));
 
     static BoxCollider AddWet(this StationGround ground, string name, Vector3 at, Vector3 size)
     {
-        var wet = ground.Object.Child(name, at).Boxed(size, isTrigger: true);
+        var wet = ground.Object.AddChild(name, at).WithBox(size, isTrigger: true);
         wet.Layer = WaterGun_TWSH.Wet;
-        return wet.The<BoxCollider>();
+        return wet.Require<BoxCollider>();
     }
 }

@@ -16,9 +16,9 @@ public class WashCloth_TWSH : AbstractTappable
         if (isAnimating) return;
         StopSoundOnTransform(SFX.tsg_barrier_open, Transform);
         PlaySoundOnTransform(isUpright ? SFX.tsg_barrier_close : SFX.tsg_barrier_open, Transform);
-        Sound.PlayAgain(SFX.tsg_cloth_movement, Transform);
+        Sound.Restart(SFX.tsg_cloth_movement, Transform);
         isAnimating = true;
-        Transform.TurnTo(isUpright ? Down : Upright, moveDuration).Eased(Ease.OutBounce)
+        Transform.RotateTo(isUpright ? Down : Upright, moveDuration).Eased(Ease.OutBounce)
             .WhenDone(() => (isAnimating, isUpright) = (false, !isUpright));
     }
 }

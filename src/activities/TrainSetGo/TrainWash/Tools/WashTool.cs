@@ -19,7 +19,7 @@ public abstract class WashTool : BaseProp, IBeforeTrain
     Collider whole = null!;
 
     /// <summary>Whose hand it is in.</summary>
-    public TSG_Tottle? Holder => (AttachPoint.OrNone() as PropHoldPoint)?.GetAbove<TSG_Tottle>();
+    public TSG_Tottle? Holder => (AttachPoint.OrNull() as PropHoldPoint)?.GetAbove<TSG_Tottle>();
 
     /// <summary>A finger is on it, whether that moves or not.</summary>
     public bool IsPressed => touchInput.TouchData is not null;
@@ -29,7 +29,7 @@ public abstract class WashTool : BaseProp, IBeforeTrain
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         base.HandleAttachedToPoint(point);
         if (point is PropHoldPoint) Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_click, Transform);
     }
@@ -43,14 +43,14 @@ public abstract class WashTool : BaseProp, IBeforeTrain
     protected override void OnStarted()
     {
         base.OnStarted();
-        whole = this.The<Collider>();
-        this.With<BallCollider>(ball => ball.Radius = .7f);
+        whole = this.Require<Collider>();
+        this.Add<SphereCollider>(ball => ball.Radius = .7f);
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         // It may just be hopping to be noticed, and would hop back from under the finger.
-        Glides.Kill(Transform);
+        Tweening.Kill(Transform);
         base.HandleDragBegin(eventData);
     }
 

@@ -76,7 +76,7 @@ public class WaterGun_TWSH : WashTool
     public Quaternion GetDirectionToCar(Quaternion defaultRotation)
     {
         if (!Train.IsAlive()) return defaultRotation;
-        var look = Angle.LookAlong((Train.GetCartTransform(MeantCart).Position - Transform.Position).With(y: 0));
+        var look = Angle.LookRotation((Train.GetCartTransform(MeantCart).Position - Transform.Position).With(y: 0));
         return Quaternion.Lerp(Transform.Rotation, look, TurnShare) * rotationOffset;
     }
 
@@ -119,9 +119,9 @@ public class WaterGun_TWSH : WashTool
         for (int i = 0; i < targets.Length; i++) Cover(targets[i], i);
         Transform.Rotation = DragRotation = GetDirectionToCar(defaultDragRotation);
         var jet = ThrowTo(targets[MeantCart].Transform.Position - waterStartPosition.Position);
-        var tilt = Angle.LookAlong(new(0, jet.Y, jet.With(y: 0).Length()));
+        var tilt = Angle.LookRotation(new(0, jet.Y, jet.With(y: 0).Length()));
         body.LocalRotation = Quaternion.Slerp(body.LocalRotation, tilt, TurnShare);
-        waterStartPosition.Rotation = Angle.LookAlong(jet);
+        waterStartPosition.Rotation = Angle.LookRotation(jet);
     }
 
     // The flatter of the two arcs that end there; out of reach, the one that comes nearest.
@@ -138,6 +138,6 @@ public class WaterGun_TWSH : WashTool
         if (!(target.IsEnabled = cart < Train.cartAmount)) return;
         var bounds = Train.GetBounds(cart);
         target.Transform.Position = Train.MudControllers[cart].Transform.Position with { Y = bounds.Centre.Y };
-        target.Size = new(3.2f, MathF.Round((bounds.High.Y - bounds.Low.Y) * .8f, 1), 1.6f);
+        target.Size = new(3.2f, MathF.Round((bounds.Max.Y - bounds.Min.Y) * .8f, 1), 1.6f);
     }
 }

@@ -10,7 +10,7 @@ static class CaveFinds
     {
         const int Steps = 34;
         Vector3[] line = [.. Enumerable.Range(0, Steps).Select(static i =>
-            new Vector3(Angle.Way(i * 26) * (2.1f * MathF.Pow(.945f, i)), -.15f - .012f * i))];
+            new Vector3(Angle.Direction(i * 26) * (2.1f * MathF.Pow(.945f, i)), -.15f - .012f * i))];
         b.Paint = bone.Shine(.3f);
         b.Tube(8, static share => .62f - .56f * share, line);
         b.Paint = bone.Mix(Palette.Milk, .35f).Shine(.3f);
@@ -46,8 +46,8 @@ static class CaveFinds
         foreach (var (roll, high, colour) in points)
             using (b.At(new Vector3(0, -.8f, 0), roll: roll, pitch: -20))
             {
-                b.Paint = new Colour(colour).Bright();
-                b.Turn(6, 0, new(0, 0), new(.3f, 0), new(.36f, high * .75f), new(0, high));
+                b.Paint = new Colour(colour).Unlit();
+                b.Revolve(6, 0, new(0, 0), new(.3f, 0), new(.36f, high * .75f), new(0, high));
             }
     });
 
@@ -58,8 +58,8 @@ static class CaveFinds
         {
             b.Paint = new Colour(0x3A9C90).Shine(.3f);
             b.Tube(.06f, 5, new(x * .4f, .3f, 0), new(x, -low * .5f, 0), new(x, -low, 0));
-            b.Turn(10, .03f, new(.1f, -low - .02f), new(.34f, -low - .1f), new(.1f, -low + .16f), new(0, -low + .16f));
-            b.Paint = new Colour(0xFFD070).Bright();
+            b.Revolve(10, .03f, new(.1f, -low - .02f), new(.34f, -low - .1f), new(.1f, -low + .16f), new(0, -low + .16f));
+            b.Paint = new Colour(0xFFD070).Unlit();
             b.Ball(new(x, -low - .2f, 0), .27f, 4);
         }
     });

@@ -21,7 +21,7 @@ public sealed class CaveGenerator : Component
 
     static readonly Cell[] sides = [Cell.Up, Cell.Left, Cell.Right, Cell.Down];
 
-    Routine? clearings;
+    Coroutine? clearings;
     SceneObject? cave;
 
     public CaveLoop? Loop { get; private set; }
@@ -36,7 +36,7 @@ public sealed class CaveGenerator : Component
     {
         ClearImmediately();
         var loop = Loop = CaveLoop.Generate();
-        var whole = cave = Object.Child("Cave");
+        var whole = cave = Object.AddChild("Cave");
         var inner = Enumerable.Range(1, loop.Verts.Count - 2).ToList();
         foreach (int i in inner)
         {
@@ -44,11 +44,11 @@ public sealed class CaveGenerator : Component
             if (i == loop.Wreck) coin!.Object.DestroyNow();
             else if (coin is not null) Coins.Add(coin);
         }
-        Coins.Add(Place(caveSegTreasure, loop.SubCave).TheBelow<Coin>(inactive: true));
+        Coins.Add(Place(caveSegTreasure, loop.SubCave).RequireBelow<Coin>(inactive: true));
         AddBlanks(whole, loop);
 
-        var hidden = Place(treasureChestBottomLeft, loop.Verts[loop.Wreck]).TheBelow<TreasureChest>(inactive: true);
-        Place(pirateShipWreck, loop.Verts[loop.Wreck]).TheBelow<PirateShip>(inactive: true).TreasureChest = hidden;
+        var hidden = Place(treasureChestBottomLeft, loop.Verts[loop.Wreck]).RequireBelow<TreasureChest>(inactive: true);
+        Place(pirateShipWreck, loop.Verts[loop.Wreck]).RequireBelow<PirateShip>(inactive: true).TreasureChest = hidden;
         hidden.Hide();
         int corner = inner.FindLast(i => loop.OpeningsAt(i) == (Openings.Up | Openings.Left) && Math.Abs(i - loop.Wreck) >= 3);
         if (corner > 0) Place(treasureChestBottomRight, loop.Verts[corner]);
@@ -68,7 +68,7 @@ public sealed class CaveGenerator : Component
     public void ClearImmediately()
     {
         clearings?.Stop();
-        cave.OrNone()?.DestroyNow();
+        cave.OrNull()?.DestroyNow();
         Coins.Clear();
         SubmarineController.Instance.GoldFishSchool.DestroyFish();
     }
@@ -82,9 +82,9 @@ public sealed class CaveGenerator : Component
             {
                 var cell = new Cell(x, y);
                 if (open.Contains(cell)) continue;
-                var blank = whole.Child("Blank");
+                var blank = whole.AddChild("Blank");
                 blank.Transform.Position = PositionOf(cell);
-                blank.Shows(CaveRock.Blank((right, up) => cell.Y + up > 0 || open.Contains(cell + new Cell(right, up))), Role.Backdrop);
+                blank.AddRenderer(CaveRock.Blank((right, up) => cell.Y + up > 0 || open.Contains(cell + new Cell(right, up))), RenderRole.Backdrop);
                 // Near the rim, where the submarine comes by.
                 Cell[] ways = [.. sides.Where(side => open.Contains(cell + side))];
                 if (ways.Length == 0) continue;

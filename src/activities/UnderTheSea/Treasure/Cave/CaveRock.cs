@@ -34,12 +34,12 @@ static class CaveRock
             for (int i = 0; i + 2 < edge.Count; i += 2)
             {
                 Vector2 from = edge[i].At, along = edge[i + 2].At - from, middle = from + along / 2 + edge[i + 1].Into * .5f;
-                var box = piece.Child("Wall", new(middle, 0), new(0, 0, float.RadiansToDegrees(MathF.Atan2(along.Y, along.X))))
-                    .With<BoxCollider>();
+                var box = piece.AddChild("Wall", new(middle, 0), new(0, 0, float.RadiansToDegrees(MathF.Atan2(along.Y, along.X))))
+                    .Add<BoxCollider>();
                 box.Size = new(along.Length() + .1f, 1, 6);
                 box.Friction = 0;
             }
-        piece.Shows(look, Role.Backdrop);
+        piece.AddRenderer(look, RenderRole.Backdrop);
         return [.. edges.Select(static edge => edge.Select(static point => point.At).ToArray())];
     }
 
@@ -189,7 +189,7 @@ static class CaveRock
     {
         if (edge is [.., var last])
             for (int i = 1, steps = 2 * (1 + (int)(Vector2.Distance(last.At, at) / 4)); i < steps; i++)
-                edge.Add(new(Vector2.Lerp(last.At, at, i / (float)steps), Vector2.Lerp(last.Into, into, i / (float)steps).Unit(),
+                edge.Add(new(Vector2.Lerp(last.At, at, i / (float)steps), Vector2.Lerp(last.Into, into, i / (float)steps).Normalized(),
                     Vector2.Lerp(last.Outer, outer, i / (float)steps)));
         edge.Add(new(at, into, outer));
     }

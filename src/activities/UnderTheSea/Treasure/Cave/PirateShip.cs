@@ -35,7 +35,7 @@ public sealed class PirateShip : Component, IPointerDown, IPointerUp
         SubmarineController.Instance.voices.CrewWitnessedCannonShot();
     }
 
-    protected override void OnStarted() => animator.Marked += mark =>
+    protected override void OnStarted() => animator.EventReached += mark =>
     {
         if (mark == nameof(PassedPointOfNoReturn)) PassedPointOfNoReturn();
         else if (mark == "CapsizeAnimComplete") Object.Destroy();

@@ -45,13 +45,13 @@ public sealed class TreasureChest : Component
         yield return Over(1, share =>
         {
             var place = Vector3.Lerp(start, goal, Easing.Cubic.InOut(share)) with { Y =
-                Blend.Between(start.Y, goal.Y, Tween.EaseMiddle(share, 0, 1, 1)) };
+                Blend.Lerp(start.Y, goal.Y, Tween.EaseMiddle(share, 0, 1, 1)) };
             body.Rotation = body.Heading(place - goldFish.Transform.Position);
             goldFish.Transform.Position = place;
         });
         var (from, to) = (body.Rotation, body.Heading(submarine.Transform.Position - body.Position));
         yield return Over(Angle.Between(from, to) / 180, share => body.Rotation =
-            Blend.Between(from, to, Easing.Quadratic.Out(share)));
+            Blend.Lerp(from, to, Easing.Quadratic.Out(share)));
         goldFish.DoLoop();
         SubmarineActivityController.Instance.PlayFishNote(-1);
         yield return Wait.Seconds(1.5f);

@@ -54,7 +54,7 @@ public sealed class Boarding : Component
         passenger.aSource!.PlayOneShot(splashes.RandomSplashClip);
     }
 
-    protected override void OnCreated() => passenger = this.The<Animal>();
+    protected override void OnCreated() => passenger = this.Require<Animal>();
 
     protected override void OnUpdate()
     {
@@ -63,7 +63,7 @@ public sealed class Boarding : Component
         passenger.animator.SetBool("isSwimming", isInWater);
         bool treadsWater = isInWater && passenger.CurrentWalkSpeed == 0;
         waterWave.Rate = treadsWater ? 1.5f : 0;
-        if (treadsWater && !passenger.IsDragged) Transform.Steer(Angle.Turn(0, 150, 0), ref turning, .4f);
+        if (treadsWater && !passenger.IsDragged) Transform.Steer(Angle.Euler(0, 150, 0), ref turning, .4f);
     }
 
     void React(string trigger, SoundClip clip) => CallAfter(.1f, () =>
@@ -92,7 +92,7 @@ public sealed class Boarding : Component
         float far = ((landing.Transform.Position - start) with { Y = 0 }).Length(), height = Math.Clamp(.67f * far, 1, 2);
         yield return Over(Math.Clamp(.15f * Transform.DistanceTo(landing.Transform) + far, .15f, .67f), share => Transform.SetPose(
             Vector3.Lerp(start, landing.Transform.Position, share).Add(y: height * Easing.Quadratic.Out(1 - MathF.Abs(2 * share - 1))),
-            Blend.Between(turned, landing.Transform.Rotation, share)));
+            Blend.Lerp(turned, landing.Transform.Rotation, share)));
         seat.Attach(passenger);
         Transform.Parent = seat.Transform;
         if (landing != seat) landing.Detach(passenger);

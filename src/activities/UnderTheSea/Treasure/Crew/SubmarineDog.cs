@@ -13,7 +13,7 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
         get => field && !boarding.IsHopping;
         set
         {
-            this.The<Collider>().IsEnabled = field = value;
+            this.Require<Collider>().IsEnabled = field = value;
             if (!value) touchEventData = null;
         }
     }

@@ -7,7 +7,7 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
     public SoundClip[] impatientClips = [];
     public Boarding boarding = null!;
 
-    Routine? behaviour;
+    Coroutine? behaviour;
     bool isGreeting;
 
     public bool Interactable
@@ -15,7 +15,7 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
         get => field && !isGreeting && !boarding.IsHopping;
         set
         {
-            this.The<Collider>().IsEnabled = field = value;
+            this.Require<Collider>().IsEnabled = field = value;
             if (!value) touchEventData = null;
         }
     }

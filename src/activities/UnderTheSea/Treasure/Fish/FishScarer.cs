@@ -17,7 +17,7 @@ public sealed class FishScarer : SceneSingleton<FishScarer>
         {
             var away = (fish.Transform.Position - Transform.Position) with { Z = 0 };
             float nearness = 1 - away.LengthSquared() / (radius * radius);
-            if (nearness > 0) fish.Rigidbody2D.AddForce(away.Unit() * (nearness * force));
+            if (nearness > 0) fish.Rigidbody2D.AddForce(away.Normalized() * (nearness * force));
         }
     }
 }

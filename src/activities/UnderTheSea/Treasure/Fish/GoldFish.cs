@@ -14,7 +14,7 @@ public sealed class GoldFish : UnderwaterFish
     public void AutoSwim()
     {
         base.OnStarted();
-        isAutoSwimming = Rigidbody2D.IsFree = true;
+        isAutoSwimming = Rigidbody2D.IsDynamic = true;
     }
 
     public void Surface(float delay) => Run(SurfaceCoroutine(delay));
@@ -39,24 +39,24 @@ public sealed class GoldFish : UnderwaterFish
     Wait Straight(Vector3 goal, float slower)
     {
         var way = goal - Transform.Position;
-        return Leg(goal, slower * way.Length() / Speed, Easing.Linear, _ => way.Unit() * Speed);
+        return Leg(goal, slower * way.Length() / Speed, Easing.Linear, _ => way.Normalized() * Speed);
     }
 
     IEnumerator<Wait> SurfaceCoroutine(float delay)
     {
         yield return Wait.Seconds(delay);
         FishScarer.Instance.UnregisterFish(this);
-        Rigidbody2D.IsFree = false;
+        Rigidbody2D.IsDynamic = false;
         var water = SubmarineController.Instance.dockingRef.Position.Add(x: OffTheBow) with { Z = Transform.Position.Z };
         yield return Straight(water.Add(y: -10), slower: 2);
         yield return Straight(water, slower: 1);
-        yield return Leg(water.Add(y: 2), 1, Easing.Quadratic.Out, static share => Blend.Arc(Vector3.UnitY, Vector3.UnitX, share));
-        yield return Leg(water, 1, Easing.Quadratic.In, static share => Blend.Arc(Vector3.UnitX, -Vector3.UnitY, share));
+        yield return Leg(water.Add(y: 2), 1, Easing.Quadratic.Out, static share => Blend.Slerp(Vector3.UnitY, Vector3.UnitX, share));
+        yield return Leg(water, 1, Easing.Quadratic.In, static share => Blend.Slerp(Vector3.UnitX, -Vector3.UnitY, share));
         yield return Over(1, share =>
         {
             float levelled = Easing.Cubic.Out(share);
             Transform.Position = water.Add(x: 10 * Easing.Quadratic.In(share)) with { Y = float.Lerp(water.Y, -2, levelled) };
-            leadVelocity = 5 * Blend.Arc(-Vector3.UnitY, Vector3.UnitX, levelled);
+            leadVelocity = 5 * Blend.Slerp(-Vector3.UnitY, Vector3.UnitX, levelled);
         });
         Object.Destroy();
     }

@@ -22,7 +22,7 @@ public sealed class SchoolOfFish : Component
 
     public void DestroyFish()
     {
-        foreach (var fish in Fishes) fish.OrNone()?.Object.Destroy();
+        foreach (var fish in Fishes) fish.OrNull()?.Object.Destroy();
         Fishes.Clear();
     }
 
@@ -31,9 +31,9 @@ public sealed class SchoolOfFish : Component
         foreach (var (fish, colour) in Fishes.Zip(RandomExtension.GetRandomNumbers(Fishes.Count, SeaLife.FishColours.Length, false)))
         {
             fish.Transform.Position += new Vector3(Chance.InCircle() * .1f, 0);
-            fish.Rigidbody2D.IsFree = true;
+            fish.Rigidbody2D.IsDynamic = true;
             fish.noteIndex = colour;
-            SeaLife.Dye(fish.animator.The<PuppetRenderer>(), SeaLife.FishColours[colour]);
+            SeaLife.Dye(fish.animator.Require<RiggedModelRenderer>(), SeaLife.FishColours[colour]);
         }
         Run(Patrol());
     }
@@ -49,7 +49,7 @@ public sealed class SchoolOfFish : Component
             foreach (var other in Fishes)
             {
                 var away = (at - other.Transform.Position) with { Z = 0 };
-                force += away.Unit() * (spacingForce * MathF.Max(1 - away.LengthSquared() / sqrSpacing, 0));
+                force += away.Normalized() * (spacingForce * MathF.Max(1 - away.LengthSquared() / sqrSpacing, 0));
             }
             if (at.Y >= waterLevel) fish.Rigidbody2D.Velocity = default;
             fish.Rigidbody2D.AddForce(at.Y >= waterLevel ? new(0, -10, 0) : force);

@@ -9,7 +9,7 @@ public class UnderwaterFish : Component, IPointerDown
     public Transform body = null!;
 
     public Animator animator = null!;
-    public Body Rigidbody2D = null!;
+    public PhysicsBody Rigidbody2D = null!;
     public float nonRotationSqrVelocity = .1f;
 
     /// <summary>Below 0 for any note.</summary>
@@ -22,8 +22,8 @@ public class UnderwaterFish : Component, IPointerDown
     public void OnPointerDown(PointerEvent finger)
     {
         SubmarineActivityController.Instance.PlayFishNote(noteIndex);
-        if (Chance.Happens(.5f) || !Rigidbody2D.IsFree) DoLoop();
-        else Rigidbody2D.Push(Velocity.Unit() * 5);
+        if (Chance.Happens(.5f) || !Rigidbody2D.IsDynamic) DoLoop();
+        else Rigidbody2D.AddImpulse(Velocity.Normalized() * 5);
     }
 
     public void DoLoop() => animator.SetTrigger("Loop");
@@ -33,10 +33,10 @@ public class UnderwaterFish : Component, IPointerDown
     protected override void OnUpdate()
     {
         float squared = Velocity.LengthSquared();
-        body.Steer(squared > nonRotationSqrVelocity ? Angle.LookAlong(Velocity) : Swimming.Sideways(body.Side()), ref turning,
+        body.Steer(squared > nonRotationSqrVelocity ? Angle.LookRotation(Velocity) : Swimming.Sideways(body.Side()), ref turning,
             rotationSmoothTime);
         animator.SetFloat("SwimSpeed", Math.Clamp(squared, .5f, 8));
     }
 
-    protected override void OnDestroyed() => FishScarer.Instance.OrNone()?.UnregisterFish(this);
+    protected override void OnDestroyed() => FishScarer.Instance.OrNull()?.UnregisterFish(this);
 }

@@ -11,21 +11,21 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
     public UiImage vignetteImage = null!;
     public float vignetteZeroAlphaRefDepth = -5, vignetteFullAlphaRefDepth = -30;
     public KeyCurve shakeCurve = new((0, 0), (.08f, 4), (.22f, -3), (.4f, 2), (.6f, -1), (.8f, .4f), (1, 0));
-    public PlaceCamera placeCamera = null!;
-    public Stage stage = null!;
-    public Mood above = null!, below = null!;
+    public SubSceneCamera placeCamera = null!;
+    public LightingZone stage = null!;
+    public LightingPreset above = null!, below = null!;
     public SoundSource shore = null!;
 
     Vector3 reference, velocity, shake;
     float overrideTime, shakeTime = 1;
     bool overrideMasterSceneCamera, isBelow;
 
-    public Transform? ObjectOfInterest { get => field.OrNone(); private set; }
+    public Transform? ObjectOfInterest { get => field.OrNull(); private set; }
 
     // Before the camera is put in its place.
     protected override int Order => -1500;
 
-    Vector3 Back => Vector3.Transform(-Vector3.UnitZ, Angle.Turn(angle, 0, 0));
+    Vector3 Back => Vector3.Transform(-Vector3.UnitZ, Angle.Euler(angle, 0, 0));
 
     public void Play()
     {
@@ -38,14 +38,14 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
 
     public void Stop()
     {
-        if (overrideMasterSceneCamera) placeCamera.MoveBack(1);
+        if (overrideMasterSceneCamera) placeCamera.ReturnToDefault(1);
         overrideMasterSceneCamera = false;
         ObjectOfInterest = null;
     }
 
     public void ShakeCamera(Vector3 direction, float magnitude)
     {
-        shake = direction.Unit() * (magnitude * .15f);
+        shake = direction.Normalized() * (magnitude * .15f);
         shakeTime = 0;
     }
 
@@ -69,24 +69,24 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
         vignetteImage.Object.IsActive = depth > 0;
         vignetteImage.Alpha = depth;
         shore.Volume = Math.Clamp(1 + height / 4, 0, 1);
-        if (height < 0 != isBelow) stage.MeltTo((isBelow = !isBelow) ? below : above, 1);
+        if (height < 0 != isBelow) stage.FadeTo((isBelow = !isBelow) ? below : above, 1);
     }
 
     void UpdateRefTransform()
     {
         reference = Smooth.Damp(reference, Goal(), ref velocity, submarine.PropellerSpeed > .1f ? smoothingZoomOut : smoothingZoomIn);
-        overrideTime = overrideTime.Toward(1, Time.Delta);
-        shakeTime = shakeTime.Toward(1, Time.Delta);
+        overrideTime = overrideTime.MoveToward(1, Time.Delta);
+        shakeTime = shakeTime.MoveToward(1, Time.Delta);
         var place = reference + shake * shakeCurve.At(shakeTime);
         var pose = new CameraPose(place, place - Back * (place.Z / Back.Z));
-        placeCamera.Pose = CameraPose.Between(placeCamera.Rest, pose, Easing.Cubic.In(overrideTime));
+        placeCamera.Pose = CameraPose.Lerp(placeCamera.DefaultPose, pose, Easing.Cubic.In(overrideTime));
     }
 
     Vector3 Goal()
     {
         float haste = submarine.CurrentSpeed / submarine.topSpeed;
-        var goal = Transform.Position + submarine.Velocity.Unit() * (haste * maxDirOffset);
+        var goal = Transform.Position + submarine.Velocity.Normalized() * (haste * maxDirOffset);
         if (ObjectOfInterest is { } sight) goal = (goal + sight.Position with { Z = goal.Z }) / 2;
-        return goal + Back * Blend.Between(minDistance, maxDistance, haste);
+        return goal + Back * Blend.Lerp(minDistance, maxDistance, haste);
     }
 }

@@ -19,7 +19,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     public BaseSnapPeg[] snapPegs = [];
     public ParticleSystem[] bubbleEmitters = [];
-    public Body rgdbody2D = null!;
+    public PhysicsBody rgdbody2D = null!;
     public Animator animator = null!;
     public SubmarineLid lid = null!;
     public CrewVoices voices = null!;
@@ -32,7 +32,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     readonly RunToken trips = new();
     readonly List<RayHit> hits = [];
-    Routine? journey;
+    Coroutine? journey;
     Quaternion targetRotation = Quaternion.Identity;
     float angleVelocity, targetPropellerSpeed, propellerSpeedChangeVelocity, navDisableTimer, rest;
 
@@ -53,7 +53,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     /// <summary>It follows a finger.</summary>
     public bool NavigatingByDrag { get; private set; }
 
-    public Vector3 Velocity => rgdbody2D.IsFree ? rgdbody2D.Velocity : default;
+    public Vector3 Velocity => rgdbody2D.IsDynamic ? rgdbody2D.Velocity : default;
 
     public IEnumerable<SubmarinePassenger> Crew => snapPegs.Select(static seat => seat.AttachedItem).OfType<SubmarinePassenger>();
 
@@ -106,7 +106,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public void ResetSubmarine()
     {
         Halt();
-        rgdbody2D.IsFree = false;
+        rgdbody2D.IsDynamic = false;
         Transform.Position = dockingRef.Position;
         pivotTransform.Rotation = targetRotation = dockingRef.Rotation;
         angleVelocity = targetPropellerSpeed = 0;
@@ -165,10 +165,10 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     {
         // Coins lie where the arrows are, and a finger that reaches for one would end the hunt.
         rest = targetPropellerSpeed > Idling ? 0 : rest + Time.Delta;
-        Visit.Of(this).HoldsSwipes = Interactable && (rest < LongRest || SeesCoin());
+        SubSceneSession.Of(this).DisablesSwipes = Interactable && (rest < LongRest || SeesCoin());
         pivotTransform.Steer(targetRotation, ref angleVelocity, rotationSmoothTime);
         PropellerSpeed = Smooth.Damp(PropellerSpeed, targetPropellerSpeed, ref propellerSpeedChangeVelocity, .1f);
-        propellerTransform.Turn(z: -propellerSpeedMultiplier * PropellerSpeed);
+        propellerTransform.Rotate(z: -propellerSpeedMultiplier * PropellerSpeed);
         foreach (var bubbles in bubbleEmitters) bubbles.Rate = 10 * PropellerSpeed;
         propellerAudioSource.Pitch = (pitchMultiplier - .5f) * Math.Clamp(PropellerSpeed, 0, 1) + .5f;
         propellerAudioSource.Volume = MathF.Max(PropellerSpeed - Idling, 0);
@@ -177,7 +177,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     protected override void OnPhysicsStep()
     {
         CurrentSpeed = MathF.Min(Velocity.Length(), topSpeed);
-        if (CurrentSpeed == topSpeed) rgdbody2D.Velocity = Velocity.Unit() * topSpeed;
+        if (CurrentSpeed == topSpeed) rgdbody2D.Velocity = Velocity.Normalized() * topSpeed;
     }
 
     bool SeesCoin()
@@ -212,7 +212,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     void HeadFor(Vector3 target)
     {
-        var way = ((target - Transform.Position) with { Z = 0 }).Unit();
+        var way = ((target - Transform.Position) with { Z = 0 }).Normalized();
         // Straight up or down it keeps its side toward the child.
         targetRotation = Swimming.Sideways(MathF.Abs(way.X) > .15f ? MathF.Sign(way.X) : pivotTransform.Side(), Swimming.Pitch(way));
         rgdbody2D.Force = way * acceleration;
@@ -253,7 +253,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         sfxSource.PlayOneShot(diveClip);
         var start = Transform.Position;
         yield return Over(.8f, share => Transform.Position = start.Add(y: -4 * Easing.Quadratic.Out(share * .8f * .5f)));
-        rgdbody2D.IsFree = true;
+        rgdbody2D.IsDynamic = true;
         voices.CrewDivedIn();
         yield return Wait.For(TapNavigation(caveEntryRef.Position));
         Interactable = coinPanel.IsVisible = true;
@@ -263,7 +263,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     {
         yield return Wait.For(TapNavigation(dockingRef.Position));
         rgdbody2D.Velocity = default;
-        rgdbody2D.IsFree = coinPanel.IsVisible = false;
+        rgdbody2D.IsDynamic = coinPanel.IsVisible = false;
         sfxSource.PlayOneShot(resurfaceClip);
         targetRotation = dockingRef.Rotation;
         var start = Transform.Position;

@@ -11,7 +11,7 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
     public Collider touchArea = null!;
     public SoundClip lidOpenClip = Sound.Clip("hatch_open"), lidCloseClip = Sound.Clip("hatch_close");
 
-    Routine? moving;
+    Coroutine? moving;
     PointerEvent? held;
 
     /// <summary>Degrees that it is open.</summary>
@@ -49,19 +49,19 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
     void Swing(float to, float seconds, Func<float, float> ease, Action? then = null)
     {
         float from = Opening;
-        Over(ref moving, seconds, share => Opening = Blend.Beyond(from, to, ease(share)), then);
+        Over(ref moving, seconds, share => Opening = Blend.LerpUnclamped(from, to, ease(share)), then);
     }
 
     IEnumerator<Wait> Drag(PointerEvent finger)
     {
         var plane = DragPlane.Through(Transform.Position);
         var (first, from, isConscious) = (finger.PointOn(plane), Opening, false);
-        var hand = new HandSpeed(first);
+        var hand = new VelocityTracker(first);
         while (finger == held && finger.IsDown)
         {
             var point = finger.PointOn(plane);
             float turned = DegreesForAUnit * (point.Y - first.Y);
-            hand.Follow(point);
+            hand.Update(point);
             isConscious |= MathF.Abs(turned) > ConsciousDrag;
             Opening = Math.Clamp(from + turned, 0, fullyOpenLidAngle);
             yield return Wait.Frame;

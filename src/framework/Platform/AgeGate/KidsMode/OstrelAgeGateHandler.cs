@@ -14,7 +14,7 @@ public class OstrelAgeGateHandler : Singleton<OstrelAgeGateHandler>, IAgeGateSer
 
     public virtual bool ShowAgeGate(OnAgeGateClosed onGateClosed)
     {
-        if (App.IsAtWork)
+        if (AppInfo.IsDevelopment)
         {
             Log.Info("[OstrelAgeGateHandler::ShowAgeGate] - Not supported");
             return false;

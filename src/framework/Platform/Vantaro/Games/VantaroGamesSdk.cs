@@ -5,11 +5,11 @@ public static class VantaroGamesSdk
 {
     static VantaroGamesSdk() => World.Ended += () =>
     {
-        Instance = new OwnComputer();
+        Instance = new OfflinePlatform();
         LaunchFinished = OverlayHidden = null;
     };
 
-    public static IVantaroGamesSdk Instance { get; set; } = new OwnComputer();
+    public static IVantaroGamesSdk Instance { get; set; } = new OfflinePlatform();
 
     /// <summary>The platform has started, and the app speaks the player's language.</summary>
     public static event Action? LaunchFinished;

@@ -13,7 +13,7 @@ public sealed class WebRequestRemoteContentEndpoint(string url, ILogger logger, 
     public IEnumerator<RemoteContent?> Get() =>
         new Request(headOnly ? Web.Head(url, timeOut: TimeOut) : Web.Get(url, timeOut: TimeOut, limit: Limit), logger, headOnly);
 
-    sealed class Request(WebCall call, ILogger logger, bool headOnly) : StepwiseRequest<RemoteContent>
+    sealed class Request(WebRequest call, ILogger logger, bool headOnly) : StepwiseRequest<RemoteContent>
     {
         bool isRead;
 

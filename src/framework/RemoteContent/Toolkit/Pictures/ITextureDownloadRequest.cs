@@ -1,7 +1,7 @@
 namespace Quillmark.RemoteServicesToolkit;
 
 /// <summary>A picture on its way; one from the cache is there before the first step.</summary>
-public interface ITextureDownloadRequest : IEnumerator<Picture?>
+public interface ITextureDownloadRequest : IEnumerator<Texture?>
 {
-    Picture? Texture => Current;
+    Texture? Texture => Current;
 }

@@ -4,7 +4,7 @@ namespace Quillmark.RemoteServicesToolkit;
 
 /// <summary>Fetches pictures, through a cache if there is one.</summary>
 /// <param name="rootUrl">Where those lie that have no full address.</param>
-public class IconTextureTextureDownloadService<T>(ICache<Picture, byte[], RemoteIcon>? textureCache, string rootUrl)
+public class IconTextureTextureDownloadService<T>(ICache<Texture, byte[], RemoteIcon>? textureCache, string rootUrl)
     : IIconTextureDownloadService<T> where T : IRemoteIconSet
 {
     public ITextureDownloadRequest GetIconTexture(T iconSet, bool preferSmallerVersion) =>

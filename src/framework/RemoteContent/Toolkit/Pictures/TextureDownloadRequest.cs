@@ -4,17 +4,17 @@ namespace Quillmark.RemoteServicesToolkit;
 
 /// <summary>Looks for a picture in the cache, and else fetches it. Only what has been decoded once gets into the cache.</summary>
 sealed class TextureDownloadRequest(
-    IRemoteIconSet iconSet, ICache<Picture, byte[], RemoteIcon>? cache, float timeout, string rootUrl, bool smallerVersion)
-    : StepwiseRequest<Picture>, ITextureDownloadRequest
+    IRemoteIconSet iconSet, ICache<Texture, byte[], RemoteIcon>? cache, float timeout, string rootUrl, bool smallerVersion)
+    : StepwiseRequest<Texture>, ITextureDownloadRequest
 {
     const long Limit = 4 << 20;
 
     readonly RemoteIcon icon = smallerVersion ? iconSet.SmallIcon : iconSet.Icon;
     bool done, cacheCheckDone;
-    WebCall? call;
-    Picture? texture;
+    WebRequest? call;
+    Texture? texture;
 
-    public override Picture? Current
+    public override Texture? Current
     {
         get
         {
@@ -63,7 +63,7 @@ sealed class TextureDownloadRequest(
     }
 
     // A disk that is full or locked means no cache; the picture is shown all the same.
-    void UseCache(Action<ICache<Picture, byte[], RemoteIcon>> use)
+    void UseCache(Action<ICache<Texture, byte[], RemoteIcon>> use)
     {
         if (cache is null || !icon.CanBeCached) return;
         try { use(cache); }

@@ -67,7 +67,7 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
     {
         if (ShouldIgnoreCollisions || other is null || tottle.CurrentState is not FloatWithBalloonState) return;
         crowdingTottle = other;
-        if (ShouldFleeOnCollision(other)) Velocity += (Transform.Position - other.Transform.Position).Unit();
+        if (ShouldFleeOnCollision(other)) Velocity += (Transform.Position - other.Transform.Position).Normalized();
     }
 
     public void HandleCollisionEnd(MobbiTottle? other)
@@ -94,11 +94,11 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
                 break;
 
             case 1 when tottle.IsInAir:
-                tottle.TrySetState(new FallingWithBalloonState(MobbiTottle.TowardViewer));
+                tottle.TrySetState(new FallingWithBalloonState(MobbiTottle.FacingCamera));
                 break;
 
             case 0 when tottle.IsInAir:
-                tottle.TrySetState(new States.FallingState(MobbiTottle.TowardViewer));
+                tottle.TrySetState(new States.FallingState(MobbiTottle.FacingCamera));
                 break;
         }
     }
@@ -117,14 +117,14 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
 
     protected override void OnCreated()
     {
-        tottle = this.The<MobbiTottle>();
+        tottle = this.Require<MobbiTottle>();
         tottle.OnPropHeld += HandlePropHeld;
         tottle.OnPropReleased += HandlePropReleased;
         tottle.OnDragEnd += HandleTottleDragEnd;
         tottle.OnTap += HandleTottleTap;
     }
 
-    protected override void OnStarted() => heldBalloons.Counted.Subscribe(UpdateStateBasedOnBalloonCount).RegisterTo(this.Ending());
+    protected override void OnStarted() => heldBalloons.Counted.Subscribe(UpdateStateBasedOnBalloonCount).RegisterTo(this.DestroyToken());
 
     protected override void OnDestroyed()
     {

@@ -41,7 +41,7 @@ sealed class Drift
     Vector3 Next(Vector3 position, float time)
     {
         var target = position + balloonHolder.Velocity;
-        balloonHolder.Velocity = Blend.Between(balloonHolder.Velocity, Vector3.Zero, time * Calming);
+        balloonHolder.Velocity = Blend.Lerp(balloonHolder.Velocity, Vector3.Zero, time * Calming);
         target = target with { Y = Math.Clamp(target.Y, minFloatHeight, maxFloatHeight), Z = depth };
         if (balloonHolder.Velocity.Length() <= Still) target.Y += Utils.Sine(time, 2, Bob);
         return Smooth.Damp(position, target, ref positionVelocity, smoothTime);

@@ -33,7 +33,7 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
     protected override void HandleUpdate(float deltaTime)
     {
         float rotationMultiplier = baseRotationMultiplier * (1 - currentTime / duration);
-        drift?.Move(Angle.Turn(tottle.Transform.Angles.Add(y: rotationMultiplier * deltaTime)), currentTime);
+        drift?.Move(Angle.Euler(tottle.Transform.Angles.Add(y: rotationMultiplier * deltaTime)), currentTime);
         base.HandleUpdate(deltaTime);
     }
 

@@ -29,7 +29,7 @@ public class FloatWithBalloonState : AbstractTottleState
 
     protected override void HandleUpdate(float deltaTime)
     {
-        drift?.Move(Blend.Between(tottle.Transform.Rotation, targetRotation, deltaTime * TurnShare), currentTime);
+        drift?.Move(Blend.Lerp(tottle.Transform.Rotation, targetRotation, deltaTime * TurnShare), currentTime);
         currentTime += deltaTime;
     }
 

@@ -25,7 +25,7 @@ public class BannerCell : Component, IPointerDown, IPointerClick
     public void Refresh(BannerController.BannerData data)
     {
         _data = data;
-        image.Picture = data.BannerImage;
+        image.Texture = data.BannerImage;
         playButton.IsActive = true;
     }
 

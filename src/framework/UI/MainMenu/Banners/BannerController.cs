@@ -52,9 +52,9 @@ public class BannerController : Component
     }
 
     /// <summary>A wide picture, and what it is about.</summary>
-    public class BannerData(Picture bannerImage, IAPProductData model)
+    public class BannerData(Texture bannerImage, IAPProductData model)
     {
-        public Picture BannerImage => bannerImage;
+        public Texture BannerImage => bannerImage;
 
         public IAPProductData Model => model;
     }

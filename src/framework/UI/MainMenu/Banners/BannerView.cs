@@ -20,7 +20,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     readonly List<BannerCell> cells = [];
     float position, speed;
-    Glide? scrolling;
+    Tweener? scrolling;
     PointerEvent? holder;
 
     // The moment at which the next banner comes by itself. Fingers and new intervals move it, also while the view is switched off.
@@ -43,8 +43,8 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         CleanUp();
         foreach (var entry in data)
         {
-            var cell = template.Object.Copy(Transform, isActive: true).The<BannerCell>();
-            cell.Object.The<UiRect>().Size = CellSize;
+            var cell = template.Object.Copy(Transform, isActive: true).Require<BannerCell>();
+            cell.Object.Require<UiRect>().Size = CellSize;
             cell.Refresh(entry);
             cells.Add(cell);
         }
@@ -107,11 +107,11 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     void Rest() => nextScroll = Time.Now + AutoScrollInterval;
 
-    Glide ScrollTo(float target)
+    Tweener ScrollTo(float target)
     {
         Rest();
         scrolling?.Kill();
-        return scrolling = Glides.Value(this, position, target, ScrollTime, MoveTo).Eased(Ease.InOutQuad);
+        return scrolling = Tweening.Value(this, position, target, ScrollTime, MoveTo).Eased(Ease.InOutQuad);
     }
 
     void MoveTo(float to)
@@ -127,7 +127,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         {
             // Around the ring, whichever way is shorter.
             float offset = (i - position + count / 2f).Wrapped(count) - count / 2f;
-            cells[i].Object.The<UiRect>().AnchoredPosition = new(offset * CellSize.X, 0);
+            cells[i].Object.Require<UiRect>().AnchoredPosition = new(offset * CellSize.X, 0);
             cells[i].OnPositionUpdated(.5f + offset / 2);
         }
     }

@@ -26,14 +26,14 @@ public abstract class AbstractCoverFlowCell : AbstractTappable
     /// <summary>It was tapped while it stood in the middle.</summary>
     public abstract void HandleActiveTap();
 
-    public AbstractCoverFlowCell CreateCell() => Object.Copy(isActive: false).The<AbstractCoverFlowCell>();
+    public AbstractCoverFlowCell CreateCell() => Object.Copy(isActive: false).Require<AbstractCoverFlowCell>();
 
     public virtual void SetActive(bool value, SceneObject? owner = null)
     {
         IsActive = value;
         if (value)
         {
-            if (owner is not null) Transform.Hang(owner.Transform, keepWorld: false);
+            if (owner is not null) Transform.SetParent(owner.Transform, keepWorld: false);
         }
         else
         {

@@ -71,7 +71,7 @@ public abstract class CollectionViewLayout : Component
                 snap |= MathF.Abs(cell.FlowIndexOffset - offset) > half;
             }
             cell.FlowIndexOffset = offset;
-            if (snap || dragging) Glides.Kill(cell.Transform);
+            if (snap || dragging) Tweening.Kill(cell.Transform);
             Put(cell, offset, snap ? 0 : dragging ? dragAnimationTime : animationTime);
         }
         PostLayout(data, cells);
@@ -97,10 +97,10 @@ public abstract class CollectionViewLayout : Component
         Vector3 position = Position(offset, cell.Index), angles = EulerAngle(offset, cell.Index), scale = Scale(offset, cell.Index);
         if (Differ(place.Position, position))
             if (seconds == 0) place.Position = position;
-            else place.GlideTo(position, seconds);
+            else place.MoveTo(position, seconds);
         if (Differ(place.LocalAngles, angles))
             if (seconds == 0) place.LocalAngles = angles;
-            else place.TurnLocalTo(angles, seconds);
+            else place.RotateLocalTo(angles, seconds);
         if (Differ(place.LocalScale, scale))
             if (seconds == 0) place.LocalScale = scale;
             else place.ScaleTo(scale, seconds);

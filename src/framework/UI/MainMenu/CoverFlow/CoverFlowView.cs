@@ -87,7 +87,7 @@ public class CoverFlowView : Component
     /// <summary>The same for the mouse alone.</summary>
     public void MouseDrag()
     {
-        var mouse = Pointers.Fingers.FirstOrDefault(static finger => finger.Id == Pointers.Mouse);
+        var mouse = Pointers.Fingers.FirstOrDefault(static finger => finger.Id == Pointers.MouseId);
         if (mouse is null)
         {
             if (dragState != DragState.None) StopDrag();
@@ -147,7 +147,7 @@ public class CoverFlowView : Component
     bool IsOnRow(Vector2 position) => Physics.RayCast(inputCamera.RayThrough(position), Reach, inputDragLayer) is not null;
 
     // One on a button or a list that lies over the row does not drag it.
-    bool IsNewOnRow(PointerEvent finger) => finger.IsNew && finger.Under?.Get<UiGraphic>() is null && IsOnRow(finger.Position);
+    bool IsNewOnRow(PointerEvent finger) => finger.IsNew && finger.Target?.Get<UiGraphic>() is null && IsOnRow(finger.Position);
 
     float Wrap(float index) =>
         !layout.IsWrapped ? index : index < 0 ? index + data.Count : index >= data.Count ? index - data.Count : index;

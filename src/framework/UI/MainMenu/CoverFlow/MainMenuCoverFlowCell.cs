@@ -11,7 +11,7 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
     // The share of that for what cannot be played yet.
     const float Asleep = .4f;
 
-    static readonly ValueId colorAmountId = "_ColorAmount";
+    static readonly PropertyId colorAmountId = "_ColorAmount";
 
     public SpriteRenderer spriteRenderer = null!;
 
@@ -32,7 +32,7 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
         if (hasDataBeenSet) return;
         hasDataBeenSet = true;
         base.SetData(data);
-        spriteRenderer.Picture = data is { updateBasedOnSeason: true, seasonalIcons: { } icons }
+        spriteRenderer.Texture = data is { updateBasedOnSeason: true, seasonalIcons: { } icons }
             ? icons.GetIconForSeason(VantaroSeasonManager.currentSeason) : data.Sprite;
         Show(Awake);
         if (comingSoon is not null) comingSoon.IsActive = IsAsleep;
@@ -48,7 +48,7 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
     {
         Log.Info("HandleActiveTap for carousel item");
         if (Data is not { } data) return;
-        if (IsAsleep) spriteRenderer.Transform.PunchTurn(new(0, 0, 8), .6f, vibrato: 8, elasticity: .8f);
+        if (IsAsleep) spriteRenderer.Transform.PunchRotation(new(0, 0, 8), .6f, vibrato: 8, elasticity: .8f);
         data.mainMenu.LoadActivity(data.model);
     }
 
@@ -71,12 +71,12 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
         Show(Awake);
     }
 
-    void Show(float amount) => spriteRenderer.Material.Values.Set(colorAmountId, IsAsleep ? amount * Asleep : amount);
+    void Show(float amount) => spriteRenderer.Material.Properties.Set(colorAmountId, IsAsleep ? amount * Asleep : amount);
 
     /// <summary>What a cell shows and opens.</summary>
     public class CoverFlowCellData : IShared
     {
-        public Picture? Sprite;
+        public Texture? Sprite;
 
         public IAPProductData model = null!;
 

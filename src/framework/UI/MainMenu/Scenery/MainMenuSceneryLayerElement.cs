@@ -5,14 +5,14 @@ public class MainMenuSceneryLayerElement : Component
 {
     public SpriteRenderer backgroundSpriteRenderer = null!;
 
-    public Picture? dayTime, nightTime;
+    public Texture? dayTime, nightTime;
 
-    public float Width => backgroundSpriteRenderer.Bounds.High.X - backgroundSpriteRenderer.Bounds.Low.X;
+    public float Width => backgroundSpriteRenderer.Bounds.Max.X - backgroundSpriteRenderer.Bounds.Min.X;
 
     /// <summary>How far from the middle it has left the picture.</summary>
     public float OffScreenWidth => 1.5f * Width;
 
-    public virtual void SetDayTime() => backgroundSpriteRenderer.Picture = dayTime;
+    public virtual void SetDayTime() => backgroundSpriteRenderer.Texture = dayTime;
 
-    public virtual void SetNightTime() => backgroundSpriteRenderer.Picture = nightTime;
+    public virtual void SetNightTime() => backgroundSpriteRenderer.Texture = nightTime;
 }

@@ -26,8 +26,8 @@ public class ItemInfoScreen : Component
         sceneText.Text = itemData.NumScenesString;
         activityDescriptionText.Text = itemData.ShortDescriptionString;
         Utils.DestroyAllChildren(loadedContentContainer);
-        Assets.Get<IDesign>(itemData.DescriptionTemplate)?.Make(loadedContentContainer);
-        if (Assets.Has<Picture>(itemData.ImagePath)) activityIconImage.Picture = Assets.Get<Picture>(itemData.ImagePath);
+        Assets.Get<IPrefab>(itemData.DescriptionTemplate)?.Instantiate(loadedContentContainer);
+        if (Assets.Has<Texture>(itemData.ImagePath)) activityIconImage.Texture = Assets.Get<Texture>(itemData.ImagePath);
         else Log.Warning($"[IapItemInfoScreen::SetItemData] No image found for item ({titleText.Text})");
     }
 

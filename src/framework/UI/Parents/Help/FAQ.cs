@@ -23,7 +23,7 @@ public class FAQ : Component
         arrow.Transform.LocalAngles = angles with { Z = (angles.Z + 180) % 360 };
     }
 
-    protected override void OnCreated() => toggleButtons = [questionText.Object.The<UiButton>(), arrow.Object.The<UiButton>()];
+    protected override void OnCreated() => toggleButtons = [questionText.Object.Require<UiButton>(), arrow.Object.Require<UiButton>()];
 
     protected override void OnStarted() => answerText.Object.IsActive = false;
 

@@ -74,14 +74,14 @@ public class HelpSection : BaseSection
         SetTitle(ScriptLocalization.ParentCenter.help_title);
         disposables = new();
         sendBugReportButton.IsActive = CanSendReport;
-        if (sendBugReportButton.IsActive) sendBugReportButton.The<UiButton>().Clicked += SendBugReport;
+        if (sendBugReportButton.IsActive) sendBugReportButton.Require<UiButton>().Clicked += SendBugReport;
         FAQData.EachItem(Add);
     }
 
     protected override void OnDisabled()
     {
         disposables.Dispose();
-        sendBugReportButton.The<UiButton>().ClearClicked();
+        sendBugReportButton.Require<UiButton>().ClearClicked();
         Utils.DestroyAll(faqItems);
     }
 
@@ -89,11 +89,11 @@ public class HelpSection : BaseSection
     {
         var (question, answer) = GetQuestionAndAnswerForPlatform(item);
         if (question == "" || answer == "") return;
-        var row = FAQPrefab.Copy(FAQParent, isActive: true).The<FAQ>();
+        var row = FAQPrefab.Copy(FAQParent, isActive: true).Require<FAQ>();
         row.SetQuestion(Languages.Translate(question));
         row.SetAnswer(Languages.Translate(answer));
         row.answerButton.IsInteractable = item.HasLink;
-        if (item.HasLink) row.answerButton.Clicked += () => Links.OpenPage(item.Link);
+        if (item.HasLink) row.answerButton.Clicked += () => ExternalLinks.OpenPage(item.Link);
         faqItems.Add(row.Object);
     }
 

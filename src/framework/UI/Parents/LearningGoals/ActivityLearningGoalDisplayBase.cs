@@ -33,7 +33,7 @@ public abstract class ActivityLearningGoalDisplayBase(string prefabName) : Compo
         if (!CanDisplayPopup()) return null;
         hasViewedPopup = true;
         Preferences.Set(ViewedKey, 1);
-        return Assets.Get<IDesign>("UI/Dialogs/" + prefabName)?.Make(parentTransform ?? Transform).Get<T>();
+        return Assets.Get<IPrefab>("UI/Dialogs/" + prefabName)?.Instantiate(parentTransform ?? Transform).Get<T>();
     }
 
     // It would stop the play, and with it the loading scene.

@@ -8,7 +8,7 @@ public static class LearningGoalNotes
     public static void AddLearningGoals(this Scene scene, MobbiIAPProductID activity, params LearningGoalV2[] goals)
     {
         if (Scenes.Find(SceneLoader.SceneName) is null) return;
-        scene.Add("Learning goals").With<ActivityLearningGoalDisplayV2>(display =>
+        scene.Add("Learning goals").Add<ActivityLearningGoalDisplayV2>(display =>
         {
             display.activityId = $"{activity}";
             display.learningIcons = goals;

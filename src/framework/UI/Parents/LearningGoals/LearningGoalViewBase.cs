@@ -23,7 +23,7 @@ public abstract class LearningGoalViewBase : ModalView
 
     protected static void Add(string path, Transform to)
     {
-        if (path != "" && Assets.Has<IDesign>(path)) Assets.Get<IDesign>(path)?.Make(to);
+        if (path != "" && Assets.Has<IPrefab>(path)) Assets.Get<IPrefab>(path)?.Instantiate(to);
     }
 
     void GoOn()

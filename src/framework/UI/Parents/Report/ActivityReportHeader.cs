@@ -14,7 +14,7 @@ public class ActivityReportHeader : Component
     public UiRect arrow = null!;
 
     SceneObject? sectionView;
-    Routine? arrowAnimation;
+    Coroutine? arrowAnimation;
 
     public void SetActivityTitle(string i2TermKey) => titleText.Text = Languages.Translate(i2TermKey);
 
@@ -28,7 +28,7 @@ public class ActivityReportHeader : Component
 
     public void ToggleSectionView()
     {
-        if (sectionView.OrNone() is not { } view) return;
+        if (sectionView.OrNull() is not { } view) return;
         bool wasOpen = view.IsActive;
         view.IsActive = !wasOpen;
         if (!wasOpen) view.Transform.Parent?.Object.Get<UiRect>()?.Rebuild();
@@ -38,7 +38,7 @@ public class ActivityReportHeader : Component
     void TurnArrow(float angle)
     {
         var place = arrow.Transform;
-        Quaternion start = place.LocalRotation, end = Angle.Turn(place.LocalAngles with { Z = angle });
+        Quaternion start = place.LocalRotation, end = Angle.Euler(place.LocalAngles with { Z = angle });
         Over(ref arrowAnimation, TurnSeconds, share => place.LocalRotation = Quaternion.Lerp(start, end, share));
     }
 }

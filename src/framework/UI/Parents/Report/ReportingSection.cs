@@ -20,7 +20,7 @@ public class ReportingSection : BaseSection
 
     public SceneObject activitySectionContainerPrefab = null!, spacerPrefab = null!;
 
-    public UiScroll scrollView = null!;
+    public UiScrollView scrollView = null!;
 
     readonly List<SceneObject> addedViews = [];
 
@@ -32,11 +32,11 @@ public class ReportingSection : BaseSection
             if (addedViews.Count > 0) addedViews.Add(spacerPrefab.Copy(contentTransform, isActive: true));
             var holder = activityHolderPrefab.Copy(contentTransform, isActive: true);
             addedViews.Add(holder);
-            var header = activityTitlePrefab.Copy(holder.Transform, isActive: true).The<ActivityReportHeader>();
+            var header = activityTitlePrefab.Copy(holder.Transform, isActive: true).Require<ActivityReportHeader>();
             header.SetActivityTitle(activity.title);
             var container = activitySectionContainerPrefab.Copy(holder.Transform, isActive: true);
             foreach (var section in activity.sectionData ?? [])
-                acitvitySectionPrefab.Copy(container.Transform, isActive: true).The<ActivityReportSection>().Init(section);
+                acitvitySectionPrefab.Copy(container.Transform, isActive: true).Require<ActivityReportSection>().Init(section);
             header.SetSectionView(container);
         }
     }

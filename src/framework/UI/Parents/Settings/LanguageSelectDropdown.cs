@@ -24,7 +24,7 @@ public class LanguageSelectDropdown : Component
     {
         if (!toggle.IsOn) return;
         languageSelectorView.IsActive = false;
-        string name = toggle.Object.The<LanguageSelectButton>().LanguageKey;
+        string name = toggle.Object.Require<LanguageSelectButton>().LanguageKey;
         Languages.Speak(name, Languages.CodeOf(name));
         VantaroLanguage.SetLanguageManuallySet(true);
         LanguageSelected?.Invoke(name);
@@ -38,10 +38,10 @@ public class LanguageSelectDropdown : Component
         {
             if (languageButtonToggles.Count > 0) dividerPrefab.Copy(Transform, isActive: true);
             var entry = languageSelectButtonPrefab.Copy(Transform, isActive: true);
-            entry.The<LanguageSelectButton>().LanguageKey = name;
-            var toggle = entry.The<UiToggle>();
+            entry.Require<LanguageSelectButton>().LanguageKey = name;
+            var toggle = entry.Require<UiToggle>();
             toggle.Group = toggleGroup;
-            toggle.IsOn = name == Languages.Written;
+            toggle.IsOn = name == Languages.DisplayLanguage;
             toggle.Changed += _ => OnLanguageSelected(toggle);
             languageButtonToggles.Add(toggle);
         }

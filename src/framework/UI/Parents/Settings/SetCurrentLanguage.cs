@@ -8,11 +8,11 @@ public class SetCurrentLanguage : Component
     UiLabel label = null!;
 
     // It may be a name or a code, so this asks for the language that texts are in now.
-    public void OnLanguageSelect(string languageInEnglish) => label.Text = Languages.Translate("Languages/" + Languages.Written);
+    public void OnLanguageSelect(string languageInEnglish) => label.Text = Languages.Translate("Languages/" + Languages.DisplayLanguage);
 
     protected override void OnCreated()
     {
-        label = Object.The<UiLabel>();
+        label = Object.Require<UiLabel>();
         languageSelector.LanguageSelected += OnLanguageSelect;
     }
 

@@ -3,7 +3,7 @@ using static Quillmark.JigsawPuzzle.Graphics.Provider;
 namespace Quillmark.JigsawPuzzle.Graphics;
 
 /// <summary>Gives every edge of a puzzle its shape, and cuts pieces out of the picture.</summary>
-public sealed class JigsawGraphics(Picture mainTexture, GridPoint boardSize, EdgeMask[] outterMasks, EdgeMask[] innerMasks,
+public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, EdgeMask[] outterMasks, EdgeMask[] innerMasks,
     JigsawGraphics.GraphicsSettings settings)
 {
     /// <summary>Clockwise.</summary>

@@ -9,5 +9,5 @@ public static class Provider
     /// <param name="Contacts">For each cell, the shape of each side.</param>
     /// <param name="PieceScale">A cell's share of the picture.</param>
     public readonly record struct JigsawGraphicsDefinition(Dictionary<GridPoint, Dictionary<GridPoint, ContactOrientation>> Contacts,
-        Picture MainTexture, Vector2 PieceScale, EdgeMask[] OutterMasks, EdgeMask[] InnerMasks);
+        Texture MainTexture, Vector2 PieceScale, EdgeMask[] OutterMasks, EdgeMask[] InnerMasks);
 }

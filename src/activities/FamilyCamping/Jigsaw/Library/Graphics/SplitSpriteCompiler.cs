@@ -16,8 +16,8 @@ public static class SplitSpriteCompiler
         int count = outline.Length;
         // Counter-clockwise, the outside is on the right.
         var outward = outline.Select((_, i) =>
-            (outline[(i + 1) % count] - outline[i]).Unit() + (outline[i] - outline[(i + count - 1) % count]).Unit())
-            .Select(static along => new Vector2(along.Y, -along.X).Unit()).ToArray();
+            (outline[(i + 1) % count] - outline[i]).Normalized() + (outline[i] - outline[(i + count - 1) % count]).Normalized())
+            .Select(static along => new Vector2(along.Y, -along.X).Normalized()).ToArray();
         Vector2[] face = [.. outline.Select((point, i) => point - Rim * outward[i])];
         var cellSize = new Vector2(definitions.MainTexture.Width, definitions.MainTexture.Height) / pixelsPerUnit;
 
@@ -27,13 +27,13 @@ public static class SplitSpriteCompiler
         for (int i = 0; i < count; i++) Add(outline[i], .62f + .2f * Vector2.Dot(outward[i], toLight));
         mesh.Triangles.AddRange(Enumerable.Reverse(Triangulator.Cut([face])));
         for (int i = 0, last = count - 1; i < count; last = i++) mesh.Triangles.AddRange(last, i, count + i, last, count + i, count + last);
-        mesh.Changed();
-        renderer.Picture = definitions.MainTexture;
+        mesh.Upload();
+        renderer.Texture = definitions.MainTexture;
 
         void Add(Vector2 point, float lightness)
         {
-            mesh.Points.Add(new(point * cellSize, 0));
-            mesh.Spots.Add((coordinate.AsVector() + new Vector2(.5f) + point) * definitions.PieceScale);
+            mesh.Vertices.Add(new(point * cellSize, 0));
+            mesh.TextureCoordinates.Add((coordinate.AsVector() + new Vector2(.5f) + point) * definitions.PieceScale);
             mesh.Colours.Add(new(lightness, lightness, lightness));
         }
     }

@@ -1,0 +1,51 @@
+namespace Quillmark.UI;
+
+/// <summary>
+/// The debug console with all that it shows, on an object named "DebugConsole" that can be switched off by itself. It lies over everything
+/// else.
+/// </summary>
+public sealed class ConsolePrefab : IPrefab
+{
+    const float TextSize = 20;
+
+    public string Name => "Console";
+
+    public void Build(SceneObject thing) => thing.Add<ConsoleView>(console =>
+    {
+        var root = thing.AddChild("DebugConsole").Add<UiRoot>();
+        (root.ReferenceSize, root.SortingOrder) = (new(1280, 720), 10_000);
+        var button = root.Rect.AddTextButton("Show", ">_", Palette.Night, new(72, 56), new(0, -8), new(.5f, 1));
+        button.Clicked += console.ShowConsoleView;
+
+        var panel = root.Rect.AddPanel("Panel", Palette.Night, new(1180, 420), new(0, -8), new(.5f, 1)).Rect;
+        var close = panel.AddRoundButton("Hide", UiTextures.Cross, Palette.Poppy, 56, new(-16, 18), new(1, 0));
+        close.Clicked += console.HideConsoleView;
+        console.output = AddOutput(panel);
+        console.input = panel.AddInput("Input", "help", new(1076, 48), new(24, 22), Vector2.Zero);
+        console.autofillPreview = AddPreview(console.input);
+        (console.showButton, console.consoleView) = (button.Object, panel.Object);
+        panel.Object.IsActive = false;
+    });
+
+    // The newest line stands at the foot; a finger pulls older ones down.
+    static UiLabel AddOutput(UiRect panel)
+    {
+        var view = panel.Add("Output").Fill(new(28, 84, 28, 20));
+        view.Add<UiMask>();
+        view.Add<UiImage>(image => image.Colour = Tint.Clear);
+        var text = view.Add("Text", new(0, 100), default, Vector2.Zero);
+        (text.AnchorMax, text.FitsHeight) = (new(1, 0), true);
+        view.Add<UiScrollView>(scroll => scroll.Content = text);
+        return text.Add<UiLabel>(label => (label.Size, label.Align, label.Colour) = (TextSize, Align.LowerLeft, Palette.Milk));
+    }
+
+    // Written just like the input, so that its letters stand where the typed ones end.
+    static UiLabel AddPreview(UiTextField input)
+    {
+        var typed = input.Label!;
+        var preview = input.Rect.Add("Preview").Fill();
+        (preview.OffsetMin, preview.OffsetMax) = (typed.Rect.OffsetMin, typed.Rect.OffsetMax);
+        return preview.Add<UiLabel>(label =>
+            (label.Size, label.Align, label.Wraps, label.Colour) = (typed.Size, typed.Align, typed.Wraps, typed.Colour.WithAlpha(.4f)));
+    }
+}

@@ -1,0 +1,47 @@
+namespace Toybox;
+
+/// <summary>Curves over time that clips are written with. Times are seconds.</summary>
+public static class Curves
+{
+    /// <summary>Runs softly through pairs of time and value, and rests at both ends.</summary>
+    public static float Keys(float time, params ReadOnlySpan<float> pairs)
+    {
+        if (time <= pairs[0]) return pairs[1];
+        for (int i = 2; i < pairs.Length; i += 2)
+        {
+            if (time > pairs[i]) continue;
+            float share = (time - pairs[i - 2]) / (pairs[i] - pairs[i - 2]);
+            return float.Lerp(pairs[i - 1], pairs[i + 1], share * share * (3 - 2 * share));
+        }
+        return pairs[^1];
+    }
+
+    /// <summary>Goes from 0 to 1, shoots over by a tenth and comes back.</summary>
+    public static float Pop(float time, float duration)
+    {
+        float share = Math.Clamp(time / duration, 0, 1) - 1;
+        return 1 + share * share * (2.7f * share + 1.7f);
+    }
+
+    /// <summary>What is left of a knock: starts at 1, swings and dies away.</summary>
+    public static float Settle(float time, float beats = 3.5f, float calm = 6) =>
+        time < 0 ? 0 : MathF.Cos(time * beats * MathF.Tau) * MathF.Exp(-time * calm);
+
+    /// <summary>To and fro between -1 and 1, so many times a second.</summary>
+    public static float Swing(float time, float beats, float start = 0) => MathF.Sin((time * beats + start) * MathF.Tau);
+
+    /// <summary>The height of a throw: 0 at both ends, 1 in the middle.</summary>
+    public static float Arc(float time, float from, float to)
+    {
+        float share = Math.Clamp((time - from) / (to - from), 0, 1);
+        return Arc(share);
+    }
+
+    /// <summary>The same by the share of its time.</summary>
+    public static float Arc(float share) => 4 * share * (1 - share);
+
+    /// <summary>Where a thrown thing is at a share of its time.</summary>
+    /// <example when="For every scene" seen="FoodFun/Park">`Timing.Throw(from, to, height, share)`</example>
+    public static Vector3 Throw(Vector3 from, Vector3 to, float height, float share) =>
+        Vector3.Lerp(from, to, share) + new Vector3(0, height * Arc(share), 0);
+}

@@ -1,0 +1,91 @@
+namespace Toybox;
+
+/// <summary>The light of a scene: one sun, one sky, and what the ground throws back.</summary>
+public sealed record LightingPreset
+{
+    /// <summary>Points at the sun.</summary>
+    public Vector3 SunDirection { get; init; } = Vector3.Normalize(new(-.52f, .78f, -.72f));
+    public Vector3 SunLight { get; init; } = new(1.12f, 1f, .80f);
+    public Vector3 SkyLight { get; init; } = new(.42f, .50f, .64f);
+    public Vector3 SideLight { get; init; } = new(.40f, .42f, .48f);
+    public Vector3 GroundLight { get; init; } = new(.32f, .29f, .15f);
+
+    public Colour SkyTop { get; init; } = new(0x5DB7EE);
+    public Colour SkyMiddle { get; init; } = new(0xA6DDF7);
+    public Colour SkyLow { get; init; } = new(0xFFF3D6);
+    public Colour FogColour { get; init; } = new(0xCFE9F2);
+
+    /// <summary>Where the haze starts on the z axis, and how far behind that it has swallowed everything.</summary>
+    public Vector2 FogRange { get; init; } = new(12, 90);
+
+    /// <summary>What lamps and lit windows show: black by day.</summary>
+    public Vector3 LampLight { get; init; }
+
+    public IReadOnlyList<PointLight> Lamps { get; init; } = [];
+
+    /// <summary>How far below the horizon the sky's colours begin, in heights of the picture: more where no hills hide them.</summary>
+    public float SkyDrop { get; init; }
+
+    /// <summary>The light that a low sun or the moon adds to the sky around it.</summary>
+    public Vector3 SkyGlow { get; init; }
+
+    /// <summary>Where that is, in heights of the picture from its middle.</summary>
+    public Vector2 SkyGlowAt { get; init; } = new(-.45f, .15f);
+
+    /// <summary>Stars that twinkle in the sky, 0 to 1.</summary>
+    public float Stars { get; init; }
+
+    /// <summary>Shafts of light that fan out from <see cref="SkyGlowAt"/>, 0 to 1.</summary>
+    public float Shafts { get; init; }
+
+    /// <summary>Curtains of green and violet in the sky, 0 to 1.</summary>
+    public float PolarLights { get; init; }
+
+    /// <summary>The net of light that waves throw on everything under water, 0 to 1.</summary>
+    public float Ripples { get; init; }
+
+    /// <summary>How much darker toys and ground are in the corners of the picture, 0 to 1: it leads the eye to the middle.</summary>
+    public float Vignette { get; init; }
+
+    /// <summary>The mood that lies a share of the way to another.</summary>
+    public LightingPreset Mix(LightingPreset other, float share) => new()
+    {
+        SunDirection = Vector3.Normalize(Vector3.Lerp(SunDirection, other.SunDirection, share)),
+        SunLight = Vector3.Lerp(SunLight, other.SunLight, share),
+        SkyLight = Vector3.Lerp(SkyLight, other.SkyLight, share),
+        SideLight = Vector3.Lerp(SideLight, other.SideLight, share),
+        GroundLight = Vector3.Lerp(GroundLight, other.GroundLight, share),
+        SkyTop = SkyTop.Mix(other.SkyTop, share),
+        SkyMiddle = SkyMiddle.Mix(other.SkyMiddle, share),
+        SkyLow = SkyLow.Mix(other.SkyLow, share),
+        FogColour = FogColour.Mix(other.FogColour, share),
+        FogRange = Vector2.Lerp(FogRange, other.FogRange, share),
+        LampLight = Vector3.Lerp(LampLight, other.LampLight, share),
+        Lamps = Lamps.Count + other.Lamps.Count == 0 || Lamps == other.Lamps ? Lamps : [.. Dimmed(1 - share), .. other.Dimmed(share)],
+        SkyDrop = float.Lerp(SkyDrop, other.SkyDrop, share),
+        SkyGlow = Vector3.Lerp(SkyGlow, other.SkyGlow, share),
+        SkyGlowAt = Vector2.Lerp(SkyGlowAt, other.SkyGlowAt, share),
+        Stars = float.Lerp(Stars, other.Stars, share),
+        Shafts = float.Lerp(Shafts, other.Shafts, share),
+        PolarLights = float.Lerp(PolarLights, other.PolarLights, share),
+        Ripples = float.Lerp(Ripples, other.Ripples, share),
+        Vignette = float.Lerp(Vignette, other.Vignette, share),
+    };
+
+    /// <summary>The same light under the sky of another mood: for what a room's windows show.</summary>
+    public LightingPreset WithSky(LightingPreset sky) => sky with
+    {
+        SunDirection = SunDirection,
+        SunLight = SunLight,
+        SkyLight = SkyLight,
+        SideLight = SideLight,
+        GroundLight = GroundLight,
+        FogRange = FogRange,
+        LampLight = LampLight,
+        Lamps = Lamps,
+        Ripples = Ripples,
+        Vignette = Vignette,
+    };
+
+    IEnumerable<PointLight> Dimmed(float share) => Lamps.Where(_ => share > .01f).Select(lamp => lamp with { Light = lamp.Light * share });
+}

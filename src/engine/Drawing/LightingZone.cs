@@ -1,0 +1,92 @@
+namespace Toybox;
+
+/// <summary>
+/// The light of a place. Each sub-scene has one in its middle; a camera on its way from one to the next sees their moods melt. Its
+/// lengths and those of its mood are those of toys of full size: they shrink with <see cref="Scene.ToySize"/>.
+/// </summary>
+public sealed class LightingZone : Component
+{
+    static readonly List<LightingZone> all = [];
+
+    LightingPreset mood = LightingPresets.Day;
+    Coroutine? melting;
+    float raised, spread = 1;
+
+    internal override bool Ticks => false;
+
+    /// <summary>Setting it ends a melt.</summary>
+    public LightingPreset Lighting
+    {
+        get => mood;
+        set
+        {
+            melting?.Stop();
+            mood = value;
+        }
+    }
+
+    /// <summary>The space around it whose toys throw shadows. Keep it tight: the shadow map is spread over it.</summary>
+    public Bounds ShadowBounds { get; set; } = new(new(-17, -1, -9), new(17, 13, 20));
+
+    /// <summary>How far shadows and haze have gone along with the camera.</summary>
+    internal Vector3 Shift { get; private set; }
+
+    internal Bounds ShadowBoundsInWorld => new(ToWorld(ShadowBounds.Min * new Vector3(spread, 1, spread) + Shift),
+        ToWorld(ShadowBounds.Max * spread + Shift with { Y = raised }));
+
+    /// <summary>
+    /// Lets shadows and haze go along with a camera. Up, down and in depth they stay as long as the ground is in the picture.
+    /// </summary>
+    /// <param name="away">From what a camera usually looks at to what this one does.</param>
+    /// <param name="wider">How many times as much it sees.</param>
+    public void Follow(Vector3 away, float wider)
+    {
+        const float Up = 12, Down = 5, Deep = 6;
+        float floor = away.Y > Up ? away.Y - Up : Math.Clamp(2 * (away.Y + Down), MathF.Min(away.Y, 0), 0);
+        Shift = new(away.X, floor, away.Z - Math.Clamp(away.Z, -Deep, Deep));
+        raised = MathF.Max(away.Y, floor);
+        spread = MathF.Max(wider, 1);
+    }
+
+    /// <summary>Lets the light change slowly, from what it is now: night falls, a lamp is switched off.</summary>
+    public void FadeTo(LightingPreset wanted, float seconds)
+    {
+        melting?.Stop();
+        melting = Run(Melt(mood, wanted, seconds));
+    }
+
+    internal Vector3 ToWorld(Vector3 place) => Transform.Position + place * Object.Scene.ToySize;
+
+    /// <summary>The stages to both sides of a camera, and how far it is from the first on the way to the second: 0 to 1.</summary>
+    internal static (LightingZone? Here, LightingZone? Next, float Way) Around(Camera camera)
+    {
+        if (camera.Object.Scene is PortraitScene studio) return (studio.Stage, null, 0);
+        var place = camera.Transform.Position;
+        LightingZone? left = null, right = null;
+        foreach (var stage in all)
+        {
+            if (!camera.Shows(stage.Object)) continue;
+            float x = stage.Transform.Position.X;
+            if (x <= place.X && (left is null || x > left.Transform.Position.X)) left = stage;
+            if (x > place.X && (right is null || x < right.Transform.Position.X)) right = stage;
+        }
+        if (left is null || right is null) return (left ?? right, null, 0);
+        float from = left.Transform.Position.X, to = right.Transform.Position.X;
+        return (left, right, (place.X - from) / (to - from));
+    }
+
+    protected override void OnEnabled() => all.Add(this);
+
+    protected override void OnDisabled() => all.Remove(this);
+
+    IEnumerator<Wait> Melt(LightingPreset from, LightingPreset to, float seconds)
+    {
+        for (float passed = 0; passed < seconds; passed += Time.Delta)
+        {
+            float share = passed / seconds;
+            mood = from.Mix(to, share * share * (3 - 2 * share));
+            yield return Wait.Frame;
+        }
+        mood = to;
+    }
+}

@@ -1,0 +1,96 @@
+using SkiaSharp;
+
+namespace Toybox;
+
+/// <summary>
+/// Little things that fly: moulded ones, one unit wide and painted by whoever throws them, and pictures of what is mostly air.
+/// </summary>
+public static class ParticleArt
+{
+    public static Model Confetti { get; } = Model.Of(level => Build(level, b => b.Box(new(.7f, 1, .1f), .05f, 1)));
+
+    public static Model Star { get; } = Model.Of(level => Build(level, b => b.Extrude(Rays(b, 5, .56f, .3f), .3f, .1f)));
+
+    public static Model Sparkle { get; } = Model.Of(level => Build(level, b => b.Extrude(Rays(b, 4, .6f, .17f), .2f, .08f)));
+
+    public static Model Heart { get; } = Model.Of(level => Build(level, b =>
+    {
+        int parts = b.Level == DetailLevel.Far ? 14 : 26;
+        var rim = Enumerable.Range(0, parts).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / parts);
+            return new Vector2(.5f * sin * sin * sin, (13 * cos - 5 * (2 * cos * cos - 1) - 2 * (4 * cos * cos * cos - 3 * cos)) / 32
+                + .06f);
+        });
+        b.Extrude(Outline.Curve([.. rim]), .42f, .17f);
+    }));
+
+    /// <summary>Its round end goes first, along y.</summary>
+    public static Model Drop { get; } = Model.Of(level => Build(level, b =>
+        b.Revolve(b.Level == DetailLevel.Far ? 7 : 12,
+            Outline.Soft(new(0, -.62f), new(.12f, -.36f), new(.3f, -.04f), new(.33f, .18f), new(.2f, .36f), new(0, .42f)))));
+
+    public static Model Puff { get; } = Model.Of(level => Build(level, b =>
+    {
+        b.Paint = Paint.Tinted.Shine(.1f);
+        b.Blob([new(0, 0, 0, .34f), new(.25f, .08f, .05f, .22f), new(-.24f, .1f, -.06f, .23f), new(.02f, -.2f, .12f, .2f),
+            new(.04f, .26f, 0, .2f)], .12f, 5);
+    }));
+
+    public static Model Crumb { get; } = Model.Of(level => Build(level, b => b.Ball(default, new Vector3(.5f, .4f, .45f), 2)));
+
+    /// <summary>Soap: a rim that shimmers, and the window in it.</summary>
+    public static Texture Bubble { get; } = Texture.Draw(128, 128, canvas =>
+    {
+        var middle = new SKPoint(64, 64);
+        using var film = new SKPaint { IsAntialias = true };
+        film.Shader = SKShader.CreateRadialGradient(middle, 62,
+            [new(255, 255, 255, 10), new(210, 240, 255, 36), new(190, 225, 255, 120), new(255, 255, 255, 225),
+            new(255, 255, 255, 0)], [0, .62f, .86f, .95f, 1], SKShaderTileMode.Clamp);
+        canvas.DrawCircle(middle, 62, film);
+        film.Shader = SKShader.CreateSweepGradient(middle,
+            [new(255, 170, 200, 0), new(255, 170, 205, 110), new(255, 235, 150, 60), new(150, 245, 220, 100), new(160, 190, 255, 70),
+            new(255, 170, 200, 0)]);
+        film.Style = SKPaintStyle.Stroke;
+        film.StrokeWidth = 9;
+        canvas.DrawCircle(middle, 52, film);
+        film.Shader = null;
+        film.Style = SKPaintStyle.Fill;
+        film.Color = new(255, 255, 255, 235);
+        canvas.Save();
+        canvas.RotateDegrees(-38, 42, 38);
+        canvas.DrawOval(42, 38, 13, 7, film);
+        canvas.Restore();
+        canvas.DrawCircle(86, 92, 4, film);
+    });
+
+    /// <summary>A soft round glow.</summary>
+    public static Texture Glow { get; } = Texture.Draw(64, 64, canvas =>
+    {
+        using var paint = new SKPaint { Shader = SKShader.CreateRadialGradient(new(32, 32), 32,
+            [SKColors.White, new(255, 255, 255, 90), new(255, 255, 255, 0)], [0, .4f, 1], SKShaderTileMode.Clamp) };
+        canvas.DrawRect(0, 0, 64, 64, paint);
+    });
+
+    /// <summary>A ring that spreads on water.</summary>
+    public static Texture Ring { get; } = Texture.Draw(128, 128, canvas =>
+    {
+        using var paint = new SKPaint
+        {
+            Shader = SKShader.CreateRadialGradient(new(64, 64), 63,
+                [new(255, 255, 255, 0), new(255, 255, 255, 0), new(255, 255, 255, 210), new(255, 255, 255, 60),
+                new(255, 255, 255, 0)], [0, .62f, .82f, .92f, 1], SKShaderTileMode.Clamp),
+        };
+        canvas.DrawRect(0, 0, 128, 128, paint);
+    });
+
+    static Outline Rays(MeshBuilder builder, int count, float tip, float notch) => builder.Closed(.07f,
+        [.. Enumerable.Range(0, 2 * count).Select(i => Angle.Direction(90 + i * 180f / count) * (i % 2 == 0 ? tip : notch))]);
+
+    static Mesh Build(DetailLevel level, Action<MeshBuilder> draw)
+    {
+        var builder = new MeshBuilder(level);
+        draw(builder);
+        return builder.Build();
+    }
+}

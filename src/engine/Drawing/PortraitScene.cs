@@ -1,0 +1,99 @@
+namespace Toybox;
+
+/// <summary>A toy, its light and a camera, put up for one portrait. The scene is never loaded, so all its components stay asleep.</summary>
+sealed class PortraitScene : Scene
+{
+    // Out of reach of the lamps that shine in all worlds.
+    static readonly Vector3 Floor = new(-1000, 0, 0);
+
+    // Between the camera and the nearest point of the toy.
+    const float Distance = 20;
+
+    readonly RenderTexture film;
+
+    PortraitScene(Portrait portrait, RenderTexture film) => (Portrait, this.film) = (portrait, film);
+
+    public Portrait Portrait { get; }
+
+    public Camera Camera { get; private set; } = null!;
+
+    public LightingZone Stage { get; private set; } = null!;
+
+    public List<Renderer> Renderers { get; private set; } = [];
+
+    public static PortraitScene For(Portrait portrait, RenderTexture film)
+    {
+        var studio = new PortraitScene(portrait, film);
+        studio.Build();
+        return studio;
+    }
+
+    protected override void Build()
+    {
+        IsIsolated = true;
+        var toy = Portrait.Subject is { } design ? Add(design, Floor) : Add("Group", Floor);
+        var puppet = toy.Get<RiggedModelRenderer>();
+        toy.Transform.LocalAngles = new(0, Portrait.Yaw ?? BestSideOf(puppet), 0);
+        if (Portrait.Pose is { } clip && puppet is not null)
+        {
+            var pose = new Pose();
+            clip.Apply(pose, Portrait.PoseTime);
+            puppet.ApplyPose(pose);
+        }
+        Portrait.Dress?.Invoke(toy);
+        Renderers = toy.GetAllBelow<Renderer>().FindAll(renderer => renderer.IsEnabled && renderer is not ParticleSystem);
+
+        var room = Bounds.Of(Renderers.SelectMany(renderer => PointsOf(renderer, null)).Append(Floor));
+        Stage = Add<LightingZone>();
+        Stage.Lighting = Portrait.Lighting;
+        Stage.ShadowBounds = new(room.Min - Vector3.One, room.Max + Vector3.One);
+        Aim(room, Portrait.CloseUp is { } joint ? puppet?[joint] : null);
+    }
+
+    // What lives or rolls looks along z; other things have their front towards the camera.
+    static float BestSideOf(RiggedModelRenderer? puppet) =>
+        puppet?[Joint.Head] is not null ? 155 : (puppet?[Joint.WheelFrontLeft] ?? puppet?[Joint.WheelBackLeft]) is not null ? 120 : -20;
+
+    // Asking for the meshes here also has them made before the frame needs them.
+    static IEnumerable<Vector3> PointsOf(Renderer renderer, Transform? below)
+    {
+        if (renderer is RiggedModelRenderer puppet)
+        {
+            var places = new Matrix4x4[Pose.Joints];
+            puppet.Place(places);
+            return puppet.Puppet.Parts.Where(part => Hangs(puppet[part.Joint], below))
+                .SelectMany(part => PointsOf(part.Model, places[(int)part.Joint]));
+        }
+        if (!Hangs(renderer.Transform, below)) return [];
+        return renderer is ModelRenderer { Model: { } model }
+            ? PointsOf(model, renderer.Transform.ToWorld) : [renderer.Bounds.Min, renderer.Bounds.Max];
+    }
+
+    static IEnumerable<Vector3> PointsOf(Model model, Matrix4x4 place) =>
+        model[DetailLevel.Near].Vertices.Select(vertex => Vector3.Transform(vertex.Position, place));
+
+    static bool Hangs(Transform? thing, Transform? below) =>
+        below is null || thing == below || thing is not null && Hangs(thing.Parent, below);
+
+    void Aim(Bounds room, Transform? closeUp)
+    {
+        var place = Add("Camera", angles: new(Portrait.Pitch, 0, 0)).Transform;
+        Vector3 right = place.Right, up = place.Up, forward = place.Forward;
+        var (middle, height) = Portrait.Crop ?? Fit(Renderers.SelectMany(renderer => PointsOf(renderer, closeUp))
+            .Select(point => new Vector3(Vector3.Dot(point - Floor, right), Vector3.Dot(point - Floor, up), 0)));
+        float nearest = Vector3.Dot(room.Centre - Floor, forward) - room.Radius;
+        place.Position = Floor + right * middle.X + up * middle.Y + forward * (nearest - Distance);
+        Camera = place.Object.Add<Camera>();
+        Camera.Target = film;
+        Camera.Background = Tint.Clear;
+        Camera.OrthographicSize = height / 2;
+    }
+
+    (Vector2 Middle, float Height) Fit(IEnumerable<Vector3> outline)
+    {
+        var seen = Bounds.Of(outline);
+        var size = seen.Max - seen.Min;
+        float height = MathF.Max(size.Y, size.X * film.Height / film.Width) / (1 - 2 * Portrait.Margin);
+        return (new(seen.Centre.X, seen.Centre.Y), MathF.Max(height, .01f));
+    }
+}

@@ -1,0 +1,114 @@
+using Silk.NET.OpenGL;
+
+namespace Toybox;
+
+/// <summary>Keeps sheets and pictures on the graphics side. They are drawn when they are first shown.</summary>
+/// <param name="cell">Width of one picture of a sheet in pixels.</param>
+sealed class TextureCache(GL gl, int cell)
+{
+    const int Patience = 1800;
+
+    sealed class Stored(IShared of)
+    {
+        public IShared Of => of;
+        public uint Texture;
+        public int Version, LastUsed;
+    }
+
+    readonly Dictionary<IShared, Stored> known = new(ReferenceEqualityComparer.Instance);
+    readonly List<Stored> old = [];
+    uint white;
+    int frame;
+
+    /// <summary>What a render texture shows, if its camera has drawn already.</summary>
+    public Func<RenderTexture, uint>? Rendered { get; set; }
+
+    public void Sweep()
+    {
+        if (++frame % Patience != 0) return;
+        foreach (var stored in known.Values)
+            if (frame - stored.LastUsed > Patience) old.Add(stored);
+        Delete();
+    }
+
+    public void Forget()
+    {
+        old.AddRange(known.Values);
+        Delete();
+    }
+
+    /// <summary>
+    /// Has a sheet or a whole picture ready that will soon be shown. A sheet is drawn meanwhile, and taken on a later call.
+    /// </summary>
+    public void Keep(IShared print)
+    {
+        if (known.TryGetValue(print, out var stored)) stored.LastUsed = frame;
+        else if (print is Texture { IsPending: false } || print is SpriteSheet sheet && sheet.IsReady(cell)) Bind(print, 2);
+    }
+
+    /// <param name="print">A sheet, a whole picture, or none for plain white.</param>
+    public void Bind(IShared? print, int unit)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        if (print is null)
+        {
+            if (white == 0) white = Upload(1, 1, [255, 255, 255, 255]);
+            gl.BindTexture(TextureTarget.Texture2D, white);
+            return;
+        }
+        if (print is Texture { RenderTexture: { } canvas })
+        {
+            uint rendered = Rendered?.Invoke(canvas) ?? 0;
+            if (rendered == 0) Bind(null, unit);
+            else gl.BindTexture(TextureTarget.Texture2D, rendered);
+            return;
+        }
+        if (!known.TryGetValue(print, out var stored)) known[print] = stored = new(print) { Version = -1 };
+        stored.LastUsed = frame;
+        int version = print is Texture live ? live.Version : 0;
+        if (stored.Version == version)
+        {
+            gl.BindTexture(TextureTarget.Texture2D, stored.Texture);
+            return;
+        }
+        if (stored.Texture != 0) gl.DeleteTexture(stored.Texture);
+        (stored.Version, stored.Texture) = (version, print is Texture picture ? Upload(picture) : Upload((SpriteSheet)print));
+    }
+
+    void Delete()
+    {
+        foreach (var stored in old)
+        {
+            gl.DeleteTexture(stored.Texture);
+            known.Remove(stored.Of);
+        }
+        old.Clear();
+    }
+
+    uint Upload(Texture picture)
+    {
+        var bitmap = picture.Bitmap;
+        uint texture = Upload(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
+        picture.HandedOver();
+        var wrap = picture.IsTiled ? GLEnum.Repeat : GLEnum.ClampToEdge;
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
+        if (picture.IsPointFiltered) gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
+        return texture;
+    }
+
+    uint Upload(SpriteSheet sheet)
+    {
+        using var picture = sheet.Take(cell);
+        return Upload(picture.Width, picture.Height, picture.GetPixelSpan());
+    }
+
+    uint Upload(int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        uint texture = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, texture);
+        Mipmaps.Send(gl, width, height, pixels);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        return texture;
+    }
+}

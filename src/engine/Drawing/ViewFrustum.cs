@@ -1,0 +1,52 @@
+namespace Toybox;
+
+/// <summary>What a camera sees, and how large.</summary>
+readonly record struct ViewFrustum
+{
+    readonly Vector4 left, right, low, high, near, far;
+    readonly float pixels;
+    readonly bool isFlat;
+
+    public ViewFrustum(Camera camera) : this(camera, (int)camera.PixelViewport.W) { }
+
+    /// <param name="height">Of the picture, in pixels.</param>
+    public ViewFrustum(Camera camera, int height)
+    {
+        var matrix = Matrix = camera.ViewProjection();
+        Vector4 Column(int i) => new(matrix[0, i], matrix[1, i], matrix[2, i], matrix[3, i]);
+        Vector4 x = Column(0), y = Column(1), z = Column(2), w = Column(3);
+        // What has slid off the screen is not seen.
+        float off = 2 * camera.Slide / camera.Viewport.Z;
+        left = w * MathF.Min(1 + off, 1) + x;
+        right = w * MathF.Min(1 - off, 1) - x;
+        (low, high, near, far) = (w + y, w - y, w + z, w - z);
+        Camera = camera;
+        isFlat = camera.OrthographicSize is not null;
+        pixels = camera.ProjectionScale * height;
+        Layers = camera.LayerMask;
+    }
+
+    public Camera Camera { get; }
+
+    public Matrix4x4 Matrix { get; }
+
+    /// <summary>One bit for each layer of objects that it sees.</summary>
+    public uint Layers { get; }
+
+    public bool Sees(Bounds room) => Reaches(left, room) && Reaches(right, room) && Reaches(low, room) && Reaches(high, room)
+        && Reaches(near, room) && Reaches(far, room);
+
+    /// <summary>Distance from the lens, along its way.</summary>
+    public float Depth(Vector3 at) => isFlat ? at.X * Matrix.M13 + at.Y * Matrix.M23 + at.Z * Matrix.M33 + Matrix.M43
+        : at.X * Matrix.M14 + at.Y * Matrix.M24 + at.Z * Matrix.M34 + Matrix.M44;
+
+    /// <summary>How many pixels a thing is wide.</summary>
+    public float Size(Bounds room) => room.Radius * pixels / (isFlat ? 1 : MathF.Max(Depth(room.Centre), .1f));
+
+    // Whether the box's best corner lies on the inner side of a plane.
+    static bool Reaches(Vector4 plane, Bounds room)
+    {
+        Vector3 way = new(plane.X, plane.Y, plane.Z), half = (room.Max - room.Min) / 2;
+        return Vector3.Dot(way, room.Centre) + Vector3.Dot(Vector3.Abs(way), half) + plane.W > 0;
+    }
+}

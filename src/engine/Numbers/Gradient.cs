@@ -1,0 +1,35 @@
+namespace Toybox;
+
+/// <summary>Colours that run into each other from 0 to 1. Before the first and after the last one the colour stays.</summary>
+public sealed class Gradient : IShared
+{
+    readonly (float At, Colour Colour)[] steps;
+
+    public Gradient(params ReadOnlySpan<(float At, Colour Colour)> steps)
+    {
+        this.steps = steps.ToArray();
+        Array.Sort(this.steps, static (a, b) => a.At.CompareTo(b.At));
+    }
+
+    /// <summary>Spread evenly.</summary>
+    public Gradient(params ReadOnlySpan<Colour> colours)
+    {
+        steps = new (float, Colour)[colours.Length];
+        for (int i = 0; i < steps.Length; i++) steps[i] = (i / MathF.Max(steps.Length - 1, 1), colours[i]);
+    }
+
+    /// <summary>How solid the colours are along the way.</summary>
+    public KeyCurve? Opacity { get; init; }
+
+    public Colour At(float share)
+    {
+        if (steps.Length == 0) return Palette.Milk;
+        if (share <= steps[0].At) return steps[0].Colour;
+        for (int i = 1; i < steps.Length; i++)
+            if (share < steps[i].At)
+                return steps[i - 1].Colour.Mix(steps[i].Colour, (share - steps[i - 1].At) / (steps[i].At - steps[i - 1].At));
+        return steps[^1].Colour;
+    }
+
+    public float OpacityAt(float share) => Opacity?.At(share) ?? 1;
+}

@@ -1,0 +1,59 @@
+using R3;
+
+namespace Toybox;
+
+/// <summary>Drives reactive streams by the clock and the frames of play, and ends them with whom they belong to.</summary>
+public static class ReactiveStreams
+{
+    static readonly PlayClock clock = new();
+    static readonly PlayFrames frames = new();
+    static readonly Dictionary<IDestroyable, CancellationTokenSource> endings = new(ReferenceEqualityComparer.Instance);
+    static readonly List<IDestroyable> gone = [];
+
+    /// <summary>
+    /// Is cancelled in the frame in which its owner is destroyed: <c>clicks.TakeUntil(this.Ending())</c> completes a stream then, and
+    /// <c>subscription.RegisterTo(this.Ending())</c> ends a subscription.
+    /// </summary>
+    public static CancellationToken DestroyToken(this IDestroyable owner)
+    {
+        if (!owner.IsAlive) return new(canceled: true);
+        if (!endings.TryGetValue(owner, out var ending)) endings[owner] = ending = new();
+        return ending.Token;
+    }
+
+    internal static void Start()
+    {
+        (ObservableSystem.DefaultTimeProvider, ObservableSystem.DefaultFrameProvider) = (clock, frames);
+        ObservableSystem.RegisterUnhandledExceptionHandler(static error => Log.Exception(error));
+    }
+
+    internal static void Step()
+    {
+        clock.Step();
+        frames.Step();
+    }
+
+    /// <summary>Comes after the destructions of a frame.</summary>
+    internal static void StepEndings()
+    {
+        foreach (var owner in endings.Keys)
+            if (!owner.IsAlive) gone.Add(owner);
+        foreach (var owner in gone)
+            if (endings.Remove(owner, out var ending)) End(ending);
+        gone.Clear();
+    }
+
+    internal static void Reset()
+    {
+        StepEndings();
+        endings.Clear();
+        clock.Reset();
+        frames.Reset();
+    }
+
+    static void End(CancellationTokenSource ending)
+    {
+        try { ending.Cancel(); }
+        catch (Exception error) { Log.Exception(error); }
+    }
+}

@@ -1,0 +1,50 @@
+namespace Toybox;
+
+/// <summary>A way through points, walked by the share of its length: softly curved, or straight from point to point.</summary>
+public sealed class Spline : IShared
+{
+    const int Parts = 10;
+
+    readonly Vector3[] line;
+    readonly float[] distances;
+    readonly int step;
+
+    public Spline(IReadOnlyList<Vector3> points, bool isStraight = false)
+    {
+        if (points.Count == 0) throw new ArgumentException("A route needs a point.", nameof(points));
+        step = isStraight ? 1 : Parts;
+        line = new Vector3[(points.Count - 1) * step + 1];
+        distances = new float[line.Length];
+        for (int i = 0; i < line.Length; i++)
+        {
+            int from = i / step;
+            line[i] = i % step == 0 ? points[from] : Curve(points, from, i % step / (float)step);
+            if (i > 0) distances[i] = distances[i - 1] + Vector3.Distance(line[i - 1], line[i]);
+        }
+    }
+
+    public float Length => distances[^1];
+
+    public int Points => (line.Length - 1) / step + 1;
+
+    public Vector3 At(float share)
+    {
+        float distance = share * Length;
+        if (distance <= 0) return line[0];
+        if (distance >= Length) return line[^1];
+        int next = Array.BinarySearch(distances, distance);
+        if (next >= 0) return line[next];
+        next = ~next;
+        return Vector3.Lerp(line[next - 1], line[next], (distance - distances[next - 1]) / (distances[next] - distances[next - 1]));
+    }
+
+    /// <summary>The share of the way at which a point lies.</summary>
+    public float ShareOf(int point) => Length == 0 ? 0 : distances[point * step] / Length;
+
+    // Leaves each point in the direction from the one before to the one after.
+    static Vector3 Curve(IReadOnlyList<Vector3> points, int from, float t)
+    {
+        Vector3 a = points[Math.Max(from - 1, 0)], b = points[from], c = points[from + 1], d = points[Math.Min(from + 2, points.Count - 1)];
+        return .5f * (2 * b + t * (c - a) + t * t * (2 * a - 5 * b + 4 * c - d) + t * t * t * (3 * b - a - 3 * c + d));
+    }
+}

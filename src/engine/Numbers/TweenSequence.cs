@@ -1,0 +1,95 @@
+namespace Toybox;
+
+/// <summary>
+/// Plays glides, calls and other rows after each other or together. Put in what belongs to it before the next frame; an ease, a delay or
+/// repeats may be set for each part and for the whole.
+/// </summary>
+public sealed class TweenSequence : Tweener
+{
+    readonly List<(float Start, Tweener Glide)> parts = [];
+    double at;
+    float newest;
+    int pass;
+
+    internal TweenSequence(object owner) : base(owner, 0, Ease.Linear) { }
+
+    /// <summary>Begins when all before it have ended.</summary>
+    public TweenSequence Append(Tweener glide) => Insert(Seconds, glide);
+
+    public TweenSequence Append(Action call) => Insert(Seconds, call);
+
+    /// <summary>Begins together with the one put in last.</summary>
+    public TweenSequence Join(Tweener glide) => Insert(newest, glide);
+
+    public TweenSequence Join(Action call) => Insert(newest, call);
+
+    /// <summary>Begins so many seconds after the row.</summary>
+    public TweenSequence Insert(float seconds, Tweener glide)
+    {
+        if (glide.Sequence is not null || !glide.IsAlive || glide == this)
+            throw new InvalidOperationException("A glide can be put into one row, once.");
+        if (double.IsInfinity(glide.Length)) throw new InvalidOperationException("Nothing in a row can go on endlessly; repeat the row.");
+        glide.Sequence = this;
+        newest = seconds;
+        Seconds = MathF.Max(Seconds, (float)(seconds + glide.Length));
+        int place = parts.Count;
+        while (place > 0 && parts[place - 1].Start > seconds) place--;
+        parts.Insert(place, (seconds, glide));
+        return this;
+    }
+
+    public TweenSequence Insert(float seconds, Action call) => Insert(seconds, new TweenCallback(Target, call));
+
+    /// <summary>Leaves a gap after all that is there. What joins it fills it.</summary>
+    public TweenSequence Wait(float seconds)
+    {
+        newest = Seconds;
+        Seconds += seconds;
+        return this;
+    }
+
+    internal override void Rewind()
+    {
+        RewindParts();
+        (pass, Now) = (0, Stage.Ahead);
+    }
+
+    internal override void Show(float share) => MoveTo(share * Seconds);
+
+    internal override void Show(int pass, float share)
+    {
+        // Each pass is played to its end before the next one, however long the step.
+        while (this.pass < pass && IsAlive)
+        {
+            int next = this.pass + 1;
+            MoveTo(GoesBack(this.pass) ? 0 : Seconds);
+            if (!GoesBack(next)) RewindParts();
+            this.pass = next;
+        }
+        this.pass = pass;
+        Show(ShareOf(pass, share));
+    }
+
+    internal override void End()
+    {
+        foreach (var (_, glide) in parts) glide.Kill();
+    }
+
+    void MoveTo(double to)
+    {
+        double from = at;
+        at = to;
+        if (to >= from)
+            for (int i = 0; i < parts.Count && parts[i].Start <= to + Time.Tolerance; i++) parts[i].Glide.Play(to - parts[i].Start);
+        else
+            for (int i = parts.Count - 1; i >= 0; i--)
+                if (parts[i].Start < from) parts[i].Glide.PlayBack(to - parts[i].Start);
+    }
+
+    // The last one first, so that each finds what it had found.
+    void RewindParts()
+    {
+        for (int i = parts.Count - 1; i >= 0; i--) parts[i].Glide.Rewind();
+        at = 0;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Toybox;
+
+/// <summary>One finger of a <see cref="TouchFuzzer"/>: it comes down, wanders somewhere and is lifted, sooner or later.</summary>
+sealed class FuzzFinger(int id)
+{
+    const float Tremble = 3;
+
+    Vector2 from, to, bend;
+    int frame, moveFrom, moveTo, end;
+    bool isCancelled;
+
+    public int Id => id;
+
+    public bool IsDown { get; private set; }
+
+    /// <summary>Frames until it may come down again.</summary>
+    public int Rest { get; set; }
+
+    /// <param name="bend">How far the way leaves the straight line.</param>
+    public void Begin(Vector2 from, Vector2 to, Vector2 bend, int before, int moving, int after, bool isCancelled)
+    {
+        (this.from, this.to, this.bend, this.isCancelled) = (from, to, bend, isCancelled);
+        (frame, moveFrom, moveTo, end) = (0, before, before + moving, before + moving + after);
+        IsDown = true;
+        Pointers.Press(id, from);
+    }
+
+    public void Advance(Random random)
+    {
+        frame++;
+        if (frame >= moveFrom && moveTo > moveFrom)
+        {
+            float share = Math.Clamp((frame - moveFrom) / (float)(moveTo - moveFrom), 0, 1);
+            var place = Vector2.Lerp(from, to, share) + bend * MathF.Sin(share * MathF.PI);
+            Pointers.Move(id, place + Tremble * new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f));
+        }
+        if (frame < end) return;
+        IsDown = false;
+        if (isCancelled) Pointers.Cancel(id);
+        else Pointers.Release(id);
+    }
+
+    /// <summary>The app has taken all fingers away.</summary>
+    public void Forget() => IsDown = false;
+}

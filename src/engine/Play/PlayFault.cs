@@ -1,4 +1,0 @@
-namespace Toybox;
-
-/// <summary>Something went wrong while a test or a script played.</summary>
-public sealed class PlayFault(string message) : Exception(message);

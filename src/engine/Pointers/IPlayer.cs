@@ -1,8 +1,0 @@
-namespace Toybox;
-
-/// <summary>Plays in place of a person: it gives fingers and keys to <see cref="Pointers"/> and <see cref="Keys"/>.</summary>
-public interface IPlayer
-{
-    /// <summary>Called in every frame, before fingers are looked at.</summary>
-    void Act();
-}

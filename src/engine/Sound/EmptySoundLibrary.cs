@@ -1,0 +1,19 @@
+namespace Toybox;
+
+/// <summary>Stands in until somebody brings sounds.</summary>
+sealed class EmptySoundLibrary : ISoundLibrary
+{
+    readonly SoundClip nothing = new("Nothing", Synth.Audio.Silence(.05));
+
+    public void WarmUp() { }
+
+    public SoundTraits TraitsOf(string name) => default;
+
+    public SoundClip Find(string name, int take) => nothing;
+
+    public IReadOnlyList<SoundClip> Folder(string path) => [];
+
+    public bool KnowsEvent(string name) => false;
+
+    public void HandleEvent(string name, Transform? from) { }
+}

@@ -1,0 +1,127 @@
+namespace Toybox;
+
+/// <summary>
+/// Limits voices: keeps a place that nobody touches from chattering. Play asks for each sound as ever, and each takes its time; but a voice
+/// that repeats itself is heard seldom and softer, all of them together say only so much, and what things do over and over sinks into the
+/// background. The next touch ends all that. In play, steps are loud only for the one who is played with, and of a crowd that nobody has
+/// asked only a few speak up at a time.
+/// </summary>
+sealed class VoiceLimiter
+{
+    /// <summary>Seconds after a touch in which all that is said may answer it.</summary>
+    const double Answering = 10;
+
+    /// <summary>Seconds after a finger has come down or gone up in which whoever speaks means the child.</summary>
+    const double Prompt = .3;
+
+    /// <summary>Seconds until there is room for one more voice: that makes six in a minute, and in play eighteen unasked ones.</summary>
+    const double Breath = 20, Turn = 4;
+
+    /// <summary>How loud the others are in a crowd: music need not step back for them.</summary>
+    const float InCrowd = .5f;
+
+    /// <summary>Whatever comes again is softer each time, down to this; so is what goes on for long, such as a snore.</summary>
+    const float Softer = .7f, Softest = .35f;
+
+    /// <summary>Things sink deeper than voices: a horn that honks for ever is hardly heard in the end.</summary>
+    const float Faintest = .12f;
+
+    /// <summary>Things begin above what can be heard: three or four knocks in a row are alike.</summary>
+    const float Bold = 3;
+
+    readonly Dictionary<string, (double Last, float Level)> said = [];
+
+    /// <summary>When each small talk was last heard in full; a touch does not end that.</summary>
+    readonly Dictionary<string, double> talk = [];
+
+    readonly TokenBucket quiet = new(Breath), crowd = new(Turn);
+    SceneObject? hero;
+    double touched = double.NegativeInfinity, asked = double.NegativeInfinity;
+
+    /// <summary>How loud all is that goes on without an end: a story becomes a murmur, and so do engines and feet.</summary>
+    public float Level { get; private set; } = 1;
+
+    /// <summary>A finger comes down or goes up.</summary>
+    public void Touch(double now)
+    {
+        asked = now;
+        Hold(now);
+    }
+
+    public void Step(double now)
+    {
+        if (Pointers.Fingers.Count > 0) Hold(now);
+        bool isPlayed = now - touched < Answering;
+        Level = isPlayed ? MathF.Min(1, Level + Time.Step / .1f) : MathF.Max(Softest, Level - Time.Step / 20);
+        if (!isPlayed || hero is { IsAlive: false }) hero = null;
+    }
+
+    /// <summary>How much is left of a short sound that begins now; nothing of a voice that has to rest.</summary>
+    public float GainFor(PlayingSound sound, double now)
+    {
+        var clip = sound.Clip;
+        // Each foot is heard, if softly.
+        if (clip.IsStep) return IsHero(sound.Maker) ? 1 : clip.BackgroundVolume * Level;
+        string name = clip.Theme;
+        bool isVoice = clip.Cooldown > 0, isKnown = said.TryGetValue(name, out var before);
+        float level = isVoice ? 1 : Bold;
+        if (now - touched < Answering)
+        {
+            said[name] = (now, level);
+            return !isVoice || StandsOut(sound, now) ? 1 : MathF.Min(clip.BackgroundVolume, InCrowd);
+        }
+        if (isVoice && (isKnown && now - before.Last < clip.Cooldown || !quiet.Take(now))) return 0;
+        if (isKnown)
+        {
+            double rest = now - before.Last;
+            // A thing that has been still for a while is news again, the more so the longer, and many that sound together are one.
+            float news = isVoice ? 1 : MathF.Max(1, (float)(rest / Breath));
+            level = rest < SoundGroup.Gap ? before.Level : Math.Clamp(before.Level * Softer * news, isVoice ? Softest : Faintest, level);
+        }
+        said[name] = (now, level);
+        return MathF.Min(1, level);
+    }
+
+    /// <summary>It answers a finger, or there is room for it; but small talk that has been heard is no news for a while.</summary>
+    bool StandsOut(PlayingSound sound, double now)
+    {
+        var clip = sound.Clip;
+        if (now - asked >= Prompt && !IsHero(sound.Maker))
+        {
+            if (clip.BackgroundVolume < 1 && talk.TryGetValue(clip.Theme, out double last) && now - last < clip.Cooldown) return false;
+            if (!crowd.Take(now)) return false;
+        }
+        talk[clip.Theme] = now;
+        return true;
+    }
+
+    void Hold(double now)
+    {
+        touched = now;
+        quiet.Fill(now);
+        said.Clear();
+        for (int i = 0; i < Pointers.Fingers.Count; i++) hero = Pointers.Fingers[i].Pressed ?? hero;
+    }
+
+    bool IsHero(Transform? maker) =>
+        hero is { IsAlive: true } && maker.OrNull() is { } its && (HitTest.IsWithin(its.Object, hero) || HitTest.IsWithin(hero, its.Object));
+
+    /// <summary>Three voices may come together, and one more each so many seconds.</summary>
+    sealed class TokenBucket(double every)
+    {
+        const int Most = 3;
+
+        double left = Most, counted;
+
+        public void Fill(double now) => (left, counted) = (Most, now);
+
+        public bool Take(double now)
+        {
+            left = Math.Min(Most, left + (now - counted) / every);
+            counted = now;
+            if (left < 1) return false;
+            left--;
+            return true;
+        }
+    }
+}

@@ -1,0 +1,31 @@
+namespace Toybox;
+
+/// <summary>Items one after the other, each in the size that it prefers.</summary>
+public abstract class UiStack : UiLayout
+{
+    public float Spacing { get; set; }
+
+    /// <summary>All are as broad as the line itself: as high as a row, as wide as a column.</summary>
+    public bool FillsBreadth { get; set; }
+
+    protected override void Describe(ref HashCode state)
+    {
+        state.Add(Spacing);
+        state.Add(FillsBreadth);
+    }
+
+    /// <summary>Shares what is left over among those that stretch, and tells where the first one begins.</summary>
+    /// <param name="share">Of the free room that lies before them if nobody stretches.</param>
+    protected float Spread(List<UiRect> items, Span<float> lengths, float room, float share)
+    {
+        float free = room - Spacing * MathF.Max(items.Count - 1, 0), stretch = 0;
+        for (int i = 0; i < items.Count; i++)
+        {
+            free -= lengths[i];
+            stretch += items[i].Stretch;
+        }
+        if (stretch <= 0 || free <= 0) return free * share;
+        for (int i = 0; i < items.Count; i++) lengths[i] += free * items[i].Stretch / stretch;
+        return 0;
+    }
+}

@@ -1,0 +1,88 @@
+using SkiaSharp;
+
+namespace Toybox;
+
+/// <summary>
+/// Plates and signs that all screens are made of, like moulded toys. All are white and take the colour of their image. They are drawn twice
+/// as large as they are usually shown.
+/// </summary>
+public static class UiTextures
+{
+    // Thickness of a plate, seen from a little above.
+    const float Thick = 8, Margin = 12;
+
+    /// <summary>A plate with round corners, to be sliced with <see cref="PlateSlices"/>.</summary>
+    public static Texture Plate { get; } = Texture.Draw(152, 152, canvas => Mould(canvas, 152, 48));
+
+    /// <summary>A round plate for buttons.</summary>
+    public static Texture Disc { get; } = Texture.Draw(256, 256, canvas => Mould(canvas, 256, 128));
+
+    /// <summary>A flat rounded field, sunk into what it lies on.</summary>
+    public static Texture Field { get; } = Texture.Draw(112, 112, Hollow);
+
+    public static UiInsets PlateSlices { get; } = new(64, 72, 64, 64);
+
+    public static UiInsets FieldSlices { get; } = new(55);
+
+    /// <summary>Points to the right.</summary>
+    public static Texture Arrow { get; } = Sign("M44 26 L84 64 L44 102", 20);
+
+    /// <summary>An arrow that turns round and points back.</summary>
+    public static Texture Return { get; } = Sign("M48 24 L22 50 L48 76 M26 50 L80 50 A26 26 0 0 1 80 102 L62 102", 17);
+
+    public static Texture Star { get; } =
+        Sign("M64 18 L78.7 46.3 L110 51.6 L87.8 74.3 L92.5 105.8 L64 91.6 L35.5 105.8 L40.2 74.3 L18 51.6 L49.3 46.3 Z", 12, isSolid: true);
+
+    public static Texture Tick { get; } = Sign("M28 68 L54 94 L100 38", 20);
+
+    public static Texture Cross { get; } = Sign("M36 36 L92 92 M92 36 L36 92", 20);
+
+    public static Texture House { get; } =
+        Sign("M20 64 L64 24 L108 64 L94 64 L94 102 L74 102 L74 78 L54 78 L54 102 L34 102 L34 64 Z", 10, isSolid: true);
+
+    static Texture Sign(string path, float stroke, bool isSolid = false) => Texture.Draw(128, 128, canvas =>
+    {
+        using var outline = SKPath.ParseSvgPathData(path);
+        using var ink = new SKPaint
+        {
+            IsAntialias = true, Color = SKColors.White, Style = isSolid ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Stroke,
+                StrokeWidth = stroke,
+            StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+        };
+        canvas.DrawPath(outline, ink);
+    });
+
+    static void Mould(SKCanvas canvas, float size, float radius)
+    {
+        var face = new SKRect(Margin, Margin - 4, size - Margin, size - Margin - Thick);
+        using var ink = new SKPaint { IsAntialias = true };
+        ink.Color = new(0, 0, 0, 60);
+        ink.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4);
+        Draw(Thick + 3, 0);
+        ink.MaskFilter = null;
+        ink.Color = new(200, 200, 206);
+        Draw(Thick, 0);
+        ink.Color = SKColors.White;
+        Draw(0, 0);
+        ink.Shader = SKShader.CreateLinearGradient(new(0, face.Top), new(0, face.Bottom), [new(255, 255, 255), new(240, 240, 243)],
+            SKShaderTileMode.Clamp);
+        Draw(0, 3);
+
+        void Draw(float down, float inset)
+        {
+            var place = face;
+            place.Offset(0, down);
+            place.Inflate(-inset, -inset);
+            float corner = MathF.Min(radius, place.Height / 2);
+            canvas.DrawRoundRect(place, radius >= size / 2 ? place.Width / 2 : corner, corner, ink);
+        }
+    }
+
+    static void Hollow(SKCanvas canvas)
+    {
+        using var ink = new SKPaint { IsAntialias = true, Color = new(214, 214, 220) };
+        canvas.DrawRoundRect(new SKRect(4, 4, 108, 106), 51, 51, ink);
+        ink.Color = SKColors.White;
+        canvas.DrawRoundRect(new SKRect(4, 9, 108, 108), 50, 50, ink);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Toybox;
+
+/// <summary>Steps all routines, in the order in which they were started.</summary>
+static class Coroutines
+{
+    static readonly List<Coroutine> running = [];
+
+    public static int Count => running.Count;
+
+    public static Coroutine Start(Component owner, IEnumerator<Wait> steps)
+    {
+        var routine = new Coroutine(owner, steps);
+        if (!owner.IsAlive || !owner.Object.IsActiveInHierarchy)
+        {
+            routine.Stop();
+            return routine;
+        }
+        (owner.OwnCoroutines ??= []).Add(routine);
+        running.Add(routine);
+        routine.Step();
+        return routine;
+    }
+
+    public static void StopAll(Component owner)
+    {
+        while (owner.OwnCoroutines is { Count: > 0 } own) own[^1].Stop();
+    }
+
+    public static void Step()
+    {
+        // Those that are started meanwhile wait for the next frame by themselves.
+        int count = running.Count, kept = 0;
+        for (int i = 0; i < count; i++)
+            if (running[i] is { IsRunning: true, WaitsForFrameEnd: false } routine && IsDue(routine)) routine.Step();
+        for (int i = 0; i < running.Count; i++)
+            if (running[i].IsRunning) running[kept++] = running[i];
+        running.RemoveRange(kept, running.Count - kept);
+    }
+
+    public static void StepFrameEnd()
+    {
+        int count = running.Count;
+        for (int i = 0; i < count; i++)
+            if (running[i] is { IsRunning: true, WaitsForFrameEnd: true } routine) routine.Step();
+    }
+
+    public static void Reset()
+    {
+        foreach (var routine in running.ToArray()) routine.Stop();
+        running.Clear();
+    }
+
+    // A condition that throws ends its routine.
+    static bool IsDue(Coroutine routine)
+    {
+        try { return routine.IsDue; }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            routine.Stop();
+            return false;
+        }
+    }
+}

@@ -1,0 +1,23 @@
+namespace Toybox;
+
+/// <summary>Calls that outlast the sleep of their object.</summary>
+static class DelayedCalls
+{
+    static readonly List<DelayedCall> waiting = [];
+
+    public static DelayedCall Add(Component owner, Action act, float seconds, float? repeat)
+    {
+        var call = new DelayedCall(owner, act, seconds, repeat);
+        waiting.Add(call);
+        return call;
+    }
+
+    public static void Step()
+    {
+        int count = waiting.Count;
+        for (int i = 0; i < count; i++) waiting[i].Check();
+        waiting.RemoveAll(static call => !call.IsWaiting);
+    }
+
+    public static void Reset() => waiting.Clear();
+}

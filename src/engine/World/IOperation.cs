@@ -1,7 +1,0 @@
-namespace Toybox;
-
-/// <summary>Something that takes a while and that a routine can wait for.</summary>
-public interface IOperation
-{
-    bool IsDone { get; }
-}

@@ -1,0 +1,56 @@
+using Mobbi.Scratch;
+using Mobbi.Zelt.BrickBuilding;
+using Toybox.Toys.Building;
+
+namespace Toybox.Examples;
+
+/// <summary>A plate, and a few bricks that lie before it.</summary>
+sealed class BrickSandbox : SubScene
+{
+    const float Front = -2.7f;
+
+    static readonly Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Plum, Palette.Carrot];
+
+    protected override void Build()
+    {
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
+        var shape = BrickShape.Block(12, 1, deep: 4);
+        var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = Palette.Straw });
+        plate.Add<Silhouette>().Corners = shape.Side;
+        var basePlate = plate.Add<BasePlate>();
+        basePlate.attachPointVariations = plate.Places(shape);
+
+        var controller = Add<BasicBrickBuildingSceneController>();
+        controller.brickBuildingController = controller.Add<BrickBuildingController>();
+        controller.brickBuildingController.basePlates = [basePlate];
+        controller.looseBricks = [.. Enumerable.Range(0, colours.Length).Select(AddBrick)];
+        controller.Add<Clock>().Ticked = () => Restock(controller);
+    }
+
+    // A brick that is thrown out of the picture is gone, and here no cloud brings new ones.
+    void Restock(BasicBrickBuildingSceneController controller)
+    {
+        for (int i = 0; i < colours.Length; i++)
+        {
+            if (controller.looseBricks[i].IsAlive) continue;
+            var brick = controller.looseBricks[i] = AddBrick(i);
+            brick.SetData(controller.brickBuildingController);
+            controller.brickBuildingController.AddLooseBrick(brick);
+        }
+    }
+
+    BuildComponent AddBrick(int index)
+    {
+        var design = new StackingBrick(BrickShape.Block(2 + index % 2 * 2), colours[index]);
+        var brick = Add(design, new(3.6f * index - 7.2f, 0, Front), name: $"Brick {index + 1}");
+        brick.Require<Mobbi.Props.BaseProp>().draggingPlane = new(0, 0, Front);
+        return brick.Require<BuildComponent>();
+    }
+
+    sealed class Clock : Component
+    {
+        public Action Ticked = null!;
+
+        protected override void OnStarted() => CallEvery(2, Ticked);
+    }
+}

@@ -1,0 +1,65 @@
+using Mobbi;
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle;
+using Mobbi.Tottle.AI;
+using Mobbi.WIP;
+
+namespace Toybox.Examples;
+
+/// <summary>Grown-ups and pugs, steered and navigating, with a stool, a teapot and food. The ground is wider than the picture.</summary>
+sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) : SubScene
+{
+    const float Front = -1, Wide = 20;
+
+    protected override void Build()
+    {
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
+        this.AddHint($"A tap on a figure runs {test}. The log tells what happens.");
+        Add<WalkArea>().Outline = [new(-Wide, -3), new(Wide, -3), new(Wide, 9), new(-Wide, 9)];
+        var bounds = Add<AgentBounds>(new(0, 0, 3));
+        bounds.width = 2 * Wide;
+        bounds.depth = 12;
+        var path = this.AddPath(8, -2, 7);
+
+        var controller = Add<TottleExampleSceneController>();
+        controller.testState = test;
+        controller.stoolAttachPoint = Add(Toy.Stool(), new(0, 0, 2)).Points()[0];
+        controller.adultSteer = [Figure("Steered grown-up", Toy.Person(Characters.Cook), -8, isSteered: true)];
+        controller.adultNavMesh = [Figure("Navigating grown-up", Toy.Person(Characters.Doctor), -5, isSteered: false)];
+        controller.pugSteer = [Figure("Steered pug", Toy.AnimalFigure("pug"), 8, isSteered: true)];
+        controller.pugNavMesh = [Figure("Navigating pug", Toy.AnimalFigure("pug"), 5, isSteered: false)];
+        controller.tottlePropHoldPoints = [.. FindAll<PropHoldPoint>(inactive: true)];
+
+        controller.foodSpawnPoint = AddStump(-2.3f);
+        controller.foodPrefabs = [Meal(Toy.Apple()), Meal(Toy.Cupcake()), Meal(Toy.Banana())];
+        var teapot = controller.teapotProp = Add(Toy.Teapot(), name: "Teapot")
+            .WithProp<Drink>(HoldPosition.LeftHand | HoldPosition.RightHand);
+        var stand = AddStump(2.3f);
+        stand.attachedItem = teapot;
+        teapot.draggingPlane = new(0, 0, Front);
+        teapot.AddAttachPoints([stand, .. controller.tottlePropHoldPoints]);
+
+        MobbiTottle Figure(string name, Toy toy, float x, bool isSteered)
+        {
+            var body = Add(toy, new(x, 0, Front), 180, name: name);
+            if (!isSteered) body.Add<Walker>();
+            AiAgent agent = isSteered ? body.Add<SteeredAiAgent>(steered => steered.Bounds = bounds) : body.Add<NavmeshAiAgent>();
+            agent.Path = path;
+            var figure = body.WithFigure<MobbiTottle>();
+            figure.AddAttachPoint(controller.stoolAttachPoint);
+            return figure;
+        }
+    }
+
+    AttachPoint AddStump(float x) => Add(Toy.Stump(), new(x, 0, Front)).AddChild("Top", new(0, .84f, 0)).Add<AttachPoint>();
+
+    BaseProp Meal(Toy toy)
+    {
+        var thing = Add(toy);
+        thing.IsActive = false;
+        var prop = thing.WithProp<Food>(HoldPosition.LeftHand | HoldPosition.RightHand);
+        prop.draggingPlane = new(0, 0, Front);
+        return prop;
+    }
+}

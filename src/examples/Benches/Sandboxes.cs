@@ -1,0 +1,41 @@
+using static Mobbi.WIP.TottleExampleSceneController;
+
+namespace Toybox.Examples;
+
+/// <summary>Plain scenes on which a developer tries one part of the framework by hand.</summary>
+static class Sandboxes
+{
+    public static void Register()
+    {
+        Scenes.Register("Examples/Figures/Seek", static () => new FigureSandbox(BehaviorTestState.TestSeekAndFlee));
+        Scenes.Register("Examples/Figures/Wander", static () => new FigureSandbox(BehaviorTestState.TestWander));
+        Scenes.Register("Examples/Figures/Jump", static () => new FigureSandbox(BehaviorTestState.TestJumpTo));
+        Scenes.Register("Examples/Figures/Path", static () => new FigureSandbox(BehaviorTestState.TestFollowPath));
+        Scenes.Register("Examples/Stations", static () => new StationSandbox());
+        Scenes.Register("Examples/Expressions", static () => new ExpressionSandbox());
+        Scenes.Register("Examples/Named sounds", static () => new SoundSandbox());
+        Scenes.Register("Examples/Steering", static () => new SteeringSandbox());
+        Scenes.Register("Examples/Loose bricks", static () => new BrickSandbox());
+    }
+
+    public static UiRect AddScreen(this Scene scene)
+    {
+        var root = scene.Add<UiRoot>(name: "Screen");
+        root.ReferenceSize = new(1280, 720);
+        return root.Rect;
+    }
+
+    /// <summary>A line at the top that says what to do.</summary>
+    public static SceneObject AddHint(this Scene scene, string text)
+    {
+        var plate = scene.AddScreen().AddPanel("Hint", Palette.Milk, new(900, 64), new(0, -16), new(.5f, 1));
+        plate.ReceivesTouches = false;
+        plate.Rect.AddLabel("Text", text, 26, new(860, 48), new(0, 3)).ShrinksToFit = true;
+        return plate.Object;
+    }
+
+    /// <summary>A round of four places for agents to follow.</summary>
+    public static List<Transform> AddPath(this Scene scene, float wide, float near, float far) =>
+        [.. new Vector3[] { new(-wide, 0, near), new(-wide, 0, far), new(wide, 0, far),
+            new(wide, 0, near) }.Select(at => scene.Add("Corner", at).Transform)];
+}

@@ -1,0 +1,32 @@
+using Mobbi.Test;
+
+namespace Toybox.Examples;
+
+/// <summary>A button for each way to play a sound by its id, and a dog who listens.</summary>
+sealed class SoundSandbox : SubScene
+{
+    protected override void Build()
+    {
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
+        Add(Toy.Animal("dog"), new(0, 0, -3), 180, 1.5f);
+        var test = Add<AudioAssetTest>();
+        test.audioAsset = new SoundBank(this)
+            .Loop(AudioAssetTest.LoopingMusic, "mus_springup_loop")
+            .AnyOf(AudioAssetTest.RandomClip, ["cow_moo", "duck_quack", "dog_bark"])
+            .Sequence(AudioAssetTest.SequentialClip, ["brick_click", "splash", "door_open"])
+            .Map(AudioAssetTest.OneshotClip, "play_harp")
+            .Map(AudioAssetTest.PitchedClip, "pop");
+
+        var screen = this.AddScreen();
+        AddRow(-40, Palette.Ocean, ("Loop", test.PlayLoop), ("Stop", test.StopLoop), ("Pause", test.PauseLoop));
+        AddRow(-150, Palette.Leaf, ("Random", test.PlayRandom), ("In turn", test.PlaySequential), ("Once", test.PlayOneShot),
+            ("Pitched", test.PlayPitched));
+
+        void AddRow(float y, Colour colour, params (string Name, Action Act)[] buttons)
+        {
+            foreach (var (i, (name, act)) in buttons.Index())
+                screen.AddTextButton(name, name, colour, new(210, 90), new((i - (buttons.Length - 1) / 2f) * 230, y),
+                    new(.5f, 1)).Clicked += act;
+        }
+    }
+}

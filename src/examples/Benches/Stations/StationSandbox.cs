@@ -1,0 +1,67 @@
+using Mobbi;
+using Mobbi.Test;
+
+namespace Toybox.Examples;
+
+/// <summary>A cook who walks where the floor is tapped, and carries a banana from one station to the other.</summary>
+sealed class StationSandbox : SubScene
+{
+    const float Front = -1.5f;
+
+    protected override void Build()
+    {
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
+        var hint = this.AddHint("Tap the floor and he walks there. At a stump he takes the banana, or puts it down.");
+        hint.IsActive = false;
+        Add<TestController>().handWashingUICanvas = hint;
+        Add<WalkArea>().Outline = [new(-10, -4), new(10, -4), new(10, 8), new(-10, 8)];
+
+        var body = Add(Toy.RoundPerson(Characters.Cook), new(0, 0, 1), 180, name: "Cook");
+        body.Add<Walker>();
+        var cook = body.WithCharacter<ComplexCharacter>();
+        cook.dragZPos = Front;
+        cook.ItemHoldParent = body.Require(Hold.BothHands).Transform;
+        cook.snapRefTransform = body.AddChild("Chest", new(0, 1.1f, 0)).Transform;
+        Find("Floor")!.Add<TapFloorNav>().character = cook;
+
+        var controller = Add<ExampleActivityController>();
+        BaseSnapPeg[] pegs = [AddStation("Left station", -5), AddStation("Right station", 5)];
+        AddBanana(pegs, cook);
+
+        var fields = Add("Fields");
+        var test = fields.Add<AttributeTest>();
+        test.interfaceType = fields.Add<TestComponent>();
+        test.publicNotNullTransform = fields.Transform;
+
+        BaseSnapPeg AddStation(string name, float x)
+        {
+            var stump = Add(Toy.Stump(), new(x, 0, Front), name: name);
+            var station = stump.Add<Station>();
+            station.FloorMark = stump.AddChild("Floor mark", new(0, 0, 1.8f), new(0, 180, 0)).Transform;
+            station.StationPeg = stump.AddChild("Peg", new(0, .84f, 0)).Add<BaseSnapPeg>();
+            station.OnCharacterArrive += controller.ExampleCharacterReachedStation;
+            stump.Add<PointerRelay>().Down = _ => cook.GoToStation(station);
+            return station.StationPeg;
+        }
+    }
+
+    void AddBanana(BaseSnapPeg[] pegs, ComplexCharacter cook)
+    {
+        var thing = Add(Toy.Banana(), parent: pegs[0].Transform, name: "Banana");
+        var banana = thing.Add<ExampleBanana>();
+        banana.holdInHandsRef = thing.AddChild("Grip", new(0, .2f, 0)).Transform;
+        banana.SnapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
+        pegs[0].Attach(banana);
+
+        var item = thing.Add<DraggableItem>();
+        item.snapPegs = [.. pegs];
+        item.snapHole = banana.SnapHole;
+        item.snappableItem = banana;
+        item.snapToCharacters = [cook];
+        item.draggingPlane = new(0, 0, Front);
+        item.onDragUpdate += banana.HandleDragUpdate;
+        // A station finds what hangs on its peg.
+        item.onAttachedToPeg += peg => thing.Transform.Parent = peg.Transform;
+        item.onRemovedFromPeg += _ => thing.Transform.Parent = null;
+    }
+}

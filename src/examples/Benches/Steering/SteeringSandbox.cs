@@ -1,0 +1,55 @@
+using Mobbi;
+using Mobbi.Test;
+using Mobbi.Tottle.AI;
+
+namespace Toybox.Examples;
+
+/// <summary>Children who steer themselves, to and from a ball, and a panel that chooses how.</summary>
+sealed class SteeringSandbox : SubScene
+{
+    protected override void Build()
+    {
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
+        var yard = Add<AgentBounds>(new(0, 0, 3.5f), "Yard");
+        yard.width = 19;
+        yard.depth = 11;
+        var ball = Add(Toy.BeachBall(.62f), new(0, 0, 3.5f)).Transform;
+        var path = this.AddPath(7, -.5f, 7.5f);
+
+        var panel = Add<SteeringKidUI>();
+        foreach (var (i, look) in new[] { Characters.Leo, Characters.Mei, Characters.Amara, Characters.Zuri }.Index())
+        {
+            var body = Add(Toy.RoundPerson(look), new(4 * i - 6, 0, 0), 70 * i + 80, name: $"Kid {i + 1}");
+            var agent = body.Add<SteeredAiAgent>();
+            agent.Bounds = yard;
+            agent.MaxSpeed = 2;
+            agent.SeekTarget = agent.FleeTarget = ball;
+            agent.Path = path;
+            var kid = body.WithCharacter<SteeredKid>();
+            kid.agent = agent;
+            kid.autoTurnToCamera = false;
+            panel.agents.Add(agent);
+        }
+        foreach (var agent in panel.agents) agent.AddFlockingTargets(panel.agents);
+
+        var screen = this.AddScreen();
+        AddOptions(screen, -16, panel.OnSteeringBehaviorChange, "Wander", "Seek", "Flee", "Flock", "Follow path");
+        AddOptions(screen, -96, panel.OnEdgeBehaviorChange, "Bounce", "Wrap");
+    }
+
+    static void AddOptions(UiRect screen, float y, Action<int> choose, params string[] names)
+    {
+        var plate = screen.AddPanel("Options", Palette.Milk, new(names.Length * 244 + 20, 76), new(0, y), new(.5f, 1)).Rect;
+        var group = plate.Add<UiToggleGroup>();
+        foreach (var (i, name) in names.Index())
+        {
+            var toggle = plate.AddSwitch(name, isOn: i == 0, new(20 + i * 244, 3), new(0, .5f));
+            toggle.Group = group;
+            toggle.Changed += isOn =>
+            {
+                if (isOn) choose(i);
+            };
+            plate.AddLabel("Name", name, 22, new(120, 60), new(136 + i * 244, 3), new(0, .5f)).Align = Align.Left;
+        }
+    }
+}

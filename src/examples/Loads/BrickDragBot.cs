@@ -1,0 +1,23 @@
+namespace Toybox.Examples;
+
+/// <summary>Plays in place of a person, if nobody else does: it takes a brick and carries it to and fro.</summary>
+sealed class BrickDragBot : Component, IInputSimulator
+{
+    // Where on the brick it takes hold.
+    static readonly Vector3 grip = new(0, .5f, 0);
+
+    public Transform brick = null!;
+
+    /// <summary>The middle of its way, and how far it goes to all sides.</summary>
+    public Vector3 middle, reach;
+
+    public void Act()
+    {
+        if (Camera.Main is not { } eye) return;
+        if (Pointers.Fingers.Count == 0) Pointers.Press(0, eye.ToScreen(brick.Position + grip).AsVector2());
+        float time = (float)Time.Now;
+        Pointers.Move(0, eye.ToScreen(middle + reach * new Vector3(MathF.Sin(.5f * time), MathF.Sin(1.7f * time), 0)).AsVector2());
+    }
+
+    protected override void OnStarted() => Pointers.Simulator ??= this;
+}

@@ -1,0 +1,15 @@
+namespace Toybox.Examples;
+
+/// <summary>More than any play set shows at once: to be measured by <c>./play --bench "Examples/Load/500 toys"</c>.</summary>
+static class StressTests
+{
+    public static void Register()
+    {
+        Scenes.Register("Examples/Load/100 friends", static () => new Gathering(100, 0));
+        Scenes.Register("Examples/Load/100 walkers", static () => new Crowd());
+        Scenes.Register("Examples/Load/500 toys", static () => new Gathering(60, 440));
+        Scenes.Register("Examples/Load/2000 colours", static () => new BrickWall());
+        Scenes.Register("Examples/Load/300 bricks", static () => new BrickCity());
+        Scenes.Register("Examples/Load/300 pieces", static () => new WallOf300());
+    }
+}

@@ -1,0 +1,56 @@
+namespace Mobbi;
+
+/// <summary>
+/// The music and the ambience of the sub-scene where the child is. One that the next sub-scene shares plays on without a break; any other
+/// fades out, and then the new one fades in.
+/// </summary>
+sealed class SubSceneAudio
+{
+    readonly TransitionSystem system;
+
+    // Of each pair one is heard, and the other waits for the next loop.
+    SoundSource? currentTransitionMusicSource, nextTransitionMusicSource;
+    SoundSource currentTransitionAmbientSource, nextTransitionAmbientSource;
+    Coroutine? musicCrossfade, ambientCrossfade;
+
+    /// <summary>Parents may have switched the music off.</summary>
+    public SubSceneAudio(TransitionSystem system)
+    {
+        this.system = system;
+        if (BackgroundMusic.IsAllowed)
+        {
+            currentTransitionMusicSource = AddSource();
+            nextTransitionMusicSource = AddSource();
+        }
+        currentTransitionAmbientSource = AddSource();
+        nextTransitionAmbientSource = AddSource();
+    }
+
+    public void UpdateBGMusicAndAmbient(TransitionData data)
+    {
+        if (currentTransitionMusicSource is { } music && music.Clip?.Name != data.musicLoop?.Name && BackgroundMusic.IsAllowed)
+            Change(ref currentTransitionMusicSource, ref nextTransitionMusicSource!, data.musicLoop, ref musicCrossfade);
+        if (currentTransitionAmbientSource.Clip?.Name != data.ambientLoop?.Name)
+            Change(ref currentTransitionAmbientSource, ref nextTransitionAmbientSource, data.ambientLoop, ref ambientCrossfade);
+    }
+
+    void Change(ref SoundSource current, ref SoundSource next, SoundClip? clip, ref Coroutine? crossfade)
+    {
+        next.Clip = clip;
+        (current, next) = (next, current);
+        system.Restart(ref crossfade, CrossFadeAudioSourcesRoutine(next, current));
+    }
+
+    static IEnumerator<Wait> CrossFadeAudioSourcesRoutine(SoundSource fadeOutSource, SoundSource fadeInSource)
+    {
+        float startVolume = fadeOutSource.Volume;
+        if (fadeInSource.Clip is not null && !fadeInSource.IsPlaying) fadeInSource.Play();
+        yield return Wait.Over(1, share =>
+        {
+            fadeOutSource.Volume = startVolume * (1 - Math.Clamp(2 * share, 0, 1));
+            fadeInSource.Volume = Math.Clamp(2 * share - 1, 0, 1);
+        }, fadeOutSource.Stop);
+    }
+
+    SoundSource AddSource() => system.Object.Add<SoundSource>(static source => source.Loops = true);
+}

@@ -1,0 +1,91 @@
+namespace Mobbi;
+
+/// <summary>How a brick of a model moves by itself: it flies to its spot after a tap, hops, and grows when it comes back.</summary>
+sealed class BrickTweens(FreeBuildKiroBrick brick)
+{
+    const float HopTime = 1, HintTime = .7f, GrowTime = .2f;
+
+    Coroutine? movement, scaling, wobbling;
+
+    BuildBlueprint Model => brick.buildBlueprint;
+
+    public void FlyTo(Vector3 spot) => brick.Restart(ref movement, Fly(spot));
+
+    /// <summary>There is no room for it yet.</summary>
+    public void HopOnTheSpot() => brick.Restart(ref movement, Hop());
+
+    /// <summary>It comes next.</summary>
+    public void Hint()
+    {
+        var start = brick.Transform.Position;
+        brick.Rigidbody?.IsDynamic = false;
+        brick.controller.PlayPromptAudio();
+        brick.Over(ref wobbling, HintTime,
+            share => brick.Transform.Position = start.Add(y: .7f * Model.bounceCurve.At(share)),
+            done: () =>
+            {
+                // It has to fall when what it lies on is taken away.
+                if (!brick.IsHeld) brick.Rigidbody?.IsDynamic = true;
+            },
+            asLongAs: () => !brick.IsDragged && Model.TappedBlock != brick);
+    }
+
+    public void Appear()
+    {
+        // A glide that still scales it would set the size, too.
+        Tweening.Kill(brick.Transform);
+        brick.Rigidbody?.IsDynamic = false;
+        brick.Over(ref scaling, GrowTime, share => brick.Transform.LocalScale = new(share), done: () =>
+        {
+            // Meanwhile a quick hand may have put it onto a peg, or a crane may have taken it.
+            if (!brick.IsHeld && !brick.IsClicked && Model.TappedBlock != brick) brick.Rigidbody?.IsDynamic = true;
+        });
+    }
+
+    IEnumerator<Wait> Fly(Vector3 spot)
+    {
+        var start = brick.Transform.Position;
+        bool wasClicked = brick.IsClicked;
+        brick.Transform.Rotation = Quaternion.Identity;
+        Model.TappedBlock = brick;
+        try
+        {
+            // In the air it is no part of the building.
+            if (wasClicked) BrickBuilding.Instance.ReleaseBrick(brick);
+            brick.Rigidbody?.IsDynamic = false;
+            brick.SetSolid(false);
+            brick.controller.PlayTapAudio();
+            yield return brick.Over(Vector3.Distance(start, spot) >= FreeBuildKiroBrick.ShortFlight ? .6f : .4f, share =>
+            {
+                float height = brick.explodeCurve.At(share);
+                var place = Vector3.Lerp(start, spot, share).Add(y: .5f * height);
+                // One that stands in the building comes out of it toward the viewer.
+                brick.Transform.Position = wasClicked ? place with { Z = start.Z - height } : place;
+            }, asLongAs: () => !brick.IsDragged);
+            if (brick.IsDragged) yield break;
+            brick.SetSolid(true);
+            brick.Transform.Position = brick.SetPrevSnapPosition() ? spot : spot.Add(z: -1.5f);
+            BrickBuilding.Instance.PlayClickedAudio();
+            brick.LetGoHere();
+        }
+        finally { EndTap(); }
+    }
+
+    IEnumerator<Wait> Hop()
+    {
+        var start = brick.Transform.Position;
+        Model.TappedBlock = brick;
+        try
+        {
+            yield return brick.Over(HopTime, share => brick.Transform.Position = start.Add(y: .5f * Model.bounceCurve.At(share)),
+                asLongAs: () => !brick.IsDragged);
+            if (!brick.IsDragged) brick.FallHere();
+        }
+        finally { EndTap(); }
+    }
+
+    void EndTap()
+    {
+        if (Model.TappedBlock == brick) Model.TappedBlock = null;
+    }
+}

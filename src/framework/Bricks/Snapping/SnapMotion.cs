@@ -1,0 +1,59 @@
+namespace Mobbi;
+
+/// <summary>
+/// How whatever a finger carries comes onto its peg: a person onto a seat, a thing into its place, a brick onto a brick. It hurries there,
+/// sinks once it is right above, and clicks.
+/// </summary>
+/// <param name="rush">About so many seconds it takes to get there.</param>
+/// <param name="settle">And so many to sink.</param>
+/// <param name="clicksWhenDown">Bricks click when they are down; others as soon as they are right above.</param>
+public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
+{
+    /// <summary>Square of the distance on the ground at which it is right above its place, and the height at which it is down.</summary>
+    const float Above = .02f, Down = .005f;
+
+    Vector3 speed;
+    float turning;
+    bool aligned;
+
+    /// <summary>It heads for a peg, and has not clicked there yet.</summary>
+    public bool IsUnderWay
+    {
+        get;
+        set
+        {
+            field = value;
+            aligned = false;
+        }
+    }
+
+    /// <summary>It is right above its peg, but has not clicked yet.</summary>
+    public readonly bool IsAligned => aligned;
+
+    /// <summary>Whether it clicks in this step. It does so once.</summary>
+    public bool TrySnap(Transform thing, Vector3 seat)
+    {
+        if (!IsUnderWay || !IsAbove(thing, seat)) return false;
+        if (!aligned)
+        {
+            aligned = true;
+            speed = default;
+            turning = 0;
+        }
+        if (clicksWhenDown && MathF.Abs(thing.Position.Y - seat.Y) >= Down) return false;
+        IsUnderWay = false;
+        return true;
+    }
+
+    /// <summary>Where it is in the next step, and how it is turned.</summary>
+    /// <param name="hover">How far above its seat it comes in.</param>
+    public (Vector3 Place, Quaternion Turned) Next(Transform thing, Vector3 seat, Quaternion turned, float hover = 0)
+    {
+        var (place, goal, seconds) = (thing.Position, seat.Add(y: hover), rush);
+        if (IsAbove(thing, seat)) (place, goal, seconds) = (seat with { Y = place.Y }, seat, settle);
+        return (Smooth.Damp(place, goal, ref speed, seconds),
+            GeometryClasses.SmoothDampRotation(thing.Rotation, turned, ref turning, seconds));
+    }
+
+    static bool IsAbove(Transform thing, Vector3 seat) => (thing.Position - seat).With(y: 0).LengthSquared() <= Above;
+}

@@ -1,0 +1,71 @@
+using Mobbi.Tottle;
+
+namespace Mobbi;
+
+/// <summary>
+/// Watches over all who stand about in a place. Where one hides another, whoever came later steps aside, unless he is busy there. Where the
+/// scene has put people, they stay, also when they have come back there. Who shall make way already as somebody walks into him also needs a
+/// <see cref="TottleCollisionHandler"/>. Whoever a change of the window leaves outside is called back: see <see cref="OffscreenRecovery"/>.
+/// </summary>
+public sealed class CrowdAvoidance : Component
+{
+    /// <summary>Units by which somebody has gone elsewhere, and has not only shifted his weight.</summary>
+    const float Step = .05f;
+
+    /// <summary>Whoever is so near to where he belongs stands there.</summary>
+    const float Near = .4f;
+
+    /// <summary>Seconds after which somebody who is busy there will not go by himself.</summary>
+    const float Patience = 5;
+
+    static readonly Wait pause = Wait.Seconds(.5f);
+
+    // Where the scene has put everybody, where he was at the last look, and when he came there. Whoever is at home has always been there.
+    Dictionary<IRepositionable, (Vector3 Home, Vector3 Place, double Since)> people = [];
+
+    protected override void OnCreated() => this.Add<OffscreenRecovery>();
+
+    protected override void OnStarted() => Run(Watch());
+
+    IEnumerator<Wait> Watch()
+    {
+        while (true)
+        {
+            yield return pause;
+            if (!Object.Scene.IsSeen) continue;
+            Look();
+            foreach (var one in people.Keys)
+            {
+                if (!IsInTheWay(one)) continue;
+                Run(FreeSpaceSearch.Find(one));
+                // One after the other, or two would choose the same place.
+                yield return pause;
+            }
+        }
+    }
+
+    void Look()
+    {
+        var last = people;
+        people = [];
+        foreach (var one in Object.Scene.FindAll<IRepositionable>())
+        {
+            var place = one.Transform.Position;
+            var (home, before, since) = last.GetValueOrDefault(one, (place, place, 0));
+            if (Vector3.Distance(home, place) < Near) since = 0;
+            else if (Vector3.Distance(before, place) > Step) since = Time.Now;
+            else place = before;
+            people[one] = (home, place, since);
+        }
+    }
+
+    bool IsInTheWay(IRepositionable one)
+    {
+        double since = people[one].Since;
+        return since > 0 && since < Time.Now && one.CanStepAside && FreeSpaceSearch.IsInSomebody(one, people.Keys.Where(WasThere));
+
+        // Whoever has just come may be landing or turning round, and will step aside himself.
+        bool WasThere(IRepositionable other) =>
+            people[other].Since is var before && (before <= since || !other.CanStepAside && before < Time.Now - Patience);
+    }
+}

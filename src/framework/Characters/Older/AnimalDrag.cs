@@ -1,0 +1,56 @@
+namespace Mobbi;
+
+/// <summary>How a finger holds an animal that it carries: where it wants to have it, and what has come of that so far.</summary>
+sealed class AnimalDrag
+{
+    /// <summary>How far from the edge of the picture it stays: held by an arm, it could be left where no finger finds it again.</summary>
+    const float Elbow = .5f;
+
+    /// <summary>How it shall be turned where the finger wants to have it.</summary>
+    public Quaternion turned;
+
+    /// <summary>The way onto the peg that it is brought to.</summary>
+    public SnapMotion approach = new(rush: .02f, settle: .08f);
+
+    /// <summary>It has been brought to a peg, be it the one that it was taken from.</summary>
+    public bool wasDragAttached;
+
+    readonly Camera? eye = Camera.Main;
+
+    // From the point that the finger touches to the animal.
+    readonly Vector3 offset;
+    VelocityTracker hand;
+
+    public AnimalDrag(PointerEvent finger, Animal animal)
+    {
+        Finger = finger;
+        Origin = animal.Seat;
+        Target = animal.Transform.Position;
+        turned = animal.Transform.Rotation;
+        offset = Target - (DragPlane.GrabPoint(finger, Target, eye) ?? Target);
+        hand = new(Target);
+    }
+
+    public PointerEvent Finger { get; }
+
+    /// <summary>The peg that it was taken from.</summary>
+    public BaseSnapPeg? Origin { get; }
+
+    /// <summary>Where the finger wants to have it.</summary>
+    public Vector3 Target { get; private set; }
+
+    /// <summary>Units a second.</summary>
+    public Vector3 Velocity => hand.Velocity;
+
+    /// <summary>Looks where the finger is now. If that points past the plane, nothing changes.</summary>
+    public void Aim(Plane plane, float floor)
+    {
+        if (eye is not null && plane.PointUnder(Finger, eye) is { } point) Target = eye.ClampToView(point + offset, Elbow, floor);
+    }
+
+    /// <summary>Measures how fast it goes. Call it once a frame.</summary>
+    public void Measure() => hand.Update(Target);
+
+    /// <summary>Measures anew from here: the way off a peg is a jump.</summary>
+    public void MeasureFrom(Vector3 place) => hand = new(place);
+}

@@ -1,0 +1,120 @@
+namespace Mobbi;
+
+/// <summary>
+/// An older person or animal that the <see cref="DraggableItem"/> beside it carries, and whose head and face are components of their own.
+/// It listens to that item by itself; one that something else carries calls the handlers.
+/// </summary>
+public class DraggableCharacter : AbstractCharacter
+{
+    static readonly int isSittingHash = Animator.Hash("isSitting"), sitHash = Animator.Hash("Sit");
+
+    /// <summary>Those on its object, if there are any.</summary>
+    protected DraggableItem? draggableItem;
+
+    /// <inheritdoc cref="draggableItem"/>
+    protected AbstractCharacterHead? characterHead;
+
+    VelocityTracker hand;
+    Transform? home;
+
+    /// <summary>It stands or sits.</summary>
+    public override bool IsIdle() => base.IsIdle() || animator.IsInState(sitHash);
+
+    public override void ResetNeckRotations() => characterHead?.ResetNeckRotations();
+
+    public override void SitOn(BaseSnapPeg peg)
+    {
+        if (!MaySitOn(peg)) return;
+        HandleAttachedToPeg(peg);
+        Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
+    }
+
+    public override void LeaveSeat()
+    {
+        if (Seat is { } peg) HandleRemovedFromPeg(peg);
+    }
+
+    public virtual void HandleDragBegin(PointerEvent finger)
+    {
+        LetGoForDrag();
+        drags.Cancel();
+        isFalling = false;
+        hand = new(Transform.Position);
+        snapRotVelocity = 0;
+        IsDragged = true;
+    }
+
+    public virtual void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    {
+        hand.Update(position);
+        // In the frame in which a finger pulls it off its peg, it still sits there.
+        if (Seat is null || draggableItem is { NearestSnapPeg: null })
+            (position, rotation) = WalkOrHang(position, ref rotation, hand.Velocity);
+        ResetNeckRotations();
+        Transform.SetPose(position, rotation);
+    }
+
+    public virtual void HandleDragEnd(PointerEvent finger)
+    {
+        IsDragged = false;
+        CurrentWalkSpeed = 0;
+        if (Seat is { } peg) Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
+        else if (isInAir) Drop();
+    }
+
+    public virtual void HandleTap(PointerEvent finger) { }
+
+    /// <summary>It goes along with the peg, and keeps its own size.</summary>
+    public virtual void HandleAttachedToPeg(BaseSnapPeg peg)
+    {
+        peg.Attach(this);
+        Transform.Parent = peg.Transform;
+        drags.Cancel();
+        isFalling = false;
+        IsInAir = false;
+        CurrentWalkSpeed = 0;
+        SetSitting(peg.IsSitPegForHuman);
+    }
+
+    public virtual void HandleRemovedFromPeg(BaseSnapPeg peg)
+    {
+        peg.Detach(this);
+        Transform.Parent = home.OrNull();
+        SetSitting(false);
+    }
+
+    protected virtual void SetSitting(bool isSitting) => animator?.SetBool(isSittingHash, isSitting);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        home = Transform.Parent;
+        // Only a peg and a hole know who sits where.
+        SnapHole ??= this.Get<DraggableItem>()?.snapHole ?? Object.AddChild("Hole").Add<BaseSnapHole>();
+    }
+
+    protected override void OnStarted()
+    {
+        characterHead = this.Get<AbstractCharacterHead>();
+        draggableItem = this.Get<DraggableItem>();
+        if (draggableItem is not { } item) return;
+        item.SnappableItem = this;
+        item.snapHole = SnapHole;
+        item.OnDragBegin += HandleDragBegin;
+        item.OnDragUpdate += HandleDragUpdate;
+        item.OnDragEnd += HandleDragEnd;
+        item.OnTap += HandleTap;
+        item.OnAttachedToPeg += HandleAttachedToPeg;
+        item.OnRemovedFromPeg += HandleRemovedFromPeg;
+    }
+
+    protected override void OnEnabled() => FallOn();
+
+    protected override void OnDisabled()
+    {
+        if (!isDragged) return;
+        IsDragged = false;
+        CurrentWalkSpeed = 0;
+        isFalling = isInAir;
+    }
+}

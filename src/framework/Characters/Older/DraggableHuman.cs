@@ -1,0 +1,146 @@
+namespace Mobbi;
+
+/// <summary>
+/// Somebody whom children carry about and onto pegs. A tap makes him wave, laugh or break wind, and once he has been put down he turns to
+/// the viewer.
+/// </summary>
+public class DraggableHuman : DraggableCharacter
+{
+    const int MaxImpatientLevel = 3;
+
+    /// <summary>Seconds after a tap in which the next one does nothing.</summary>
+    const float TapPause = 1.5f;
+
+    /// <summary>Seconds between being put down and turning to the viewer.</summary>
+    public float turnToCamDelay = 1;
+
+    protected AbstractHumanFace humanFace = null!;
+
+    /// <summary>People certainly have one.</summary>
+    protected AbstractCharacterHead Head { get; private set; } = null!;
+
+    CapsuleCollider capsuleCollider = null!;
+    Coroutine? turnToCamera;
+    float capsuleCenterHeight;
+    int impatientLevel;
+    bool isTapInteractionReady = true;
+
+    protected Transform MainCam => Object.Scene.MainCamera!.Transform;
+
+    public bool IsSitting() => animator.GetBool("isSitting");
+
+    public override void HandleDragEnd(PointerEvent finger)
+    {
+        if (!IsDragged) return;
+        base.HandleDragEnd(finger);
+        if (!IsInAir && Seat is null) TurnToCameraAfter(turnToCamDelay);
+    }
+
+    public override void HandleTap(PointerEvent finger) => IncidentalTapReaction();
+
+    public void IncidentalTapReaction()
+    {
+        if (!isTapInteractionReady) return;
+        isTapInteractionReady = false;
+        float lot = Chance.Value;
+        if (lot <= .15f) Fart();
+        else if (lot <= .4f) Laugh();
+        else Wave(MainCam);
+        After(TapPause, () => isTapInteractionReady = true);
+    }
+
+    public override void HandleAttachedToPeg(BaseSnapPeg peg)
+    {
+        base.HandleAttachedToPeg(peg);
+        Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        if (peg.IsSitPegForHuman) Trigger("Sitting", .3f);
+        else ToIdle();
+    }
+
+    public override void Land()
+    {
+        IsInAir = false;
+        Trigger("Land", .3f);
+        TurnToCameraAfter(.1f);
+    }
+
+    public void SetDraggingPlane(Vector3 point) => draggableItem?.DraggingPlane = DragPlane.Through(point);
+
+    public virtual void ToIdle()
+    {
+        animator.SetTrigger(idleAnimatorStateHash);
+        CurrentWalkSpeed = 0;
+    }
+
+    public virtual void TurnToCamera() => TurnTo(MainCam, null);
+
+    public void TurnTo(Transform target, Action? callback) => Motions.TurnTo(target.Position, callback);
+
+    public void Jump()
+    {
+        ResetNeckRotations();
+        React("Jump", .15f, HumanExpression.Singing, 1.5f, looks: 0);
+    }
+
+    public virtual void Happy() => React("Happy", .3f, HumanExpression.Excited, 2);
+
+    public virtual void Laugh() => React("Laugh", .3f, HumanExpression.Laughing2, 2);
+
+    public virtual void Fart() => React("Fart", .3f, HumanExpression.EmbarrassedRed, 2);
+
+    public virtual void FreakOut() => React("Freak", .3f, HumanExpression.Surprised, 1.5f, looks: 0);
+
+    public void WaveAtCamera() => WaveAt(MainCam);
+
+    public virtual void WaveAt(Transform target) => Wave(target);
+
+    public void IncrementImpatient() => ShowImpatience((impatientLevel + 1) % MaxImpatientLevel);
+
+    public void RandomImpatient() => ShowImpatience(Chance.Between(0, MaxImpatientLevel));
+
+    protected virtual void Wave(Transform target)
+    {
+        Head.SetTemporaryObjectOfInterest(target, 3, overrideCurrent: true);
+        Trigger("Wave", .2f);
+    }
+
+    /// <param name="looks">Seconds for which it looks at the viewer.</param>
+    protected void React(string trigger, float resetAfter, Vector3 expression, float seconds, float looks = 1.5f)
+    {
+        Trigger(trigger, resetAfter);
+        humanFace.PushExpression(expression, seconds, overwriteAllPrevious: true);
+        if (looks > 0) Head.SetTemporaryObjectOfInterest(MainCam, looks, overrideCurrent: true);
+    }
+
+    protected override void SetSitting(bool isSitting)
+    {
+        base.SetSitting(isSitting);
+        capsuleCollider.Centre = capsuleCollider.Centre with { Y = capsuleCenterHeight * (isSitting ? .5f : 1) };
+    }
+
+    protected override void HandleLetGo() => turnToCamera?.Stop();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        humanFace = this.Require<AbstractHumanFace>();
+        characterHead = Head = this.Require<AbstractCharacterHead>();
+        capsuleCollider = this.Require<CapsuleCollider>();
+        capsuleCenterHeight = capsuleCollider.Centre.Y;
+    }
+
+    void ShowImpatience(int level)
+    {
+        impatientLevel = level;
+        animator.SetTrigger($"impatient{level + 1}");
+    }
+
+    void TurnToCameraAfter(float seconds) => Restart(ref turnToCamera, DelayedTurnToCamera(seconds));
+
+    IEnumerator<Wait> DelayedTurnToCamera(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        yield return Wait.Until(IsIdle);
+        if (Seat is null) TurnToCamera();
+    }
+}

@@ -1,0 +1,82 @@
+namespace Mobbi;
+
+/// <summary>What somebody takes up in the picture, and how much he and another hide of each other, and of what they hold.</summary>
+sealed class ScreenOcclusion
+{
+    /// <summary>Whoever stands further than both are broad, times this, before or behind somebody is not near him.</summary>
+    const float Depth = 1.25f;
+
+    /// <summary>What is further from him is no part of him: a finger may be carrying it off.</summary>
+    const float Reach = 1;
+
+    static readonly List<Collider> shapes = Scratch.List<Collider>();
+
+    readonly Camera eye;
+
+    // First the whole of him, then each thing that he holds.
+    readonly List<(Bounds Box, UiArea Seen)> parts;
+
+    ScreenOcclusion(IEnumerable<Bounds> boxes, Camera eye)
+    {
+        this.eye = eye;
+        parts = [.. boxes.Select(box => (box, new UiArea(eye.ToScreen(box.Min with { Z = box.Centre.Z }).AsVector2(),
+            eye.ToScreen(box.Max with { Z = box.Centre.Z }).AsVector2())))];
+    }
+
+    /// <summary>With what he holds in his arms, but without a bunch of balloons above him.</summary>
+    public Bounds Whole => parts[0].Box;
+
+    public float Width => Whole.Max.X - Whole.Min.X;
+
+    /// <returns>None if fingers shall not have him just now.</returns>
+    public static ScreenOcclusion? Of(IRepositionable figure)
+    {
+        shapes.Clear();
+        figure.Transform.Object.GetAllBelow(shapes);
+        Bounds body = default;
+        Dictionary<SceneObject, Bounds> held = [];
+        foreach (var shape in shapes)
+        {
+            if (shape is not { IsActiveAndEnabled: true, Bounds: var room } || body != default && body.Distance(room.Centre) > Reach) continue;
+            if (Pointers.ListenerAbove<IDragListener>(shape.Object) is { } thing && thing.Transform.IsDescendantOf(figure.Transform))
+            {
+                if (room.Centre.Y >= body.Max.Y) continue;
+                held[thing] = held.TryGetValue(thing, out var rest) ? Around(rest, room) : room;
+            }
+            body = body == default ? room : Around(body, room);
+        }
+        return body == default ? null : new([body, .. held.Values], Camera.Of(figure.Transform));
+    }
+
+    public ScreenOcclusion MovedBy(Vector3 way) => new(parts.Select(part => new Bounds(part.Box.Min + way, part.Box.Max + way)), eye);
+
+    public bool IsNear(ScreenOcclusion other) => MathF.Abs(Whole.Centre.Z - other.Whole.Centre.Z) < Depth * (Width + other.Width);
+
+    public bool IsApartFrom(ScreenOcclusion other) => AreApart(Whole, other.Whole);
+
+    /// <summary>The share that is hidden of the one further back, or of what he holds; or of the smaller one if they touch.</summary>
+    public float Overlap(ScreenOcclusion other)
+    {
+        float most = 0;
+        foreach (var one in parts)
+            foreach (var another in other.parts) most = MathF.Max(most, Hidden(one, another));
+        return most;
+    }
+
+    /// <param name="spot">A place of the screen, and how far away what would be seen there is.</param>
+    public bool Covers(Vector3 spot) =>
+        parts.Exists(part => part.Seen.Contains(spot.AsVector2()) && eye.ToScreen(part.Box.Centre).Z < spot.Z);
+
+    static float Hidden((Bounds Box, UiArea Seen) one, (Bounds Box, UiArea Seen) other)
+    {
+        var both = Vector2.Min(one.Seen.Max, other.Seen.Max) - Vector2.Max(one.Seen.Min, other.Seen.Min);
+        if (both.X <= 0 || both.Y <= 0) return 0;
+        float size = one.Seen.Width * one.Seen.Height, otherSize = other.Seen.Width * other.Seen.Height;
+        return both.X * both.Y
+            / (!AreApart(one.Box, other.Box) ? MathF.Min(size, otherSize) : one.Box.Min.Z > other.Box.Min.Z ? size : otherSize);
+    }
+
+    static bool AreApart(Bounds one, Bounds other) => one.Min.Z > other.Max.Z || other.Min.Z > one.Max.Z;
+
+    static Bounds Around(Bounds one, Bounds other) => new(Vector3.Min(one.Min, other.Min), Vector3.Max(one.Max, other.Max));
+}

@@ -1,8 +1,0 @@
-namespace Mobbi;
-
-/// <summary>Somebody who says hello, or calls, to a finger that gets no other answer.</summary>
-public interface IHasVoice
-{
-    /// <returns>False if it keeps silent.</returns>
-    bool Greet();
-}

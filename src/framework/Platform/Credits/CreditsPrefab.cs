@@ -1,0 +1,81 @@
+namespace Mobbi;
+
+/// <summary>The page of the credits: a title over a list that can be pulled up.</summary>
+public sealed class CreditsPrefab : IPrefab
+{
+    public MobbiCreditData Data { get; init; } = MobbiCreditData.OfThisEdition;
+
+    /// <summary>Where the page writes its title; it has a place of its own if there is none.</summary>
+    public UiLabel? Title { get; init; }
+
+    public string Name => "Credits";
+
+    public void Build(SceneObject thing)
+    {
+        var page = thing.GetOrAdd<UiRect>().Fill();
+        var view = page.Add("View").Fill(Title is null ? new(40, 24, 40, 110) : default);
+        view.Add<UiMask>();
+        view.Add<UiImage>().Colour = Tint.Clear;
+        var list = view.Add("List");
+        list.AnchorMin = new(0, 1);
+        list.AnchorMax = Vector2.One;
+        list.Pivot = new(.5f, 1);
+        list.OffsetMin = list.OffsetMax = Vector2.Zero;
+        list.FitsHeight = true;
+        AddColumn(list, 28);
+        view.Add<UiScrollView>().Content = list;
+        thing.Add<CreditsPanel>(panel =>
+        {
+            panel.creditsData = Data;
+            panel.creditsParent = list.Transform;
+            panel.creditsSectionTemplate = AddSection(page);
+            panel.titleField = Title ?? page.AddLabel("Title", "", 54, new(900, 80), new(0, -16), new(.5f, 1));
+            panel.titleField.IsBold = true;
+        });
+    }
+
+    static SceneObject AddSection(UiRect page)
+    {
+        var section = AddTemplate(page, "Section", 14);
+        section.Add<CreditsSection>(part =>
+        {
+            part.titleField = AddLine(section, "Title", 38, Palette.Lagoon);
+            part.creditsCategoryTemplate = AddCategory(section).Object;
+        });
+        return section.Object;
+    }
+
+    static UiRect AddCategory(UiRect section)
+    {
+        var category = AddTemplate(section, "Category", 0);
+        category.Add<CreditsCategory>(part =>
+        {
+            part.categoryField = AddLine(category, "What", 24, Palette.Cocoa);
+            part.creditsField = AddLine(category, "Who", 30, Palette.Night);
+        });
+        return category;
+    }
+
+    static UiRect AddTemplate(UiRect on, string name, float spacing)
+    {
+        var template = on.Add(name);
+        template.Object.IsActive = false;
+        AddColumn(template, spacing);
+        return template;
+    }
+
+    static void AddColumn(UiRect on, float spacing)
+    {
+        var column = on.Add<UiColumn>();
+        column.Spacing = spacing;
+        column.FillsBreadth = true;
+    }
+
+    static UiLabel AddLine(UiRect on, string name, float size, Colour colour)
+    {
+        var line = on.AddLabel(name, "", size, new(100));
+        line.Colour = colour;
+        line.IsBold = size > 35;
+        return line;
+    }
+}

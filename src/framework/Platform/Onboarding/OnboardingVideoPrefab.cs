@@ -1,0 +1,13 @@
+using Quillmark.VideoPlayer;
+
+namespace Mobbi.OnboardingVideo;
+
+/// <summary>The usual view, whose skip button is for those who know the film.</summary>
+public sealed class OnboardingVideoPrefab : VideoPlaybackPrefab
+{
+    public override void Build(SceneObject thing)
+    {
+        base.Build(thing);
+        thing.Require<VideoPlaybackView>().skipButton.Add<OnboardingVideoSkipButton>();
+    }
+}

@@ -1,0 +1,71 @@
+using Mobbi.AttachPoints;
+
+namespace Mobbi.Tottle;
+
+/// <summary>
+/// A job of several steps for one figure, written as one routine. Each step begins when the figure is idle. The errand ends early when a
+/// finger takes the figure, when it is given another one, and when a walk, a turn or a jump is refused or cut short; the routine's
+/// <c>finally</c> blocks run however it ends.
+/// </summary>
+/// <example>
+/// <code>
+/// waiter.Do(errand => Serve(errand, cake));
+///
+/// IEnumerator&lt;Wait&gt; Serve(Errand errand, BaseProp cake)
+/// {
+///     try
+///     {
+///         yield return errand.Seek(table, stoppingDistance: .5f);
+///         yield return errand.TurnTo(guest);
+///         yield return errand.Gesture(waiter.Celebrate);
+///     }
+///     finally { cake.Release(); }
+/// }
+/// </code>
+/// </example>
+/// <example when="Meets people and animals" seen="TrainSetGo/TrainWash">
+/// `figure.Do(errand => …)`, with a `finally`; `errand.JumpOnto(seat)`
+/// </example>
+public sealed class FigureTask : AbstractTask
+{
+    internal FigureTask(MobbiTottle figure) => Figure = figure;
+
+    public MobbiTottle Figure { get; }
+
+    protected override bool IsReadyForNextStep => Figure.IsIdle;
+
+    /// <inheritdoc cref="MobbiTottle.Seek"/>
+    public Wait Seek(Transform target, float stoppingDistance = 1, bool doRun = false, Func<bool>? cancelCondition = null) =>
+        Step(done => Figure.Seek(target, stoppingDistance, doRun, done, null, GivesUp(cancelCondition)));
+
+    /// <inheritdoc cref="MobbiTottle.SeekAttachPoint"/>
+    public Wait SeekAttachPoint(AttachPoint point, float stoppingDistance = 1, bool doRun = false, Func<bool>? cancelCondition = null) =>
+        Step(done => Figure.SeekAttachPoint(point, stoppingDistance, doRun, done, null, GivesUp(cancelCondition)));
+
+    public Wait TurnTo(Transform target) => Step(done => Figure.TurnTo(target, done));
+
+    /// <inheritdoc cref="UninterruptibleJumps.JumpUntouched"/>
+    public Wait JumpTo(Transform target, float duration = MobbiTottle.JumpSeconds) =>
+        Step(done => Figure.JumpUntouched(target, duration, done));
+
+    /// <inheritdoc cref="UninterruptibleJumps.JumpOntoUntouched"/>
+    public Wait JumpOnto(AttachPoint point, float duration = MobbiTottle.JumpSeconds) =>
+        Step(done => Figure.JumpOntoUntouched(point, duration, done));
+
+    /// <summary>Jumps, and a finger may catch it on its way.</summary>
+    /// <param name="place">Asked as soon as it has time.</param>
+    public Wait HopTo(Func<Transform> place, float duration = MobbiTottle.JumpSeconds, float height = 1) =>
+        Step(done => Figure.JumpTo(place(), duration, Utils.JumpCurve, height, done));
+
+    /// <summary>A wave, a laugh or the like, to its end. The errand goes on also if the figure refuses it.</summary>
+    public Wait Gesture(Func<bool> begin) => Step(done =>
+    {
+        begin();
+        done();
+        return true;
+    });
+
+    internal void Start(Func<FigureTask, IEnumerator<Wait>> job) => Start(Figure, job(this));
+
+    Func<bool> GivesUp(Func<bool>? cancelCondition) => () => !IsRunning || cancelCondition?.Invoke() == true;
+}

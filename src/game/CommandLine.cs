@@ -1,0 +1,111 @@
+using System.Globalization;
+
+namespace Toybox.Game;
+
+/// <summary>The options of the command line.</summary>
+sealed record CommandLine
+{
+    public const string Help = """
+        play [LINK]                              opens the app, perhaps by a link such as toybox://showproduct/1234
+        play --scenes                            lists every scene that can be opened
+        play --scene NAME                        opens one
+        play --shot FILE.png [--after SECONDS]   draws one picture without a display
+        play --child SECONDS [--seed N]          lets a three-year-old at it, without a window
+        play --bench [NAME]                      measures start, loading, updates and drawing
+        play --bench tour                        visits every activity five times and tells the memory
+        play --idle [NAME]                       tells what is heard in a minute in which nobody touches anything
+        play --sounds                            lists names that sound alike
+        play --sounds FOLDER [NAME ...]          writes sounds to files: those named, or all
+        play --only SET ...                      compiles just that play set, or the Examples: the quick way while working on it
+        Options: --size WIDTHxHEIGHT, --quality low|middle|high
+        It fills the screen, or is a window if it has a size. F11 or Alt+Enter changes between the two, and the app remembers which.
+        """;
+
+    public bool ListsScenes { get; init; }
+    public string? Scene { get; init; }
+    public string? Shot { get; init; }
+    public float After { get; init; } = 1;
+    public float? Child { get; init; }
+
+    /// <summary>Of all that happens by chance, if it shall be the same again.</summary>
+    public int? Seed { get; init; }
+
+    public bool Measures { get; init; }
+    /// <summary>Nobody touches anything.</summary>
+    public bool Idles { get; init; }
+
+    public bool Tours => Measures && Scene == SoakTest.Name;
+    public string? Sounds { get; init; }
+    public IReadOnlyList<string> SoundNames { get; init; } = [];
+    public (int Width, int Height) Size { get; init; } = (1280, 720);
+
+    /// <summary>Somebody has asked for that size, so it is a window and not the whole screen.</summary>
+    public bool HasSize { get; init; }
+
+    public Quality? Quality { get; init; }
+    public bool NeedsHelp { get; init; }
+
+    /// <summary>Systems open the app with the link as the only word.</summary>
+    public string? Link { get; init; }
+
+    /// <exception cref="FormatException">Something is not understood; the message says what, in one line.</exception>
+    public static CommandLine Read(IReadOnlyList<string> words)
+    {
+        var wish = new CommandLine();
+        var left = new Queue<string>(words);
+        while (left.TryDequeue(out string? word))
+            wish = word switch
+            {
+                "--help" or "-h" => wish with { NeedsHelp = true },
+                "--scenes" => wish with { ListsScenes = true },
+                "--scene" => wish with { Scene = Next("the name of a scene") },
+                "--shot" => wish with { Shot = Picture(Next("a file for the picture")) },
+                "--after" => wish with { After = Seconds() },
+                "--child" => wish with { Child = Seconds() },
+                "--seed" => wish with { Seed = Whole(Next("a number")) },
+                "--bench" => wish with { Measures = true, Scene = Optional() ?? wish.Scene },
+                "--idle" => wish with { Idles = true, Scene = Optional() ?? wish.Scene },
+                "--sounds" => wish with { Sounds = Optional() ?? "", SoundNames = Rest() },
+                "--size" => wish with { Size = SizeOf(Next("a size")), HasSize = true },
+                "--quality" => wish with { Quality = QualityOf(Next("low, middle or high")) },
+                _ when word.Contains("://") => wish with { Link = word },
+                _ => throw new FormatException($"There is no option \"{word}\"; --help lists them."),
+            };
+        // Unless something else is wanted, it is the app.
+        return wish is { Scene: null, Measures: false, Idles: false } ? wish with { Scene = Mobbi.UI.PreloadScreen.SceneName } : wish;
+
+        string? Optional() => left.TryPeek(out string? next) && !next.StartsWith("--", StringComparison.Ordinal) ? left.Dequeue() : null;
+
+        string Next(string what) => Optional() ?? throw new FormatException($"{words[words.Count - left.Count - 1]} needs {what}.");
+
+        List<string> Rest()
+        {
+            var rest = new List<string>();
+            while (Optional() is { } next) rest.Add(next);
+            return rest;
+        }
+
+        float Seconds()
+        {
+            string text = Next("a number of seconds");
+            return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float seconds) && seconds is >= 0 and < 1e6f
+                ? seconds : throw new FormatException($"\"{text}\" is no number of seconds.");
+        }
+    }
+
+    static int Whole(string text) =>
+        int.TryParse(text, out int number) ? number : throw new FormatException($"\"{text}\" is no whole number.");
+
+    static string Picture(string path) =>
+        path.EndsWith(".png", StringComparison.OrdinalIgnoreCase) || path.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase)
+            ? path : throw new FormatException($"\"{path}\" does not end in .png or .jpg.");
+
+    static (int, int) SizeOf(string text) =>
+        text.Split('x') is [var wide, var high] && int.TryParse(wide, out int width) && int.TryParse(high, out int height)
+            && width is > 0 and <= 8192 && height is > 0 and <= 8192
+            ? (width, height) : throw new FormatException($"\"{text}\" is no size like 1280x720.");
+
+    static Quality QualityOf(string text) =>
+        Toybox.Quality.All.FirstOrDefault(quality => quality.Name == text)
+            ?? throw new FormatException($"\"{text}\" is not low, middle or high.");
+}

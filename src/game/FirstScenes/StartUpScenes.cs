@@ -1,0 +1,21 @@
+using Mobbi.UI;
+using Toybox.Toys.Films;
+
+namespace Toybox.Game;
+
+/// <summary>The scenes that lead from the start of the program to the landing page, in this order.</summary>
+static class StartUpScenes
+{
+    public const string Launch = "SCN_SplashVantaro", Onboarding = "SCN_OnboardingVideo", UpdateNotice = "SCN_00_UpdateNotice";
+
+    public static void Register()
+    {
+        FilmCatalogue.Register();
+        Scenes.Register(PreloadScreen.SceneName, static () => new PreloadScene());
+        Scenes.Register(Launch, static () => new LaunchScene());
+        Scenes.Register(SplashScreen.SceneName1, static () => new BrandSplashScene());
+        Scenes.Register(SplashScreen.SceneName2, static () => new MakerSplashScene());
+        Scenes.Register(UpdateNotice, static () => new UpdateNoticeScene());
+        Scenes.Register(Onboarding, static () => new OnboardingScene());
+    }
+}

@@ -1,0 +1,87 @@
+using Mobbi.UI;
+using Toybox.Toys.Parts;
+
+namespace Toybox.Game;
+
+/// <summary>The row of activities, each a picture on a brick, and the land that drifts by behind it.</summary>
+static class ActivityCarousel
+{
+    // The layer on which drags of the row begin.
+    const int Layer = 7;
+
+    const float Size = 1.44f, Thick = .3f;
+
+    static readonly Model brick = Model.Of(static b =>
+    {
+        using (b.At(0, -Size / 2 - .07f, 0))
+        {
+            b.Block(new(Size + .14f, Size + .14f, Thick), .09f);
+            b.Pegs(2, 1, Size + .14f + Grid.Gap);
+        }
+    });
+
+    public static CoverFlowView AddActivityRow(this Scene scene, Camera eye, MainMenu menu)
+    {
+        var flow = scene.Add("Row");
+        var layout = flow.Add<CoverFlowLayout>();
+        layout.sideAngles = 14;
+        layout.pool = flow.Add<CoverFlowCellPool>();
+        var view = flow.Add<CoverFlowView>();
+        view.inputCamera = eye;
+        view.layout = layout;
+        view.template = AddCell(scene);
+        view.inputDragLayer = 1u << Layer;
+        view.minDragAmount = .02f;
+        view.data = [.. Catalogue.All.Where(static entry => !entry.isPuzzle).Select(entry => new MainMenuCoverFlowCell.CoverFlowCellData
+        {
+            model = entry, mainMenu = menu, Sprite = Assets.Get<Texture>(entry.ImagePath),
+        })];
+        flow.Add<CarouselSetup>(setup =>
+        {
+            setup.coverFlowView = view;
+            setup.coverFlowLayout = layout;
+        });
+        layout.SetCurrentIndex(CarouselSetup.LastMenuIndex, false);
+
+        var ground = scene.Add("Behind the row", new(0, 0, -.9f));
+        ground.Layer = Layer;
+        ground.Add<BoxCollider>().Size = new(24, 2.6f, .1f);
+
+        var land = scene.AddLand(eye);
+        land.Add<MainMenuScenery>(scenery =>
+        {
+            scenery.menuView = view;
+            scenery.activeBackground = land;
+            scenery.overallSpeedMultiplier = Drift.Speed;
+        });
+        return view;
+    }
+
+    static MainMenuCoverFlowCell AddCell(Scene scene)
+    {
+        var thing = scene.Add("Activity");
+        thing.IsActive = false;
+        thing.Layer = Layer;
+        var cell = thing.Add<MainMenuCoverFlowCell>();
+        thing.Add<BoxCollider>().Size = new(Size + .2f, Size + .3f, Thick);
+        var body = thing.AddChild("Brick");
+        body.Add<IdlePulse>();
+        body.Add<ModelRenderer>(look =>
+        {
+            look.Model = brick;
+            look.Colour = Palette.Honey;
+        });
+        var picture = body.AddChild("Picture", new(0, 0, -Thick / 2 - .02f));
+        cell.spriteRenderer = picture.Add<SpriteRenderer>();
+        cell.spriteRenderer.Size = new(Size);
+        var egg = body.AddChild("Coming", new(.56f, -.52f, -Thick / 2 - .08f));
+        egg.Add<SpriteRenderer>(sprite =>
+        {
+            sprite.Texture = Assets.Get<Texture>("Pictures/Egg");
+            sprite.Size = new(.5f);
+            sprite.SortingOrder = 1;
+        });
+        cell.comingSoon = egg;
+        return cell;
+    }
+}

@@ -1,0 +1,101 @@
+using SkiaSharp;
+
+namespace Toybox.Game;
+
+/// <summary>White signs for buttons, and plain shapes.</summary>
+static class Icons
+{
+    /// <summary>A big and a small head: this is for parents.</summary>
+    public static Texture Parents { get; } = Texture.Draw(128, 128, static canvas =>
+    {
+        using var ink = Ink();
+        canvas.DrawCircle(50, 40, 21, ink);
+        canvas.DrawCircle(94, 62, 14, ink);
+        using var bodies = SKPath.ParseSvgPathData("M14 108 C14 78 30 68 50 68 C66 68 78 75 83 88 C79 94 77 101 77 108 Z M84 108 C84 90 88 83 96 83 C108 83 116 92 116 108 Z");
+        canvas.DrawPath(bodies, ink);
+    });
+
+    /// <summary>Let us begin.</summary>
+    public static Texture Play { get; } = Texture.Draw(160, 160, static canvas =>
+    {
+        using var ink = Ink();
+        (ink.Style, ink.StrokeWidth, ink.StrokeJoin) = (SKPaintStyle.StrokeAndFill, 24, SKStrokeJoin.Round);
+        using var arrow = SKPath.ParseSvgPathData("M44 36 L124 80 L44 124 Z");
+        canvas.DrawPath(arrow, ink);
+    });
+
+    public static Texture Letter { get; } = Texture.Draw(128, 128, static canvas =>
+    {
+        using var ink = Ink();
+        canvas.DrawRoundRect(30, 18, 68, 92, 10, 10, ink);
+        ink.BlendMode = SKBlendMode.DstOut;
+        for (int line = 0; line < 4; line++) canvas.DrawRoundRect(42, 36 + line * 17, line == 3 ? 26 : 44, 7, 3, 3, ink);
+    });
+
+    /// <summary>Goes in all four directions.</summary>
+    public static Texture Move { get; } = Texture.Draw(128, 128, static canvas =>
+    {
+        using var ink = Ink();
+        (ink.Style, ink.StrokeWidth, ink.StrokeCap, ink.StrokeJoin) = (SKPaintStyle.Stroke, 12, SKStrokeCap.Round, SKStrokeJoin.Round);
+        using var arrows = SKPath.ParseSvgPathData("M64 18 L64 110 M18 64 L110 64 M48 32 L64 16 L80 32 M48 96 L64 112 L80 96 M32 48 L16 64 L32 80 M96 48 L112 64 L96 80");
+        canvas.DrawPath(arrows, ink);
+    });
+
+    public static Texture Lock { get; } = Texture.Draw(128, 128, static canvas =>
+    {
+        using var ink = Ink();
+        canvas.DrawRoundRect(28, 56, 72, 54, 12, 12, ink);
+        (ink.Style, ink.StrokeWidth) = (SKPaintStyle.Stroke, 13);
+        canvas.DrawArc(new(42, 20, 86, 92), 180, 180, false, ink);
+    });
+
+    /// <summary>As round as the icons of activities.</summary>
+    public static Texture Tile { get; } = Texture.Draw(128, 128, static canvas =>
+    {
+        using var ink = Ink();
+        canvas.DrawRoundRect(0, 0, 128, 128, 16.6f, 16.6f, ink);
+    });
+
+    public static Texture Disc { get; } = Texture.Draw(256, 256, static canvas =>
+    {
+        using var ink = Ink();
+        canvas.DrawCircle(128, 128, 127, ink);
+    });
+
+    /// <summary>Slanting stripes whose right half is like the left one.</summary>
+    public static Texture Stripes { get; } = Texture.Draw(1024, 40, static canvas =>
+    {
+        using var ink = Ink();
+        (ink.Style, ink.StrokeWidth, ink.Color) = (SKPaintStyle.Stroke, 18, new(255, 255, 255, 70));
+        for (int x = -64; x <= 1088; x += 64) canvas.DrawLine(x - 20, 60, x + 20, -20, ink);
+    });
+
+    /// <summary>Our mark, in its colours, with room for a few words below it.</summary>
+    public static Texture Quill { get; } = Texture.Draw(192, 192, static canvas =>
+    {
+        canvas.Clear(new(0xFFF6EEDC));
+        using var ink = Ink();
+        foreach (var (colour, outline) in new (uint, string)[]
+        {
+            (0xFF2F7FD0, "M78 96 C62 62 92 28 132 18 C132 58 116 92 78 96 Z"),
+            (0xFFF6EEDC, "M76 98 C86 70 100 50 118 34 C104 52 90 74 81 99 Z"),
+            (0xFFF2B630, "M75 93 L85 97 L70 116 Z"),
+        })
+        {
+            using var shape = SKPath.ParseSvgPathData(outline);
+            ink.Color = new(colour);
+            canvas.DrawPath(shape, ink);
+        }
+    });
+
+    /// <summary>Gives an image a look that lets fingers through, to what lies below it.</summary>
+    public static UiImage ShowSign(this UiImage image, Texture? picture, Tint? colour = null)
+    {
+        image.Texture = picture;
+        if (colour is { } tint) image.Colour = tint;
+        image.ReceivesTouches = false;
+        return image;
+    }
+
+    static SKPaint Ink() => new() { IsAntialias = true, Color = SKColors.White };
+}

@@ -1,0 +1,129 @@
+using Mobbi.UI;
+using Quillmark.UI.Extensions;
+
+namespace Toybox.Game;
+
+/// <summary>The board beside the row of activities: banners, and all activities in the order that the child likes.</summary>
+static class MenuSidebar
+{
+    /// <summary>How much of the screen it takes, in units of the canvas, and how much is free around it.</summary>
+    public const float Width = 880, Margin = 30;
+
+    const int MostBanners = 6;
+
+    const float BannerHeight = 512, Icon = 246, Gap = 26;
+
+    /// <param name="cover">Lies over the screen until the list is there.</param>
+    public static void AddMenuBoard(this UiRect on, MainMenu menu, UiImage cover)
+    {
+        var board = on.Add("Board");
+        (board.AnchorMin, board.AnchorMax, board.Pivot) = (new(1, 0), Vector2.One, new(1, .5f));
+        (board.OffsetMin, board.OffsetMax) = (new(-Width - Margin, Margin), new(-Margin));
+        board.Add<UiImage>(image =>
+        {
+            image.ShowPlate(Palette.Milk);
+            image.SliceScale = 1.2f;
+        });
+        AddBanners(board, menu);
+        AddList(board, on, menu, cover);
+    }
+
+    static void AddBanners(UiRect board, MainMenu menu)
+    {
+        var frame = board.Add("Banners", new(Width - 40, BannerHeight), new(0, -34), new(.5f, 1));
+        frame.Add<UiImage>().Colour = Tint.Clear;
+        frame.Add<UiMask>().Radius = 46;
+        var view = frame.Add<BannerView>();
+        menu.bannerView = view;
+
+        var template = board.Add("Banner");
+        template.Object.IsActive = false;
+        var cell = template.Add<BannerCell>();
+        cell.image = template.Add<UiImage>();
+        cell.playButton = template.AddRoundButton("Play", Icons.Play, Palette.Leaf, 150, new(26, 24), Vector2.Zero).Object;
+        cell.playButton.Get<UiButton>()!.Remove();
+        cell.lockFadeImage = Shape(template, "Fade", Icons.Tile, Palette.Milk, .5f).Object;
+        cell.lockIcon = Shape(template, "Lock", Icons.Lock, Palette.Night, 1).Object;
+        view.template = cell;
+
+        var controller = frame.Add<BannerController>();
+        controller.bannerView = view;
+        controller.mainMenu = menu;
+        controller.canvas = frame;
+        controller.banners = [.. Catalogue.All.Where(static entry => !entry.IsComingSoon && !entry.isPuzzle).Take(MostBanners)
+            .Select(static entry => new BannerController.BannerData(Catalogue.BannerOf(entry)!, entry))];
+    }
+
+    static void AddList(UiRect board, UiRect screen, MainMenu menu, UiImage cover)
+    {
+        var frame = board.Add("List").Fill(new(20, 34, 20, BannerHeight + 34 + Gap));
+        frame.Add<UiImage>().Colour = Tint.Clear;
+        frame.Add<UiMask>(mask =>
+        {
+            mask.Radius = 30;
+            mask.Softness = new(0, 14);
+        });
+        var scroll = frame.Add<UiScrollView>();
+        var content = frame.Add("Activities");
+        (content.AnchorMin, content.AnchorMax, content.Pivot) = (new(0, 1), Vector2.One, new(.5f, 1));
+        content.FitsHeight = true;
+        content.OffsetMin = content.OffsetMax = Vector2.Zero;
+        var grid = content.Add<UiGrid>();
+        grid.Cell = new(Icon);
+        grid.Spacing = new(Gap);
+        grid.Columns = 3;
+        grid.Align = Align.Upper;
+        grid.Padding = new(8, 20, 8, 14);
+        scroll.Content = content;
+
+        var reorderable = frame.Add<ZeltReorderableList>();
+        reorderable.ContentLayout = grid;
+        reorderable.DraggableArea = screen;
+        var list = frame.Add<ScrollViewMainMenu>();
+        list.scrollViewContent = content.Transform;
+        list.itemTemplate = AddItem(board);
+        list.reorderableList = reorderable;
+        list.fadeImage = cover;
+        reorderable.OnElementDropped += list.HandleMenuItemDropped;
+        menu.menu = list;
+        menu.reorderableList = reorderable;
+    }
+
+    static SceneObject AddItem(UiRect board)
+    {
+        var thing = board.Add("Item", new(Icon));
+        thing.Object.IsActive = false;
+        thing.Add<UiGroup>();
+        // Small fingers rest on what they tap: all that is no long press opens the activity.
+        thing.Add<ZeltReorderableListElement>(static element => element.tapDetectionTime = element.longPressDetectionTime);
+        var item = thing.Add<MainMenuScrollViewItem>();
+        item.rectangularFrame = Shape(thing, "Frame", Icons.Tile, Palette.Honey, 1);
+        item.circularFrame = Shape(thing, "Round frame", Icons.Disc, Palette.Sky, 1);
+        item.rectangularFrame.ReceivesTouches = item.circularFrame.ReceivesTouches = true;
+        item.playpackIcon = thing.Add("Icon", new(Icon - 24)).Add<UiImage>(image => image.ReceivesTouches = false);
+        item.rectangularFader = Shape(thing, "Fader", Icons.Tile, Palette.Milk, .42f).Object;
+        item.circularFader = Shape(thing, "Round fader", Icons.Disc, Palette.Milk, .42f).Object;
+        item.lockIcon = Badge(thing, "Lock", Icons.Lock, Palette.Night, 84, new(0, 0)).Object;
+        item.dragIcon = Badge(thing, "Move", Icons.Move, Palette.Ocean, 104, new(1, 0)).Object;
+        var egg = thing.Add("Coming", new(96), new(10, -8), new(1, 0));
+        egg.Add<UiImage>().ShowSign(Assets.Get<Texture>("Pictures/Egg"));
+        item.comingSoonIcon = egg.Object;
+        var star = thing.Add("New", new(110), new(16, 16), new(1, 1));
+        var turning = star.Add("Star").Fill();
+        turning.Add<UiImage>().ShowSign(UiTextures.Star, Palette.Carrot);
+        star.Add<NewContentBadge>(badge => badge.rotatingStar = turning.Transform);
+        item.newContentIcon = star.Object;
+        return thing.Object;
+    }
+
+    static UiImage Shape(UiRect on, string name, Texture picture, Colour colour, float alpha) =>
+        on.Add(name).Fill().Add<UiImage>().ShowSign(picture, ((Tint)colour).WithAlpha(alpha));
+
+    static UiRect Badge(UiRect on, string name, Texture sign, Colour colour, float size, Vector2 corner)
+    {
+        var badge = on.Add(name, new(size), default, corner);
+        badge.Add<UiImage>().ShowSign(UiTextures.Disc, colour);
+        badge.Add("Sign", new(size * .56f)).Add<UiImage>().ShowSign(sign);
+        return badge;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Toybox.Game;
+
+/// <summary>Shows a picture as soon as it is there, so that a page with many of them opens at once.</summary>
+sealed class AsyncImage : Component
+{
+    public string Path { get; set; } = "";
+
+    protected override void OnStarted()
+    {
+        var image = Object.Add<UiImage>();
+        image.Colour = Tint.Clear;
+        image.ReceivesTouches = false;
+        Run(Show(image, Assets.Load<Texture>(Path)));
+    }
+
+    static IEnumerator<Wait> Show(UiImage image, AssetLoad<Texture> load)
+    {
+        if (!load.IsDone) yield return Wait.For(load);
+        if (load.Asset is { } picture) (image.Texture, image.Colour) = (picture, Tint.White);
+    }
+}

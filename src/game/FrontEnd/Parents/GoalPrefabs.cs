@@ -1,0 +1,123 @@
+using Mobbi;
+using Mobbi.UI;
+
+namespace Toybox.Game;
+
+/// <summary>What parents see when an activity is entered for the first time: the things that it trains.</summary>
+static class GoalPrefabs
+{
+    const float CloseSize = 190;
+
+    /// <summary>High enough above the middle of the card that the way on covers no word, even while it swells.</summary>
+    const float GoalsHigh = 16;
+
+    // Goals whose label has another name. The first activities speak of the same things in other words.
+    static readonly Dictionary<string, string> labels = new()
+    {
+        ["ArtAndMusic"] = "expressing_yourself", ["CareForNature"] = "care_nature", ["CareForOthers"] = "care_others",
+        ["Collaboration"] = "practice_teamwork", ["Communication"] = "expressing_yourself", ["Confidence"] = "build_confidence",
+        ["Creativity"] = "creative_solutions", ["Curiosity"] = "foster_curiosity", ["EmotionalSkills"] = "understand_feelings",
+        ["EmpathyAndKindness"] = "care_others", ["FineMotorSkills"] = "coordinate_hand_eye", ["FocusAndAttention"] = "learn_to_focus",
+        ["HealthAndSafety"] = "play_out_routines", ["Imagination"] = "play_out_stories",
+        ["ImaginationAndCreativity"] = "creative_solutions",
+        ["LearnSpatialAwareness"] = "spatial_awareness", ["LearnTakingTurns"] = "learn_turns", ["LearnToCompare"] = "learn_compare",
+        ["LearnToCompromise"] = "learn_compromise", ["LearnToPredict"] = "learn_predict", ["MatchAndSort"] = "match_sort",
+        ["NumbersAndCounting"] = "learn_counting", ["ObserveAndImitate"] = "observe_imitate", ["Persistence"] = "keep_trying",
+        ["Resilience"] = "keep_trying", ["SelfExpression"] = "expressing_yourself", ["ShapesAndColors"] = "match_sort",
+        ["SocialSkills"] = "build_relations", ["TrainGrossMotorSkills"] = "train_motor_skills", ["WorkingMemory"] = "learn_to_focus",
+    };
+
+    public static void Register()
+    {
+        AddGoals<LearningGoal>(LearningGoalView.MapPath);
+        AddGoals<LearningGoalV2>(LearningGoalViewV2.MapPath);
+        AddGoals<LearningGoalV3>(LearningGoalViewV3.MapPath);
+        AddView<LearningGoalView>("", static (view, face) => view.iconLayout = AddRow(face, 0, 860));
+        AddView<LearningGoalViewV2>("V2", static (view, face) =>
+        {
+            view.bottomBackground = AddBand(face);
+            view.iconLayout = AddRow(face, 0, 860);
+            AddWords(view.bottomBackground).Object.Add<LocalisedLabel>(label => label.term = "UI/learning-screen_PC-reference");
+        });
+        AddView<LearningGoalViewV3>("V3", static (view, face) =>
+        {
+            view.bottomBackground = AddBand(face);
+            view.leftLabelParent = AddRow(face, -210, 400);
+            view.rightLabelParent = AddRow(face, 210, 400);
+            view.playIdeasText = AddWords(view.bottomBackground);
+        });
+    }
+
+    internal static string TermOf(string goal)
+    {
+        string name = labels.GetValueOrDefault(goal) ?? string.Concat(goal.Select(static (letter, i) =>
+            char.IsUpper(letter) ? (i > 0 ? "_" : "") + char.ToLowerInvariant(letter) : $"{letter}"));
+        return Terms.OnScreen.First(term => term == "LearningLabels/eq_" + name || term == "LearningLabels/iq_" + name);
+    }
+
+    static void AddGoals<T>(Func<T, string> path) where T : struct, Enum
+    {
+        foreach (var goal in Enum.GetValues<T>()) Assets.Add<IPrefab>(path(goal), () => new Goal(TermOf($"{goal}")));
+    }
+
+    static void AddView<T>(string version, Action<T, UiRect> furnish) where T : LearningGoalViewBase, new()
+    {
+        string name = "LearningGoalsDialogView" + version;
+        Assets.Add<IPrefab>("UI/Dialogs/" + name, () => new DialogPrefab(name, (thing, face) => thing.Add<T>(view =>
+        {
+            thing.Add<RightToLeftLayout>();
+            var heading = face.AddLabel("Heading", "", 38, new(800, 60), new(0, -62), new(.5f, 1));
+            heading.IsBold = heading.ShrinksToFit = true;
+            heading.Object.Add<LocalisedLabel>(label => label.term = "ParentCenter/learning_goal_label");
+            furnish(view, face);
+            // The child is the one who meets this view, and cannot read.
+            var close = face.Add("Way on", new(CloseSize), new(16, -26), new(1, 0))
+                .AddRoundButton("Close", Icons.Play, Palette.Leaf, CloseSize);
+            close.Object.Add<AttentionPulse>();
+            close.Clicked += view.CloseDialog;
+        })) { Size = new(920, 540), Badge = "i" });
+    }
+
+    static UiImage AddBand(UiRect face)
+    {
+        var band = face.Add("Band");
+        (band.AnchorMin, band.AnchorMax, band.Pivot) = (Vector2.Zero, new(1, 0), new(.5f, 0));
+        (band.OffsetMin, band.OffsetMax) = (new(22, 22), new(-22, 134));
+        return band.Add<UiImage>(image => image.ShowCard(Tint.White));
+    }
+
+    static UiLabel AddWords(UiImage band) => band.Rect.Add("Words").Fill(new(30, 10, 190, 8)).Add<UiLabel>(label =>
+    {
+        label.Size = 28;
+        label.ShrinksToFit = true;
+        label.Align = Align.Left;
+    });
+
+    static Transform AddRow(UiRect face, float x, float width)
+    {
+        var row = face.Add("Goals", new(width, 220), new(x, GoalsHigh));
+        row.Add<UiRow>(line =>
+        {
+            line.Spacing = 20;
+            line.Align = Align.Centre;
+        });
+        return row.Transform;
+    }
+
+    /// <summary>A sign with its words below.</summary>
+    sealed class Goal(string term) : IPrefab
+    {
+        public string Name => term;
+
+        public void Build(SceneObject thing)
+        {
+            var rect = thing.Add<UiRect>();
+            rect.Size = new(200, 210);
+            GoalIcons.Show(rect.Add("Sign", new(116), Vector2.Zero, new(.5f, 1)), term);
+            var words = rect.AddLabel("Words", "", 27, new(200, 84), Vector2.Zero, new(.5f, 0));
+            words.ShrinksToFit = true;
+            words.LineHeight = 1.1f;
+            words.Object.Add<LocalisedLabel>(label => label.term = term);
+        }
+    }
+}

@@ -1,0 +1,66 @@
+using Mobbi.UI;
+using Quillmark.AnnouncementsUI;
+using Quillmark.Core;
+
+namespace Toybox.Game;
+
+/// <summary>A plate over a dimmed screen. Its cross and the back key close it.</summary>
+sealed class ModalSheet : Component, NavigationCommand
+{
+    PanelAnimator animator = null!;
+
+    /// <returns>The screen, switched off, and the plate on it.</returns>
+    public static (SceneObject Screen, UiRect Plate) AddTo(Scene scene, string name, Vector2 size)
+    {
+        var root = scene.Add<UiRoot>(name: name);
+        root.ReferenceSize = new(1280, 720);
+        root.SortingOrder = 5;
+        root.Object.IsActive = false;
+        root.Rect.Add("Shade").Fill().Add<UiImage>().Colour = ((Tint)Palette.Ocean.Mix(Palette.Cocoa, .5f)).WithAlpha(.6f);
+
+        var plate = root.Rect.AddPanel("Plate", Palette.Milk, size).Rect;
+        var sheet = root.Object.Add<ModalSheet>();
+        sheet.animator = plate.Add<PanelAnimator>();
+        plate.Add<DeactivateParentOnEnd>();
+        plate.AddRoundButton("Close", UiTextures.Cross, Palette.Poppy, 92, new(24, 24), Vector2.One).Clicked += sheet.Back;
+        return (root.Object, plate);
+    }
+
+    /// <summary>Shown where a picture is still on its way.</summary>
+    public static SceneObject AddWaiting(UiRect on, float size)
+    {
+        var sign = AddSign(on, "Waiting", UiTextures.Star, size);
+        sign.Add<LoadingSpinner>();
+        return sign;
+    }
+
+    /// <summary>Switched on where a picture has not come.</summary>
+    public static SceneObject AddMissing(UiRect on, float size)
+    {
+        var sign = AddSign(on, "No picture", Icons.Letter, size);
+        sign.IsActive = false;
+        return sign;
+    }
+
+    public void Back() => animator.SetTrigger(PanelAnimator.Hide);
+
+    protected override void OnEnabled()
+    {
+        ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(this);
+        animator.SetTrigger(PanelAnimator.Show);
+    }
+
+    protected override void OnDisabled() => ServiceContainer.GetService<INavigationService>()?.ForgetNavigationCommand(this);
+
+    static SceneObject AddSign(UiRect on, string name, Texture picture, float size) => on.Add(name, new(size)).Add<UiImage>(image =>
+    {
+        image.Texture = picture;
+        image.Colour = Palette.Straw.Mix(Palette.Cocoa, .2f);
+        image.ReceivesTouches = false;
+    }).Object;
+
+    sealed class LoadingSpinner : Component
+    {
+        protected override void OnUpdate() => Transform.Rotate(z: -120 * Time.Delta);
+    }
+}

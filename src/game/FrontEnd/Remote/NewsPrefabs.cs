@@ -1,0 +1,103 @@
+using Mobbi;
+using Mobbi.UI;
+using Quillmark.AnnouncementsUI;
+using Quillmark.RemoteServicesToolkit;
+
+namespace Toybox.Game;
+
+/// <summary>Announcements on the title page: one on a card at the side, and all of them behind its arrow.</summary>
+static class NewsPrefabs
+{
+    static readonly Vector2 card = new(608, 380);
+
+    /// <param name="page">Gets the canvas, which shows nothing unless the configuration names a server.</param>
+    public static LandingCanvas AddTo(Scene scene, UiRect screen, SceneObject page)
+    {
+        var view = new AnnouncementsViewController
+        {
+            serviceBuilder = RemoteServices.Announcements,
+            hostAppInterface = Assets.Get<ContentController>(FrontEnd.Content)!,
+            skin = new() { SidePanelAnnouncementTextColor = Palette.Cocoa },
+        };
+        var news = screen.Add("News").Fill();
+        news.Add<AnnouncementsUIVisibilityController>();
+        var canvas = ContentServer.IsNamed ? page.Add<AnnouncingLandingCanvas>() : page.Add<LandingCanvas>();
+        canvas.sidePanel = AddSidePanel(news, view, AddList(scene, view));
+        return canvas;
+    }
+
+    static AnnouncementsSidePanel AddSidePanel(UiRect on, AnnouncementsViewController view, AnnouncementsPanel list)
+    {
+        var plate = on.AddPanel("Announcement", Palette.Milk, new(264, 368), new(-44, -70), new(1, .5f)).Rect;
+        var panel = plate.Add<AnnouncementsSidePanel>();
+        panel.viewController = view;
+        panel.serviceBuilder = view.serviceBuilder;
+        panel.animator = plate.Add<PanelAnimator>();
+        plate.Add<UiButton>().Clicked += panel.OnClick;
+
+        var frame = plate.Add("Frame").Fill(new(18, 122, 18, 18));
+        panel.image = AddPicture(frame);
+        panel.loadingAnimation = ModalSheet.AddWaiting(frame, 80);
+        panel.error = ModalSheet.AddMissing(frame, 80);
+        panel.headline = plate.AddLabel("Headline", "", 28, new(224, 80), new(0, 36), new(.5f, 0));
+        panel.headline.IsBold = true;
+        panel.headline.ShrinksToFit = true;
+        plate.AddRoundButton("All news", UiTextures.Arrow, Palette.Lagoon, 64, new(18, -18), new(1, 0)).Clicked += list.Show;
+        return panel;
+    }
+
+    static AnnouncementsPanel AddList(Scene scene, AnnouncementsViewController view)
+    {
+        var (screen, plate) = ModalSheet.AddTo(scene, "List of news", new(1120, 590));
+        var panel = screen.Add<AnnouncementsPanel>();
+        panel.viewController = view;
+        panel.serviceBuilder = view.serviceBuilder;
+        panel.innerContentAnimator = plate.Object.Get<PanelAnimator>()!;
+        panel.headline = plate.AddLabel("Headline", "", 46, new(900, 90), new(0, -34), new(.5f, 1));
+        panel.headline.IsBold = true;
+        panel.headline.ShrinksToFit = true;
+        panel.headline.HasTags = false;
+
+        var viewport = plate.Add("Viewport").Fill(new(24, 56, 24, 140));
+        viewport.Add<UiImage>().Colour = Tint.Clear;
+        viewport.Add<UiMask>().Softness = new(50, 0);
+        panel.container = viewport.Add("Cards", card, anchor: new(0, .5f));
+        panel.container.Add<UiRow>().Align = Align.Left;
+        panel.container.FitsWidth = true;
+        var list = panel.scrollableList = viewport.Add<ScrollableList>();
+        list.viewport = viewport;
+        list.content = panel.container;
+
+        var earlier = plate.AddRoundButton("Earlier", UiTextures.Arrow, Palette.Ocean, 84, new(-30, -42), new(0, .5f));
+        earlier.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
+        earlier.Clicked += () => list.Move(-1);
+        plate.AddRoundButton("Later", UiTextures.Arrow, Palette.Ocean, 84, new(30, -42), new(1, .5f)).Clicked += () => list.Move(1);
+        view.announcementPanelElementPrefab = AddCard(plate);
+        return panel;
+    }
+
+    static AnnouncementPanelElement AddCard(UiRect on)
+    {
+        var rect = on.Add("Card", card);
+        rect.Object.IsActive = false;
+        var element = rect.Add<AnnouncementPanelElement>();
+        var frame = element.imageArea = rect.Add("Frame").Fill();
+        frame.AnchorMin = new(.1f);
+        frame.AnchorMax = new(.9f);
+        element.image = AddPicture(frame);
+        element.image.IsEnabled = false;
+        element.loadingAnimation = ModalSheet.AddWaiting(frame, 120);
+        element.error = ModalSheet.AddMissing(frame, 120);
+        element.playButton = frame.AddRoundButton("Play", Icons.Play, Palette.Leaf, 112, new(-16, 14), new(1, 0));
+        return element;
+    }
+
+    static UiImage AddPicture(UiRect frame)
+    {
+        frame.Add<UiImage>().ShowField(Palette.Straw, .42f);
+        frame.Add<UiMask>().Radius = 22;
+        var image = frame.Add("Picture").Fill().Add<UiImage>();
+        image.PreservesAspect = true;
+        return image;
+    }
+}

@@ -1,0 +1,100 @@
+using Mobbi;
+using Mobbi.CrossPromo;
+using Quillmark.CrossPromoUI;
+
+namespace Toybox.Game;
+
+/// <summary>Our other apps: their icons slide past on a button, which opens a sheet with all of them.</summary>
+static class OtherAppsPrefabs
+{
+    static readonly StandardLocalizationService words = new();
+
+    /// <returns>The sheet, switched off. Nothing is fetched before the button is shown.</returns>
+    public static SceneObject AddTo(Scene scene, UiButton button)
+    {
+        button.Object.IsActive = false;
+        AddSlides(button.Rect);
+
+        var (screen, plate) = ModalSheet.AddTo(scene, "Other apps", new(1080, 540));
+        AddTerm(plate.AddLabel("Title", "", 46, new(800, 64), new(0, -26), new(.5f, 1)), "CrossPromo/more_from_quillmark").IsBold = true;
+        AddTerm(plate.AddLabel("Notice", "", 20, new(800, 30), new(0, -88), new(.5f, 1)), "CrossPromo/advertisement_label");
+
+        var view = plate.Add("View").Fill(new(36, 34, 36, 126));
+        view.Add<UiImage>().Colour = Tint.Clear;
+        view.Add<UiMask>().Softness = new(0, 12);
+        var holder = view.Add("Apps", new(1008, 460), anchor: new(.5f, 1));
+        holder.FitsHeight = true;
+        view.Add<UiScrollView>().Content = holder;
+        var grid = holder.Add<UiGrid>();
+        grid.Cell = new(180, 218);
+        grid.Spacing = new(18, 6);
+        grid.Align = Align.Upper;
+        grid.Padding = new(0, 12, 0, 12);
+        holder.Add<GridLayoutResizer>().target = grid;
+
+        var panel = screen.Add<CrossPromoPanel>();
+        panel.crosspromoBuilder = RemoteServices.OtherApps;
+        panel.productHolder = holder.Transform;
+        panel.productViewPrefab = AddProduct(plate, screen.Add<HostService>());
+        return screen;
+    }
+
+    static void AddSlides(UiRect button)
+    {
+        var frame = button.Add("Slides", button.Size * .76f, new(0, button.Height * .025f));
+        frame.Add<UiMask>().Radius = frame.Size.X / 2;
+        var display = frame.Add<CrossPromoCTADisplay>();
+        display.crosspromoBuilder = RemoteServices.OtherApps;
+        display.localizationService = words;
+        display.quillmarkLogo = Icons.Quill;
+        display.imageParent = frame;
+        display.slotA = AddSlot("First");
+        display.slotB = AddSlot("Second");
+
+        CrossPromoCTADisplay.DisplaySlot AddSlot(string name)
+        {
+            var slot = frame.Add(name, frame.Size);
+            var image = slot.Add<UiImage>();
+            image.Texture = Icons.Quill;
+            var label = slot.AddLabel("More from", "", frame.Size.Y * .15f, frame.Size * new Vector2(.66f, .34f),
+                new(0, -frame.Size.Y * .23f));
+            label.IsBold = true;
+            label.ShrinksToFit = true;
+            label.LineHeight = 1;
+            label.MinSize = 8;
+            return new(slot, image, label);
+        }
+    }
+
+    static CrosspromoProductView AddProduct(UiRect on, IHostAppServices host)
+    {
+        var cell = on.Add("App");
+        cell.Object.IsActive = false;
+        cell.Add<UiButton>();
+        var view = cell.Add<CrosspromoProductView>();
+        view.hostAppServices = host;
+        view.localizationService = words;
+        view.failToLoadIcon = Icons.Quill;
+
+        var frame = cell.Add("Frame").Fill(new(10, 54, 10, 4));
+        frame.Add<UiMask>().Radius = 34;
+        view.icon = frame.Add("Icon").Fill().Add<UiImage>();
+        view.loadingIcon = ModalSheet.AddWaiting(frame, 70);
+        view.title = cell.AddLabel("Name", "", 23, new(180, 50), anchor: new(.5f, 0));
+        view.title.ShrinksToFit = true;
+        view.title.HasTags = false;
+
+        var tab = cell.AddPanel("Not out yet", Palette.Poppy, new(140, 40), new(0, 8), new(.5f, 1));
+        view.preorderTab = tab.Object;
+        view.preorderTabText = tab.Rect.AddLabel("Text", "", 18, new(120, 28), new(0, 2));
+        view.preorderTabText.Colour = Palette.Milk;
+        view.preorderTabText.ShrinksToFit = true;
+        return view;
+    }
+
+    static UiLabel AddTerm(UiLabel label, string term)
+    {
+        label.Text = Languages.Translate(term);
+        return label;
+    }
+}

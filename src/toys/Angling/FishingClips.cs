@@ -1,0 +1,104 @@
+using static Toybox.AnimatorState;
+using static Toybox.Joint;
+using static Toybox.Curves;
+
+namespace Toybox.Toys.Angling;
+
+/// <summary>How anglers and their rods move. The rod hangs on the body, so it is the body that swings it.</summary>
+public static class FishingClips
+{
+    public static readonly Clip Resting =
+        Clip.Loop("Resting with the rod", 4, (pose, t) => Lean(pose, t, 2 * Swing(t, .5f))) with { IsCalm = true };
+
+    public static readonly Clip Casting = Clip.Once("Casting", 1.5f, (pose, t) =>
+        Lean(pose, t, Keys(t, 0, 0, .45f, -42, .55f, -45, .75f, 34, 1.1f, 10, 1.5f, 14)));
+
+    public static readonly Clip Waiting = Clip.Loop("Waiting for a bite", 4, (pose, t) =>
+    {
+        Lean(pose, t, 14 + 2 * Swing(t, .5f));
+        pose.Turn(LegRight, x: 14 * Swing(t, 1));
+        pose.Turn(LegLeft, x: -14 * Swing(t, 1));
+    });
+
+    public static readonly Clip Struggling = Clip.Loop("Struggling", 1, (pose, t) =>
+    {
+        Lean(pose, t, -6 + 15 * Swing(t, 2), sway: 7 * Swing(t, 3));
+        pose.Move(Root, y: .14f * MathF.Abs(Swing(t, 2)));
+        pose.Turn(LegRight, x: -26 * Swing(t, 3));
+        pose.Turn(LegLeft, x: 26 * Swing(t, 3));
+    });
+
+    public static readonly Clip PullingEmpty = Clip.Once("Pulling in nothing", 1.5f, (pose, t) =>
+    {
+        Lean(pose, t, Keys(t, 0, 14, .25f, -26, .7f, -10, 1.1f, 12, 1.5f, 0));
+        pose.Turn(Head, y: 18 * Swing(t, 3) * Keys(t, .6f, 0, .8f, 1, 1.5f, 0));
+    });
+
+    public static readonly Clip PullingCatch = Clip.Once("Pulling in a fish", 2.3f, (pose, t) =>
+    {
+        Lean(pose, t, Keys(t, 0, 0, .12f, 22, .4f, -40, .9f, -16, 2.3f, -12), sway: 5 * Swing(t, 2));
+        pose.TurnBoth(LegRight, x: -35 * Arc(t, .15f, .9f));
+    });
+
+    public static readonly Clip WavingRod = Clip.Once("Waving the rod", 1.4f, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .25f, 1, 1.1f, 1, 1.4f, 0);
+        Lean(pose, t, -18 * much, sway: 18 * Swing(t, 1.5f) * much);
+    });
+
+    public static readonly Clip Delighted = Clip.Once("Delighted", 2.6f, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .2f, 1, 2.2f, 1, 2.6f, 0), bounce = MathF.Abs(Swing(t, 1.25f)) * much;
+        Lean(pose, t, -10 * much, sway: 9 * Swing(t, 1.25f) * much);
+        pose.Move(Root, y: .22f * bounce);
+        pose.Turn(Head, x: -12 * much);
+        pose.TurnBoth(LegRight, x: -24 * bounce);
+        pose.Face = Face.Laughing;
+    });
+
+    public static readonly Clip Puzzled = Clip.Once("Puzzled", 2.6f, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .12f, 1.3f, .4f, 1, 2.2f, 1, 2.6f, 0);
+        Lean(pose, t, -16 * much);
+        pose.Turn(Head, x: 10 * much, z: 16 * Swing(t, .8f) * much);
+        pose.Face = Face.Surprised;
+    });
+
+    public static readonly Clip Disgusted = Clip.Once("Disgusted", 2.6f, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .25f, 1, 2.1f, 1, 2.6f, 0);
+        Lean(pose, t, -22 * much, sway: -8 * much);
+        pose.Turn(Head, y: 34 * much + 9 * Swing(t, 3) * much, z: -8 * much);
+        pose.Face = Face.Sick;
+    });
+
+    public static readonly Clip Whistling = Clip.Once("Whistling", 3.2f, (pose, t) =>
+    {
+        float much = Keys(t, 0, 0, .3f, 1, 2.8f, 1, 3.2f, 0);
+        Lean(pose, t, 14 - 12 * much, sway: 7 * Swing(t, 1.25f) * much);
+        pose.Turn(Head, x: -12 * much, z: 9 * Swing(t, 1.25f, .2f) * much);
+        pose.Face = Face.Singing;
+    });
+
+    public static readonly AnimatorController Rod = new("Rod", new AnimatorLayer("All",
+        On("Idle", Clip.Loop("Slack", 2, (pose, t) => Bend(pose, 5 + 2 * Swing(t, .5f)))),
+        On("HasBite", Clip.Loop("Bent", 1, (pose, t) => Bend(pose, 28 + 10 * Swing(t, 4)))),
+        Else(Clip.Loop("Straight", 1, (pose, _) => Bend(pose, 5)))))
+    {
+        Triggers = ["Idle", "HasBite"],
+    };
+
+    static void Lean(Pose pose, float t, float forward, float sway = 0)
+    {
+        FigureClips.Sit(pose, t);
+        FigureClips.Embrace(pose, 0);
+        pose.Turn(Joint.Body, x: forward, z: sway);
+        pose.Turn(Head, x: -forward * .5f, z: -sway * .6f);
+    }
+
+    static void Bend(Pose pose, float degrees)
+    {
+        pose.Turn(Tail, x: degrees);
+        pose.Turn(TailTip, x: 1.3f * degrees);
+    }
+}

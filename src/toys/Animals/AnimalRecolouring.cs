@@ -1,0 +1,15 @@
+namespace Toybox.Toys.Animals;
+
+/// <summary>Gives an animal another colour in the middle of play.</summary>
+public static class AnimalRecolouring
+{
+    /// <summary>Dyes all that has the colour of the body; eyes, noses and hooves keep theirs.</summary>
+    public static void Dye(this SceneObject animal, Colour fur)
+    {
+        var body = animal.Require<RiggedModelRenderer>();
+        var parts = body.Puppet.Parts;
+        var natural = parts[0].Colour;
+        for (int i = 0; i < parts.Count; i++)
+            if (parts[i].Colour == natural) body.Colours[i] = fur;
+    }
+}

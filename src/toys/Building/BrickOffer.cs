@@ -1,8 +1,0 @@
-namespace Toybox.Toys.Building;
-
-/// <summary>What one button of a <see cref="BrickMenu"/> hands out: a kind of brick in one colour after the other.</summary>
-/// <param name="Prints">With them all are of the first colour, and what is printed on them changes.</param>
-public sealed record BrickOffer(BrickShape Shape, Colour[] Colours, Picture[]? Prints = null)
-{
-    public BrickOffer(BrickShape shape, Colour colour) : this(shape, [colour]) { }
-}

@@ -1,0 +1,74 @@
+using SkiaSharp;
+
+namespace Toybox.Toys.Effects;
+
+/// <summary>What fireworks are made of. The pictures are white, to be coloured by whoever shows them.</summary>
+public static class FireworkEffects
+{
+    public static IReadOnlyList<Tint> Colours { get; } =
+        [new Colour(0xFF4F5E), Palette.Honey, new Colour(0xFF9A1F), new Colour(0xFF6FC0), new Colour(0x9B6BFF), new Colour(0x2F9BFF),
+            new Colour(0x5FD957)];
+
+    public static Texture Star { get; } = Rays(5, notch: .5f);
+
+    public static Texture Twinkle { get; } = Rays(4, notch: .3f);
+
+    public static Texture Flower { get; } = Rays(8, notch: .58f);
+
+    /// <summary>
+    /// A ball of stars in all colours, six units wide, with a golden heart. It goes off when it is added, and removes itself.
+    /// </summary>
+    public static ParticleEffect Firework { get; } = new("Firework", system =>
+    {
+        Shell(system, Star, count: 64, speed: (8.6f, 9), size: (.45f, .7f));
+        system.StartColours = Colours;
+        system.RemovesItself = true;
+        system.Object.AddChild("Heart").Add<ParticleSystem>(heart =>
+        {
+            Shell(heart, Twinkle, count: 26, speed: (2.5f, 4.5f), size: (.55f, .9f));
+            heart.StartColours = [Palette.Honey, Tint.White];
+            heart.Lifetime = (.6f, 1);
+        });
+        system.Object.AddChild("Flash").Add<ParticleSystem>(flash =>
+        {
+            Shell(flash, ParticleArt.Glow, count: 1, speed: 0, size: 6);
+            flash.StartColours = [new Colour(0xFFF4C0)];
+            flash.Lifetime = .3f;
+            flash.SizeOverLife = KeyCurve.Linear((0, .3f), (.3f, 1), (1, 0));
+        });
+    });
+
+    static void Shell(ParticleSystem system, Texture picture, int count, FloatRange speed, FloatRange size)
+    {
+        system.Texture = picture;
+        system.Loops = system.SimulatesInWorld = false;
+        system.Rate = 0;
+        system.Duration = .1f;
+        system.Bursts.Add(new(0, count));
+        system.Shape = EmissionShape.Sphere(.1f, isHollow: true);
+        system.Speed = speed;
+        system.Size = size;
+        system.Drag = 3;
+        system.Gravity = 1.6f;
+        system.Lifetime = (1.1f, 1.5f);
+        system.Turn = (0, 360);
+        system.Spin = (-200, 200);
+        system.SizeOverLife = KeyCurve.Linear((0, .3f), (.12f, 1.15f), (.6f, .85f), (.7f, .4f), (.8f, .7f), (1, 0));
+    }
+
+    static Texture Rays(int count, float notch) => Texture.Draw(128, 128, canvas =>
+    {
+        canvas.Translate(64, 64);
+        canvas.Scale(54);
+        using var builder = new SKPathBuilder();
+        builder.AddPoly([.. Angle.Directions(2 * count, from: -90).Select((way, i) => i % 2 == 0 ? way : way * notch)
+            .Select(at => new SKPoint(at.X, at.Y))]);
+        using var path = builder.Detach();
+        using var ink = new SKPaint { IsAntialias = true, Color = new(0xFFD8D8D8), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = .26f };
+        ink.StrokeJoin = SKStrokeJoin.Round;
+        canvas.DrawPath(path, ink);
+        canvas.Scale(.84f);
+        ink.Color = SKColors.White;
+        canvas.DrawPath(path, ink);
+    });
+}

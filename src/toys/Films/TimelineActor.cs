@@ -1,0 +1,42 @@
+namespace Toybox.Toys.Films;
+
+/// <summary>A toy that plays by a table: from when on it does what. The same time always shows the same pose.</summary>
+public sealed class TimelineActor
+{
+    const float Blend = .2f, BlinkEvery = 3.1f, Blink = .12f;
+
+    readonly Pose pose = new(), last = new();
+    readonly RiggedModelRenderer body;
+    readonly (float From, Clip Does)[] cues;
+
+    public TimelineActor(SceneObject toy, params (float From, Clip Does)[] cues)
+    {
+        (body, this.cues) = (toy.Require<RiggedModelRenderer>(), cues);
+        if (toy.Get<Animator>() is { } animator) animator.IsEnabled = false;
+    }
+
+    public Transform Place => body.Transform;
+
+    public void Show(float time, float rolled = 0)
+    {
+        int now = Array.FindLastIndex(cues, cue => cue.From <= time);
+        if (now < 0) now = 0;
+        Take(pose, cues[now], time);
+        float since = time - cues[now].From;
+        if (now > 0 && since < Blend)
+        {
+            Take(last, cues[now - 1], time);
+            pose.Blend(last, 1 - since / Blend);
+        }
+        pose.Rolled = rolled;
+        // Not all at once.
+        pose.EyesShut |= (time + Place.SiblingIndex * .7f).Wrapped(BlinkEvery) < Blink;
+        body.ApplyPose(pose);
+    }
+
+    static void Take(Pose pose, (float From, Clip Does) cue, float time)
+    {
+        pose.Clear();
+        cue.Does.Apply(pose, MathF.Max(time - cue.From, 0));
+    }
+}

@@ -1,7 +1,0 @@
-namespace Toybox.Toys.Food;
-
-/// <summary>One part of something to eat.</summary>
-/// <param name="Inside">What a bite shows.</param>
-/// <param name="IsDetail">Nobody misses it from afar.</param>
-readonly record struct Morsel(Shape Shape, Paint Skin, Paint? Inside = null, Coat[]? Coats = null, float? Grain = null,
-    bool IsDetail = false);

@@ -1,0 +1,66 @@
+namespace Toybox.Toys.Household;
+
+/// <summary>
+/// What spurts out of drawers, lamps and plants at a tap, beside <see cref="ParticleEffect.Stars"/> and <see cref="ParticleEffect.Splash"/>.
+/// </summary>
+public static class BurstEffects
+{
+    static readonly Colour green = Palette.Leaf.Mix(Palette.Lime, .3f);
+
+    static readonly Model leaf = Model.Of(static b =>
+    {
+        b.In(green).Extrude(b.Closed(.1f, new(0, -.5f), new(.26f, 0), new(0, .5f), new(-.26f, 0)), .07f, .03f);
+        b.In(green.Mix(Palette.Milk, .3f)).Tube(.025f, 5, new(0, -.6f, -.04f), new(0, .4f, -.04f));
+    });
+
+    static readonly Model carrot = Model.Of(static b =>
+    {
+        b.In(Palette.Carrot).Revolve(12, .05f, new(0, -.6f), new(.08f, -.5f), new(.24f, .25f), new(.14f, .38f), new(0, .4f));
+        b.In(green);
+        for (int i = -1; i <= 1; i++) b.Tube(.05f, 5, new(0, .36f, 0), new(.18f * i, .72f, 0));
+    });
+
+    static readonly Model tomato = Model.Of(static b =>
+    {
+        b.In(Palette.Poppy).Ball(default, new Vector3(.42f, .36f, .42f), 5);
+        b.In(green);
+        foreach (var way in Angle.Directions(5)) b.Tube(.04f, 5, new(0, .35f, 0), new(.24f * way.X, .33f, .24f * way.Y));
+    });
+
+    static readonly Model pea = Model.Of(static b => b.In(Palette.Lime).Ball(default, .3f, 4));
+
+    /// <summary>Leaves that are shaken off, and drift down.</summary>
+    public static ParticleEffect Leaves { get; } = new("Leaves", static system =>
+    {
+        ParticleEffect.Stars.Set(system);
+        system.Model = leaf;
+        system.StartColours = [Tint.White];
+        system.Gravity = 1.4f;
+        system.Drag = 2;
+        system.Wander = .8f;
+        system.Lifetime = (1.4f, 2);
+    });
+
+    /// <summary>A light that is switched on.</summary>
+    public static ParticleEffect Glitter { get; } = new("Glitter", static system =>
+    {
+        ParticleEffect.Stars.Set(system);
+        system.Model = ParticleArt.Sparkle;
+        system.StartColours = [Palette.Honey, Palette.Milk];
+        system.Shape = EmissionShape.Sphere(.3f, isHollow: true);
+        system.Gravity = 0;
+        system.Drag = 3;
+    });
+
+    public static IReadOnlyList<ParticleEffect> Vegetables { get; } = [Of("Carrots", carrot, 5), Of("Tomatoes", tomato, 5), Of("Peas", pea, 9)];
+
+    static ParticleEffect Of(string name, Model model, int count) => new(name, system =>
+    {
+        ParticleEffect.Stars.Set(system);
+        system.Model = model;
+        system.StartColours = [Tint.White];
+        system.Bursts.Clear();
+        system.Bursts.Add(new(0, count));
+        system.Size = (.5f, .7f);
+    });
+}

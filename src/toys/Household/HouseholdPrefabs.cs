@@ -1,0 +1,169 @@
+using Mobbi;
+using Toybox.Toys.Effects;
+using Toybox.Toys.Parts;
+
+namespace Toybox.Toys.Household;
+
+/// <summary>
+/// Lets things of a home take part in play: lamps and balls that hang from the ceiling, of which the object is the middle, and
+/// what stands in kitchens.
+/// </summary>
+public static class HouseholdPrefabs
+{
+    static readonly Model cord = Model.Of(static b => b.In(Palette.Milk).Tube(.045f, 6, new(0, .8f, 0), new(0, 9, 0)));
+
+    static readonly Model shade = Model.Of(static b =>
+    {
+        b.Revolve(30, .08f, new(0, .3f), new(1.1f, 0), new(1.2f, .06f), new(.95f, .62f), new(.3f, 1.02f), new(0, 1.06f));
+        b.In(Palette.Milk.Mix(Palette.Night, .15f)).Ball(default, .42f);
+    });
+
+    static readonly Model litBulb = Model.Of(static b => b.In(new Colour(0xFFF0B0).Unlit()).Ball(default, .46f));
+
+    static readonly Model drips = Model.Of(static b =>
+    {
+        b.In(Palette.Milk.Mix(Palette.Honey, .12f));
+        foreach (var (way, i) in Angle.Directions(9).Select(static (way, i) => (way, i)))
+        {
+            float low = .34f + .16f * (i * 5 % 4) / 3;
+            Vector3 rim = new(way.X * .6f, .72f, way.Y * .6f), end = new(way.X * (.36f + .36f * low), low, way.Y * (.36f + .36f * low));
+            b.Tube(8, t => .075f + .035f * t, rim, end);
+            b.Ball(end, .11f, 4);
+        }
+    });
+
+    static readonly ParticleEffect batter = new("Batter", static system =>
+    {
+        ParticleEffect.Splash.Set(system);
+        system.Bursts.Clear();
+        system.Loops = true;
+        system.StartColours = [Palette.Milk, Palette.Milk.Mix(Palette.Honey, .2f)];
+        system.Speed = (2.4f, 4.2f);
+        system.Size = (.14f, .34f);
+        system.Lifetime = (.8f, 1.1f);
+    });
+
+    /// <summary>Makes a <see cref="Toy.Mixer"/> one that splatters. Its bowl shakes and gets dirty.</summary>
+    public static T WithMixer<T>(this SceneObject toy) where T : FoodMixer, new()
+    {
+        var bowl = toy.OverrideJoint(Joint.Scoop);
+        var dirt = bowl.Object.AddChild("Batter");
+        dirt.Add<ModelRenderer>().Model = drips;
+        var spray = batter.Instantiate(bowl, new(0, .7f, 0));
+        return toy.Add<T>(mixer =>
+        {
+            mixer.bowl = bowl;
+            mixer.bowlDirty = dirt;
+            mixer.splatParticles = spray.Require<ParticleSystem>();
+            mixer.splatEffect = toy.Add<ScreenSplat>();
+        });
+    }
+
+    /// <summary>Makes a <see cref="Toy.WateringCan"/> one that waters when it is tipped to its left, as it is in a hand.</summary>
+    /// <example when="Washes and heals" seen="HomeSweetHome/Garden">
+    /// `Add(Toy.WateringCan()).WithWater&lt;T&gt;()`, `autoWaterPath`, `OnWaterHit`
+    /// </example>
+    public static T WithWater<T>(this SceneObject can) where T : WateringCan, new()
+    {
+        const float Tipped = 62;
+        var spout = can.AddChild("Nozzle", new(-1.17f, 1.12f, 0));
+        spout.Transform.LocalRotation = Angle.LookRotation(new(-MathF.Sin(.6f), MathF.Cos(.6f), 0));
+        var water = can.Scene.Add("Water").WithJet(.16f, static water =>
+        {
+            water.splashParticleEmission = 60;
+            water.flowSpeed = .9f;
+            water.maxLifeTime = 1;
+        });
+        bool isActive = can.IsActive;
+        can.IsActive = false;
+        var watering = can.Add<T>(watering =>
+        {
+            (watering.waterStream, watering.startStream) = (water, spout.Transform);
+            watering.dragRotation = new(0, 0, Tipped);
+            watering.draggingPlane = can.Transform.Position;
+        });
+        can.IsActive = isActive;
+        return watering;
+    }
+
+    /// <summary>Lets a tap call forth sprays from a place on a thing.</summary>
+    /// <example when="Taps and drags" seen="HomeDecorating/Kitchen">
+    /// `thing.WithEffect&lt;T&gt;("drawer_stars", at, Bursts.Vegetables)` with its `drawer`, `Add(Toy.Mixer()).WithMixer&lt;T&gt;()`
+    /// </example>
+    public static T WithEffect<T>(this SceneObject thing, string sound, Vector3 at, params IReadOnlyList<ParticleEffect> sprays)
+        where T : TappableEffect, new() => thing.Add<T>(effect =>
+    {
+        effect.tapSound = sound;
+        effect.particlesVFX = [.. sprays.Select(spray => spray.Instantiate(thing.Transform, at).Require<ParticleSystem>())];
+    });
+
+    /// <summary>Makes an empty object a soap bubble, which floats up and pops under a finger.</summary>
+    /// <param name="wide">Before it is scaled: see <see cref="PoppableBubble.finalScaleMultiplier"/>.</param>
+    public static T WithBubble<T>(this SceneObject thing, float wide) where T : PoppableBubble, new() => thing.Add<T>(bubble =>
+    {
+        bubble.bubbleDisplay = thing.AddChild("Skin");
+        bubble.bubbleDisplay.AddRenderer(ParticleArt.Bubble, new Vector2(wide)).FacesCamera = true;
+        bubble.tapCollider = thing.Touchable(.6f * wide);
+        bubble.popParticles = ParticleEffect.Splash.Instantiate(thing.Transform, isActive: false).Require<ParticleSystem>();
+        // The wider the bubble, the larger its drops.
+        bubble.popParticles.Transform.LocalScale = new(.7f * wide);
+        bubble.popParticles.PlaysOnStart = true;
+    });
+
+    /// <summary>A ceiling lamp that a tap switches.</summary>
+    /// <example when="Makes music and light" seen="PlayHouse/Kitchen">
+    /// `WithHangingLamp&lt;T&gt;`, `Radios.Moves` and `.Notes`, `SlidingDrawer`
+    /// </example>
+    public static T WithHangingLamp<T>(this SceneObject thing, Colour colour) where T : HangingLamp, new()
+    {
+        var group = Hang(thing, "Lamp");
+        var look = group.Add<ModelRenderer>();
+        look.Model = shade;
+        look.Colour = colour;
+        look.Role = RenderRole.Wall;
+        var rays = group.AddChild("Light");
+        rays.Add<ModelRenderer>().Model = litBulb;
+        rays.AddChild("Shine", new(0, -.5f, -.6f)).Add<Glow>(static glow =>
+        {
+            glow.Radius = 3.4f;
+            glow.Range = 13;
+        });
+        rays.IsActive = false;
+        var source = thing.Add<SoundSource>();
+        return thing.Add<T>(lamp =>
+        {
+            lamp.lightGroup = group;
+            lamp.lightRays = rays;
+            lamp.aSource = source;
+            lamp.lightOn = Sound.Clip("light_switch_on");
+            lamp.lightOff = Sound.Clip("light_switch_off");
+        });
+    }
+
+    /// <summary>Makes a lamp a disco ball.</summary>
+    /// <example when="Makes music and light" seen="DoctorDoctor/WaitingRoom">
+    /// `WithMirrorBall&lt;DiscoBall&gt;`, whose `OnColorChange` calls `DiscoLight.FlashColor`; figures enter a `DiscoDanceLoopState`
+    /// </example>
+    public static T WithMirrorBall<T>(this SceneObject thing) where T : MirrorBall, new()
+    {
+        const float Size = 1.5f, BelowItsHook = 1.6f;
+        var group = Hang(thing, "Ball");
+        var ball = group.AddChild("Mirrors", new(0, BelowItsHook * Size, 0), scale: Size);
+        Toy.DiscoBall().Build(ball);
+        return thing.Add<T>(it =>
+        {
+            it.ballGroup = group;
+            it.renderer = ball.Require<Renderer>();
+        });
+    }
+
+    static SceneObject Hang(SceneObject thing, string name)
+    {
+        var group = thing.AddChild(name);
+        group.Transform.Sizing = Sizing.Toy;
+        // Its shadow would be a smudge on the wall.
+        group.AddChild("Cord").Add<ModelRenderer>(static look => look.Role = RenderRole.Wall).Model = cord;
+        CollisionShape.Sphere(1.3f, new(0, .3f, 0)).AddTo(group);
+        return group;
+    }
+}

@@ -1,0 +1,92 @@
+using Mobbi;
+using Mobbi.Mazes;
+
+namespace Toybox.Toys.Mazes;
+
+/// <summary>Arranges what stands on the walls of a maze: here and there one large thing where four of them lie together.</summary>
+public sealed class MazeWallLayout : Component
+{
+    /// <summary>Seconds in which the light around a large thing comes up.</summary>
+    const float Brightening = 1.2f;
+
+    public MazeBoardView board = null!;
+    public MazeRoad road = null!;
+
+    public int mostLarge;
+
+    /// <summary>All that may stand on its walls.</summary>
+    public IEnumerable<MazeObstacle> things = [];
+
+    /// <summary>The light around a large thing.</summary>
+    public Texture? pool;
+
+    readonly Dictionary<Texture, MazeObstacle> thingOf = [];
+    readonly List<UiImage> pools = [];
+
+    /// <summary>Arranges the maze that lies on the board.</summary>
+    public void Arrange()
+    {
+        var walls = board.WallPieces.ToDictionary(static wall => (wall.Cell.X, wall.Cell.Y));
+        foreach (var wall in walls.Values) LookOf(wall).Stand(ThingOn(wall).IsFlat);
+        foreach (var image in pools) image.Object.IsActive = false;
+
+        List<(int X, int Y)> cells = [.. walls.Keys];
+        Chance.Shuffle(cells);
+        // One of each comes first, and then perhaps a second.
+        int count = 0;
+        var ones = new Dictionary<MazeObstacle, int>();
+        foreach (var (x, y, most) in cells.Select(static cell => (cell.X, cell.Y, 1))
+            .Concat(cells.Select(static cell => (cell.X, cell.Y, 2))))
+        {
+            if (count == mostLarge) break;
+            if (!walls.TryGetValue((x, y), out var wall) || ThingOn(wall) is not { Large: { } large } thing) continue;
+            // Nothing large stands before or behind the goal.
+            if (Math.Abs(x + .5f - board.Target.Cell.X) < 2 && Math.Abs(y + .5f - board.Target.Cell.Y) < 2) continue;
+            (int, int)[] others = [(x + 1, y), (x, y + 1), (x + 1, y + 1)];
+            if (!Array.TrueForAll(others, walls.ContainsKey) || ones.GetValueOrDefault(thing) == most) continue;
+            ones[thing] = ones.GetValueOrDefault(thing) + 1;
+            wall.Sprite = large.Picture;
+            LookOf(wall).StandLarge();
+            foreach (var other in others) LookOf(walls[other]).MakeRoom(LookOf(wall));
+            foreach (var taken in others.Append((x, y))) walls.Remove(taken);
+            if (pool is not null) Light(count, new(x + 1, y + 1));
+            count++;
+        }
+        // Everything else stands on the road.
+        Transform.SiblingIndex = 0;
+        road.Build();
+    }
+
+    public MazeObstacle ThingOn(MobbiMazePiece wall) => thingOf[wall.Sprite!];
+
+    protected override void OnCreated()
+    {
+        foreach (var thing in things)
+        {
+            // They may look the same, and then the small one knows that it can be large.
+            if (thing.Large is { } large) thingOf[large.Picture] = large;
+            thingOf[thing.Picture] = thing;
+        }
+    }
+
+    static MazeWallView LookOf(MobbiMazePiece wall) => wall.ImageTransform.Transform.Parent!.Require<MazeWallView>();
+
+    /// <param name="at">In cells, from the lower left corner.</param>
+    void Light(int index, Vector2 at)
+    {
+        var cell = new Vector2(board.cellPixelSize.Width, board.cellPixelSize.Height);
+        if (index == pools.Count)
+        {
+            var image = this.Require<UiRect>().Add("Light", 6 * cell, anchor: Vector2.Zero).Add<UiImage>();
+            image.Rect.Pivot = new(.5f);
+            image.Texture = pool;
+            image.Transform.SiblingIndex = 0;
+            image.ReceivesTouches = false;
+            pools.Add(image);
+        }
+        var light = pools[index];
+        light.Rect.AnchoredPosition = at * cell;
+        light.Object.IsActive = true;
+        Over(Brightening, share => light.Alpha = share);
+    }
+}

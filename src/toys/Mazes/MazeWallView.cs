@@ -1,0 +1,80 @@
+using Mobbi;
+
+namespace Toybox.Toys.Mazes;
+
+/// <summary>Holds the picture of a wall: a thing that drops from above and lands with a bounce, its shadow waiting for it.</summary>
+sealed class MazeWallView : Component
+{
+    const float Fall = .5f;
+
+    /// <summary>In units of the board.</summary>
+    const float Height = 260;
+
+    /// <summary>Lies under all that is not flat.</summary>
+    public Texture shade = null!;
+
+    UiImage shadow = null!;
+    Transform look = null!;
+    double began;
+    MazeWallView? neighbour;
+
+    /// <summary>What is seen on its tile.</summary>
+    public Transform Shown => neighbour?.look ?? look;
+
+    /// <summary>It has a tile for itself.</summary>
+    /// <param name="isFlat">It throws no shadow, and lies as it has fallen.</param>
+    public void Stand(bool isFlat)
+    {
+        Spread(1, isFlat ? null : shade);
+        Transform.Children[0].LocalAngles = new(0, 0, isFlat ? Chance.Between(0, 360f) : 0);
+    }
+
+    /// <summary>It stands on four tiles, of which its own is the lower left one.</summary>
+    public void StandLarge()
+    {
+        Spread(2, shade);
+        Transform.Children[0].LocalAngles = default;
+    }
+
+    /// <summary>It leaves its tile to a large neighbour.</summary>
+    public void MakeRoom(MazeWallView large)
+    {
+        neighbour = large;
+        Object.IsActive = false;
+    }
+
+    protected override void OnCreated()
+    {
+        shadow = this.Require<UiImage>();
+        look = Transform.Children[0];
+    }
+
+    protected override void OnEnabled()
+    {
+        began = Time.Now;
+        Move(0);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (look.LocalPosition.Y != 0) Move(MathF.Min((float)(Time.Now - began) / Fall, 1));
+    }
+
+    void Spread(int tiles, Texture? ground)
+    {
+        neighbour = null;
+        Object.IsActive = true;
+        Transform.LocalScale = new(tiles);
+        var image = this.Require<UiImage>();
+        image.Texture = ground;
+        image.IsEnabled = ground is not null;
+        image.Rect.AnchoredPosition = Transform.Parent!.Require<UiRect>().Size * (tiles - 1) / 2;
+    }
+
+    void Move(float share)
+    {
+        float high = 1 - Easing.Bounce.Out(share);
+        look.LocalPosition = new(0, Height * high, 0);
+        shadow.Alpha = 1 - high;
+    }
+}

@@ -1,0 +1,77 @@
+using SkiaSharp;
+
+namespace Toybox.Toys.Mazes;
+
+/// <summary>Tiles of a road, one for each way in which it may go on: a rim, its ground, and what runs along its middle.</summary>
+/// <param name="Tracks">Of tyres at both sides of the middle; else there is one dashed line.</param>
+public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
+{
+    // In hundredths of a cell.
+    const float Half = 50, RimWide = 88, GroundWide = 74;
+
+    static readonly SKPoint[] ways = [new(Half, 0), new(0, -Half), new(-Half, 0), new(0, Half)];
+
+    public IReadOnlyList<Texture> Draw() => [.. Enumerable.Range(0, 16).Select(shape => Texture.Draw(200, 200, canvas =>
+        Draw(canvas, shape)))];
+
+    /// <summary>Soft, for things and vehicles of a maze. All in hundredths of the picture.</summary>
+    /// <param name="down">How far below the upper edge its middle lies.</param>
+    public static Texture Shade(float down, float wide, float high) => Texture.Draw(128, 128, canvas =>
+    {
+        canvas.Scale(1.28f);
+        canvas.Translate(50, down);
+        canvas.Scale(wide, high);
+        using var soft = SKShader.CreateRadialGradient(default, 1, [new(0x90202850), new(0x60202850), new(0x00202850)], [0, .55f, 1],
+            SKShaderTileMode.Clamp);
+        using var ink = new SKPaint { Shader = soft };
+        canvas.DrawCircle(0, 0, 1, ink);
+    });
+
+    void Draw(SKCanvas canvas, int shape)
+    {
+        canvas.Translate(100, 100);
+        canvas.Scale(100 / (Half * MazeRoad.PictureSize));
+        using var path = Middle([.. ways.Where((_, i) => (shape & 1 << i) != 0)]);
+        using var ink = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round };
+        Stroke(Rim, RimWide);
+        Stroke(Ground, GroundWide);
+        if (Tracks)
+        {
+            Stroke(Line, 40);
+            Stroke(Ground, 27);
+            return;
+        }
+        using var dashes = SKPathEffect.CreateDash([16, 17], 8);
+        ink.PathEffect = dashes;
+        ink.StrokeCap = SKStrokeCap.Butt;
+        Stroke(Line, 6);
+
+        void Stroke(uint colour, float wide)
+        {
+            ink.Color = new(0xFF000000 | colour);
+            ink.StrokeWidth = wide;
+            canvas.DrawPath(path, ink);
+        }
+    }
+
+    // Bends are round; elsewhere arms meet in the middle. All go on a little beyond their tile.
+    static SKPath Middle(SKPoint[] open)
+    {
+        using var path = new SKPathBuilder();
+        if (open is [var from, var to] && from.X * to.X + from.Y * to.Y == 0)
+        {
+            path.MoveTo(from.X * 1.1f, from.Y * 1.1f);
+            path.LineTo(from);
+            path.ArcTo(new(0, 0), to, Half);
+            path.LineTo(to.X * 1.1f, to.Y * 1.1f);
+        }
+        else
+            foreach (var way in open)
+            {
+                path.MoveTo(0, 0);
+                path.LineTo(way.X * 1.1f, way.Y * 1.1f);
+            }
+        return path.Detach();
+    }
+}

@@ -1,0 +1,43 @@
+namespace Toybox.Toys.Motion;
+
+/// <summary>Turns head and neck to what the toy looks at, softly, after its movement has posed them.</summary>
+sealed class HeadLookAt
+{
+    // Degrees from straight ahead. Further off, the toy turns its head as far as it goes; behind its back, it gives up.
+    const float Limit = 55, GivesUp = 1.6f * Limit, BigTurn = 25;
+    const float Seconds = .12f;
+
+    float aside, up, asideSpeed, upSpeed;
+
+    /// <summary>The head has a long way to go: a good moment to blink.</summary>
+    public bool IsTurning { get; private set; }
+
+    /// <param name="target">In the world; none looks ahead again.</param>
+    public void Apply(RiggedModelRenderer toy, Vector3? target, float seconds)
+    {
+        bool rests = MathF.Abs(aside) + MathF.Abs(up) < .05f;
+        IsTurning = false;
+        if (target is null && rests || toy[Joint.Head] is not { } head) return;
+        float wantAside = 0, wantUp = 0;
+        if (target is { } spot && toy[Joint.Body] is { } body)
+        {
+            var way = body.DirectionFromWorld(spot - head.Position);
+            wantAside = float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
+            wantUp = float.RadiansToDegrees(MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length()));
+            if (MathF.Abs(wantAside) > GivesUp) (wantAside, wantUp) = (0, 0);
+            (wantAside, wantUp) = (Math.Clamp(wantAside, -Limit, Limit), Math.Clamp(wantUp, -Limit * .6f, Limit * .6f));
+        }
+        IsTurning = MathF.Abs(wantAside - aside) > BigTurn;
+        aside = Smooth.Damp(aside, wantAside, ref asideSpeed, Seconds, seconds);
+        up = Smooth.Damp(up, wantUp, ref upSpeed, Seconds, seconds);
+        if (toy[Joint.Neck] is { } neck)
+        {
+            Turn(neck, .3f);
+            Turn(head, .7f);
+        }
+        else Turn(head, 1);
+    }
+
+    void Turn(Transform joint, float share) =>
+        joint.LocalRotation = Quaternion.Concatenate(joint.LocalRotation, Angle.Euler(-up * share, aside * share, 0));
+}

@@ -1,0 +1,77 @@
+using Toybox.Toys.Motion;
+
+namespace Toybox.Toys.Practices;
+
+/// <summary>Puts up what the flat games about cures are made of: items in a case, and the reward.</summary>
+public static class TreatmentPrefabs
+{
+    // Units of the canvas.
+    const float ItemSize = 250;
+
+    static readonly ParticleEffect pouring = new("Pouring", static system =>
+    {
+        ParticleEffect.Fountain.Set(system);
+        system.Rate = 0;
+        system.Speed = (.2f, .6f);
+        system.Lifetime = (.3f, .45f);
+        system.Size = (.16f, .28f);
+    });
+
+    public static ParticleEffect Shower { get; } = new("Confetti", static system =>
+    {
+        ParticleEffect.Confetti.Set(system);
+        system.Bursts.Clear();
+        system.Loops = true;
+        system.Rate = 34;
+        system.Shape = EmissionShape.Cone(38, .4f);
+        system.Speed = (7, 20);
+    });
+
+    /// <summary>An item in its compartment, with a pale picture of it below.</summary>
+    /// <param name="varieties">What it looks like in the hand.</param>
+    public static Treatment AddTreatment(this UiRect suitcase, Ailment id, string name, Vector2 at, Texture idle,
+        IEnumerable<Texture> varieties)
+    {
+        var place = suitcase.Add($"Place of the {name}", at: at);
+        var ghost = place.Show("Ghost", idle, new(ItemSize));
+        ghost.Colour = new Tint(.735849f, .735849f, .735849f, .4117647f);
+        var item = place.Add(name, new(ItemSize)).Add<Treatment>();
+        item.Id = id;
+        item.idleSprite = idle;
+        item.varietySprites = [.. varieties];
+        item.emptyImage = ghost;
+        // A finger that comes down beside it takes it all the same.
+        item.Require<UiRect>().Add("Around it", new(285, 330)).Add<UiImage>(static room => room.Colour = Tint.Clear);
+        item.treatmentImage = item.Require<UiRect>().AddImage("Look", idle, new(ItemSize));
+        return item;
+    }
+
+    public static Treatment Pours(this Treatment bottle, Colour[] colours)
+    {
+        bottle.varietyColours = colours;
+        bottle.varietySplats = [.. colours.Select(CureArt.Splash)];
+        bottle.tippingTreatments = bottle.Require<UiRect>().AddSpray(pouring, new(-92, -30));
+        bottle.sfxAddTreatment = "water_drip";
+        return bottle;
+    }
+
+    public static TreatmentReward AddReward(this UiRect sheet, IEnumerable<IPrefab> treats)
+    {
+        var reward = sheet.Add("Reward").Add<TreatmentReward>();
+        reward.celebrationBunting = reward.Object.Moving(FlatMoves.Bunting);
+        var bunting = sheet.Add("Bunting", at: new(0, 1200));
+        bunting.Follow(reward.celebrationBunting);
+        foreach (float side in (float[])[-1, 1]) bunting.AddToy(Toy.Bunting(wide: 7), 190, new(side * 960, 0, -20));
+        reward.starStartPosition = new(-170, -90);
+        reward.celebrationStar = sheet.AddImage("Star", SvgPictures.Of(Toy.Star(Palette.Honey, face: true), 448), new(440)).Add<UiButton>();
+        reward.celebrationBaseStartPosition = new(1160, 240);
+        reward.treats = [.. treats.Select(toy => sheet.Show("Treat", SvgPictures.Of(toy, 448), new(300)).Rect)];
+        reward.celebrationConfetti = [.. new float[] { -1, 1 }.Select(side =>
+        {
+            var confetti = sheet.AddSpray(Shower, new(side * 800, 820));
+            confetti.Tilt(180 - side * 15);
+            return confetti;
+        })];
+        return reward;
+    }
+}

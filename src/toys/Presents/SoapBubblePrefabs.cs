@@ -1,0 +1,50 @@
+using static Toybox.AnimatorState;
+
+namespace Toybox.Toys.Presents;
+
+/// <summary>What squirted bubbles look like, and how they pop.</summary>
+public static class SoapBubblePrefabs
+{
+    /// <summary>A ring of drops that flies apart at "Burst".</summary>
+    public static readonly Toy Pop = new()
+    {
+        Name = "Pop", Puppet = Ring(), CollisionShapes = [],
+        Controller = new AnimatorController("Pop").With(new AnimatorLayer("Whole",
+            On("Burst", Clip.Once("Burst", .18f, static (pose, t) => Resize(pose, .5f + 4 * t))) with { BlendSeconds = 0 },
+            Else(Clip.Loop("Gone", 1, static (pose, _) => Resize(pose, .001f))) with { BlendSeconds = 0 })),
+    };
+
+    /// <summary>
+    /// Puts a squirter on a thing, with a template for its bubbles beside it. Bubbles that bodies shall meet are given a body afterwards.
+    /// </summary>
+    /// <param name="wide">Of the largest bubbles, in the units of their object.</param>
+    public static BubbleSquirter WithBubbles<T>(this SceneObject thing, float wide, params Transform[] nozzles) where T : SoapBubble, new()
+    {
+        var template = thing.Scene.Add("Bubble");
+        template.IsActive = false;
+        template.Add<T>().spriteRenderer = template.AddChild("Skin").AddRenderer(ParticleArt.Bubble, new(wide));
+        template.Touchable(wide * .56f);
+        var pop = thing.Scene.Add("Bubble burst");
+        Pop.Build(pop);
+        return thing.Add<BubbleSquirter>(squirter =>
+        {
+            squirter.bubblePrefab = template;
+            squirter.squirters = nozzles;
+            squirter.burstAnimnator = pop.Require<Animator>();
+        });
+    }
+
+    static RiggedModel Ring()
+    {
+        var puppet = new RiggedModel { UnitSize = 1 };
+        puppet.AddBone(Joint.Body, Joint.Root, default);
+        puppet.Add(Joint.Body, Model.Of(static b =>
+        {
+            b.Paint = Palette.Sky.Mix(Palette.Milk, .7f).Unlit();
+            foreach (var way in Angle.Directions(8)) b.Tube(.035f, 5, new(way * .42f, 0), new(way * .6f, 0));
+        }), Palette.Milk);
+        return puppet;
+    }
+
+    static void Resize(Pose pose, float size) => pose.Size(Joint.Body, size, size, size);
+}

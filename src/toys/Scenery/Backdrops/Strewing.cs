@@ -1,7 +1,0 @@
-namespace Toybox.Toys.Scenery;
-
-/// <summary>What flies up from the ground where somebody strokes it.</summary>
-public enum Strewing
-{
-    Dust, Grass, Leaves, Sand, Snow, Water, Sparkles,
-}

@@ -1,0 +1,70 @@
+namespace Toybox.Toys.Scenery;
+
+/// <summary>A wall that stands on its object and looks at the viewer; turn the object for a side wall.</summary>
+public sealed record WallPanel(Pattern Pattern) : IPrefab
+{
+    public string Name => "Wall";
+
+    public float Width { get; init; } = 64;
+
+    public float Height { get; init; } = 24;
+
+    /// <summary>Another pattern for the lower part, with a rail above it.</summary>
+    public Pattern? Lower { get; init; }
+
+    public float LowerHeight { get; init; } = 3.4f;
+
+    /// <summary>Of skirting, rail and window frames.</summary>
+    public Colour Trim { get; init; } = Palette.Milk;
+
+    /// <summary>Not for rock or a curtain.</summary>
+    public bool HasSkirting { get; init; } = true;
+
+    public IReadOnlyList<WallWindow> Windows { get; init; } = [];
+
+    public void Build(SceneObject thing)
+    {
+        // Patterns lie flat: on this object their z is up.
+        var face = thing.AddChild("Face", angles: new(-90, 0, 0));
+        if (Lower is not null) Cover(face, PatternTiling.Of(Lower), 0, LowerHeight);
+        Cover(face, PatternTiling.Of(Pattern), Lower is null ? 0 : LowerHeight, Height);
+        if (!HasSkirting && Lower is null && Windows.Count == 0) return;
+        thing.Show("Trim", BackdropParts.Draw(builder =>
+        {
+            if (HasSkirting) Rail(builder, 0, .6f);
+            if (Lower is not null) Rail(builder, LowerHeight - .15f, .3f);
+            foreach (var window in Windows) window.Draw(builder, Trim);
+        }));
+    }
+
+    void Cover(SceneObject face, PatternTiling covering, float low, float high)
+    {
+        foreach (var (from, to) in Between(Windows)) covering.Tile(face, new(from, low), new(to, high));
+        foreach (var window in Windows)
+        {
+            float left = window.X - window.Width / 2, right = window.X + window.Width / 2;
+            covering.Tile(face, new(left, low), new(right, MathF.Min(window.Sill, high)));
+            covering.Tile(face, new(left, MathF.Max(window.Sill + window.Height, low)), new(right, high));
+            foreach (var (start, end) in window.Corners)
+                covering.Tile(face, new(start.X, MathF.Max(start.Y, low)), new(end.X, MathF.Min(end.Y, high)));
+        }
+    }
+
+    void Rail(MeshBuilder builder, float y, float high)
+    {
+        builder.Paint = Trim.Shine(.4f);
+        foreach (var (from, to) in Between(Windows.Where(window => window.Sill < y + high && window.Sill + window.Height > y)))
+            using (builder.At((from + to) / 2, y, -.05f)) builder.Block(new(to - from, high, .34f), .08f);
+    }
+
+    IEnumerable<(float From, float To)> Between(IEnumerable<WallWindow> windows)
+    {
+        float from = -Width / 2;
+        foreach (var window in windows.OrderBy(window => window.X))
+        {
+            yield return (from, window.X - window.Width / 2);
+            from = window.X + window.Width / 2;
+        }
+        yield return (from, Width / 2);
+    }
+}

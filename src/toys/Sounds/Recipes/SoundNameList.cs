@@ -1,0 +1,18 @@
+using System.Globalization;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>The names that the app asks for, with what each is (command, effect, voice, place or music) and how long it lasts.</summary>
+public static class SoundNameList
+{
+    public static IEnumerable<(string Name, string Kind, float? Seconds)> All
+    {
+        get
+        {
+            using var reader = new StreamReader(typeof(SoundNameList).Assembly.GetManifestResourceStream("names.tsv")!);
+            reader.ReadLine();
+            while (reader.ReadLine()?.Split('\t') is [var name, var kind, var seconds])
+                yield return (name, kind, float.TryParse(seconds, CultureInfo.InvariantCulture, out float length) ? length : null);
+        }
+    }
+}

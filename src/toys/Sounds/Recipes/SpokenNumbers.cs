@@ -1,0 +1,41 @@
+using System.Collections.Concurrent;
+using Toybox.Synth;
+
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Spoken numbers: the only words of the app. They lie in Numbers, one folder a language.</summary>
+public static class SpokenNumbers
+{
+    public const int Last = 20;
+
+    /// <summary>The languages that are there, by their two letters.</summary>
+    public static IReadOnlyList<string> Languages { get; } =
+        [.. typeof(SpokenNumbers).Assembly.GetManifestResourceNames().Where(name => name.Contains('/')).Select(name => name[..2]).Distinct()
+            .Order()];
+
+    static readonly string[] words =
+    [
+        "one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten",
+        "eleven", "twelve", "thirteen", "fourteen", "fifteen", "sixteen", "seventeen", "eighteen", "nineteen", "twenty",
+    ];
+
+    static readonly (string Name, string Code)[] names =
+    [
+        ("Arabic", "ar"), ("Chinese", "zh"), ("Czech", "cs"), ("Danish", "da"), ("Dutch", "nl"), ("English", "en"), ("Finnish", "fi"),
+        ("French", "fr"), ("German", "de"), ("Greek", "el"), ("Hungarian", "hu"), ("Indonesian", "id"), ("Italian", "it"),
+        ("Japanese", "ja"), ("Korean", "ko"), ("Norwegian", "nb"), ("Polish", "pl"), ("Portuguese", "pt"), ("Romanian", "ro"),
+        ("Russian", "ru"), ("Spanish", "es"), ("Swedish", "sv"), ("Turkish", "tr"), ("Vietnamese", "vi"),
+    ];
+
+    static readonly ConcurrentDictionary<(string, int), SoundClip> clips = [];
+
+    /// <summary>The two letters of a language that the texts call "German" or "Spanish_EU"; none if there are no recordings.</summary>
+    public static string? CodeOf(string language) =>
+        names.FirstOrDefault(known => language.StartsWith(known.Name, StringComparison.OrdinalIgnoreCase)).Code;
+
+    /// <summary>Its name is the English word, whatever the language.</summary>
+    public static SoundClip Clip(string language, int number) => clips.GetOrAdd((language, number), static key =>
+        new(words[key.Item2 - 1], () => Say(key.Item1, key.Item2), kind: SoundKind.Voice));
+
+    public static Audio Say(string language, int number) => Loudness.Normalize(new RecordedSound($"{language}/{number}").Whole, -23);
+}

@@ -1,0 +1,21 @@
+namespace Toybox.Toys.Sounds;
+
+/// <summary>Picks names by their words: any of those between spaces; a plus asks for both, a minus forbids.</summary>
+sealed class WordQuery(string text)
+{
+    readonly string[][] choices = [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(choice => choice.Split('+'))];
+
+    public bool Fits(SoundName name)
+    {
+        foreach (string[] words in choices)
+            if (Fit(words, name)) return true;
+        return false;
+    }
+
+    static bool Fit(string[] words, SoundName name)
+    {
+        foreach (string word in words)
+            if (word[0] == '-' ? name.Has(word[1..]) : !name.Has(word)) return false;
+        return true;
+    }
+}

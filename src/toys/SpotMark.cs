@@ -1,7 +1,0 @@
-namespace Toybox.Toys;
-
-/// <summary>Marks the object that stands on a spot, so that scenes find all seats of a bus.</summary>
-public sealed class SpotMark : Component
-{
-    public SpotKind Kind { get; set; }
-}

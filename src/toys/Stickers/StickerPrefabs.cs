@@ -1,0 +1,135 @@
+using Mobbi;
+
+namespace Toybox.Toys.Stickers;
+
+/// <summary>
+/// Puts a sticker game together: <c>var game = AddCanvas("Stickers",
+/// StickerDesigns.Canvas).AddStickerGame&lt;StickerGame&gt;(Palette.Honey)</c>, then <c>game.AddSheet(picture,
+/// [game.Offer&lt;Sticker&gt;(StickerDesigns.Of(Toy.Boat()), "sfx_boat"), …])</c> for each sheet.
+/// </summary>
+public static class StickerPrefabs
+{
+    /// <summary>The size of the canvas that all measures count in.</summary>
+    public static readonly Vector2 Canvas = new(2048, 1536);
+
+    // The home button has the upper left corner for itself.
+    const float PanelHigh = 270, Left = 300, Slot = 232, ButtonSize = 180, Drop = 18;
+
+    const int Pixels = 320;
+
+    static readonly Texture vacuum = Signs("""
+        <path d='M40 22 H76 L90 52 H26 Z' fill='#fff' stroke='#fff' stroke-width='8' stroke-linejoin='round'/>
+        <path d='M34 74 L58 62 L82 74 M34 102 L58 90 L82 102' fill='none' stroke='#fff' stroke-width='12' stroke-linecap='round' stroke-linejoin='round'/>
+        """);
+
+    static readonly Texture sheets = Signs("""
+        <rect x='16' y='16' width='62' height='74' rx='8' fill='none' stroke='#fff' stroke-width='11'/>
+        <rect x='42' y='38' width='62' height='74' rx='8' fill='#fff' stroke='#fff' stroke-width='8'/>
+        """);
+
+    /// <summary>A toy as a sticker with a white rim.</summary>
+    public static Texture Of(IPrefab toy, float? yaw = null, Joint? closeUp = null, Clip? pose = null, float at = 0) =>
+        Of(new Portrait(toy) { Yaw = yaw, CloseUp = closeUp, Pose = pose, PoseTime = at });
+
+    public static Texture Of(Portrait portrait) => (portrait with { Width = Pixels, OutlineWidth = 7, Margin = .05f }).Take();
+
+    /// <summary>An empty game that sleeps until its controller begins it. Sheets and stickers are added to it next.</summary>
+    /// <param name="colour">Of the tray.</param>
+    /// <param name="sheetSize">How much of the canvas a sheet covers, and how far it is turned; all of it if none is given.</param>
+    /// <param name="hasOneSheet">Then no button changes it.</param>
+    /// <example when="Plays by rules" seen="SchoolDays/Art">
+    /// `canvas.AddStickerGame&lt;StickerGame&gt;(colour)`, `AddSheet`, `Offer&lt;Sticker&gt;(picture, sound)`; run by an
+    /// `AbstractStickerController&lt;T&gt;` ([drawing](drawing.md))
+    /// </example>
+    public static T AddStickerGame<T>(this UiRoot canvas, Colour colour, Vector2? sheetSize = null, bool hasOneSheet = false)
+        where T : StickerGame, new()
+    {
+        // Below the buttons that lead home and on.
+        canvas.SortingOrder = -1;
+        var all = canvas.Rect.Add("Sticker game").Fill();
+        all.Object.IsActive = false;
+        var game = all.Add<T>();
+        var sheet = sheetSize is { } size ? all.Add("Sheet", size) : all.Add("Sheet").Fill();
+        game.backgroundImage = sheet.Add<UiImage>();
+        game.backgroundImage.Alpha = 0;
+        sheet.Add<PlayingField>();
+        game.stickerContainer = all.Add("Stickers").Fill();
+        var edge = all.Add("Upper edge");
+        edge.AnchorMin = new(0, 1);
+        edge.AnchorMax = Vector2.One;
+        edge.OffsetMin = new(Left, -PanelHigh);
+        edge.OffsetMax = new(-24, 0);
+        game.uiPanel = edge.Add("Tray").Fill();
+        game.stickerDragContainer = all.Add("In the hand").Fill();
+        FillPanel(game, colour, hasOneSheet);
+        return game;
+    }
+
+    /// <summary>One more sheet, with what the tray offers beside it.</summary>
+    public static void AddSheet(this StickerGame game, Texture picture, IEnumerable<StickerUIElement> stickers)
+    {
+        // Painted now, beside the play, and not in the frame that shows it first.
+        picture.Read(0, 0);
+        game.backgrounds.Add(picture);
+        game.backgroundImage.Texture ??= picture;
+        game.stickerCollections.Add([.. stickers]);
+    }
+
+    /// <summary>A button for the tray of some sheet.</summary>
+    /// <param name="audio">A sound, or a number word.</param>
+    /// <param name="size">Of the sticker on the canvas.</param>
+    public static StickerUIElement CreateTrayButton<T>(this StickerGame game, Texture picture, string audio = "", float size = 400,
+        bool mirrorable = true,
+        string? name = null) where T : Sticker, new()
+    {
+        var store = game.Require<UiRect>();
+        var sticker = store.AddImage(name ?? (audio == "" ? "Sticker" : audio), picture, new(size)).Add<T>();
+        sticker.Require<UiImage>().IsLoosePiece = true;
+        sticker.Object.IsActive = false;
+        sticker.audio = audio;
+        sticker.mirrorable = mirrorable;
+        var slot = store.AddImage($"{sticker.Object.Name} in the tray", picture, new(Slot - 16));
+        slot.Object.IsActive = false;
+        slot.Add<UiButton>();
+        return slot.Add<StickerUIElement>(element => element.stickerTemplate = sticker);
+    }
+
+    /// <summary>Lays a second picture over the sticker and over its button, such as a photo over its frame.</summary>
+    /// <param name="share">Of the sticker's size.</param>
+    /// <param name="lift">By so much of the sticker's height above its middle.</param>
+    public static StickerUIElement WithOverlay(this StickerUIElement element, Texture picture, float share, float lift = 0)
+    {
+        foreach (var rect in (UiRect[])[element.Require<UiRect>(), element.stickerTemplate.Require<UiRect>()])
+            rect.AddImage("Photo", picture, rect.Size * share, rect.Size * new Vector2(0, lift)).ReceivesTouches = false;
+        return element;
+    }
+
+    static void FillPanel(StickerGame game, Colour colour, bool hasOneSheet)
+    {
+        var panel = game.uiPanel;
+        game.swapBGButton = panel.AddRoundButton("Next sheet", sheets, Palette.Leaf, ButtonSize, new(-4, -Drop), new(1, .5f));
+        game.swapBGButton.Object.IsActive = !hasOneSheet;
+        float beside = hasOneSheet ? 0 : ButtonSize + 16;
+        game.hooverButton = panel.AddRoundButton("Vacuum", vacuum, Palette.Plum, ButtonSize, new(-beside - 4, -Drop), new(1, .5f));
+        var plate = panel.Add("Plate").Fill(new(0, 0, beside + ButtonSize + 28, Drop));
+        plate.Add<UiImage>().ShowPlate(colour);
+        var window = plate.Add("Window").Fill(new(22, 26, 22, 18));
+        window.Add<UiImage>().Colour = Tint.Clear;
+        window.Add<UiMask>().Radius = 40;
+        var content = window.Add("Content", new(Slot), default, new(0, .5f));
+        content.FitsWidth = true;
+        content.Add<UiRow>().Spacing = 16;
+        var strip = window.Add<MultiEventMultiTouchScrollRect>();
+        strip.Content = content;
+        strip.IsHorizontal = true;
+        strip.IsVertical = false;
+        game.scrollView = window.Add<StickersScrollViewController>();
+        game.scrollView.scrollRect = strip;
+        game.scrollView.menuWrapperRect = plate;
+        game.scrollView.game = game;
+        game.scrollView.content = content.Transform;
+    }
+
+    static Texture Signs(string shapes) =>
+        Texture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>{shapes}</svg>", 128, 128);
+}

@@ -1,0 +1,97 @@
+namespace Mobbi.FestiveFun.Tests;
+
+public sealed class ReverbTests
+{
+    readonly PlaySession play;
+
+    public ReverbTests()
+    {
+        FestiveFunSet.Register();
+        play = PlaySession.Open(PlaySet.EntrySceneFor("FestiveFun/Room")).Run(8);
+    }
+
+    static SceneController_DECK Room => SceneController_DECK.Instance;
+
+    static BrickBuilding_DECK Building => Room.brickBuilding;
+
+    [Fact]
+    public void Presents_that_the_vacuum_takes_in_the_air_come_anew_with_the_next_building()
+    {
+        Build(4);
+        play.RunUntil(static () => Room.GiftsInScene.Count == 2, 8).Run(.2f);
+        var flying = Room.GiftsInScene[1];
+        Assert.Contains(flying, Building.LooseBricks);
+        Building.ClickedOnHoover();
+        play.Run(8);
+        Assert.Empty(Room.GiftsInScene);
+        Assert.False(flying.IsAlive());
+        Build(5);
+        play.RunUntil(static () => Room.GiftsInScene.Count == 3, 10).Run(2);
+        Assert.All(Room.GiftsInScene, static gift => Assert.True(gift.Interactable));
+    }
+
+    [Fact]
+    public void The_brick_that_a_child_brings_does_not_fall_into_a_house_that_stands_there_already()
+    {
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("FestiveFun/Room")).Run(1);
+        Snap(Room.menu.Buttons[1].ItemDrop()!, 2);
+        play.RunUntil(static () => Building.InvitationToPlayComplete).Run(2);
+        Assert.Equal(Building.looseDepth!.Value, Assert.Single(Building.LooseBricks).Transform.Position.Z, .1f);
+    }
+
+    [Fact]
+    public void What_hangs_on_the_mantelpiece_can_be_touched_before_the_fire()
+    {
+        play.Tap("Garland on the mantelpiece").Tap("Stocking").Run(.1f);
+        Assert.True(Sound.IsPlaying("sfx_bell"));
+    }
+
+    [Fact]
+    public void A_batch_is_celebrated_once_and_only_when_all_stand_on_the_plinth()
+    {
+        Build(4);
+        play.RunUntil(static () => Room.GiftsInScene.Count == 3, 10).Run(2);
+        var confetti = Room.celebrationConfetti.confettiCenter;
+        for (int i = 0; i < 3; i++)
+        {
+            Assert.False(confetti.IsPlaying);
+            Snap(Room.GiftsInScene[i], 2 + 3 * i);
+        }
+        Assert.True(confetti.IsPlaying);
+        confetti.Stop();
+        Room.HasPlacedGiftOnPlinth();
+        Build(1);
+        play.Run(9);
+        Assert.False(confetti.IsPlaying);
+        Assert.Equal(3, Room.GiftsInScene.Count);
+    }
+
+    [Fact]
+    public void Three_taps_make_the_fire_large_and_it_is_small_again_by_itself()
+    {
+        foreach (float level in (float[])[.6f, .9f, 1, 1])
+        {
+            int finger = play.Press(play.TouchPointOf(Room.fireplace.Object.Name));
+            play.Run(.1f).Release(finger).Run(.1f);
+            Assert.Equal(level, Room.fireplace.CurrentFireLevel, .01f);
+        }
+        play.Run(10);
+        Assert.Equal(.3f, Room.fireplace.CurrentFireLevel, .01f);
+    }
+
+    void Build(int count)
+    {
+        for (int i = 0; i < count; i++) Snap(Room.menu.Buttons[0].ItemDrop()!, 4 + 2 * i);
+        play.Run(.1f);
+    }
+
+    /// <summary>Puts it that many layers up, wherever that is: nothing is in its way there.</summary>
+    void Snap(KiroBrick brick, int layer)
+    {
+        Building.ReleaseBrick(brick);
+        brick.Rigidbody!.IsDynamic = false;
+        brick.Transform.Position = Grid.At(0, layer, 0);
+        brick.SnapBrick();
+        play.Run(.5f);
+    }
+}

@@ -1,0 +1,99 @@
+using SlotType = Mobbi.RecycleAndGo.MNSceneController.SlotType;
+
+namespace Mobbi.RecycleAndGo.Tests;
+
+public sealed class DeviceInfoTests
+{
+    readonly PlaySession play;
+    readonly MNSceneController works;
+
+    public DeviceInfoTests()
+    {
+        RecycleAndGoSet.Register();
+        play = PlaySession.Open(PlaySet.EntrySceneFor("RecycleAndGo/Machine")).Run(7);
+        works = MNSceneController.Instance;
+    }
+
+    bool IsReady => works.CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene };
+
+    [Fact]
+    public void Every_mixture_gives_one_gift_and_no_two_give_the_same()
+    {
+        var colours = Enum.GetValues<SlotType>();
+        var gifts = new HashSet<MNRecicledGift>();
+        foreach (var a in colours)
+            foreach (var b in colours.Where(b => b >= a))
+                foreach (var c in colours.Where(c => c >= b))
+                    if (a != SlotType.Empty) gifts.Add(Assert.Single(works.recicledGifts, gift => gift.IsMadeOf([c, a, b])));
+        Assert.Equal(19, gifts.Count);
+    }
+
+    [Fact]
+    public void Whoever_stands_where_the_idle_button_is_answers_fingers()
+    {
+        var button = new Vector2(684, 205);
+        play.Press(button);
+        Assert.NotEqual("Mechanic", Pointers.Fingers.Single().Pressed?.Name);
+        play.Release(0);
+        works.zuby.Transform.Position = works.zuby.Transform.Position with { X = .35f };
+        play.Press(button);
+        Assert.Equal("Mechanic", Pointers.Fingers.Single().Pressed?.Name);
+    }
+
+    [Fact]
+    public void Once_all_bricks_are_used_up_more_are_brought()
+    {
+        var first = works.Bricks.ToList();
+        while (first.Exists(static brick => brick.IsAlive()))
+        {
+            play.RunUntil(() => IsReady);
+            foreach (var brick in first.Where(static brick => brick.IsAlive()).Take(3))
+                brick.ThrowTo(works.attachpointController.FirstAttPointAvailable!);
+            play.Run(1);
+            works.buttonPanelUI.recycleButton.Click();
+            play.RunUntil(() => works.CurrentGift is not null).RunUntil(() => IsReady, 40);
+        }
+        play.RunUntil(() => works.Bricks.Count(static brick => brick.IsLoose) == 9);
+    }
+
+    [Fact]
+    public void A_press_while_the_only_brick_is_on_its_way_does_no_harm()
+    {
+        play.RunUntil(() => IsReady);
+        works.Bricks.First(static brick => brick.IsLoose).ThrowTo(works.attachpointController.attachpoints[0]);
+        works.buttonPanelUI.recycleButton.IsInteractable = true;
+        works.buttonPanelUI.recycleButton.Click();
+        play.Run(1);
+        Assert.True(IsReady);
+        Assert.True(works.buttonPanelUI.recycleButton.IsInteractable);
+    }
+
+    [Fact]
+    public void The_worker_throws_his_brick_even_while_he_greets_somebody()
+    {
+        play.RunUntil(() => IsReady && !works.zuby.IsBusy);
+        works.zuby.stackHoldPoint.Attach(works.Bricks.First(static brick => brick.IsLoose));
+        works.zuby.Do(static _ => Greeting());
+        play.Run(.5f).Tap(works.zuby.Name).Run(3);
+        Assert.Single(works.attachpointController.GetBricksAttached());
+
+        static IEnumerator<Wait> Greeting()
+        {
+            yield return Wait.Seconds(20);
+        }
+    }
+
+    [Fact]
+    public void Whoever_has_the_brick_taken_out_of_his_hands_as_he_throws_it_has_time_again()
+    {
+        play.RunUntil(() => IsReady && !works.zuby.IsBusy);
+        var brick = works.Bricks.First(static brick => brick.IsLoose);
+        works.zuby.stackHoldPoint.Attach(brick);
+        play.Tap(works.zuby.Name);
+
+        int finger = play.Press(Camera.Main!.ToScreen(brick.Transform.Position.Add(y: .3f)).AsVector2());
+        play.Move(finger, new Vector2(.3f, 1.2f) * Screen.Size, .2f).Run(4).Release(finger);
+
+        Assert.False(works.zuby.IsBusy);
+    }
+}

@@ -1,0 +1,306 @@
+namespace Toybox.Engine.Tests;
+
+public sealed class TweenerTests
+{
+    readonly Transform thing;
+    readonly List<string> told = [];
+
+    public TweenerTests()
+    {
+        World.Start();
+        thing = new SceneObject().Transform;
+    }
+
+    [Fact]
+    public void It_sets_out_in_the_next_frame_and_arrives_exactly_and_on_time()
+    {
+        var to = new Vector3(.1f, .7f, -3.3f);
+        var glide = Tell(thing.MoveTo(to, .5f));
+        World.Run(.5f - Time.Step);
+        Assert.NotEqual(to, thing.Position);
+        Assert.True(glide.IsAlive);
+        World.Step();
+        Assert.Equal(to, thing.Position);
+        Assert.Equal(["started", "done", "killed"], told);
+        Assert.Equal((false, 0), (glide.IsAlive, Tweens.Count));
+    }
+
+    [Fact]
+    public void A_killed_one_stays_where_it_is_and_is_never_done()
+    {
+        Tell(thing.MoveTo(Vector3.UnitX, 1));
+        thing.ScaleTo(2, 1).Tagged("size");
+        World.Run(.5f);
+        Tweening.Kill("size");
+        World.Run(.1f);
+        Assert.Equal(1.75f, thing.LocalScale.X, .01f);
+        Tweening.Kill(thing);
+        World.Run(1);
+        Assert.Equal(.84f, thing.Position.X, .01f);
+        Assert.Equal(["started", "killed"], told);
+    }
+
+    [Fact]
+    public void It_dies_with_its_target_and_frees_what_was_held_for_it()
+    {
+        Tell(thing.MoveTo(Vector3.UnitX, 1));
+        World.Run(.5f);
+        thing.Object.Destroy();
+        World.Run(1);
+        Assert.Equal(["started", "killed"], told);
+        Assert.Equal(0, Tweens.Count);
+    }
+
+    [Fact]
+    public void A_callback_replaces_the_one_before_and_conditions_add_up()
+    {
+        bool holds = true;
+        var glide = Tell(thing.MoveTo(Vector3.UnitX, 1)).WhenDone(() => told.Add("new")).While(() => true).While(() => holds);
+        World.Run(.1f);
+        holds = false;
+        World.Step();
+        Assert.False(glide.IsAlive);
+        Tell(thing.MoveTo(Vector3.UnitY, 1)).WhenDone(() => told.Add("new"));
+        Tweening.Finish(thing);
+        Assert.Equal(Vector3.UnitY, thing.Position);
+        Assert.Equal(["started", "killed", "started", "new", "killed"], told);
+    }
+
+    [Fact]
+    public void A_callback_that_fails_ends_only_its_call_and_a_move_that_fails_its_glide()
+    {
+        int errors = 0;
+        Action<Log.Line> count = line => errors += line.Level == Log.Level.Exception ? 1 : 0;
+        Log.Written += count;
+        Tell(thing.MoveTo(Vector3.UnitX, .1f)).WhenDone(() => throw new InvalidOperationException());
+        Tweening.Value(thing, 0f, 1, .1f, _ => throw new InvalidOperationException());
+        World.Run(.2f);
+        Log.Written -= count;
+        Assert.Equal(2, errors);
+        Assert.Equal(["started", "killed"], told);
+    }
+
+    [Fact]
+    public void After_a_delay_it_starts_from_where_the_target_is_then()
+    {
+        thing.MoveTo(new(10, 0, 0), 1).After(.5f).Eased(Ease.Linear);
+        World.Run(.4f);
+        thing.Position = new(8, 0, 0);
+        World.Run(.6f);
+        Assert.Equal(9, thing.Position.X, .01f);
+    }
+
+    [Theory]
+    [InlineData(2, LoopMode.Restart, 10)]
+    [InlineData(2, LoopMode.PingPong, 0)]
+    [InlineData(3, LoopMode.PingPong, 10)]
+    [InlineData(3, LoopMode.Incremental, 30)]
+    public void It_repeats(int times, LoopMode loop, float end)
+    {
+        var glide = thing.MoveTo(new(10, 0, 0), .5f).Repeat(times, loop).Eased(Ease.Linear);
+        World.Run(.5f * times - .25f);
+        Assert.Equal(loop == LoopMode.Incremental ? 25 : 5, thing.Position.X, .01f);
+        World.Run(.25f);
+        Assert.Equal(end, thing.Position.X);
+        Assert.False(glide.IsAlive);
+    }
+
+    [Fact]
+    public void Only_unscaled_ones_move_while_play_stands_still()
+    {
+        thing.MoveTo(Vector3.UnitX, .1f);
+        thing.ScaleTo(3, .1f).Unscaled();
+        Time.Scale = 0;
+        World.Run(.2f);
+        Assert.Equal((0, 3), (thing.Position.X, thing.LocalScale.X));
+    }
+
+    [Fact]
+    public void Turns_go_the_shortest_way_and_spins_count_whole_turns()
+    {
+        thing.Angles = new(0, 350, 0);
+        thing.RotateTo(new Vector3(0, 30, 0), 1).Eased(Ease.Linear);
+        World.Run(.75f);
+        Assert.Equal(20, thing.Angles.Y, .1f);
+        World.Run(.25f);
+        thing.SpinLocalTo(new(0, 30 + 720, 0), 1).Eased(Ease.Linear);
+        World.Run(.25f);
+        Assert.Equal(210, thing.Angles.Y, .1f);
+        World.Run(.5f);
+        Assert.Equal(210, thing.Angles.Y, .1f);
+        World.Run(.25f);
+        thing.SpinBy(new(0, 360, 0), 1).Eased(Ease.Linear);
+        World.Run(.5f);
+        Assert.Equal(210, thing.Angles.Y, .1f);
+    }
+
+    [Fact]
+    public void Jumps_reach_their_height_between_their_landings()
+    {
+        thing.JumpTo(new(4, 2, 0), height: 1, seconds: 1, count: 2);
+        World.Run(.25f);
+        Assert.True(Vector3.Distance(new(1, 1.5f, 0), thing.Position) < .01f);
+        World.Run(.25f);
+        Assert.True(Vector3.Distance(new(2, 1, 0), thing.Position) < .01f);
+        World.Run(.5f);
+        Assert.Equal(new(4, 2, 0), thing.Position);
+    }
+
+    [Fact]
+    public void What_is_punched_or_shaken_swings_within_its_strength_and_returns_to_its_place()
+    {
+        var place = new Vector3(1, 2, 3);
+        var turn = Angle.Euler(10, 20, 30);
+        (thing.Position, thing.Rotation) = (place, turn);
+        thing.Punch(new(0, 2, 0), 1, vibrato: 6, elasticity: .5f);
+        thing.PunchScale(new(1), .5f, vibrato: 2);
+        thing.PunchAbout(thing.Forward, 25, 1);
+        float low = 2, high = 2, small = 1, large = 1, tilt = 0;
+        for (int i = 0; i < 60; i++)
+        {
+            World.Step();
+            (low, high) = (MathF.Min(low, thing.Position.Y), MathF.Max(high, thing.Position.Y));
+            (small, large) = (MathF.Min(small, thing.LocalScale.X), MathF.Max(large, thing.LocalScale.X));
+            tilt = MathF.Max(tilt, Angle.Between(turn, thing.Rotation));
+        }
+        Assert.Equal(4, high, .1f);
+        Assert.InRange(low, 1, 1.5f);
+        Assert.Equal((1, 2), (small, MathF.Round(large, 1)));
+        Assert.Equal(25, tilt, 1.5f);
+        Assert.Equal((place, Vector3.One), (thing.Position, thing.LocalScale));
+        Assert.Equal(0, Angle.Between(turn, thing.Rotation), .1f);
+
+        thing.Shake(new(.1f, 0, 0), 1);
+        thing.ShakeRotation(new(0, 0, 10), 1, randomness: 10, fades: false);
+        float far = 0;
+        for (int i = 0; i < 60; i++)
+        {
+            World.Step();
+            far = MathF.Max(far, MathF.Abs(thing.Position.X - 1));
+            Assert.Equal((2, 3), (thing.Position.Y, thing.Position.Z));
+            Assert.InRange(Angle.Between(turn, thing.Rotation), 0, 10.1f);
+        }
+        Assert.InRange(far, .03f, .1001f);
+        Assert.Equal(place, thing.Position);
+        Assert.Equal(0, Angle.Between(turn, thing.Rotation), .1f);
+    }
+
+    [Fact]
+    public void A_line_that_is_tied_to_a_knocked_thing_goes_along_with_it()
+    {
+        var line = new SceneObject("Line").Add<LineRenderer>(line => line.Tie(new SceneObject("Hook").Transform, thing));
+        thing.Punch(new(0, 3, 0), 1);
+        World.Run(.05f);
+        Assert.True(thing.Position.Y > .5f);
+        Assert.Equal(thing.Position.Y, line.Bounds.Max.Y, .1f);
+    }
+
+    [Fact]
+    public void However_often_a_thing_is_knocked_and_whatever_moves_it_meanwhile_nothing_is_left_of_it()
+    {
+        for (int tap = 0; tap < 20; tap++)
+        {
+            thing.Punch(Vector3.UnitY, 1);
+            thing.PunchScale(new(.5f), 1);
+            thing.PunchRotation(new(0, 0, 30), 1);
+            thing.Shake(Vector3.One, 1);
+            World.Run(.13f);
+            Assert.InRange(thing.LocalScale.X, .4f, 1.6f);
+        }
+        // Somebody puts it onto a tray, and catches it there.
+        thing.SetParent(new SceneObject("Tray").Transform, keepWorld: false);
+        thing.LocalPosition = new(0, 2, 0);
+        World.Run(.1f);
+        Assert.NotEqual(new(0, 2, 0), thing.LocalPosition);
+        Tweening.Kill(thing);
+        World.Step();
+        Assert.Equal((new Vector3(0, 2, 0), Vector3.One), (thing.LocalPosition, thing.LocalScale));
+        Assert.True(thing.LocalRotation.IsIdentity);
+    }
+
+    [Fact]
+    public void What_drives_on_between_two_frames_does_not_sink_by_knocks()
+    {
+        for (int tap = 0; tap < 20; tap++)
+        {
+            thing.Nudge();
+            World.Run(.1f);
+            thing.Position = thing.Position with { X = tap };
+        }
+        World.Run(1);
+        Assert.Equal(0, Vector3.Distance(new(19, 0, 0), thing.Position), 1e-3f);
+    }
+
+    [Fact]
+    public void A_path_is_walked_evenly_with_the_chosen_side_ahead_and_tells_its_points()
+    {
+        var reached = new List<int>();
+        thing.MoveAlong([new(1, 0, 0), new(1, 0, 3)], 1, isStraight: true)
+            .LookAhead(front: -Vector3.UnitX).WhenReached(reached.Add).Eased(Ease.Linear);
+        World.Run(.25f);
+        Assert.True(Vector3.Distance(Vector3.UnitX, thing.Position) < .01f);
+        World.Run(.5f);
+        Assert.True(Vector3.Distance(new(1, 0, 2), thing.Position) < .01f);
+        Assert.True(Vector3.Distance(Vector3.UnitZ, -thing.Right) < .01f);
+        Assert.Equal([0, 1], reached);
+        World.Run(.25f);
+        Assert.Equal([0, 1, 2], reached);
+
+        var route = new Spline([Vector3.Zero, new(1, 1, 0), new(2, 0, 0)]);
+        Assert.True(Vector3.Distance(new(1, 1, 0), route.At(route.ShareOf(1))) < 1e-4f);
+        Assert.Equal(Vector3.Distance(route.At(.1f), route.At(.2f)), Vector3.Distance(route.At(.5f), route.At(.6f)), .01f);
+    }
+
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(.33f)]
+    [InlineData(0)]
+    [InlineData(-1)]
+    public void A_value_over_time_starts_at_0_in_the_call_and_tells_1_once(float seconds)
+    {
+        var shares = new List<float>();
+        int countWhenDone = 0;
+        Tweening.OverTime(thing, seconds, shares.Add, () => countWhenDone = shares.Count);
+        Assert.Equal(seconds > 0 ? 0 : 1, Assert.Single(shares));
+        World.Run(.5f);
+        Assert.Equal(shares.Order(), shares);
+        Assert.Equal(shares.Count, shares.Distinct().Count());
+        Assert.Equal(1, shares[^1]);
+        Assert.Equal(shares.Count, countWhenDone);
+    }
+
+    [Fact]
+    public void Running_glides_allocate_nothing()
+    {
+        for (int i = 0; i < 100; i++)
+        {
+            var one = new SceneObject().Transform;
+            one.MoveTo(Vector3.One, 1).Repeat(Tweener.Infinite, LoopMode.PingPong);
+            one.PunchRotation(new(0, 0, 20), 1).Repeat(Tweener.Infinite);
+            Tweening.Sequence(one).Append(one.ScaleTo(2, .1f)).Append(one.ScaleTo(1, .1f)).Repeat(Tweener.Infinite);
+        }
+        World.Run(1);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++) Tweens.Step();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    Tweener Tell(Tweener glide) =>
+        glide.WhenStarted(() => told.Add("started")).WhenDone(() => told.Add("done")).WhenKilled(() => told.Add("killed"));
+
+    [Fact]
+    public void A_paused_glide_goes_on_from_where_it_stood()
+    {
+        var owner = new SceneObject("Owner");
+        float value = 0;
+        var glide = Tweening.Value(owner, 0, 1, 1, now => value = now).Eased(Ease.Linear);
+        World.Run(.5f);
+        Tweening.Pause(owner);
+        World.Run(2);
+        Assert.Equal(.5f, value, .02f);
+        Tweening.Resume(owner);
+        World.Run(.25f);
+        Assert.Equal(.75f, value, .02f);
+        Assert.True(glide.IsAlive);
+    }
+}

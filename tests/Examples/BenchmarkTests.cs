@@ -1,0 +1,59 @@
+using Mobbi;
+using Mobbi.Props;
+using Mobbi.Test;
+using Mobbi.Tottle;
+using Mobbi.WIP;
+using Mobbi.Zelt.BrickBuilding;
+
+namespace Toybox.Examples.Tests;
+
+public sealed class BenchmarkTests
+{
+    public BenchmarkTests() => Examples.Register();
+
+    [Fact]
+    public void Food_comes_back_one_at_a_time_and_a_return_doubles_no_line()
+    {
+        var play = PlaySession.Open("Examples/Figures/Jump").Run(6);
+        var controller = TottleExampleSceneController.Instance!;
+        controller.HandleTransitionAway();
+        controller.HandleTransitionIn();
+        controller.HandleTransitionInComplete();
+        Assert.Single(Scenes.FindAll<Food>()).Object.Destroy();
+        play.Run(11);
+        Assert.Single(Scenes.FindAll<Food>());
+
+        int taps = 0;
+        void Count(Log.Line line) => taps += line.Text.Contains("was tapped") ? 1 : 0;
+        Log.Written += Count;
+        play.Tap("Navigating pug").Run(2).Tap("Steered pug").Run(2);
+        Log.Written -= Count;
+        Assert.Equal((2, play.Find<MobbiTottle>("Navigating pug")), (taps, controller.stoolAttachPoint.Attached));
+    }
+
+    [Fact]
+    public void The_cook_carries_the_banana_from_station_to_station()
+    {
+        var play = PlaySession.Open("Examples/Stations").Run(1);
+        var banana = play.Find("Banana").Transform;
+        play.Tap("Right station").Run(6);
+        Assert.Equal(-5, banana.Position.X, .01f);
+        play.Tap("Left station").Run(8);
+        Assert.Same(play.Find<ComplexCharacter>("Cook").ItemHoldParent, banana.Parent);
+        play.Tap("Right station").Run(8);
+        Assert.Equal(5, banana.Position.X, .01f);
+    }
+
+    [Fact]
+    public void A_child_who_is_put_down_walks_on_and_loose_bricks_stack()
+    {
+        var play = PlaySession.Open("Examples/Steering").Run(1).Tap("Follow path").Drag("Kid 1", new Vector3(0, 4, 0)).Run(4);
+        var kid = play.Find<SteeredKid>("Kid 1").Transform;
+        var landed = kid.Position;
+        play.Run(1);
+        Assert.True(Vector3.Distance(landed, kid.Position) > 1);
+
+        play = PlaySession.Open("Examples/Loose bricks").Run(1).Drag("Brick 2", new Vector3(0, 1.2f, 0), holdFor: .5f).Run(1);
+        Assert.True(play.Find<BuildComponent>("Brick 2").IsAnchored);
+    }
+}

@@ -1,0 +1,77 @@
+using Mobbi.AttachPoints;
+using Mobbi.Tottle;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class FigureTaskTests
+{
+    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly List<string> told = [];
+    readonly MobbiTottle figure;
+    readonly AttachPoint seat = Nursery.Seat("Seat", 3);
+
+    public FigureTaskTests()
+    {
+        figure = Nursery.Figure<MobbiTottle>();
+        play.Run(.1f);
+    }
+
+    string Told => string.Join(", ", told);
+
+    IEnumerator<Wait> TakeSeat(FigureTask errand)
+    {
+        try
+        {
+            yield return errand.Seek(seat.Transform, .5f);
+            told.Add("there");
+            yield return errand.Gesture(figure.Celebrate);
+            yield return errand.JumpOnto(seat);
+            // Nobody laughs while sitting.
+            yield return errand.Gesture(figure.Laugh);
+            told.Add("seated");
+        }
+        finally { told.Add("tidied"); }
+    }
+
+    [Fact]
+    public void Steps_wait_for_the_figure_and_follow_each_other()
+    {
+        figure.Laugh();
+        figure.Do(TakeSeat);
+        Assert.Equal("Laughing", figure.Does());
+        play.RunUntil(() => !figure.IsBusy);
+        Assert.Equal("there, seated, tidied", Told);
+        Assert.Same(seat, figure.AttachPoint);
+        Assert.True(figure.IsTouchable);
+    }
+
+    [Theory]
+    [InlineData("dragged", "tidied")]
+    [InlineData("stopped", "tidied")]
+    [InlineData("sent elsewhere", "tidied")]
+    [InlineData("switched off", "tidied")]
+    [InlineData("too late", "there, tidied")]
+    public void However_it_ends_it_tidies_up_once_and_the_figure_can_be_touched(string how, string expected)
+    {
+        var errand = figure.Do(TakeSeat);
+        play.Run(.3f);
+        switch (how)
+        {
+            case "dragged": play.Drag("Toddler", to: new Vector3(-2, .5f, 0)); break;
+            case "stopped": figure.StopTask(); break;
+            case "sent elsewhere": figure.Do(Rest); break;
+            case "switched off": figure.Object.IsActive = false; break;
+            default: Nursery.Figure<MobbiTottle>("Other", 5).AttachToPoint(seat); break;
+        }
+        play.Run(6);
+        Assert.Equal(expected, Told);
+        Assert.False(errand.IsRunning || figure.IsBusy || figure.IsAttached);
+        Assert.True(figure.IsTouchable);
+        if (how != "too late") Assert.True(figure.Transform.Position.X < 1);
+
+        static IEnumerator<Wait> Rest(FigureTask errand)
+        {
+            yield return errand.Idle();
+        }
+    }
+}

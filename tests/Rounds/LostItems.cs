@@ -1,0 +1,108 @@
+namespace Toybox.Rounds;
+
+/// <summary>
+/// What a child can take hold of in a place, noted before it plays there. Until the place has been won after that, a finger must have got
+/// at each of them again: nothing is lost beside the picture or behind something that nobody moves.
+/// </summary>
+sealed class LostItems
+{
+    // Frames between two looks.
+    const int Every = 30;
+
+    // Units by which the view has travelled, or a thing has moved by itself.
+    const float Moved = .5f;
+
+    // Shares of the picture: where the view has travelled on, what is further beside it has stayed behind.
+    const float Beside = .3f;
+
+    // Seconds in which whoever is on his way has gone further than that, and whoever treads on the spot has not.
+    const float LastLook = 10;
+
+    // Whoever has gone home and comes again by lot may be away for so many times as long as whatever is in the picture may be hidden.
+    const int TimesAway = 3;
+
+    readonly TrialRun sitting;
+    readonly Dictionary<SceneObject, Vector3> places;
+    readonly Vector3 view = View;
+    readonly List<SceneObject> missing = [];
+    readonly List<Vector3> rests = [];
+    Vector3 lastView;
+
+    public LostItems(TrialRun sitting)
+    {
+        this.sitting = sitting;
+        places = Scenes.FindAll<Collider>().Where(static shape => shape.IsActiveAndEnabled)
+            .Select(static shape => Pointers.ListenerAbove<IPointerListener>(shape.Object)).OfType<SceneObject>().Distinct()
+            .Where(thing => sitting.Tour.Owns(thing) && Pointers.CanBeDragged(thing) && IsWithinReach(thing))
+            .ToDictionary(static thing => thing, static thing => thing.Transform.LocalPosition);
+        sitting.Stepped += () =>
+        {
+            if (Time.Frame % Every != 0 || !sitting.Tour.IsHere) return;
+            missing.RemoveAll(thing => !IsMissing(thing));
+            NoteView();
+        };
+    }
+
+    // Where the camera stands in a wide window: in a narrow one it only steps back, and has not travelled.
+    static Vector3 View => Camera.Main!.Transform.Position - (SubSceneSession.Current?.Get<TransitionData>() is { } place
+        ? place.GetCamRefPosOffsetByScreenRatio() - place.cameraRef.Position : default);
+
+    bool HasTravelled => Vector3.Distance(view, View) > Moved;
+
+    /// <summary>The child has left the place as it is now.</summary>
+    public void Seek() => missing.AddRange(places.Keys);
+
+    /// <summary>Looks for those that have not been found, behind whatever can be opened or taken away, and fails if one is lost.</summary>
+    public void Check(float patience)
+    {
+        Dictionary<SceneObject, Vector3> before = [];
+        float end = patience;
+        for (int second = 0; second < end && missing.Count > 0; second++)
+        {
+            if (second == patience - LastLook && !missing.Exists(static thing => Camera.Main!.IsInPicture(thing.Transform.Position)))
+                end *= TimesAway;
+            if (!sitting.Tour.IsHere) sitting.Tour.Arrive();
+            // On the way the last one may have been found.
+            if (missing.Count == 0) break;
+            if (second <= end - LastLook)
+                before = missing.ToDictionary(static thing => thing, static thing => thing.Transform.Position);
+            sitting.Uncover(missing[second % missing.Count]);
+            sitting.Run(1);
+        }
+        // A cloud that is on its way comes back; what falls or rises for ever does not.
+        missing.RemoveAll(thing => (thing.Transform.Position - before[thing]).With(y: 0).Length() > Moved
+            || HasTravelled && !IsNear(thing) || rests.Exists(rest => IsOnlyInViewFrom(rest, thing)));
+        if (missing.Count > 0)
+            throw sitting.Failure(string.Join("\n", missing.Select(static thing =>
+                $"\"{thing.Name}\" is lost at {thing.Transform.Position:F1}: {Visibility.FindTouchPoint(thing, isStrict: false, out _)}.")));
+    }
+
+    // What has stayed where it was may only be hidden by something that has come before it: in the same view, that counts too. Whoever has
+    // gone to live elsewhere is at home there.
+    bool IsMissing(SceneObject thing) => thing is { IsAlive: true, IsActiveInHierarchy: true } && sitting.Tour.Owns(thing)
+        && !IsWithinReach(thing) && !IsHeldWithinReach(thing)
+        && (!HasTravelled || Vector3.Distance(thing.Transform.LocalPosition, places[thing]) > Moved);
+
+    // A balloon may hang behind a button: whoever holds it can be led away from there.
+    static bool IsHeldWithinReach(SceneObject thing) => thing.Transform.Parent is { Object: var above }
+        && Pointers.ListenerAbove<IPointerListener>(above) is { } holder && Pointers.CanBeDragged(holder) && IsWithinReach(holder);
+
+    void NoteView()
+    {
+        var now = View;
+        if (now == lastView && Vector3.Distance(now, view) > Moved && !rests.Contains(now)) rests.Add(now);
+        lastView = now;
+    }
+
+    // Whoever has gone along with the train stands at another station, and whoever was carried here goes home to his own page.
+    static bool IsOnlyInViewFrom(Vector3 rest, SceneObject thing)
+    {
+        var (eye, place) = (Camera.Main!, thing.Transform.Position);
+        return !eye.IsInPicture(place) && eye.IsInPicture(place + View - rest);
+    }
+
+    static bool IsNear(SceneObject thing) => Visibility.AreaOf(thing) is not { } area
+        || Vector2.Abs(area.Centre / Screen.Size - new Vector2(.5f)) is var away && MathF.Max(away.X, away.Y) < .5f + Beside;
+
+    static bool IsWithinReach(SceneObject thing) => Visibility.FindTouchPoint(thing, isStrict: false, out _) is null;
+}

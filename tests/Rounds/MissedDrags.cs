@@ -1,0 +1,44 @@
+namespace Toybox.Rounds;
+
+/// <summary>
+/// Draws a finger sideways from all over the lower half of a place, wherever it gets hold of nothing. People and things stand there, so it
+/// has missed one of them, and must not take the view along to the neighbour.
+/// </summary>
+static class MissedDrags
+{
+    const int Columns = 12, Rows = 6;
+
+    // Of the picture's width: a strip at each side may turn the page, and so far the finger goes. Of the starts so many may leave the
+    // place.
+    const float Strip = .1f, Way = .12f, Most = .05f;
+
+    public static void Check(TrialOptions setting)
+    {
+        using var sitting = new TrialRun(setting);
+        sitting.Tour.Arrive();
+        List<Vector2> turning = [];
+        for (int i = 0; i < Columns * Rows && sitting.Tour.HasNeighbours; i++)
+        {
+            Vector2 share = new(float.Lerp(Strip, 1 - Strip, (i % Columns + .5f) / Columns), (i / Columns + .5f) / Rows / 2);
+            if (Turns(sitting, share * Screen.Size)) turning.Add(share);
+        }
+        if (turning.Count > Most * Columns * Rows)
+            throw sitting.Failure("A finger that misses everything takes the child to the next place from "
+                + $"{string.Join(", ", turning.Select(static spot => $"{spot:F2}"))}.");
+    }
+
+    static bool Turns(TrialRun sitting, Vector2 spot)
+    {
+        const int Frames = 3;
+        if (TransitionSystem.Instance.OrNull() is not { } pages || TouchTolerance.MeantAt(spot)?.Get<SwipeSurface>() is null) return false;
+        float before = pages.floatTransitionValue, way = (spot.X > Screen.Width / 2 ? -Way : Way) * Screen.Width;
+        var finger = sitting.Press(spot);
+        for (int frame = 1; frame <= Frames; frame++) finger.Toward(spot + new Vector2(way * frame / Frames, 0));
+        bool turns = pages.floatTransitionValue != before;
+        // A finger that rests before it is lifted lets the view glide back.
+        if (turns) sitting.Run(.2f);
+        finger.Lift();
+        if (turns) sitting.Run(1);
+        return turns;
+    }
+}

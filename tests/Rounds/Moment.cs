@@ -1,8 +1,0 @@
-namespace Toybox.Rounds;
-
-/// <summary>A frame of a round that might go on its storyboard.</summary>
-sealed record Moment(long Frame, string Words, Moment.Rank Worth)
-{
-    /// <summary>How much it tells. The numbers weigh it against its distance from the moments that are on the sheet already.</summary>
-    public enum Rank { Meanwhile = 2, Outcome = 4, Deed = 7, Shown = 60, Reward = 80 }
-}

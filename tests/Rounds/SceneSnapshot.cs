@@ -1,0 +1,111 @@
+namespace Toybox.Rounds;
+
+/// <summary>
+/// What is seen of the world at one moment, to be compared with the same moment of its twin: both begin with one seed, so all that differs
+/// comes from what a finger has done in one of them.
+/// </summary>
+sealed class SceneSnapshot
+{
+    /// <param name="Points">In the picture, counted in its heights.</param>
+    /// <param name="Paint">Its colour, and how opaque it is.</param>
+    /// <param name="Print">What is written or printed on it, or how much there is of it.</param>
+    readonly record struct VisibleObject(Vector2[] Points, Vector4 Paint = default, object? Print = null)
+    {
+        public float Size => Vector2.Distance(Points.Aggregate(Vector2.Min), Points.Aggregate(Vector2.Max));
+    }
+
+    // Copies of one name are counted.
+    readonly Dictionary<(string Name, int Copy), VisibleObject> sights = [];
+    readonly Dictionary<string, int> copies = [];
+
+    public SceneSnapshot()
+    {
+        foreach (var look in Toybox.FrustumCulling.Renderers)
+            if (look is { IsVisible: true }) Add(look.Name, Of(look));
+        foreach (var root in Ui.Roots)
+            if (root.IsSeen)
+                foreach (var part in root.Transform.GetAllBelow<Component>())
+                    if (part.IsActiveAndEnabled && Of(part) is { } sight) Add(part.Name, sight);
+        foreach (var glow in Glow.All) Add(glow.Name, new([PointOf(glow.Transform.Position)], new(glow.Shine, glow.Radius)));
+        if (Camera.Main is { } camera && LightingZone.Around(camera).Here is { } stage)
+            Add("Light", new([default, Vector2.One], default, stage.Lighting));
+    }
+
+    /// <summary>How far anything has moved beside the twin, or how large what only one of them shows is: a share of the height.</summary>
+    public float Compare(SceneSnapshot twin)
+    {
+        float most = 0;
+        foreach (var key in sights.Keys.Union(twin.sights.Keys))
+        {
+            bool isHere = sights.TryGetValue(key, out var sight), isThere = twin.sights.TryGetValue(key, out var other);
+            most = MathF.Max(most, isHere && isThere ? Compare(sight, other) : (isHere ? sight : other).Size);
+        }
+        return most;
+    }
+
+    static float Compare(in VisibleObject one, in VisibleObject other)
+    {
+        // Somebody changes a face by as much as he would move a quarter of it.
+        const float Change = .25f;
+        float repainted = Equals(one.Print, other.Print) ? MathF.Min(Vector4.Distance(one.Paint, other.Paint), 1) : 1;
+        float way = repainted * Change * one.Size;
+        for (int i = 0; i < one.Points.Length && i < other.Points.Length; i++)
+            way = MathF.Max(way, Vector2.Distance(one.Points[i], other.Points[i]));
+        return way;
+    }
+
+    static VisibleObject Of(Renderer look)
+    {
+        ref readonly var surface = ref look.Surface;
+        var paint = new Vector4(surface.Tint?.LinearRgb ?? Vector3.One, surface.Opacity * (surface.Tint?.Alpha ?? 1))
+            + surface.Coating.Dirt + surface.Coating.Blend;
+        string? print = surface.Picture?.ToString();
+        var room = look.Bounds;
+        return look switch
+        {
+            ModelRenderer { Model: { } model } copy => new([.. PointsOn(model, copy.Transform.ToWorld)],
+                paint * new Vector4(copy.Colour.LinearRgb, copy.Opacity), print),
+            RiggedModelRenderer puppet => new([.. PointsOn(puppet)], paint, (puppet.FaceCell, print)),
+            ParticleSystem spray => new([PointOf(room.Min), PointOf(room.Max)], default, spray.Count),
+            FlatRenderer flat => new([PointOf(room.Min), PointOf(room.Max)], flat.FullColour, print),
+            _ => new([PointOf(room.Min), PointOf(room.Max)]),
+        };
+    }
+
+    static VisibleObject? Of(Component part)
+    {
+        if (part is not (UiGraphic or UiControl) || !part.Object.Scene.IsSeen || part.Get<UiRect>() is not { } rect) return null;
+        // All four: what lies aslant and is squeezed fills as much room as before.
+        Vector2[] corners = [.. Visibility.CornersOf(rect).OfType<Vector2>().Select(static corner => corner / Screen.Height)];
+        return part switch
+        {
+            UiLabel label => new(corners, label.Colour, label.Text),
+            UiImage image => new(corners, image.Colour, (image.Texture?.ToString(), image.FillAmount)),
+            UiGraphic graphic => new(corners, graphic.Colour),
+            UiControl { Look: var (scale, tint) } => new([.. corners.Select(corner => scale * corner)], tint),
+            _ => null,
+        };
+    }
+
+    static IEnumerable<Vector2> PointsOn(RiggedModelRenderer toy)
+    {
+        var places = new Matrix4x4[Pose.Joints];
+        toy.Place(places);
+        return toy.Puppet.Parts.SelectMany(part => PointsOn(part.Model, places[(int)part.Joint]));
+    }
+
+    // Three corners of its box tell every turn.
+    static IEnumerable<Vector2> PointsOn(Model model, Matrix4x4 place) =>
+        model[DetailLevel.Far] is { Triangles: > 0, Bounds: var (low, high) }
+            ? new[] { low, high, low with { X = high.X } }.Select(corner => PointOf(Vector3.Transform(corner, place))) : [];
+
+    static Vector2 PointOf(Vector3 place) => (Visibility.PixelOf(place) ?? default) / Screen.Height;
+
+    void Add(string name, VisibleObject sight)
+    {
+        if (sight.Points.Length == 0) return;
+        int copy = copies.GetValueOrDefault(name);
+        copies[name] = copy + 1;
+        sights[(name, copy)] = sight;
+    }
+}

@@ -1,0 +1,93 @@
+namespace Toybox.Rounds;
+
+/// <summary>
+/// Notes what would answer a finger, but has never been in the picture with nothing before it. That is no fault of what a wide phone shows
+/// beside the picture, of what a finger can uncover by dragging something away or opening it, and of land that the view travels along. And
+/// whoever has found one fence knows what fences do: of things with the same name one is enough.
+/// </summary>
+sealed class UnreachableObjects
+{
+    // Frames between two looks, and probes across and up a thing.
+    const int Every = 20, Probes = 5;
+
+    // At some moment so much must be free of what there is of a thing for fingers: a strip at its edge is none.
+    const float Free = .25f;
+
+    // Shares of the picture: by how much more a wide phone shows on each side, and how far land comes along that the view travels past.
+    const float Wider = 1 / 6f, Travelled = .5f;
+
+    // Looks in which something must have been covered. Whoever only races past may have been free between two of them.
+    const int Often = 30;
+
+    sealed class Sight
+    {
+        public bool IsSeen;
+        public string? Cover;
+        public int TimesCovered;
+        public Vector2 Last, Low = new(float.MaxValue), High = new(float.MinValue);
+
+        public string? Hindrance => IsSeen || Cover is not null && TimesCovered < Often ? null : Cover ?? (Last, High - Low) switch
+        {
+            ({ X: < 0 or > 1 }, { X: > Travelled }) or ({ Y: < 0 or > 1 }, { Y: > Travelled }) => null,
+            ({ Y: > 1 }, _) => "it is above the picture",
+            ({ Y: < 0 }, _) => "it is below the picture",
+            ({ X: > -Wider and < 1 + Wider }, _) => null,
+            _ => "it is beside the picture",
+        };
+    }
+
+    readonly Dictionary<SceneObject, Sight> sights = [];
+    readonly List<PointerHit> hits = [];
+
+    public UnreachableObjects(TrialRun sitting) => sitting.Stepped += () =>
+    {
+        if (Time.Frame % Every == 0 && sitting.Tour.IsHere) Look(sitting.Tour);
+    };
+
+    /// <summary>By name, with what was in the way.</summary>
+    public Dictionary<string, string> Things =>
+        sights.GroupBy(static sight => sight.Key.Name, static sight => sight.Value.Hindrance)
+            .Where(static copies => !copies.Contains(null))
+            .ToDictionary(static copies => copies.Key, static copies => $"none ever gets at it: {copies.Last()}");
+
+    void Look(Tour tour)
+    {
+        foreach (var shape in Scenes.FindAll<Collider>())
+        {
+            if (!shape.IsActiveAndEnabled || Pointers.ListenerAbove<IPointerListener>(shape.Object) is not { } thing
+                || !tour.Owns(thing) || Pointers.IsBackdrop(thing)) continue;
+            if (!sights.TryGetValue(thing, out var sight)) sights[thing] = sight = new();
+            if (!sight.IsSeen && Visibility.AreaOf(thing) is { } area) Look(thing, area, sight, tour);
+        }
+    }
+
+    void Look(SceneObject thing, UiArea area, Sight sight, Tour tour)
+    {
+        sight.Last = area.Centre / Screen.Size;
+        (sight.Low, sight.High) = (Vector2.Min(sight.Low, sight.Last), Vector2.Max(sight.High, sight.Last));
+        var seen = new UiArea(Vector2.Max(area.Min, Vector2.Zero), Vector2.Min(area.Max, Screen.Size));
+        if (seen.Width <= 0 || seen.Height <= 0) return;
+        (int there, int free) = (0, 0);
+        SceneObject? cover = null;
+        for (int i = 0; i < Probes * Probes; i++)
+        {
+            var probe = seen.At(new Vector2(i % Probes + .5f, i / Probes + .5f) / Probes);
+            HitTest.Find(probe, hits);
+            if (!hits.Exists(hit => HitTest.IsWithin(hit.Object, thing))) continue;
+            there++;
+            if (Visibility.ReceivesTouchAt(probe, thing)) free++;
+            else cover ??= Visibility.ListenerAt(probe);
+        }
+        if (there == 0) return;
+        if (free > Free * there || cover is null || CanUncover(thing, cover)) sight.IsSeen = true;
+        else if (!tour.IsWayOut(cover))
+        {
+            sight.Cover = $"a finger there means \"{cover.Name}\"";
+            sight.TimesCovered++;
+        }
+    }
+
+    // What is dragged along stays hidden.
+    static bool CanUncover(SceneObject thing, SceneObject cover) =>
+        cover.GetAbove<TappableWindowOrDoor>() is not null || Pointers.CanBeDragged(cover) && cover.Transform.Root != thing.Transform.Root;
+}

@@ -1,0 +1,90 @@
+using Mobbi.AttachPoints;
+using Mobbi.Tottle;
+using Toybox.Toys.Thoughts;
+
+namespace Toybox.Rounds;
+
+/// <summary>
+/// Finds what a place takes away or moves when it hears that the child sets out for elsewhere, and whom it makes get up: all stay as they
+/// are until they are out of sight. Panels may go at once, with all that is on them. If a finger lets something go then, a thought may
+/// burst and a glow go on to the next thing: that may be what they have asked for.
+/// </summary>
+sealed class VanishedObjects : IDisposable
+{
+    readonly record struct Seen(Renderer Look, Vector3 Place, bool IsHeld);
+
+    // Of the picture. Nobody misses a spark.
+    const float Least = .01f;
+
+    // Of the picture's width. Whoever stops in the middle of a gesture may sway as much.
+    const float Jump = .02f;
+
+    readonly Tour tour;
+    readonly TransitionSystem? row = TransitionSystem.Instance.OrNull();
+    List<Seen> seen = [];
+    List<(MobbiTottle Figure, AttachPoint? Seat)> seated = [];
+    SubSceneCamera? camera;
+    CameraPose pose;
+
+    public VanishedObjects(Tour tour)
+    {
+        this.tour = tour;
+        row?.SceneChanged += Look;
+        row?.OnTransitionTo += Compare;
+    }
+
+    /// <summary>What has happened, in words; none if all is well.</summary>
+    public string? Fault { get; private set; }
+
+    public void Dispose()
+    {
+        row?.SceneChanged -= Look;
+        row?.OnTransitionTo -= Compare;
+    }
+
+    static bool IsLarge(SceneObject thing)
+    {
+        if (Visibility.AreaOf(thing) is not { } area) return false;
+        var size = (Vector2.Min(area.Max, Screen.Size) - Vector2.Max(area.Min, Vector2.Zero)) / Screen.Size;
+        return size is { X: > 0, Y: > 0 } && size.X * size.Y > Least;
+    }
+
+    static bool IsThere(Renderer look) => look.IsActiveAndEnabled && !World.IsDoomed(look.Object);
+
+    // What a finger lets go may click in somewhere, as at any other time.
+    static bool IsHeld(Renderer look) =>
+        Pointers.Fingers.Any(finger => finger.Dragged.OrNull() is { } held
+            && (held == look.Object || look.Transform.IsDescendantOf(held.Transform)));
+
+    // Both as the camera sees them now: it may itself be on its way back to where it rests.
+    static bool HasJumped(Seen thing) => !thing.IsHeld && Visibility.PixelOf(thing.Place) is { } from
+        && Visibility.PixelOf(thing.Look.Transform.Position) is { } to && Vector2.Distance(from, to) > Jump * Screen.Width;
+
+    // Before the place hears of it.
+    void Look()
+    {
+        bool isHolding = Pointers.Fingers.Any(static finger => finger.Dragged.OrNull() is not null);
+        seen = [.. Scenes.FindAll<Renderer>().Where(look => look is ModelRenderer or RiggedModelRenderer && IsThere(look)
+            && tour.Owns(look.Object) && look.GetAbove<UiRoot>() is null
+            && !(isHolding && (look is ModelRenderer { Opacity: < 1 } || look.GetAbove<PictureBubble>() is not null))
+            && IsLarge(look.Object))
+            .Select(static look => new Seen(look, look.Transform.Position, IsHeld(look)))];
+        seated = [.. Scenes.FindAll<MobbiTottle>().Where(figure => figure is { IsAttached: true, IsDragging: false }
+            && tour.Owns(figure.Object) && IsLarge(figure.Object)).Select(static figure => (figure, figure.AttachPoint))];
+        camera = SubSceneSession.Current?.Camera;
+        pose = camera?.Pose ?? default;
+    }
+
+    // In the same moment, so that nothing can have ended or moved by itself.
+    void Compare(int goal)
+    {
+        var gone = seen.ToLookup(static thing => !IsThere(thing.Look));
+        List<string> jumps = [.. gone[false].Where(HasJumped).Select(static thing => thing.Look.Name).Distinct()];
+        if (camera is not null && camera.Pose != pose) jumps.Add("the camera");
+        Fault = gone[true].Any()
+            ? $"Still in view, this vanishes: {string.Join(", ", gone[true].Select(static thing => thing.Look.Name).Distinct())}."
+            : jumps.Count > 0 ? $"Still in view, this jumps: {string.Join(", ", jumps)}."
+            : seated.Find(static one => one.Figure.AttachPoint != one.Seat) is { Figure.Name: { } name }
+                ? $"Still in view, somebody leaves his place: {name}." : null;
+    }
+}

@@ -1,0 +1,78 @@
+using Mobbi;
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+using Mobbi.Tottle;
+using Toybox.Toys.People;
+
+namespace Toybox.Toys.Tests;
+
+public sealed class FigureSetupTests
+{
+    readonly SceneObject person;
+    readonly MobbiTottle figure;
+
+    public FigureSetupTests()
+    {
+        World.Start();
+        new SceneObject("Camera").Add<Camera>().Transform.Position = new(0, 1, -12);
+        person = Toy.Person(Characters.Leo).Instantiate(yaw: 180);
+        figure = person.WithFigure<MobbiTottle>();
+        World.Step();
+    }
+
+    PropHoldPoint Hand(HoldPosition hand) => person.GetAllBelow<PropHoldPoint>().First(point => point.holdPosition == hand);
+
+    [Fact]
+    public void A_person_becomes_a_figure_while_play_goes_on()
+    {
+        Assert.True(figure.IsIdle && figure.IsVisible && figure.head.CanEat);
+        Assert.Equal(3, person.GetAllBelow<PropHoldPoint>().Count);
+        Assert.True(figure.Laugh());
+        // As long as its movement, which nobody has written down anywhere else.
+        World.Run(person.Get<Animator>()!.InfoOf("Laughing").Length - .1f);
+        Assert.False(figure.IsIdle);
+        World.Run(.2f);
+        Assert.True(figure.IsIdle);
+    }
+
+    [Fact]
+    public void Whoever_comes_to_a_seat_sits()
+    {
+        var seats = Toy.Bench().Instantiate(at: new(3, 0, 0)).Points();
+        Assert.Equal(2, seats.Count);
+        figure.AttachToPoint(seats[1]);
+        World.Run(.5f);
+        Assert.True(figure.IsSitting && person.Get<Animator>()!.Pose.Seat > .9f);
+    }
+
+    [Fact]
+    public void Nobody_and_nothing_grows_in_a_hand_or_on_a_seat()
+    {
+        var (giant, bench, ball) = (Toy.Person(Characters.Mei).Instantiate(), Toy.Bench().Instantiate(), Toy.BeachBall(.2f).Instantiate());
+        giant.Transform.LocalScale = bench.Transform.LocalScale = new(2);
+        giant.WithFigure<MobbiTottle>();
+        World.Step();
+        var prop = ball.WithProp<Mobbi.Props.Food>(HoldPosition.RightHand);
+        prop.AttachToPoint(giant.GetAllBelow<PropHoldPoint>().First(static hand => hand.holdPosition == HoldPosition.RightHand));
+        figure.AttachToPoint(bench.Points()[0]);
+        Assert.Equal((1, 1), (ball.Transform.Scale.Y, person.Transform.Scale.Y), static (one, other) =>
+            MathF.Abs(one.Item1 - other.Item1) + MathF.Abs(one.Item2 - other.Item2) < .1f);
+    }
+
+    [Theory]
+    [InlineData(HoldPosition.LeftHand)]
+    [InlineData(HoldPosition.RightHand)]
+    public void A_meal_goes_to_the_mouth_whichever_hand_has_it(HoldPosition hand)
+    {
+        var apple = Toy.BeachBall(.2f).Instantiate().WithProp<Mobbi.Props.Food>(hand);
+        apple.AttachToPoint(Hand(hand));
+        World.Run(.5f);
+        float Away() => Vector3.Distance(apple.Transform.Position, person.Find("Mouth")!.Transform.Position);
+        float before = Away();
+        var (input, finger) = (apple.Get<MobbiTouchInput>()!, new PointerEvent());
+        input.OnPointerDown(finger);
+        input.OnPointerUp(finger);
+        World.Run(.5f);
+        Assert.True(before > .7f && Away() < .5f, $"{before} {Away()}");
+    }
+}

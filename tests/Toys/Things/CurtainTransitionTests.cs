@@ -1,0 +1,65 @@
+using Mobbi;
+using Toybox.Toys.Effects;
+using Toybox.Toys.Motion;
+
+namespace Toybox.Toys.Tests.Things;
+
+public sealed class CurtainTransitionTests
+{
+    sealed class Wood : ActivityScene
+    {
+        protected override void Build() { }
+    }
+
+    sealed class Glade : SubScene
+    {
+        protected override void Build()
+        {
+            Add(Toy.Animal("cow"), new(1, 0, 0)).WithTapResponse("cow");
+            CurtainTransition.Create<CurtainTransition>(AddCanvas("Curtain", new(1280, 720), distance: 3), CurtainStyle.Trees);
+        }
+    }
+
+    [Fact]
+    public void It_covers_all_keeps_fingers_off_and_is_gone_when_the_child_comes_back()
+    {
+        PlaySet.Register("Wood", () => new Wood(), ("Glade", () => new Glade()), ("Brook", () => new Glade()));
+        var play = PlaySession.Open("Wood").Run(1);
+        var curtain = Scenes.FindAll<CurtainTransition>(inactive: true)[0];
+        bool IsCovered(float share) => new[] { curtain.treeLeftClump, curtain.treeRightClump }
+            .Any(half => half.Object.IsActive && half.Contains(new(share * (Screen.Width - 1), Screen.Height / 2)));
+        Assert.False(curtain.Object.IsActive);
+
+        curtain.Close(1);
+        play.Run(.3f);
+        Assert.Equal((true, false, true), (IsCovered(0), IsCovered(.5f), IsCovered(1)));
+        play.Run(1);
+        Assert.All(Enumerable.Range(0, 21), i => Assert.True(IsCovered(i / 20f)));
+        Assert.Throws<PlayException>(() => play.Tap("cow"));
+
+        play.Tap("Right arrow").Run(2).Tap("Left arrow").Run(2);
+        Assert.Equal((false, 0), (curtain.Object.IsActive, curtain.Shut));
+        play.Tap("cow");
+        curtain.Rise(1);
+        play.Run(1.1f);
+        Assert.Equal((1, default(Vector2)), (curtain.Shut, curtain.treeContainer.AnchoredPosition));
+        curtain.Open(1);
+        play.Run(1.1f);
+        Assert.False(curtain.Object.IsActive);
+    }
+
+    [Theory]
+    [InlineData(960)]
+    [InlineData(1680)]
+    public void Shut_it_hides_all_of_a_high_and_of_a_wide_picture(int width)
+    {
+        PlaySet.Register("Wood", () => new Wood(), ("Glade", () => new Glade()));
+        var play = PlaySession.Open("Wood").Run(1);
+        Screen.Resize(width, 720);
+        var curtain = Scenes.FindAll<CurtainTransition>(inactive: true)[0];
+        curtain.Close(.1f);
+        play.Run(.5f);
+        Vector2[] corners = [new(1, 1), new(1, 719), new(width - 1, 1), new(width - 1, 719)];
+        Assert.All(corners, corner => Assert.True(curtain.treeLeftClump.Contains(corner) || curtain.treeRightClump.Contains(corner)));
+    }
+}

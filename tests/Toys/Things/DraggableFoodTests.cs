@@ -1,0 +1,144 @@
+using Mobbi;
+using Toybox.Toys.Faces;
+using Toybox.Toys.People;
+
+namespace Toybox.Toys.Tests.Things;
+
+public class DraggableFoodTests
+{
+    readonly PlaySession play = PlaySession.Open<Canteen>();
+    readonly Snack snack;
+    readonly Eater eater;
+    readonly Oven oven;
+
+    public DraggableFoodTests()
+    {
+        snack = play.Find<Snack>("Snack");
+        eater = play.Find<Eater>("Eater");
+        oven = play.Find<Oven>("Oven");
+    }
+
+    [Fact]
+    public void Hands_and_doors_open_as_it_passes_and_close_behind_it()
+    {
+        int finger = play.Press("Snack");
+        play.Move(finger, At(-6, 2)).Run(.1f);
+        Assert.True(eater.IsHolding && DraggableFood.IsAnyDragged);
+        play.Move(finger, At(6, 2.5f)).Run(.5f);
+        Assert.True(oven.IsOpen && !eater.IsHolding);
+        Assert.Equal(2, snack.Transform.Position.Y, .01f);
+        play.Move(finger, At(-6, 2)).Release(finger).Run(.1f);
+        Assert.True(eater.IsHolding && !oven.IsOpen && !DraggableFood.IsAnyDragged);
+        Assert.Same(eater.Transform, snack.Transform.Parent);
+    }
+
+    [Theory]
+    [InlineData(-1, 3, 2, "Eater")]
+    [InlineData(1, 3, 2, "Oven")]
+    [InlineData(1, -3, .3f, "Oven")]
+    [InlineData(1, 7, .15f, null)]
+    public void Let_go_it_goes_to_the_nearest_unless_it_is_flicked(float x, float y, float seconds, string? taker)
+    {
+        int finger = play.Press("Snack");
+        play.Move(finger, At(x, y), seconds).Release(finger).Run(8);
+        Assert.Equal(taker, snack.OrNull()?.Transform.Parent!.Name);
+    }
+
+    [Fact]
+    public void It_is_gone_when_nobody_has_room()
+    {
+        eater.Object.AddChild("Bun");
+        oven.Object.AddChild("Loaf");
+        play.Drag("Snack", new Vector3(-6, 2, 0), holdFor: .3f).Run(.1f);
+        Assert.False(snack.IsAlive || eater.IsHolding);
+    }
+
+    [Fact]
+    public void A_second_finger_changes_nothing_and_food_that_vanishes_leaves_no_hands_held_out()
+    {
+        int finger = play.Press("Snack");
+        play.Move(finger, At(-6, 2));
+        int second = play.Press(At(-6, 2.2f));
+        play.Move(second, At(6, 2)).Release(second).Run(.1f);
+        Assert.True(snack.IsDragged && eater.IsHolding);
+        snack.Object.Destroy();
+        play.Run(.1f);
+        Assert.False(eater.IsHolding || DraggableFood.IsAnyDragged);
+    }
+
+    [Fact]
+    public void A_person_takes_it_by_its_grip_and_gives_it_up_again()
+    {
+        var cook = play.Find<ComplexCharacter>("Cook");
+        snack.eaters.Add(cook);
+        snack.HoldInHandsRef.LocalPosition = new(0, .4f, 0);
+        play.Drag("Snack", new Vector3(-3, 6, 0), holdFor: .5f).Run(1);
+        Assert.Same(cook.ItemHoldParent, snack.Transform.Parent);
+        Assert.Equal(0, Vector3.Distance(cook.ItemHoldParent!.Position, snack.HoldInHandsRef.Position), .01f);
+        play.Drag("Snack", new Vector3(6, 2, 0), holdFor: .5f).Run(1);
+        Assert.Same(oven.Transform, snack.Transform.Parent);
+    }
+
+    static Vector2 At(float x, float y) => Camera.Main!.ToScreen(new(x, y, 0)).AsVector2();
+
+    sealed class Canteen : Scene
+    {
+        protected override void Build()
+        {
+            Add<Camera>(new(0, 2, -24));
+            var snack = Add(Toy.Football(), new(0, 2, 0), name: "Snack").Add<Snack>();
+            snack.eaters.Add(Add<Eater>(new(-6, 2, 0)));
+            var cook = Add(Toy.RoundPerson(Characters.Cook), new(-3, 4.7f, 0), 180, name: "Cook");
+            cook.WithCharacter<ComplexCharacter>(one =>
+            {
+                one.ItemHoldParent = cook.Find(Hold.BothHands)!.Transform;
+                one.snapRefTransform = cook.AddChild("Chest", new(0, 1.1f, 0)).Transform;
+            });
+            snack.ovens.Add(Add<Oven>(new(6, 2, 0)));
+        }
+    }
+
+    sealed class Snack : DraggableFood
+    {
+        public readonly List<ICanHoldItem> eaters = [];
+        public readonly List<Oven> ovens = [];
+
+        protected override IReadOnlyList<ICanHoldItem> Holders => eaters;
+
+        protected override IReadOnlyList<IFoodPlace> Places => ovens;
+    }
+
+    sealed class Oven : Component, IFoodPlace
+    {
+        public bool IsOpen { get; private set; }
+
+        public Transform FoodSpot => Transform;
+
+        public void HandleHoveredOver() => IsOpen = true;
+
+        public void HandleHoveredAway() => IsOpen = false;
+    }
+
+    sealed class Eater : Component, ICanHoldItem
+    {
+        public bool IsHolding { get; private set; }
+
+        public Mobbi.Animal? Animal => null;
+
+        public Transform ItemHoldParent => Transform;
+
+        public Transform SnapRefTransform => Transform;
+
+        public void HoldItem() => IsHolding = true;
+
+        public void ReleaseItem() => IsHolding = false;
+
+        public void AssignItem(IHoldable holdable) => holdable.Transform.Parent = Transform;
+
+        public void HandleItemDragAttachedToCharacter(DraggableItem item) { }
+
+        public void Register() { }
+
+        public void Unregister() { }
+    }
+}
