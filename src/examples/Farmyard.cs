@@ -38,7 +38,8 @@ sealed class Farmyard : SubScene
         {
             float z = 2 * row - 1.6f;
             Add(Toy.SoilBed(), new(-7.6f, 0, z));
-            for (int i = 0; i < 5; i++) Add(Toy.CarrotPlant(), new(1.2f * i - 10, .28f, z), yaw: 50 * i).WithTapResponse("sfx_leaves_rustle");
+            for (int i = 0; i < 5; i++)
+                Add(Toy.CarrotPlant(), new(1.2f * i - 10, .28f, z), yaw: 50 * i).WithTapResponse("sfx_leaves_rustle");
         }
     }
 
@@ -59,5 +60,6 @@ sealed class Farmyard : SubScene
         farmer.WithTapResponse("vo_character_hello");
     }
 
-    void Keep(string animal, Vector3 at, float yaw, float scale = 1) => Add(Toy.Animal(animal), at, yaw, scale).WithTapResponse($"vo_{animal}");
+    void Keep(string animal, Vector3 at, float yaw, float scale = 1) =>
+        Add(Toy.Animal(animal), at, yaw, scale).WithTapResponse($"vo_{animal}");
 }

@@ -53,8 +53,8 @@ public abstract class SubScene : AbstractSubScene
 
     /// <summary>Somebody of the older, rounder people, with a voice and a will of his own.</summary>
     /// <param name="moves">Movements that only this play set has.</param>
-    protected T Person<T>(Appearance look, Vector3 at = default, float yaw = FacingCamera, float scale = 1, AnimatorController? moves = null,
-        Transform? parent = null) where T : Human, new()
+    protected T Person<T>(Appearance look, Vector3 at = default, float yaw = FacingCamera, float scale = 1,
+        AnimatorController? moves = null, Transform? parent = null) where T : Human, new()
     {
         var body = Add(Toy.RoundPerson(look), at, yaw, scale, parent);
         if (moves is not null) body.Require<Animator>().Controller = moves;

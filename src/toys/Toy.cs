@@ -120,8 +120,8 @@ public sealed partial class Toy : IPrefab
         IReadOnlyList<Piece>? pieces = null, Colour? colour = null) => new()
     {
         Name = name ?? Name, Model = Model, Puppet = Puppet, Colour = colour ?? Colour, Opacity = Opacity, Role = Role, IdleClip = IdleClip,
-        Controller = Controller, HasProceduralAnimation = HasProceduralAnimation, Voice = Voice, CollisionShapes = CollisionShapes, Sockets = spots ?? Sockets, Lamps = lamps ?? Lamps,
-        Pieces = pieces ?? Pieces,
+        Controller = Controller, HasProceduralAnimation = HasProceduralAnimation, Voice = Voice, CollisionShapes = CollisionShapes,
+        Sockets = spots ?? Sockets, Lamps = lamps ?? Lamps, Pieces = pieces ?? Pieces,
     };
 
     CollisionShape AroundAll()

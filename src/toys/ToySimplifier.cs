@@ -36,7 +36,8 @@ static class ToySimplifier
         Lazy<Dictionary<Model, Mesh>> middle = new(() => Simplify(parts, printed, DetailLevel.Middle, Middle)),
             far = new(() => Simplify(parts, printed, DetailLevel.Far, Far));
         var light = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, model => printed.Contains(model) ? model
-            : Model.Of(level => level switch { DetailLevel.Near => model[level], DetailLevel.Middle => middle.Value[model], _ => far.Value[model] },
+            : Model.Of(level => level switch
+                { DetailLevel.Near => model[level], DetailLevel.Middle => middle.Value[model], _ => far.Value[model] },
                 () => model.Bounds ?? model[DetailLevel.Middle].Bounds));
         for (int i = 0; i < parts.Length; i++) toy.Parts[i] = parts[i] with { Model = light[parts[i].Model] };
     }

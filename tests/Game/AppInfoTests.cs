@@ -63,8 +63,8 @@ public sealed class AppInfoTests : IDisposable
         var seen = new List<string>();
         Scenes.SceneLoaded += scene => seen.Add(scene.Name);
         WaitFor(LandingPage.SceneName);
-        Assert.Equal([StartUpScenes.Launch, SplashScreen.SceneName1, SplashScreen.SceneName2, StartUpScenes.Onboarding, LandingPage.SceneName],
-            seen);
+        Assert.Equal([StartUpScenes.Launch, SplashScreen.SceneName1, SplashScreen.SceneName2, StartUpScenes.Onboarding,
+            LandingPage.SceneName], seen);
         play.Run(1).Tap("Page").Run(2);
         Assert.Equal(LandingPage.SceneName, Here);
         play.Tap("Page").Run(1.2f);

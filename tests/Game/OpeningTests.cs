@@ -32,7 +32,8 @@ public sealed class OpeningTests : IDisposable
             bool isHidden = Scenes.Find(activity) is null || SceneLoader.CoversScreen;
             if (!isHidden) Assert.True(Scenes.FindAll<ModelRenderer>().Exists(static look => look.IsVisible), "The page is blank.");
             if (isHidden) Assert.True(SubSceneSession.Current is null, "It is entered behind the film.");
-            if (SceneLoader.Instance.IsAlive()) Assert.False(SubSceneSession.Current is { HasArrived: true }, "Play begins behind the film.");
+            if (SceneLoader.Instance.IsAlive())
+                Assert.False(SubSceneSession.Current is { HasArrived: true }, "Play begins behind the film.");
         }
         while (Scenes.Find(activity) is null || SceneLoader.Instance.IsAlive());
         // Parents may be told first what the play is good for.

@@ -2,8 +2,8 @@ namespace Toybox.Rounds;
 
 /// <summary>
 /// Taps each thing that answers fingers in a world of its own, and compares that with the twin in which nobody taps. Finds what a child
-/// taps in vain: an answer is seen and heard at once, and is more than the <see cref="TouchFeedback"/> that all things have. And finds who has
-/// had enough of it: whoever has answered two taps in a row still answers half a minute later.
+/// taps in vain: an answer is seen and heard at once, and is more than the <see cref="TouchFeedback"/> that all things have. And finds who
+/// has had enough of it: whoever has answered two taps in a row still answers half a minute later.
 /// </summary>
 static class AnswerTrial
 {
@@ -124,7 +124,8 @@ static class AnswerTrial
     {
         var sitting = new TrialRun(setting);
         sitting.Tour.Arrive();
-        if (setting.ChildSeconds != TrialOptions.DefaultChildSeconds) LetPlay(sitting, new(setting.Seed) { Avoids = sitting.Tour.IsWayOut }, setting.ChildSeconds);
+        if (setting.ChildSeconds != TrialOptions.DefaultChildSeconds)
+            LetPlay(sitting, new(setting.Seed) { Avoids = sitting.Tour.IsWayOut }, setting.ChildSeconds);
         sitting.Run(after);
         return sitting;
     }

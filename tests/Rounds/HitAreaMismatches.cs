@@ -71,5 +71,6 @@ sealed class HitAreaMismatches
 
     // For each probe that finds it: none where a finger means it, else what takes that.
     static List<SceneObject?> TakersOf(SceneObject thing, Renderer look, IEnumerable<Vector2> probes) =>
-        [.. probes.Where(probe => TouchTargets.IsInside(probe) && Visibility.ShownAt(probe) == look).Select(probe => Visibility.TakerAt(probe, thing))];
+        [.. probes.Where(probe => TouchTargets.IsInside(probe) && Visibility.ShownAt(probe) == look)
+            .Select(probe => Visibility.TakerAt(probe, thing))];
 }

@@ -74,7 +74,8 @@ sealed class LostItems
             || HasTravelled && !IsNear(thing) || rests.Exists(rest => IsOnlyInViewFrom(rest, thing)));
         if (missing.Count > 0)
             throw sitting.Failure(string.Join("\n", missing.Select(static thing =>
-                $"\"{thing.Name}\" is lost at {thing.Transform.Position:F1}: {Visibility.FindTouchPoint(thing, isStrict: false, out _)}.")));
+                $"\"{thing.Name}\" is lost at {thing.Transform.Position:F1}: "
+                    + $"{Visibility.FindTouchPoint(thing, isStrict: false, out _)}.")));
     }
 
     // What has stayed where it was may only be hidden by something that has come before it: in the same view, that counts too. Whoever has

@@ -67,7 +67,8 @@ sealed class TouchJitter(int seed)
             for (int turn = 0; turn < 16; turn++)
             {
                 var near = spot + away * Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(turn * MathF.Tau / 16));
-                if (TouchTargets.IsInside(near) && !Visibility.ReceivesTouchAt(near, thing) && !TouchTolerance.IsBare(HitTest.Top(near))) return false;
+                if (TouchTargets.IsInside(near) && !Visibility.ReceivesTouchAt(near, thing) && !TouchTolerance.IsBare(HitTest.Top(near)))
+                    return false;
             }
         return true;
     }

@@ -21,7 +21,8 @@ public sealed record TrialOptions(Func<Round> NewRound, string Trial, int Seed =
     internal int ChildSeconds { get; init; } = DefaultChildSeconds;
 
     /// <summary>All that one must know to run it again.</summary>
-    internal string Title => $"{NewRound().Place}, trial \"{Trial}\", seed {Seed}{(ChildSeconds == DefaultChildSeconds ? "" : $", --child {ChildSeconds}")}";
+    internal string Title =>
+        $"{NewRound().Place}, trial \"{Trial}\", seed {Seed}{(ChildSeconds == DefaultChildSeconds ? "" : $", --child {ChildSeconds}")}";
 
     /// <summary>"DIR/Farm-Bath.jpg" for ".jpg", "DIR/Farm-Bath-failed.jpg" for "failed.jpg".</summary>
     internal string? FileFor(string end)

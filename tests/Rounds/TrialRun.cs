@@ -103,7 +103,8 @@ public sealed class TrialRun : IDisposable
             (step ?? Step)();
             if (Time.UnscaledNow - noted < .5) continue;
             noted = Time.UnscaledNow;
-            Note(doing is null ? $"… until {until}" : $"{doing}, until {until}", doing is null ? StoryboardFrame.Rank.Meanwhile : StoryboardFrame.Rank.Deed);
+            Note(doing is null ? $"… until {until}" : $"{doing}, until {until}",
+                doing is null ? StoryboardFrame.Rank.Meanwhile : StoryboardFrame.Rank.Deed);
         }
         while (!isSo());
         aims.RemoveAt(aims.Count - 1);

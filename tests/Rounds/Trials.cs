@@ -68,7 +68,8 @@ public abstract class Trials
     [Fact]
     public void A_place_that_is_pulled_over_looks_as_it_will()
     {
-        var changes = Rounds.Select(static round => PlaySet.EntrySceneFor(New(round).Place)).Distinct().SelectMany(EntryChanges.Changes).ToList();
+        var changes = Rounds.Select(static round => PlaySet.EntrySceneFor(New(round).Place))
+            .Distinct().SelectMany(EntryChanges.Changes).ToList();
         if (changes.Count > 0) throw new RoundException($"This changes when the child sets out for it:\n{string.Join("\n", changes)}");
     }
 

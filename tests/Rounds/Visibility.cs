@@ -24,7 +24,8 @@ static class Visibility
     {
         if (!thing.Scene.IsSeen) return null;
         if (thing.Get<UiRect>() is { } rect) return AreaOf(rect);
-        List<Bounds> boxes = [.. thing.Transform.GetAllBelow<Collider>().Where(shape => shape.IsActiveAndEnabled).Select(shape => shape.Bounds)];
+        List<Bounds> boxes =
+            [.. thing.Transform.GetAllBelow<Collider>().Where(shape => shape.IsActiveAndEnabled).Select(shape => shape.Bounds)];
         if (boxes.Count == 0) boxes = [.. thing.Transform.GetAllBelow<Renderer>().Where(IsSolid).Select(look => look.Bounds)];
         return Around((boxes.Count == 0 ? [thing.Transform.Position] : boxes.SelectMany(MiddlesOfSides)).Select(PixelOf));
     }
@@ -141,7 +142,8 @@ static class Visibility
         listener is not null && (HitTest.IsWithin(listener, thing) || listener == Pointers.ListenerAbove<IPointerListener>(thing));
 
     static bool IsOfPassenger(Vector2 spot, SceneObject thing) =>
-        Pointers.ListenerAbove<IDragListener>(ListenerAt(spot)) is { } passenger && passenger != thing && HitTest.IsWithin(passenger, thing);
+        Pointers.ListenerAbove<IDragListener>(ListenerAt(spot)) is { } passenger
+            && passenger != thing && HitTest.IsWithin(passenger, thing);
 
     // From the middle outwards.
     static IEnumerable<Vector2> ProbesIn(UiArea area) => Enumerable.Range(0, Probes * Probes)

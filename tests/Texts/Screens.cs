@@ -122,8 +122,8 @@ sealed class Screens(Action<string, bool> seen)
     }
 
     static void ShowGoals(LearningGoalV2[] goals) =>
-        Assets.Get<IPrefab>("UI/Dialogs/LearningGoalsDialogViewV2")!.Instantiate(DialogService.Instance.Transform).Get<LearningGoalViewV2>()!
-            .SetIcons(goals, Tint.White);
+        Assets.Get<IPrefab>("UI/Dialogs/LearningGoalsDialogViewV2")!.Instantiate(DialogService.Instance.Transform)
+            .Get<LearningGoalViewV2>()!.SetIcons(goals, Tint.White);
 
     void VisitMenu()
     {

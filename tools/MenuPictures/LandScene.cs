@@ -22,7 +22,10 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
     protected override void Build()
     {
         var eye = Add<Camera>(new(0, strip.High / 2, -20), "Camera");
-        (eye.IsMain, eye.OrthographicSize, eye.Background, eye.FocusRange) = (true, Long / strip.Width * strip.Height / 2, Tint.Clear, new(0, 400));
+        eye.IsMain = true;
+        eye.OrthographicSize = Long / strip.Width * strip.Height / 2;
+        eye.Background = Tint.Clear;
+        eye.FocusRange = new(0, 400);
         eye.Transform.Position = new(0, eye.OrthographicSize!.Value, -20);
         var stage = Add<LightingZone>();
         stage.Lighting = (isNight ? LightingPresets.Evening : LightingPresets.Day) with { FogRange = new(900, 999) };

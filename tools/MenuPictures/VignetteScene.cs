@@ -12,7 +12,8 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
     static readonly LightingPreset space = LightingPresets.Dusk with
     {
         SkyTop = new(0x1C2050), SkyMiddle = new(0x3A3480), SkyLow = new(0x7A56A8), FogColour = new(0x5A4A98),
-        SunDirection = LightingPresets.Day.SunDirection, SunLight = new(1f, .94f, .9f), SkyLight = new(.4f, .4f, .6f), SideLight = new(.36f, .34f, .5f),
+        SunDirection = LightingPresets.Day.SunDirection, SunLight = new(1f, .94f, .9f), SkyLight = new(.4f, .4f, .6f),
+        SideLight = new(.36f, .34f, .5f),
     };
 
     protected override void Build()

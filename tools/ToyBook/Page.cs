@@ -23,7 +23,7 @@ sealed class Page(Toy toy) : Scene
         eye.Background = Palette.Milk;
         var stage = Add<LightingZone>();
         stage.ShadowBounds = new(new(-box.Radius * 1.3f, -1, -box.Radius * 1.3f), new(box.Radius * 1.3f, box.Max.Y + 1, box.Radius * 1.3f));
-        stage.Lighting = LightingPresets.Day with { SkyTop = Palette.Milk, SkyMiddle = Palette.Milk, SkyLow = Palette.Milk, FogColour = Palette.Milk,
-            FogRange = new(900, 999) };
+        stage.Lighting = LightingPresets.Day with { SkyTop = Palette.Milk, SkyMiddle = Palette.Milk, SkyLow = Palette.Milk,
+            FogColour = Palette.Milk, FogRange = new(900, 999) };
     }
 }

@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Only the buttons: each place brings its own world.</summary>
+/// <summary>Root scene of the activity, which shows its learning goals. The four locations are separate sub-scenes.</summary>
 sealed class AirplaneAdventuresScene : ActivityScene
 {
     protected override void Build() =>

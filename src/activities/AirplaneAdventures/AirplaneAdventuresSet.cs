@@ -3,10 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.AirplaneAdven
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The play set of airplanes: a terminal, a luggage hall, a flight for stars, and a trip around the world.</summary>
+/// <summary>Registers the AirplaneAdventures activity and its four scenes: airport, luggage, flying and world trip.</summary>
 public static class AirplaneAdventuresSet
 {
-    /// <summary>The menu opens it by this name.</summary>
+    /// <summary>Scene name, by which the menu opens the activity.</summary>
     public const string SceneName = "AirplaneAdventures";
 
     public static void Register()

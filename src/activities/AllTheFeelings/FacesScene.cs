@@ -94,7 +94,8 @@ sealed class FacesScene : SubScene
 
     void Parts(CharacterBuilder_FG builder)
     {
-        builder.legList = [.. FigureParts.Legs.Select(static (model, i) => new Toy { Name = $"Legs {i + 1}", Model = model, CollisionShapes = [] })
+        builder.legList = [.. FigureParts.Legs.Select(static (model, i) =>
+            new Toy { Name = $"Legs {i + 1}", Model = model, CollisionShapes = [] })
             .Select(toy => Part(toy, BodyPartType.Leg, new(1.7f, FigureParts.LegsHigh, 1.2f), FigureParts.LegsHigh))];
         builder.bodyList = [.. FigureParts.Bodies.Select(static (model, i) =>
             new Toy { Name = $"Body {i + 1}", Model = model, CollisionShapes = [] })
@@ -104,8 +105,8 @@ sealed class FacesScene : SubScene
             .Select(toy => Part(toy, BodyPartType.Hair, new(2, .9f, 1.6f), 0, lower: 1.1f))];
         foreach (var feeling in Feeling.All)
         {
-            var head = Part(new Toy { Name = $"{feeling.Face} head", Puppet = FigureParts.Head(feeling), CollisionShapes = [] }, BodyPartType.Head,
-                new(2, 1.15f, 1.6f), 0);
+            var head = Part(new Toy { Name = $"{feeling.Face} head", Puppet = FigureParts.Head(feeling), CollisionShapes = [] },
+                BodyPartType.Head, new(2, 1.15f, 1.6f), 0);
             head.Add<Blinking>();
             head.celebrationAudio = feeling.Tune;
             builder.headList.Add(head);

@@ -86,7 +86,8 @@ static class CarsSounds
         var toots = new List<(double, Audio)>();
         foreach (double time in seconds)
         {
-            toots.Add((at, (Oscillator.Square(time, pitch) + Oscillator.Square(time, pitch * 1.26) * .8).LowPass(1700, 1) * Swell(.012, .05)));
+            toots.Add((at, (Oscillator.Square(time, pitch) + Oscillator.Square(time, pitch * 1.26) * .8).LowPass(1700, 1)
+                * Swell(.012, .05)));
             at += time + .05;
         }
         return Audio.Mix([.. toots]);

@@ -4,12 +4,13 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.Farm;
 
-/// <summary>What all places of the farm have in common: the time of day.</summary>
+/// <summary>The farm activity. Sets up the time of day, which its five scenes share.</summary>
 sealed class FarmScene : ActivityScene
 {
     const int Barnyard = 0;
 
-    // In the order of the places. The sky is 16 wide and 9 high, and counts from its middle.
+    // For each scene, the time of day and the position of the sun or the moon. The sky is 16 wide and 9 high, with the origin in the
+    // middle.
     static readonly (DayNightCycle.SkyState Sky, Vector3 SunOrMoon)[] skies =
     [
         (Day, new(-3.3f, 3.1f, 0)),
@@ -34,7 +35,7 @@ sealed class FarmScene : ActivityScene
         cycle.nightStars = [.. stars.Select(star => Add("Star's place", new(star, 0)).Transform)];
         cycle.aSource = cycle.Add<SoundSource>();
 
-        // There the sun waits for the rooster.
+        // The sun rises later there, when the rooster crows.
         cycle.delayedTransitionScenes = [Barnyard];
         Transitions.OnTransitionTo += _ => cycle.HandleTransitionChange();
         this.AddLearningGoals(MobbiIAPProductID.Farm, CareForNature, CareForOthers, LearnToFocus, PlayOutRoutines);

@@ -3,7 +3,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.Farm;
 
 namespace Mobbi.Farm;
 
-/// <summary>One day on the farm, in five places. The row is a ring, so the night leads back to dawn.</summary>
+/// <summary>Registers the farm, which shows one day in five scenes. The scenes form a ring, so the night leads back to dawn.</summary>
 public static class FarmSet
 {
     public static void Register()

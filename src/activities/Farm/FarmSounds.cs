@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.Farm;
 
-/// <summary>The farm's own tune, and those of its sounds whose names do not say enough.</summary>
+/// <summary>The farm's own music, and recipes for the sounds that cannot be derived from their id.</summary>
 static class FarmSounds
 {
     const string Harvest = """
@@ -38,7 +38,7 @@ static class FarmSounds
         Tunes = { ["harvest"] = Harvest },
         Recipes =
         [
-            // The farm's ids name the animal, and then what it does with its voice.
+            // Ids on the farm name the animal first, and then the kind of call.
             SoundRecipe.Like("rooster+cluck", "hen_cluck"),
             SoundRecipe.Like("rooster+call rooster+sound", "rooster"),
             SoundRecipe.Like("match+finished", "round_complete"),

@@ -38,7 +38,8 @@ public static class Connectivity
             {
                 if (way.OperationalStatus is not (OperationalStatus.Up or OperationalStatus.Unknown)) continue;
                 if (way.NetworkInterfaceType is NetworkInterfaceType.Loopback) continue;
-                if (way.NetworkInterfaceType is not (NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2)) return ConnectionType.Local;
+                if (way.NetworkInterfaceType is not (NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2))
+                    return ConnectionType.Local;
                 kind = ConnectionType.Mobile;
             }
             return kind;

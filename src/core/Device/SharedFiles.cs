@@ -11,7 +11,8 @@ public static class SharedFiles
         onDataRetrieved(File.ReadAllText(path));
     }
 
-    public static void SetUUID(string fileName, string uuid) => Files.WriteAtomic(PathOf(fileName), System.Text.Encoding.UTF8.GetBytes(uuid));
+    public static void SetUUID(string fileName, string uuid) =>
+        Files.WriteAtomic(PathOf(fileName), System.Text.Encoding.UTF8.GetBytes(uuid));
 
     static string PathOf(string fileName) => Path.Combine(Files.Folder, fileName);
 }

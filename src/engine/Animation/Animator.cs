@@ -177,7 +177,8 @@ public sealed class Animator : Component
     public bool IsInTransition(int layer = 0) => layer < players.Length && players[layer].IsChanging;
 
     /// <summary>Whether it is on the way of that name.</summary>
-    public bool IsTakingTransition(string transition, int layer = 0) => layer < players.Length && players[layer].Way?.Transition.Name == transition;
+    public bool IsTakingTransition(string transition, int layer = 0) =>
+        layer < players.Length && players[layer].Way?.Transition.Name == transition;
 
     public bool IsTakingTransition(int transition, int layer = 0) => layer < players.Length && players[layer].Way?.Hash == transition;
 

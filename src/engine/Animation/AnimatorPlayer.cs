@@ -31,7 +31,8 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
     /// <summary>The named way that it is on, or none.</summary>
     public CompiledController.CompiledTransition? Way => IsChanging ? way : null;
 
-    bool IsOver => row is { TimeBy: < 0, State: { Clip.Loops: false } state } && time >= state.Clip.Length + state.HoldSeconds * state.Speed;
+    bool IsOver =>
+        row is { TimeBy: < 0, State: { Clip.Loops: false } state } && time >= state.Clip.Length + state.HoldSeconds * state.Speed;
 
     /// <summary>Finds out what should play now.</summary>
     /// <param name="isNews">Whether a parameter has changed since it was last asked.</param>
@@ -77,7 +78,8 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
     }
 
     /// <param name="since">Changes of parameters from this frame on may end it.</param>
-    public void Begin(Animator animator, CompiledController.CompiledState? next, CompiledController.CompiledTransition? by, float blend, int since, float at = 0)
+    public void Begin(Animator animator, CompiledController.CompiledState? next, CompiledController.CompiledTransition? by, float blend,
+        int since, float at = 0)
     {
         var last = row;
         // The same movement under another condition just goes on.

@@ -34,7 +34,8 @@ public sealed class Camera : Component
 
     /// <summary>The one that a piece is seen by: that of its own world, else the main one.</summary>
     public static Camera Of(Component piece) =>
-        piece.Object.Scene.MainCamera ?? MainOf(piece.Object.Scene) ?? throw new InvalidOperationException($"Nothing looks at {piece.Name}.");
+        piece.Object.Scene.MainCamera ?? MainOf(piece.Object.Scene)
+            ?? throw new InvalidOperationException($"Nothing looks at {piece.Name}.");
 
     /// <summary>Set on the one that others should find.</summary>
     public bool IsMain { get; set; }

@@ -85,7 +85,8 @@ sealed class Lighting
         Vignette = float.Lerp(from.Vignette, to.Vignette, share);
         ShadowBounds = here is null ? default : here.ShadowBoundsInWorld;
         if (next is not null)
-            ShadowBounds = new(Vector3.Lerp(ShadowBounds.Min, next.ShadowBoundsInWorld.Min, way), Vector3.Lerp(ShadowBounds.Max, next.ShadowBoundsInWorld.Max, way));
+            ShadowBounds = new(Vector3.Lerp(ShadowBounds.Min, next.ShadowBoundsInWorld.Min, way),
+                Vector3.Lerp(ShadowBounds.Max, next.ShadowBoundsInWorld.Max, way));
 
         lamps.Clear();
         if (here is not null) Light(here, from, 1 - share);

@@ -87,7 +87,8 @@ sealed unsafe class MeshCache(GL gl, int portion)
     {
         var stored = new Stored(mesh)
         {
-            Vertices = gl.GenBuffer(), Indices = gl.GenBuffer(), Copies = gl.GenBuffer(), Spots = mesh.TextureCoordinates is null ? 0 : gl.GenBuffer(),
+            Vertices = gl.GenBuffer(), Indices = gl.GenBuffer(), Copies = gl.GenBuffer(),
+            Spots = mesh.TextureCoordinates is null ? 0 : gl.GenBuffer(),
         };
         stored.Array = Arrange(stored);
         Renew(stored);

@@ -33,7 +33,8 @@ public sealed class MeshRenderer : FlatRenderer
         int first = -1;
         for (int i = 0; i < Mesh.Vertices.Count; i++)
         {
-            var spot = Mesh.TextureCoordinates.Count > i ? new Vector2(Mesh.TextureCoordinates[i].X, 1 - Mesh.TextureCoordinates[i].Y) : default;
+            var spot = Mesh.TextureCoordinates.Count > i
+                ? new Vector2(Mesh.TextureCoordinates[i].X, 1 - Mesh.TextureCoordinates[i].Y) : default;
             int at = brush.Add(Vector3.Transform(Mesh.Vertices[i], place), new(window.X + spot.X * window.Z, window.Y + spot.Y * window.W),
                 Mesh.Colours.Count > i ? colour * Mesh.Colours[i] : colour);
             if (first < 0) first = at;

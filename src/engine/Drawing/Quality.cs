@@ -13,20 +13,23 @@ namespace Toybox;
 /// <param name="DecalSize">Width of a printed picture in pixels.</param>
 /// <param name="BatchSize">Shapes handed over at once without a graphics card; 0 with one, which knows better.</param>
 /// <param name="HasDepthOfField">A little blur far behind and right in front.</param>
-public sealed record Quality(string Name, int Samples, float NearFrom, float MiddleFrom, int ShadowMapSize, int ShadowSamples, int ShadowInterval,
-    bool SmallShadows, int OcclusionMapSize, int OcclusionInterval, int DecalSize, int BatchSize, bool HasDepthOfField)
+public sealed record Quality(string Name, int Samples, float NearFrom, float MiddleFrom, int ShadowMapSize, int ShadowSamples,
+    int ShadowInterval, bool SmallShadows, int OcclusionMapSize, int OcclusionInterval, int DecalSize, int BatchSize, bool HasDepthOfField)
 {
     /// <summary>Any graphics card or newer tablet.</summary>
     public static readonly Quality High = new("high", Samples: 4, NearFrom: 60, MiddleFrom: 20,
-        ShadowMapSize: 1024, ShadowSamples: 16, ShadowInterval: 1, SmallShadows: true, OcclusionMapSize: 256, OcclusionInterval: 1, DecalSize: 384, BatchSize: 0, HasDepthOfField: true);
+        ShadowMapSize: 1024, ShadowSamples: 16, ShadowInterval: 1, SmallShadows: true, OcclusionMapSize: 256, OcclusionInterval: 1,
+        DecalSize: 384, BatchSize: 0, HasDepthOfField: true);
 
     /// <summary>Old tablets and office machines.</summary>
     public static readonly Quality Middle = new("middle", Samples: 4, NearFrom: 200, MiddleFrom: 40,
-        ShadowMapSize: 1024, ShadowSamples: 4, ShadowInterval: 1, SmallShadows: false, OcclusionMapSize: 128, OcclusionInterval: 3, DecalSize: 256, BatchSize: 0, HasDepthOfField: false);
+        ShadowMapSize: 1024, ShadowSamples: 4, ShadowInterval: 1, SmallShadows: false, OcclusionMapSize: 128, OcclusionInterval: 3,
+        DecalSize: 256, BatchSize: 0, HasDepthOfField: false);
 
     /// <summary>No graphics hardware at all.</summary>
     public static readonly Quality Low = new("low", Samples: 1, NearFrom: 1500, MiddleFrom: 110,
-        ShadowMapSize: 768, ShadowSamples: 1, ShadowInterval: 2, SmallShadows: false, OcclusionMapSize: 128, OcclusionInterval: 6, DecalSize: 128, BatchSize: 16, HasDepthOfField: false);
+        ShadowMapSize: 768, ShadowSamples: 1, ShadowInterval: 2, SmallShadows: false, OcclusionMapSize: 128, OcclusionInterval: 6,
+        DecalSize: 128, BatchSize: 16, HasDepthOfField: false);
 
     public static IReadOnlyList<Quality> All { get; } = [Low, Middle, High];
 

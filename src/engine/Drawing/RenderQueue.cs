@@ -57,7 +57,8 @@ sealed class RenderQueue
     public List<TransparentDraw> Strokes => strokes;
 
     /// <param name="shadows">False when no shadows are due in this frame.</param>
-    public void Choose(IReadOnlyList<Renderer?> renderers, IReadOnlyList<PointLight> lamps, Bounds shaded, in ViewFrustum view, bool shadows)
+    public void Choose(IReadOnlyList<Renderer?> renderers, IReadOnlyList<PointLight> lamps, Bounds shaded, in ViewFrustum view,
+        bool shadows)
     {
         foreach (var list in all) list.Clear();
         strokes.Clear();
@@ -134,7 +135,8 @@ sealed class RenderQueue
             See(copy, (entry, isFirst), ShaderVariant.Coated, depth);
         }
         else if (surface.IsCoated)
-            this[ShaderVariant.Coated].Add(model[level.Gone < .5f ? level.Level : level.Level + 1], new(place, light), surface.Coating, depth);
+            this[ShaderVariant.Coated].Add(model[level.Gone < .5f ? level.Level : level.Level + 1],
+                new(place, light), surface.Coating, depth);
         // The ground reaches from the lens to the hills, and toys hide much of it.
         else Show(model, place, light, level, depth + (copy.Role == RenderRole.Backdrop ? Behind : 0), ShadingOf(room));
         if (surface.Picture is { } picture)
@@ -177,7 +179,8 @@ sealed class RenderQueue
             Unfold(ref model, ref place);
             var light = toy.Colours[i].LinearRgb * tint;
             // Eyes stay clean, however muddy the rest is.
-            var coating = puppet.Parts[i].Joint is Joint.EyeLeft or Joint.EyeRight ? surface.Coating with { Dirt = default } : surface.Coating;
+            var coating = puppet.Parts[i].Joint is Joint.EyeLeft or Joint.EyeRight
+                ? surface.Coating with { Dirt = default } : surface.Coating;
             if (opacity < 1)
             {
                 var added = Clear.Add(model[skin], new(place, light, opacity));
@@ -222,17 +225,19 @@ sealed class RenderQueue
         if (!seen) return;
         float depth = view.Depth(room.Centre);
         var colour = copy.FullColour;
-        if (copy.Role == RenderRole.Water) See(copy, this[ShaderVariant.Water].Add(mesh, new(place, colour.LinearRgb, colour.Alpha)), ShaderVariant.Water, depth);
+        if (copy.Role == RenderRole.Water)
+            See(copy, this[ShaderVariant.Water].Add(mesh, new(place, colour.LinearRgb, colour.Alpha)), ShaderVariant.Water, depth);
         else this[ShaderVariant.Coated].Add(mesh, new(place, colour.LinearRgb), copy.Surface.Coating, depth);
         if ((copy.Surface.Picture ?? copy.Texture) is { } picture && mesh.TextureCoordinates is not null)
-            this[ShaderVariant.Print].Add(mesh, new(place, Vector3.One), InstanceMaterial.Print(Within(picture, copy.Surface.Window)), 0, picture.Source);
+            this[ShaderVariant.Print].Add(mesh, new(place, Vector3.One),
+                InstanceMaterial.Print(Within(picture, copy.Surface.Window)), 0, picture.Source);
     }
 
     void Print(Model skin, DetailLevel level, Matrix4x4 place, SpriteSheet sheet, int cell, in Surface surface, float opacity)
     {
         Unfold(ref skin, ref place);
-        this[ShaderVariant.Print].Add(skin[level], new(place, Vector3.One, opacity), surface.Coating with { Dirt = InstanceMaterial.Cell(sheet, cell) }, 0,
-            sheet);
+        this[ShaderVariant.Print].Add(skin[level], new(place, Vector3.One, opacity),
+            surface.Coating with { Dirt = InstanceMaterial.Cell(sheet, cell) }, 0, sheet);
     }
 
     // A negative scale turns a mesh inside out. Its twin, mirrored back, looks the same with its front outside.

@@ -21,7 +21,8 @@ public sealed class RiggedModelRenderer : Renderer
     /// </summary>
     public int FaceCell
     {
-        get => FaceOverride ?? (Surface.Window is { Z: < 1 } window && puppet?.PrintedFace is { } mask ? mask.Open.CellAt(window) : posedFace);
+        get => FaceOverride
+            ?? (Surface.Window is { Z: < 1 } window && puppet?.PrintedFace is { } mask ? mask.Open.CellAt(window) : posedFace);
         set => posedFace = value;
     }
 
@@ -97,7 +98,8 @@ public sealed class RiggedModelRenderer : Renderer
         Place(places);
         float? nearest = null;
         foreach (var part in puppet!.Parts)
-            if (part.Model[DetailLevel.Far].Intersect(ray, places[(int)part.Joint]) is { } distance && !(distance > nearest)) nearest = distance;
+            if (part.Model[DetailLevel.Far].Intersect(ray, places[(int)part.Joint]) is { } distance && !(distance > nearest))
+                nearest = distance;
         return nearest;
     }
 

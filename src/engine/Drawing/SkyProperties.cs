@@ -6,5 +6,6 @@ namespace Toybox;
 /// </summary>
 public static class SkyProperties
 {
-    public static readonly PropertyId TopColour = "_TopColor", BottomColour = "_BottomColor", EndTop = "_EndTop", StartBottom = "_StartBottom";
+    public static readonly PropertyId TopColour = "_TopColor", BottomColour = "_BottomColor", EndTop = "_EndTop",
+        StartBottom = "_StartBottom";
 }

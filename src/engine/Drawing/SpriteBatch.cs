@@ -14,8 +14,8 @@ sealed class SpriteBatch
     /// <summary>Triangles that are drawn with one call.</summary>
     /// <param name="IsNear">See <see cref="SpriteBatch.IsNear"/>.</param>
     /// <param name="Stroke">Or the number of a clear toy whose turn it is.</param>
-    public readonly record struct DrawCall(int First, Texture? Picture, PaintMaterial? Material, Renderer? Owner, MaskMode Masking, bool IsNear,
-        int? Stroke = null);
+    public readonly record struct DrawCall(int First, Texture? Picture, PaintMaterial? Material, Renderer? Owner, MaskMode Masking,
+        bool IsNear, int? Stroke = null);
 
     readonly List<Corner> corners = [];
     readonly List<uint> indices = [];

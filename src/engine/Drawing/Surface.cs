@@ -68,7 +68,8 @@ public readonly record struct Surface
     /// <param name="number">Tells copies apart, so that no two are muddy in the same places.</param>
     internal static Surface Of(MaterialProperties? own, MaterialProperties? shared, int number)
     {
-        MaterialProperties? From(PropertyId id) => own is not null && own.Has(id) ? own : shared is not null && shared.Has(id) ? shared : null;
+        MaterialProperties? From(PropertyId id) =>
+            own is not null && own.Has(id) ? own : shared is not null && shared.Has(id) ? shared : null;
         float Number(PropertyId id, float usual) => From(id)?.Number(id) ?? usual;
         Tint Colour(PropertyId id, Tint usual) => From(id)?.Tint(id) ?? usual;
 
@@ -90,8 +91,8 @@ public readonly record struct Surface
             Window = new(offset.X, 1 - offset.Y - scale.Y, scale.X, scale.Y),
             Slide = Number(TileOffset, 0),
             IsCoated = isCoated,
-            Coating = new(new(Colour(DirtColour, mud).LinearRgb, dirt), new(Colour(BlendColour, new(.6f, .6f, .62f)).LinearRgb, blend), gloss,
-                colourfulness, number % 97 * .37f, sheen),
+            Coating = new(new(Colour(DirtColour, mud).LinearRgb, dirt), new(Colour(BlendColour, new(.6f, .6f, .62f)).LinearRgb, blend),
+                gloss, colourfulness, number % 97 * .37f, sheen),
         };
     }
 }

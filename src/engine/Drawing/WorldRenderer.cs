@@ -52,7 +52,8 @@ public sealed class WorldRenderer : IDisposable
     {
         (this.gl, this.quality, shaders, meshes) = (gl, quality, new(gl), new(gl, quality.BatchSize));
         (textures, chosen) = (new(gl, quality.DecalSize), new(quality));
-        string Defines(ShaderVariant shading) => $"#define SUN_LOOKS {quality.ShadowSamples}\n#define {shading.ToString().ToUpperInvariant()}";
+        string Defines(ShaderVariant shading) =>
+            $"#define SUN_LOOKS {quality.ShadowSamples}\n#define {shading.ToString().ToUpperInvariant()}";
         toys = [.. Enum.GetValues<ShaderVariant>().Select(shading => shaders.Get("toy.vert", "toy.frag", Defines(shading)))];
         depth = shaders.Get("depth.vert", "depth.frag");
         sky = shaders.Get("screen.vert", "sky.frag");
@@ -293,7 +294,8 @@ public sealed class WorldRenderer : IDisposable
 
         for (var shading = ShaderVariant.Lit; shading < ShaderVariant.Print; shading++) DrawToys(shading, chosen[shading], camera, view);
         if (camera.Background is null && camera.ShowsSky && !camera.SharesDepth && IsDue()) DrawSky(camera);
-        if (chosen[MaskMode.Hole].Entries.Count > 0 || chosen[MaskMode.Outside].Entries.Count > 0 || chosen[MaskMode.Inside].Entries.Count > 0)
+        if (chosen[MaskMode.Hole].Entries.Count > 0 || chosen[MaskMode.Outside].Entries.Count > 0
+            || chosen[MaskMode.Inside].Entries.Count > 0)
             DrawMasked(camera, view);
 
         gl.Enable(EnableCap.Blend);

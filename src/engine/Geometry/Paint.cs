@@ -15,7 +15,8 @@ public readonly record struct Paint(byte Red, byte Green, byte Blue, byte Tint, 
     public Paint Shine(float share) => this with { Gloss = (byte)(255 * share) };
 
     /// <summary>How strongly it shines by itself when the scene's lights are on: warm like a window, or in its own colour.</summary>
-    public Paint Emissive(float share, bool coloured = false) => this with { Glow = (byte)(255 * share), Coloured = (byte)(coloured ? 255 : 0) };
+    public Paint Emissive(float share, bool coloured = false) =>
+        this with { Glow = (byte)(255 * share), Coloured = (byte)(coloured ? 255 : 0) };
 
     /// <summary>Shines in its own colour whatever the light: a flame, a screen, a jellyfish.</summary>
     public Paint Unlit() => Emissive(1, coloured: true) with { Always = 255 };

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// How a movement spreads over its time. <c>In</c> begins gently, <c>Out</c> ends gently, <c>InOut</c> does both. All start at exactly 0
-/// and arrive at exactly 1. A <see cref="KeyCurve"/> from 0 to 1 will do too.
+/// An easing function, which converts elapsed time to progress. Both go from exactly 0 to exactly 1. <c>In</c> starts slowly, <c>Out</c>
+/// ends slowly, <c>InOut</c> does both. A <see cref="KeyCurve"/> from 0 to 1 can be used as well.
 /// </summary>
 public sealed class Ease(Func<float, float> shape) : IShared
 {
@@ -19,21 +19,21 @@ public sealed class Ease(Func<float, float> shape) : IShared
         InBounce = new(Bounce), OutBounce = Out(Bounce), InOutBounce = InOut(Bounce),
         InBack = InBackBy(Tenth), OutBack = OutBackBy(Tenth), InOutBack = InOut(Back(Tenth * 1.525f));
 
-    /// <summary>A single flash: over to its end in one run, without swinging back.</summary>
+    /// <summary>A single flash: goes to the end value once, without going back.</summary>
     public static readonly Ease Flash = Linear, InFlash = InQuad, OutFlash = OutQuad, InOutFlash = InOutQuad;
 
-    /// <summary>What a movement takes that names no ease.</summary>
+    /// <summary>The default easing function of tweens.</summary>
     public static readonly Ease Default = OutQuad;
 
-    // Goes past its end by a tenth of the way.
+    // Overshoots by 10 %.
     const float Tenth = 1.70158f;
 
     public float At(float share) => shape(share);
 
-    /// <summary>Takes a run-up; more for a larger number.</summary>
+    /// <summary>Returns a function that pulls back before it starts. A larger number pulls back farther.</summary>
     public static Ease InBackBy(float swing) => new(Back(swing));
 
-    /// <summary>Goes past its end and comes back; farther for a larger number.</summary>
+    /// <summary>Returns a function that overshoots the end and comes back. A larger number overshoots farther.</summary>
     public static Ease OutBackBy(float swing) => Out(Back(swing));
 
     public static implicit operator Ease(KeyCurve curve) => new(curve.At);
@@ -58,10 +58,10 @@ public sealed class Ease(Func<float, float> shape) : IShared
 
     static Func<float, float> Back(float swing) => t => t * t * ((swing + 1) * t - swing);
 
-    // Two and a half swings, each much smaller than the next.
+    // Two and a half oscillations that grow quickly.
     static float Elastic(float t) => t is 0 or 1 ? t : MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - .9f) * 5 * MathF.PI);
 
-    // Four hops, read backwards.
+    // Four bounces in reverse order.
     static float Bounce(float t)
     {
         const float Steep = 7.5625f, Part = 1 / 2.75f;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Colours that run into each other from 0 to 1. Before the first and after the last one the colour stays.</summary>
+/// <summary>A colour gradient from 0 to 1. Constant before the first and after the last colour.</summary>
 public sealed class Gradient : IShared
 {
     readonly (float At, Colour Colour)[] steps;
@@ -11,14 +11,14 @@ public sealed class Gradient : IShared
         Array.Sort(this.steps, static (a, b) => a.At.CompareTo(b.At));
     }
 
-    /// <summary>Spread evenly.</summary>
+    /// <summary>Creates a gradient of evenly spaced colours.</summary>
     public Gradient(params ReadOnlySpan<Colour> colours)
     {
         steps = new (float, Colour)[colours.Length];
         for (int i = 0; i < steps.Length; i++) steps[i] = (i / MathF.Max(steps.Length - 1, 1), colours[i]);
     }
 
-    /// <summary>How solid the colours are along the way.</summary>
+    /// <summary>The opacity along the gradient, from 0 to 1. Null means opaque.</summary>
     public KeyCurve? Opacity { get; init; }
 
     public Colour At(float share)

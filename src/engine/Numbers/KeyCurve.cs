@@ -1,27 +1,28 @@
 namespace Toybox;
 
-/// <summary>A value over time that runs softly through its keys. Before the first and after the last one it stays as it is there.</summary>
+/// <summary>A smooth curve of a value over time, defined by keys. Constant before the first and after the last key.</summary>
 public sealed class KeyCurve : IShared
 {
     readonly Keyframe[] keys;
 
-    /// <summary>Keys that say themselves how steep the curve is.</summary>
+    /// <summary>Creates a curve from keys with given slopes.</summary>
     public KeyCurve(params ReadOnlySpan<Keyframe> keys)
     {
         this.keys = keys.ToArray();
         Array.Sort(this.keys, static (a, b) => a.Time.CompareTo(b.Time));
     }
 
-    /// <summary>Finds the slopes by itself, so that the curve has no corners.</summary>
+    /// <summary>Creates a smooth curve through points. The slopes are calculated.</summary>
     public KeyCurve(params ReadOnlySpan<(float Time, float Value)> points) : this(Slope(points, corners: false)) { }
 
     public IReadOnlyList<Keyframe> Keys => keys;
 
-    /// <summary>Straight from key to key.</summary>
+    /// <summary>Creates a curve with straight lines between the points.</summary>
     public static KeyCurve Linear(params ReadOnlySpan<(float Time, float Value)> points) => new(Slope(points, corners: true));
 
-    /// <summary>Leaves one value and reaches the other at rest.</summary>
-    public static KeyCurve EaseInOut(float from = 0, float to = 1, float seconds = 1) => new(new Keyframe(0, from), new Keyframe(seconds, to));
+    /// <summary>Creates a curve from one value to another that starts and ends slowly.</summary>
+    public static KeyCurve EaseInOut(float from = 0, float to = 1, float seconds = 1) =>
+        new(new Keyframe(0, from), new Keyframe(seconds, to));
 
     public float At(float time)
     {

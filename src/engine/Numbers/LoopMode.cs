@@ -1,14 +1,14 @@
 namespace Toybox;
 
-/// <summary>How a glide goes on when it runs more than once.</summary>
+/// <summary>How a tween continues when it runs more than once.</summary>
 public enum LoopMode
 {
-    /// <summary>From the start again.</summary>
+    /// <summary>Starts again from the start value.</summary>
     Restart,
 
-    /// <summary>Back the way it came, then there again.</summary>
+    /// <summary>Runs forwards and backwards in turn.</summary>
     PingPong,
 
-    /// <summary>From where it has arrived, just as far again.</summary>
+    /// <summary>Continues from the end value, by the same difference again.</summary>
     Incremental,
 }

@@ -1,26 +1,27 @@
 namespace Toybox;
 
-/// <summary>Movements about a place of rest, as shares of their full strength.</summary>
+/// <summary>Calculates movements around a rest position, as factors of their full strength.</summary>
 static class Oscillations
 {
-    /// <summary>A blow: out at once, then to and fro ever weaker, at last at rest.</summary>
-    /// <param name="vibrato">Swings a second; the way out and the last way back are one together.</param>
-    /// <param name="elasticity">How far it swings to the other side: 0 not at all, 1 as far.</param>
+    /// <summary>Returns a function for a sudden push that swings back and forth, gets weaker and ends at rest.</summary>
+    /// <param name="vibrato">Movements per second: the way out, each swing across, and the way back.</param>
+    /// <param name="elasticity">How far it swings to the opposite side, from 0 (not at all) to 1 (as far).</param>
     public static Func<float, float> Punch(float seconds, int vibrato, float elasticity)
     {
         int swings = Math.Max((int)(vibrato * seconds) - 1, 1);
         return share =>
         {
             if (share is <= 0 or >= 1) return 0;
-            // The first swing has full strength.
+            // Full strength up to the first peak.
             float strength = MathF.Min((1 - share) / (1 - .5f / swings), 1), way = MathF.Sin(share * swings * MathF.PI);
             return way * strength * (way < 0 ? elasticity : 1);
         };
     }
 
-    /// <summary>Trembles: each axis goes to and fro by chance.</summary>
-    /// <param name="vibrato">Jolts a second.</param>
-    /// <param name="randomness">Degrees, up to 180: how far each jolt may stray from going straight back.</param>
+    /// <summary>Returns a function for random shaking along each axis.</summary>
+    /// <param name="vibrato">Changes of direction per second.</param>
+    /// <param name="randomness">How far each movement can deviate from the opposite direction of the last one, in degrees up to
+    /// 180.</param>
     public static Func<float, Vector3> Shake(float seconds, int vibrato, float randomness, bool fades)
     {
         var jolts = new Vector3[Math.Max((int)(vibrato * seconds), 2) + 1];

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>A glide along a route, which can look where it goes and tell what it has reached.</summary>
+/// <summary>
+/// A tween that moves a transform along a path. It can also turn the transform in the direction of movement and report each point.
+/// </summary>
 public sealed class PathTweener : Tweener
 {
     readonly Transform thing;
@@ -15,16 +17,16 @@ public sealed class PathTweener : Tweener
     internal PathTweener(Transform thing, IReadOnlyList<Vector3> points, float seconds, bool isStraight) : base(thing, seconds) =>
         (this.thing, this.points, this.isStraight) = (thing, points, isStraight);
 
-    /// <summary>Turns it toward where it will be.</summary>
-    /// <param name="ahead">How far ahead it looks, as a share of the whole way.</param>
-    /// <param name="front">Which of its sides looks there; z if none is given.</param>
+    /// <summary>Turns the transform in the direction of movement.</summary>
+    /// <param name="ahead">How far ahead on the path to look, as a share of its length.</param>
+    /// <param name="front">The local direction that faces forward. Null means the z axis.</param>
     public PathTweener LookAhead(float ahead = .01f, Vector3? front = null)
     {
         (this.ahead, side) = (ahead, Quaternion.Inverse(Angle.LookRotation(front ?? Vector3.UnitZ)));
         return this;
     }
 
-    /// <summary>Called at each point with its number. The start is number 0.</summary>
+    /// <summary>Sets a callback for each point that is reached. It gets the index of the point, with 0 for the start.</summary>
     public PathTweener WhenReached(Action<int>? call)
     {
         reached = call;
@@ -55,10 +57,10 @@ public sealed class PathTweener : Tweener
             var way = route.At(share + ahead) - thing.Position;
             if (way.Length() > Numbers.Epsilon) thing.Rotation = Quaternion.Concatenate(side, Angle.LookRotation(way));
         }
-        while (next < route.Points && share >= route.ShareOf(next)) Tell(next++);
+        while (next < route.Points && share >= route.ShareOf(next)) Report(next++);
     }
 
-    void Tell(int point)
+    void Report(int point)
     {
         if (reached is { } call) Raise(() => call(point));
     }

@@ -1,8 +1,6 @@
 namespace Toybox;
 
-/// <summary>
-/// Play time for reactive streams: their timers ring on the main thread, once a frame at most, and stand still while play does.
-/// </summary>
+/// <summary>The clock of reactive streams, which runs on game time. Timers fire on the main thread, at most once per frame.</summary>
 sealed class PlayClock : TimeProvider
 {
     readonly List<PlayTimer> timers = [];

@@ -2,7 +2,7 @@ using R3;
 
 namespace Toybox;
 
-/// <summary>The frames of play for reactive streams.</summary>
+/// <summary>Runs the frame-based operators of reactive streams once per frame.</summary>
 sealed class PlayFrames : FrameProvider
 {
     readonly List<(IFrameRunnerWorkItem Work, Scene? Maker)> items = [];
@@ -13,7 +13,7 @@ sealed class PlayFrames : FrameProvider
 
     public void Step()
     {
-        // Those that are added meanwhile have their turn in the next frame.
+        // Items that are added during the loop run from the next frame on.
         int count = items.Count, kept = 0;
         for (int i = 0; i < count; i++)
             if (GoesOn(items[i].Work, items[i].Maker)) items[kept++] = items[i];
@@ -22,9 +22,9 @@ sealed class PlayFrames : FrameProvider
 
     public void Reset() => items.Clear();
 
-    static bool GoesOn(IFrameRunnerWorkItem item, Scene? maker)
+    static bool GoesOn(IFrameRunnerWorkItem item, Scene? creatorScene)
     {
-        using var scope = Scenes.Within(maker);
+        using var scope = Scenes.Within(creatorScene);
         try { return item.MoveNext(Time.Frame); }
         catch (Exception error)
         {

@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>A timer of the <see cref="PlayClock"/>.</summary>
-sealed class PlayTimer(TimerCallback ring, object? state) : ITimer
+/// <summary>A timer on game time, created by <see cref="PlayClock"/>.</summary>
+sealed class PlayTimer(TimerCallback callback, object? state) : ITimer
 {
-    readonly Scene? maker = Scenes.Running;
+    readonly Scene? creatorScene = Scenes.Running;
     double due = double.PositiveInfinity, period;
 
     public bool IsDisposed { get; private set; }
@@ -20,8 +20,8 @@ sealed class PlayTimer(TimerCallback ring, object? state) : ITimer
     {
         if (IsDisposed || Time.Now < due - Time.Tolerance) return;
         due = Math.Max(due + period, Time.Now);
-        using var scope = Scenes.Within(maker);
-        try { ring(state); }
+        using var scope = Scenes.Within(creatorScene);
+        try { callback(state); }
         catch (Exception error) { Log.Exception(error); }
     }
 

@@ -3,7 +3,7 @@ using R3;
 
 namespace Toybox;
 
-/// <summary>A list that tells what comes and goes, after it has happened.</summary>
+/// <summary>A list with observables for added and removed items. They emit after the list has changed.</summary>
 public sealed class ReactiveList<T> : Collection<T>
 {
     readonly Subject<T> added = new(), removed = new();
@@ -13,7 +13,7 @@ public sealed class ReactiveList<T> : Collection<T>
 
     public Observable<T> Removed => removed;
 
-    /// <summary>The new count whenever it has changed; subscribers do not hear the present one.</summary>
+    /// <summary>Emits the new count whenever it changes, but not the current count on subscription.</summary>
     public Observable<int> Counted => counted;
 
     protected override void InsertItem(int index, T item)

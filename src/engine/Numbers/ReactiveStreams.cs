@@ -2,7 +2,7 @@ using R3;
 
 namespace Toybox;
 
-/// <summary>Drives reactive streams by the clock and the frames of play, and ends them with whom they belong to.</summary>
+/// <summary>Connects reactive streams to game time and frames, and ends them when their owners are destroyed.</summary>
 public static class ReactiveStreams
 {
     static readonly PlayClock clock = new();
@@ -11,8 +11,8 @@ public static class ReactiveStreams
     static readonly List<IDestroyable> gone = [];
 
     /// <summary>
-    /// Is cancelled in the frame in which its owner is destroyed: <c>clicks.TakeUntil(this.Ending())</c> completes a stream then, and
-    /// <c>subscription.RegisterTo(this.Ending())</c> ends a subscription.
+    /// Returns a token that is cancelled in the frame in which its owner is destroyed. With it, <c>clicks.TakeUntil(this.Ending())</c>
+    /// completes a stream, and <c>subscription.RegisterTo(this.Ending())</c> ends a subscription.
     /// </summary>
     public static CancellationToken DestroyToken(this IDestroyable owner)
     {
@@ -33,7 +33,7 @@ public static class ReactiveStreams
         frames.Step();
     }
 
-    /// <summary>Comes after the destructions of a frame.</summary>
+    /// <summary>Cancels the tokens of destroyed owners. Called after the destruction of objects at the end of a frame.</summary>
     internal static void StepEndings()
     {
         foreach (var owner in endings.Keys)

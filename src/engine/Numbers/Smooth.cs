@@ -1,30 +1,34 @@
 namespace Toybox;
 
 /// <summary>
-/// Follows a target softly: it gets there in about the given time and never swings past it. The caller keeps the speed from one frame to
-/// the next. A time of 0 arrives at once.
+/// Smoothly moves a value toward a target, without overshooting. It arrives after about the given time, or immediately if that is 0. The
+/// caller keeps the speed between frames.
 /// </summary>
 public static class Smooth
 {
-    // With less time than that it is there at once, and no number gets too large on the way.
-    const float Soonest = 1e-4f;
+    // Shorter times count as 0, since the numbers below would get too large.
+    const float ShortestTime = 1e-4f;
 
-    /// <param name="delta">The time that has passed; play time since the last frame if none is given.</param>
+    /// <summary>Returns the next value on the way to a target.</summary>
+    /// <param name="speed">The current speed, which is updated. Start with 0.</param>
+    /// <param name="seconds">The approximate time to reach the target.</param>
+    /// <param name="delta">Elapsed time in seconds. Null means <see cref="Time.Delta"/>.</param>
     public static float Damp(float from, float to, ref float speed, float seconds, float? delta = null)
     {
         float step = delta ?? Time.Delta;
-        if (seconds < Soonest) return Arrive(to, out speed);
+        if (seconds < ShortestTime) return Arrive(to, out speed);
         float pull = 2 / seconds, rest = MathF.Exp(-pull * step), away = from - to, drift = (speed + pull * away) * step;
         speed = (speed - pull * drift) * rest;
         float left = (away + drift) * rest;
         return left * away < 0 ? Arrive(to, out speed) : to + left;
     }
 
-    /// <param name="fastest">Units a second, however far it has to go.</param>
+    /// <summary>Returns the next value on the way to a target, with limited speed.</summary>
+    /// <param name="fastest">The highest speed, in units per second.</param>
     public static float DampWithin(float fastest, float from, float to, ref float speed, float seconds) =>
         Damp(from, from + Math.Clamp(to - from, -fastest * seconds, fastest * seconds), ref speed, seconds);
 
-    /// <summary>Degrees, the shortest way round.</summary>
+    /// <summary>Returns the next angle on the way to a target, in degrees and the shorter way round.</summary>
     public static float DampAngle(float from, float to, ref float speed, float seconds, float? delta = null) =>
         Damp(from, from + Angle.Difference(from, to), ref speed, seconds, delta);
 
@@ -32,7 +36,7 @@ public static class Smooth
     public static Vector3 Damp(Vector3 from, Vector3 to, ref Vector3 speed, float seconds, float? delta = null)
     {
         float step = delta ?? Time.Delta;
-        if (seconds < Soonest) return Arrive(to, out speed);
+        if (seconds < ShortestTime) return Arrive(to, out speed);
         float pull = 2 / seconds, rest = MathF.Exp(-pull * step);
         Vector3 away = from - to, drift = (speed + pull * away) * step;
         speed = (speed - pull * drift) * rest;

@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>A way through points, walked by the share of its length: softly curved, or straight from point to point.</summary>
+/// <summary>A path through points, either a smooth curve or straight lines.</summary>
 public sealed class Spline : IShared
 {
-    const int Parts = 10;
+    const int LinesPerSegment = 10;
 
     readonly Vector3[] line;
     readonly float[] distances;
@@ -12,7 +12,7 @@ public sealed class Spline : IShared
     public Spline(IReadOnlyList<Vector3> points, bool isStraight = false)
     {
         if (points.Count == 0) throw new ArgumentException("A route needs a point.", nameof(points));
-        step = isStraight ? 1 : Parts;
+        step = isStraight ? 1 : LinesPerSegment;
         line = new Vector3[(points.Count - 1) * step + 1];
         distances = new float[line.Length];
         for (int i = 0; i < line.Length; i++)
@@ -27,6 +27,7 @@ public sealed class Spline : IShared
 
     public int Points => (line.Length - 1) / step + 1;
 
+    /// <summary>Returns the position at a share of the length, from 0 to 1.</summary>
     public Vector3 At(float share)
     {
         float distance = share * Length;
@@ -38,10 +39,11 @@ public sealed class Spline : IShared
         return Vector3.Lerp(line[next - 1], line[next], (distance - distances[next - 1]) / (distances[next] - distances[next - 1]));
     }
 
-    /// <summary>The share of the way at which a point lies.</summary>
+    /// <summary>Returns the share of the length at which a point lies, from 0 to 1.</summary>
+    /// <param name="point">The index of the point.</param>
     public float ShareOf(int point) => Length == 0 ? 0 : distances[point * step] / Length;
 
-    // Leaves each point in the direction from the one before to the one after.
+    // A spline: the tangent at each point is parallel to the line between its neighbours.
     static Vector3 Curve(IReadOnlyList<Vector3> points, int from, float t)
     {
         Vector3 a = points[Math.Max(from - 1, 0)], b = points[from], c = points[from + 1], d = points[Math.Min(from + 2, points.Count - 1)];

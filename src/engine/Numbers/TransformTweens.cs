@@ -1,23 +1,27 @@
 namespace Toybox;
 
-/// <summary>What a transform can be told to do over time. All glides start from where it is when they set out.</summary>
+/// <summary>
+/// Extension methods that create tweens for transforms and models. A tween starts from the value at the time of its start.
+/// </summary>
 public static class TransformTweens
 {
+    /// <summary>Moves to a position in the world.</summary>
     public static Tweener MoveTo(this Transform thing, Vector3 to, float seconds) => Go(thing, seconds, Place, Put, to);
 
+    /// <summary>Moves to a position relative to the parent.</summary>
     public static Tweener MoveLocalTo(this Transform thing, Vector3 to, float seconds) => Go(thing, seconds, LocalPlace, PutLocal, to);
 
-    /// <summary>Moves along the axes that are given; the others are free for something else.</summary>
+    /// <summary>Moves to a position in the world along the given axes only. The other axes are free for other code.</summary>
     public static Tweener MoveTo(this Transform thing, float seconds, float? x = null, float? y = null, float? z = null) =>
         Go(thing, seconds, Place, (thing, at) => thing.Position = Only(thing.Position, at, x, y, z), new(x ?? 0, y ?? 0, z ?? 0));
 
-    /// <inheritdoc cref="MoveTo(Transform, float, float?, float?, float?)"/>
+    /// <summary>Moves to a position relative to the parent along the given axes only. The other axes are free for other code.</summary>
     public static Tweener MoveLocalTo(this Transform thing, float seconds, float? x = null, float? y = null, float? z = null) =>
         Go(thing, seconds, LocalPlace, (thing, at) => thing.LocalPosition = Only(thing.LocalPosition, at, x, y, z),
             new(x ?? 0, y ?? 0, z ?? 0));
 
-    /// <summary>Hops there, evenly. To hop on the spot, give its own place.</summary>
-    /// <param name="height">Above the straight way.</param>
+    /// <summary>Moves to a position in one or more equal jumps. To jump on the spot, pass the current position.</summary>
+    /// <param name="height">Height of each jump above the straight line.</param>
     public static Tweener JumpTo(this Transform thing, Vector3 to, float height, float seconds, int count = 1) =>
         new ValueTweener<Transform, Vector3>(thing, seconds, Place, Put, Jump(to, height, count), Ease.Linear);
 
@@ -25,24 +29,26 @@ public static class TransformTweens
     public static Tweener JumpLocalTo(this Transform thing, Vector3 to, float height, float seconds, int count = 1) =>
         new ValueTweener<Transform, Vector3>(thing, seconds, LocalPlace, PutLocal, Jump(to, height, count), Ease.Linear);
 
-    /// <summary>Passes through points, at an even pace for an even ease. The way begins where the transform is.</summary>
+    /// <summary>Moves along a path that starts at the current position. The speed is constant with <see cref="Ease.Linear"/>.</summary>
+    /// <param name="isStraight">Whether the points are connected by straight lines instead of a smooth curve.</param>
     public static PathTweener MoveAlong(this Transform thing, IReadOnlyList<Vector3> points, float seconds, bool isStraight = false) =>
         new(thing, points, seconds, isStraight);
 
-    /// <summary>Turns the shortest way.</summary>
+    /// <summary>Rotates the shortest way to a rotation in the world.</summary>
     public static Tweener RotateTo(this Transform thing, Quaternion to, float seconds) =>
-        new ValueTweener<Transform, Quaternion>(thing, seconds, static thing => thing.Rotation, static (thing, turn) => thing.Rotation = turn,
-            Shortest(to));
+        new ValueTweener<Transform, Quaternion>(thing, seconds, static thing => thing.Rotation,
+            static (thing, turn) => thing.Rotation = turn, Shortest(to));
 
     public static Tweener RotateTo(this Transform thing, Vector3 angles, float seconds) => thing.RotateTo(Angle.Euler(angles), seconds);
 
-    /// <inheritdoc cref="RotateTo(Transform, Quaternion, float)"/>
+    /// <summary>Rotates the shortest way to a rotation relative to the parent.</summary>
     public static Tweener RotateLocalTo(this Transform thing, Quaternion to, float seconds) =>
         new ValueTweener<Transform, Quaternion>(thing, seconds, LocalTurn, TurnLocal, Shortest(to));
 
-    public static Tweener RotateLocalTo(this Transform thing, Vector3 angles, float seconds) => thing.RotateLocalTo(Angle.Euler(angles), seconds);
+    public static Tweener RotateLocalTo(this Transform thing, Vector3 angles, float seconds) =>
+        thing.RotateLocalTo(Angle.Euler(angles), seconds);
 
-    /// <summary>Counts whole turns: from 0 to 720 goes round twice.</summary>
+    /// <summary>Rotates to angles in degrees, including full turns: from 0 to 720 it turns twice.</summary>
     public static Tweener SpinTo(this Transform thing, Vector3 angles, float seconds) =>
         Go(thing, seconds, static thing => thing.Angles, static (thing, angles) => thing.Angles = angles, angles);
 
@@ -50,7 +56,7 @@ public static class TransformTweens
     public static Tweener SpinLocalTo(this Transform thing, Vector3 angles, float seconds) =>
         Go(thing, seconds, static thing => thing.LocalAngles, static (thing, angles) => thing.LocalAngles = angles, angles);
 
-    /// <summary>Turns on about its own axes, by as many turns as the angles say.</summary>
+    /// <summary>Rotates about the local axes by angles in degrees, which can exceed a full turn.</summary>
     public static Tweener SpinBy(this Transform thing, Vector3 angles, float seconds) =>
         new ValueTweener<Transform, Quaternion>(thing, seconds, LocalTurn, TurnLocal,
             (from, share) => Quaternion.Concatenate(Angle.Euler(angles * share), from));
@@ -59,9 +65,10 @@ public static class TransformTweens
 
     public static Tweener ScaleTo(this Transform thing, float to, float seconds) => thing.ScaleTo(new Vector3(to), seconds);
 
-    /// <summary>Knocks it away; it swings back to its place.</summary>
-    /// <param name="vibrato">How quickly it swings: about so many ways to and fro a second.</param>
-    /// <param name="elasticity">How far it swings to the other side: 0 not at all, 1 as far.</param>
+    /// <summary>Pushes the object and lets it swing back to its position.</summary>
+    /// <param name="by">The largest displacement.</param>
+    /// <param name="vibrato">The approximate number of swings per second.</param>
+    /// <param name="elasticity">How far the object swings to the opposite side, from 0 (not at all) to 1 (as far).</param>
     public static Tweener Punch(this Transform thing, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var swing = Oscillations.Punch(seconds, vibrato, elasticity);
@@ -69,8 +76,8 @@ public static class TransformTweens
     }
 
     /// <summary>
-    /// Gives a little under a finger, and comes forward so far that it is seen before what it rests on. Whatever else knocks it is seen
-    /// too.
+    /// Responds to a touch: pushes the object down a little, and toward the viewer so that it is drawn in front of what it stands on. Adds
+    /// to other punches and shakes.
     /// </summary>
     public static Tweener Nudge(this Transform thing)
     {
@@ -79,6 +86,7 @@ public static class TransformTweens
         return new VisualTweener(thing, .4f, (thing, share) => thing.LocalPosition += by * swing(share));
     }
 
+    /// <summary>Changes the scale and lets it swing back.</summary>
     /// <inheritdoc cref="Punch"/>
     public static Tweener PunchScale(this Transform thing, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1)
     {
@@ -86,7 +94,7 @@ public static class TransformTweens
         return new VisualTweener(thing, seconds, (thing, share) => thing.LocalScale += by * swing(share));
     }
 
-    /// <summary>Knocks it askew by angles about its own axes; it swings back.</summary>
+    /// <summary>Tilts the object by angles in degrees about its own axes and lets it swing back.</summary>
     /// <inheritdoc cref="Punch"/>
     public static Tweener PunchRotation(this Transform thing, Vector3 angles, float seconds, int vibrato = 10, float elasticity = 1)
     {
@@ -94,19 +102,23 @@ public static class TransformTweens
         return new VisualTweener(thing, seconds, (thing, share) => thing.LocalRotation = Turned(thing, angles * swing(share)));
     }
 
-    /// <summary>Knocks it askew about a way in the world.</summary>
+    /// <summary>Tilts the object about an axis in the world and lets it swing back.</summary>
     /// <inheritdoc cref="Punch"/>
-    public static Tweener PunchAbout(this Transform thing, Vector3 axis, float degrees, float seconds, int vibrato = 10, float elasticity = 1)
+    public static Tweener PunchAbout(this Transform thing, Vector3 axis, float degrees, float seconds, int vibrato = 10,
+        float elasticity = 1)
     {
         var (swing, about) = (Oscillations.Punch(seconds, vibrato, elasticity), axis.Normalized());
-        return new VisualTweener(thing, seconds, (thing, share) => thing.Rotation = Quaternion.Normalize(Quaternion.Concatenate(thing.Rotation,
-            Quaternion.CreateFromAxisAngle(about, float.DegreesToRadians(degrees * swing(share))))));
+        return new VisualTweener(thing, seconds, (thing, share) =>
+            thing.Rotation = Quaternion.Normalize(Quaternion.Concatenate(thing.Rotation,
+                Quaternion.CreateFromAxisAngle(about, float.DegreesToRadians(degrees * swing(share))))));
     }
 
-    /// <summary>Trembles about its place.</summary>
-    /// <param name="vibrato">Jolts a second.</param>
-    /// <param name="randomness">Degrees, up to 180: how far each jolt may stray from going straight back.</param>
-    /// <param name="fades">Whether it calms down toward the end.</param>
+    /// <summary>Shakes the object around its position.</summary>
+    /// <param name="by">The largest displacement along each axis.</param>
+    /// <param name="vibrato">Changes of direction per second.</param>
+    /// <param name="randomness">How far each movement can deviate from the opposite direction of the last one, in degrees up to
+    /// 180.</param>
+    /// <param name="fades">Whether the shaking gets weaker toward the end.</param>
     public static Tweener Shake(this Transform thing, Vector3 by, float seconds, int vibrato = 10, float randomness = 90,
         bool fades = true)
     {
@@ -114,6 +126,7 @@ public static class TransformTweens
         return new VisualTweener(thing, seconds, (thing, share) => thing.LocalPosition += by * shake(share));
     }
 
+    /// <summary>Shakes the scale of the object.</summary>
     /// <inheritdoc cref="Shake"/>
     public static Tweener ShakeScale(this Transform thing, Vector3 by, float seconds, int vibrato = 10, float randomness = 90,
         bool fades = true)
@@ -122,6 +135,7 @@ public static class TransformTweens
         return new VisualTweener(thing, seconds, (thing, share) => thing.LocalScale += by * shake(share));
     }
 
+    /// <summary>Shakes the rotation of the object, by angles in degrees about its own axes.</summary>
     /// <inheritdoc cref="Shake"/>
     public static Tweener ShakeRotation(this Transform thing, Vector3 angles, float seconds, int vibrato = 10, float randomness = 90,
         bool fades = true)
@@ -130,20 +144,22 @@ public static class TransformTweens
         return new VisualTweener(thing, seconds, (thing, share) => thing.LocalRotation = Turned(thing, angles * shake(share)));
     }
 
-    /// <summary>The tint of a model.</summary>
+    /// <summary>Changes the tint of a model.</summary>
     public static Tweener ColourTo(this ModelRenderer model, Colour to, float seconds) =>
-        new ValueTweener<ModelRenderer, Colour>(model, seconds, static model => model.Colour, static (model, colour) => model.Colour = colour,
-            (from, share) => Blend.Lerp(from, to, share));
+        new ValueTweener<ModelRenderer, Colour>(model, seconds, static model => model.Colour,
+            static (model, colour) => model.Colour = colour, (from, share) => Blend.Lerp(from, to, share));
 
     public static Tweener FadeTo(this ModelRenderer model, float opacity, float seconds) =>
-        new ValueTweener<ModelRenderer, float>(model, seconds, static model => model.Opacity, static (model, opacity) => model.Opacity = opacity,
+        new ValueTweener<ModelRenderer, float>(model, seconds, static model => model.Opacity,
+            static (model, opacity) => model.Opacity = opacity,
             (from, share) => share == 1 ? opacity : Blend.LerpUnclamped(from, opacity, share));
 
     static ValueTweener<Transform, Vector3> Go(Transform thing, float seconds, Func<Transform, Vector3> get, Action<Transform, Vector3> set,
         Vector3 to) =>
         new(thing, seconds, get, set, (from, share) => share == 1 ? to : Blend.LerpUnclamped(from, to, share));
 
-    static Func<Quaternion, float, Quaternion> Shortest(Quaternion to) => (from, share) => share == 1 ? to : Blend.LerpUnclamped(from, to, share);
+    static Func<Quaternion, float, Quaternion> Shortest(Quaternion to) =>
+        (from, share) => share == 1 ? to : Blend.LerpUnclamped(from, to, share);
 
     static Func<Vector3, float, Vector3> Jump(Vector3 to, float height, int count) => (from, share) =>
     {

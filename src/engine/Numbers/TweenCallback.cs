@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>A call at one moment of a row. It comes whenever the row passes that moment, there or back.</summary>
+/// <summary>A callback at a fixed time in a sequence. It is called whenever the sequence passes that time, forwards or backwards.</summary>
 sealed class TweenCallback(object owner, Action call) : Tweener(owner, 0)
 {
     internal override void Rewind() => Now = Stage.Ahead;

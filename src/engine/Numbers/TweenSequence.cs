@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Plays glides, calls and other rows after each other or together. Put in what belongs to it before the next frame; an ease, a delay or
-/// repeats may be set for each part and for the whole.
+/// A sequence of tweens, callbacks and other sequences that run one after the other or together. Add all parts before the next frame.
+/// Easing, delay and repeats can be set for each part and for the whole sequence.
 /// </summary>
 public sealed class TweenSequence : Tweener
 {
@@ -13,17 +13,17 @@ public sealed class TweenSequence : Tweener
 
     internal TweenSequence(object owner) : base(owner, 0, Ease.Linear) { }
 
-    /// <summary>Begins when all before it have ended.</summary>
+    /// <summary>Adds a tween that starts when all previous parts have ended.</summary>
     public TweenSequence Append(Tweener glide) => Insert(Seconds, glide);
 
     public TweenSequence Append(Action call) => Insert(Seconds, call);
 
-    /// <summary>Begins together with the one put in last.</summary>
+    /// <summary>Adds a tween that starts together with the part that was added last.</summary>
     public TweenSequence Join(Tweener glide) => Insert(newest, glide);
 
     public TweenSequence Join(Action call) => Insert(newest, call);
 
-    /// <summary>Begins so many seconds after the row.</summary>
+    /// <summary>Adds a tween that starts at a time in seconds since the start of the sequence.</summary>
     public TweenSequence Insert(float seconds, Tweener glide)
     {
         if (glide.Sequence is not null || !glide.IsAlive || glide == this)
@@ -40,7 +40,9 @@ public sealed class TweenSequence : Tweener
 
     public TweenSequence Insert(float seconds, Action call) => Insert(seconds, new TweenCallback(Target, call));
 
-    /// <summary>Leaves a gap after all that is there. What joins it fills it.</summary>
+    /// <summary>
+    /// Adds a pause after all previous parts. <see cref="Join(Tweener)"/> then adds a tween that starts together with the pause.
+    /// </summary>
     public TweenSequence Wait(float seconds)
     {
         newest = Seconds;
@@ -58,7 +60,7 @@ public sealed class TweenSequence : Tweener
 
     internal override void Show(int pass, float share)
     {
-        // Each pass is played to its end before the next one, however long the step.
+        // Plays each pass to its end before the next one, even if several end in the same frame.
         while (this.pass < pass && IsAlive)
         {
             int next = this.pass + 1;
@@ -86,7 +88,7 @@ public sealed class TweenSequence : Tweener
                 if (parts[i].Start < from) parts[i].Glide.PlayBack(to - parts[i].Start);
     }
 
-    // The last one first, so that each finds what it had found.
+    // Rewinds in reverse order, so that each part restores the value that it found.
     void RewindParts()
     {
         for (int i = parts.Count - 1; i >= 0; i--) parts[i].Glide.Rewind();

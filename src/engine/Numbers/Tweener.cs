@@ -1,16 +1,16 @@
 namespace Toybox;
 
 /// <summary>
-/// A value on its way from here to there. It sets out in the next frame, moves once a frame, and ends with whom it belongs to. All
-/// settings return the glide itself, so that they can be written in a row; a callback that is set replaces the one before.
+/// A tween: changes a value over time. It starts in the next frame, is updated once per frame, and ends when its target is destroyed. All
+/// settings return the tween, so that calls can be chained. A new callback replaces the previous one.
 /// </summary>
 public abstract class Tweener : IAsyncOperation, IDestroyable
 {
-    /// <summary>For <see cref="Repeat"/>: until it is killed.</summary>
+    /// <summary>For <see cref="Repeat"/>: repeats until the tween is killed.</summary>
     public const int Infinite = -1;
 
-    readonly long madeIn = Time.Frame;
-    readonly Scene? maker = Scenes.Running;
+    readonly long createdInFrame = Time.Frame;
+    readonly Scene? creatorScene = Scenes.Running;
     Ease ease;
     LoopMode loop;
     float delay;
@@ -29,30 +29,30 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
 
     internal enum Stage : byte { Ahead, UnderWay, Behind }
 
-    /// <summary>Whom it moves, and with whom it ends.</summary>
+    /// <summary>The object that the tween belongs to. The tween ends when its target is destroyed.</summary>
     public object Target { get; }
 
-    /// <summary>Not at its end yet, and not killed.</summary>
+    /// <summary>Whether the tween has neither finished nor been killed.</summary>
     public bool IsAlive { get; private set; } = true;
 
-    /// <summary>Whichever way it has ended.</summary>
+    /// <summary>Whether the tween has finished or been killed.</summary>
     public bool IsDone => !IsAlive;
 
-    /// <summary>It stands still where it is, and goes on from there. What plays within a row is paused with the row.</summary>
+    /// <summary>Whether the tween is paused at its current value. No effect on a tween in a sequence: pause the sequence instead.</summary>
     public bool IsPaused { get; set; }
 
-    /// <summary>The row that plays it, if it does not play by itself.</summary>
+    /// <summary>The sequence that plays the tween, or null.</summary>
     internal TweenSequence? Sequence { get; set; }
 
-    /// <summary>How long it takes from its start to the end of its last pass.</summary>
+    /// <summary>Seconds from the start to the end of the last pass, including the delay.</summary>
     internal double Length => delay + Total;
 
     internal Stage Now { get; set; }
 
-    /// <summary>Of one pass, without the delay.</summary>
+    /// <summary>The duration of one pass in seconds, without the delay.</summary>
     internal float Seconds { get; set; }
 
-    // Without a length there is nothing to repeat for ever.
+    // A tween without a duration cannot repeat endlessly.
     double Total => Seconds <= 0 ? 0 : passes < 0 ? double.PositiveInfinity : (double)Seconds * passes;
 
     public Tweener Eased(Ease ease)
@@ -61,63 +61,66 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         return this;
     }
 
-    /// <summary>Waits before it sets out; only then does it look where it starts from.</summary>
+    /// <summary>Sets a delay in seconds. The start value is read after the delay.</summary>
     public Tweener After(float seconds)
     {
         delay = seconds;
         return this;
     }
 
-    /// <param name="times">How often it runs in all, or <see cref="Infinite"/>.</param>
+    /// <summary>Sets how often the tween runs.</summary>
+    /// <param name="times">The number of passes in all, or <see cref="Infinite"/>.</param>
     public Tweener Repeat(int times, LoopMode loop = LoopMode.Restart)
     {
         (passes, this.loop) = (times == 0 ? 1 : times, loop);
         return this;
     }
 
-    /// <summary>Goes on while play stands still.</summary>
+    /// <summary>Makes the tween ignore <see cref="Time.Scale"/>, so that it continues while game time stands still.</summary>
     public Tweener Unscaled()
     {
         isUnscaled = true;
         return this;
     }
 
-    /// <summary>A second name by which <see cref="Tweening.Kill"/> finds it: a text, an object.</summary>
+    /// <summary>Sets a tag, such as a string, by which <see cref="Tweening.Kill"/> and similar methods find the tween.</summary>
     public Tweener Tagged(object tag)
     {
         this.tag = tag;
         return this;
     }
 
-    /// <summary>Called when it sets out, after any delay.</summary>
+    /// <summary>Sets a callback for the start of the tween, after any delay.</summary>
     public Tweener WhenStarted(Action? call)
     {
         started = call;
         return this;
     }
 
-    /// <summary>Called after each move.</summary>
+    /// <summary>Sets a callback for each update, after the value has changed.</summary>
     public Tweener WhenMoved(Action? call)
     {
         moved = call;
         return this;
     }
 
-    /// <summary>Called when it has arrived, but not when it is killed before.</summary>
+    /// <summary>Sets a callback for when the tween has finished. Not called if the tween is killed.</summary>
     public Tweener WhenDone(Action? call)
     {
         done = call;
         return this;
     }
 
-    /// <summary>Called at its end, whichever way it comes: after <see cref="WhenDone"/>, or alone.</summary>
+    /// <summary>
+    /// Sets a callback for the end of the tween, whether finished or killed. Called after the <see cref="WhenDone"/> callback.
+    /// </summary>
     public Tweener WhenKilled(Action? call)
     {
         killed = call;
         return this;
     }
 
-    /// <summary>Kills it at the first move after which the condition no longer holds. Several conditions must all hold.</summary>
+    /// <summary>Kills the tween after the first update for which a condition is false. Several conditions must all be true.</summary>
     public Tweener While(Func<bool> holds)
     {
         var others = condition;
@@ -125,7 +128,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         return this;
     }
 
-    /// <summary>Ends it where it is.</summary>
+    /// <summary>Ends the tween at its current value.</summary>
     public void Kill()
     {
         if (!IsAlive) return;
@@ -134,7 +137,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         End();
     }
 
-    /// <summary>Brings it to its end at once. An endless one ends with the pass that it is in.</summary>
+    /// <summary>Jumps to the end value and ends the tween. An endless tween ends with its current pass.</summary>
     public void Finish()
     {
         if (!IsAlive) return;
@@ -145,13 +148,13 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
 
     internal bool IsFor(object targetOrTag) => ReferenceEquals(Target, targetOrTag) || targetOrTag.Equals(tag);
 
-    /// <summary>The world has ended; nobody is told.</summary>
+    /// <summary>Ends the tween without calling any callback. Used when the world ends.</summary>
     internal void Forget() => IsAlive = false;
 
     internal void Step()
     {
-        if (!IsAlive || madeIn == Time.Frame) return;
-        using var scope = Scenes.Within((Target as Component)?.Object.Scene ?? maker);
+        if (!IsAlive || createdInFrame == Time.Frame) return;
+        using var scope = Scenes.Within((Target as Component)?.Object.Scene ?? creatorScene);
         if (!Target.IsAlive())
         {
             Kill();
@@ -164,7 +167,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         if (Now == Stage.Behind) Kill();
     }
 
-    /// <summary>Moves on to a time since its beginning.</summary>
+    /// <summary>Moves on to a time in seconds since the start. The time includes the delay.</summary>
     internal void Play(double time)
     {
         if (!IsAlive || Now == Stage.Behind || time < delay - Time.Tolerance || !Target.IsAlive()) return;
@@ -180,7 +183,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         Raise(done);
     }
 
-    /// <summary>Moves back to an earlier time, in a row that goes to and fro.</summary>
+    /// <summary>Moves back to an earlier time, in a sequence that runs back and forth.</summary>
     internal void PlayBack(double time)
     {
         if (!IsAlive || Now == Stage.Ahead || time >= Length || !Target.IsAlive()) return;
@@ -188,7 +191,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         Move(time - delay);
     }
 
-    /// <summary>Puts everything back to where it started from, and can then be played again.</summary>
+    /// <summary>Restores the start value, so that the tween can be played again.</summary>
     internal virtual void Rewind()
     {
         if (Now == Stage.Ahead) return;
@@ -196,10 +199,10 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         if (IsAlive && Target.IsAlive()) Show(0, 0);
     }
 
-    /// <summary>Looks where it starts from.</summary>
+    /// <summary>Reads the start value.</summary>
     internal virtual void Begin() { }
 
-    /// <param name="share">0 at the start and 1 at the end; some eases go beyond, and so do glides that go on and on.</param>
+    /// <param name="share">The progress from 0 to 1. Some easing functions and <see cref="LoopMode.Incremental"/> go beyond.</param>
     internal abstract void Show(float share);
 
     internal virtual void Show(int pass, float share) => Show(ShareOf(pass, share) + (loop == LoopMode.Incremental ? pass : 0));
@@ -216,7 +219,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         catch (Exception error) { Log.Exception(error, Target); }
     }
 
-    // False if that was its last move, because somebody has killed it.
+    // Returns false if a callback or an exception has killed the tween.
     bool Move(double time)
     {
         time = Math.Max(time, 0);

@@ -1,11 +1,11 @@
 namespace Toybox;
 
 /// <summary>
-/// Starts glides of any value, and ends them by whom they move. Transforms have verbs of their own: see <see cref="TransformTweens"/>.
+/// Creates tweens for values of any type, and controls tweens by target or tag. See <see cref="TransformTweens"/> for tweens of transforms.
 /// </summary>
 public static class Tweening
 {
-    /// <summary>From one value to another. It ends with its owner.</summary>
+    /// <summary>Creates a tween from one value to another. The tween ends when its owner is destroyed.</summary>
     public static Tweener Value(object owner, float from, float to, float seconds, Action<float> set) =>
         Value(owner, from, to, seconds, set, Blend.LerpUnclamped);
 
@@ -18,11 +18,12 @@ public static class Tweening
     public static Tweener Value(object owner, Colour from, Colour to, float seconds, Action<Colour> set) =>
         Value(owner, from, to, seconds, set, Blend.Lerp);
 
-    /// <param name="blend">What lies between two values at a share of the way, which may go beyond 0 and 1.</param>
+    /// <summary>Creates a tween between two values of any type.</summary>
+    /// <param name="blend">Interpolates between two values. The share can be less than 0 or more than 1.</param>
     public static Tweener Value<T>(object owner, T from, T to, float seconds, Action<T> set, Func<T, T, float, T> blend) =>
         To(owner, () => from, to, seconds, set, blend);
 
-    /// <summary>From what it is when the glide sets out.</summary>
+    /// <summary>Creates a tween from the value that <paramref name="get"/> returns when the tween starts.</summary>
     public static Tweener To(object owner, Func<float> get, float to, float seconds, Action<float> set) =>
         To(owner, get, to, seconds, set, Blend.LerpUnclamped);
 
@@ -35,14 +36,15 @@ public static class Tweening
     public static Tweener To(object owner, Func<Colour> get, Colour to, float seconds, Action<Colour> set) =>
         To(owner, get, to, seconds, set, Blend.Lerp);
 
+    /// <summary>Creates a tween of any type, from the value that <paramref name="get"/> returns when the tween starts.</summary>
     /// <inheritdoc cref="Value{T}"/>
     public static Tweener To<T>(object owner, Func<T> get, T to, float seconds, Action<T> set, Func<T, T, float, T> blend) =>
         new ValueTweener<object, T>(owner, seconds, _ => get(), (_, value) => set(value),
             (from, share) => share == 1 ? to : blend(from, to, share));
 
     /// <summary>
-    /// Tells the share of a time that has passed: 0 within this call, then rising, at last 1 exactly once, and it is done in the same step.
-    /// No time at all tells 1 and is done within the call.
+    /// Calls <paramref name="tell"/> once per frame with the elapsed share of the time, from 0 (immediately) to exactly 1, and then
+    /// <paramref name="done"/>. If the time is 0, both are called immediately.
     /// </summary>
     public static Tweener OverTime(object owner, float seconds, Action<float> tell, Action? done = null)
     {
@@ -54,19 +56,19 @@ public static class Tweening
         return glide;
     }
 
-    /// <summary>An empty row, which ends with its owner.</summary>
+    /// <summary>Creates an empty sequence, which ends when its owner is destroyed.</summary>
     public static TweenSequence Sequence(object owner) => new(owner);
 
     /// <summary>
-    /// Ends all glides of a target, or with a tag, where they are: nobody hears that they are done. The target of moves is the transform.
-    /// What plays within a row goes on, unless the row itself is the target's.
+    /// Kills all tweens with a target or tag, at their current values and without calling <see cref="Tweener.WhenDone"/> callbacks. For
+    /// movements, the target is the <see cref="Transform"/>. Tweens in a sequence continue, unless the sequence itself matches.
     /// </summary>
     public static void Kill(object targetOrTag) => Tweens.Each(targetOrTag, static glide => glide.Kill());
 
-    /// <summary>Brings all glides of a target, or with a tag, to their ends at once.</summary>
+    /// <summary>Jumps to the end values of all tweens with a target or tag, and ends them.</summary>
     public static void Finish(object targetOrTag) => Tweens.Each(targetOrTag, static glide => glide.Finish());
 
-    /// <summary>Holds all glides of a target, or with a tag, where they are.</summary>
+    /// <summary>Pauses all tweens with a target or tag.</summary>
     public static void Pause(object targetOrTag) => Tweens.Each(targetOrTag, static glide => glide.IsPaused = true);
 
     public static void Resume(object targetOrTag) => Tweens.Each(targetOrTag, static glide => glide.IsPaused = false);

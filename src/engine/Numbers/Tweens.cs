@@ -1,18 +1,18 @@
 namespace Toybox;
 
-/// <summary>Advances all glides once a frame, in the order in which they were made.</summary>
+/// <summary>Updates all tweens once per frame, in the order in which they were created.</summary>
 public static class Tweens
 {
     static readonly List<Tweener> running = [];
 
-    /// <summary>How many are waiting or under way.</summary>
+    /// <summary>The number of tweens that are running, paused or waiting for their start.</summary>
     public static int Count => running.Count;
 
     internal static void Add(Tweener glide) => running.Add(glide);
 
     internal static void Step()
     {
-        // Those that are made meanwhile set out in the next frame.
+        // Tweens that are created during the loop start in the next frame.
         int count = running.Count, kept = 0;
         for (int i = 0; i < count; i++)
             if (running[i].Sequence is null) running[i].Step();

@@ -1,7 +1,7 @@
 namespace Toybox;
 
-/// <summary>A glide whose every value follows from where it started.</summary>
-/// <param name="course">The value for a start and a share of the way.</param>
+/// <summary>A tween that calculates each value from the start value.</summary>
+/// <param name="course">Returns the value for a start value and the progress, from 0 to 1.</param>
 sealed class ValueTweener<TTarget, T>(TTarget target, float seconds, Func<TTarget, T> get, Action<TTarget, T> set, Func<T, float, T> course,
     Ease? ease = null) : Tweener(target, seconds, ease) where TTarget : class
 {

@@ -1,82 +1,85 @@
 namespace Toybox;
 
 /// <summary>
-/// Sways a thing for the eye alone, from the end of one frame to the beginning of the next. All who play find it at rest, so nothing is
-/// left of a knock, however many come at once and whatever else moves the thing.
+/// A tween that changes a transform only while the frame is drawn. All other code sees the original transform, so punches and shakes leave
+/// no trace, even if several overlap or other code moves the object.
 /// </summary>
 sealed class VisualTweener(Transform thing, float seconds, Action<Transform, float> sway) : Tweener(thing, seconds, Ease.Linear)
 {
-    // Units: whoever sets a place in the world may miss one in his parent by as much.
-    const float Untouched = 1e-3f;
+    // In units. Smaller differences come from converting a position to the space of the parent and back.
+    const float RoundingError = 1e-3f;
 
-    static readonly List<VisualTweener> swaying = [];
-    static bool isSeen;
+    static readonly List<VisualTweener> running = [];
+    static bool areApplied;
 
     readonly Transform thing = thing;
     readonly Action<Transform, float> sway = sway;
     float share;
-    bool isSwaying;
-    (Vector3 Place, Quaternion Turn, Vector3 Size) rest, seen;
+    bool isRunning;
+    (Vector3 Place, Quaternion Turn, Vector3 Size) original, changed;
 
     (Vector3 Place, Quaternion Turn, Vector3 Size) Pose => (thing.LocalPosition, thing.LocalRotation, thing.LocalScale);
 
-    /// <returns>False if they are shown already.</returns>
+    /// <summary>Applies the changes of all these tweens before the frame is drawn.</summary>
+    /// <returns>False if they are applied already.</returns>
     internal static bool ShowAll()
     {
-        if (isSeen) return false;
-        swaying.RemoveAll(static knock => !(knock.isSwaying = knock.IsAlive && knock.Target.IsAlive()));
-        for (int i = 0; i < swaying.Count; i++) swaying[i].Sway(IsOverruled(i));
-        return isSeen = true;
+        if (areApplied) return false;
+        running.RemoveAll(static knock => !(knock.isRunning = knock.IsAlive && knock.Target.IsAlive()));
+        for (int i = 0; i < running.Count; i++) running[i].Sway(IsOverruled(i));
+        return areApplied = true;
     }
 
+    /// <summary>Reverts the changes of all these tweens before the next frame.</summary>
     internal static void HideAll()
     {
-        if (isSeen)
-            for (int i = swaying.Count - 1; i >= 0; i--) swaying[i].Rest();
-        isSeen = false;
+        if (areApplied)
+            for (int i = running.Count - 1; i >= 0; i--) running[i].Rest();
+        areApplied = false;
     }
 
     internal static void Reset()
     {
-        swaying.Clear();
-        isSeen = false;
+        running.Clear();
+        areApplied = false;
     }
 
     internal override void Show(float share)
     {
         this.share = share;
-        if (isSwaying) return;
-        isSwaying = true;
-        swaying.Add(this);
+        if (isRunning) return;
+        isRunning = true;
+        running.Add(this);
     }
 
-    // Of knocks of one kind the latest is seen: all together would throw the thing out of the picture.
+    // Of several tweens with the same effect, only the latest is shown. Together they would throw the object off the screen.
     static bool IsOverruled(int knock)
     {
-        for (int i = knock + 1; i < swaying.Count; i++)
-            if (swaying[i].thing == swaying[knock].thing && swaying[i].sway.Method == swaying[knock].sway.Method) return true;
+        for (int i = knock + 1; i < running.Count; i++)
+            if (running[i].thing == running[knock].thing && running[i].sway.Method == running[knock].sway.Method) return true;
         return false;
     }
 
     void Sway(bool isOverruled)
     {
-        rest = Pose;
+        original = Pose;
         if (!isOverruled) sway(thing, share);
-        seen = Pose;
+        changed = Pose;
     }
 
-    // What somebody has set between two frames stays, each axis by itself: whoever has only driven on would else keep the sway.
+    // Keeps values that other code has set while the change was applied. Compares each axis of the position: code that moves the object
+    // along one axis must not make the change on the other axes permanent.
     void Rest()
     {
         var (place, turn, size) = Pose;
-        thing.SetLocal(Without(place, seen.Place, rest.Place), turn == seen.Turn ? rest.Turn : turn,
-            size == seen.Size ? rest.Size : size);
+        thing.SetLocal(Without(place, changed.Place, original.Place), turn == changed.Turn ? original.Turn : turn,
+            size == changed.Size ? original.Size : size);
     }
 
-    static Vector3 Without(Vector3 now, Vector3 seen, Vector3 rest)
+    static Vector3 Without(Vector3 now, Vector3 changed, Vector3 original)
     {
-        return new(Axis(now.X, seen.X, rest.X), Axis(now.Y, seen.Y, rest.Y), Axis(now.Z, seen.Z, rest.Z));
+        return new(Axis(now.X, changed.X, original.X), Axis(now.Y, changed.Y, original.Y), Axis(now.Z, changed.Z, original.Z));
 
-        static float Axis(float now, float seen, float rest) => MathF.Abs(now - seen) < Untouched ? rest : now;
+        static float Axis(float now, float changed, float original) => MathF.Abs(now - changed) < RoundingError ? original : now;
     }
 }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Ways to move and to turn, along and about the axes of the world.</summary>
+/// <summary>Degrees of freedom of a physics body: movement along and rotation about each world axis.</summary>
 [Flags]
 public enum Axes
 {
@@ -10,6 +10,6 @@ public enum Axes
     Move = MoveX | MoveY | MoveZ,
     Turn = TurnX | TurnY | TurnZ,
 
-    /// <summary>All that leaves the picture plane.</summary>
+    /// <summary>All degrees of freedom that leave the x-y plane. Freeze them for 2D physics.</summary>
     Depth = MoveZ | TurnX | TurnY,
 }

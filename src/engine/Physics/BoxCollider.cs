@@ -1,20 +1,20 @@
 namespace Toybox;
 
-/// <summary>A box along the object's axes.</summary>
+/// <summary>A box-shaped collider, aligned with the object's local axes.</summary>
 public sealed class BoxCollider : Collider
 {
     Vector3 size = Vector3.One;
 
-    /// <summary>Its whole edges.</summary>
+    /// <summary>Size of the box in local space.</summary>
     public Vector3 Size
     {
         get => size;
         set
         {
             size = value;
-            Reshape();
+            OnShapeChanged();
         }
     }
 
-    internal override ConvexShape BulkAt(Vector3 scale) => new(Vector3.Abs(size * scale) / 2, 0);
+    internal override ConvexShape ShapeAt(Vector3 scale) => new(Vector3.Abs(size * scale) / 2, 0);
 }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>An upright rod with round ends.</summary>
+/// <summary>A capsule-shaped collider along the object's local y axis.</summary>
 public sealed class CapsuleCollider : Collider
 {
     float radius = .5f, height = 2;
@@ -11,25 +11,26 @@ public sealed class CapsuleCollider : Collider
         set
         {
             radius = value;
-            Reshape();
+            OnShapeChanged();
         }
     }
 
-    /// <summary>From end to end.</summary>
+    /// <summary>Total height in local space, including the hemispheres at both ends.</summary>
     public float Height
     {
         get => height;
         set
         {
             height = value;
-            Reshape();
+            OnShapeChanged();
         }
     }
 
-    internal override ConvexShape BulkAt(Vector3 scale)
+    internal override ConvexShape ShapeAt(Vector3 scale)
     {
         var size = Vector3.Abs(scale);
-        float round = radius * MathF.Max(size.X, size.Z);
-        return new(new(0, MathF.Max(height * size.Y / 2 - round, 0), 0), round);
+        float scaledRadius = radius * MathF.Max(size.X, size.Z);
+        float halfCylinder = MathF.Max(height * size.Y / 2 - scaledRadius, 0);
+        return new(new(0, halfCylinder, 0), scaledRadius);
     }
 }

@@ -3,39 +3,41 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>
-/// A strip of cloth that hangs from its object's place, as wide as x and down along y. It swings, and drapes itself over the capsules that
-/// it is told of. A <see cref="MeshRenderer"/> on the same object shows it. Once it hangs still it sleeps, until something near it moves.
+/// Simulates a rectangular piece of cloth that hangs from its object, and updates the <see cref="MeshRenderer"/> on the same object.
 /// </summary>
 public sealed class Cloth : Component
 {
-    const int Rounds = 6;
+    // Constraint iterations per physics step. Higher values make the cloth stiffer.
+    const int Iterations = 6;
 
-    /// <summary>How near it lies on a capsule.</summary>
+    // Minimum distance between the cloth and the surface of a capsule.
     const float Thickness = .06f;
 
-    // It falls asleep after so many steps in which no point has gone further than that.
+    // Number of consecutive steps without movement after which the cloth falls asleep.
     const int StepsToSleep = 25;
-    const float Still = .002f;
 
-    List<Rod> rods = [], rodsBefore = [];
-    Vector3[] points = [], before = [];
+    // Maximum distance per step that does not count as movement.
+    const float SleepDistance = .002f;
+
+    List<WorldCapsule> nearCapsules = [], previousCapsules = [];
+    Vector3[] points = [], previousPoints = [];
     DynamicMesh? mesh;
-    Matrix4x4 hungAt;
+    Matrix4x4 lastTransform;
     int stillSteps;
 
-    /// <summary>Both count when it is switched on.</summary>
+    /// <summary>Width and height in local space. Changes take effect when the component is next enabled.</summary>
     public Vector2 Size { get; set; } = new(1, 3);
 
-    /// <summary>Edge of its meshes, about. Finer cloth folds better and costs more.</summary>
+    /// <summary>Approximate distance between neighbouring grid points. Changes take effect when the component is next enabled.</summary>
     public float CellSize { get; set; } = .3f;
 
-    /// <summary>The share of its speed that it loses in a second, about.</summary>
+    /// <summary>Damping: the approximate fraction of the velocity that is lost per second.</summary>
     public float Drag { get; set; } = 1.2f;
 
-    /// <summary>Whom it feels; nobody else.</summary>
+    /// <summary>Colliders that the cloth collides with. All others are ignored.</summary>
     public List<CapsuleCollider> Capsules { get; set; } = [];
 
-    /// <summary>Corners of its meshes in the world, row by row from the top.</summary>
+    /// <summary>World positions of the grid points, row by row from the top.</summary>
     public IReadOnlyList<Vector3> Points => points;
 
     public int Columns { get; private set; }
@@ -44,11 +46,11 @@ public sealed class Cloth : Component
 
     public bool IsAsleep => stillSteps >= StepsToSleep;
 
-    /// <summary>Sets it swinging, as a gust would.</summary>
-    /// <param name="speed">What its lower edge gets, in units a second.</param>
+    /// <summary>Adds velocity to the cloth, for example for a gust of wind.</summary>
+    /// <param name="speed">Velocity added to the lower edge, in units per second. It decreases linearly to 0 at the upper edge.</param>
     public void Push(Vector3 speed)
     {
-        for (int i = Columns; i < points.Length; i++) before[i] -= speed * (Time.PhysicsStep * (i / Columns) / (Rows - 1));
+        for (int i = Columns; i < points.Length; i++) previousPoints[i] -= speed * (Time.PhysicsStep * (i / Columns) / (Rows - 1));
         stillSteps = 0;
     }
 
@@ -58,102 +60,123 @@ public sealed class Cloth : Component
         Columns = Math.Max(2, (int)MathF.Round(Size.X / CellSize) + 1);
         Rows = Math.Max(2, (int)MathF.Round(Size.Y / CellSize) + 1);
         points = new Vector3[Columns * Rows];
-        for (int i = 0; i < points.Length; i++) points[i] = AtRest(i);
-        before = [.. points];
+        for (int i = 0; i < points.Length; i++) points[i] = RestPosition(i);
+        previousPoints = [.. points];
         mesh = this.Get<MeshRenderer>()?.Mesh;
-        if (mesh is not null) Weave(mesh);
+        if (mesh is not null) BuildMesh(mesh);
     }
 
     protected override void OnPhysicsStep()
     {
-        if (FindRods() | hungAt != Transform.ToWorld) (stillSteps, hungAt) = (0, Transform.ToWorld);
-        if (IsAsleep) return;
-        var fall = Physics.Gravity * (Time.PhysicsStep * Time.PhysicsStep);
-        float keep = 1 - Math.Clamp(Drag * Time.PhysicsStep, 0, 1);
-        for (int i = 0; i < points.Length; i++)
+        bool haveCapsulesMoved = UpdateCapsules();
+        if (haveCapsulesMoved || lastTransform != Transform.ToWorld)
         {
-            var now = points[i];
-            points[i] = i < Columns ? AtRest(i) : now + (now - before[i]) * keep + fall;
-            before[i] = now;
+            stillSteps = 0;
+            lastTransform = Transform.ToWorld;
         }
-        Vector2 mesh = new(Size.X / (Columns - 1), Size.Y / (Rows - 1));
-        float across = mesh.Length();
-        for (int round = 0; round < Rounds; round++)
+        if (IsAsleep) return;
+        MovePoints();
+        for (int i = 0; i < Iterations; i++)
         {
-            for (int i = 0; i < points.Length; i++)
-            {
-                bool isLast = i % Columns == Columns - 1;
-                if (!isLast) Pull(i, i + 1, mesh.X);
-                if (i + Columns >= points.Length) continue;
-                Pull(i, i + Columns, mesh.Y);
-                if (isLast) continue;
-                Pull(i, i + Columns + 1, across);
-                Pull(i + 1, i + Columns, across);
-            }
-            foreach (var rod in rods) Drape(rod);
+            ApplyConstraints();
+            foreach (var capsule in nearCapsules) PushOut(capsule);
         }
         stillSteps++;
         for (int i = 0; i < points.Length; i++)
-            if (Vector3.DistanceSquared(points[i], before[i]) > Still * Still) stillSteps = 0;
+            if (Vector3.DistanceSquared(points[i], previousPoints[i]) > SleepDistance * SleepDistance) stillSteps = 0;
     }
 
     protected override void OnLateUpdate()
     {
         if (mesh is null || IsAsleep) return;
-        var home = Transform.FromWorld;
-        // Front and back have points of their own, lit from their own side.
-        for (int i = 0; i < points.Length; i++) mesh.Vertices[i] = mesh.Vertices[i + points.Length] = Vector3.Transform(points[i], home);
+        var toLocal = Transform.FromWorld;
+        for (int i = 0; i < points.Length; i++)
+        {
+            // Front and back have separate vertices, because their normals are opposite.
+            var vertex = Vector3.Transform(points[i], toLocal);
+            mesh.Vertices[i] = vertex;
+            mesh.Vertices[i + points.Length] = vertex;
+        }
         mesh.Upload();
     }
 
-    Vector3 AtRest(int i) =>
-        Transform.PointToWorld(new((i % Columns / (Columns - 1f) - .5f) * Size.X, -(i / Columns) / (Rows - 1f) * Size.Y, 0));
-
-    void Pull(int one, int other, float length)
+    // Verlet integration. The upper edge is fixed to the object.
+    void MovePoints()
     {
-        var way = points[other] - points[one];
-        float now = way.Length();
-        if (now < 1e-6f) return;
-        way *= (now - length) / now;
-        // The upper edge is sewn on.
-        bool isSewn = one < Columns;
-        if (isSewn && other < Columns) return;
-        if (!isSewn) points[one] += way / 2;
-        points[other] -= isSewn ? way : way / 2;
+        var fall = Physics.Gravity * (Time.PhysicsStep * Time.PhysicsStep);
+        float velocityFactor = 1 - Math.Clamp(Drag * Time.PhysicsStep, 0, 1);
+        for (int i = 0; i < points.Length; i++)
+        {
+            var point = points[i];
+            points[i] = i < Columns ? RestPosition(i) : point + (point - previousPoints[i]) * velocityFactor + fall;
+            previousPoints[i] = point;
+        }
     }
 
-    /// <returns>Whether those within its reach are others than in the step before, or elsewhere.</returns>
-    bool FindRods()
+    // Restores the distances between neighbouring points, including diagonal neighbours.
+    void ApplyConstraints()
     {
-        (rods, rodsBefore) = (rodsBefore, rods);
-        rods.Clear();
+        var cell = new Vector2(Size.X / (Columns - 1), Size.Y / (Rows - 1));
+        float diagonal = cell.Length();
+        for (int i = 0; i < points.Length; i++)
+        {
+            bool isLastColumn = i % Columns == Columns - 1;
+            if (!isLastColumn) Constrain(i, i + 1, cell.X);
+            if (i + Columns >= points.Length) continue;
+            Constrain(i, i + Columns, cell.Y);
+            if (isLastColumn) continue;
+            Constrain(i, i + Columns + 1, diagonal);
+            Constrain(i + 1, i + Columns, diagonal);
+        }
+    }
+
+    Vector3 RestPosition(int i) =>
+        Transform.PointToWorld(new((i % Columns / (Columns - 1f) - .5f) * Size.X, -(i / Columns) / (Rows - 1f) * Size.Y, 0));
+
+    void Constrain(int first, int second, float restLength)
+    {
+        var correction = points[second] - points[first];
+        float length = correction.Length();
+        if (length < 1e-6f) return;
+        correction *= (length - restLength) / length;
+        bool isFirstFixed = first < Columns, isSecondFixed = second < Columns;
+        if (isFirstFixed && isSecondFixed) return;
+        if (!isFirstFixed) points[first] += correction / 2;
+        points[second] -= isFirstFixed ? correction : correction / 2;
+    }
+
+    // Updates the list of capsules within reach. Returns whether any of them has changed since the last step.
+    bool UpdateCapsules()
+    {
+        (nearCapsules, previousCapsules) = (previousCapsules, nearCapsules);
+        nearCapsules.Clear();
         float reach = Size.Length() * MathF.Abs(Transform.Scale.Y);
         foreach (var capsule in Capsules)
         {
             if (!capsule.IsAlive() || !capsule.Object.IsActiveInHierarchy) continue;
-            var place = capsule.Transform;
-            var bulk = capsule.BulkAt(place.Scale);
-            var middle = place.PointToWorld(capsule.Middle);
-            if (Vector3.Distance(middle, Transform.Position) < reach + bulk.Half.Y + bulk.Round + Thickness)
-                rods.Add(new(middle, Vector3.Transform(bulk.Half, place.Rotation), bulk.Round + Thickness));
+            var transform = capsule.Transform;
+            var shape = capsule.ShapeAt(transform.Scale);
+            var centre = transform.PointToWorld(capsule.ShapeCentre);
+            if (Vector3.Distance(centre, Transform.Position) < reach + shape.HalfSize.Y + shape.Radius + Thickness)
+                nearCapsules.Add(new(centre, Vector3.Transform(shape.HalfSize, transform.Rotation), shape.Radius + Thickness));
         }
-        return !CollectionsMarshal.AsSpan(rods).SequenceEqual(CollectionsMarshal.AsSpan(rodsBefore));
+        return !CollectionsMarshal.AsSpan(nearCapsules).SequenceEqual(CollectionsMarshal.AsSpan(previousCapsules));
     }
 
-    void Drape(Rod rod)
+    void PushOut(WorldCapsule capsule)
     {
-        var (middle, half, room) = rod;
-        float length = MathF.Max(half.LengthSquared(), 1e-9f);
+        var (centre, halfAxis, radius) = capsule;
+        float squaredLength = MathF.Max(halfAxis.LengthSquared(), 1e-9f);
         for (int i = Columns; i < points.Length; i++)
         {
-            var away = points[i] - middle;
-            away -= half * Math.Clamp(Vector3.Dot(away, half) / length, -1, 1);
-            float distance = away.Length();
-            if (distance < room && distance > 1e-6f) points[i] += away * (room / distance - 1);
+            var offset = points[i] - centre;
+            offset -= halfAxis * Math.Clamp(Vector3.Dot(offset, halfAxis) / squaredLength, -1, 1);
+            float distance = offset.Length();
+            if (distance < radius && distance > 1e-6f) points[i] += offset * (radius / distance - 1);
         }
     }
 
-    void Weave(DynamicMesh mesh)
+    void BuildMesh(DynamicMesh mesh)
     {
         mesh.Clear();
         for (int side = 0; side < 2; side++)
@@ -171,6 +194,7 @@ public sealed class Cloth : Component
         OnLateUpdate();
     }
 
-    /// <summary>A capsule as it stands in the world.</summary>
-    readonly record struct Rod(Vector3 Middle, Vector3 Half, float Room);
+    /// <summary>A capsule in world space, enlarged by the thickness of the cloth.</summary>
+    /// <param name="HalfAxis">Vector from the centre of the capsule to the centre of one of its hemispheres.</param>
+    readonly record struct WorldCapsule(Vector3 Centre, Vector3 HalfAxis, float Radius);
 }

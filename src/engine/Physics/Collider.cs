@@ -1,81 +1,86 @@
 namespace Toybox;
 
 /// <summary>
-/// The shape by which fingers, rays and bodies find an object. It belongs to the nearest body on its object or above; without one, others
-/// bump into it and it never yields.
+/// Base class of colliders, which define the shape of an object for physics, ray casts and touches. Without a <see cref="PhysicsBody"/> on
+/// the object or an ancestor, a collider is static.
 /// </summary>
 public abstract class Collider : Component
 {
     bool isTrigger;
     Vector3 centre;
-    HashSet<Collider>? strangers;
+    HashSet<Collider>? ignored;
 
-    /// <summary>Tells who is inside, but stops nobody.</summary>
+    /// <summary>Whether the collider only detects overlaps, and lets other colliders pass through.</summary>
     public bool IsTrigger
     {
         get => isTrigger;
         set
         {
             isTrigger = value;
-            Reshape();
+            OnShapeChanged();
         }
     }
 
-    /// <summary>Its middle, from the object's own.</summary>
+    /// <summary>Centre of the collider in local space.</summary>
     public Vector3 Centre
     {
         get => centre;
         set
         {
             centre = value;
-            Reshape();
+            OnShapeChanged();
         }
     }
 
-    /// <summary>0 lies still where it falls, 1 comes back as fast as it went. Of two that meet, the livelier counts.</summary>
+    /// <summary>Restitution, from 0 (no bounce) to 1 (no loss of speed). A contact uses the higher value of both colliders.</summary>
     public float Bounce { get; set; }
 
-    /// <summary>0 slides like ice, 1 hardly at all. Two that meet share the mean.</summary>
+    /// <summary>Coefficient of friction, where 0 is frictionless. A contact uses the average of both colliders.</summary>
     public float Friction { get; set; } = .5f;
 
-    /// <summary>The body that carries it, if any.</summary>
+    /// <summary>The body to which the collider is attached, or null if the collider is static.</summary>
     public PhysicsBody? Body
     {
         get
         {
-            for (var at = Transform; at is not null; at = at.Parent)
-                if (at.Object.Get<PhysicsBody>() is { IsActiveAndEnabled: true } body) return body;
+            for (var transform = Transform; transform is not null; transform = transform.Parent)
+                if (transform.Object.Get<PhysicsBody>() is { IsActiveAndEnabled: true } body) return body;
             return null;
         }
     }
 
-    /// <summary>The box around it in the world.</summary>
-    public Bounds Bounds => BulkAt(Transform.Scale).At(Transform.PointToWorld(Middle), Transform.Rotation);
+    /// <summary>Axis-aligned bounding box in world space.</summary>
+    public Bounds Bounds => ShapeAt(Transform.Scale).BoundsAt(Transform.PointToWorld(ShapeCentre), Transform.Rotation);
 
     internal override bool Ticks => false;
 
-    /// <summary>What physics knows of it. A copy that has not been switched on yet still holds its original's.</summary>
+    /// <summary>
+    /// State of the collider in the physics system, or null while disabled. A copy that has never been enabled refers to the state of the
+    /// original.
+    /// </summary>
     internal ColliderShape? Shape { get; private set; }
 
-    /// <summary>Lets two colliders pass through each other, or no longer.</summary>
+    /// <summary>Disables or re-enables collisions between this collider and another one.</summary>
+    /// <param name="ignore">True to disable collisions, false to enable them again.</param>
     public void Ignore(Collider other, bool ignore = true)
     {
-        if (ignore) (strangers ??= []).Add(other);
+        if (ignore) (ignored ??= []).Add(other);
         else
         {
-            strangers?.Remove(other);
-            other.strangers?.Remove(this);
+            ignored?.Remove(other);
+            other.ignored?.Remove(this);
         }
-        // One that rests on the other would stay there.
-        if (IsActiveAndEnabled) Simulation.Loosen(Shape!);
+        // Otherwise a collider that already rests on the other one would stay there.
+        if (IsActiveAndEnabled) Simulation.ResetContacts(Shape!);
     }
 
-    internal bool Ignores(Collider other) => strangers?.Contains(other) == true || other.strangers?.Contains(this) == true;
+    internal bool Ignores(Collider other) => ignored?.Contains(other) == true || other.ignored?.Contains(this) == true;
 
-    internal virtual Vector3 Middle => centre;
+    /// <summary>Centre of the collider's bounds in local space. For a convex hull, this differs from <see cref="Centre"/>.</summary>
+    internal virtual Vector3 ShapeCentre => centre;
 
-    /// <summary>Its form and size in the world.</summary>
-    internal abstract ConvexShape BulkAt(Vector3 scale);
+    /// <summary>Returns the geometry of the collider at a world scale.</summary>
+    internal abstract ConvexShape ShapeAt(Vector3 scale);
 
     protected override void OnEnabled()
     {
@@ -89,8 +94,8 @@ public abstract class Collider : Component
         Shape = null;
     }
 
-    /// <summary>To be called when its form has changed.</summary>
-    private protected void Reshape()
+    /// <summary>Queues an update of the collider in the physics system. Call this after changing its shape.</summary>
+    private protected void OnShapeChanged()
     {
         if (IsActiveAndEnabled) Physics.MovedBy(Transform);
     }

@@ -3,98 +3,113 @@ using Jitter2.LinearMath;
 
 namespace Toybox;
 
-/// <summary>A collider as physics sees it: where it was last, and how it sits on its body.</summary>
+/// <summary>
+/// The representation of an enabled <see cref="Toybox.Collider"/> in the physics system, with its pose at the last update.
+/// </summary>
 sealed class ColliderShape(Collider collider) : RigidBodyShape, IShared
 {
-    public const int Nowhere = -1;
+    /// <summary>Value of <see cref="TreeNode"/> while the collider is not in a <see cref="ColliderTree"/>.</summary>
+    public const int NotInTree = -1;
+
+    // Smaller changes of the pose relative to the body are treated as rounding errors.
+    const float MinSquaredMovement = 1e-8f, MaxRotationDot = .999999f;
 
     Vector3 offset;
-    ConvexShape settled;
+    ConvexShape attachedGeometry;
 
     public Collider Collider => collider;
 
-    /// <summary>The body that carries it.</summary>
+    /// <summary>The body to which the collider is attached, or null if the collider is static.</summary>
     public PhysicsBody? Body { get; private set; }
 
-    public ConvexShape Bulk { get; private set; }
+    public ConvexShape Geometry { get; private set; }
 
-    public Vector3 Place { get; private set; }
+    public Vector3 Position { get; private set; }
 
-    public Quaternion Turn { get; private set; }
+    public Quaternion Rotation { get; private set; }
 
-    /// <summary>The box around it in the world.</summary>
-    public Bounds Room { get; private set; }
+    /// <summary>Axis-aligned bounding box in world space.</summary>
+    public Bounds Bounds { get; private set; }
 
-    /// <summary>Its place in the tree.</summary>
-    public int Leaf { get; set; } = Nowhere;
+    /// <summary>Index of the collider's node in its <see cref="ColliderTree"/>.</summary>
+    public int TreeNode { get; set; } = NotInTree;
 
-    /// <summary>Which of the two trees it is in.</summary>
+    /// <summary>Whether the collider was a trigger at the last update.</summary>
     public bool IsTrigger { get; set; }
 
-    /// <summary>The physics step before which it has last moved.</summary>
-    public long MovedIn { get; set; } = -1;
+    /// <summary>Value of <see cref="Physics.StepCount"/> when the collider last moved or changed.</summary>
+    public long LastMovedStep { get; set; } = -1;
 
-    /// <summary>Waits to be brought to its new place in the simulation.</summary>
-    public bool IsUnsettled { get; set; }
+    /// <summary>Whether the collider is queued for an update in the simulation.</summary>
+    public bool IsUpdatePending { get; set; }
 
-    /// <summary>How many others it touches or is inside of.</summary>
-    public int Meetings { get; set; }
+    /// <summary>Number of colliders that this one currently touches or overlaps.</summary>
+    public int ContactCount { get; set; }
 
-    /// <summary>Its middle, from the middle of the object that has the body, in units of the world.</summary>
-    public Vector3 Seat { get; private set; }
+    /// <summary>Position relative to the body. Affected by the body's rotation, but not by its scale.</summary>
+    public Vector3 LocalPosition { get; private set; }
 
-    public Quaternion SeatTurn { get; private set; } = Quaternion.Identity;
+    public Quaternion LocalRotation { get; private set; } = Quaternion.Identity;
 
-    /// <summary>Whether somebody who asks for these layers can find it.</summary>
-    public bool IsAmong(uint layers) => (layers & 1u << Collider.Object.Layer) != 0 && Scenes.IsHere(Collider.Object);
+    /// <summary>Whether a physics query can find the collider: it is on one of the given layers and in the current world.</summary>
+    /// <param name="layers">Layer mask, with one bit per layer.</param>
+    public bool IsInQuery(uint layers) => (layers & 1u << Collider.Object.Layer) != 0 && Scenes.IsHere(Collider.Object);
 
-    /// <summary>Looks where the collider is now.</summary>
-    public void Look()
+    /// <summary>Updates the pose, geometry and body from the collider component.</summary>
+    public void Refresh()
     {
-        var place = collider.Transform;
-        Place = place.PointToWorld(collider.Middle);
-        // Whatever has spun for long is a hair off the unit length, and a ray from far away would miss it.
-        Turn = Quaternion.Normalize(place.Rotation);
-        Bulk = collider.BulkAt(place.Scale);
-        Room = Bulk.At(Place, Turn);
+        var transform = collider.Transform;
+        Position = transform.PointToWorld(collider.ShapeCentre);
+        // Removes accumulated rounding errors, which would make distant rays miss.
+        Rotation = Quaternion.Normalize(transform.Rotation);
+        Geometry = collider.ShapeAt(transform.Scale);
+        Bounds = Geometry.BoundsAt(Position, Rotation);
         Body = collider.Body;
     }
 
-    public RayHit? Meets(Ray ray, float length)
+    /// <summary>Casts a ray against the collider. Returns the hit, or null if there is none within the maximum distance.</summary>
+    public RayHit? RayCast(Ray ray, float maxDistance)
     {
-        var back = Quaternion.Conjugate(Turn);
-        if (!Bulk.Meets(Vector3.Transform(ray.Origin - Place, back), Vector3.Transform(ray.Direction, back), out float distance, out var normal)
-            || distance > length) return null;
-        return new(collider, ray.At(distance), Vector3.Transform(normal, Turn), distance);
+        var toLocal = Quaternion.Conjugate(Rotation);
+        var origin = Vector3.Transform(ray.Origin - Position, toLocal);
+        var direction = Vector3.Transform(ray.Direction, toLocal);
+        if (!Geometry.RayCast(origin, direction, out float distance, out var normal) || distance > maxDistance) return null;
+        return new(collider, ray.At(distance), Vector3.Transform(normal, Rotation), distance);
     }
 
-    public bool Touches(ColliderShape other) => Room.Intersects(other.Room) && Bulk.Touches(other.Bulk, Place, Turn, other.Place, other.Turn);
+    public bool Overlaps(ColliderShape other) =>
+        Bounds.Intersects(other.Bounds) && Geometry.Overlaps(other.Geometry, Position, Rotation, other.Position, other.Rotation);
 
-    /// <summary>Sits down on a body. False if it sits there already: what remains of the body's own turning is noise.</summary>
-    public bool Sit(Vector3 seat, Quaternion turn)
+    /// <summary>Sets the pose relative to the body. Returns whether the pose or the geometry has changed.</summary>
+    public bool SetLocalPose(Vector3 position, Quaternion rotation)
     {
-        bool isTurned = MathF.Abs(Quaternion.Dot(turn, SeatTurn)) < .999999f;
-        if (Bulk == settled && !isTurned && Vector3.DistanceSquared(seat, Seat) < 1e-8f) return false;
-        (Seat, SeatTurn, settled) = (seat, turn, Bulk);
+        bool isTurned = MathF.Abs(Quaternion.Dot(rotation, LocalRotation)) < MaxRotationDot;
+        bool isInPlace = Vector3.DistanceSquared(position, LocalPosition) < MinSquaredMovement;
+        if (Geometry == attachedGeometry && isInPlace && !isTurned) return false;
+        LocalPosition = position;
+        LocalRotation = rotation;
+        attachedGeometry = Geometry;
         return true;
     }
 
-    /// <param name="centre">Where the body's weight is, as seen from its object.</param>
-    public void Balance(Vector3 centre) => offset = Seat - centre;
+    /// <summary>Sets the body's centre of mass, from which the physics engine measures the collider's position.</summary>
+    /// <param name="centre">Centre of mass, relative to the body's object.</param>
+    public void SetCentreOfMass(Vector3 centre) => offset = LocalPosition - centre;
 
+    /// <inheritdoc cref="ConvexShape.SupportMap"/>
     public override void SupportMap(in JVector direction, out JVector result)
     {
-        JVector way = Vector3.Transform(direction, Quaternion.Conjugate(SeatTurn));
-        Bulk.SupportMap(way, out result);
-        result = Vector3.Transform(result, SeatTurn) + offset;
+        JVector localDirection = Vector3.Transform(direction, Quaternion.Conjugate(LocalRotation));
+        Geometry.SupportMap(localDirection, out result);
+        result = Vector3.Transform(result, LocalRotation) + offset;
     }
 
     public override void GetCenter(out JVector point) => point = offset;
 
     public override void CalculateBoundingBox(in JQuaternion orientation, in JVector position, out JBoundingBox box)
     {
-        Quaternion turn = orientation;
-        var room = Bulk.At(position + Vector3.Transform(offset, turn), turn * SeatTurn);
-        box = new(room.Min, room.Max);
+        Quaternion rotation = orientation;
+        var bounds = Geometry.BoundsAt(position + Vector3.Transform(offset, rotation), rotation * LocalRotation);
+        box = new(bounds.Min, bounds.Max);
     }
 }

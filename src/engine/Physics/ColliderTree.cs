@@ -1,106 +1,114 @@
 namespace Toybox;
 
 /// <summary>
-/// Boxes within boxes, so that a question looks only at the colliders nearby. Each box leaves some room, in which its collider moves for
-/// free.
+/// Bounding volume hierarchy (BVH) of colliders, for fast ray casts and overlap queries. Bounding boxes have a margin, so that small
+/// movements do not change the tree.
 /// </summary>
 sealed class ColliderTree
 {
     struct Node
     {
-        public Vector3 Low, High;
-        public int Above, Left, Right;
-        public ColliderShape? Leaf;
+        public Vector3 Min, Max;
+        public int Parent, Left, Right;
+
+        /// <summary>The collider of a leaf node, or null for an inner node.</summary>
+        public ColliderShape? Shape;
     }
 
-    const float Room = .15f;
+    const float Margin = .15f;
     const int None = -1;
 
     Node[] nodes = new Node[64];
-    int[] path = new int[64];
-    int root = None, free = None, used;
+    int[] stack = new int[64];
+    int root = None, firstFree = None, nodeCount;
 
     public void Clear()
     {
         Array.Clear(nodes);
-        (root, free, used) = (None, None, 0);
+        root = None;
+        firstFree = None;
+        nodeCount = 0;
     }
 
-    /// <summary>Returns its leaf, which is asked for to move or remove it.</summary>
+    /// <summary>Adds a collider and returns the index of its node.</summary>
     public int Add(ColliderShape shape)
     {
-        int leaf = Take();
-        var (low, high) = shape.Room;
-        nodes[leaf] = new() { Leaf = shape, Low = low - new Vector3(Room), High = high + new Vector3(Room), Left = None, Right = None };
+        int leaf = Allocate();
+        var (min, max) = shape.Bounds;
+        nodes[leaf] = new() { Shape = shape, Min = min - new Vector3(Margin), Max = max + new Vector3(Margin), Left = None, Right = None };
         Insert(leaf);
         return leaf;
     }
 
+    /// <summary>Updates the bounding box of a leaf node after its collider has moved.</summary>
     public void Move(int leaf)
     {
         ref var node = ref nodes[leaf];
-        var room = node.Leaf!.Room;
-        if (Vector3.Min(room.Min, node.Low) == node.Low && Vector3.Max(room.Max, node.High) == node.High
-            && (node.High - node.Low).LengthSquared() < 4 * (room.Max - room.Min + new Vector3(2 * Room)).LengthSquared()) return;
-        Unhook(leaf);
-        (node.Low, node.High) = (room.Min - new Vector3(Room), room.Max + new Vector3(Room));
+        var bounds = node.Shape!.Bounds;
+        bool fits = Vector3.Min(bounds.Min, node.Min) == node.Min && Vector3.Max(bounds.Max, node.Max) == node.Max;
+        var sizeWithMargin = bounds.Max - bounds.Min + new Vector3(2 * Margin);
+        // An oversized bounding box is replaced too, because it would slow down queries.
+        if (fits && (node.Max - node.Min).LengthSquared() < 4 * sizeWithMargin.LengthSquared()) return;
+        Detach(leaf);
+        node.Min = bounds.Min - new Vector3(Margin);
+        node.Max = bounds.Max + new Vector3(Margin);
         Insert(leaf);
     }
 
     public void Remove(int leaf)
     {
-        Unhook(leaf);
+        Detach(leaf);
         Free(leaf);
     }
 
-    /// <summary>Adds all whose boxes touch this one.</summary>
-    public void Find(Bounds room, List<ColliderShape> into)
+    /// <summary>Adds all colliders whose bounding boxes intersect the given bounds to a list.</summary>
+    public void Find(Bounds bounds, List<ColliderShape> into)
     {
         int depth = 0;
-        if (root != None) path[depth++] = root;
+        if (root != None) stack[depth++] = root;
         while (depth > 0)
         {
-            ref var node = ref nodes[path[--depth]];
-            if (Vector3.Min(node.High, room.Max) is var high && Vector3.Max(node.Low, room.Min) is var low
-                && (low.X > high.X || low.Y > high.Y || low.Z > high.Z)) continue;
-            if (node.Leaf is { } leaf)
-            {
-                if (leaf.Room.Intersects(room)) into.Add(leaf);
-            }
-            else Push(ref depth, node.Left, node.Right);
+            ref var node = ref nodes[stack[--depth]];
+            Vector3 min = Vector3.Max(node.Min, bounds.Min), max = Vector3.Min(node.Max, bounds.Max);
+            if (min.X > max.X || min.Y > max.Y || min.Z > max.Z) continue;
+            if (node.Shape is null) Push(ref depth, node.Left, node.Right);
+            else if (node.Shape.Bounds.Intersects(bounds)) into.Add(node.Shape);
         }
     }
 
-    /// <summary>Follows a ray: to the nearest hit, or through all if there is a list for them.</summary>
-    public void Cast(Ray ray, uint layers, ref float length, ref RayHit? nearest, List<RayHit>? all)
+    /// <summary>Adds all hits of a ray to a list. If the list is null, finds only the nearest hit, and shortens the ray to it.</summary>
+    public void RayCast(Ray ray, uint layers, ref float length, ref RayHit? nearest, List<RayHit>? all)
     {
-        // No way is ever quite zero, so that nothing is divided by it.
-        var inverse = Vector3.One / new Vector3(Some(ray.Direction.X), Some(ray.Direction.Y), Some(ray.Direction.Z));
+        var inverse = Vector3.One / new Vector3(NonZero(ray.Direction.X), NonZero(ray.Direction.Y), NonZero(ray.Direction.Z));
         int depth = 0;
-        if (root != None) path[depth++] = root;
+        if (root != None) stack[depth++] = root;
         while (depth > 0)
         {
-            ref var node = ref nodes[path[--depth]];
-            Vector3 a = (node.Low - ray.Origin) * inverse, b = (node.High - ray.Origin) * inverse;
-            Vector3 near = Vector3.Min(a, b), far = Vector3.Max(a, b);
-            float enter = MathF.Max(near.X, MathF.Max(near.Y, near.Z)), leave = MathF.Min(far.X, MathF.Min(far.Y, far.Z));
-            if (enter > leave || leave < 0 || enter > length) continue;
-            if (node.Leaf is not { } leaf) Push(ref depth, node.Left, node.Right);
-            else if (leaf.IsAmong(layers) && leaf.Meets(ray, length) is { } hit)
+            ref var node = ref nodes[stack[--depth]];
+            Vector3 toMin = (node.Min - ray.Origin) * inverse, toMax = (node.Max - ray.Origin) * inverse;
+            Vector3 entries = Vector3.Min(toMin, toMax), exits = Vector3.Max(toMin, toMax);
+            float entry = MathF.Max(entries.X, MathF.Max(entries.Y, entries.Z)), exit = MathF.Min(exits.X, MathF.Min(exits.Y, exits.Z));
+            if (entry > exit || exit < 0 || entry > length) continue;
+            if (node.Shape is not { } shape) Push(ref depth, node.Left, node.Right);
+            else if (shape.IsInQuery(layers) && shape.RayCast(ray, length) is { } hit)
             {
                 if (all is not null) all.Add(hit);
-                else (nearest, length) = (hit, hit.Distance);
+                else
+                {
+                    nearest = hit;
+                    length = hit.Distance;
+                }
             }
         }
 
-        static float Some(float part) => MathF.Abs(part) < 1e-12f ? 1e-12f : part;
+        static float NonZero(float component) => MathF.Abs(component) < 1e-12f ? 1e-12f : component;
     }
 
     void Push(ref int depth, int left, int right)
     {
-        if (depth + 2 > path.Length) Array.Resize(ref path, path.Length * 2);
-        path[depth++] = left;
-        path[depth++] = right;
+        if (depth + 2 > stack.Length) Array.Resize(ref stack, stack.Length * 2);
+        stack[depth++] = left;
+        stack[depth++] = right;
     }
 
     void Insert(int leaf)
@@ -108,122 +116,139 @@ sealed class ColliderTree
         if (root == None)
         {
             root = leaf;
-            nodes[leaf].Above = None;
+            nodes[leaf].Parent = None;
             return;
         }
-        int beside = BestBeside(nodes[leaf].Low, nodes[leaf].High), above = nodes[beside].Above, pair = Take();
-        nodes[pair] = new() { Above = above, Left = beside, Right = leaf };
-        nodes[beside].Above = nodes[leaf].Above = pair;
-        if (above == None) root = pair;
-        else if (nodes[above].Left == beside) nodes[above].Left = pair;
-        else nodes[above].Right = pair;
-        for (int at = pair; at != None; at = nodes[at].Above)
+        int sibling = FindSibling(nodes[leaf].Min, nodes[leaf].Max);
+        int grandparent = nodes[sibling].Parent;
+        int parent = Allocate();
+        nodes[parent] = new() { Parent = grandparent, Left = sibling, Right = leaf };
+        nodes[sibling].Parent = parent;
+        nodes[leaf].Parent = parent;
+        ReplaceChild(grandparent, sibling, parent);
+        for (int index = parent; index != None; index = nodes[index].Parent)
         {
-            Fit(at);
-            Turn(at);
+            FitToChildren(index);
+            Rotate(index);
         }
     }
 
-    // Down to where the boxes grow least.
-    int BestBeside(Vector3 low, Vector3 high)
+    // Returns the node next to which a new leaf increases the surface area of the tree's boxes the least.
+    int FindSibling(Vector3 min, Vector3 max)
     {
-        int at = root;
-        while (nodes[at].Leaf is null)
+        int index = root;
+        while (nodes[index].Shape is null)
         {
-            ref var node = ref nodes[at];
-            float whole = Skin(Vector3.Min(node.Low, low), Vector3.Max(node.High, high)), growth = whole - Skin(node.Low, node.High);
+            ref var node = ref nodes[index];
+            float area = Area(Vector3.Min(node.Min, min), Vector3.Max(node.Max, max));
+            float growth = area - Area(node.Min, node.Max);
             float left = Cost(node.Left) + growth, right = Cost(node.Right) + growth;
-            if (whole < left && whole < right) break;
-            at = left < right ? node.Left : node.Right;
+            if (area < left && area < right) break;
+            index = left < right ? node.Left : node.Right;
         }
-        return at;
+        return index;
 
         float Cost(int child)
         {
             ref var node = ref nodes[child];
-            float around = Skin(Vector3.Min(node.Low, low), Vector3.Max(node.High, high));
-            return node.Leaf is null ? around - Skin(node.Low, node.High) : around;
+            float area = Area(Vector3.Min(node.Min, min), Vector3.Max(node.Max, max));
+            return node.Shape is null ? area - Area(node.Min, node.Max) : area;
         }
     }
 
-    void Unhook(int leaf)
+    void Detach(int leaf)
     {
-        int pair = nodes[leaf].Above;
-        if (pair == None)
+        int parent = nodes[leaf].Parent;
+        if (parent == None)
         {
             root = None;
             return;
         }
-        int other = nodes[pair].Left == leaf ? nodes[pair].Right : nodes[pair].Left, above = nodes[pair].Above;
-        nodes[other].Above = above;
-        if (above == None) root = other;
-        else if (nodes[above].Left == pair) nodes[above].Left = other;
-        else nodes[above].Right = other;
-        Free(pair);
-        for (int at = above; at != None; at = nodes[at].Above) Fit(at);
+        int sibling = nodes[parent].Left == leaf ? nodes[parent].Right : nodes[parent].Left;
+        int grandparent = nodes[parent].Parent;
+        nodes[sibling].Parent = grandparent;
+        ReplaceChild(grandparent, parent, sibling);
+        Free(parent);
+        for (int index = grandparent; index != None; index = nodes[index].Parent) FitToChildren(index);
     }
 
-    void Fit(int at)
+    void ReplaceChild(int parent, int oldChild, int newChild)
     {
-        ref var node = ref nodes[at];
+        if (parent == None) root = newChild;
+        else if (nodes[parent].Left == oldChild) nodes[parent].Left = newChild;
+        else nodes[parent].Right = newChild;
+    }
+
+    void FitToChildren(int index)
+    {
+        ref var node = ref nodes[index];
         ref var left = ref nodes[node.Left];
         ref var right = ref nodes[node.Right];
-        (node.Low, node.High) = (Vector3.Min(left.Low, right.Low), Vector3.Max(left.High, right.High));
+        node.Min = Vector3.Min(left.Min, right.Min);
+        node.Max = Vector3.Max(left.Max, right.Max);
     }
 
-    // Trades a child for a grandchild of the other side where that makes a box smaller: keeps the tree flat, whatever the order of arrival.
-    void Turn(int at)
+    // Tree rotation: swaps a child with a grandchild if that reduces the surface area of a bounding box.
+    void Rotate(int index)
     {
-        int left = nodes[at].Left, right = nodes[at].Right;
-        float best = 0;
+        int left = nodes[index].Left, right = nodes[index].Right;
+        float bestGain = 0;
         int child = None, grandchild = None;
-        Try(left, right);
-        Try(right, left);
+        TrySwaps(left, right);
+        TrySwaps(right, left);
         if (child == None) return;
-        int parent = nodes[grandchild].Above;
-        if (nodes[at].Left == child) nodes[at].Left = grandchild;
-        else nodes[at].Right = grandchild;
-        if (nodes[parent].Left == grandchild) nodes[parent].Left = child;
-        else nodes[parent].Right = child;
-        (nodes[grandchild].Above, nodes[child].Above) = (at, parent);
-        Fit(parent);
+        int parent = nodes[grandchild].Parent;
+        ReplaceChild(index, child, grandchild);
+        ReplaceChild(parent, grandchild, child);
+        nodes[grandchild].Parent = index;
+        nodes[child].Parent = parent;
+        FitToChildren(parent);
 
-        void Try(int one, int other)
+        void TrySwaps(int candidate, int sibling)
         {
-            if (nodes[other].Leaf is not null) return;
-            float now = Skin(nodes[other].Low, nodes[other].High);
-            Weigh(nodes[other].Left, nodes[other].Right);
-            Weigh(nodes[other].Right, nodes[other].Left);
+            if (nodes[sibling].Shape is not null) return;
+            float area = Area(nodes[sibling].Min, nodes[sibling].Max);
+            TrySwap(nodes[sibling].Left, nodes[sibling].Right);
+            TrySwap(nodes[sibling].Right, nodes[sibling].Left);
 
-            void Weigh(int goes, int stays)
+            void TrySwap(int swapped, int kept)
             {
-                float gain = now - Skin(Vector3.Min(nodes[one].Low, nodes[stays].Low), Vector3.Max(nodes[one].High, nodes[stays].High));
-                if (gain > best) (best, child, grandchild) = (gain, one, goes);
+                var min = Vector3.Min(nodes[candidate].Min, nodes[kept].Min);
+                var max = Vector3.Max(nodes[candidate].Max, nodes[kept].Max);
+                float gain = area - Area(min, max);
+                if (gain > bestGain)
+                {
+                    bestGain = gain;
+                    child = candidate;
+                    grandchild = swapped;
+                }
             }
         }
     }
 
-    static float Skin(Vector3 low, Vector3 high)
+    // Half the surface area of a box, which is sufficient for comparisons.
+    static float Area(Vector3 min, Vector3 max)
     {
-        var size = high - low;
+        var size = max - min;
         return size.X * size.Y + size.Y * size.Z + size.Z * size.X;
     }
 
-    int Take()
+    int Allocate()
     {
-        if (free != None)
+        if (firstFree != None)
         {
-            int reused = free;
-            free = nodes[reused].Above;
-            return reused;
+            int index = firstFree;
+            firstFree = nodes[index].Parent;
+            return index;
         }
-        if (used == nodes.Length) Array.Resize(ref nodes, used * 2);
-        return used++;
+        if (nodeCount == nodes.Length) Array.Resize(ref nodes, nodeCount * 2);
+        return nodeCount++;
     }
 
-    void Free(int at)
+    // Adds a node to the free list, a linked list in which Parent is the next node.
+    void Free(int index)
     {
-        nodes[at] = new() { Above = free };
-        free = at;
+        nodes[index] = new() { Parent = firstFree };
+        firstFree = index;
     }
 }

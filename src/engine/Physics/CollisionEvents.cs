@@ -3,163 +3,166 @@ using Jitter2.Dynamics;
 
 namespace Toybox;
 
-/// <summary>Remembers who is inside whom and who touches whom, and tells them after every physics step.</summary>
+/// <summary>Tracks which colliders touch or overlap, and sends collision and trigger events after each physics step.</summary>
 static class CollisionEvents
 {
-    sealed class ContactPair(ColliderShape a, ColliderShape b, bool isInside)
+    sealed class ContactPair(ColliderShape a, ColliderShape b, bool isTrigger)
     {
         public readonly ColliderShape A = a, B = b;
 
-        /// <summary>Of a trigger; else two solid things touch.</summary>
-        public readonly bool IsInside = isInside;
+        /// <summary>Whether at least one of the colliders is a trigger.</summary>
+        public readonly bool IsTrigger = isTrigger;
         public Stage Stage;
-        public long SeenIn;
+        public long LastSeenStep;
         public Vector3 Point, Normal;
         public float Speed;
     }
 
-    enum Stage { Enter, Stay, Exit, Over }
+    enum Stage { Enter, Stay, Exit, Ended }
 
-    static readonly Dictionary<(ulong, ulong, bool), ContactPair> known = [];
-    static readonly List<ContactPair> all = [];
-    static readonly Comparison<ContactPair> byAge = static (one, other) =>
-        (one.A.ShapeId, one.B.ShapeId).CompareTo((other.A.ShapeId, other.B.ShapeId));
-    static readonly List<ColliderShape> around = Scratch.List<ColliderShape>();
+    static readonly Dictionary<(ulong, ulong, bool), ContactPair> pairsByKey = [];
+    static readonly List<ContactPair> pairs = [];
+    static readonly Comparison<ContactPair> byShapeIds = static (pair, other) =>
+        (pair.A.ShapeId, pair.B.ShapeId).CompareTo((other.A.ShapeId, other.B.ShapeId));
+    static readonly List<ColliderShape> nearby = Scratch.List<ColliderShape>();
 
-    static int toldCount;
+    // Number of pairs that have already sent an enter event. New pairs follow them in the list.
+    static int reportedCount;
 
     public static void Reset()
     {
-        toldCount = 0;
-        known.Clear();
-        all.Clear();
+        reportedCount = 0;
+        pairsByKey.Clear();
+        pairs.Clear();
     }
 
-    /// <summary>Two solid things begin to touch: nothing has slowed them down yet.</summary>
+    /// <summary>Registers a new contact between two solid colliders. Called before the collision changes their velocities.</summary>
     public static void Begin(Arbiter arbiter)
     {
         var key = arbiter.Handle.Data.Key;
-        // Both bodies report it.
-        if (known.ContainsKey((key.Key1, key.Key2, false))) return;
-        var meeting = Add(Find(arbiter.Body1, key.Key1), Find(arbiter.Body2, key.Key2), false);
-        Simulation.Read(arbiter, ref meeting.Point, ref meeting.Normal);
-        Vector3 a = Speed(arbiter.Body1, meeting.Point), b = Speed(arbiter.Body2, meeting.Point);
-        meeting.Speed = MathF.Max(Vector3.Dot(a - b, meeting.Normal), 0);
+        // Both bodies report the same contact.
+        if (pairsByKey.ContainsKey((key.Key1, key.Key2, false))) return;
+        var pair = Add(FindShape(arbiter.Body1, key.Key1), FindShape(arbiter.Body2, key.Key2), isTrigger: false);
+        Simulation.ReadContact(arbiter, ref pair.Point, ref pair.Normal);
+        var relativeVelocity = VelocityAt(arbiter.Body1, pair.Point) - VelocityAt(arbiter.Body2, pair.Point);
+        pair.Speed = MathF.Max(Vector3.Dot(relativeVelocity, pair.Normal), 0);
 
-        static ColliderShape Find(RigidBody body, ulong id)
+        static ColliderShape FindShape(RigidBody body, ulong id)
         {
             foreach (var shape in body.Shapes)
                 if (shape.ShapeId == id) return (ColliderShape)shape;
             throw new InvalidOperationException("A contact without its collider.");
         }
 
-        static Vector3 Speed(RigidBody body, Vector3 point) =>
+        static Vector3 VelocityAt(RigidBody body, Vector3 point) =>
             (Vector3)body.Velocity + Vector3.Cross(body.AngularVelocity, point - (Vector3)body.Position);
     }
 
-    /// <summary>One of them has been switched off: it leaves without a word.</summary>
-    public static void Forget(ColliderShape shape)
+    /// <summary>Ends all contacts of a disabled collider, without exit events.</summary>
+    public static void EndContacts(ColliderShape shape)
     {
-        if (shape.Meetings == 0) return;
-        foreach (var meeting in all)
-            if (meeting.Stage != Stage.Over && (meeting.A == shape || meeting.B == shape)) End(meeting);
+        if (shape.ContactCount == 0) return;
+        foreach (var pair in pairs)
+            if (pair.Stage != Stage.Ended && (pair.A == shape || pair.B == shape)) End(pair);
     }
 
     public static void Step()
     {
-        foreach (var mover in Physics.Movers)
-            if (mover.Leaf != ColliderShape.Nowhere) LookAround(mover);
-        // A ball that meets a hand and the ground at once is caught or not: that must not hang on which of them was reckoned first.
-        CollectionsMarshal.AsSpan(all)[toldCount..].Sort(byAge);
-        for (int i = 0; i < all.Count; i++)
-            if (all[i] is { Stage: Stage.Stay } meeting && IsOver(meeting)) meeting.Stage = Stage.Exit;
-        // Whoever is told may switch colliders off, and so end meetings further down.
-        for (int i = 0; i < all.Count; i++) Tell(all[i]);
-        all.RemoveAll(static meeting => meeting.Stage == Stage.Over);
-        toldCount = all.Count;
+        foreach (var shape in Physics.MovedShapes)
+            if (shape.TreeNode != ColliderShape.NotInTree) FindTriggerPairs(shape);
+        // Sorts new contacts by collider, so that the order of events does not depend on the solver.
+        CollectionsMarshal.AsSpan(pairs)[reportedCount..].Sort(byShapeIds);
+        foreach (var pair in pairs)
+            if (pair.Stage == Stage.Stay && HasEnded(pair)) pair.Stage = Stage.Exit;
+        // Event handlers may disable colliders, which ends pairs further down the list.
+        for (int i = 0; i < pairs.Count; i++) SendEvents(pairs[i]);
+        pairs.RemoveAll(static pair => pair.Stage == Stage.Ended);
+        reportedCount = pairs.Count;
     }
 
-    static void LookAround(ColliderShape mover)
+    static void FindTriggerPairs(ColliderShape shape)
     {
-        around.Clear();
-        Physics.FindAround(mover, around);
-        foreach (var other in around)
+        nearby.Clear();
+        Physics.FindNearby(shape, nearby);
+        foreach (var other in nearby)
         {
-            // Somebody has to be able to move, and nobody is inside himself.
-            if (other == mover || mover.Body == other.Body || !Physics.CanMeet(mover, other)) continue;
-            var (a, b) = mover.ShapeId < other.ShapeId ? (mover, other) : (other, mover);
-            bool isKnown = known.TryGetValue((a.ShapeId, b.ShapeId, true), out var meeting);
-            if (isKnown && meeting!.SeenIn == Physics.StepCount || !a.Touches(b)) continue;
-            (meeting ?? Add(a, b, true)).SeenIn = Physics.StepCount;
+            if (other == shape || shape.Body == other.Body || !Physics.CanCollide(shape, other)) continue;
+            var (a, b) = shape.ShapeId < other.ShapeId ? (shape, other) : (other, shape);
+            pairsByKey.TryGetValue((a.ShapeId, b.ShapeId, true), out var pair);
+            if (pair?.LastSeenStep == Physics.StepCount || !a.Overlaps(b)) continue;
+            pair ??= Add(a, b, isTrigger: true);
+            pair.LastSeenStep = Physics.StepCount;
         }
     }
 
-    static bool IsOver(ContactPair meeting)
+    static bool HasEnded(ContactPair pair)
     {
-        if (!meeting.IsInside) return !Simulation.StillTouch(meeting.A, meeting.B, ref meeting.Point, ref meeting.Normal);
-        // If neither has moved, nothing has changed.
-        return meeting.SeenIn != Physics.StepCount && (meeting.A.MovedIn == Physics.StepCount || meeting.B.MovedIn == Physics.StepCount);
+        if (!pair.IsTrigger) return !Simulation.TryReadContact(pair.A, pair.B, ref pair.Point, ref pair.Normal);
+        bool hasMoved = pair.A.LastMovedStep == Physics.StepCount || pair.B.LastMovedStep == Physics.StepCount;
+        return hasMoved && pair.LastSeenStep != Physics.StepCount;
     }
 
-    static ContactPair Add(ColliderShape a, ColliderShape b, bool isInside)
+    static ContactPair Add(ColliderShape a, ColliderShape b, bool isTrigger)
     {
-        var meeting = new ContactPair(a, b, isInside);
-        known.Add((a.ShapeId, b.ShapeId, isInside), meeting);
-        all.Add(meeting);
-        a.Meetings++;
-        b.Meetings++;
-        return meeting;
+        var pair = new ContactPair(a, b, isTrigger);
+        pairsByKey.Add((a.ShapeId, b.ShapeId, isTrigger), pair);
+        pairs.Add(pair);
+        a.ContactCount++;
+        b.ContactCount++;
+        return pair;
     }
 
-    static void End(ContactPair meeting)
+    static void End(ContactPair pair)
     {
-        meeting.Stage = Stage.Over;
-        known.Remove((meeting.A.ShapeId, meeting.B.ShapeId, meeting.IsInside));
-        meeting.A.Meetings--;
-        meeting.B.Meetings--;
+        pair.Stage = Stage.Ended;
+        pairsByKey.Remove((pair.A.ShapeId, pair.B.ShapeId, pair.IsTrigger));
+        pair.A.ContactCount--;
+        pair.B.ContactCount--;
     }
 
-    static void Tell(ContactPair meeting)
+    static void SendEvents(ContactPair pair)
     {
-        var stage = meeting.Stage;
-        if (stage == Stage.Over || stage == Stage.Stay && !meeting.IsInside && IsAsleep(meeting.A) && IsAsleep(meeting.B)) return;
-        if (stage == Stage.Enter) meeting.Stage = Stage.Stay;
-        else if (stage == Stage.Exit) End(meeting);
-        Tell(meeting, stage, meeting.A, meeting.B);
-        if (stage == Stage.Exit || meeting.Stage != Stage.Over) Tell(meeting, stage, meeting.B, meeting.A);
+        var stage = pair.Stage;
+        bool isResting = stage == Stage.Stay && !pair.IsTrigger && IsAsleep(pair.A) && IsAsleep(pair.B);
+        if (stage == Stage.Ended || isResting) return;
+        if (stage == Stage.Enter) pair.Stage = Stage.Stay;
+        else if (stage == Stage.Exit) End(pair);
+        SendEvent(pair, stage, pair.A, pair.B);
+        // The first handler may have ended the pair.
+        if (stage == Stage.Exit || pair.Stage != Stage.Ended) SendEvent(pair, stage, pair.B, pair.A);
     }
 
     static bool IsAsleep(ColliderShape shape) => shape.Body is not { } body || body.IsAsleep || !body.IsDynamic;
 
-    static void Tell(ContactPair meeting, Stage stage, ColliderShape to, ColliderShape other)
+    static void SendEvent(ContactPair pair, Stage stage, ColliderShape receiver, ColliderShape other)
     {
-        var thing = to.Collider.Object;
-        using var scope = Scenes.Within(thing.Scene);
-        Tell(thing);
-        if (to.Body is { } body && body.Object != thing) Tell(body.Object);
+        var target = receiver.Collider.Object;
+        using var scope = Scenes.Within(target.Scene);
+        SendTo(target);
+        if (receiver.Body is { } body && body.Object != target) SendTo(body.Object);
 
-        void Tell(SceneObject thing)
+        void SendTo(SceneObject target)
         {
-            var components = thing.Components;
+            var components = target.Components;
             for (int i = 0; i < components.Count; i++)
             {
                 var component = components[i];
                 try
                 {
-                    switch (stage, meeting.IsInside)
+                    switch (stage, pair.IsTrigger)
                     {
                         case (Stage.Enter, true): (component as ITriggerEnter)?.OnTriggerEnter(other.Collider); break;
                         case (Stage.Stay, true): (component as ITriggerStay)?.OnTriggerStay(other.Collider); break;
                         case (Stage.Exit, true): (component as ITriggerExit)?.OnTriggerExit(other.Collider); break;
-                        case (Stage.Enter, false): (component as ICollisionEnter)?.OnCollisionEnter(Contact()); break;
-                        case (Stage.Stay, false): (component as ICollisionStay)?.OnCollisionStay(Contact()); break;
-                        case (Stage.Exit, false): (component as ICollisionExit)?.OnCollisionExit(Contact()); break;
+                        case (Stage.Enter, false): (component as ICollisionEnter)?.OnCollisionEnter(CreateContact()); break;
+                        case (Stage.Stay, false): (component as ICollisionStay)?.OnCollisionStay(CreateContact()); break;
+                        case (Stage.Exit, false): (component as ICollisionExit)?.OnCollisionExit(CreateContact()); break;
                     }
                 }
                 catch (Exception error) { Log.Exception(error, component); }
             }
         }
 
-        Contact Contact() => new(other.Collider, meeting.Point, to == meeting.A ? -meeting.Normal : meeting.Normal, meeting.Speed);
+        Contact CreateContact() => new(other.Collider, pair.Point, receiver == pair.A ? -pair.Normal : pair.Normal, pair.Speed);
     }
 }

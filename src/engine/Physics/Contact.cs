@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>Where two solid things touch, as one of them feels it.</summary>
-/// <param name="Other">Whom it touches.</param>
-/// <param name="Normal">Away from the other, length one.</param>
-/// <param name="Speed">How fast they came together, in units a second.</param>
+/// <summary>A contact with another collider, as passed to collision listeners such as <see cref="ICollisionEnter"/>.</summary>
+/// <param name="Other">The collider that was touched.</param>
+/// <param name="Normal">Contact normal, pointing away from the other collider.</param>
+/// <param name="Speed">Impact speed along the normal, in units per second.</param>
 public readonly record struct Contact(Collider Other, Vector3 Point, Vector3 Normal, float Speed)
 {
-    /// <summary>The other one's body, if it has any.</summary>
+    /// <summary>The body to which the other collider is attached, or null if that collider is static.</summary>
     public PhysicsBody? Body => Other.Body;
 }

@@ -1,14 +1,18 @@
 namespace Toybox;
 
-/// <summary>The skin around a cloud of points, as if wrapped in cloth: no dents. Many colliders share one.</summary>
+/// <summary>Convex hull of a set of points, which can be shared by several <see cref="ConvexHullCollider"/>s.</summary>
 public sealed class ConvexHull : IShared
 {
-    const int MostCorners = 64;
+    const int MaxCorners = 64;
 
-    // Within -1..1, so that one size stretches them to any scale.
+    // Normalised to the range from -1 to 1, so that each collider can scale them to its own size.
     readonly Vector3[] corners;
 
-    ConvexHull(Vector3[] corners, Bounds bounds) => (this.corners, Bounds) = (corners, bounds);
+    ConvexHull(Vector3[] corners, Bounds bounds)
+    {
+        this.corners = corners;
+        Bounds = bounds;
+    }
 
     public Bounds Bounds { get; }
 
@@ -16,37 +20,43 @@ public sealed class ConvexHull : IShared
 
     public static ConvexHull Of(IEnumerable<Vector3> points)
     {
-        var all = points.Distinct().ToArray();
-        var bounds = Bounds.Of(all);
-        var half = Vector3.Max((bounds.Max - bounds.Min) / 2, new(1e-4f));
-        for (int i = 0; i < all.Length; i++) all[i] = (all[i] - bounds.Centre) / half;
-        if (all.Length > MostCorners) all = [.. Ways().Select(way => Furthest(all, way)).Distinct()];
-        return new(all, bounds);
+        var corners = points.Distinct().ToArray();
+        var bounds = Bounds.Of(corners);
+        var halfSize = Vector3.Max((bounds.Max - bounds.Min) / 2, new(1e-4f));
+        for (int i = 0; i < corners.Length; i++) corners[i] = (corners[i] - bounds.Centre) / halfSize;
+        if (corners.Length > MaxCorners) corners = [.. Directions().Select(direction => FindFurthest(corners, direction)).Distinct()];
+        return new(corners, bounds);
     }
 
-    /// <param name="half">Half the size to which the hull is stretched; negative sides mirror it.</param>
-    internal Vector3 Furthest(Vector3 way, Vector3 half) => Furthest(corners, way * half) * half;
+    /// <summary>Returns the support point of the scaled hull, which is its furthest point in a direction.</summary>
+    /// <param name="halfSize">Half the size of the scaled hull. Negative components mirror it.</param>
+    internal Vector3 SupportPoint(Vector3 direction, Vector3 halfSize) => FindFurthest(corners, direction * halfSize) * halfSize;
 
-    static Vector3 Furthest(Vector3[] points, Vector3 way)
+    static Vector3 FindFurthest(Vector3[] points, Vector3 direction)
     {
-        var best = points[0];
-        float most = float.MinValue;
+        var furthest = points[0];
+        float maxDistance = float.MinValue;
         foreach (var point in points)
         {
-            float far = Vector3.Dot(point, way);
-            if (far > most) (most, best) = (far, point);
+            float distance = Vector3.Dot(point, direction);
+            if (distance > maxDistance)
+            {
+                maxDistance = distance;
+                furthest = point;
+            }
         }
-        return best;
+        return furthest;
     }
 
-    // Evenly around, by the golden angle.
-    static IEnumerable<Vector3> Ways()
+    // Returns directions that are evenly distributed over a sphere.
+    static IEnumerable<Vector3> Directions()
     {
-        for (int i = 0; i < MostCorners; i++)
+        const float GoldenAngle = 2.3999632f;
+        for (int i = 0; i < MaxCorners; i++)
         {
-            float y = 1 - (2 * i + 1f) / MostCorners, around = MathF.Sqrt(1 - y * y);
-            var (sin, cos) = MathF.SinCos(i * 2.3999632f);
-            yield return new(cos * around, y, sin * around);
+            float y = 1 - (2 * i + 1f) / MaxCorners, radius = MathF.Sqrt(1 - y * y);
+            var (sin, cos) = MathF.SinCos(i * GoldenAngle);
+            yield return new(cos * radius, y, sin * radius);
         }
     }
 }

@@ -1,22 +1,23 @@
 namespace Toybox;
 
-/// <summary>Fits closely around a shape without dents: rocks, fruit, ramps.</summary>
+/// <summary>A collider in the shape of a convex hull, for example for a rock or a ramp.</summary>
 public sealed class ConvexHullCollider : Collider
 {
     ConvexHull? hull;
 
+    /// <summary>The shape of the collider, which can be shared with others. If null, the collider is a single point.</summary>
     public ConvexHull? Hull
     {
         get => hull;
         set
         {
             hull = value;
-            Reshape();
+            OnShapeChanged();
         }
     }
 
-    internal override Vector3 Middle => Centre + (hull?.Bounds.Centre ?? default);
+    internal override Vector3 ShapeCentre => Centre + (hull?.Bounds.Centre ?? default);
 
-    internal override ConvexShape BulkAt(Vector3 scale) =>
-        hull is null ? ConvexShape.Ball(0) : new((hull.Bounds.Max - hull.Bounds.Min) / 2 * scale, 0, hull);
+    internal override ConvexShape ShapeAt(Vector3 scale) =>
+        hull is null ? ConvexShape.Sphere(0) : new((hull.Bounds.Max - hull.Bounds.Min) / 2 * scale, 0, hull);
 }

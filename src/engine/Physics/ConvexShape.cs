@@ -3,63 +3,73 @@ using Jitter2.LinearMath;
 
 namespace Toybox;
 
-/// <summary>The form and size of a collider around its own middle: a box, a point or a line, all rounded by a radius, or a hull.</summary>
-readonly record struct ConvexShape(Vector3 Half, float Round, ConvexHull? Hull = null) : ISupportMappable
+/// <summary>Geometry of a collider, centred on the origin: a box, sphere, capsule or convex hull.</summary>
+/// <param name="HalfSize">Half the size of a box or hull. For a capsule, half the length of its axis without the hemispheres. 0 for a
+/// sphere.</param>
+/// <param name="Radius">Radius of a sphere or capsule, otherwise 0.</param>
+readonly record struct ConvexShape(Vector3 HalfSize, float Radius, ConvexHull? Hull = null) : ISupportMappable
 {
-    public static ConvexShape Ball(float radius) => new(default, radius);
+    // Lower limits, so that even a shape without volume has mass and inertia.
+    const float MinVolume = 1e-6f, MinExtent = .01f;
 
-    /// <summary>The box around it, along the axes of the world.</summary>
-    public Bounds At(Vector3 place, Quaternion turn)
+    public static ConvexShape Sphere(float radius) => new(default, radius);
+
+    /// <summary>Returns the axis-aligned bounding box of the shape in a pose.</summary>
+    public Bounds BoundsAt(Vector3 position, Quaternion rotation)
     {
-        var (matrix, half) = (Matrix4x4.CreateFromQuaternion(turn), Vector3.Abs(Half));
-        var reach = Vector3.Abs(matrix.X.AsVector3()) * half.X + Vector3.Abs(matrix.Y.AsVector3()) * half.Y
-            + Vector3.Abs(matrix.Z.AsVector3()) * half.Z + new Vector3(Round);
-        return new(place - reach, place + reach);
+        var axes = Matrix4x4.CreateFromQuaternion(rotation);
+        var halfSize = Vector3.Abs(HalfSize);
+        var extents = Vector3.Abs(axes.X.AsVector3()) * halfSize.X + Vector3.Abs(axes.Y.AsVector3()) * halfSize.Y
+            + Vector3.Abs(axes.Z.AsVector3()) * halfSize.Z + new Vector3(Radius);
+        return new(position - extents, position + extents);
     }
 
-    /// <summary>How much of it there is, for sharing out weight.</summary>
+    /// <summary>Volume of the local bounding box. The mass of a body is distributed over its colliders by volume.</summary>
     public float Volume
     {
         get
         {
-            var size = 2 * (Vector3.Abs(Half) + new Vector3(Round));
-            return MathF.Max(size.X * size.Y * size.Z, 1e-6f);
+            var size = 2 * (Vector3.Abs(HalfSize) + new Vector3(Radius));
+            return MathF.Max(size.X * size.Y * size.Z, MinVolume);
         }
     }
 
-    /// <summary>How hard it is to turn about each of its axes, for a mass of one.</summary>
+    /// <summary>Approximate moments of inertia about the three local axes, for a mass of 1.</summary>
     public (float X, float Y, float Z) Inertia
     {
         get
         {
-            var size = Vector3.Max(Vector3.Abs(Half) + new Vector3(Round), new(.01f));
-            size *= size;
-            // A ball is lighter outside than the box around it.
-            float share = Round == 0 ? 1 / 3f : 1 / 5f;
-            return ((size.Y + size.Z) * share, (size.X + size.Z) * share, (size.X + size.Y) * share);
+            var extents = Vector3.Max(Vector3.Abs(HalfSize) + new Vector3(Radius), new(MinExtent));
+            extents *= extents;
+            // A round shape has less mass far from its centre than a box.
+            float factor = Radius == 0 ? 1 / 3f : 1 / 5f;
+            return ((extents.Y + extents.Z) * factor, (extents.X + extents.Z) * factor, (extents.X + extents.Y) * factor);
         }
     }
 
-    /// <summary>A ray in its own space. It meets nothing from inside.</summary>
-    public bool Meets(Vector3 from, Vector3 way, out float distance, out Vector3 normal)
+    /// <summary>Casts a ray in local space against the shape. Returns false if the ray starts inside the shape.</summary>
+    public bool RayCast(Vector3 origin, Vector3 direction, out float distance, out Vector3 normal)
     {
-        if (Hull is null)
-            return Round == 0 ? RayIntersection.Box(Half, from, way, out distance, out normal)
-                : Half.Y == 0 ? RayIntersection.Ball(Round, from, way, out distance, out normal)
-                : RayIntersection.Capsule(Round, Half.Y, from, way, out distance, out normal);
-        bool met = NarrowPhase.RayCast(this, from, way, out distance, out var out3);
-        normal = out3;
-        return met && distance > 0;
+        if (Hull is not null)
+        {
+            bool isHit = NarrowPhase.RayCast(this, origin, direction, out distance, out var hullNormal);
+            normal = hullNormal;
+            return isHit && distance > 0;
+        }
+        if (Radius == 0) return RayIntersection.Box(HalfSize, origin, direction, out distance, out normal);
+        if (HalfSize.Y == 0) return RayIntersection.Ball(Radius, origin, direction, out distance, out normal);
+        return RayIntersection.Capsule(Radius, HalfSize.Y, origin, direction, out distance, out normal);
     }
 
-    public bool Touches(in ConvexShape other, Vector3 place, Quaternion turn, Vector3 otherPlace, Quaternion otherTurn) =>
-        NarrowPhase.Overlap(this, other, turn, otherTurn, place, otherPlace);
+    public bool Overlaps(in ConvexShape other, Vector3 position, Quaternion rotation, Vector3 otherPosition, Quaternion otherRotation) =>
+        NarrowPhase.Overlap(this, other, rotation, otherRotation, position, otherPosition);
 
+    /// <summary>Calculates the support point, which is the furthest point of the shape in a direction.</summary>
     public void SupportMap(in JVector direction, out JVector result)
     {
-        Vector3 way = direction;
-        var furthest = Hull?.Furthest(way, Half) ?? Vector3.CopySign(Half, way);
-        result = Round == 0 ? furthest : furthest + way * (Round / way.Length());
+        Vector3 towards = direction;
+        var corner = Hull?.SupportPoint(towards, HalfSize) ?? Vector3.CopySign(HalfSize, towards);
+        result = Radius == 0 ? corner : corner + towards * (Radius / towards.Length());
     }
 
     public void GetCenter(out JVector point) => point = default;

@@ -1,31 +1,31 @@
 namespace Toybox;
 
-/// <summary>Keeps two points no nearer and no further than so much: ropes, leads, beads on a string.</summary>
+/// <summary>A joint that keeps the distance between two anchor points within a range, for example for a rope.</summary>
 public sealed class DistanceJoint : SpanJoint
 {
-    float? least, most;
+    float? minDistance, maxDistance;
 
-    /// <summary>None takes the distance at which they are tied.</summary>
+    /// <summary>Minimum distance between the anchor points. Null means their initial distance.</summary>
     public float? MinDistance
     {
-        get => least;
+        get => minDistance;
         set
         {
-            least = value;
-            Renew();
+            minDistance = value;
+            Reconnect();
         }
     }
 
-    /// <summary>None takes the distance at which they are tied.</summary>
+    /// <summary>Maximum distance between the anchor points. Null means their initial distance.</summary>
     public float? MaxDistance
     {
-        get => most;
+        get => maxDistance;
         set
         {
-            most = value;
-            Renew();
+            maxDistance = value;
+            Reconnect();
         }
     }
 
-    private protected override (float Least, float Most) Range(float distance) => (least ?? distance, most ?? distance);
+    private protected override (float Min, float Max) Limits(float distance) => (minDistance ?? distance, maxDistance ?? distance);
 }

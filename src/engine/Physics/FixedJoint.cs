@@ -3,15 +3,15 @@ using Jitter2.Dynamics.Constraints;
 
 namespace Toybox;
 
-/// <summary>Sticks two bodies together as they are.</summary>
+/// <summary>A joint that locks the relative position and rotation of two bodies.</summary>
 public sealed class FixedJoint : PhysicsJoint
 {
-    private protected override void Tie(Jitter2.World world, RigidBody other, RigidBody own, Vector3 point, List<Constraint> ties)
+    private protected override List<Constraint> CreateConstraints(Jitter2.World world, RigidBody other, RigidBody own, Vector3 point)
     {
-        var turn = world.CreateConstraint<FixedAngle>(other, own);
-        turn.Initialize();
-        var pin = world.CreateConstraint<BallSocket>(other, own);
-        pin.Initialize(point);
-        ties.AddRange([turn, pin]);
+        var fixedAngle = world.CreateConstraint<FixedAngle>(other, own);
+        fixedAngle.Initialize();
+        var ballSocket = world.CreateConstraint<BallSocket>(other, own);
+        ballSocket.Initialize(point);
+        return [fixedAngle, ballSocket];
     }
 }

@@ -3,82 +3,83 @@ using Jitter2.Dynamics.Constraints;
 
 namespace Toybox;
 
-/// <summary>Lets a body turn about one axis: doors, swings, see-saws, wheels.</summary>
+/// <summary>A joint that lets a body rotate about a single axis, for example a door or a wheel. It can be driven by a motor.</summary>
 public sealed class HingeJoint : PhysicsJoint
 {
     Vector3 axis = Vector3.UnitY;
     (float From, float To)? limits;
-    float motorSpeed, motorStrength;
+    float motorSpeed, maxMotorTorque;
 
-    /// <summary>Along the hinge, as its object is turned.</summary>
+    /// <summary>Rotation axis in local space.</summary>
     public Vector3 Axis
     {
         get => axis;
         set
         {
             axis = value;
-            Renew();
+            Reconnect();
         }
     }
 
-    /// <summary>How far it turns, in degrees from the pose in which it was tied. None lets it turn all around.</summary>
+    /// <summary>Minimum and maximum <see cref="Angle"/> in degrees, or null for unlimited rotation.</summary>
     public (float From, float To)? Limits
     {
         get => limits;
         set
         {
             limits = value;
-            Renew();
+            Reconnect();
         }
     }
 
-    /// <summary>Degrees a second at which the motor aims.</summary>
+    /// <summary>Target angular velocity of the motor, in degrees per second.</summary>
     public float MotorSpeed
     {
         get => motorSpeed;
         set
         {
             motorSpeed = value;
-            Drive();
+            UpdateMotor();
         }
     }
 
-    /// <summary>The greatest torque of the motor; 0 leaves it off.</summary>
+    /// <summary>Maximum torque of the motor. 0 disables the motor.</summary>
     public float MaxMotorTorque
     {
-        get => motorStrength;
+        get => maxMotorTorque;
         set
         {
-            motorStrength = value;
-            Drive();
+            maxMotorTorque = value;
+            UpdateMotor();
         }
     }
 
-    /// <summary>Degrees from the pose in which it was tied.</summary>
-    public float Angle => Ties is [HingeAngle hinge, ..] ? (float)hinge.Angle.Degree : 0;
+    /// <summary>Current angle in degrees, relative to the initial rotation of the bodies.</summary>
+    public float Angle => Constraints is [HingeAngle hinge, ..] ? (float)hinge.Angle.Degree : 0;
 
-    private protected override void Tie(Jitter2.World world, RigidBody other, RigidBody own, Vector3 point, List<Constraint> ties)
+    private protected override List<Constraint> CreateConstraints(Jitter2.World world, RigidBody other, RigidBody own, Vector3 point)
     {
-        var way = Vector3.Normalize(Transform.DirectionToWorld(axis));
+        var worldAxis = Vector3.Normalize(Transform.DirectionToWorld(axis));
         var hinge = world.CreateConstraint<HingeAngle>(other, own);
-        hinge.Initialize(way, limits is { } ends ? AngularLimit.FromDegree(ends.From, ends.To) : AngularLimit.Full);
-        var pin = world.CreateConstraint<BallSocket>(other, own);
-        pin.Initialize(point);
+        hinge.Initialize(worldAxis, limits is { } range ? AngularLimit.FromDegree(range.From, range.To) : AngularLimit.Full);
+        var ballSocket = world.CreateConstraint<BallSocket>(other, own);
+        ballSocket.Initialize(point);
         var motor = world.CreateConstraint<AngularMotor>(other, own);
-        motor.Initialize(way);
-        ties.AddRange([hinge, pin, motor]);
-        Drive(motor);
+        motor.Initialize(worldAxis);
+        UpdateMotor(motor);
+        return [hinge, ballSocket, motor];
     }
 
-    void Drive()
+    void UpdateMotor()
     {
-        if (Ties is [.., AngularMotor motor]) Drive(motor);
+        if (Constraints is [.., AngularMotor motor]) UpdateMotor(motor);
     }
 
-    void Drive(AngularMotor motor)
+    void UpdateMotor(AngularMotor motor)
     {
-        (motor.TargetVelocity, motor.MaximumTorque) = (float.DegreesToRadians(motorSpeed), MathF.Max(motorStrength, 0));
-        motor.IsEnabled = motorStrength > 0;
+        motor.TargetVelocity = float.DegreesToRadians(motorSpeed);
+        motor.MaximumTorque = MathF.Max(maxMotorTorque, 0);
+        motor.IsEnabled = maxMotorTorque > 0;
         Object.GetAbove<PhysicsBody>()?.Wake();
     }
 }

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Hears when a collider of its object or body begins to touch another. One of the two must move freely.</summary>
+/// <summary>
+/// Listener that is called when a collider on this object or physics body starts touching another collider. One of them must be dynamic.
+/// </summary>
 public interface ICollisionEnter
 {
     void OnCollisionEnter(Contact contact);

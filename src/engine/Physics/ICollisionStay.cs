@@ -1,6 +1,9 @@
 namespace Toybox;
 
-/// <summary>Hears every physics step of what still touches, until both have come to rest.</summary>
+/// <summary>
+/// Listener that is called in each physics step while a collider on this object or physics body touches another collider, until both are
+/// asleep.
+/// </summary>
 public interface ICollisionStay
 {
     void OnCollisionStay(Contact contact);

@@ -1,6 +1,9 @@
 namespace Toybox;
 
-/// <summary>Hears when something comes into a trigger of its object or body, or when its own colliders come into a trigger.</summary>
+/// <summary>
+/// Listener that is called when a collider on this object or physics body enters a trigger, or when another collider enters its own
+/// trigger.
+/// </summary>
 public interface ITriggerEnter
 {
     void OnTriggerEnter(Collider other);

@@ -1,6 +1,9 @@
 namespace Toybox;
 
-/// <summary>Hears every physics step of what is still inside a trigger.</summary>
+/// <summary>
+/// Listener that is called in each physics step while a collider on this object or physics body is inside a trigger, or another collider is
+/// inside its own trigger.
+/// </summary>
 public interface ITriggerStay
 {
     void OnTriggerStay(Collider other);

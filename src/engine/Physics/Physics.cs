@@ -1,210 +1,224 @@
 namespace Toybox;
 
 /// <summary>
-/// Moves bodies every .02 seconds, tells who touches whom, and answers who is where. The answers also know colliders without a body, and
-/// where code has put them a moment ago, and nothing of a world other than <see cref="Scenes.Current"/>.
+/// Rigid body physics with a fixed time step of 0.02 seconds, and queries such as ray casts. Queries only find colliders in the same world
+/// as <see cref="Scenes.Current"/>.
 /// </summary>
 public static class Physics
 {
-    // A hand comes about so late for what flies past.
-    const float TrailSeconds = .2f;
+    // Seconds for which previous positions are stored. This is roughly a player's reaction time.
+    const float HistorySeconds = .2f;
 
-    static readonly ColliderTree solids = new(), triggers = new();
-    static readonly Queue<(ColliderShape Shape, Vector3 Place, double Left)> trail = [];
-    static readonly List<Transform> moved = [];
-    static readonly List<ColliderShape> found = Scratch.List<ColliderShape>();
-    static readonly uint[] strangers = new uint[32];
+    const int LayerCount = 32;
+
+    static readonly ColliderTree solidTree = new(), triggerTree = new();
+    static readonly Queue<(ColliderShape Shape, Vector3 Position, double LeftAt)> history = [];
+    static readonly List<Transform> movedTransforms = [];
+    static readonly List<ColliderShape> candidates = Scratch.List<ColliderShape>();
+
+    // Collision matrix: for each layer, a mask of the layers with which it does not collide.
+    static readonly uint[] ignoredLayers = new uint[LayerCount];
     static Task? warmUp;
 
-    /// <summary>Twice that of the earth: toys that fall slowly look huge.</summary>
+    /// <summary>
+    /// Default value of <see cref="Gravity"/>: twice the gravity of Earth, because small objects would otherwise seem to fall too slowly.
+    /// </summary>
     public static Vector3 DefaultGravity => new(0, -20, 0);
 
-    /// <summary>Pulls on every free body that has not switched it off.</summary>
+    /// <summary>Gravitational acceleration, in units per second squared.</summary>
     public static Vector3 Gravity
     {
         get => Simulation.Gravity;
         set => Simulation.Gravity = value;
     }
 
-    /// <summary>Counts physics steps.</summary>
+    /// <summary>Number of physics steps so far.</summary>
     internal static long StepCount { get; private set; }
 
-    /// <summary>Those that have moved since the last physics step.</summary>
-    internal static List<ColliderShape> Movers { get; } = [];
+    /// <summary>Colliders that have moved or changed since the last physics step.</summary>
+    internal static List<ColliderShape> MovedShapes { get; } = [];
 
-    /// <summary>Where colliders were that have moved in the last moment.</summary>
-    internal static IEnumerable<(ColliderShape Shape, Vector3 Place)> Trail
+    /// <summary>Previous positions of moving colliders within the last 0.2 seconds, oldest first.</summary>
+    internal static IEnumerable<(ColliderShape Shape, Vector3 Position)> RecentPositions
     {
         get
         {
-            foreach (var (shape, place, left) in trail)
-                if (Time.UnscaledNow - left < TrailSeconds) yield return (shape, place);
+            foreach (var (shape, position, leftAt) in history)
+                if (Time.UnscaledNow - leftAt < HistorySeconds) yield return (shape, position);
         }
     }
 
-    /// <summary>The nearest collider on a ray. One in which the ray begins does not count.</summary>
-    /// <param name="layers">One bit for each layer that the ray meets.</param>
-    /// <param name="triggers">False lets the ray pass through triggers.</param>
+    /// <summary>Returns the nearest hit of a ray, or null. Ignores colliders that contain the origin of the ray.</summary>
+    /// <param name="layers">Layer mask of the colliders to include, with one bit per layer.</param>
+    /// <param name="triggers">Whether to include triggers.</param>
     public static RayHit? RayCast(Ray ray, float length = float.PositiveInfinity, uint layers = uint.MaxValue, bool triggers = true)
     {
-        Sync();
+        SyncTransforms();
         RayHit? nearest = null;
-        solids.Cast(ray, layers, ref length, ref nearest, null);
-        if (triggers) Physics.triggers.Cast(ray, layers, ref length, ref nearest, null);
+        solidTree.RayCast(ray, layers, ref length, ref nearest, null);
+        if (triggers) triggerTree.RayCast(ray, layers, ref length, ref nearest, null);
         return nearest;
     }
 
-    /// <summary>Everything on a ray, the nearest first, put into a list that the caller keeps.</summary>
+    /// <summary>Clears a list and fills it with all hits of a ray, nearest first.</summary>
     public static void RayCastAll(Ray ray, List<RayHit> into, float length = float.PositiveInfinity, uint layers = uint.MaxValue,
         bool triggers = true)
     {
-        Sync();
+        SyncTransforms();
         into.Clear();
         RayHit? nearest = null;
-        solids.Cast(ray, layers, ref length, ref nearest, into);
-        if (triggers) Physics.triggers.Cast(ray, layers, ref length, ref nearest, into);
+        solidTree.RayCast(ray, layers, ref length, ref nearest, into);
+        if (triggers) triggerTree.RayCast(ray, layers, ref length, ref nearest, into);
         into.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
 
-    /// <summary>The first collider between two points.</summary>
+    /// <summary>Returns the first hit on the line from one position to another, or null.</summary>
     public static RayHit? LineCast(Vector3 from, Vector3 to, uint layers = uint.MaxValue, bool triggers = true)
     {
+        const float MinLength = 1e-5f;
         float length = Vector3.Distance(from, to);
-        return length < 1e-5f ? null : RayCast(new(from, (to - from) / length), length, layers, triggers);
+        return length < MinLength ? null : RayCast(new(from, (to - from) / length), length, layers, triggers);
     }
 
-    /// <summary>All colliders that reach into a ball, put into a list that the caller keeps.</summary>
+    /// <summary>Clears a list and fills it with all colliders that overlap a sphere.</summary>
     public static void Overlaps(Vector3 centre, float radius, List<Collider> into, uint layers = uint.MaxValue, bool triggers = true) =>
-        Overlaps(ConvexShape.Ball(radius), centre, Quaternion.Identity, into, layers, triggers);
+        Overlaps(ConvexShape.Sphere(radius), centre, Quaternion.Identity, into, layers, triggers);
 
-    /// <summary>All colliders that reach into a box of this size.</summary>
-    public static void Overlaps(Vector3 centre, Vector3 size, Quaternion turn, List<Collider> into, uint layers = uint.MaxValue,
+    /// <summary>Clears a list and fills it with all colliders that overlap a rotated box.</summary>
+    public static void Overlaps(Vector3 centre, Vector3 size, Quaternion rotation, List<Collider> into, uint layers = uint.MaxValue,
         bool triggers = true) =>
-        Overlaps(new ConvexShape(size / 2, 0), centre, turn, into, layers, triggers);
+        Overlaps(new ConvexShape(size / 2, 0), centre, rotation, into, layers, triggers);
 
-    /// <summary>Lets everything on two layers pass through each other, or no longer.</summary>
-    public static void IgnoreLayers(int one, int other, bool ignore = true)
+    /// <summary>Disables or re-enables collisions between all colliders on two layers.</summary>
+    /// <param name="ignore">True to disable collisions, false to enable them again.</param>
+    public static void IgnoreLayers(int layer, int other, bool ignore = true)
     {
-        Set(ref strangers[one], other);
-        Set(ref strangers[other], one);
+        SetBit(ref ignoredLayers[layer], other);
+        SetBit(ref ignoredLayers[other], layer);
 
-        void Set(ref uint bits, int layer) => bits = ignore ? bits | 1u << layer : bits & ~(1u << layer);
+        void SetBit(ref uint bits, int index) => bits = ignore ? bits | 1u << index : bits & ~(1u << index);
     }
 
     internal static void Step()
     {
-        Sync();
+        SyncTransforms();
         Simulation.Step();
-        Sync();
+        SyncTransforms();
         CollisionEvents.Step();
-        Movers.Clear();
+        MovedShapes.Clear();
         StepCount++;
     }
 
     /// <summary>
-    /// Frames and physics steps do not fall together. Between two steps everybody sees free bodies on their way from one to the other, or
-    /// they would stop dead in every sixth frame.
+    /// Interpolates the displayed poses of dynamic bodies between the last two physics steps, so that they move smoothly at any frame rate.
     /// </summary>
-    /// <param name="share">Of the time to the next step.</param>
-    internal static void Show(float share) => Simulation.Show(Math.Clamp(share, 0, 1));
+    /// <param name="progress">Fraction of the time until the next physics step, clamped to the range from 0 to 1.</param>
+    internal static void Show(float progress) => Simulation.Interpolate(Math.Clamp(progress, 0, 1));
 
     internal static void Reset()
     {
         warmUp ??= Task.Run(Simulation.WarmUp);
         Simulation.Reset();
         CollisionEvents.Reset();
-        solids.Clear();
-        triggers.Clear();
-        moved.Clear();
-        Movers.Clear();
-        trail.Clear();
-        Array.Clear(strangers);
+        solidTree.Clear();
+        triggerTree.Clear();
+        movedTransforms.Clear();
+        MovedShapes.Clear();
+        history.Clear();
+        Array.Clear(ignoredLayers);
         StepCount = 0;
     }
 
-    /// <summary>Something with colliders has moved, or they have changed. They are looked at when somebody asks.</summary>
-    internal static void MovedBy(Transform place)
+    /// <summary>
+    /// Queues an update of an object's colliders after it has moved or changed. They are updated before the next query or physics step.
+    /// </summary>
+    internal static void MovedBy(Transform transform)
     {
-        if (place.Watched == Transform.Watch.Told) return;
-        place.Watched = Transform.Watch.Told;
-        moved.Add(place);
+        if (transform.Watched == Transform.Watch.Told) return;
+        transform.Watched = Transform.Watch.Told;
+        movedTransforms.Add(transform);
     }
 
-    /// <summary>Gives the bodies their colliders as they are now, ahead of the next step.</summary>
-    internal static void CatchUp()
+    /// <summary>Applies all queued collider updates to the simulation immediately.</summary>
+    internal static void UpdateSimulation()
     {
-        Sync();
-        Simulation.SettleShapes();
+        SyncTransforms();
+        Simulation.UpdateShapes();
     }
 
     internal static void Remove(ColliderShape shape)
     {
-        if (shape.Leaf != ColliderShape.Nowhere) (shape.IsTrigger ? triggers : solids).Remove(shape.Leaf);
-        shape.Leaf = ColliderShape.Nowhere;
-        CollisionEvents.Forget(shape);
-        Simulation.Leave(shape);
+        RemoveFromTree(shape);
+        CollisionEvents.EndContacts(shape);
+        Simulation.Remove(shape);
     }
 
-    /// <summary>Whether two may touch at all.</summary>
-    internal static bool CanMeet(ColliderShape one, ColliderShape other) =>
-        (strangers[one.Collider.Object.Layer] & 1u << other.Collider.Object.Layer) == 0
-        && one.Collider.Object.Scene.SharesWorldWith(other.Collider.Object.Scene) && !one.Collider.Ignores(other.Collider);
-
-    /// <summary>All that may reach into a shape; only triggers, if it is none itself.</summary>
-    internal static void FindAround(ColliderShape shape, List<ColliderShape> into)
+    /// <summary>Whether two colliders can collide, according to their layers, worlds and <see cref="Collider.Ignore"/>.</summary>
+    internal static bool CanCollide(ColliderShape shape, ColliderShape other)
     {
-        triggers.Find(shape.Room, into);
-        if (shape.IsTrigger) solids.Find(shape.Room, into);
+        SceneObject a = shape.Collider.Object, b = other.Collider.Object;
+        return (ignoredLayers[a.Layer] & 1u << b.Layer) == 0 && a.Scene.SharesWorldWith(b.Scene) && !shape.Collider.Ignores(other.Collider);
     }
 
-    static void Overlaps(ConvexShape bulk, Vector3 centre, Quaternion turn, List<Collider> into, uint layers, bool triggers)
+    /// <summary>Adds all colliders that may overlap the given one to a list. Ignores pairs without a trigger.</summary>
+    internal static void FindNearby(ColliderShape shape, List<ColliderShape> into)
     {
-        Sync();
+        triggerTree.Find(shape.Bounds, into);
+        if (shape.IsTrigger) solidTree.Find(shape.Bounds, into);
+    }
+
+    static void Overlaps(ConvexShape area, Vector3 centre, Quaternion rotation, List<Collider> into, uint layers, bool triggers)
+    {
+        SyncTransforms();
         into.Clear();
-        found.Clear();
-        var room = bulk.At(centre, turn);
-        solids.Find(room, found);
-        if (triggers) Physics.triggers.Find(room, found);
-        foreach (var shape in found)
-            if (shape.IsAmong(layers) && shape.Bulk.Touches(bulk, shape.Place, shape.Turn, centre, turn))
+        candidates.Clear();
+        var bounds = area.BoundsAt(centre, rotation);
+        solidTree.Find(bounds, candidates);
+        if (triggers) triggerTree.Find(bounds, candidates);
+        foreach (var shape in candidates)
+            if (shape.IsInQuery(layers) && shape.Geometry.Overlaps(area, shape.Position, shape.Rotation, centre, rotation))
                 into.Add(shape.Collider);
     }
 
-    static void Sync()
+    static void SyncTransforms()
     {
-        while (trail.TryPeek(out var oldest) && Time.UnscaledNow - oldest.Left > TrailSeconds) trail.Dequeue();
-        foreach (var place in moved)
+        while (history.TryPeek(out var oldest) && Time.UnscaledNow - oldest.LeftAt > HistorySeconds) history.Dequeue();
+        foreach (var transform in movedTransforms)
         {
-            bool isWatched = false;
-            var components = place.Object.Components;
+            bool hasCollider = false;
+            var components = transform.Object.Components;
             for (int i = 0; i < components.Count; i++)
             {
                 if (components[i] is not Collider { IsActiveAndEnabled: true, Shape: { } shape }) continue;
-                Look(shape);
-                isWatched = true;
+                UpdateShape(shape);
+                hasCollider = true;
             }
-            place.Watched = isWatched ? Transform.Watch.Yes : Transform.Watch.No;
+            transform.Watched = hasCollider ? Transform.Watch.Yes : Transform.Watch.No;
         }
-        moved.Clear();
+        movedTransforms.Clear();
     }
 
-    static void Look(ColliderShape shape)
+    static void UpdateShape(ColliderShape shape)
     {
-        if (shape.Leaf != ColliderShape.Nowhere) trail.Enqueue((shape, shape.Place, Time.UnscaledNow));
-        shape.Look();
+        if (shape.TreeNode != ColliderShape.NotInTree) history.Enqueue((shape, shape.Position, Time.UnscaledNow));
+        shape.Refresh();
         bool isTrigger = shape.Collider.IsTrigger;
-        if (shape.Leaf != ColliderShape.Nowhere && shape.IsTrigger != isTrigger)
-        {
-            (shape.IsTrigger ? triggers : solids).Remove(shape.Leaf);
-            shape.Leaf = ColliderShape.Nowhere;
-        }
+        if (shape.IsTrigger != isTrigger) RemoveFromTree(shape);
         shape.IsTrigger = isTrigger;
-        var tree = isTrigger ? triggers : solids;
-        if (shape.Leaf == ColliderShape.Nowhere) shape.Leaf = tree.Add(shape);
-        else tree.Move(shape.Leaf);
-        Simulation.Unsettle(shape);
-        if (shape.MovedIn == StepCount) return;
-        shape.MovedIn = StepCount;
-        Movers.Add(shape);
+        var tree = isTrigger ? triggerTree : solidTree;
+        if (shape.TreeNode == ColliderShape.NotInTree) shape.TreeNode = tree.Add(shape);
+        else tree.Move(shape.TreeNode);
+        Simulation.QueueUpdate(shape);
+        if (shape.LastMovedStep == StepCount) return;
+        shape.LastMovedStep = StepCount;
+        MovedShapes.Add(shape);
+    }
+
+    static void RemoveFromTree(ColliderShape shape)
+    {
+        if (shape.TreeNode == ColliderShape.NotInTree) return;
+        var tree = shape.IsTrigger ? triggerTree : solidTree;
+        tree.Remove(shape.TreeNode);
+        shape.TreeNode = ColliderShape.NotInTree;
     }
 }

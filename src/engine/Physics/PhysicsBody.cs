@@ -1,56 +1,66 @@
 namespace Toybox;
 
 /// <summary>
-/// Makes an object move with the colliders on it and below it. A free body falls, bumps and rolls; else it goes only where code puts it,
-/// and pushes others out of its way. Code may also put a free body somewhere: there it stays for that step and falls on from rest, unless
-/// it was given a velocity too.
+/// A rigid body, which combines all colliders on its object and descendants. A dynamic body is moved by physics. A kinematic body is moved
+/// by code, and pushes dynamic bodies.
 /// </summary>
 public sealed class PhysicsBody : Component
 {
-    bool isFree = true, hasGravity = true, isFast;
-    Vector3 velocity, spin;
-    float mass = 1, drag = .1f, turnDrag = .25f;
-    Axes frozen;
+    const float MinMass = 1e-4f;
+
+    bool isDynamic = true, hasGravity = true, usesContinuousCollision;
+    Vector3 velocity, angularVelocity;
+    float mass = 1, drag = .1f, angularDrag = .25f;
+    Axes frozenAxes;
 
     internal override bool Ticks => false;
 
-    /// <summary>What the simulation knows of it, while it is switched on.</summary>
-    internal SimulatedBody? Twin { get; private set; }
+    /// <summary>
+    /// State of the body in the simulation, or null while disabled. A copy that has never been enabled refers to the state of the original.
+    /// </summary>
+    internal SimulatedBody? Simulated { get; private set; }
 
-    SimulatedBody? Live => IsActiveAndEnabled ? Twin : null;
+    SimulatedBody? ActiveBody => IsActiveAndEnabled ? Simulated : null;
 
-    /// <summary>Whether physics moves it, or only code does. Held still, it loses its velocity.</summary>
+    /// <summary>
+    /// Whether physics moves the body. If false, the body is kinematic, which means that only code moves it. Setting it to false resets the
+    /// velocity.
+    /// </summary>
     public bool IsDynamic
     {
-        get => isFree;
+        get => isDynamic;
         set
         {
-            if (isFree == value) return;
-            isFree = value;
-            if (!value) (velocity, spin) = (default, default);
-            Live?.Switch(velocity, spin);
+            if (isDynamic == value) return;
+            isDynamic = value;
+            if (!value)
+            {
+                velocity = default;
+                angularVelocity = default;
+            }
+            ActiveBody?.UpdateMotionType(velocity, angularVelocity);
         }
     }
 
-    /// <summary>Units a second. Given to a body that is not free, it counts from the moment when it is.</summary>
+    /// <summary>Velocity in world space, in units per second. On a kinematic body, it takes effect when the body becomes dynamic.</summary>
     public Vector3 Velocity
     {
-        get => Live is { IsFree: true } twin ? twin.Velocity : velocity;
+        get => ActiveBody is { IsDynamic: true } body ? body.Velocity : velocity;
         set
         {
             velocity = value;
-            if (Live is { IsFree: true } twin) twin.Velocity = value;
+            if (ActiveBody is { IsDynamic: true } body) body.Velocity = value;
         }
     }
 
-    /// <summary>How fast it turns about each axis of the world, in degrees a second.</summary>
+    /// <summary>Angular velocity about the world axes, in degrees per second.</summary>
     public Vector3 AngularVelocity
     {
-        get => Live is { IsFree: true } twin ? twin.Spin : spin;
+        get => ActiveBody is { IsDynamic: true } body ? body.AngularVelocity : angularVelocity;
         set
         {
-            spin = value;
-            if (Live is { IsFree: true } twin) twin.Spin = value;
+            angularVelocity = value;
+            if (ActiveBody is { IsDynamic: true } body) body.AngularVelocity = value;
         }
     }
 
@@ -60,7 +70,7 @@ public sealed class PhysicsBody : Component
         set
         {
             hasGravity = value;
-            Live?.Adjust();
+            ActiveBody?.ApplySettings();
         }
     }
 
@@ -69,101 +79,104 @@ public sealed class PhysicsBody : Component
         get => mass;
         set
         {
-            mass = MathF.Max(value, 1e-4f);
-            Live?.Rebalance();
+            mass = MathF.Max(value, MinMass);
+            ActiveBody?.InvalidateMass();
         }
     }
 
-    /// <summary>The share of its speed that it loses in a second, about.</summary>
+    /// <summary>Linear damping: the approximate fraction of the velocity that is lost per second.</summary>
     public float Drag
     {
         get => drag;
         set
         {
             drag = value;
-            Live?.Adjust();
+            ActiveBody?.ApplySettings();
         }
     }
 
-    /// <summary>The share of its spin that it loses in a second, about.</summary>
+    /// <summary>Angular damping: the approximate fraction of the angular velocity that is lost per second.</summary>
     public float AngularDrag
     {
-        get => turnDrag;
+        get => angularDrag;
         set
         {
-            turnDrag = value;
-            Live?.Adjust();
+            angularDrag = value;
+            ActiveBody?.ApplySettings();
         }
     }
 
-    /// <summary>Ways in which physics does not move it. Code still can.</summary>
+    /// <summary>Degrees of freedom that are locked for physics. Code can still move and rotate the object.</summary>
     public Axes FrozenAxes
     {
-        get => frozen;
+        get => frozenAxes;
         set
         {
-            frozen = value;
-            Live?.Adjust();
+            frozenAxes = value;
+            ActiveBody?.ApplySettings();
         }
     }
 
-    /// <summary>Set for small things that fly fast, so that they do not slip through walls.</summary>
+    /// <summary>
+    /// Whether to use continuous collision detection. It prevents small, fast bodies from passing through thin colliders.
+    /// </summary>
     public bool UsesContinuousCollision
     {
-        get => isFast;
+        get => usesContinuousCollision;
         set
         {
-            isFast = value;
-            Live?.Adjust();
+            usesContinuousCollision = value;
+            ActiveBody?.ApplySettings();
         }
     }
 
-    /// <summary>Pushes it steadily while it is free, along the axes of the world: wind, a propeller.</summary>
+    /// <summary>Constant force in world space, applied while the body is dynamic.</summary>
     public Vector3 Force { get; set; }
 
-    /// <summary>Turns it steadily while it is free, about the axes of the world.</summary>
+    /// <summary>Constant torque about the world axes, applied while the body is dynamic.</summary>
     public Vector3 Torque { get; set; }
 
-    /// <summary>Degrees a second beyond which it does not spin, whatever it is given.</summary>
+    /// <summary>Maximum angular velocity, in degrees per second.</summary>
     public float MaxAngularVelocity { get; set; } = float.PositiveInfinity;
 
-    /// <summary>It has come to rest, and costs nothing until something touches it.</summary>
-    public bool IsAsleep => Live is { IsFree: true, IsAwake: false };
+    /// <summary>Whether the body is at rest and excluded from the simulation until something wakes it.</summary>
+    public bool IsAsleep => ActiveBody is { IsDynamic: true, IsAwake: false };
 
-    public void Wake() => Live?.Wake(true);
+    public void Wake() => ActiveBody?.SetAwake(true);
 
-    public void Sleep() => Live?.Wake(false);
+    public void Sleep() => ActiveBody?.SetAwake(false);
 
-    /// <summary>Gives it a knock: half the speed for twice the mass.</summary>
-    /// <param name="at">Where it is hit, in the world; off its middle, it begins to spin.</param>
-    public void AddImpulse(Vector3 impulse, Vector3? at = null)
+    /// <summary>Applies an impulse, which immediately changes the velocity by impulse / mass.</summary>
+    /// <param name="point">World position at which to apply the impulse. Null for the centre of mass, which causes no rotation.</param>
+    public void AddImpulse(Vector3 impulse, Vector3? point = null)
     {
-        if (Live is { IsFree: true } twin) twin.Push(impulse, at);
+        if (ActiveBody is { IsDynamic: true } body) body.AddImpulse(impulse, point);
         else Velocity += impulse / mass;
     }
 
-    /// <summary>A <see cref="Force"/> for the next physics step alone. A body that is not free does not feel it.</summary>
-    public void AddForce(Vector3 force) => Live?.Add(force, default);
+    /// <summary>Applies a force during the next physics step. Has no effect on a kinematic body.</summary>
+    public void AddForce(Vector3 force) => ActiveBody?.AddForce(force, torque: default);
 
-    /// <summary>A <see cref="Torque"/> for the next physics step alone.</summary>
-    public void AddTorque(Vector3 torque) => Live?.Add(default, torque);
+    /// <summary>Applies a torque during the next physics step. Has no effect on a kinematic body.</summary>
+    public void AddTorque(Vector3 torque) => ActiveBody?.AddForce(force: default, torque);
 
     protected override void OnEnabled()
     {
-        Twin = new(this, velocity, spin);
-        ClaimColliders();
+        Simulated = new(this, velocity, angularVelocity);
+        UpdateColliders();
     }
 
     protected override void OnDisabled()
     {
-        (velocity, spin) = (default, default);
-        Twin!.Remove();
-        Twin = null;
-        ClaimColliders();
+        velocity = default;
+        angularVelocity = default;
+        Simulated!.Remove();
+        Simulated = null;
+        UpdateColliders();
     }
 
-    // They look again whose they are.
-    void ClaimColliders()
+    // Queues an update of all colliders below the object, because they may belong to another body now.
+    void UpdateColliders()
     {
         foreach (var collider in this.GetAllBelow<Collider>(inactive: true))
             if (collider.IsActiveAndEnabled) Physics.MovedBy(collider.Transform);

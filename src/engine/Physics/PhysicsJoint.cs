@@ -3,115 +3,117 @@ using Jitter2.Dynamics.Constraints;
 
 namespace Toybox;
 
-/// <summary>
-/// Ties the body of its object to another one, or to its place in the world. It holds from the next physics step on, in the pose that both
-/// have then; switched off, it lets go.
-/// </summary>
-/// <example when="For every scene" seen="ConstructionSite/Wreck">`Body.Force`, `Torque`; `BodyJoint.BreakForce`, `Collides`</example>
+/// <summary>Connects the physics body of an object to another body, or to a fixed point in the world.</summary>
+/// <example when="For every scene" seen="ConstructionSite/Wreck">
+/// `PhysicsBody.Force`, `Torque`; `PhysicsJoint.BreakForce`, `Collides`</example>
 public abstract class PhysicsJoint : Component
 {
-    PhysicsBody? other;
-    Vector3 at;
+    PhysicsBody? connectedBody;
+    Vector3 anchor;
     bool collides;
-    Bond? bond;
+    Connection? connection;
 
-    /// <summary>It has given way, and has switched itself off.</summary>
+    /// <summary>Raised when the joint has been disabled because it broke.</summary>
     public event Action? Broke;
 
-    /// <summary>None ties it to the world.</summary>
+    /// <summary>The other connected body. If null, the joint is connected to a fixed point in the world.</summary>
     public PhysicsBody? ConnectedBody
     {
-        get => other;
+        get => connectedBody;
         set
         {
-            other = value;
-            Renew();
+            connectedBody = value;
+            Reconnect();
         }
     }
 
-    /// <summary>Where it is tied, from the object's own middle.</summary>
+    /// <summary>Anchor point of the joint in local space.</summary>
     public Vector3 Anchor
     {
-        get => at;
+        get => anchor;
         set
         {
-            at = value;
-            Renew();
+            anchor = value;
+            Reconnect();
         }
     }
 
-    /// <summary>Whether the two still bump into each other. As a rule they do not, or a door could not stand in its frame.</summary>
+    /// <summary>Whether the connected bodies collide with each other. False by default.</summary>
     public bool Collides
     {
         get => collides;
         set
         {
             collides = value;
-            Renew();
+            Reconnect();
         }
     }
 
-    /// <summary>It breaks when it has to hold against more. A mass of 1 that hangs on it pulls with 20.</summary>
+    /// <summary>Force above which the joint breaks. For comparison: by default, the weight of a body is 20 times its mass.</summary>
     public float BreakForce { get; set; } = float.PositiveInfinity;
 
-    /// <summary>It breaks when it is bent or twisted harder. Only a <see cref="FixedJoint"/> feels that.</summary>
+    /// <summary>Torque above which the joint breaks. Supported only by <see cref="FixedJoint"/>.</summary>
     public float BreakTorque { get; set; } = float.PositiveInfinity;
 
     internal override bool Ticks => false;
 
-    private protected IReadOnlyList<Constraint> Ties => IsActiveAndEnabled && bond is { Holds: true } ? bond.Ties : [];
+    /// <summary>Constraints of the joint in the physics engine. Empty while the joint is not connected.</summary>
+    private protected IReadOnlyList<Constraint> Constraints =>
+        IsActiveAndEnabled && connection is { IsValid: true } ? connection.Constraints : [];
 
     protected override void OnEnabled()
     {
-        bond = null;
+        connection = null;
         Simulation.Joints.Add(this);
     }
 
     protected override void OnDisabled()
     {
         Simulation.Joints.Remove(this);
-        Renew();
+        Reconnect();
     }
 
-    /// <summary>Ties both together, if they are there and not tied yet.</summary>
-    internal void Hold(Jitter2.World world)
+    /// <summary>Creates the constraints of the joint, if both bodies are enabled and not connected yet.</summary>
+    internal void Connect(Jitter2.World world)
     {
-        if (bond is { Holds: true }) return;
-        Renew();
-        if (Object.GetAbove<PhysicsBody>() is not { IsActiveAndEnabled: true, Twin: { } own } || other is { IsActiveAndEnabled: false }) return;
-        var partner = other?.Twin;
-        var ties = new List<Constraint>();
-        Tie(world, partner?.Rigid ?? world.NullBody, own.Rigid, Transform.PointToWorld(at), ties);
-        bond = new(ties, own, collides ? null : partner);
+        if (connection is { IsValid: true }) return;
+        Reconnect();
+        if (Object.GetAbove<PhysicsBody>() is not { IsActiveAndEnabled: true, Simulated: { } own }) return;
+        if (connectedBody is { IsActiveAndEnabled: false }) return;
+        var other = connectedBody?.Simulated;
+        var constraints = CreateConstraints(world, other?.Rigid ?? world.NullBody, own.Rigid, Transform.PointToWorld(anchor));
+        connection = new(constraints, own, collides ? null : other);
     }
 
-    internal void BreakIfStrained()
+    internal void BreakIfOverloaded()
     {
-        if (float.IsInfinity(BreakForce) && float.IsInfinity(BreakTorque) || bond is not { Holds: true } || !IsStrained(bond.Ties)) return;
+        if (float.IsInfinity(BreakForce) && float.IsInfinity(BreakTorque)) return;
+        if (connection is not { IsValid: true } || !IsOverloaded(connection.Constraints)) return;
         IsEnabled = false;
         try { Broke?.Invoke(); }
         catch (Exception error) { Log.Exception(error, this); }
     }
 
-    /// <summary>Lets go; the next step ties it anew.</summary>
-    private protected void Renew()
+    /// <summary>Removes the constraints of the joint. If it is enabled, they are created again in the next physics step.</summary>
+    private protected void Reconnect()
     {
-        if (Reached is Age.Enabled or Age.Disabled) bond?.Cut();
-        bond = null;
+        if (Reached is Age.Enabled or Age.Disabled) connection?.Remove();
+        connection = null;
     }
 
-    /// <param name="point">Where it is tied, in the world.</param>
-    private protected abstract void Tie(Jitter2.World world, RigidBody other, RigidBody own, Vector3 point, List<Constraint> ties);
+    /// <summary>Creates the constraints of the joint in the physics engine.</summary>
+    /// <param name="point">Anchor point in world space.</param>
+    private protected abstract List<Constraint> CreateConstraints(Jitter2.World world, RigidBody other, RigidBody own, Vector3 point);
 
-    bool IsStrained(List<Constraint> ties)
+    bool IsOverloaded(List<Constraint> constraints)
     {
-        foreach (var tie in ties)
+        foreach (var constraint in constraints)
         {
-            var (impulse, limit) = tie switch
+            var (impulse, limit) = constraint switch
             {
-                BallSocket pin => (pin.Impulse.Length(), BreakForce),
+                BallSocket ballSocket => (ballSocket.Impulse.Length(), BreakForce),
                 DistanceLimit span => (MathF.Abs(span.Impulse), BreakForce),
-                FixedAngle turn => (turn.Impulse.Length(), BreakTorque),
+                FixedAngle fixedAngle => (fixedAngle.Impulse.Length(), BreakTorque),
                 _ => (0, float.PositiveInfinity),
             };
             if (impulse > limit * Time.PhysicsStep) return true;
@@ -119,28 +121,30 @@ public abstract class PhysicsJoint : Component
         return false;
     }
 
-    /// <summary>What ties two bodies, and keeps them from bumping into each other.</summary>
-    sealed class Bond : IShared
+    /// <summary>An active connection between two bodies, with its constraints in the physics engine.</summary>
+    sealed class Connection : IShared
     {
         readonly SimulatedBody own;
         readonly SimulatedBody? other;
 
-        public Bond(List<Constraint> ties, SimulatedBody own, SimulatedBody? other)
+        public Connection(List<Constraint> constraints, SimulatedBody own, SimulatedBody? other)
         {
-            (Ties, this.own, this.other) = (ties, own, other);
-            if (other is not null) own.Partners.Add(other);
+            Constraints = constraints;
+            this.own = own;
+            this.other = other;
+            if (other is not null) own.JointPartners.Add(other);
         }
 
-        public List<Constraint> Ties { get; }
+        public List<Constraint> Constraints { get; }
 
-        /// <summary>It ends with either body.</summary>
-        public bool Holds => Ties[0].IsValid;
+        /// <summary>Whether the constraints still exist. They are removed along with either body.</summary>
+        public bool IsValid => Constraints[0].IsValid;
 
-        public void Cut()
+        public void Remove()
         {
-            if (other is not null) own.Partners.Remove(other);
-            foreach (var tie in Ties)
-                if (tie.IsValid) tie.Body1.World.Remove(tie);
+            if (other is not null) own.JointPartners.Remove(other);
+            foreach (var constraint in Constraints)
+                if (constraint.IsValid) constraint.Body1.World.Remove(constraint);
         }
     }
 }

@@ -1,12 +1,11 @@
 namespace Toybox;
 
-/// <summary>
-/// Questions to outlines in the plane: rows of corners whose last one leads back to the first. It does not matter which way round they run,
-/// or whether the first corner is repeated at the end.
-/// </summary>
+/// <summary>Geometry of 2D polygons, given as lists of corners in clockwise or counter-clockwise order.</summary>
 public static class Polygon
 {
-    /// <summary>Points on a lower or left edge count as inside, points on an upper or right edge do not.</summary>
+    /// <summary>
+    /// Whether a polygon contains a point. Points on a left or lower edge count as inside, points on a right or upper edge as outside.
+    /// </summary>
     public static bool Contains(ReadOnlySpan<Vector2> outline, Vector2 point)
     {
         bool isInside = false;
@@ -18,27 +17,28 @@ public static class Polygon
         return isInside;
     }
 
-    /// <summary>Whether two areas share anything, be it a single point of their edges.</summary>
-    /// <param name="otherAt">How far the other outline has been moved: a trial without a copy.</param>
-    public static bool Overlap(ReadOnlySpan<Vector2> one, ReadOnlySpan<Vector2> other, Vector2 otherAt = default)
+    /// <summary>Whether two polygons overlap or touch.</summary>
+    /// <param name="otherOffset">Offset by which the other polygon is moved.</param>
+    public static bool Overlap(ReadOnlySpan<Vector2> outline, ReadOnlySpan<Vector2> other, Vector2 otherOffset = default)
     {
-        if (one.Length == 0 || other.Length == 0) return false;
-        var (low, high) = Bounds(one);
-        var (otherLow, otherHigh) = Bounds(other);
-        (otherLow, otherHigh) = (otherLow + otherAt, otherHigh + otherAt);
-        if (low.X > otherHigh.X || high.X < otherLow.X || low.Y > otherHigh.Y || high.Y < otherLow.Y) return false;
-        for (int i = 0, last = one.Length - 1; i < one.Length; last = i++)
+        if (outline.Length == 0 || other.Length == 0) return false;
+        var (min, max) = Bounds(outline);
+        var (otherMin, otherMax) = Bounds(other);
+        otherMin += otherOffset;
+        otherMax += otherOffset;
+        if (min.X > otherMax.X || max.X < otherMin.X || min.Y > otherMax.Y || max.Y < otherMin.Y) return false;
+        for (int i = 0, last = outline.Length - 1; i < outline.Length; last = i++)
         {
-            // Most edges are nowhere near.
-            Vector2 a = one[last], b = one[i], from = Vector2.Min(a, b), to = Vector2.Max(a, b);
-            if (from.X > otherHigh.X || to.X < otherLow.X || from.Y > otherHigh.Y || to.Y < otherLow.Y) continue;
-            for (int k = 0, before = other.Length - 1; k < other.Length; before = k++)
-                if (Cross(a, b, other[before] + otherAt, other[k] + otherAt)) return true;
+            // Skips edges outside the other polygon's bounds.
+            Vector2 a = outline[last], b = outline[i], edgeMin = Vector2.Min(a, b), edgeMax = Vector2.Max(a, b);
+            if (edgeMin.X > otherMax.X || edgeMax.X < otherMin.X || edgeMin.Y > otherMax.Y || edgeMax.Y < otherMin.Y) continue;
+            for (int k = 0, previous = other.Length - 1; k < other.Length; previous = k++)
+                if (Cross(a, b, other[previous] + otherOffset, other[k] + otherOffset)) return true;
         }
-        return Contains(other, one[0] - otherAt) || Contains(one, other[0] + otherAt);
+        return Contains(other, outline[0] - otherOffset) || Contains(outline, other[0] + otherOffset);
     }
 
-    /// <summary>Whether two lines between points meet; also if one only touches the other.</summary>
+    /// <summary>Whether the line segments from a to b and from c to d intersect or touch.</summary>
     public static bool Cross(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
     {
         if (MathF.Max(a.X, b.X) < MathF.Min(c.X, d.X) || MathF.Max(c.X, d.X) < MathF.Min(a.X, b.X)
@@ -46,63 +46,78 @@ public static class Polygon
         return Side(a, b, c) * Side(a, b, d) <= 0 && Side(c, d, a) * Side(c, d, b) <= 0;
     }
 
-    /// <summary>From a point to the area: 0 inside.</summary>
+    /// <summary>Returns the distance from a point to a polygon, or 0 if the point is inside.</summary>
     public static float Distance(ReadOnlySpan<Vector2> outline, Vector2 point) =>
         Contains(outline, point) ? 0 : Vector2.Distance(point, NearestOnEdge(outline, point));
 
+    /// <summary>Returns the point on the edges of a polygon that is nearest to a given point.</summary>
     public static Vector2 NearestOnEdge(ReadOnlySpan<Vector2> outline, Vector2 point)
     {
-        var best = point;
-        float nearest = float.MaxValue;
+        var nearest = point;
+        float minDistance = float.MaxValue;
         for (int i = 0, last = outline.Length - 1; i < outline.Length; last = i++)
         {
-            var there = NearestOnLine(outline[last], outline[i], point);
-            float distance = Vector2.DistanceSquared(there, point);
-            if (distance < nearest) (nearest, best) = (distance, there);
+            var candidate = NearestOnLine(outline[last], outline[i], point);
+            float distance = Vector2.DistanceSquared(candidate, point);
+            if (distance < minDistance)
+            {
+                minDistance = distance;
+                nearest = candidate;
+            }
         }
-        return best;
+        return nearest;
     }
 
+    /// <summary>Returns the point on a line segment that is nearest to a given point.</summary>
     public static Vector2 NearestOnLine(Vector2 from, Vector2 to, Vector2 point)
     {
-        var way = to - from;
-        float length = way.LengthSquared();
-        return length == 0 ? from : from + way * Math.Clamp(Vector2.Dot(point - from, way) / length, 0, 1);
+        var direction = to - from;
+        float squaredLength = direction.LengthSquared();
+        if (squaredLength == 0) return from;
+        return from + direction * Math.Clamp(Vector2.Dot(point - from, direction) / squaredLength, 0, 1);
     }
 
-    /// <summary>The same outline with every edge moved inwards, or outwards if the width is negative.</summary>
+    /// <summary>Returns a polygon with all edges moved inwards by a distance. A negative distance enlarges the polygon.</summary>
     public static Vector2[] Shrink(ReadOnlySpan<Vector2> outline, float by)
     {
+        // Limits the movement of very sharp corners.
+        const float MinDivisor = .1f;
         var corners = outline.Length > 1 && outline[0] == outline[^1] ? outline[..^1] : outline;
-        var smaller = new Vector2[corners.Length];
+        var shrunk = new Vector2[corners.Length];
         float inwards = Area(corners) > 0 ? by : -by;
         for (int i = 0; i < corners.Length; i++)
         {
-            Vector2 here = corners[i], arriving = Way(corners[(i + corners.Length - 1) % corners.Length], here),
-                leaving = Way(here, corners[(i + 1) % corners.Length]), normal = new(-arriving.Y - leaving.Y, arriving.X + leaving.X);
-            // Where the edge turns back, its corner would run away to infinity.
-            smaller[i] = here + normal * (inwards / MathF.Max(1 + Vector2.Dot(arriving, leaving), .1f));
+            var corner = corners[i];
+            var incoming = Direction(corners[(i + corners.Length - 1) % corners.Length], corner);
+            var outgoing = Direction(corner, corners[(i + 1) % corners.Length]);
+            var normal = new Vector2(-incoming.Y - outgoing.Y, incoming.X + outgoing.X);
+            shrunk[i] = corner + normal * (inwards / MathF.Max(1 + Vector2.Dot(incoming, outgoing), MinDivisor));
         }
-        return smaller;
+        return shrunk;
 
-        static Vector2 Way(Vector2 from, Vector2 to) => from == to ? default : Vector2.Normalize(to - from);
+        static Vector2 Direction(Vector2 from, Vector2 to) => from == to ? default : Vector2.Normalize(to - from);
     }
 
-    /// <summary>Above 0 if the outline runs counter-clockwise, with y up.</summary>
+    /// <summary>Returns the signed area of a polygon, which is positive if the corners are in counter-clockwise order.</summary>
     public static float Area(ReadOnlySpan<Vector2> outline)
     {
-        float twice = 0;
+        float doubleArea = 0;
         for (int i = 0, last = outline.Length - 1; i < outline.Length; last = i++)
-            twice += outline[last].X * outline[i].Y - outline[last].Y * outline[i].X;
-        return twice / 2;
+            doubleArea += outline[last].X * outline[i].Y - outline[last].Y * outline[i].X;
+        return doubleArea / 2;
     }
 
-    public static (Vector2 Low, Vector2 High) Bounds(ReadOnlySpan<Vector2> outline)
+    public static (Vector2 Min, Vector2 Max) Bounds(ReadOnlySpan<Vector2> outline)
     {
-        Vector2 low = new(float.PositiveInfinity), high = new(float.NegativeInfinity);
-        foreach (var corner in outline) (low, high) = (Vector2.Min(low, corner), Vector2.Max(high, corner));
-        return (low, high);
+        Vector2 min = new(float.PositiveInfinity), max = new(float.NegativeInfinity);
+        foreach (var corner in outline)
+        {
+            min = Vector2.Min(min, corner);
+            max = Vector2.Max(max, corner);
+        }
+        return (min, max);
     }
 
+    // Returns a positive value if a point is to the left of the line from a to b, and a negative one if it is to the right.
     static float Side(Vector2 a, Vector2 b, Vector2 point) => (b.X - a.X) * (point.Y - a.Y) - (b.Y - a.Y) * (point.X - a.X);
 }

@@ -1,60 +1,70 @@
 namespace Toybox;
 
-/// <summary>Rays against plain shapes around zero. None is met from inside.</summary>
+/// <summary>Ray intersection tests for simple shapes centred on the origin. A ray that starts inside a shape does not hit it.</summary>
 static class RayIntersection
 {
-    public static bool Box(Vector3 half, Vector3 from, Vector3 way, out float distance, out Vector3 normal)
+    // Direction components below this are treated as 0, which means that the ray is parallel to a surface.
+    const float Parallel = 1e-9f;
+
+    public static bool Box(Vector3 halfSize, Vector3 origin, Vector3 direction, out float distance, out Vector3 normal)
     {
-        (distance, normal) = (float.NegativeInfinity, default);
-        float end = float.PositiveInfinity;
+        distance = float.NegativeInfinity;
+        normal = default;
+        float exitDistance = float.PositiveInfinity;
         for (int axis = 0; axis < 3; axis++)
         {
-            float step = way[axis], at = from[axis], edge = half[axis];
-            if (MathF.Abs(step) < 1e-9f)
+            float speed = direction[axis], start = origin[axis], extent = halfSize[axis];
+            if (MathF.Abs(speed) < Parallel)
             {
-                if (MathF.Abs(at) > edge) return false;
+                if (MathF.Abs(start) > extent) return false;
                 continue;
             }
-            float side = step > 0 ? -1 : 1, enter = (side * edge - at) / step, leave = (-side * edge - at) / step;
-            if (enter > distance)
+            float side = speed > 0 ? -1 : 1;
+            float entry = (side * extent - start) / speed, exit = (-side * extent - start) / speed;
+            if (entry > distance)
             {
-                distance = enter;
+                distance = entry;
                 normal = default;
                 normal[axis] = side;
             }
-            end = MathF.Min(end, leave);
+            exitDistance = MathF.Min(exitDistance, exit);
         }
-        return distance >= 0 && distance <= end;
+        return distance >= 0 && distance <= exitDistance;
     }
 
-    public static bool Ball(float radius, Vector3 from, Vector3 way, out float distance, out Vector3 normal)
+    public static bool Ball(float radius, Vector3 origin, Vector3 direction, out float distance, out Vector3 normal)
     {
-        float along = Vector3.Dot(from, way), room = along * along - from.LengthSquared() + radius * radius;
-        distance = room < 0 ? -1 : -along - MathF.Sqrt(room);
-        normal = distance < 0 ? default : Vector3.Normalize(from + way * distance);
+        float along = Vector3.Dot(origin, direction);
+        float discriminant = along * along - origin.LengthSquared() + radius * radius;
+        distance = discriminant < 0 ? -1 : -along - MathF.Sqrt(discriminant);
+        normal = distance < 0 ? default : Vector3.Normalize(origin + direction * distance);
         return distance >= 0;
     }
 
-    /// <param name="reach">From the middle to the centre of either round end.</param>
-    public static bool Capsule(float radius, float reach, Vector3 from, Vector3 way, out float distance, out Vector3 normal)
+    /// <summary>Casts a ray against a capsule along the y axis. Returns whether it hits.</summary>
+    /// <param name="halfHeight">Half the length of the cylinder between the hemispheres.</param>
+    public static bool Capsule(float radius, float halfHeight, Vector3 origin, Vector3 direction, out float distance, out Vector3 normal)
     {
-        (distance, normal) = (-1, default);
-        if (Vector3.DistanceSquared(from, new(0, Math.Clamp(from.Y, -reach, reach), 0)) < radius * radius) return false;
-        float a = way.X * way.X + way.Z * way.Z, b = from.X * way.X + from.Z * way.Z;
-        float room = b * b - a * (from.X * from.X + from.Z * from.Z - radius * radius);
-        if (a > 1e-9f && room >= 0)
+        distance = -1;
+        normal = default;
+        var nearestOnAxis = new Vector3(0, Math.Clamp(origin.Y, -halfHeight, halfHeight), 0);
+        if (Vector3.DistanceSquared(origin, nearestOnAxis) < radius * radius) return false;
+        // Tests the infinite cylinder first, by solving a quadratic equation in x and z.
+        float a = direction.X * direction.X + direction.Z * direction.Z, b = origin.X * direction.X + origin.Z * direction.Z;
+        float discriminant = b * b - a * (origin.X * origin.X + origin.Z * origin.Z - radius * radius);
+        if (a > Parallel && discriminant >= 0)
         {
-            distance = (-b - MathF.Sqrt(room)) / a;
-            var point = from + way * distance;
+            distance = (-b - MathF.Sqrt(discriminant)) / a;
+            var point = origin + direction * distance;
             normal = new Vector3(point.X, 0, point.Z) / radius;
-            if (MathF.Abs(point.Y) <= reach) return distance >= 0;
+            if (MathF.Abs(point.Y) <= halfHeight) return distance >= 0;
         }
-        // It can only come in through an end, and through the one that it looks at first.
-        var end = new Vector3(0, reach, 0);
-        bool upper = Ball(radius, from - end, way, out float high, out var highNormal);
-        bool lower = Ball(radius, from + end, way, out float low, out var lowNormal);
-        bool isUpper = upper && (!lower || high < low);
-        (distance, normal) = isUpper ? (high, highNormal) : (low, lowNormal);
-        return upper || lower;
+        var top = new Vector3(0, halfHeight, 0);
+        bool hitsTop = Ball(radius, origin - top, direction, out float topDistance, out var topNormal);
+        bool hitsBottom = Ball(radius, origin + top, direction, out float bottomDistance, out var bottomNormal);
+        bool isTopFirst = hitsTop && (!hitsBottom || topDistance < bottomDistance);
+        distance = isTopFirst ? topDistance : bottomDistance;
+        normal = isTopFirst ? topNormal : bottomNormal;
+        return hitsTop || hitsBottom;
     }
 }

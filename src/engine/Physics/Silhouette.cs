@@ -1,8 +1,6 @@
 namespace Toybox;
 
-/// <summary>
-/// The outline of an object as seen from the front, in its own x and y. It is there to be read and asked; physics does not know it.
-/// </summary>
+/// <summary>The outline of an object seen from the front, as a polygon in its local x-y plane. It has no effect on physics.</summary>
 public sealed class Silhouette : Component
 {
     internal override bool Ticks => false;

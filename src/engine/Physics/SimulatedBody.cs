@@ -3,292 +3,334 @@ using Jitter2.LinearMath;
 
 namespace Toybox;
 
-/// <summary>
-/// A body as the simulation knows it. There its place is the middle of its weight; each step it first follows what code has done to its
-/// object, and then the object follows it.
-/// </summary>
+/// <summary>Synchronises a <see cref="PhysicsBody"/> with its rigid body in the physics engine, before and after each step.</summary>
 sealed class SimulatedBody : IShared
 {
-    /// <summary>Further than this in one step, code has not moved a body but put it elsewhere.</summary>
-    const float Leap = 1.5f;
+    const float DegreesPerRadian = 180 / MathF.PI, RadiansPerDegree = MathF.PI / 180;
 
-    /// <summary>Units a second at which nothing sleeps.</summary>
-    const float Restless = .5f;
+    // Maximum distance per step at which a kinematic body pushes others. Beyond it, the body is teleported.
+    const float MaxPushDistance = 1.5f;
 
-    /// <summary>Steps in which one that is let go has no speed yet, and does not sleep either.</summary>
-    const int Start = 5;
+    // Maximum speed at which a body may fall asleep, in units per second.
+    const float MaxSleepSpeed = .5f;
+
+    // Number of steps for which a body stays awake after it has become dynamic, so that it can gain speed.
+    const int StartSteps = 5;
 
     readonly PhysicsBody body;
-    readonly RigidBody rigid = Simulation.Make();
-    readonly List<ColliderShape> parts = [];
-    Vector3 centre, localPosition;
+    readonly RigidBody rigid = Simulation.CreateRigidBody();
+    readonly List<ColliderShape> shapes = [];
+    Vector3 centreOfMass, localPosition;
     Quaternion localRotation;
-    int seen = -1, stepsToStart;
+    int lastVersion = -1, startStepsLeft;
 
-    // Its object's pose after the last step but one and after the last, and the one that is shown now.
-    (Vector3 Place, Quaternion Turn) before, after, shown;
-    bool isNew = true, isUnbalanced = true, isGiven, isGliding, isBetween;
+    // Poses of the object after the last two physics steps.
+    (Vector3 Position, Quaternion Rotation) previousPose, currentPose;
 
-    public SimulatedBody(PhysicsBody body, Vector3 velocity, Vector3 spin)
+    // Pose of the object as last displayed, interpolated between the last two steps.
+    (Vector3 Position, Quaternion Rotation) shownPose;
+
+    bool isNew = true, isMassOutdated = true, hasNewVelocity, isPushing, isInterpolating;
+
+    public SimulatedBody(PhysicsBody body, Vector3 velocity, Vector3 angularVelocity)
     {
         this.body = body;
         rigid.Tag = this;
-        Simulation.Join(this);
-        Switch(velocity, spin);
+        Simulation.Add(this);
+        UpdateMotionType(velocity, angularVelocity);
     }
 
     public PhysicsBody Body => body;
 
     public RigidBody Rigid => rigid;
 
-    public bool IsFree { get; private set; }
+    public bool IsDynamic { get; private set; }
 
     public bool IsAwake => rigid.IsActive;
 
-    /// <summary>Those it passes through, because its own joints tie it to them.</summary>
-    public List<SimulatedBody> Partners { get; } = [];
+    /// <summary>Bodies that are connected by this body's joints and do not collide with it.</summary>
+    public List<SimulatedBody> JointPartners { get; } = [];
 
-    public bool IsTiedTo(SimulatedBody other) => Partners.Contains(other) || other.Partners.Contains(this);
+    public bool IsJoinedTo(SimulatedBody other) => JointPartners.Contains(other) || other.JointPartners.Contains(this);
 
+    /// <summary>Velocity in units per second.</summary>
     public Vector3 Velocity
     {
         get => rigid.Velocity;
-        set => (rigid.Velocity, isGiven) = (value, true);
+        set
+        {
+            rigid.Velocity = value;
+            hasNewVelocity = true;
+        }
     }
 
-    public Vector3 Spin
+    /// <summary>Angular velocity in degrees per second.</summary>
+    public Vector3 AngularVelocity
     {
-        get => (Vector3)rigid.AngularVelocity * (180 / MathF.PI);
-        set => (rigid.AngularVelocity, isGiven) = (value * (MathF.PI / 180), true);
+        get => (Vector3)rigid.AngularVelocity * DegreesPerRadian;
+        set
+        {
+            rigid.AngularVelocity = value * RadiansPerDegree;
+            hasNewVelocity = true;
+        }
     }
 
-    public void Push(Vector3 impulse, Vector3? at)
+    public void AddImpulse(Vector3 impulse, Vector3? point)
     {
-        // Its mass and colliders may have changed since the last step, or there has been none yet.
-        Physics.CatchUp();
-        isGiven = true;
-        if (isUnbalanced) Follow(leap: true);
-        if (at is { } point) rigid.ApplyImpulse(impulse, point);
-        else rigid.ApplyImpulse(impulse);
-        isGiven = true;
+        // Applies pending changes to the mass and colliders first.
+        Physics.UpdateSimulation();
+        hasNewVelocity = true;
+        if (isMassOutdated) UpdateFromObject(teleport: true);
+        if (point is null) rigid.ApplyImpulse(impulse);
+        else rigid.ApplyImpulse(impulse, point.Value);
+        hasNewVelocity = true;
     }
 
-    public void Add(Vector3 force, Vector3 torque)
+    public void AddForce(Vector3 force, Vector3 torque)
     {
-        if (!IsFree || force == default && torque == default) return;
+        if (!IsDynamic || force == default && torque == default) return;
         rigid.Force += (JVector)force;
         rigid.Torque += (JVector)torque;
-        Wake(true);
+        SetAwake(true);
     }
 
-    /// <summary>Before a step: its steady force and torque act, and its spin is held within its limit.</summary>
-    public void Drive()
+    /// <summary>Applies the body's constant force and torque, and limits its angular velocity. Called before each step.</summary>
+    public void ApplyForces()
     {
-        if (!IsFree) return;
-        // One that is let go beside sleepers may be put to sleep with them, and would hang in the air in the middle of its flight. So would
-        // one that was held still until then, for just as long as it takes to fall asleep.
-        if (!rigid.IsActive && (stepsToStart > 0 || Velocity.LengthSquared() > Restless * Restless)) Wake(true);
-        if (stepsToStart > 0) stepsToStart--;
-        Add(body.Force, body.Torque);
-        float spin = Spin.Length();
-        if (spin > body.MaxAngularVelocity) rigid.AngularVelocity *= body.MaxAngularVelocity / spin;
+        if (!IsDynamic) return;
+        // The physics engine may put a newly released body to sleep together with its neighbours, which would leave it hanging in mid-air.
+        if (!rigid.IsActive && (startStepsLeft > 0 || Velocity.LengthSquared() > MaxSleepSpeed * MaxSleepSpeed)) SetAwake(true);
+        if (startStepsLeft > 0) startStepsLeft--;
+        AddForce(body.Force, body.Torque);
+        float angularSpeed = AngularVelocity.Length();
+        if (angularSpeed > body.MaxAngularVelocity) rigid.AngularVelocity *= body.MaxAngularVelocity / angularSpeed;
     }
 
-    public void Wake(bool awake) => rigid.SetActivationState(awake);
+    public void SetAwake(bool isAwake) => rigid.SetActivationState(isAwake);
 
-    /// <summary>Lets it go, or takes hold of it.</summary>
-    public void Switch(Vector3 velocity, Vector3 spin)
+    /// <summary>
+    /// Makes the rigid body dynamic or kinematic, according to <see cref="PhysicsBody.IsDynamic"/>. The velocities apply only to a dynamic
+    /// body.
+    /// </summary>
+    public void UpdateMotionType(Vector3 velocity, Vector3 angularVelocity)
     {
-        bool wasFree = IsFree;
-        IsFree = body.IsDynamic;
-        Simulation.CountFree((IsFree ? 1 : 0) - (wasFree ? 1 : 0));
-        rigid.MotionType = IsFree ? MotionType.Dynamic : MotionType.Kinematic;
-        Adjust();
-        isGliding = isBetween = false;
-        // It goes on from where it is seen.
-        if (wasFree && !IsFree) (after, isNew) = (shown, true);
-        (Velocity, Spin) = IsFree ? (velocity, spin) : default;
-        if (IsFree && !wasFree) stepsToStart = Start;
+        bool wasDynamic = IsDynamic;
+        IsDynamic = body.IsDynamic;
+        Simulation.ChangeDynamicCount((IsDynamic ? 1 : 0) - (wasDynamic ? 1 : 0));
+        rigid.MotionType = IsDynamic ? MotionType.Dynamic : MotionType.Kinematic;
+        ApplySettings();
+        isPushing = false;
+        isInterpolating = false;
+        if (wasDynamic && !IsDynamic)
+        {
+            currentPose = shownPose;
+            isNew = true;
+        }
+        Velocity = IsDynamic ? velocity : default;
+        AngularVelocity = IsDynamic ? angularVelocity : default;
+        if (IsDynamic && !wasDynamic) startStepsLeft = StartSteps;
     }
 
-    /// <summary>Takes over what has been set on the body.</summary>
-    public void Adjust()
+    /// <summary>
+    /// Copies the settings for gravity, damping, frozen axes and continuous collision detection from the <see cref="PhysicsBody"/>.
+    /// </summary>
+    public void ApplySettings()
     {
-        // Only what physics does is frozen.
-        rigid.AllowedMotion = IsFree ? MotionAxes.All ^ (MotionAxes)body.FrozenAxes : MotionAxes.All;
+        // Frozen axes restrict physics, but not movement by code.
+        rigid.AllowedMotion = IsDynamic ? MotionAxes.All ^ (MotionAxes)body.FrozenAxes : MotionAxes.All;
         rigid.AffectedByGravity = body.HasGravity;
-        rigid.Damping = (Share(body.Drag), Share(body.AngularDrag));
+        rigid.Damping = (DampingPerStep(body.Drag), DampingPerStep(body.AngularDrag));
         rigid.EnableCcd = body.UsesContinuousCollision;
 
-        static float Share(float drag) => Math.Clamp(drag * Time.PhysicsStep, 0, 1);
+        static float DampingPerStep(float drag) => Math.Clamp(drag * Time.PhysicsStep, 0, 1);
     }
 
-    public void Rebalance() => isUnbalanced = true;
+    /// <summary>Causes the next physics step to recalculate the centre of mass and the inertia.</summary>
+    public void InvalidateMass() => isMassOutdated = true;
 
     public void Remove()
     {
-        if (IsFree) Simulation.CountFree(-1);
-        foreach (var part in parts) Simulation.Unsettle(part);
-        Simulation.Leave(this);
+        if (IsDynamic) Simulation.ChangeDynamicCount(-1);
+        foreach (var shape in shapes) Simulation.QueueUpdate(shape);
+        Simulation.Remove(this);
     }
 
-    public void Seat(ColliderShape part)
+    public void Attach(ColliderShape shape)
     {
-        var place = body.Transform;
-        var back = Quaternion.Conjugate(place.Rotation);
-        bool isChanged = part.Sit(Vector3.Transform(part.Place - place.Position, back), back * part.Turn);
-        if (part.RigidBody != rigid)
+        var transform = body.Transform;
+        var toLocal = Quaternion.Conjugate(transform.Rotation);
+        bool isChanged = shape.SetLocalPose(Vector3.Transform(shape.Position - transform.Position, toLocal), toLocal * shape.Rotation);
+        if (shape.RigidBody != rigid)
         {
-            Simulation.Leave(part);
-            rigid.AddShape(part, MassInertiaUpdateMode.Preserve);
-            parts.Add(part);
+            Simulation.Remove(shape);
+            rigid.AddShape(shape, MassInertiaUpdateMode.Preserve);
+            shapes.Add(shape);
         }
         else if (!isChanged) return;
-        isUnbalanced = true;
+        isMassOutdated = true;
     }
 
-    public void Unseat(ColliderShape part)
+    public void Detach(ColliderShape shape)
     {
-        parts.Remove(part);
-        rigid.RemoveShape(part, MassInertiaUpdateMode.Preserve);
-        isUnbalanced = true;
+        shapes.Remove(shape);
+        rigid.RemoveShape(shape, MassInertiaUpdateMode.Preserve);
+        isMassOutdated = true;
     }
 
-    /// <summary>Before a step: follows its object.</summary>
-    /// <param name="leap">After a pause of the simulation nothing glides to its new place.</param>
-    public void Follow(bool leap)
+    /// <summary>Copies the pose of the object to the physics engine. Called before each step.</summary>
+    /// <param name="teleport">Whether to teleport the body. Otherwise, a kinematic body pushes others on its way.</param>
+    public void UpdateFromObject(bool teleport)
     {
         bool isMoved = isNew;
-        if (isUnbalanced)
+        if (isMassOutdated)
         {
-            isUnbalanced = false;
-            isMoved |= Balance();
+            isMassOutdated = false;
+            isMoved |= UpdateMass();
         }
-        var place = body.Transform;
-        if (place.Version != seen)
+        var transform = body.Transform;
+        if (transform.Version != lastVersion)
         {
-            var now = (place.Position, place.Rotation);
-            if (isNew || Vector3.DistanceSquared(now.Position, shown.Place) > 1e-10f || Gap(now.Rotation, shown.Turn) > 1e-11f)
+            var pose = (transform.Position, transform.Rotation);
+            if (isNew || Differ(pose, shownPose, squaredDistance: 1e-10f, rotationDifference: 1e-11f))
             {
                 isMoved = true;
-                // What carries it along does not stop it, but a hand does.
-                bool isCarried = place.LocalPosition == localPosition && place.LocalRotation == localRotation;
-                if (IsFree && !isCarried && !isGiven && !isNew) Stop();
-                after = now;
+                // Moving a dynamic body by code stops it, but moving its parent does not.
+                bool isCarried = transform.LocalPosition == localPosition && transform.LocalRotation == localRotation;
+                if (IsDynamic && !isCarried && !hasNewVelocity && !isNew) Stop();
+                currentPose = pose;
             }
-            Remember();
+            RememberPose();
         }
-        isGiven = false;
-        if (!IsFree && !leap && !isNew && isMoved && Glide()) return;
-        if (isGliding) Stop();
-        isGliding = isNew = false;
+        hasNewVelocity = false;
+        if (!IsDynamic && !teleport && !isNew && isMoved && TryPush()) return;
+        if (isPushing) Stop();
+        isPushing = false;
+        isNew = false;
         if (!isMoved) return;
-        before = after;
-        rigid.Data.Position = Middle;
-        rigid.Orientation = after.Turn;
+        previousPose = currentPose;
+        rigid.Data.Position = WorldCentreOfMass;
+        rigid.Orientation = currentPose.Rotation;
     }
 
-    /// <summary>After a step: its object follows.</summary>
-    public void Lead()
+    /// <summary>Copies the simulated pose to the object. Called after each step.</summary>
+    public void UpdateObject()
     {
-        if (!IsFree || !rigid.IsActive && before == after) return;
-        before = after;
-        Quaternion turn = rigid.Orientation;
-        var place = rigid.Position - Vector3.Transform(centre, turn);
-        // Rounding is no movement.
-        if (Vector3.DistanceSquared(place, after.Place) > 1e-12f || Gap(turn, after.Turn) > 1e-13f) after = (place, turn);
-        Put(after);
-        isBetween = true;
+        if (!IsDynamic || !rigid.IsActive && previousPose == currentPose) return;
+        previousPose = currentPose;
+        Quaternion rotation = rigid.Orientation;
+        Vector3 position = rigid.Position - Vector3.Transform(centreOfMass, rotation);
+        // Ignores rounding errors.
+        if (Differ((position, rotation), currentPose, squaredDistance: 1e-12f, rotationDifference: 1e-13f))
+            currentPose = (position, rotation);
+        SetObjectPose(currentPose);
+        isInterpolating = true;
     }
 
-    /// <summary>Shows it on its way from the last step but one to the last.</summary>
-    public void Show(float share)
+    /// <summary>Interpolates the displayed pose of the object between the last two physics steps.</summary>
+    /// <param name="progress">From 0 (previous step) to 1 (latest step).</param>
+    public void Interpolate(float progress)
     {
-        // What code has moved since stays there.
-        if (!isBetween || !IsFree || body.Transform.Version != seen) return;
-        Put(before == after ? after : (Vector3.Lerp(before.Place, after.Place, share), Quaternion.Slerp(before.Turn, after.Turn, share)));
-        isBetween = before != after;
+        // Does not override the pose of an object that code has moved since the last step.
+        if (!isInterpolating || !IsDynamic || body.Transform.Version != lastVersion) return;
+        isInterpolating = previousPose != currentPose;
+        if (!isInterpolating) SetObjectPose(currentPose);
+        else SetObjectPose((Vector3.Lerp(previousPose.Position, currentPose.Position, progress),
+            Quaternion.Slerp(previousPose.Rotation, currentPose.Rotation, progress)));
     }
 
-    Vector3 Middle => after.Place + Vector3.Transform(centre, after.Turn);
+    Vector3 WorldCentreOfMass => currentPose.Position + Vector3.Transform(centreOfMass, currentPose.Rotation);
 
-    void Put((Vector3 Place, Quaternion Turn) pose)
+    void SetObjectPose((Vector3 Position, Quaternion Rotation) pose)
     {
-        body.Transform.SetPose(pose.Place, pose.Turn);
-        Remember();
+        body.Transform.SetPose(pose.Position, pose.Rotation);
+        RememberPose();
     }
 
-    // Reading the place makes sure that the next change counts.
-    void Remember()
+    void RememberPose()
     {
-        var place = body.Transform;
-        _ = place.ToWorld;
-        (seen, localPosition, localRotation) = (place.Version, place.LocalPosition, place.LocalRotation);
-        shown = (place.Position, place.Rotation);
+        var transform = body.Transform;
+        // The matrix has to be read, or the version would not change with the next movement.
+        _ = transform.ToWorld;
+        lastVersion = transform.Version;
+        localPosition = transform.LocalPosition;
+        localRotation = transform.LocalRotation;
+        shownPose = (transform.Position, transform.Rotation);
     }
 
     void Stop()
     {
-        (rigid.Velocity, rigid.AngularVelocity) = (JVector.Zero, JVector.Zero);
-        // Gravity has already made up its mind about the next step.
-        (rigid.Data.DeltaVelocity, rigid.Data.DeltaAngularVelocity) = (JVector.Zero, JVector.Zero);
+        rigid.Velocity = JVector.Zero;
+        rigid.AngularVelocity = JVector.Zero;
+        // The physics engine has already calculated the effect of gravity on the next step.
+        rigid.Data.DeltaVelocity = JVector.Zero;
+        rigid.Data.DeltaAngularVelocity = JVector.Zero;
     }
 
-    // Moves there within the step, so that others feel how fast it comes.
-    bool Glide()
+    // Sets the velocity that takes a kinematic body to its new pose within one step, so that it pushes others. Returns false if the
+    // distance is too large.
+    bool TryPush()
     {
-        var way = Middle - rigid.Position;
-        if (way.LengthSquared() > Leap * Leap) return false;
-        var turn = after.Turn * Quaternion.Conjugate(rigid.Orientation);
-        if (turn.W < 0) turn = -turn;
-        var axis = new Vector3(turn.X, turn.Y, turn.Z);
+        var movement = WorldCentreOfMass - rigid.Position;
+        if (movement.LengthSquared() > MaxPushDistance * MaxPushDistance) return false;
+        var rotation = currentPose.Rotation * Quaternion.Conjugate(rigid.Orientation);
+        if (rotation.W < 0) rotation = -rotation;
+        var axis = new Vector3(rotation.X, rotation.Y, rotation.Z);
         float sin = axis.Length();
-        rigid.Velocity = way / Time.PhysicsStep;
-        rigid.AngularVelocity = sin < 1e-7f ? default : axis * (2 * MathF.Atan2(sin, turn.W) / (sin * Time.PhysicsStep));
-        return isGliding = true;
+        rigid.Velocity = movement / Time.PhysicsStep;
+        rigid.AngularVelocity = sin < 1e-7f ? default : axis * (2 * MathF.Atan2(sin, rotation.W) / (sin * Time.PhysicsStep));
+        isPushing = true;
+        return true;
     }
 
-    // Spreads the mass over its colliders by their size. True if that has moved its middle.
-    bool Balance()
+    // Recalculates the centre of mass and the inertia from all colliders. Returns whether the centre of mass has moved.
+    bool UpdateMass()
     {
-        float whole = 0;
-        var middle = Vector3.Zero;
-        foreach (var part in parts)
+        float totalVolume = 0;
+        var centre = Vector3.Zero;
+        foreach (var shape in shapes)
         {
-            float share = part.Bulk.Volume;
-            whole += share;
-            middle += part.Seat * share;
+            float volume = shape.Geometry.Volume;
+            totalVolume += volume;
+            centre += shape.LocalPosition * volume;
         }
-        if (whole > 0) middle /= whole;
-        bool isMoved = Vector3.DistanceSquared(middle, centre) > 1e-10f;
-        centre = middle;
+        if (totalVolume > 0) centre /= totalVolume;
+        bool isMoved = Vector3.DistanceSquared(centre, centreOfMass) > 1e-10f;
+        centreOfMass = centre;
 
-        Vector3 square = default, mixed = default;
-        foreach (var part in parts)
+        // Components of the inertia tensor: xx, yy, zz and xy, xz, yz.
+        Vector3 diagonal = default, offDiagonal = default;
+        foreach (var shape in shapes)
         {
-            float share = part.Bulk.Volume / whole * body.Mass;
-            var axes = Matrix4x4.CreateFromQuaternion(part.SeatTurn);
-            var (x, y, z) = part.Bulk.Inertia;
-            Add(axes.X.AsVector3(), x * share);
-            Add(axes.Y.AsVector3(), y * share);
-            Add(axes.Z.AsVector3(), z * share);
-            var away = part.Seat - centre;
-            square += new Vector3(away.LengthSquared() * share);
-            Add(away, -share);
-            part.Balance(centre);
-            rigid.World.DynamicTree.Update(part);
+            float mass = shape.Geometry.Volume / totalVolume * body.Mass;
+            var axes = Matrix4x4.CreateFromQuaternion(shape.LocalRotation);
+            var (x, y, z) = shape.Geometry.Inertia;
+            AddInertia(axes.X.AsVector3(), x * mass);
+            AddInertia(axes.Y.AsVector3(), y * mass);
+            AddInertia(axes.Z.AsVector3(), z * mass);
+            var offset = shape.LocalPosition - centreOfMass;
+            diagonal += new Vector3(offset.LengthSquared() * mass);
+            AddInertia(offset, -mass);
+            shape.SetCentreOfMass(centreOfMass);
+            rigid.World.DynamicTree.Update(shape);
         }
-        if (parts.Count == 0) square = new(body.Mass);
-        rigid.SetMassInertia(new JSymmetricMatrix(square.X, mixed.X, mixed.Y, square.Y, mixed.Z, square.Z), body.Mass);
+        if (shapes.Count == 0) diagonal = new(body.Mass);
+        var inertia = new JSymmetricMatrix(diagonal.X, offDiagonal.X, offDiagonal.Y, diagonal.Y, offDiagonal.Z, diagonal.Z);
+        rigid.SetMassInertia(inertia, body.Mass);
         return isMoved;
 
-        void Add(Vector3 axis, float share)
+        void AddInertia(Vector3 axis, float factor)
         {
-            square += axis * axis * share;
-            mixed += new Vector3(axis.X * axis.Y, axis.X * axis.Z, axis.Y * axis.Z) * share;
+            diagonal += axis * axis * factor;
+            offDiagonal += new Vector3(axis.X * axis.Y, axis.X * axis.Z, axis.Y * axis.Z) * factor;
         }
     }
 
-    static float Gap(Quaternion one, Quaternion other) =>
-        MathF.Min((one - other).LengthSquared(), (one + other).LengthSquared());
+    static bool Differ((Vector3 Position, Quaternion Rotation) pose, (Vector3 Position, Quaternion Rotation) other, float squaredDistance,
+        float rotationDifference) =>
+        Vector3.DistanceSquared(pose.Position, other.Position) > squaredDistance
+            || Difference(pose.Rotation, other.Rotation) > rotationDifference;
+
+    // A quaternion and its negation represent the same rotation.
+    static float Difference(Quaternion rotation, Quaternion other) =>
+        MathF.Min((rotation - other).LengthSquared(), (rotation + other).LengthSquared());
 }

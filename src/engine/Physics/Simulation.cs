@@ -6,58 +6,66 @@ using Jitter2.LinearMath;
 
 namespace Toybox;
 
-/// <summary>
-/// Holds the simulated world behind bodies and colliders. It stands still as long as no body is free, so scenes without physics do not pay
-/// for it.
-/// </summary>
+/// <summary>Runs the physics engine. The simulation is paused while there are no dynamic bodies.</summary>
 static class Simulation
 {
     sealed class CollisionFilter : IBroadPhaseFilter, INarrowPhaseFilter
     {
-        public bool Filter(IDynamicTreeProxy one, IDynamicTreeProxy other)
+        // Smaller components of a contact normal are treated as rounding errors.
+        const float MinComponent = 1e-5f;
+
+        // Minimum squared length that a contact normal must have along the free axes of a body, for the body to respond.
+        const float MinFreeNormal = .25f;
+
+        public bool Filter(IDynamicTreeProxy proxy, IDynamicTreeProxy other)
         {
-            ColliderShape a = (ColliderShape)one, b = (ColliderShape)other;
-            bool areTied = a.RigidBody.Tag is SimulatedBody body && b.RigidBody.Tag is SimulatedBody partner && body.IsTiedTo(partner);
-            return !areTied && Physics.CanMeet(a, b);
+            ColliderShape a = (ColliderShape)proxy, b = (ColliderShape)other;
+            bool areJoined = a.RigidBody.Tag is SimulatedBody body && b.RigidBody.Tag is SimulatedBody partner && body.IsJoinedTo(partner);
+            return !areJoined && Physics.CanCollide(a, b);
         }
 
-        // A new contact asks both bodies for their surface right after this.
-        public bool Filter(RigidBodyShape one, RigidBodyShape other, ref JVector at, ref JVector otherAt, ref JVector way, ref float depth)
+        // The physics engine reads friction and restitution from the bodies right after this call, so they are set for each contact.
+        public bool Filter(RigidBodyShape shape, RigidBodyShape other, ref JVector point, ref JVector otherPoint, ref JVector normal,
+            ref float depth)
         {
-            Collider a = ((ColliderShape)one).Collider, b = ((ColliderShape)other).Collider;
-            one.RigidBody.Friction = other.RigidBody.Friction = MathF.Max((a.Friction + b.Friction) / 2, 0);
-            one.RigidBody.Restitution = other.RigidBody.Restitution = Math.Clamp(MathF.Max(a.Bounce, b.Bounce), 0, 1);
-            way = new(Plain(way.X), Plain(way.Y), Plain(way.Z));
-            return GivesWay(one.RigidBody, way) || GivesWay(other.RigidBody, way);
+            Collider a = ((ColliderShape)shape).Collider, b = ((ColliderShape)other).Collider;
+            float friction = MathF.Max((a.Friction + b.Friction) / 2, 0);
+            float restitution = Math.Clamp(MathF.Max(a.Bounce, b.Bounce), 0, 1);
+            shape.RigidBody.Friction = friction;
+            shape.RigidBody.Restitution = restitution;
+            other.RigidBody.Friction = friction;
+            other.RigidBody.Restitution = restitution;
+            normal = new(RemoveNoise(normal.X), RemoveNoise(normal.Y), RemoveNoise(normal.Z));
+            return CanGiveWay(shape.RigidBody, normal) || CanGiveWay(other.RigidBody, normal);
         }
 
-        // A trace of a direction in which a body is frozen, and the solver divides by next to nothing: the body gets a speed that is no
-        // number.
-        static float Plain(float share) => MathF.Abs(share) < 1e-5f ? 0 : share;
+        // A tiny component along a frozen axis would make the solver divide by almost zero, and the velocity would become NaN.
+        static float RemoveNoise(float component) => MathF.Abs(component) < MinComponent ? 0 : component;
 
-        // Pushed almost only along a frozen axis, a body would be thrown far aside to get out of the way.
-        static bool GivesWay(RigidBody rigid, Vector3 way)
+        // Whether a body can move along a contact normal. If its frozen axes prevent that, the solver would push it far to the side.
+        static bool CanGiveWay(RigidBody rigid, Vector3 normal)
         {
-            if (rigid.Tag is not SimulatedBody { IsFree: true, Body.FrozenAxes: var frozen }) return false;
-            // What can only turn, turns.
+            if (rigid.Tag is not SimulatedBody { IsDynamic: true } simulated) return false;
+            var frozen = simulated.Body.FrozenAxes;
+            // A body without frozen directions can always move, and a body that can only rotate may still do so.
             if ((frozen & Axes.Move) is Axes.None or Axes.Move) return true;
-            if ((frozen & Axes.MoveX) != 0) way.X = 0;
-            if ((frozen & Axes.MoveY) != 0) way.Y = 0;
-            if ((frozen & Axes.MoveZ) != 0) way.Z = 0;
-            return way.LengthSquared() > .25f;
+            if ((frozen & Axes.MoveX) != 0) normal.X = 0;
+            if ((frozen & Axes.MoveY) != 0) normal.Y = 0;
+            if ((frozen & Axes.MoveZ) != 0) normal.Z = 0;
+            return normal.LengthSquared() > MinFreeNormal;
         }
     }
 
-    static readonly Action<Arbiter> touched = CollisionEvents.Begin;
-    static readonly CollisionFilter rules = new();
+    static readonly Action<Arbiter> beginCollide = CollisionEvents.Begin;
+    static readonly CollisionFilter filter = new();
     static readonly List<SimulatedBody> bodies = [];
-    static readonly List<ColliderShape> unsettled = [];
-    static bool haveSomeLeft;
+    static readonly List<ColliderShape> pendingShapes = [];
+    static bool hasRemovedShapes;
 
     static Jitter2.World? world;
     static Vector3 gravity = Physics.DefaultGravity;
-    static int freeCount;
-    static bool wasIdle = true;
+    static int dynamicCount;
+    static bool wasPaused = true;
 
     public static Vector3 Gravity
     {
@@ -67,178 +75,189 @@ static class Simulation
             gravity = value;
             if (world is null) return;
             world.Gravity = value;
-            foreach (var body in bodies) body.Wake(true);
+            foreach (var body in bodies) body.SetAwake(true);
         }
     }
 
-    static Jitter2.World Jitter => world ??= Begin();
+    static Jitter2.World ActiveWorld => world ??= CreateWorld();
 
-    public static RigidBody Make()
+    public static RigidBody CreateRigidBody()
     {
-        var rigid = Jitter.CreateRigidBody();
-        rigid.BeginCollide += touched;
+        var rigid = ActiveWorld.CreateRigidBody();
+        rigid.BeginCollide += beginCollide;
         return rigid;
     }
 
+    /// <summary>All enabled joints.</summary>
     public static List<PhysicsJoint> Joints { get; } = [];
 
-    public static void Join(SimulatedBody body) => bodies.Add(body);
+    public static void Add(SimulatedBody body) => bodies.Add(body);
 
-    public static void Leave(SimulatedBody body)
+    public static void Remove(SimulatedBody body)
     {
         bodies.Remove(body);
-        Jitter.Remove(body.Rigid);
+        ActiveWorld.Remove(body.Rigid);
     }
 
-    public static void CountFree(int more) => freeCount += more;
+    public static void ChangeDynamicCount(int change) => dynamicCount += change;
 
-    /// <summary>A collider has come, changed or moved.</summary>
-    public static void Unsettle(ColliderShape shape)
+    /// <summary>Queues a collider that is new, moved, changed or removed for an update before the next step.</summary>
+    public static void QueueUpdate(ColliderShape shape)
     {
-        if (shape.IsUnsettled) return;
-        shape.IsUnsettled = true;
-        unsettled.Add(shape);
+        if (shape.IsUpdatePending) return;
+        shape.IsUpdatePending = true;
+        pendingShapes.Add(shape);
     }
 
-    public static void Leave(ColliderShape shape)
+    public static void Remove(ColliderShape shape)
     {
-        haveSomeLeft = true;
+        hasRemovedShapes = true;
         if (shape.RigidBody is not { } rigid) return;
-        if (rigid.Tag is SimulatedBody body) body.Unseat(shape);
-        else Jitter.Remove(rigid);
+        if (rigid.Tag is SimulatedBody body) body.Detach(shape);
+        else ActiveWorld.Remove(rigid);
     }
 
-    /// <summary>Forgets what a collider touches, so that it is found out anew.</summary>
-    public static void Loosen(ColliderShape shape)
+    /// <summary>Clears the cached contacts of the collider's body, and wakes the body and everything it touches.</summary>
+    public static void ResetContacts(ColliderShape shape)
     {
         if (shape.RigidBody is not { } rigid) return;
         rigid.ClearContactCache();
-        foreach (var contact in rigid.Contacts) (contact.Body1 == rigid ? contact.Body2 : contact.Body1).SetActivationState(true);
+        foreach (var contact in rigid.Contacts)
+        {
+            var other = contact.Body1 == rigid ? contact.Body2 : contact.Body1;
+            other.SetActivationState(true);
+        }
         rigid.SetActivationState(true);
     }
 
     public static void Step()
     {
-        if (freeCount == 0)
+        if (dynamicCount == 0)
         {
-            wasIdle = true;
-            if (haveSomeLeft) ForgetThoseThatLeft();
+            wasPaused = true;
+            if (hasRemovedShapes) ReleaseRemovedShapes();
             return;
         }
-        SettleShapes();
-        foreach (var body in bodies) body.Follow(wasIdle);
-        wasIdle = false;
-        foreach (var joint in Joints) joint.Hold(Jitter);
-        foreach (var body in bodies) body.Drive();
-        Jitter.Step(Time.PhysicsStep, multiThread: false);
-        foreach (var body in bodies) body.Lead();
-        // One that breaks leaves the list, and whoever hears of it may take others out.
+        UpdateShapes();
+        foreach (var body in bodies) body.UpdateFromObject(teleport: wasPaused);
+        wasPaused = false;
+        foreach (var joint in Joints) joint.Connect(ActiveWorld);
+        foreach (var body in bodies) body.ApplyForces();
+        ActiveWorld.Step(Time.PhysicsStep, multiThread: false);
+        foreach (var body in bodies) body.UpdateObject();
+        // Broken joints remove themselves from the list, and event handlers may remove others.
         for (int i = Joints.Count - 1; i >= 0; i--)
-            if (i < Joints.Count) Joints[i].BreakIfStrained();
+            if (i < Joints.Count) Joints[i].BreakIfOverloaded();
     }
 
-    public static void Show(float share)
+    /// <inheritdoc cref="SimulatedBody.Interpolate"/>
+    public static void Interpolate(float progress)
     {
-        if (freeCount == 0) return;
-        foreach (var body in bodies) body.Show(share);
+        if (dynamicCount == 0) return;
+        foreach (var body in bodies) body.Interpolate(progress);
     }
 
     /// <summary>
-    /// Lets a few boxes tumble in a world of their own, on another thread. Else the first toy that falls would make play stop for a tenth
-    /// of a second, while the code for it is being compiled.
+    /// Simulates a few falling boxes in a separate world, so that the physics code is JIT-compiled before it is needed. Otherwise, the
+    /// first physics step would cause a visible stutter.
     /// </summary>
     public static void WarmUp()
     {
+        const int BoxCount = 6, StepCount = 60;
         using var trial = new Jitter2.World { SolveMode = SolveMode.Deterministic };
-        for (int i = 0; i < 6; i++)
+        for (int i = 0; i < BoxCount; i++)
         {
-            var body = trial.CreateRigidBody();
-            body.AddShape(new TransformedShape(new BoxShape(1), new JVector(0, .1f, 0)));
-            body.Position = new(i * .2f, i * 1.1f, 0);
-            if (i == 0) body.MotionType = MotionType.Static;
+            var box = trial.CreateRigidBody();
+            box.AddShape(new TransformedShape(new BoxShape(1), new JVector(0, .1f, 0)));
+            box.Position = new(i * .2f, i * 1.1f, 0);
+            if (i == 0) box.MotionType = MotionType.Static;
         }
-        for (int i = 0; i < 60; i++) trial.Step(Time.PhysicsStep, multiThread: false);
+        for (int i = 0; i < StepCount; i++) trial.Step(Time.PhysicsStep, multiThread: false);
     }
 
     public static void Reset()
     {
         world?.Dispose();
-        (world, gravity, freeCount, wasIdle) = (null, Physics.DefaultGravity, 0, true);
+        world = null;
+        gravity = Physics.DefaultGravity;
+        dynamicCount = 0;
+        wasPaused = true;
         bodies.Clear();
         Joints.Clear();
-        unsettled.Clear();
+        pendingShapes.Clear();
     }
 
-    /// <summary>Whether two still touch; then also where, and the way from the first to the second.</summary>
-    public static bool StillTouch(ColliderShape one, ColliderShape other, ref Vector3 point, ref Vector3 normal)
+    /// <summary>Reads the current contact point and normal of two colliders. Returns false if they no longer touch.</summary>
+    public static bool TryReadContact(ColliderShape shape, ColliderShape other, ref Vector3 point, ref Vector3 normal)
     {
-        if (world is null || !world.GetArbiter(one.ShapeId, other.ShapeId, out var arbiter)) return false;
-        Read(arbiter, ref point, ref normal);
+        if (world is null || !world.GetArbiter(shape.ShapeId, other.ShapeId, out var arbiter)) return false;
+        ReadContact(arbiter, ref point, ref normal);
         return true;
     }
 
-    public static void Read(Arbiter arbiter, ref Vector3 point, ref Vector3 normal)
+    /// <summary>Reads a contact point of two colliders, and the normal from the first collider to the second.</summary>
+    public static void ReadContact(Arbiter arbiter, ref Vector3 point, ref Vector3 normal)
     {
         ref var data = ref arbiter.Handle.Data;
         if ((data.UsageMask & ContactData.MaskContactAll) == 0) return;
-        ref var contact = ref data.Contact0;
-        if ((data.UsageMask & ContactData.MaskContact0) == 0)
-            contact = ref (data.UsageMask & ContactData.MaskContact1) != 0 ? ref data.Contact1
-                : ref (data.UsageMask & ContactData.MaskContact2) != 0 ? ref data.Contact2 : ref data.Contact3;
+        ref var contact = ref data.Contact3;
+        if ((data.UsageMask & ContactData.MaskContact0) != 0) contact = ref data.Contact0;
+        else if ((data.UsageMask & ContactData.MaskContact1) != 0) contact = ref data.Contact1;
+        else if ((data.UsageMask & ContactData.MaskContact2) != 0) contact = ref data.Contact2;
         point = arbiter.Body1.Position + contact.RelativePosition1;
         normal = contact.Normal;
     }
 
-    static Jitter2.World Begin()
+    static Jitter2.World CreateWorld()
     {
-        var made = new Jitter2.World
+        var created = new Jitter2.World
         {
-            Gravity = gravity, SolveMode = SolveMode.Deterministic, BroadPhaseFilter = rules, NarrowPhaseFilter = rules,
+            Gravity = gravity, SolveMode = SolveMode.Deterministic, BroadPhaseFilter = filter, NarrowPhaseFilter = filter,
         };
-        made.DynamicTree.Filter = static (one, other) =>
+        created.DynamicTree.Filter = static (proxy, other) =>
         {
-            RigidBody a = ((ColliderShape)one).RigidBody, b = ((ColliderShape)other).RigidBody;
+            RigidBody a = ((ColliderShape)proxy).RigidBody, b = ((ColliderShape)other).RigidBody;
             return a != b && (a.MotionType != MotionType.Static || b.MotionType != MotionType.Static);
         };
-        return made;
+        return created;
     }
 
-    // While nothing falls, nothing is settled, and each collider that waits for it would hold on to its whole scene.
-    static void ForgetThoseThatLeft()
+    // Removes references to disabled colliders during a pause. Otherwise, they would keep their whole scene in memory.
+    static void ReleaseRemovedShapes()
     {
-        foreach (var shape in unsettled) shape.IsUnsettled = shape.Leaf != ColliderShape.Nowhere;
-        unsettled.RemoveAll(static shape => !shape.IsUnsettled);
-        haveSomeLeft = false;
-        // So would an empty simulation, which forgets only step by step who has been in it.
+        foreach (var shape in pendingShapes) shape.IsUpdatePending = shape.TreeNode != ColliderShape.NotInTree;
+        pendingShapes.RemoveAll(static shape => !shape.IsUpdatePending);
+        hasRemovedShapes = false;
+        // The physics engine releases removed bodies only during a step, so an empty world is disposed instead.
         if (world is null || world.RigidBodies.Any(body => body != world.NullBody)) return;
         world.Dispose();
         world = null;
     }
 
-    public static void SettleShapes()
+    /// <summary>Applies all queued collider updates.</summary>
+    public static void UpdateShapes()
     {
-        foreach (var shape in unsettled) Settle(shape);
-        unsettled.Clear();
+        foreach (var shape in pendingShapes) UpdateShape(shape);
+        pendingShapes.Clear();
     }
 
-    static void Settle(ColliderShape shape)
+    static void UpdateShape(ColliderShape shape)
     {
-        shape.IsUnsettled = false;
-        if (shape.Leaf == ColliderShape.Nowhere || shape.IsTrigger) Leave(shape);
-        else if (shape.Body?.Twin is { } body) body.Seat(shape);
-        else Stand(shape);
+        shape.IsUpdatePending = false;
+        if (shape.TreeNode == ColliderShape.NotInTree || shape.IsTrigger) Remove(shape);
+        else if (shape.Body?.Simulated is { } body) body.Attach(shape);
+        else AttachToStaticBody(shape);
     }
 
-    // Without a body of its own it stands on a fixed one.
-    static void Stand(ColliderShape shape)
+    static void AttachToStaticBody(ColliderShape shape)
     {
-        if (shape.RigidBody?.Tag is SimulatedBody body) body.Unseat(shape);
+        if (shape.RigidBody?.Tag is SimulatedBody body) body.Detach(shape);
         bool isNew = shape.RigidBody is null;
-        var rigid = shape.RigidBody ?? Jitter.CreateRigidBody();
-        shape.Sit(default, Quaternion.Identity);
-        shape.Balance(default);
-        rigid.Data.Position = shape.Place;
-        rigid.Orientation = shape.Turn;
+        var rigid = shape.RigidBody ?? ActiveWorld.CreateRigidBody();
+        shape.SetLocalPose(default, Quaternion.Identity);
+        shape.SetCentreOfMass(default);
+        rigid.Data.Position = shape.Position;
+        rigid.Orientation = shape.Rotation;
         if (!isNew) return;
         rigid.MotionType = MotionType.Static;
         rigid.AddShape(shape, MassInertiaUpdateMode.Preserve);

@@ -1,70 +1,73 @@
 namespace Toybox;
 
 /// <summary>
-/// Moves the box of its object over an upright board, right, left, up and down, until something solid is in the way; along that it slides.
-/// Who is in the way hears of it through <see cref="ICollisionEnter"/>, and so does its own object.
+/// Moves a <see cref="BoxCollider"/> in the x-y plane, and slides it along solid colliders in its way. Sends <see cref="ICollisionEnter"/>
+/// events to both objects.
 /// </summary>
 public sealed class SlidingBox : Component
 {
-    /// <summary>How much narrower it makes itself, to fit through a gap of its own size.</summary>
+    // Fraction by which the box is narrowed, so that it fits through a gap of its own size.
     const float Slack = .02f;
 
-    readonly List<Collider> near = [], touched = [], touching = [];
+    readonly List<Collider> nearby = [], previousContacts = [], contacts = [];
 
-    /// <summary>Units a second, in the world.</summary>
+    /// <summary>Velocity in world space, in units per second.</summary>
     public Vector2 Velocity { get; set; }
 
-    /// <summary>Whom it can bump into, one bit a layer.</summary>
+    /// <summary>Layer mask of the colliders that block the box, with one bit per layer.</summary>
     public uint Layers { get; set; } = uint.MaxValue;
 
     protected override void OnPhysicsStep()
     {
         if (Velocity == default || this.Get<BoxCollider>() is not { IsActiveAndEnabled: true } box) return;
-        touching.Clear();
-        var step = Velocity * Time.PhysicsStep;
-        Slide(box, new(step.X, 0, 0));
-        Slide(box, new(0, step.Y, 0));
-        foreach (var other in touching)
-            if (!touched.Contains(other)) Tell(box, other);
-        touched.Clear();
-        touched.AddRange(touching);
+        contacts.Clear();
+        var movement = Velocity * Time.PhysicsStep;
+        Slide(box, new(movement.X, 0, 0));
+        Slide(box, new(0, movement.Y, 0));
+        foreach (var other in contacts)
+            if (!previousContacts.Contains(other)) SendCollision(box, other);
+        previousContacts.Clear();
+        previousContacts.AddRange(contacts);
     }
 
-    void Slide(BoxCollider box, Vector3 step)
+    void Slide(BoxCollider box, Vector3 movement)
     {
-        float length = step.Length();
-        if (length == 0) return;
-        var (room, way) = (box.Bounds, step / length);
-        Vector3 size = room.Max - room.Min, across = Vector3.One - Vector3.Abs(way);
-        var swept = size + Vector3.Abs(step) - across * size * Slack;
-        Physics.Overlaps(room.Centre + step / 2, swept, Quaternion.Identity, near, Layers, triggers: false);
-        float free = length;
-        foreach (var other in near)
+        float distance = movement.Length();
+        if (distance == 0) return;
+        var bounds = box.Bounds;
+        var direction = movement / distance;
+        Vector3 size = bounds.Max - bounds.Min, sideways = Vector3.One - Vector3.Abs(direction);
+        var sweptSize = size + Vector3.Abs(movement) - sideways * size * Slack;
+        Physics.Overlaps(bounds.Centre + movement / 2, sweptSize, Quaternion.Identity, nearby, Layers, triggers: false);
+        float freeDistance = distance;
+        foreach (var other in nearby)
         {
             if (other == box || box.Ignores(other)) continue;
-            var wall = other.Bounds;
-            float gap = Vector3.Dot(way, way.X + way.Y > 0 ? wall.Min - room.Max : wall.Max - room.Min);
-            // One that it stands in already does not hold it.
-            if (gap < -Slack * Vector3.Dot(size, Vector3.Abs(way))) continue;
-            touching.Add(other);
-            free = MathF.Min(free, MathF.Max(gap, 0));
+            var obstacle = other.Bounds;
+            float gap = Vector3.Dot(direction, direction.X + direction.Y > 0 ? obstacle.Min - bounds.Max : obstacle.Max - bounds.Min);
+            // Colliders that already overlap the box do not block it.
+            if (gap < -Slack * Vector3.Dot(size, Vector3.Abs(direction))) continue;
+            contacts.Add(other);
+            freeDistance = MathF.Min(freeDistance, MathF.Max(gap, 0));
         }
-        if (free > 0) Transform.Position += way * free;
+        if (freeDistance > 0) Transform.Position += direction * freeDistance;
     }
 
-    void Tell(BoxCollider box, Collider other)
+    void SendCollision(BoxCollider box, Collider other)
     {
-        Vector3 point = Vector3.Clamp(box.Bounds.Centre, other.Bounds.Min, other.Bounds.Max), way = box.Bounds.Centre - point;
-        var normal = way == default ? default : Vector3.Normalize(way);
+        var centre = box.Bounds.Centre;
+        var point = Vector3.Clamp(centre, other.Bounds.Min, other.Bounds.Max);
+        var offset = centre - point;
+        var normal = offset == default ? default : Vector3.Normalize(offset);
         float speed = Velocity.Length();
-        Tell(Object, new(other, point, normal, speed));
-        if (other.IsAlive) Tell(other.Object, new(box, point, -normal, speed));
+        Send(Object, new(other, point, normal, speed));
+        if (other.IsAlive) Send(other.Object, new(box, point, -normal, speed));
 
-        static void Tell(SceneObject thing, Contact contact)
+        static void Send(SceneObject receiver, Contact contact)
         {
-            for (int i = 0; i < thing.Components.Count; i++)
-                try { (thing.Components[i] as ICollisionEnter)?.OnCollisionEnter(contact); }
-                catch (Exception error) { Log.Exception(error, thing.Components[i]); }
+            for (int i = 0; i < receiver.Components.Count; i++)
+                try { (receiver.Components[i] as ICollisionEnter)?.OnCollisionEnter(contact); }
+                catch (Exception error) { Log.Exception(error, receiver.Components[i]); }
         }
     }
 }

@@ -3,35 +3,39 @@ using Jitter2.Dynamics.Constraints;
 
 namespace Toybox;
 
-/// <summary>Ties a point of one body to a point of another, with a distance between them.</summary>
+/// <summary>Base class of joints that limit the distance between two anchor points.</summary>
 public abstract class SpanJoint : PhysicsJoint
 {
-    Vector3 otherAt;
+    Vector3 connectedAnchor;
 
-    /// <summary>Where the other one is tied, from its object's middle; a place in the world, if there is no other.</summary>
+    /// <summary>
+    /// Anchor point on the other body, in its local space. If there is no <see cref="PhysicsJoint.ConnectedBody"/>, a point in world space.
+    /// </summary>
     public Vector3 ConnectedAnchor
     {
-        get => otherAt;
+        get => connectedAnchor;
         set
         {
-            otherAt = value;
-            Renew();
+            connectedAnchor = value;
+            Reconnect();
         }
     }
 
-    /// <summary>How near and how far they may be, when they are tied at some distance.</summary>
-    private protected abstract (float Least, float Most) Range(float distance);
+    /// <summary>Returns the minimum and maximum distance between the anchor points.</summary>
+    /// <param name="distance">Initial distance between the anchor points.</param>
+    private protected abstract (float Min, float Max) Limits(float distance);
 
-    private protected override void Tie(Jitter2.World world, RigidBody other, RigidBody own, Vector3 point, List<Constraint> ties)
+    private protected override List<Constraint> CreateConstraints(Jitter2.World world, RigidBody other, RigidBody own, Vector3 point)
     {
-        var end = ConnectedBody?.Transform.PointToWorld(otherAt) ?? otherAt;
-        var (least, most) = Range(Vector3.Distance(point, end));
+        var otherPoint = ConnectedBody?.Transform.PointToWorld(connectedAnchor) ?? connectedAnchor;
+        var (min, max) = Limits(Vector3.Distance(point, otherPoint));
         var span = world.CreateConstraint<DistanceLimit>(other, own);
-        span.Initialize(end, point, least < most ? new(least, most) : LinearLimit.Fixed);
-        span.TargetDistance = least < most ? 0 : least;
+        span.Initialize(otherPoint, point, min < max ? new(min, max) : LinearLimit.Fixed);
+        span.TargetDistance = min < max ? 0 : min;
         Soften(span, own.Mass, other.MotionType == MotionType.Dynamic ? other.Mass : float.PositiveInfinity);
-        ties.Add(span);
+        return [span];
     }
 
+    /// <summary>Makes the constraint elastic. The default implementation leaves it rigid.</summary>
     private protected virtual void Soften(DistanceLimit span, float ownMass, float otherMass) { }
 }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Stays round however its object is stretched, and follows the longest side.</summary>
+/// <summary>A sphere-shaped collider. If the object's scale is not uniform, the largest component applies.</summary>
 public sealed class SphereCollider : Collider
 {
     float radius = .5f;
@@ -11,13 +11,13 @@ public sealed class SphereCollider : Collider
         set
         {
             radius = value;
-            Reshape();
+            OnShapeChanged();
         }
     }
 
-    internal override ConvexShape BulkAt(Vector3 scale)
+    internal override ConvexShape ShapeAt(Vector3 scale)
     {
         var size = Vector3.Abs(scale);
-        return ConvexShape.Ball(radius * MathF.Max(size.X, MathF.Max(size.Y, size.Z)));
+        return ConvexShape.Sphere(radius * MathF.Max(size.X, MathF.Max(size.Y, size.Z)));
     }
 }

@@ -2,51 +2,58 @@ using Jitter2.Dynamics.Constraints;
 
 namespace Toybox;
 
-/// <summary>Pulls two points toward their distance, and swings about it for a while.</summary>
+/// <summary>A joint that connects two anchor points with a spring.</summary>
 public sealed class SpringJoint : SpanJoint
 {
-    float? length;
-    float pace = 2, damping = .2f;
+    float? restLength;
+    float frequency = 2, damping = .2f;
 
-    /// <summary>Where it comes to rest. None takes the distance at which both are tied.</summary>
+    /// <summary>Rest length of the spring. Null means the initial distance between the anchor points.</summary>
     public float? RestLength
     {
-        get => length;
+        get => restLength;
         set
         {
-            length = value;
-            Renew();
+            restLength = value;
+            Reconnect();
         }
     }
 
-    /// <summary>How often it swings in a second, whatever hangs on it. More is stiffer.</summary>
+    /// <summary>
+    /// Natural frequency of the spring, in oscillations per second. Higher values make it stiffer, regardless of the mass.
+    /// </summary>
     public float Frequency
     {
-        get => pace;
+        get => frequency;
         set
         {
-            pace = value;
-            Renew();
+            frequency = value;
+            Reconnect();
         }
     }
 
-    /// <summary>0 swings on and on, 1 not even once.</summary>
+    /// <summary>Damping ratio, from 0 (oscillates forever) to 1 (returns to rest without oscillating).</summary>
     public float Damping
     {
         get => damping;
         set
         {
             damping = value;
-            Renew();
+            Reconnect();
         }
     }
 
-    private protected override (float Least, float Most) Range(float distance) => (length ?? distance, length ?? distance);
+    private protected override (float Min, float Max) Limits(float distance) => (restLength ?? distance, restLength ?? distance);
 
     private protected override void Soften(DistanceLimit span, float ownMass, float otherMass)
     {
-        float mass = 1 / (1 / ownMass + 1 / otherMass), omega = 2 * MathF.PI * pace, step = Time.PhysicsStep;
-        float stiffness = mass * omega * omega, drag = 2 * mass * omega * damping, both = drag + step * stiffness;
-        (span.Softness, span.Bias) = (1 / both, step * stiffness / both);
+        float mass = 1 / (1 / ownMass + 1 / otherMass);
+        float angularFrequency = 2 * MathF.PI * frequency;
+        float stiffness = mass * angularFrequency * angularFrequency;
+        float drag = 2 * mass * angularFrequency * damping;
+        float step = Time.PhysicsStep;
+        float resistance = drag + step * stiffness;
+        span.Softness = 1 / resistance;
+        span.Bias = step * stiffness / resistance;
     }
 }

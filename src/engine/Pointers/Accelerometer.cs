@@ -1,12 +1,16 @@
 namespace Toybox;
 
-/// <summary>How the device is held.</summary>
+/// <summary>The device's accelerometer, used to detect how a tablet is tilted.</summary>
 public static class Accelerometer
 {
-    /// <summary>Leaned back in two hands, as most are. Machines that cannot feel it stay like this.</summary>
+    /// <summary>
+    /// Default value of <see cref="Gravity"/>: a tablet tilted 30 degrees up from horizontal. Used on devices without an accelerometer.
+    /// </summary>
     public static readonly Vector3 Default = new(0, -.5f, -.866f);
 
-    /// <summary>Where down is, seen from the screen, with length 1 while nobody shakes it.</summary>
+    /// <summary>
+    /// Gravity vector in screen space: x is right, y is up, z points out of the screen. Its length is 1 while the device is still.
+    /// </summary>
     public static Vector3 Gravity { get; set; } = Default;
 
     internal static void Reset() => Gravity = Default;

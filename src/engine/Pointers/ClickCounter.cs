@@ -1,28 +1,28 @@
 namespace Toybox;
 
-/// <summary>Counts clicks that follow each other quickly on one object, whichever finger makes them.</summary>
+/// <summary>Detects double clicks by counting consecutive clicks on the same object.</summary>
 static class ClickCounter
 {
-    // Seconds from one click to the next. Small hands are slow.
-    const float LongestGap = .45f;
+    // Maximum time between the clicks of a double click, in seconds.
+    const float MaxInterval = .45f;
 
-    static SceneObject? last;
-    static double lastTime;
+    static SceneObject? lastClicked;
+    static double lastClickTime;
     static int count;
 
-    /// <summary>Which in a row this click is, from 1.</summary>
+    /// <summary>Registers a click and returns the number of consecutive clicks: 1 for a single click, 2 for a double click.</summary>
     public static int Count(SceneObject clicked)
     {
-        count = clicked == last ? count + 1 : 1;
-        last = clicked;
-        lastTime = Time.UnscaledNow;
+        count = clicked == lastClicked ? count + 1 : 1;
+        lastClicked = clicked;
+        lastClickTime = Time.UnscaledNow;
         return count;
     }
 
     public static void Step()
     {
-        if (Time.UnscaledNow - lastTime > LongestGap) Reset();
+        if (Time.UnscaledNow - lastClickTime > MaxInterval) Reset();
     }
 
-    public static void Reset() => last = null;
+    public static void Reset() => lastClicked = null;
 }

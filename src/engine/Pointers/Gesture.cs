@@ -1,126 +1,150 @@
 namespace Toybox;
 
 /// <summary>
-/// Leads one finger through its touch. Every message reads anew whom the event names, because the one before may have changed it.
+/// Processes the input of one pointer, and sends its press, click, drag and drop events. Their receivers are read from the
+/// <see cref="PointerEvent"/> each time, because event handlers may change them.
 /// </summary>
 static class Gesture
 {
-    // Seconds within which a finger beside a thing may have tapped it.
-    const float LongestTap = 1;
+    // Maximum duration of a tap next to an object, in seconds, that still counts as a tap on the object.
+    const float MaxTapDuration = 1;
 
     public static void Press(PointerEvent finger)
     {
-        var top = Look(finger);
-        finger.Hit = !TouchTolerance.IsBare(top) ? PointerEvent.Met.Thing : PointerEvent.Met.Nothing;
-        if (TouchTolerance.GivesWay(top) && TouchTolerance.Find(finger.Position) is { } near)
-            if (Pointers.CanBeDragged(near.Thing))
+        var top = UpdateTarget(finger);
+        finger.PressAccuracy = TouchTolerance.IsBare(top) ? PointerEvent.Accuracy.Miss : PointerEvent.Accuracy.Hit;
+        if (TouchTolerance.IsBackdrop(top) && TouchTolerance.Find(finger.Position) is { } nearby)
+        {
+            if (Pointers.CanBeDragged(nearby.Target))
             {
-                finger.LeadTo(near.Spot);
-                finger.Hit = PointerEvent.Met.Thing;
-                top = Look(finger);
+                finger.SnapTo(nearby.Point);
+                finger.PressAccuracy = PointerEvent.Accuracy.Hit;
+                top = UpdateTarget(finger);
             }
-            else (finger.Hit, finger.Meant) = (PointerEvent.Met.Beside, near.Thing);
-        finger.Grip = top?.Shape;
-        SceneObject? listener = Pointers.ListenerAbove<IPointerDown>(finger.Target),
-            clickable = Pointers.ListenerAbove<IPointerClick>(finger.Target);
-        finger.Pressed = listener ?? clickable ?? Pointers.ListenerAbove<IPointerUp>(finger.Target);
-        finger.First = (finger.Pressed, clickable);
+            else
+            {
+                finger.PressAccuracy = PointerEvent.Accuracy.NearMiss;
+                finger.NearMissTarget = nearby.Target;
+            }
+        }
+        finger.PressedShape = top?.Shape;
+        var pressListener = Pointers.ListenerAbove<IPointerDown>(finger.Target);
+        var clickListener = Pointers.ListenerAbove<IPointerClick>(finger.Target);
+        finger.Pressed = pressListener ?? clickListener ?? Pointers.ListenerAbove<IPointerUp>(finger.Target);
+        finger.First = (finger.Pressed, clickListener);
         finger.Dragged = Pointers.ListenerAbove<IDragListener>(finger.Target);
-        Pointers.Send(listener, finger, static (IPointerDown to, PointerEvent finger) => to.OnPointerDown(finger));
+        Pointers.Send<IPointerDown>(pressListener, finger, static (listener, finger) => listener.OnPointerDown(finger));
     }
 
-    /// <summary>Goes where the finger has gone, and drags along what it holds.</summary>
-    public static void Follow(PointerEvent finger)
+    /// <summary>Updates the pointer's position and sends drag events.</summary>
+    public static void Move(PointerEvent finger)
     {
-        bool hasMoved = finger.Goal != finger.Position;
-        finger.Delta += finger.Goal - finger.Position;
-        finger.Position = finger.Goal;
+        bool hasMoved = finger.NextPosition != finger.Position;
+        finger.Delta += finger.NextPosition - finger.Position;
+        finger.Position = finger.NextPosition;
         finger.Strayed = MathF.Max(finger.Strayed, Vector2.Distance(finger.Position, finger.PressPosition));
-        // Things may have moved under a finger that has not.
-        Look(finger);
+        // Objects may have moved under a stationary pointer.
+        UpdateTarget(finger);
         if (!hasMoved || finger.Dragged is null) return;
         if (!finger.IsDragging)
         {
             if (Vector2.Distance(finger.Position, finger.PressPosition) < Pointers.DragThreshold) return;
-            finger.IsDragging = true;
-            if (finger.Hit != PointerEvent.Met.Nothing && FindMeant(finger.PressPosition, finger.Dragged) is { } near)
-                TakeInstead(finger, near.Spot);
-            Pointers.Send(finger.Dragged, finger, static (IDragBegin to, PointerEvent finger) => to.OnDragBegin(finger));
+            BeginDrag(finger, finger.Dragged);
         }
-        // A list is moved by a button on it.
-        if (finger.Pressed != finger.Dragged) LetGo(finger);
+        // Dragging a parent cancels the press of its child, for example of a button in a scrolling list.
+        if (finger.Pressed != finger.Dragged) EndPress(finger);
         else if (finger.Clickable != finger.Dragged) finger.CanClick = false;
-        Pointers.Send(finger.Dragged, finger, static (IDrag to, PointerEvent finger) => to.OnDrag(finger));
+        Pointers.Send<IDrag>(finger.Dragged, finger, static (listener, finger) => listener.OnDrag(finger));
     }
 
     public static void Release(PointerEvent finger)
     {
-        Follow(finger);
+        Move(finger);
         finger.IsDown = false;
-        Pointers.Send(finger.Pressed, finger, static (IPointerUp to, PointerEvent finger) => to.OnPointerUp(finger));
-        // What has swayed away from a finger that kept still is tapped all the same.
-        bool hasStayed = !finger.IsDragging && Vector2.Distance(finger.Position, finger.PressPosition) < Pointers.DragThreshold;
-        if (finger is { CanClick: true, Clickable: { } clicked }
-            && (hasStayed || clicked == Pointers.ListenerAbove<IPointerClick>(finger.Target)))
-        {
-            finger.ClickCount = ClickCounter.Count(clicked);
-            Pointers.Send(clicked, finger, static (IPointerClick to, PointerEvent finger) => to.OnPointerClick(finger));
-        }
+        Pointers.Send<IPointerUp>(finger.Pressed, finger, static (listener, finger) => listener.OnPointerUp(finger));
+        Click(finger);
         finger.Pressed = null;
-        if (finger is { Hit: PointerEvent.Met.Beside, IsDragging: false } && Time.UnscaledNow - finger.ClickTime < LongestTap
-            && FindMeantStill(finger) is { } meant) Pointers.TapLater(finger.Id, meant.Spot);
-        if (finger is { IsDragging: true, Dragged: { } dragged } && HitTest.Top(finger.Position, except: dragged) is { } below)
-            Pointers.Send(Pointers.ListenerAbove<IDrop>(below.Object), finger, static (IDrop to, PointerEvent finger) => to.OnDrop(finger));
+        TapNearMiss(finger);
+        Drop(finger);
         End(finger);
-    }
-
-    /// <summary>What it came down on only answers taps or gives way, and the hand wants what lies beside that.</summary>
-    static (SceneObject Thing, Vector2 Spot)? FindMeant(Vector2 position, SceneObject dragged)
-    {
-        if (!Pointers.CanBeDragged(dragged)) return TouchTolerance.Find(position, Pointers.CanBeDragged);
-        return dragged.Get<IGivesWay>() is { } large
-            ? TouchTolerance.Find(position, near => near != dragged && Pointers.CanBeDragged(near) && large.GivesWayTo(near)) : null;
-    }
-
-    // Another thing may have come nearer meanwhile.
-    static (SceneObject Thing, Vector2 Spot)? FindMeantStill(PointerEvent finger) =>
-        TouchTolerance.Find(finger.Position, thing => thing == finger.Meant) ?? TouchTolerance.Find(finger.Position);
-
-    static void TakeInstead(PointerEvent finger, Vector2 spot)
-    {
-        LetGo(finger);
-        EndDrag(finger);
-        var way = finger.Position - finger.PressPosition;
-        finger.LeadTo(spot);
-        finger.CanClick = true;
-        Press(finger);
-        finger.Position = finger.Goal += way;
-        finger.IsDragging = true;
     }
 
     public static void Cancel(PointerEvent finger)
     {
         finger.IsDown = false;
-        LetGo(finger);
+        EndPress(finger);
         End(finger);
     }
 
-    /// <summary>Whoever has been switched off is let go, and told so; who has been destroyed is forgotten.</summary>
-    public static void Check(PointerEvent finger)
+    /// <summary>
+    /// Ends the press or drag of an object that has been deactivated. The object still receives the pointer up or drag end event.
+    /// </summary>
+    public static void ReleaseInactive(PointerEvent finger)
     {
         if (finger.Pressed is { } pressed && (!pressed.IsActiveInHierarchy || !finger.IsDragging && HasLostShape(finger, pressed)))
         {
-            LetGo(finger, asleep: true);
+            EndPress(finger, includeInactive: true);
             if (!finger.IsDragging && finger.Dragged == pressed) finger.Dragged = null;
         }
-        if (finger.Dragged is { IsActiveInHierarchy: false }) EndDrag(finger, asleep: true);
+        if (finger.Dragged is { IsActiveInHierarchy: false }) EndDrag(finger, includeInactive: true);
     }
 
-    static void LetGo(PointerEvent finger, bool asleep = false)
+    static void BeginDrag(PointerEvent finger, SceneObject dragged)
     {
-        finger.CanClick = false;
-        Pointers.Send(finger.Pressed, finger, static (IPointerUp to, PointerEvent finger) => to.OnPointerUp(finger), asleep);
-        finger.Pressed = null;
+        finger.IsDragging = true;
+        if (finger.PressAccuracy != PointerEvent.Accuracy.Miss && FindPreferred(finger.PressPosition, dragged) is { } preferred)
+            DragInstead(finger, preferred.Point);
+        Pointers.Send<IDragBegin>(finger.Dragged, finger, static (listener, finger) => listener.OnDragBegin(finger));
+    }
+
+    // Returns a nearby object to drag instead, if the touched object cannot be dragged or yields to it (IGivesWay).
+    static (SceneObject Target, Vector2 Point)? FindPreferred(Vector2 position, SceneObject dragged)
+    {
+        if (!Pointers.CanBeDragged(dragged)) return TouchTolerance.Find(position, Pointers.CanBeDragged);
+        if (dragged.Get<IGivesWay>() is not { } large) return null;
+        return TouchTolerance.Find(position, target => target != dragged && Pointers.CanBeDragged(target) && large.GivesWayTo(target));
+    }
+
+    // Restarts the gesture as if the pointer had been pressed at another position.
+    static void DragInstead(PointerEvent finger, Vector2 pressPoint)
+    {
+        EndPress(finger);
+        EndDrag(finger);
+        var movement = finger.Position - finger.PressPosition;
+        finger.SnapTo(pressPoint);
+        finger.CanClick = true;
+        Press(finger);
+        finger.NextPosition += movement;
+        finger.Position = finger.NextPosition;
+        finger.IsDragging = true;
+    }
+
+    static void Click(PointerEvent finger)
+    {
+        if (!finger.CanClick || finger.Clickable is not { } clickable) return;
+        // A moving object is clicked even if it has moved away from under a stationary pointer.
+        bool hasStayed = !finger.IsDragging && Vector2.Distance(finger.Position, finger.PressPosition) < Pointers.DragThreshold;
+        if (!hasStayed && clickable != Pointers.ListenerAbove<IPointerClick>(finger.Target)) return;
+        finger.ClickCount = ClickCounter.Count(clickable);
+        Pointers.Send<IPointerClick>(clickable, finger, static (listener, finger) => listener.OnPointerClick(finger));
+    }
+
+    static void TapNearMiss(PointerEvent finger)
+    {
+        if (finger.PressAccuracy != PointerEvent.Accuracy.NearMiss || finger.IsDragging) return;
+        if (Time.UnscaledNow - finger.ClickTime >= MaxTapDuration) return;
+        // Prefers the object that was nearest when the pointer was pressed.
+        var nearby = TouchTolerance.Find(finger.Position, target => target == finger.NearMissTarget)
+            ?? TouchTolerance.Find(finger.Position);
+        if (nearby is not null) Pointers.TapLater(finger.Id, nearby.Value.Point);
+    }
+
+    static void Drop(PointerEvent finger)
+    {
+        if (!finger.IsDragging || finger.Dragged is not { } dragged) return;
+        if (HitTest.Top(finger.Position, except: dragged) is not { } below) return;
+        var receiver = Pointers.ListenerAbove<IDrop>(below.Object);
+        Pointers.Send<IDrop>(receiver, finger, static (listener, finger) => listener.OnDrop(finger));
     }
 
     static void End(PointerEvent finger)
@@ -129,25 +153,34 @@ static class Gesture
         Hover(finger, null);
     }
 
-    static void EndDrag(PointerEvent finger, bool asleep = false)
+    static void EndPress(PointerEvent finger, bool includeInactive = false)
+    {
+        finger.CanClick = false;
+        Pointers.Send<IPointerUp>(finger.Pressed, finger, static (listener, finger) => listener.OnPointerUp(finger), includeInactive);
+        finger.Pressed = null;
+    }
+
+    static void EndDrag(PointerEvent finger, bool includeInactive = false)
     {
         if (finger.IsDragging)
-            Pointers.Send(finger.Dragged, finger, static (IDragEnd to, PointerEvent finger) => to.OnDragEnd(finger), asleep);
-        (finger.IsDragging, finger.Dragged) = (false, null);
+            Pointers.Send<IDragEnd>(finger.Dragged, finger, static (listener, finger) => listener.OnDragEnd(finger), includeInactive);
+        finger.IsDragging = false;
+        finger.Dragged = null;
     }
 
-    // A toy may change its shape under the finger, as long as it keeps one.
+    // Whether the pressed collider has been disabled and the object has no other enabled collider.
     static bool HasLostShape(PointerEvent finger, SceneObject pressed)
     {
-        if (finger.Grip is not Collider { IsActiveAndEnabled: false } grip || !HitTest.IsWithin(grip.Object, pressed)) return false;
-        var below = World.Borrow();
-        pressed.GetAllBelow(below);
-        bool hasOther = below.Exists(static component => component is Collider { IsActiveAndEnabled: true });
-        World.Return(below);
-        return !hasOther;
+        if (finger.PressedShape is not Collider { IsActiveAndEnabled: false } shape) return false;
+        if (!HitTest.IsWithin(shape.Object, pressed)) return false;
+        var components = World.Borrow();
+        pressed.GetAllBelow(components);
+        bool hasCollider = components.Exists(static component => component is Collider { IsActiveAndEnabled: true });
+        World.Return(components);
+        return !hasCollider;
     }
 
-    static PointerHit? Look(PointerEvent finger)
+    static PointerHit? UpdateTarget(PointerEvent finger)
     {
         var top = HitTest.Top(finger.Position);
         finger.Target = top?.Object;
@@ -156,23 +189,25 @@ static class Gesture
         return top;
     }
 
-    // Exits from the innermost outwards, then enters likewise.
-    static void Hover(PointerEvent finger, SceneObject? on)
+    // Sends exit events to the objects that the pointer has left, then enter events to those it has entered. Children come before parents.
+    static void Hover(PointerEvent finger, SceneObject? target)
     {
         var hovered = finger.Hovered;
-        if (on == finger.Entered && (hovered.Count > 0 ? hovered[0] : null) == on) return;
-        var left = World.Borrow();
-        foreach (var thing in hovered) left.Add(thing.Transform);
+        var innermost = hovered.Count > 0 ? hovered[0] : null;
+        if (target == finger.Entered && innermost == target) return;
+        var previous = World.Borrow();
+        foreach (var item in hovered) previous.Add(item.Transform);
         hovered.Clear();
-        for (var at = on?.Transform; at is not null; at = at.Parent) hovered.Add(at.Object);
-        finger.Entered = on;
-        int stayed = 0;
-        foreach (var thing in left)
-            if (hovered.Contains(thing.Object)) stayed++;
-            else Pointers.Send(thing.Object, finger, static (IPointerExit to, PointerEvent finger) => to.OnPointerExit(finger));
-        World.Return(left);
-        // Those above are the ones that it was over before.
-        for (int i = 0, entered = hovered.Count - stayed; i < entered && i < hovered.Count; i++)
-            Pointers.Send(hovered[i], finger, static (IPointerEnter to, PointerEvent finger) => to.OnPointerEnter(finger));
+        for (var ancestor = target?.Transform; ancestor is not null; ancestor = ancestor.Parent) hovered.Add(ancestor.Object);
+        finger.Entered = target;
+        int sharedCount = 0;
+        foreach (var item in previous)
+            if (hovered.Contains(item.Object)) sharedCount++;
+            else Pointers.Send<IPointerExit>(item.Object, finger, static (listener, finger) => listener.OnPointerExit(finger));
+        World.Return(previous);
+        // Common ancestors of the old and new target are at the end of the list. They have already received an enter event.
+        int enteredCount = hovered.Count - sharedCount;
+        for (int i = 0; i < enteredCount && i < hovered.Count; i++)
+            Pointers.Send<IPointerEnter>(hovered[i], finger, static (listener, finger) => listener.OnPointerEnter(finger));
     }
 }

@@ -1,45 +1,43 @@
 namespace Toybox;
 
-/// <summary>Finds what lies under a finger.</summary>
+/// <summary>Finds the objects at a screen position, using ray casts and <see cref="Pointers.HitTesters"/>.</summary>
 static class HitTest
 {
-    // A thing is smaller than another if it has less than this share of its size.
-    const float Smaller = .7f;
+    // Maximum ratio of two bounding radii at which the first object counts as smaller than the second.
+    const float SmallerRatio = .7f;
 
-    // Of a fingertip. So near to a thing, a finger means it and nothing that lies behind, or nobody would hit the rungs of a ladder.
-    const float Beside = .25f;
+    // Distance from the pointer, in fingertip radii, within which a visible part of an object blocks those behind it. This makes thin
+    // parts, such as the rungs of a ladder, easier to hit.
+    const float Clearance = .25f;
 
-    static readonly Vector2[] sides = [new(Beside, 0), new(-Beside, 0), new(0, Beside), new(0, -Beside)];
+    // Minimum forward component of a ray direction, to avoid a division by zero.
+    const float MinForward = .01f;
 
-    static readonly List<RayHit> met = Scratch.List<RayHit>();
+    static readonly Vector2[] clearanceOffsets = [new(Clearance, 0), new(-Clearance, 0), new(0, Clearance), new(0, -Clearance)];
+
+    static readonly List<RayHit> rayHits = Scratch.List<RayHit>();
     static readonly List<PointerHit> hits = Scratch.List<PointerHit>();
 
-    /// <summary>All of it, what is on top first.</summary>
+    /// <summary>Clears a list and fills it with all hits at a screen position, topmost first.</summary>
     public static void Find(Vector2 position, List<PointerHit> into)
     {
         into.Clear();
-        // A finger means a thing where it is seen.
-        bool wereAtRest = VisualTweener.ShowAll();
-        foreach (var source in Pointers.HitTesters)
-            try { source.FindHits(position, into); }
-            catch (Exception error) { Log.Exception(error, source); }
+        // Hit-tests objects as displayed, including tweens that only affect rendering.
+        bool hasShownTweens = VisualTweener.ShowAll();
+        foreach (var tester in Pointers.HitTesters)
+            try { tester.FindHits(position, into); }
+            catch (Exception error) { Log.Exception(error, tester); }
         var cameras = Camera.All;
         for (int i = 0; i < cameras.Count; i++)
-        {
-            var camera = cameras[i];
-            if (camera.Target is not null || camera.IsHidden || !IsIn(camera.PixelViewport, position)) continue;
-            var ray = camera.RayThrough(position);
-            // What is nearer than that is not in the picture.
-            float near = camera.Near / MathF.Max(Vector3.Dot(ray.Direction, camera.Transform.Forward), .01f);
-            using (Scenes.Within(camera.Object.Scene)) Physics.RayCastAll(ray with { Origin = ray.At(near) }, met, camera.Far, camera.LayerMask);
-            if (met.Count > 1) PutSeenFirst(camera, position);
-            foreach (var hit in met) into.Add(new(hit.Collider, hit.Point, camera.Depth, near + hit.Distance));
-        }
-        if (wereAtRest) VisualTweener.HideAll();
+            if (cameras[i] is { Target: null, IsHidden: false } camera && IsInside(camera.PixelViewport, position))
+                AddCameraHits(camera, position, into);
+        if (hasShownTweens) VisualTweener.HideAll();
         Sort(into);
     }
 
-    /// <summary>What a finger means there: the first thing that listens, or the first of all.</summary>
+    /// <summary>
+    /// Returns the topmost hit that receives or blocks pointer events. If there is none, returns the topmost hit of any kind, or null.
+    /// </summary>
     public static PointerHit? Top(Vector2 position, SceneObject? except = null)
     {
         Find(position, hits);
@@ -53,56 +51,72 @@ static class HitTest
         return first;
     }
 
-    public static bool IsWithin(SceneObject thing, SceneObject whole) => thing == whole || thing.Transform.IsDescendantOf(whole.Transform);
+    /// <summary>Whether an object is the given root or a descendant of it.</summary>
+    public static bool IsWithin(SceneObject item, SceneObject root) => item == root || item.Transform.IsDescendantOf(root.Transform);
 
-    // A cow is touched as wide as its ears are, and a car as high as its roof all along. What is seen past them is meant, not they.
-    static void PutSeenFirst(Camera eye, Vector2 position)
+    static void AddCameraHits(Camera camera, Vector2 position, List<PointerHit> into)
     {
-        var ray = eye.RayThrough(position);
-        int first = 0;
-        while (first < met.Count && Misses(met[first].Object, ray)) first++;
-        if (first == 0 || first == met.Count) return;
-        var seen = met[first];
-        if (LookOf(seen.Object) is not { } look || Pointers.ListenerAbove<IPointerListener>(seen.Object) is not { } listener
-            || Pointers.IsBackdrop(listener)) return;
-        for (int i = 0; i < first; i++)
-            if (!GivesWay(met[i].Object, look, eye, position)) return;
-        met.RemoveAt(first);
-        met.Insert(0, seen with { Distance = met[0].Distance });
+        var ray = camera.RayThrough(position);
+        // Objects closer than the near plane are not rendered, and must not be hit.
+        float nearDistance = camera.Near / MathF.Max(Vector3.Dot(ray.Direction, camera.Transform.Forward), MinForward);
+        using (Scenes.Within(camera.Object.Scene))
+            Physics.RayCastAll(ray with { Origin = ray.At(nearDistance) }, rayHits, camera.Far, camera.LayerMask);
+        if (rayHits.Count > 1) PreferVisible(camera, position);
+        foreach (var hit in rayHits) into.Add(new(hit.Collider, hit.Point, camera.Depth, nearDistance + hit.Distance));
     }
 
-    // What has no look is there to be felt.
-    static bool Misses(SceneObject thing, Ray ray) =>
-        LookOf(thing) is { } look ? look.Intersect(ray) is null : Pointers.ListenerAbove<IPointerListener>(thing) is null;
-
-    // What is smaller keeps the room around it, since small hands aim roughly. A car means its passengers too.
-    static bool GivesWay(SceneObject thing, Renderer seen, Camera eye, Vector2 position)
+    // Moves the first visible object to the front of the hits if only invisible parts of colliders cover it. For example, a car's box
+    // collider includes the air above its bonnet.
+    static void PreferVisible(Camera camera, Vector2 position)
     {
-        if (LookOf(thing) is not { } look) return true;
-        if (IsWithin(seen.Object, thing) || look.Bounds.Radius < Smaller * seen.Bounds.Radius) return false;
-        if (seen is RiggedModelRenderer body && body[Joint.Head] is not null) return true;
-        foreach (var side in sides)
-            if (look.Intersect(eye.RayThrough(position + side * Pointers.Fingertip)) is not null) return false;
+        var ray = camera.RayThrough(position);
+        int visibleIndex = 0;
+        while (visibleIndex < rayHits.Count && IsMissed(rayHits[visibleIndex].Object, ray)) visibleIndex++;
+        if (visibleIndex == 0 || visibleIndex == rayHits.Count) return;
+        var visible = rayHits[visibleIndex];
+        if (RendererOf(visible.Object) is not { } renderer) return;
+        if (Pointers.ListenerAbove<IPointerListener>(visible.Object) is not { } listener || Pointers.IsBackdrop(listener)) return;
+        for (int i = 0; i < visibleIndex; i++)
+            if (!GivesWay(rayHits[i].Object, renderer, camera, position)) return;
+        rayHits.RemoveAt(visibleIndex);
+        rayHits.Insert(0, visible with { Distance = rayHits[0].Distance });
+    }
+
+    // Whether a ray that hits an object's collider misses its mesh. Objects without a renderer only need a pointer listener to count as
+    // hit.
+    static bool IsMissed(SceneObject item, Ray ray) =>
+        RendererOf(item) is { } renderer ? renderer.Intersect(ray) is null : Pointers.ListenerAbove<IPointerListener>(item) is null;
+
+    // Whether the front object lets a touch through to the renderer behind it. Smaller objects and parents of that renderer do not.
+    static bool GivesWay(SceneObject front, Renderer behind, Camera camera, Vector2 position)
+    {
+        if (RendererOf(front) is not { } renderer) return true;
+        if (IsWithin(behind.Object, front) || renderer.Bounds.Radius < SmallerRatio * behind.Bounds.Radius) return false;
+        if (behind is RiggedModelRenderer figure && figure[Joint.Head] is not null) return true;
+        foreach (var offset in clearanceOffsets)
+            if (renderer.Intersect(camera.RayThrough(position + offset * Pointers.Fingertip)) is not null) return false;
         return true;
     }
 
-    // A seat is a part of the sofa that is seen.
-    static Renderer? LookOf(SceneObject thing) =>
-        (thing.Get<Renderer>() ?? Pointers.ListenerAbove<IPointerListener>(thing)?.Get<Renderer>()) is { IsActiveAndEnabled: true } look
-            ? look : null;
+    // Returns the object's renderer, or that of the ancestor that receives its pointer events. Null if there is none or it is disabled.
+    static Renderer? RendererOf(SceneObject item)
+    {
+        var renderer = item.Get<Renderer>() ?? Pointers.ListenerAbove<IPointerListener>(item)?.Get<Renderer>();
+        return renderer is { IsActiveAndEnabled: true } ? renderer : null;
+    }
 
-    static bool IsIn(Vector4 frame, Vector2 spot) =>
-        spot.X >= frame.X && spot.Y >= frame.Y && spot.X <= frame.X + frame.Z && spot.Y <= frame.Y + frame.W;
+    static bool IsInside(Vector4 viewport, Vector2 point) =>
+        point.X >= viewport.X && point.Y >= viewport.Y && point.X <= viewport.X + viewport.Z && point.Y <= viewport.Y + viewport.W;
 
-    // There are few, and equal ones have to stay as they are.
+    // Insertion sort, which is stable and fast for short lists.
     static void Sort(List<PointerHit> hits)
     {
         for (int i = 1; i < hits.Count; i++)
         {
             var hit = hits[i];
-            int at = i;
-            for (; at > 0 && IsAbove(hit, hits[at - 1]); at--) hits[at] = hits[at - 1];
-            hits[at] = hit;
+            int index = i;
+            for (; index > 0 && IsAbove(hit, hits[index - 1]); index--) hits[index] = hits[index - 1];
+            hits[index] = hit;
         }
     }
 

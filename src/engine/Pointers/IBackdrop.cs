@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Hears fingers that mean nothing else. On an object with no other listener it gives way to whatever lies within a
-/// <see cref="Pointers.Fingertip"/>.
+/// Base interface of pointer listeners on a background. Other touchable objects take precedence if they are within
+/// <see cref="Pointers.Fingertip"/> of the pointer.
 /// </summary>
 public interface IBackdrop : IPointerListener;

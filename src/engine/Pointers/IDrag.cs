@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Told in every frame in which the finger has moved.</summary>
+/// <summary>Listener that is called in each frame in which the pointer moves while dragging this object.</summary>
 public interface IDrag : IDragListener
 {
     void OnDrag(PointerEvent finger);

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>The finger has moved further than <see cref="Pointers.DragThreshold"/>.</summary>
+/// <summary>
+/// Listener that is called when a drag of this object begins, once the pointer has moved by <see cref="Pointers.DragThreshold"/>.
+/// </summary>
 public interface IDragBegin : IDragListener
 {
     void OnDragBegin(PointerEvent finger);

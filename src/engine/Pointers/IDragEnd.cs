@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>The last message of a drag, after the finger was lifted.</summary>
+/// <summary>Listener that is called when a drag of this object ends, after the pointer up, click and drop events.</summary>
 public interface IDragEnd : IDragListener
 {
     void OnDragEnd(PointerEvent finger);

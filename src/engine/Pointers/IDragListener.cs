@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>An object with any of these can be dragged.</summary>
+/// <summary>Base interface of all drag listeners. A component that implements it makes its object draggable.</summary>
 public interface IDragListener : IPointerListener
 {
     /// <summary>
-    /// Whether a finger can take it just now. Then one that comes down within a <see cref="Pointers.Fingertip"/> of it takes it too, if
-    /// there is nothing else under that finger.
+    /// Whether the object can currently be dragged. If true, a press that misses the object by less than <see cref="Pointers.Fingertip"/>
+    /// drags it too.
     /// </summary>
     bool CanBeDragged => true;
 }

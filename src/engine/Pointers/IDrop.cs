@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Something else was dragged here and let go.</summary>
+/// <summary>Listener that is called when another object is dragged and dropped onto this object.</summary>
 public interface IDrop : IPointerListener
 {
     void OnDrop(PointerEvent finger);

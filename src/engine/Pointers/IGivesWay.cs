@@ -1,10 +1,9 @@
 namespace Toybox;
 
-/// <summary>
-/// A large thing that would take the whole place along if it were dragged away. A finger that has come down on it, but within a
-/// <see cref="Pointers.Fingertip"/> of something that it gives way to, drags that instead.
-/// </summary>
+/// <summary>A draggable object that can give way to other draggable objects near the pointer, so that they are dragged instead.</summary>
 public interface IGivesWay
 {
-    bool GivesWayTo(SceneObject near);
+    /// <summary>Whether to drag a neighbouring object instead of this one.</summary>
+    /// <param name="neighbour">A draggable object within <see cref="Pointers.Fingertip"/> of the pointer.</param>
+    bool GivesWayTo(SceneObject neighbour);
 }

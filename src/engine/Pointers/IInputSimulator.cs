@@ -1,8 +1,10 @@
 namespace Toybox;
 
-/// <summary>Plays in place of a person: it gives fingers and keys to <see cref="Pointers"/> and <see cref="Keyboard"/>.</summary>
+/// <summary>Generates touch and keyboard input, for example for automated tests. Assign it to <see cref="Pointers.Simulator"/>.</summary>
 public interface IInputSimulator
 {
-    /// <summary>Called in every frame, before fingers are looked at.</summary>
+    /// <summary>
+    /// Sends the input for the current frame to <see cref="Pointers"/> and <see cref="Keyboard"/>. Called before input is processed.
+    /// </summary>
     void Act();
 }

@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Pressed and lifted on the same object. It comes after the finger is lifted, and also at the end of a drag.</summary>
+/// <summary>
+/// Listener that is called when a pointer is pressed and released on this object, even if it has dragged the object in between.
+/// </summary>
 public interface IPointerClick : IPointerListener
 {
     void OnPointerClick(PointerEvent finger);

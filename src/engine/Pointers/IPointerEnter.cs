@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Told to an object and to all above it.</summary>
+/// <summary>Listener that is called when a pointer enters this object or one of its descendants.</summary>
 public interface IPointerEnter : IPointerListener
 {
     void OnPointerEnter(PointerEvent finger);

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Also told when the finger is lifted.</summary>
+/// <summary>Listener that is called when a pointer leaves this object and its descendants, or is released.</summary>
 public interface IPointerExit : IPointerListener
 {
     void OnPointerExit(PointerEvent finger);

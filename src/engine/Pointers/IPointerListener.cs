@@ -1,4 +1,6 @@
 namespace Toybox;
 
-/// <summary>What all that listen to fingers have in common. Fingers pass through colliders where nobody listens.</summary>
+/// <summary>
+/// Base interface of all pointer event listeners. Objects without a listener do not block touches on objects behind them.
+/// </summary>
 public interface IPointerListener;

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Told to the object that was pressed, wherever the finger is lifted.</summary>
+/// <summary>Listener that is called when a pointer that was pressed on this object is released anywhere.</summary>
 public interface IPointerUp : IPointerListener
 {
     void OnPointerUp(PointerEvent finger);

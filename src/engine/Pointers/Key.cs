@@ -1,10 +1,10 @@
 namespace Toybox;
 
-/// <summary>The keys that somebody asks for; <see cref="Other"/> stands for the rest.</summary>
+/// <summary>Keyboard keys. Any key that is not listed is reported as <see cref="Other"/>.</summary>
 public enum Key
 {
     Other,
-    /// <summary>Escape, and the back key of tablets.</summary>
+    /// <summary>The Escape key, or the back button of a tablet.</summary>
     Back,
     Enter, Tab, Space, Backspace, Delete, Left, Right, Up, Down, Home, End, Shift, Control, Alt,
     D0, D1, D2, D3, D4, D5, D6, D7, D8, D9,

@@ -2,74 +2,82 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>What the keyboard does.</summary>
+/// <summary>Keyboard input in the current frame.</summary>
 public static class Keyboard
 {
-    static readonly bool[] held = new bool[Enum.GetValues<Key>().Length], wentDown = new bool[held.Length],
-        wasStruck = new bool[held.Length],
-        toGoDown = new bool[held.Length], toStrike = new bool[held.Length], toGoUp = new bool[held.Length];
-    static readonly List<Key> order = [], orderToCome = [];
-    static string toType = "";
+    static readonly int keyCount = Enum.GetValues<Key>().Length;
+    static readonly bool[] down = new bool[keyCount], pressed = new bool[keyCount], typed = new bool[keyCount];
+    static readonly bool[] pendingPresses = new bool[keyCount], pendingTyped = new bool[keyCount], pendingReleases = new bool[keyCount];
+    static readonly List<Key> pressedInOrder = [], pendingInOrder = [];
+    static string pendingText = "";
 
-    /// <summary>Hears which keys go down, to write it down.</summary>
+    /// <summary>Raised when a key press is queued, but not for key repeats. Used to record input.</summary>
     internal static event Action<Key>? KeyPressed;
 
-    /// <summary>Some key went down in this frame.</summary>
-    public static bool WasAnyPressed => wentDown.Contains(true);
+    /// <summary>Whether any key was pressed in this frame.</summary>
+    public static bool WasAnyPressed => pressed.Contains(true);
 
-    public static bool IsAnyDown => held.Contains(true);
+    public static bool IsAnyDown => down.Contains(true);
 
-    /// <summary>Those that went down in this frame, the first one first: who types quickly presses several, or one twice.</summary>
-    public static ReadOnlySpan<Key> InOrder => CollectionsMarshal.AsSpan(order);
+    /// <summary>Keys pressed in this frame, in order. A key that was pressed twice is listed twice.</summary>
+    public static ReadOnlySpan<Key> InOrder => CollectionsMarshal.AsSpan(pressedInOrder);
 
-    /// <summary>What was typed in this frame.</summary>
+    /// <summary>Text typed in this frame, or an empty string.</summary>
     public static string Typed { get; private set; } = "";
 
-    /// <summary>In this frame.</summary>
-    public static bool WasPressed(Key key) => wentDown[(int)key];
+    /// <summary>Whether the key was pressed in this frame. Ignores key repeats.</summary>
+    public static bool WasPressed(Key key) => pressed[(int)key];
 
-    /// <summary>Went down in this frame, or repeats because it is held: for those who edit text.</summary>
-    public static bool WasTyped(Key key) => wasStruck[(int)key];
+    /// <summary>Whether the key was pressed or repeated in this frame. Use it for text editing.</summary>
+    public static bool WasTyped(Key key) => typed[(int)key];
 
-    public static bool IsDown(Key key) => held[(int)key];
+    public static bool IsDown(Key key) => down[(int)key];
 
-    /// <summary>How windows, tests and scripts press a key. It shows in the next frame, and for a frame at least.</summary>
-    public static void Press(Key key, bool again = false)
+    /// <summary>Queues a key press for the next frame. Called by windows, tests and scripts.</summary>
+    /// <param name="isRepeat">Whether this is an automatic repeat of a key that is held down.</param>
+    public static void Press(Key key, bool isRepeat = false)
     {
-        toStrike[(int)key] = true;
-        if (again) return;
+        pendingTyped[(int)key] = true;
+        if (isRepeat) return;
         KeyPressed?.Invoke(key);
-        toGoDown[(int)key] = true;
-        toGoUp[(int)key] = false;
-        orderToCome.Add(key);
+        pendingPresses[(int)key] = true;
+        pendingReleases[(int)key] = false;
+        pendingInOrder.Add(key);
     }
 
-    public static void Release(Key key) => toGoUp[(int)key] = true;
+    public static void Release(Key key) => pendingReleases[(int)key] = true;
 
-    /// <summary>Text as the keyboard's language makes it, beside the keys themselves.</summary>
-    public static void Type(string text) => toType += text;
+    /// <summary>Queues typed text for the next frame. Key presses have to be sent separately, with <see cref="Press"/>.</summary>
+    public static void Type(string text) => pendingText += text;
 
     internal static void Step()
     {
-        for (int key = 0; key < held.Length; key++)
+        for (int key = 0; key < keyCount; key++)
         {
-            (wentDown[key], wasStruck[key]) = (toGoDown[key], toStrike[key]);
-            held[key] |= toGoDown[key];
-            // Also a key that is let go at once has been held for a frame.
-            if (toGoUp[key] && !toGoDown[key]) held[key] = toGoUp[key] = false;
-            toGoDown[key] = toStrike[key] = false;
+            pressed[key] = pendingPresses[key];
+            typed[key] = pendingTyped[key];
+            if (pendingPresses[key]) down[key] = true;
+            else if (pendingReleases[key])
+            {
+                down[key] = false;
+                pendingReleases[key] = false;
+            }
+            pendingPresses[key] = false;
+            pendingTyped[key] = false;
         }
-        order.Clear();
-        order.AddRange(orderToCome);
-        orderToCome.Clear();
-        (Typed, toType) = (toType, "");
+        pressedInOrder.Clear();
+        pressedInOrder.AddRange(pendingInOrder);
+        pendingInOrder.Clear();
+        Typed = pendingText;
+        pendingText = "";
     }
 
     internal static void Reset()
     {
-        foreach (bool[] all in new[] { held, wentDown, wasStruck, toGoDown, toStrike, toGoUp }) Array.Clear(all);
-        order.Clear();
-        orderToCome.Clear();
-        Typed = toType = "";
+        foreach (bool[] keys in new[] { down, pressed, typed, pendingPresses, pendingTyped, pendingReleases }) Array.Clear(keys);
+        pressedInOrder.Clear();
+        pendingInOrder.Clear();
+        Typed = "";
+        pendingText = "";
     }
 }

@@ -1,9 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// One finger, from the moment it touches until it is lifted: the same instance for the whole touch, so it can be told apart by
-/// reference. All of it may be written, and it is read afresh before every message: a gesture that began on a menu item goes on, on the
-/// toy that was made from it, once that toy is the <see cref="Pressed"/> and <see cref="Dragged"/> one.
+/// State of a touch or mouse press, shared by all its events from press to release. To continue a drag with another object, for example
+/// with a toy dragged out of a menu, set <see cref="Pressed"/> and <see cref="Dragged"/> to that object.
 /// </summary>
 public sealed class PointerEvent
 {
@@ -11,95 +10,104 @@ public sealed class PointerEvent
 
     public PointerEvent() { }
 
-    /// <summary>Something that listens; the backdrop, right beside something that is only tapped; or nothing but the backdrop.</summary>
-    internal enum Met : byte { Thing, Beside, Nothing }
+    /// <summary>Whether a press hit an object, narrowly missed one, or hit only the background.</summary>
+    internal enum Accuracy : byte { Hit, NearMiss, Miss }
 
     internal PointerEvent(int id, Vector2 position)
     {
-        (Id, Position, PressPosition, Goal) = (id, position, position, position);
-        (ClickTime, IsDown, CanClick) = (Time.UnscaledNow, true, true);
+        Id = id;
+        Position = position;
+        PressPosition = position;
+        NextPosition = position;
+        ClickTime = Time.UnscaledNow;
+        IsDown = true;
+        CanClick = true;
     }
 
-    /// <summary>Which finger; the mouse is <see cref="Pointers.MouseId"/>.</summary>
+    /// <summary>ID of the finger that touches the screen, or <see cref="Pointers.MouseId"/> for the mouse.</summary>
     public int Id { get; set; }
 
-    /// <summary>Pixels from the lower left.</summary>
+    /// <summary>Screen position in pixels, from the lower left corner.</summary>
     public Vector2 Position { get; set; }
 
-    /// <summary>How far it has moved in this frame.</summary>
+    /// <summary>Change of position since the previous frame, in pixels.</summary>
     public Vector2 Delta { get; set; }
 
     public Vector2 PressPosition { get; set; }
 
-    /// <summary>How many pixels it has been away from there at most.</summary>
+    /// <summary>Maximum distance from <see cref="PressPosition"/> since the press, in pixels.</summary>
     public float Strayed { get; set; }
 
     /// <summary>
-    /// True from the beginning of a drag until its end has been told, so also when the finger is lifted and at the click.
+    /// Whether the pointer is dragging an object. Remains true during the pointer up, click and drop events that end the drag.
     /// </summary>
     public bool IsDragging { get; set; }
 
-    /// <summary>It came down in this very frame.</summary>
+    /// <summary>Whether the pointer was pressed in this frame.</summary>
     public bool IsNew => IsDown && pressFrame == Time.Frame;
 
-    /// <summary>Still on the screen. Whoever remembers a touch that is down no longer may forget it.</summary>
+    /// <summary>Whether the pointer is still pressed. The next press creates a new <see cref="PointerEvent"/>.</summary>
     public bool IsDown { get; internal set; }
 
-    /// <summary>Hears when the finger is lifted, and gets the click.</summary>
+    /// <summary>The object on which the pointer was pressed, or null. It receives the pointer up event.</summary>
     public SceneObject? Pressed { get; set; }
 
-    /// <summary>Gets the drags.</summary>
+    /// <summary>The object that receives the drag events, or null.</summary>
     public SceneObject? Dragged { get; set; }
 
-    /// <summary>What the finger points at now.</summary>
+    /// <summary>The topmost object under the pointer, or null.</summary>
     public SceneObject? Target { get; set; }
 
-    /// <summary>Where in the world it points at that.</summary>
+    /// <summary>World position at which the pointer last hit an object.</summary>
     public Vector3 WorldPosition { get; set; }
 
-    /// <summary>The innermost object that has been told that the finger entered it.</summary>
+    /// <summary>The innermost object that the pointer has entered, or null.</summary>
     public SceneObject? Entered { get; set; }
 
-    /// <summary>What the finger is over: that object and all above it, the innermost first.</summary>
+    /// <summary>The object under the pointer, followed by its ancestors from parent to root.</summary>
     public List<SceneObject> Hovered { get; private set; } = [];
 
-    /// <summary>When the finger came down, by the clock that never stands still.</summary>
+    /// <summary>Value of <see cref="Time.UnscaledNow"/> when the pointer was pressed.</summary>
     public double ClickTime { get; set; }
 
-    /// <summary>At a click: which it is in a quick row on the same object. 2 is a double click.</summary>
+    /// <summary>
+    /// Number of consecutive clicks on the object: 1 for a single click, 2 for a double click. Set before the click event.
+    /// </summary>
     public int ClickCount { get; set; }
 
-    /// <summary>False once the touch has become something else than a click.</summary>
+    /// <summary>Whether releasing the pointer can still cause a click.</summary>
     public bool CanClick { get; set; }
 
-    /// <summary>The shape that the finger came down on.</summary>
-    internal Component? Grip { get; set; }
+    /// <summary>The collider or UI graphic on which the pointer was pressed, or null.</summary>
+    internal Component? PressedShape { get; set; }
 
-    /// <summary>What it came down beside.</summary>
-    internal SceneObject? Meant { get; set; }
+    /// <summary>The clickable object that the press narrowly missed, or null.</summary>
+    internal SceneObject? NearMissTarget { get; set; }
 
-    /// <summary>Who was pressed when the finger came down, and who would get the click of that.</summary>
+    /// <summary>Receivers of the pointer up and click events, as determined when the pointer was pressed.</summary>
     internal (SceneObject? Pressed, SceneObject? Clickable) First { get; set; }
 
-    /// <summary>Who gets the click now: whoever took over the gesture takes over the click.</summary>
+    /// <summary>The object that would currently receive a click, or null. Changes if <see cref="Pressed"/> is replaced.</summary>
     internal SceneObject? Clickable => Pressed == First.Pressed ? First.Clickable : Pointers.ListenerAbove<IPointerClick>(Pressed);
 
-    /// <summary>Where the finger has gone since the last message.</summary>
-    internal Vector2 Goal { get; set; }
+    /// <summary>Most recent input position, copied to <see cref="Position"/> once per frame.</summary>
+    internal Vector2 NextPosition { get; set; }
 
-    /// <summary>How far beside its thing the finger has come down. From then on it is where it would have hit.</summary>
-    internal Vector2 Aside { get; private set; }
+    /// <summary>Offset added to input positions after the press has been snapped to a nearby object, in pixels.</summary>
+    internal Vector2 Offset { get; private set; }
 
-    /// <summary>What it came down on.</summary>
-    internal Met Hit { get; set; }
+    internal Accuracy PressAccuracy { get; set; }
 
-    internal void LeadTo(Vector2 spot)
+    /// <summary>Moves the press to another screen position, and offsets all later input by the same distance.</summary>
+    internal void SnapTo(Vector2 point)
     {
-        Aside += spot - PressPosition;
-        Position = PressPosition = Goal = spot;
+        Offset += point - PressPosition;
+        Position = point;
+        PressPosition = point;
+        NextPosition = point;
     }
 
-    /// <summary>A second event with the same values, to lead somebody else through the same gesture.</summary>
+    /// <summary>Returns a copy of the event, for example to forward it to another object.</summary>
     public PointerEvent Copy()
     {
         var copy = (PointerEvent)MemberwiseClone();

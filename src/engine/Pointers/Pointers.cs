@@ -1,73 +1,76 @@
 namespace Toybox;
 
 /// <summary>
-/// Tells scene objects what fingers do. For one touch: down, then once the finger has moved far enough begin of drag, drag with each move,
-/// up, click, drop, end of drag. The nearest object with a listener gets a message, looking from what is touched upwards; all its listeners
-/// do.
+/// Processes touch and mouse input, and sends pointer events to scene objects. An event bubbles up from the touched object to the first
+/// ancestor with a listener. The events of a touch are sent in this order: down, drag begin, drag, up, click, drop, drag end.
 /// </summary>
 public static class Pointers
 {
+    /// <summary>Value of <see cref="PointerEvent.Id"/> for the mouse.</summary>
     public const int MouseId = -1;
 
-    /// <summary>Layer of hits that lie in front of everything that cameras see.</summary>
+    /// <summary>Value of <see cref="PointerHit.Layer"/> for hits in front of all cameras, such as UI.</summary>
     public const int OnTop = 1_000_000;
 
-    const float UsualThreshold = 10;
+    const float DefaultDragThreshold = 10;
+    const float CentimetresPerInch = 2.54f;
 
-    static readonly List<PointerInput> waiting = [], taken = [], kept = [];
+    static readonly List<PointerInput> pendingInputs = [], currentInputs = [], deferredInputs = [];
     static readonly List<PointerEvent> fingers = [];
     static readonly List<PointerHit> hits = Scratch.List<PointerHit>();
 
-    /// <summary>Pixels that a finger may stray before it drags.</summary>
-    public static float DragThreshold { get; set; } = UsualThreshold;
+    /// <summary>Minimum distance that a pointer has to move to start a drag, in pixels.</summary>
+    public static float DragThreshold { get; set; } = DefaultDragThreshold;
 
     /// <summary>
-    /// Pixels from the middle of a fingertip to its edge, a centimetre: so far beside a thing a finger may come down and still take it.
+    /// Touch tolerance in pixels: a touch that misses an object by less than this can still hit it. One centimetre, but at least 5% of the
+    /// screen height.
     /// </summary>
-    public static float Fingertip => MathF.Max(Screen.Dpi / 2.54f, Screen.Height / 20f);
+    public static float Fingertip => MathF.Max(Screen.Dpi / CentimetresPerInch, Screen.Height / 20f);
 
-    /// <summary>All that are down now.</summary>
+    /// <summary>All active touches, including a mouse press.</summary>
     public static IReadOnlyList<PointerEvent> Fingers => fingers;
 
-    /// <summary>What can be touched beside colliders. Whoever adds one takes it away when it goes.</summary>
+    /// <summary>Custom hit tests for touchable objects without a collider. Remove them when their objects are destroyed.</summary>
     public static List<IHitTester> HitTesters { get; } = [];
 
-    /// <summary>Plays in place of a person, or along with one.</summary>
+    /// <summary>Source of simulated input, or null. Input from the player is still processed.</summary>
     public static IInputSimulator? Simulator { get; set; }
 
-    /// <summary>Fingers have done something of which no object has heard yet.</summary>
-    internal static bool HasPendingInput => waiting.Count > 0;
+    /// <summary>Whether any queued input has not been processed yet.</summary>
+    internal static bool HasPendingInput => pendingInputs.Count > 0;
 
-    /// <summary>Hears all that is said about fingers, to write it down.</summary>
+    /// <summary>Raised when pointer input is queued. Used to record it.</summary>
     internal static event Action<PointerInput>? InputReceived;
 
-    /// <summary>Puts a finger down. What fingers do is told to objects in the next frame.</summary>
+    /// <summary>Queues the press of a finger or the mouse. All queued input is processed in the next frame.</summary>
     public static void Press(int id, Vector2 position) => Add(new(PointerInput.Kind.Press, id, position));
 
     public static void Move(int id, Vector2 position) => Add(new(PointerInput.Kind.Move, id, position));
 
-    /// <param name="position">Where it was last, if nothing is given.</param>
+    /// <summary>Queues the release of a pointer.</summary>
+    /// <param name="position">Screen position in pixels, or null for the last known position.</param>
     public static void Release(int id, Vector2? position = null) => Add(new(PointerInput.Kind.Release, id, position));
 
-    /// <summary>Takes the finger away without a click or a drop.</summary>
+    /// <summary>Queues the cancellation of a touch. It ends without a click or drop.</summary>
     public static void Cancel(int id) => Add(new(PointerInput.Kind.Cancel, id));
 
-    /// <summary>Takes all fingers away before the call returns, as when the app loses the focus.</summary>
+    /// <summary>Cancels all touches immediately, without clicks or drops.</summary>
     public static void CancelAll()
     {
-        waiting.Clear();
-        taken.Clear();
-        kept.Clear();
+        pendingInputs.Clear();
+        currentInputs.Clear();
+        deferredInputs.Clear();
         while (fingers.Count > 0)
         {
             var finger = fingers[^1];
-            // One that is just being lifted has its own end.
+            // A touch that is already being released sends its remaining events itself.
             if (finger.IsDown) Gesture.Cancel(finger);
             fingers.Remove(finger);
         }
     }
 
-    /// <summary>All that lies under a place of the screen, what is on top first. The list is used again by the next call.</summary>
+    /// <summary>Returns all hits at a screen position, topmost first. The list is overwritten by the next call.</summary>
     public static IReadOnlyList<PointerHit> HitsAt(Vector2 position)
     {
         HitTest.Find(position, hits);
@@ -75,49 +78,55 @@ public static class Pointers
     }
 
     /// <summary>
-    /// Lets a running gesture go on, on another object: that one is told that it is pressed and, if the finger drags, dragged. Whoever
-    /// had it before is told nothing.
+    /// Transfers an active touch to another object. The new object receives a pointer down event and, during a drag, a drag begin event.
+    /// The previous object is not notified.
     /// </summary>
     public static void Transfer(PointerEvent finger, SceneObject to)
     {
-        (finger.Delta, finger.Entered, finger.Pressed, finger.Dragged) = (default, to, to, to);
-        Send(to, finger, static (IPointerDown to, PointerEvent finger) => to.OnPointerDown(finger));
-        if (finger.IsDragging) Send(finger.Dragged, finger, static (IDragBegin to, PointerEvent finger) => to.OnDragBegin(finger));
+        finger.Delta = default;
+        finger.Entered = to;
+        finger.Pressed = to;
+        finger.Dragged = to;
+        Send<IPointerDown>(to, finger, static (listener, finger) => listener.OnPointerDown(finger));
+        if (finger.IsDragging) Send<IDragBegin>(finger.Dragged, finger, static (listener, finger) => listener.OnDragBegin(finger));
     }
 
-    /// <summary>Calls all listeners of one kind on an object, and nobody above it.</summary>
-    /// <returns>Whether there was one.</returns>
-    public static bool Send<T>(SceneObject? thing, PointerEvent finger, Action<T, PointerEvent> call) where T : class, IPointerListener =>
-        Send(thing, finger, call, asleep: false);
+    /// <summary>Sends an event to all enabled listeners of type <typeparamref name="T"/> on an object, but not on its ancestors.</summary>
+    /// <returns>Whether the object has any such listener.</returns>
+    public static bool Send<T>(SceneObject? target, PointerEvent finger, Action<T, PointerEvent> call) where T : class, IPointerListener =>
+        Send(target, finger, call, includeInactive: false);
 
-    /// <summary>The nearest object, from this one upwards, that has a listener of a kind.</summary>
-    public static SceneObject? ListenerAbove<T>(SceneObject? thing) where T : class, IPointerListener
+    /// <summary>
+    /// Returns the nearest object with an enabled listener of type <typeparamref name="T"/>: the given object itself, one of its ancestors,
+    /// or null.
+    /// </summary>
+    public static SceneObject? ListenerAbove<T>(SceneObject? start) where T : class, IPointerListener
     {
-        if (thing is not { IsAlive: true }) return null;
-        for (var at = thing.Transform; at is not null; at = at.Parent)
+        if (start is not { IsAlive: true }) return null;
+        for (var transform = start.Transform; transform is not null; transform = transform.Parent)
         {
-            var components = at.Object.Components;
+            var components = transform.Object.Components;
             for (int i = 0; i < components.Count; i++)
-                if (components[i] is T and Component { IsActiveAndEnabled: true }) return at.Object;
+                if (components[i] is T and Component { IsActiveAndEnabled: true }) return transform.Object;
         }
         return null;
     }
 
-    /// <summary>Whether a finger can take a thing, or what it belongs to, away just now.</summary>
-    public static bool CanBeDragged(SceneObject thing)
+    /// <summary>Whether an object, or the ancestor that receives its drag events, can currently be dragged.</summary>
+    public static bool CanBeDragged(SceneObject touched)
     {
-        var taker = ListenerAbove<IDragListener>(thing);
-        if (taker is null) return false;
-        var components = taker.Components;
+        var draggable = ListenerAbove<IDragListener>(touched);
+        if (draggable is null) return false;
+        var components = draggable.Components;
         for (int i = 0; i < components.Count; i++)
             if (components[i] is IDragListener { CanBeDragged: true } and Component { IsActiveAndEnabled: true }) return true;
         return false;
     }
 
-    /// <summary>Whether a finger that comes down there has only missed something that it could take.</summary>
+    /// <summary>Whether a press at a screen position has probably missed a draggable object nearby.</summary>
     public static bool HasMissed(Vector2 position) => TouchTolerance.HasMissed(position);
 
-    /// <summary>Whether nobody on an object listens but an <see cref="IBackdrop"/>.</summary>
+    /// <summary>Whether all enabled pointer listeners on an object implement <see cref="IBackdrop"/>.</summary>
     public static bool IsBackdrop(SceneObject listener)
     {
         var components = listener.Components;
@@ -126,23 +135,24 @@ public static class Pointers
         return true;
     }
 
-    /// <param name="asleep">Tells those too that have just been switched off.</param>
-    internal static bool Send<T>(SceneObject? thing, PointerEvent finger, Action<T, PointerEvent> call, bool asleep)
+    /// <summary>Sends an event to all listeners of type <typeparamref name="T"/> on an object, but not on its ancestors.</summary>
+    /// <param name="includeInactive">Whether to call enabled listeners even if the object is inactive.</param>
+    internal static bool Send<T>(SceneObject? target, PointerEvent finger, Action<T, PointerEvent> call, bool includeInactive)
         where T : class, IPointerListener
     {
-        if (thing is not { IsAlive: true }) return false;
-        var components = thing.Components;
-        bool heard = false;
+        if (target is not { IsAlive: true }) return false;
+        var components = target.Components;
+        bool hasListener = false;
         for (int i = 0, count = components.Count; i < count; i++)
         {
             if (components[i] is not T listener || components[i] is not { IsAlive: true } component) continue;
-            if (!component.IsActiveAndEnabled && !(asleep && component.IsEnabled)) continue;
-            heard = true;
+            if (!component.IsActiveAndEnabled && !(includeInactive && component.IsEnabled)) continue;
+            hasListener = true;
             using var scope = Scenes.Within(component.Object.Scene);
             try { call(listener, finger); }
             catch (Exception error) { Log.Exception(error, component); }
         }
-        return heard;
+        return hasListener;
     }
 
     internal static void Step()
@@ -156,13 +166,13 @@ public static class Pointers
         Keyboard.Step();
         ClickCounter.Step();
         foreach (var finger in fingers) finger.Delta = default;
-        // Handlers may take fingers away.
-        for (int i = 0; i < fingers.Count; i++) Gesture.Check(fingers[i]);
-        Take();
-        for (int i = 0; i < fingers.Count; i++) Gesture.Follow(fingers[i]);
+        // Event handlers may remove touches from the list.
+        for (int i = 0; i < fingers.Count; i++) Gesture.ReleaseInactive(fingers[i]);
+        ProcessInputs();
+        for (int i = 0; i < fingers.Count; i++) Gesture.Move(fingers[i]);
     }
 
-    /// <summary>Nobody will say when fingers and keys are lifted over another window.</summary>
+    /// <summary>Cancels all touches and releases all keys. Called when the window loses focus.</summary>
     internal static void LoseFocus()
     {
         CancelAll();
@@ -171,70 +181,72 @@ public static class Pointers
 
     internal static void Reset()
     {
-        waiting.Clear();
+        pendingInputs.Clear();
         fingers.Clear();
-        (DragThreshold, Simulator, InputReceived) = (UsualThreshold, null, null);
+        DragThreshold = DefaultDragThreshold;
+        Simulator = null;
+        InputReceived = null;
         Keyboard.Reset();
         Accelerometer.Reset();
         ClickCounter.Reset();
     }
 
-    /// <summary>Nobody but the finger has said it, so nobody writes it down.</summary>
-    internal static void TapLater(int id, Vector2 spot)
+    /// <summary>Queues a tap without recording it, because a replay of the recorded input generates it again.</summary>
+    internal static void TapLater(int id, Vector2 position)
     {
-        waiting.Add(new(PointerInput.Kind.Press, id, spot));
-        waiting.Add(new(PointerInput.Kind.Release, id));
+        pendingInputs.Add(new(PointerInput.Kind.Press, id, position));
+        pendingInputs.Add(new(PointerInput.Kind.Release, id));
     }
 
-    static void Add(PointerInput move)
+    static void Add(PointerInput input)
     {
-        InputReceived?.Invoke(move);
-        waiting.Add(move);
+        InputReceived?.Invoke(input);
+        pendingInputs.Add(input);
     }
 
-    static void Take()
+    static void ProcessInputs()
     {
-        taken.AddRange(waiting);
-        waiting.Clear();
-        for (int i = 0; i < taken.Count; i++)
-            if (MustWait(taken[i])) kept.Add(taken[i]);
-            else Take(taken[i]);
-        waiting.InsertRange(0, kept);
-        taken.Clear();
-        kept.Clear();
+        currentInputs.AddRange(pendingInputs);
+        pendingInputs.Clear();
+        for (int i = 0; i < currentInputs.Count; i++)
+            if (MustWait(currentInputs[i])) deferredInputs.Add(currentInputs[i]);
+            else Process(currentInputs[i]);
+        pendingInputs.InsertRange(0, deferredInputs);
+        currentInputs.Clear();
+        deferredInputs.Clear();
     }
 
-    // A finger that came down stays for a frame at least, so that updates see even the shortest touch.
-    static bool MustWait(PointerInput move)
+    // Whether to postpone an input to the next frame. A touch lasts at least one frame, so that components notice even the shortest tap.
+    static bool MustWait(PointerInput input)
     {
-        foreach (var earlier in kept)
-            if (earlier.Id == move.Id) return true;
-        return move.What is PointerInput.Kind.Release or PointerInput.Kind.Cancel && Find(move.Id) is { IsNew: true };
+        foreach (var earlier in deferredInputs)
+            if (earlier.Id == input.Id) return true;
+        return input.What is PointerInput.Kind.Release or PointerInput.Kind.Cancel && Find(input.Id) is { IsNew: true };
     }
 
-    static void Take(PointerInput move)
+    static void Process(PointerInput input)
     {
-        var finger = Find(move.Id);
-        if (finger is not null && move.Position is { } position && move.What != PointerInput.Kind.Press)
-            finger.Goal = position + finger.Aside;
-        switch (move.What)
+        var finger = Find(input.Id);
+        if (finger is not null && input.Position is { } position && input.What != PointerInput.Kind.Press)
+            finger.NextPosition = position + finger.Offset;
+        switch (input.What)
         {
             case PointerInput.Kind.Press:
-                if (finger is not null) Lift(finger, cancel: true);
-                finger = new(move.Id, move.Position!.Value);
+                if (finger is not null) Remove(finger, cancel: true);
+                finger = new(input.Id, input.Position!.Value);
                 fingers.Add(finger);
                 Sound.Touch();
                 Gesture.Press(finger);
                 break;
 
             case PointerInput.Kind.Release or PointerInput.Kind.Cancel when finger is not null:
-                Lift(finger, move.What == PointerInput.Kind.Cancel);
+                Remove(finger, cancel: input.What == PointerInput.Kind.Cancel);
                 break;
         }
     }
 
-    // It counts as one of the fingers until the last message about it has been told.
-    static void Lift(PointerEvent finger, bool cancel)
+    // The touch stays in the list until its last event has been sent.
+    static void Remove(PointerEvent finger, bool cancel)
     {
         Sound.Touch();
         if (cancel) Gesture.Cancel(finger);

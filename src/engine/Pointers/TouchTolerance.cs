@@ -1,113 +1,137 @@
 namespace Toybox;
 
-/// <summary>Finds what a finger meant that came down beside it. Only looked for once a touch, and the nearest wins.</summary>
+/// <summary>Compensates for imprecise touches by finding the nearest touchable object around a screen position.</summary>
 static class TouchTolerance
 {
-    // How many looks there are from the finger to the edge of its tip, and how far the finger is then led into a thing, in such steps.
+    // Number of sample points between the centre of the search area and its edge.
     const int Rings = 6;
 
-    // How many fingertips beside a thing a small hand may come down and still mean it; on a small screen at most this share of its height,
-    // or there would be nothing left that means no thing.
-    const float Wide = 3, Widest = .2f;
+    // Distance within which HasMissed looks for draggable objects, in fingertip radii.
+    const float MissRadius = 3;
 
-    // From the middle outwards, for a fingertip of 1.
-    static readonly Vector2[] looks = Spread();
+    // Upper limit of this distance, as a fraction of the screen height.
+    const float MaxMissFraction = .2f;
+
+    // Row height of a triangular grid with a spacing of 1.
+    const float RowHeight = .866f;
+
+    // Sample points in the unit circle, nearest to the centre first.
+    static readonly Vector2[] samples = CreateSamples();
 
     static readonly List<PointerHit> hits = Scratch.List<PointerHit>();
 
-    /// <summary>Nobody listens there but the backdrop.</summary>
-    public static bool IsBare(in PointerHit? top) =>
-        top is not { } hit || !hit.IsSolid
-            && (Pointers.ListenerAbove<IPointerListener>(hit.Object) is not { } listener || Pointers.IsBackdrop(listener));
+    /// <summary>Whether a hit test found nothing to touch except backgrounds. UI graphics do not count as backgrounds.</summary>
+    public static bool IsBare(in PointerHit? top)
+    {
+        if (top is not { } hit) return true;
+        if (hit.IsSolid) return false;
+        return Pointers.ListenerAbove<IPointerListener>(hit.Object) is not { } listener || Pointers.IsBackdrop(listener);
+    }
 
-    /// <summary>The same, or a sheet of the user interface that is nothing but a backdrop.</summary>
-    public static bool GivesWay(in PointerHit? top) =>
+    /// <summary>Whether a hit test found nothing to touch except backgrounds, including UI backgrounds.</summary>
+    public static bool IsBackdrop(in PointerHit? top) =>
         IsBare(top) || Pointers.ListenerAbove<IPointerListener>(top!.Value.Object) is { } listener && Pointers.IsBackdrop(listener);
 
-    /// <summary>Who hears of a finger that comes down there.</summary>
+    /// <summary>Returns the object that would receive a press at a screen position, including draggable objects nearby, or null.</summary>
     public static SceneObject? MeantAt(Vector2 position)
     {
-        var top = HitTest.Top(position);
-        return Pointers.ListenerAbove<IPointerListener>(
-            GivesWay(top) && Find(position) is { } near && Pointers.CanBeDragged(near.Thing) ? near.Thing : top?.Object);
+        var target = HitTest.Top(position);
+        if (IsBackdrop(target) && Find(position) is { } nearby && Pointers.CanBeDragged(nearby.Target))
+            return Pointers.ListenerAbove<IPointerListener>(nearby.Target);
+        return Pointers.ListenerAbove<IPointerListener>(target?.Object);
     }
 
     /// <summary>
-    /// The nearest thing that listens, or else one that can be taken and was there a moment ago; and where the finger would have had it.
+    /// Returns the nearest touchable object around a screen position, and the point at which it can be hit. If there is none, returns a
+    /// draggable object that was there a moment ago, or null.
     /// </summary>
-    /// <param name="fits">Whatever else lies there still hides what is behind it.</param>
-    public static (SceneObject Thing, Vector2 Spot)? Find(Vector2 position, Predicate<SceneObject>? fits = null) =>
-        FindBeside(position, fits) ?? FindGone(position);
+    /// <param name="filter">Returns false for objects to skip. Skipped objects still block those behind them.</param>
+    public static (SceneObject Target, Vector2 Point)? Find(Vector2 position, Predicate<SceneObject>? filter = null) =>
+        FindBeside(position, filter) ?? FindRecent(position);
 
-    /// <summary>Whether something that can be taken is so near that a small hand must have wanted it.</summary>
+    /// <summary>Whether a press at a screen position has probably missed a draggable object nearby.</summary>
     public static bool HasMissed(Vector2 position)
     {
-        float reach = MathF.Min(Wide * Pointers.Fingertip, Widest * Screen.Height);
-        return Array.Exists(looks, look => ListenerAt(position + reach * look) is { } thing && Pointers.CanBeDragged(thing));
+        float radius = MathF.Min(MissRadius * Pointers.Fingertip, MaxMissFraction * Screen.Height);
+        return Array.Exists(samples, sample => ListenerAt(position + radius * sample) is { } listener && Pointers.CanBeDragged(listener));
     }
 
-    static (SceneObject Thing, Vector2 Spot)? FindBeside(Vector2 position, Predicate<SceneObject>? fits)
+    /// <summary>
+    /// Returns the topmost visible object with a pointer listener at a screen position, or null. Backgrounds and fixed UI elements are
+    /// excluded.
+    /// </summary>
+    public static SceneObject? ListenerAt(Vector2 position)
     {
-        float reach = Pointers.Fingertip;
-        SceneObject? refused = null;
-        foreach (var look in looks)
-        {
-            var spot = position + reach * look;
-            if (ListenerAt(spot) is not { } thing || thing == refused) continue;
-            if (fits?.Invoke(thing) == false)
-            {
-                refused = thing;
-                continue;
-            }
-            // A hand is never quite still: right at the edge it would lose the thing again.
-            var inner = spot + Vector2.Normalize(look) * reach / Rings;
-            return (thing, ListenerAt(inner) == thing ? inner : spot);
-        }
-        return null;
-    }
-
-    // No hand is as quick as a ball: it is led along by as much as the thing has moved since.
-    static (SceneObject Thing, Vector2 Spot)? FindGone(Vector2 position)
-    {
-        (SceneObject? gone, Vector2 way, float nearest) = (null, default, float.MaxValue);
-        foreach (var (shape, place) in Physics.Trail)
-        {
-            if (!shape.Collider.IsActiveAndEnabled || (shape.Collider.Object.Scene.MainCamera ?? Camera.Main) is not { } eye) continue;
-            var then = eye.ToScreen(place).AsVector2();
-            float away = Vector2.Distance(position, then);
-            if (away < nearest && Pointers.ListenerAbove<IPointerListener>(shape.Collider.Object) is { } thing
-                && Pointers.CanBeDragged(thing))
-                (gone, way, nearest) = (thing, eye.ToScreen(shape.Place).AsVector2() - then, away);
-        }
-        return gone is null ? null : FindBeside(position + way, gone.Equals);
-    }
-
-    /// <summary>Who is seen there and listens. Buttons are large, and a finger beside one shall not press it.</summary>
-    public static SceneObject? ListenerAt(Vector2 spot)
-    {
-        if (!TouchTargets.IsInside(spot)) return null;
-        HitTest.Find(spot, hits);
+        if (!TouchTargets.IsInside(position)) return null;
+        HitTest.Find(position, hits);
         foreach (var hit in hits)
         {
-            if (hit.IsSolid) return hit.Shape is UiGraphic { IsLoosePiece: true } ? Pointers.ListenerAbove<IPointerListener>(hit.Object) : null;
-            if (Pointers.ListenerAbove<IPointerListener>(hit.Object) is { } listener)
-                return Pointers.IsBackdrop(listener) ? null : listener;
-            if (IsWall(hit)) return null;
+            if (hit.IsSolid && hit.Shape is not UiGraphic { IsLoosePiece: true }) return null;
+            var listener = Pointers.ListenerAbove<IPointerListener>(hit.Object);
+            if (hit.IsSolid) return listener;
+            if (listener is not null) return Pointers.IsBackdrop(listener) ? null : listener;
+            if (IsVisibleWall(hit)) return null;
         }
         return null;
     }
 
-    // Fingers pass through walls where nobody listens, but what cannot be seen has not been meant.
-    static bool IsWall(in PointerHit hit) =>
+    static (SceneObject Target, Vector2 Point)? FindBeside(Vector2 position, Predicate<SceneObject>? filter)
+    {
+        float radius = Pointers.Fingertip;
+        SceneObject? rejected = null;
+        foreach (var sample in samples)
+        {
+            var point = position + radius * sample;
+            if (ListenerAt(point) is not { } listener || listener == rejected) continue;
+            if (filter?.Invoke(listener) == false)
+            {
+                rejected = listener;
+                continue;
+            }
+            // Moves the point slightly inside the object, so that small movements of the finger do not lose it.
+            var innerPoint = point + Vector2.Normalize(sample) * radius / Rings;
+            return (listener, ListenerAt(innerPoint) == listener ? innerPoint : point);
+        }
+        return null;
+    }
+
+    // Compensates for the player's reaction time: finds a draggable object that was here a moment ago, and returns its current position.
+    static (SceneObject Target, Vector2 Point)? FindRecent(Vector2 position)
+    {
+        SceneObject? nearest = null;
+        Vector2 movement = default;
+        float nearestDistance = float.MaxValue;
+        foreach (var (shape, oldPosition) in Physics.RecentPositions)
+        {
+            var item = shape.Collider.Object;
+            if (!shape.Collider.IsActiveAndEnabled || (item.Scene.MainCamera ?? Camera.Main) is not { } camera) continue;
+            var oldPixel = camera.ToScreen(oldPosition).AsVector2();
+            float distance = Vector2.Distance(position, oldPixel);
+            if (distance < nearestDistance && Pointers.ListenerAbove<IPointerListener>(item) is { } listener
+                && Pointers.CanBeDragged(listener))
+            {
+                nearest = listener;
+                nearestDistance = distance;
+                movement = camera.ToScreen(shape.Position).AsVector2() - oldPixel;
+            }
+        }
+        return nearest is null ? null : FindBeside(position + movement, nearest.Equals);
+    }
+
+    // Whether the hit object is solid and visible, so that the player cannot see what is behind it.
+    static bool IsVisibleWall(in PointerHit hit) =>
         hit.Shape is Collider { IsTrigger: false } && hit.Object.GetBelow<Renderer>() is { IsVisible: true };
 
-    static Vector2[] Spread()
+    static Vector2[] CreateSamples()
     {
-        var spots = new List<Vector2>();
+        var points = new List<Vector2>();
         for (int row = -Rings; row <= Rings; row++)
             for (int column = -Rings; column <= Rings; column++)
-                if (new Vector2(column + (row & 1) * .5f, row * .866f) / Rings is var spot && spot.Length() is > 0 and <= 1)
-                    spots.Add(spot);
-        return [.. spots.OrderBy(static spot => spot.LengthSquared())];
+            {
+                float shift = row % 2 == 0 ? 0 : .5f;
+                var point = new Vector2(column + shift, row * RowHeight) / Rings;
+                if (point.Length() is > 0 and <= 1) points.Add(point);
+            }
+        return [.. points.OrderBy(static point => point.LengthSquared())];
     }
 }

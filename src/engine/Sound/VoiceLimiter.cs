@@ -104,7 +104,8 @@ sealed class VoiceLimiter
     }
 
     bool IsHero(Transform? maker) =>
-        hero is { IsAlive: true } && maker.OrNull() is { } its && (HitTest.IsWithin(its.Object, hero) || HitTest.IsWithin(hero, its.Object));
+        hero is { IsAlive: true } && maker.OrNull() is { } its
+            && (HitTest.IsWithin(its.Object, hero) || HitTest.IsWithin(hero, its.Object));
 
     /// <summary>Three voices may come together, and one more each so many seconds.</summary>
     sealed class TokenBucket(double every)

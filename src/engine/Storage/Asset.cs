@@ -1,11 +1,11 @@
 namespace Toybox;
 
-/// <summary>Something that is loaded when it is first asked for, and once only.</summary>
+/// <summary>An asset that is loaded when it is first needed, and only once.</summary>
 sealed class Asset(string path, Type type, Func<object> load)
 {
     readonly Lock gate = new();
-    object? kept;
-    WeakReference? used;
+    object? loaded;
+    WeakReference? weak;
 
     public string Path => path;
 
@@ -19,22 +19,22 @@ sealed class Asset(string path, Type type, Func<object> load)
     {
         lock (gate)
         {
-            kept ??= used?.Target;
-            // A template may have gone with its scene.
-            if (!kept.IsAlive()) kept = load();
-            return kept;
+            loaded ??= weak?.Target;
+            // Loads again if the asset has been destroyed, as a template object is with its scene.
+            if (!loaded.IsAlive()) loaded = load();
+            return loaded;
         }
     }
 
     public void Release()
     {
-        lock (gate) (kept, used) = (null, null);
+        lock (gate) (loaded, weak) = (null, null);
     }
 
-    /// <summary>Holds it only as long as somebody else does.</summary>
+    /// <summary>Keeps only a weak reference, so that the asset can be collected when nothing else uses it.</summary>
     public void Loosen()
     {
         lock (gate)
-            if (kept is not null) (kept, used) = (null, new(kept));
+            if (loaded is not null) (loaded, weak) = (null, new(loaded));
     }
 }

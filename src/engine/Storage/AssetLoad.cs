@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>An asset on its way. Without a window it is there within the call, so that every run is the same.</summary>
+/// <summary>The loading of an asset: in the background if there is a window, else immediately, so that every run is the same.</summary>
 public sealed class AssetLoad<T> : IAsyncOperation where T : class
 {
     readonly Task<T> task;
@@ -15,12 +15,12 @@ public sealed class AssetLoad<T> : IAsyncOperation where T : class
 
     public bool IsDone => task.IsCompleted;
 
-    /// <summary>None as long as it is not done, and after a failure.</summary>
+    /// <summary>The loaded asset. Null until it is loaded, and after a failure.</summary>
     public T? Asset => task.IsCompletedSuccessfully ? task.Result : null;
 
     public Exception? Error => task.Exception?.InnerException;
 
-    /// <summary>Lets go of the asset; see <see cref="Assets.Release"/>.</summary>
+    /// <summary>Removes the asset from memory; see <see cref="Assets.Release"/>.</summary>
     public void Release() => Assets.Release(Name);
 
     static Task<T> Now(Func<T> load)

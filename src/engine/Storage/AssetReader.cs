@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Makes files with some endings into assets of a type; without endings, all files.</summary>
+/// <summary>Reads assets of one type from files with certain extensions, or from all files if no extensions are given.</summary>
 sealed record AssetReader(Type Type, IReadOnlyList<string> Endings, Func<string, object> Read)
 {
     public bool Reads(string name) =>

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Pictures, sounds, texts and templates, asked for by path or name, without an ending: they come from the folder beside the program,
-/// from bundles, or from code. Letter case does not matter. What has been loaded is kept until it is released.
+/// Loads pictures, sounds, texts and templates by path or name, without a file extension. They come from the folder beside the program,
+/// from bundles, or from code. Letter case does not matter. A loaded asset is kept until it is released.
 /// </summary>
 public static class Assets
 {
@@ -17,14 +17,16 @@ public static class Assets
     static readonly Dictionary<(string Place, Type Type), Asset> read = [];
     static ILookup<string, Asset>? byPath, byName;
 
-    /// <summary>Teaches how files with some endings become assets of a type. They may be read away from the main thread.</summary>
+    /// <summary>
+    /// Registers a function that reads assets of a type from files with certain extensions. It may run on a background thread.
+    /// </summary>
     public static void AddReader<T>(Func<string, T> read, params IReadOnlyList<string> endings) where T : class
     {
         lock (gate) readers.Add(new(typeof(T), endings, read));
         Refresh();
     }
 
-    /// <summary>An asset that is made by code when it is first asked for. It goes before files of the same path.</summary>
+    /// <summary>Registers an asset that is created on first use. It takes precedence over files with the same path.</summary>
     public static void Add<T>(string path, Func<T> make) where T : class
     {
         lock (gate)
@@ -37,7 +39,7 @@ public static class Assets
 
     public static bool Has<T>(string name) where T : class => Find(typeof(T), name) is not null;
 
-    /// <summary>None, and a warning, if there is no such thing or it cannot be read.</summary>
+    /// <summary>Returns an asset. If it does not exist or cannot be read, logs a warning and returns null.</summary>
     public static T? Get<T>(string name) where T : class
     {
         try { return (T)Require(typeof(T), name).Get(); }
@@ -48,12 +50,12 @@ public static class Assets
         }
     }
 
-    /// <summary>All of a folder and the folders in it, ordered by path.</summary>
+    /// <summary>Returns all assets of a type in a folder and its subfolders, ordered by path.</summary>
     public static List<T> All<T>(string folder) where T : class
     {
         string start = folder.TrimEnd('/') + "/";
         var paths =
-            from same in Look().ByPath
+            from same in GetIndex().ByPath
             where start == "/" || same.Key.StartsWith(start, StringComparison.OrdinalIgnoreCase)
             where same.Any(asset => asset.Suits(typeof(T)))
             orderby same.Key.ToUpperInvariant()
@@ -61,19 +63,21 @@ public static class Assets
         return [.. paths.Select(Get<T>).OfType<T>()];
     }
 
-    /// <summary>Loads beside the play.</summary>
+    /// <summary>Loads an asset in the background.</summary>
     public static AssetLoad<T> Load<T>(string name) where T : class => new(name, () => (T)Require(typeof(T), name).Get());
 
-    /// <summary>Lets go of an asset, whatever its type. Who still uses it keeps it; who asks again gets it anew.</summary>
+    /// <summary>
+    /// Removes an asset from the cache, whatever its type. Code that uses it can keep it; the next request loads it again.
+    /// </summary>
     public static void Release(string name)
     {
-        foreach (var asset in Same(name)) asset.Release();
+        foreach (var asset in FindAll(name)) asset.Release();
     }
 
-    /// <summary>Lets go of everything that nobody uses any more.</summary>
+    /// <summary>Removes all assets from the cache that nothing else uses.</summary>
     public static void ReleaseUnused()
     {
-        foreach (var same in Look().ByPath)
+        foreach (var same in GetIndex().ByPath)
             foreach (var asset in same) asset.Loosen();
     }
 
@@ -88,7 +92,7 @@ public static class Assets
         Refresh();
     }
 
-    /// <summary>There may be other files now.</summary>
+    /// <summary>Discards the index of all assets, so that it is rebuilt with the files that exist by then.</summary>
     internal static void Refresh()
     {
         lock (gate) (byPath, byName) = (null, null);
@@ -97,11 +101,11 @@ public static class Assets
     static Asset Require(Type type, string name) =>
         Find(type, name) ?? throw new FileNotFoundException($"There is no {type.Name} of this name.");
 
-    static Asset? Find(Type type, string name) => Same(name).FirstOrDefault(asset => asset.Suits(type));
+    static Asset? Find(Type type, string name) => FindAll(name).FirstOrDefault(asset => asset.Suits(type));
 
-    static IEnumerable<Asset> Same(string name)
+    static IEnumerable<Asset> FindAll(string name)
     {
-        var (byPath, byName) = Look();
+        var (byPath, byName) = GetIndex();
         var exact = byPath[name].Concat(byName[name]);
         if (!IsEnding(Path.GetExtension(name))) return exact;
         string bare = Path.ChangeExtension(name, null);
@@ -113,7 +117,7 @@ public static class Assets
         lock (gate) return readers.Any(reader => reader.Endings.Contains(ending, StringComparer.OrdinalIgnoreCase));
     }
 
-    static (ILookup<string, Asset> ByPath, ILookup<string, Asset> ByName) Look()
+    static (ILookup<string, Asset> ByPath, ILookup<string, Asset> ByName) GetIndex()
     {
         lock (gate)
         {
@@ -139,7 +143,7 @@ public static class Assets
         foreach (var reader in readers)
         {
             if (!reader.Reads(name)) continue;
-            // What has been loaded stays loaded when other files come or go.
+            // Assets that are already loaded stay loaded when the index is rebuilt.
             if (!read.TryGetValue((place, reader.Type), out var asset))
                 read[(place, reader.Type)] = asset = new(Path.ChangeExtension(name, null), reader.Type, () => reader.Read(place));
             yield return asset;

@@ -5,14 +5,14 @@ using System.Security.Cryptography;
 namespace Toybox;
 
 /// <summary>
-/// Fetches the missing files of a bundle. Each is gathered beside its place and moves there once its hash is right, so that none is ever
-/// half there.
+/// The download of the missing files of a bundle. Each file has a temporary name until its hash has been verified, so that incomplete files
+/// are never used.
 /// </summary>
 public sealed class BundleFetch : IAsyncOperation
 {
     const int Tries = 4;
 
-    // Bundles may share files, so they take turns.
+    // Bundles may share files, so only one is downloaded at a time.
     static readonly SemaphoreSlim turn = new(1);
 
     readonly CancellationTokenSource cancel = new();
@@ -29,20 +29,20 @@ public sealed class BundleFetch : IAsyncOperation
         if (!isDone) _ = Task.Run(() => Fetch(bundle!.Source, missing));
     }
 
-    /// <summary>Everything is there, or it has failed.</summary>
+    /// <summary>Whether the download has finished or failed.</summary>
     public bool IsDone => isDone;
 
     public bool HasSucceeded => isDone && Error is null;
 
     public Exception? Error { get; private set; }
 
-    /// <summary>The share that has been fetched, 0 to 1.</summary>
+    /// <summary>The downloaded share of the missing files, from 0 to 1.</summary>
     public float Progress => size == 0 ? 1 : (float)((double)Interlocked.Read(ref fetched) / size);
 
-    /// <summary>What has arrived stays for the next time.</summary>
+    /// <summary>Cancels the download. Received data is kept for the next attempt.</summary>
     public void Cancel() => cancel.Cancel();
 
-    /// <summary>After this many seconds without a byte, a try is given up.</summary>
+    /// <summary>Seconds without new data after which an attempt is aborted.</summary>
     internal static float Patience { get; set; } = 30;
 
     async Task Fetch(string source, BundleFile[] missing)
@@ -66,8 +66,8 @@ public sealed class BundleFetch : IAsyncOperation
     {
         string part = file.LocalPath + ".part";
         var address = new Uri($"{source.TrimEnd('/')}/{string.Join('/', file.Name.Split('/').Select(Uri.EscapeDataString))}");
-        long before = Interlocked.Read(ref fetched), farthest = LengthOf(part);
-        for (int tried = 1; !file.Exists; tried++)
+        long before = Interlocked.Read(ref fetched), longest = LengthOf(part);
+        for (int attempt = 1; !file.Exists; attempt++)
         {
             long had = LengthOf(part);
             try
@@ -76,19 +76,19 @@ public sealed class BundleFetch : IAsyncOperation
                 await Verify(file, part);
                 File.Move(part, file.LocalPath, overwrite: true);
             }
-            catch (Exception error) when (!cancel.IsCancellationRequested && MayPass(error, had))
+            catch (Exception error) when (!cancel.IsCancellationRequested && IsWorthRetrying(error, had))
             {
-                // A try that has brought it forward does not count.
-                if (LengthOf(part) > farthest) (farthest, tried) = (LengthOf(part), 0);
-                if (tried >= Tries) throw new IOException($"{address} cannot be fetched: {error.Message}", error);
-                await Task.Delay(200 * tried, cancel.Token);
+                // Attempts that have received new data do not count.
+                if (LengthOf(part) > longest) (longest, attempt) = (LengthOf(part), 0);
+                if (attempt >= Tries) throw new IOException($"{address} cannot be fetched: {error.Message}", error);
+                await Task.Delay(200 * attempt, cancel.Token);
             }
         }
         Interlocked.Exchange(ref fetched, before + file.Size);
     }
 
-    // Wrong bytes may come from an earlier try; from the start they would only come again.
-    static bool MayPass(Exception error, long had) => error switch
+    // Wrong data is only worth a retry if some of it came from an earlier attempt. Else the server would send the same again.
+    static bool IsWorthRetrying(Exception error, long had) => error switch
     {
         HttpRequestException refusal => refusal.StatusCode is null or >= HttpStatusCode.InternalServerError,
         InvalidDataException => had > 0,
@@ -105,7 +105,7 @@ public sealed class BundleFetch : IAsyncOperation
         using var answer = await Web.Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token);
         answer.EnsureSuccessStatusCode();
 
-        // A server that knows no parts sends all again.
+        // A server that does not support ranges sends the whole file again.
         bool goesOn = answer.StatusCode == HttpStatusCode.PartialContent && answer.Content.Headers.ContentRange?.From == had;
         await using var into = new FileStream(part, FileMode.OpenOrCreate);
         into.SetLength(goesOn ? had : 0);

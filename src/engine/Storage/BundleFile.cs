@@ -1,16 +1,21 @@
 namespace Toybox;
 
-/// <summary>A picture, a sound, a text that may still have to be fetched. It is only ever read, never run.</summary>
-/// <param name="Name">Its path below the server's address, and the path by which <see cref="Assets"/> finds it.</param>
-/// <param name="Hash">The SHA-256 of its content, as 64 hexadecimal digits.</param>
+/// <summary>
+/// A data file of a bundle, such as a picture, a sound or a text. It may still have to be downloaded, and is never executed.
+/// </summary>
+/// <param name="Name">The path below the URL of the bundle. <see cref="Assets"/> finds the file by the same path.</param>
+/// <param name="Size">The size in bytes.</param>
+/// <param name="Hash">The SHA-256 hash of the content, as 64 hexadecimal digits.</param>
 public sealed record BundleFile(string Name, long Size, string Hash)
 {
-    // Its hash is its name on disk, so what is there is the right content even after a newer file has taken its name.
+    // Files are stored under their hash, so an existing file has the right content, even if a newer version has the same name.
     internal string LocalPath => Path.Combine(Bundles.Folder, Hash.ToLowerInvariant() + Path.GetExtension(Name));
 
     internal bool Exists => new FileInfo(LocalPath) is { Exists: true } file && file.Length == Size;
 
-    /// <summary>Names and hashes become addresses and paths: nothing in them may lead elsewhere.</summary>
+    /// <summary>
+    /// Throws if the name, size or hash is invalid. Name and hash become parts of URLs and paths, and must not lead out of their folder.
+    /// </summary>
     internal void Check()
     {
         if (Hash.Length != 64 || !Hash.All(char.IsAsciiHexDigit)) throw new ArgumentException($"\"{Hash}\" is no SHA-256.");

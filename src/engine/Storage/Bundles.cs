@@ -2,51 +2,51 @@ using System.Collections.Concurrent;
 
 namespace Toybox;
 
-/// <summary>Knows what each part of the app needs, fetches what is missing, and keeps it for the next time.</summary>
+/// <summary>Downloads the files that parts of the app need, and keeps them on disk.</summary>
 public static class Bundles
 {
-    // Assets look here from any thread.
-    static readonly ConcurrentDictionary<string, Bundle> known = [];
-    static readonly Dictionary<string, BundleFetch> running = [];
+    // Concurrent, since assets are looked up on any thread.
+    static readonly ConcurrentDictionary<string, Bundle> registered = [];
+    static readonly Dictionary<string, BundleFetch> downloads = [];
 
     internal static string Folder => Path.Combine(Files.Folder, "bundles");
 
-    internal static IEnumerable<BundleFile> AllFiles => known.Values.SelectMany(bundle => bundle.Files);
+    internal static IEnumerable<BundleFile> AllFiles => registered.Values.SelectMany(bundle => bundle.Files);
 
-    /// <summary>Makes a bundle known, in place of an earlier one with its label.</summary>
+    /// <summary>Registers a bundle. Replaces an earlier one with the same label.</summary>
     public static void Add(Bundle bundle)
     {
         foreach (var file in bundle.Files) file.Check();
         if (bundle.Files.Count > 0 && Web.Parse(bundle.Source) is null)
             throw new ArgumentException($"\"{bundle.Source}\" is no address of a web server.");
-        known[bundle.Label] = bundle;
+        registered[bundle.Label] = bundle;
         Assets.Refresh();
     }
 
-    public static bool Contains(string label) => known.ContainsKey(label);
+    public static bool Contains(string label) => registered.ContainsKey(label);
 
-    /// <summary>The bytes that are still to be fetched; 0 when all is there.</summary>
+    /// <summary>Returns the number of bytes that still have to be downloaded. 0 if all files are there.</summary>
     public static long SizeToFetch(string label) => Find(label).Files.Where(file => !file.Exists).Sum(file => file.Size);
 
     /// <summary>
-    /// Fetches what is missing. An earlier fetch that has broken off goes on where it was; one that is under way is shared.
+    /// Downloads the missing files of a bundle. Continues an interrupted download, and returns the current one if it is still running.
     /// </summary>
     public static BundleFetch Fetch(string label)
     {
-        if (running.TryGetValue(label, out var fetch) && !fetch.IsDone) return fetch;
-        return running[label] = new(known.GetValueOrDefault(label), label);
+        if (downloads.TryGetValue(label, out var fetch) && !fetch.IsDone) return fetch;
+        return downloads[label] = new(registered.GetValueOrDefault(label), label);
     }
 
-    /// <summary>Lets go of all assets that have been loaded from a bundle. Its files stay.</summary>
+    /// <summary>Releases all assets of a bundle from memory. The files stay on disk.</summary>
     public static void Release(string label)
     {
         foreach (var file in Find(label).Files) Assets.Release(file.Name);
     }
 
-    /// <summary>Deletes all that has ever been fetched. False if something is in use.</summary>
+    /// <summary>Deletes all downloaded files. Returns false if a download is running or a file is in use.</summary>
     public static bool ClearCache()
     {
-        if (running.Values.Any(fetch => !fetch.IsDone)) return false;
+        if (downloads.Values.Any(fetch => !fetch.IsDone)) return false;
         try
         {
             if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
@@ -62,11 +62,11 @@ public static class Bundles
 
     internal static void Forget()
     {
-        foreach (var fetch in running.Values) fetch.Cancel();
-        running.Clear();
-        known.Clear();
+        foreach (var fetch in downloads.Values) fetch.Cancel();
+        downloads.Clear();
+        registered.Clear();
     }
 
     static Bundle Find(string label) =>
-        known.GetValueOrDefault(label) ?? throw new KeyNotFoundException($"There is no bundle with the label \"{label}\".");
+        registered.GetValueOrDefault(label) ?? throw new KeyNotFoundException($"There is no bundle with the label \"{label}\".");
 }

@@ -1,13 +1,12 @@
 namespace Toybox;
 
-/// <summary>
-/// Makes each value once, on any thread, and keeps so many of them. When it is full, the half that has not been asked for for longest goes.
-/// </summary>
+/// <summary>A thread-safe cache that creates each value once. When it is full, it removes the least recently used half.</summary>
+/// <param name="room">The maximum number of values.</param>
 public sealed class Cache<TKey, TValue>(int room) where TKey : notnull
 {
     readonly Lock gate = new();
-    readonly Dictionary<TKey, (Lazy<TValue> Value, long Asked)> entries = [];
-    long questions;
+    readonly Dictionary<TKey, (Lazy<TValue> Value, long LastUse)> entries = [];
+    long useCount;
 
     public TValue Get(TKey key, Func<TKey, TValue> make)
     {
@@ -15,12 +14,12 @@ public sealed class Cache<TKey, TValue>(int room) where TKey : notnull
         lock (gate)
         {
             value = entries.TryGetValue(key, out var known) ? known.Value : Later(key, make);
-            entries[key] = (value, ++questions);
+            entries[key] = (value, ++useCount);
             if (entries.Count > room)
-                foreach (var old in entries.OrderBy(static entry => entry.Value.Asked).Take(entries.Count / 2).ToArray())
+                foreach (var old in entries.OrderBy(static entry => entry.Value.LastUse).Take(entries.Count / 2).ToArray())
                     entries.Remove(old.Key);
         }
-        // Outside the lock: making one may take long, and may ask for others.
+        // Created outside the lock, since that may take long and may need other values from the cache.
         return value.Value;
     }
 

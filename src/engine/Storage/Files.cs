@@ -1,17 +1,22 @@
 namespace Toybox;
 
-/// <summary>The folder that the app may write to, and the one that came with the program.</summary>
+/// <summary>The folder that the app writes to, and the folder of the files that come with it.</summary>
 public static class Files
 {
-    /// <summary>Names another folder to write to: for tests, and for several players at one machine.</summary>
+    /// <summary>
+    /// Environment variable that overrides the default <see cref="Folder"/>, for tests or for several players on one machine.
+    /// </summary>
     public const string FolderVariable = "TOYBOX_FOLDER";
 
     static string? folder;
 
-    /// <summary>Where the platform keeps what apps write. Whoever moves it finds the preferences of the new place.</summary>
+    /// <summary>
+    /// The folder that the app writes to, by default in the platform's folder for app data. If it is changed, preferences are read from the
+    /// new folder.
+    /// </summary>
     public static string Folder
     {
-        get => folder ?? Settle(Choose());
+        get => folder ?? Settle(DefaultFolder());
         set
         {
             folder = Directory.CreateDirectory(value).FullName;
@@ -20,7 +25,7 @@ public static class Files
         }
     }
 
-    /// <summary>Pictures, sounds, texts: to be read only.</summary>
+    /// <summary>The read-only folder of the files that come with the program, such as pictures and sounds.</summary>
     public static string Packaged
     {
         get;
@@ -31,10 +36,10 @@ public static class Files
         }
     } = Path.Combine(AppContext.BaseDirectory, "assets");
 
-    /// <summary>From now on, all that is written goes when the program ends.</summary>
-    public static void StoreNothing() => Folder = MakeFleetingFolder();
+    /// <summary>Switches to a temporary folder for all that is written. It is deleted when the program ends.</summary>
+    public static void StoreNothing() => Folder = CreateTemporaryFolder();
 
-    /// <summary>Writes beside the file and then swaps: whatever happens, the old content is there or the new one, whole.</summary>
+    /// <summary>Writes a file atomically: after a crash it has either the old or the new content.</summary>
     public static void WriteAtomic(string path, ReadOnlySpan<byte> content)
     {
         using var turn = new FolderLock();
@@ -48,23 +53,25 @@ public static class Files
         File.Move(beside, path, overwrite: true);
     }
 
-    /// <summary>Copies a damaged file to "NAME.broken" beside it, for whoever wants to look: what follows may write over it.</summary>
+    /// <summary>Copies a damaged file to "NAME.broken" for later inspection, since the original may be overwritten.</summary>
     public static void KeepBroken(string path) => File.Copy(path, path + ".broken", overwrite: true);
 
-    /// <summary>Takes a folder for the app's own. If it cannot be made, play goes on in one that is gone when the program ends.</summary>
+    /// <summary>
+    /// Creates the folder to write to and returns it. If that fails, returns a temporary folder, which is deleted when the program ends.
+    /// </summary>
     internal static string Settle(string wanted)
     {
         try { return folder = Directory.CreateDirectory(wanted).FullName; }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // First, for the log asks where its file is.
-            folder = MakeFleetingFolder();
+            // Set before the error is logged, since the log file is in this folder.
+            folder = CreateTemporaryFolder();
             Log.Error($"The folder {wanted} cannot be made, so nothing will be stored: {error.Message}");
             return folder;
         }
     }
 
-    static string MakeFleetingFolder()
+    static string CreateTemporaryFolder()
     {
         var made = Directory.CreateTempSubdirectory("toybox-");
         AppDomain.CurrentDomain.ProcessExit += (_, _) =>
@@ -74,7 +81,7 @@ public static class Files
         return made.FullName;
     }
 
-    static string Choose()
+    static string DefaultFolder()
     {
         if (Environment.GetEnvironmentVariable(FolderVariable) is { Length: > 0 } chosen) return chosen;
         string home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,

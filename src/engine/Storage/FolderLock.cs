@@ -3,19 +3,18 @@ using Microsoft.Win32.SafeHandles;
 namespace Toybox;
 
 /// <summary>
-/// A lock between threads and processes: keeps all others from writing to the app's folder, until it is disposed. Whoever has the turn may
-/// take it again; that of a copy which is killed ends with it.
+/// A lock on the app's folder, against other threads and other instances of the program. It is released when disposed, or by the system if
+/// the program is killed. A thread can take it several times.
 /// </summary>
 sealed class FolderLock : IDisposable
 {
-    // Milliseconds.
-    const int Patience = 2000;
+    const int TimeoutMilliseconds = 2000;
 
     static readonly Lock gate = new();
 
     readonly SafeFileHandle? held;
 
-    /// <exception cref="IOException">Another copy does not let go.</exception>
+    /// <exception cref="IOException">Another instance has not released the lock within the timeout.</exception>
     public FolderLock()
     {
         string path = Path.Combine(Files.Folder, ".lock");
@@ -35,10 +34,10 @@ sealed class FolderLock : IDisposable
         gate.Exit();
     }
 
-    // None where nothing can be written: there nobody is in the way either.
+    // Returns null if the folder is read-only: then no other instance can write to it either.
     static SafeFileHandle? Hold(string path)
     {
-        for (long end = Environment.TickCount64 + Patience; ; Thread.Sleep(1))
+        for (long end = Environment.TickCount64 + TimeoutMilliseconds; ; Thread.Sleep(1))
         {
             try { return File.OpenHandle(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None); }
             catch (Exception error) when (error is UnauthorizedAccessException || error is IOException

@@ -4,7 +4,7 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Toybox;
 
-/// <summary>All preferences, as they stand in their file.</summary>
+/// <summary>All preferences, in the format of their file.</summary>
 sealed class PreferenceTable
 {
     static readonly string[] kinds = [nameof(Ints), nameof(Floats), nameof(Texts)];
@@ -15,15 +15,15 @@ sealed class PreferenceTable
 
     public Dictionary<string, string> Texts { get; } = [];
 
-    /// <summary>Takes every value that is of its kind, whatever else the text holds or lacks.</summary>
-    /// <param name="fault">What is wrong with it, if anything.</param>
+    /// <summary>Reads all valid values from a file, even if others are damaged or missing.</summary>
+    /// <param name="fault">Describes the first error. Null if there is none.</param>
     public static PreferenceTable FromJson(byte[] json, out string? fault)
     {
         var table = new PreferenceTable();
         var faults = new List<string>();
         try
         {
-            // As a stream, for the mark that some editors put at the start.
+            // Parsed as a stream, which may start with the byte order mark that some editors write.
             using var document = JsonDocument.Parse(new MemoryStream(json));
             foreach (string kind in kinds)
             {
@@ -35,7 +35,7 @@ sealed class PreferenceTable
         catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
             faults.Add(error.Message);
-            table.Salvage(json);
+            table.ReadLines(json);
         }
         fault = faults.FirstOrDefault();
         return table;
@@ -45,7 +45,7 @@ sealed class PreferenceTable
 
     public bool Has(string name) => Ints.ContainsKey(name) || Floats.ContainsKey(name) || Texts.ContainsKey(name);
 
-    /// <summary>A name has one value, of the kind that was set last.</summary>
+    /// <summary>Sets a value, and removes a value of another type with the same name.</summary>
     public void Set<T>(Dictionary<string, T> kind, string name, T value)
     {
         if (!kind.ContainsKey(name)) Remove(name);
@@ -66,8 +66,9 @@ sealed class PreferenceTable
         Texts.Clear();
     }
 
-    // Each value has a line of its own, so damage in one place leaves the others whole. The last line may have been cut within a number.
-    void Salvage(byte[] json)
+    // Reads line by line. Each value is on its own line, so damage elsewhere does not affect it. The last line is skipped, since a number
+    // in it may be cut off.
+    void ReadLines(byte[] json)
     {
         string kind = "";
         foreach (string line in Encoding.UTF8.GetString(json).Split('\n').SkipLast(1))

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Small values that outlast the program: whole numbers, numbers and texts, each under its own name. Every change is on disk when the
-/// call returns. Several copies of the program may share the file: each writes only its own changes into it.
+/// Stores small values permanently: integers, floats and strings, each under its own name. Changes are on disk when the call returns.
+/// Several instances of the program can share the file, since each writes only its own changes.
 /// </summary>
 public static class Preferences
 {
@@ -44,7 +44,7 @@ public static class Preferences
 
     public static void Set(string name, string value) => Change(table => table.Set(table.Texts, name, value));
 
-    /// <summary>Counts on from what is stored, also by another copy. Nothing stored is 0.</summary>
+    /// <summary>Adds to the stored value, including changes by other instances of the program. A missing value counts as 0.</summary>
     public static void Add(string name, int amount) =>
         Change(table => table.Set(table.Ints, name, table.Ints.GetValueOrDefault(name) + amount));
 
@@ -60,7 +60,7 @@ public static class Preferences
 
     public static void DeleteAll() => Change(static table => table.Clear());
 
-    /// <summary>Tries again what could not be written, for instance because the disk was full.</summary>
+    /// <summary>Retries changes that could not be written, for instance because the disk was full.</summary>
     public static void Save()
     {
         lock (gate)
@@ -85,7 +85,7 @@ public static class Preferences
         }
     }
 
-    /// <summary>The next question reads the file again.</summary>
+    /// <summary>Discards the values in memory, so that the file is read again on next use.</summary>
     internal static void Forget()
     {
         lock (gate)
@@ -96,7 +96,7 @@ public static class Preferences
         }
     }
 
-    // Also what seems to change nothing: another copy may have stored something else meanwhile.
+    // Writes even if the value seems unchanged, since another instance may have stored a different one.
     static void Change(Action<PreferenceTable> change)
     {
         lock (gate)
@@ -121,7 +121,7 @@ public static class Preferences
         }
     }
 
-    // A file with faults is kept aside for whoever wants to look, and what is good in it takes its place.
+    // A damaged file is copied for later inspection, and then replaced by its valid values.
     static PreferenceTable Read()
     {
         string path = FilePath;

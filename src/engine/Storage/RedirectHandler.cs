@@ -3,20 +3,20 @@ using System.Net;
 namespace Toybox;
 
 /// <summary>
-/// Follows a redirect only to where the request itself might have gone: to the server that was asked, or to any if the address came from
-/// outside anyway. No way leads from https back to http. A redirect that is not followed is the answer.
+/// Follows HTTP redirects only on the same server, unless <see cref="LeadAnywhere"/> is set, and never from https to http. Other redirects
+/// are returned as the response.
 /// </summary>
 sealed class RedirectHandler(HttpMessageHandler inner) : DelegatingHandler(inner)
 {
-    const int Most = 5;
+    const int MostRedirects = 5;
 
-    /// <summary>Set where any server may be asked.</summary>
+    /// <summary>Request option that allows redirects to any server, for addresses that come from outside the app anyway.</summary>
     public static readonly HttpRequestOptionsKey<bool> LeadAnywhere = new(nameof(LeadAnywhere));
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)
     {
         var answer = await base.SendAsync(request, token);
-        for (int i = 0; i < Most && Next(request, answer) is { } next; i++)
+        for (int i = 0; i < MostRedirects && Next(request, answer) is { } next; i++)
         {
             if (answer.StatusCode < HttpStatusCode.TemporaryRedirect && request.Method != HttpMethod.Head)
                 (request.Method, request.Content) = (HttpMethod.Get, null);

@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>Asks servers, by http and https only. Play goes on meanwhile.</summary>
+/// <summary>Sends HTTP and HTTPS requests in the background.</summary>
 public static class Web
 {
-    const long Usual = 32 * 1024 * 1024;
+    const long DefaultLimit = 32 * 1024 * 1024;
 
     internal static readonly HttpClient Client = new(new RedirectHandler(new SocketsHttpHandler
     {
@@ -13,27 +13,30 @@ public static class Web
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
     })) { Timeout = Timeout.InfiniteTimeSpan };
 
-    /// <param name="knownTag">The entity tag of what we have: if it still holds, the answer is <see cref="WebRequest.IsNotModified"/> and
-    /// empty.</param>
-    /// <param name="timeOut">Seconds for the whole answer.</param>
-    /// <param name="limit">Bytes; a longer answer is an error.</param>
-    /// <param name="leadsAnywhere">The address comes from outside, and so may that of a redirect. Others stay on their server.</param>
+    /// <summary>Sends a GET request.</summary>
+    /// <param name="knownTag">The entity tag of a cached response. If it is still valid, the new response is empty and
+    /// <see cref="WebRequest.IsNotModified"/> is true.</param>
+    /// <param name="timeOut">Timeout for the whole response, in seconds.</param>
+    /// <param name="limit">Maximum size of the response in bytes. A larger response is an error.</param>
+    /// <param name="leadsAnywhere">Whether redirects to other servers are followed. Only for addresses that come from outside the app
+    /// anyway.</param>
     public static WebRequest Get(string address, IEnumerable<(string Name, string Value)>? headers = null, string? knownTag = null,
-        float timeOut = 60, long limit = Usual, bool leadsAnywhere = false) =>
+        float timeOut = 60, long limit = DefaultLimit, bool leadsAnywhere = false) =>
         Ask(HttpMethod.Get, address, null, knownTag is null ? headers : [.. headers ?? [], ("If-None-Match", knownTag)], timeOut, limit,
             leadsAnywhere);
 
-    /// <summary>Only the head of what <see cref="Get"/> would answer: its entity tag, its size.</summary>
+    /// <summary>Requests only the headers of a GET response, such as its entity tag and size.</summary>
     public static WebRequest Head(string address, IEnumerable<(string Name, string Value)>? headers = null, float timeOut = 60) =>
-        Ask(HttpMethod.Head, address, null, headers, timeOut, Usual);
+        Ask(HttpMethod.Head, address, null, headers, timeOut, DefaultLimit);
 
+    /// <summary>Sends a POST request.</summary>
     /// <param name="body">For instance a <see cref="StringContent"/>, or a <see cref="MultipartFormDataContent"/> with files.</param>
     /// <inheritdoc cref="Get"/>
     public static WebRequest Post(string address, HttpContent body, IEnumerable<(string Name, string Value)>? headers = null,
-        float timeOut = 60, long limit = Usual) =>
+        float timeOut = 60, long limit = DefaultLimit) =>
         Ask(HttpMethod.Post, address, body, headers, timeOut, limit);
 
-    /// <summary>None for what is no full address of a web server.</summary>
+    /// <summary>Returns an absolute HTTP or HTTPS address as a URI, or null if the text is not one.</summary>
     internal static Uri? Parse(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri)
             && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) ? uri : null;

@@ -2,7 +2,7 @@ using System.Net.Http.Headers;
 
 namespace Toybox;
 
-/// <summary>A question to a server and, in time, its answer. Wait for it in a routine, or look at it each frame.</summary>
+/// <summary>An HTTP request and its response. Wait for it in a coroutine, or check <see cref="IsDone"/> once per frame.</summary>
 public sealed class WebRequest : IAsyncOperation
 {
     static int open;
@@ -20,34 +20,39 @@ public sealed class WebRequest : IAsyncOperation
 
     internal WebRequest(string error) => (Error, isDone) = (error, true);
 
-    /// <summary>How many are not done yet. Play without a window runs far ahead of any server, unless it waits for these.</summary>
+    /// <summary>
+    /// The number of unfinished requests. Without a window, frames run much faster than a server responds, so wait until this is 0.
+    /// </summary>
     public static int Pending => Volatile.Read(ref open);
 
-    /// <summary>Answered, failed or cancelled.</summary>
+    /// <summary>Whether the request was answered, has failed or was cancelled.</summary>
     public bool IsDone => isDone;
 
-    /// <summary>The server has answered as hoped, with a status from 200 to 299.</summary>
+    /// <summary>Whether the server has responded with a status from 200 to 299.</summary>
     public bool HasSucceeded => isDone && Error is null;
 
-    /// <summary>What it was asked for is still as it was when it had the tag that was sent along.</summary>
+    /// <summary>
+    /// Whether the content still matches the entity tag that was sent (status 304). <see cref="HasSucceeded"/> is false then.
+    /// </summary>
     public bool IsNotModified => Status == 304;
 
-    /// <summary>The server's three digits; 0 as long as there is no answer.</summary>
+    /// <summary>The HTTP status code. 0 until there is a response.</summary>
     public int Status { get; private set; }
 
+    /// <summary>Describes why the request has failed, or null.</summary>
     public string? Error { get; private set; }
 
-    /// <summary>The share of the answer that has arrived, 0 to 1; it stays 0 until the end if the server does not tell its size.</summary>
+    /// <summary>The received share of the response, from 0 to 1. Stays 0 until the end if the server does not send the size.</summary>
     public float Progress { get; private set; }
 
     public byte[] Bytes { get; private set; } = [];
 
     public string Text => new StreamReader(new MemoryStream(Bytes)).ReadToEnd();
 
-    /// <summary>The server's mark for this very content, exactly as it was sent.</summary>
+    /// <summary>The entity tag of the content exactly as the server sent it, or null.</summary>
     public string? EntityTag => Header("ETag");
 
-    /// <summary>A line of the answer's head, whatever its letter case.</summary>
+    /// <summary>Returns a header of the response, or null. Letter case does not matter.</summary>
     public string? Header(string name) =>
         headers?.NonValidated.TryGetValues(name, out var values) == true || bodyHeaders?.NonValidated.TryGetValues(name, out values) == true
             ? values.ToString() : null;

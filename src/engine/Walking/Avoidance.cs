@@ -1,141 +1,178 @@
 namespace Toybox;
 
-/// <summary>How walkers keep out of each other's way: they look a moment ahead, and never step into anybody.</summary>
+/// <summary>Local collision avoidance, which steers <see cref="Walker"/>s around each other and keeps them apart.</summary>
 static class Avoidance
 {
-    /// <summary>Seconds that they look ahead.</summary>
+    // Look-ahead time for collisions with other walkers, in seconds.
     const float Horizon = 1;
 
-    /// <summary>Between two who pass.</summary>
-    const float Air = .08f;
+    // Look-ahead time for obstacles, in seconds.
+    const float ObstacleHorizon = .3f;
 
-    /// <summary>Even slim ones who look ahead may stop so far from somebody who bars their way.</summary>
-    const float Close = .8f;
+    // Distance within which another walker always counts as near enough to block the way, however small both are.
+    const float MinBlockingDistance = .8f;
 
-    const int MostNear = 10;
+    // Factor for the minimum distance to other walkers when Walker.Patience is 0.
+    const float ImpatientDistance = .75f;
 
-    static readonly Walker[] near = Scratch.Array<Walker>(MostNear);
-    static readonly float[] gaps = new float[MostNear];
+    // Cost of a velocity that leads into an obstacle. Standing still costs 1.
+    const float ObstacleCost = 4;
 
-    // Straight on, then ever further aside; first to the right, so that two who meet do not dance.
-    static readonly Vector2[] turns = [.. new[] { 0f, -18, 18, -36, 36, -58, 58, -85, 85, -120, 120 }.Select(Angle.Direction)];
+    // Weight of a collision with another walker in the cost of a velocity.
+    const float CollisionCost = .6f;
 
-    static readonly float[] paces = [1, .55f];
+    const int MaxNeighbours = 10;
+    static readonly Walker[] neighbours = Scratch.Array<Walker>(MaxNeighbours);
+    static readonly float[] squaredDistances = new float[MaxNeighbours];
 
-    /// <summary>The way nearest to the wished one on which nobody is met soon.</summary>
-    public static Vector2 Choose(Walker self, Vector2 wish, WalkArea area)
+    // Candidate directions relative to the preferred one, sorted by angle. Right comes before left, so that two approaching walkers pass
+    // each other.
+    static readonly Vector2[] directions = [.. new[] { 0f, -18, 18, -36, 36, -58, 58, -85, 85, -120, 120 }.Select(Angle.Direction)];
+    static readonly float[] speedFactors = [1, .55f];
+
+    /// <summary>Returns the velocity closest to the preferred one that avoids imminent collisions.</summary>
+    public static Vector2 ChooseVelocity(Walker walker, Vector2 preferred, WalkArea area)
     {
-        int count = FindNear(self, area, wish.Length());
-        if (count == 0) return wish;
-        float best = Danger(self, wish, count);
-        if (best == 0) return wish;
-        float speed = wish.Length();
-        var choice = wish;
-        foreach (float pace in paces)
-            foreach (var turn in turns)
+        float speed = preferred.Length();
+        int count = FindNeighbours(walker, area, speed);
+        float minCost = CostOfCollisions(walker, preferred, count);
+        if (minCost == 0) return preferred;
+        var best = preferred;
+        foreach (float factor in speedFactors)
+            foreach (var direction in directions)
             {
-                var way = new Vector2(wish.X * turn.X - wish.Y * turn.Y, wish.X * turn.Y + wish.Y * turn.X) * pace;
-                float cost = Vector2.Distance(way, wish) / speed;
-                if (cost >= best) continue;
-                if (!area.Grid.IsFree(self.Place + way * .3f)) cost += 4;
-                cost += Danger(self, way, count);
-                if (cost < best) (best, choice) = (cost, way);
+                var velocity = factor * Rotate(preferred, direction);
+                float cost = Vector2.Distance(velocity, preferred) / speed;
+                if (cost >= minCost) continue;
+                if (!area.Grid.IsFree(walker.GroundPosition + velocity * ObstacleHorizon)) cost += ObstacleCost;
+                cost += CostOfCollisions(walker, velocity, count);
+                if (cost < minCost) (minCost, best) = (cost, velocity);
             }
-        return choice;
+        return best;
     }
 
-    /// <summary>Where a step ends if nobody may be touched.</summary>
-    public static Vector2 KeepClear(Walker self, Vector2 there, WalkArea? area)
+    /// <summary>
+    /// Corrects the next position of a walker so that it does not overlap others. Returns the current position if that fails.
+    /// </summary>
+    public static Vector2 KeepClear(Walker walker, Vector2 target, WalkArea? area)
     {
-        if (area is null) return there;
-        var from = self.Place;
-        // Who makes room for one may bump into another.
-        for (int round = 0; round < 3; round++)
+        const int MaxPasses = 3;
+        if (area is null) return target;
+        var start = walker.GroundPosition;
+        // Moving away from one walker may cause an overlap with another.
+        for (int pass = 0; pass < MaxPasses; pass++)
         {
             bool isClear = true;
             foreach (var other in area.Walkers)
             {
-                if (other == self) continue;
-                float room = (self.Radius + other.Radius) * Thin(self);
-                var away = there - other.Place;
-                float distance = away.LengthSquared();
-                if (distance >= room * room || distance >= Vector2.DistanceSquared(from, other.Place)) continue;
+                if (other == walker) continue;
+                float minDistance = MinDistance(walker, other);
+                var offset = target - other.GroundPosition;
+                float squaredDistance = offset.LengthSquared();
+                bool isLeaving = squaredDistance >= Vector2.DistanceSquared(start, other.GroundPosition);
+                if (squaredDistance >= minDistance * minDistance || isLeaving) continue;
                 isClear = false;
-                distance = MathF.Sqrt(distance);
-                there = other.Place + (distance < 1e-4f ? Vector2.UnitX : away / distance) * room;
+                float distance = MathF.Sqrt(squaredDistance);
+                target = other.GroundPosition + (distance < 1e-4f ? Vector2.UnitX : offset / distance) * minDistance;
             }
-            if (isClear) return there;
+            if (isClear) return target;
         }
-        return from;
+        return start;
     }
 
-    /// <summary>Whether it can stand there without touching anybody.</summary>
-    public static bool HasRoom(Walker self, Vector2 there, WalkArea? area)
+    /// <summary>Whether a walker fits at a position without overlapping others. Always true for impatient walkers.</summary>
+    public static bool CanStandAt(Walker walker, Vector2 position, WalkArea? area)
     {
-        if (area is null || self.Patience <= 0) return true;
+        const float Tolerance = 1e-3f;
+        if (area is null || walker.Patience <= 0) return true;
         foreach (var other in area.Walkers)
-            if (other != self && Vector2.Distance(there, other.Place) < (self.Radius + other.Radius) * Thin(self) - 1e-3f) return false;
+            if (other != walker && Vector2.Distance(position, other.GroundPosition) < MinDistance(walker, other) - Tolerance) return false;
         return true;
     }
 
-    /// <summary>Whether somebody stands near it who has nowhere to go, or has lost all patience as well: two who meet in a gap.</summary>
-    public static bool IsBesideIdler(Walker self, WalkArea? area)
+    /// <summary>Whether a nearby walker is in the way and not expected to move, because it has no path or is stuck too.</summary>
+    public static bool IsBlocked(Walker walker, WalkArea? area)
     {
         if (area is null) return false;
         foreach (var other in area.Walkers)
-            if (other != self && (!other.HasPath || other.Patience <= 0)
-                && Vector2.Distance(self.Place, other.Place) < MathF.Max(2 * (self.Radius + other.Radius), Close)) return true;
+        {
+            if (other == walker || other.HasPath && other.Patience > 0) continue;
+            float maxDistance = MathF.Max(2 * (walker.Radius + other.Radius), MinBlockingDistance);
+            if (Vector2.Distance(walker.GroundPosition, other.GroundPosition) < maxDistance) return true;
+        }
         return false;
     }
 
-    static float Thin(Walker self) => self.Patience < 0 ? .75f * (1 + self.Patience) : MathF.Min(1, .75f + self.Patience * 2);
+    // Minimum distance between the centres of two walkers. It decreases with the first walker's patience, down to 0.
+    static float MinDistance(Walker walker, Walker other)
+    {
+        float patience = walker.Patience;
+        float factor = patience < 0 ? ImpatientDistance * (1 + patience) : MathF.Min(1, ImpatientDistance + patience * 2);
+        return (walker.Radius + other.Radius) * factor;
+    }
 
-    static bool GoesFirst(Walker one, Walker other) =>
-        one.Priority < other.Priority || one.Priority == other.Priority && one.Patience < other.Patience - .15f;
+    static bool HasRightOfWay(Walker walker, Walker other)
+    {
+        const float MinPatienceDifference = .15f;
+        if (walker.Priority != other.Priority) return walker.Priority < other.Priority;
+        return walker.Patience < other.Patience - MinPatienceDifference;
+    }
 
-    // The nearest ones, the very nearest first.
-    static int FindNear(Walker self, WalkArea area, float speed)
+    // Fills the neighbours array with the nearest walkers to avoid, sorted by distance. Returns their number.
+    static int FindNeighbours(Walker walker, WalkArea area, float speed)
     {
         int count = 0;
         foreach (var other in area.Walkers)
         {
-            float reach = self.Radius + other.Radius + (speed + other.Speed) * Horizon;
-            float gap = Vector2.DistanceSquared(self.Place, other.Place);
-            if (other == self || gap > reach * reach || count == MostNear && gap >= gaps[^1]) continue;
-            // He who goes first does not look out for those who give way, as long as they can.
-            if (GoesFirst(self, other) && other.Velocity != default) continue;
-            int at = count < MostNear ? count++ : MostNear - 1;
-            for (; at > 0 && gaps[at - 1] > gap; at--) (near[at], gaps[at]) = (near[at - 1], gaps[at - 1]);
-            (near[at], gaps[at]) = (other, gap);
+            float reach = walker.Radius + other.Radius + (speed + other.Speed) * Horizon;
+            float squaredDistance = Vector2.DistanceSquared(walker.GroundPosition, other.GroundPosition);
+            if (other == walker || squaredDistance > reach * reach) continue;
+            if (count == MaxNeighbours && squaredDistance >= squaredDistances[^1]) continue;
+            // A moving walker without right of way will avoid this one.
+            if (HasRightOfWay(walker, other) && other.Velocity != default) continue;
+            if (count < MaxNeighbours) count++;
+            int index = count - 1;
+            for (; index > 0 && squaredDistances[index - 1] > squaredDistance; index--)
+            {
+                neighbours[index] = neighbours[index - 1];
+                squaredDistances[index] = squaredDistances[index - 1];
+            }
+            neighbours[index] = other;
+            squaredDistances[index] = squaredDistance;
         }
         return count;
     }
 
-    // 0 if nobody is met within the horizon, more the sooner somebody is.
-    static float Danger(Walker self, Vector2 way, int count)
+    // Returns the cost of the most imminent collision with a neighbour. It is 0 if there is none within the look-ahead time.
+    static float CostOfCollisions(Walker walker, Vector2 velocity, int neighbourCount)
     {
-        float worst = 0;
-        for (int i = 0; i < count; i++)
+        const float PassingGap = .08f, MinTime = .1f;
+        float maxCost = 0;
+        for (int i = 0; i < neighbourCount; i++)
         {
-            var other = near[i];
-            var velocity = other.Velocity.Flat();
-            // Of two equals each makes half of the way round.
-            var closing = GoesFirst(other, self) || velocity == default ? way - velocity : 2 * way - self.Velocity.Flat() - velocity;
-            float soon = Meet(other.Place - self.Place, closing,
-                (self.Radius + other.Radius) * Thin(self) + Air * MathF.Min(1, 1 + self.Patience));
-            if (soon < Horizon) worst = MathF.Max(worst, .6f * (Horizon / (soon + .1f) - Horizon / (Horizon + .1f)));
+            var other = neighbours[i];
+            var otherVelocity = other.Velocity.Flat();
+            // If neither walker has right of way, each makes half of the correction.
+            bool avoidsAlone = HasRightOfWay(other, walker) || otherVelocity == default;
+            var relativeVelocity = avoidsAlone ? velocity - otherVelocity : 2 * velocity - walker.Velocity.Flat() - otherVelocity;
+            float distance = MinDistance(walker, other) + PassingGap * MathF.Min(1, 1 + walker.Patience);
+            float time = TimeToContact(other.GroundPosition - walker.GroundPosition, relativeVelocity, distance);
+            if (time < Horizon) maxCost = MathF.Max(maxCost, CollisionCost * (Horizon / (time + MinTime) - Horizon / (Horizon + MinTime)));
         }
-        return worst;
+        return maxCost;
     }
 
-    // Seconds until something that comes closer is only so far away.
-    static float Meet(Vector2 gap, Vector2 closing, float room)
+    // Returns the seconds until two points are within a distance of each other, or infinity if they never are.
+    static float TimeToContact(Vector2 offset, Vector2 relativeVelocity, float distance)
     {
-        float nearing = Vector2.Dot(gap, closing);
-        if (nearing <= 0) return float.PositiveInfinity;
-        float between = gap.LengthSquared() - room * room;
-        if (between <= 0) return 0;
-        float speed = closing.LengthSquared(), inside = nearing * nearing - speed * between;
-        return inside < 0 ? float.PositiveInfinity : (nearing - MathF.Sqrt(inside)) / speed;
+        float approach = Vector2.Dot(offset, relativeVelocity);
+        if (approach <= 0) return float.PositiveInfinity;
+        float squaredGap = offset.LengthSquared() - distance * distance;
+        if (squaredGap <= 0) return 0;
+        float squaredSpeed = relativeVelocity.LengthSquared(), discriminant = approach * approach - squaredSpeed * squaredGap;
+        return discriminant < 0 ? float.PositiveInfinity : (approach - MathF.Sqrt(discriminant)) / squaredSpeed;
     }
+
+    static Vector2 Rotate(Vector2 vector, Vector2 direction) =>
+        new(vector.X * direction.X - vector.Y * direction.Y, vector.X * direction.Y + vector.Y * direction.X);
 }

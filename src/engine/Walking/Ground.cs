@@ -1,9 +1,10 @@
 namespace Toybox;
 
-/// <summary>Between the world and the flat ground, whose directions are x and z.</summary>
+/// <summary>Converts between 3D world positions and 2D positions on the ground plane (world x and z).</summary>
 static class Ground
 {
-    public static Vector2 Flat(this Vector3 place) => new(place.X, place.Z);
-
-    public static Vector3 Raise(this Vector2 place, float height = 0) => new(place.X, height, place.Y);
+    /// <summary>Projects a world position onto the ground plane. Returns its x and z coordinates.</summary>
+    public static Vector2 Flat(this Vector3 position) => new(position.X, position.Z);
+    /// <summary>Returns the 3D world position of a ground position at a given height.</summary>
+    public static Vector3 Raise(this Vector2 position, float height = 0) => new(position.X, height, position.Y);
 }

@@ -1,95 +1,101 @@
 namespace Toybox;
 
-/// <summary>Something that walkers go around, as long as it is switched on. It may move.</summary>
+/// <summary>A rectangular or round area that <see cref="Walker"/>s avoid. It can move.</summary>
 public sealed class Obstacle : Component
 {
+    const int DiscCorners = 12;
+
     static readonly List<Obstacle> all = [];
-    static readonly Vector2[] square = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)], disc = [.. Angle.Directions(12)];
+    static readonly Vector2[] square = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)], disc = [.. Angle.Directions(DiscCorners)];
 
     Vector3 centre;
     Vector2 size = Vector2.One;
     bool isRound;
-    Vector2[] covered = [];
+    Vector2[] outline = [];
     WalkGrid? grid;
-    int seen;
+    int lastVersion;
 
     internal override bool Ticks => false;
 
     internal static List<Obstacle> All => all;
 
-    /// <summary>Its middle, from the object's own.</summary>
+    /// <summary>Centre of the area in local space.</summary>
     public Vector3 Centre
     {
         get => centre;
         set
         {
             centre = value;
-            if (IsActiveAndEnabled) Uncover();
+            if (IsActiveAndEnabled) RemoveFromGrid();
         }
     }
 
-    /// <summary>Along the object's x and z.</summary>
+    /// <summary>Size of the area in local space, along the x and z axes.</summary>
     public Vector2 Size
     {
         get => size;
         set
         {
             size = value;
-            if (IsActiveAndEnabled) Uncover();
+            if (IsActiveAndEnabled) RemoveFromGrid();
         }
     }
 
-    /// <summary>A disc, as wide as its size along x.</summary>
+    /// <summary>Whether the area is a circle instead of a rectangle. Its diameter is the x component of <see cref="Size"/>.</summary>
     public bool IsRound
     {
         get => isRound;
         set
         {
             isRound = value;
-            if (IsActiveAndEnabled) Uncover();
+            if (IsActiveAndEnabled) RemoveFromGrid();
         }
     }
 
-    /// <summary>Sees to it that a grid knows where it is now.</summary>
-    internal void Cover(WalkGrid grid)
+    /// <summary>
+    /// Marks the cells under the obstacle as occupied. Does nothing if the obstacle has not moved since the last update of the same grid.
+    /// </summary>
+    internal void UpdateGrid(WalkGrid grid)
     {
-        if (this.grid != grid || Transform.Version != seen) CoverAnew(grid);
+        if (this.grid == grid && Transform.Version == lastVersion) return;
+        RemoveFromGrid();
+        this.grid = grid;
+        UpdateOutline();
+        grid.ChangeCover(outline, 1);
     }
 
     protected override void OnEnabled()
     {
-        // A copy begins uncovered, with room of its own.
-        (grid, covered) = (null, []);
+        // A copied component still refers to the grid and outline of the original.
+        grid = null;
+        outline = [];
         all.Add(this);
     }
 
     protected override void OnDisabled()
     {
-        Uncover();
+        RemoveFromGrid();
         all.Remove(this);
     }
 
-    void CoverAnew(WalkGrid grid)
+    void UpdateOutline()
     {
-        Uncover();
-        this.grid = grid;
-        var place = Transform.ToWorld;
-        seen = Transform.Version;
+        var toWorld = Transform.ToWorld;
+        lastVersion = Transform.Version;
         float depth = IsRound ? Size.X : Size.Y;
         var corners = IsRound ? disc : square;
-        // It may move in every frame.
-        if (covered.Length != corners.Length) covered = new Vector2[corners.Length];
+        // Reuses the array, because a moving obstacle is updated in every frame.
+        if (outline.Length != corners.Length) outline = new Vector2[corners.Length];
         for (int i = 0; i < corners.Length; i++)
         {
             var corner = new Vector2(corners[i].X * Size.X, corners[i].Y * depth) / 2;
-            covered[i] = Vector3.Transform(Centre + corner.Raise(), place).Flat();
+            outline[i] = Vector3.Transform(Centre + corner.Raise(), toWorld).Flat();
         }
-        grid.Cover(covered, 1);
     }
 
-    void Uncover()
+    void RemoveFromGrid()
     {
-        grid?.Cover(covered, -1);
+        grid?.ChangeCover(outline, -1);
         grid = null;
     }
 }

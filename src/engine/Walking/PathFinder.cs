@@ -2,143 +2,156 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>
-/// Looks for the shortest way over the squares of a grid. A long search is spread over several frames, and all walkers of an area share
-/// one: then no frame is late, however many want to go somewhere at once.
-/// </summary>
+/// <summary>Finds shortest paths on a <see cref="WalkGrid"/> with the A* algorithm. Long searches are spread over several frames.</summary>
 sealed class PathFinder(WalkGrid grid) : IShared
 {
-    const float Slant = 1.41421356f;
+    const float DiagonalCost = 1.41421356f;
+
+    // Tolerance for rounding errors when comparing path costs, in cells.
+    const float CostTolerance = 1e-3f;
 
     readonly float[] costs = new float[grid.Width * grid.Height];
-    readonly int[] origins = new int[grid.Width * grid.Height], rounds = new int[grid.Width * grid.Height];
-    readonly PriorityQueue<int, float> open = new();
+    readonly int[] previousCells = new int[grid.Width * grid.Height], searchIds = new int[grid.Width * grid.Height];
+    readonly PriorityQueue<int, float> openCells = new();
     readonly List<Vector2> steps = [], corners = [];
-    int round, start, goal, nearest, question;
-    float nearestGap;
-    Walker? asker;
-    Vector2 from, to;
+    int searchId, startCell, goalCell, nearestCell, requestId;
+    float nearestDistance;
+    Walker? currentWalker;
+    Vector2 start, goal;
 
     public WalkGrid Grid => grid;
 
-    /// <summary>Finds the way for a walker. False if that takes another frame.</summary>
-    /// <param name="budget">How many squares may be looked at; what is left of them is given back.</param>
-    public bool Solve(Walker walker, ref int budget)
+    /// <summary>Finds the path requested by a walker and assigns it. Returns false if the search continues in the next frame.</summary>
+    /// <param name="budget">Remaining number of cells that may be visited in this frame.</param>
+    public bool TryFindPath(Walker walker, ref int budget)
     {
-        if (asker != walker || question != walker.Question)
+        if (currentWalker != walker || requestId != walker.RequestId)
         {
             budget--;
-            asker = null;
-            // Who stands where nobody should first steps out of there, and who wants to go to such a place comes as near as he can.
-            if (grid.Nearest(walker.Place) is not { } start || grid.Nearest(walker.Goal) is not { } end)
+            currentWalker = null;
+            // If the start or goal is inside an obstacle, the nearest free position is used instead.
+            if (grid.Nearest(walker.GroundPosition) is not { } freeStart || grid.Nearest(walker.GroundDestination) is not { } freeGoal)
             {
-                walker.Follow();
+                walker.SetPath();
                 return true;
             }
-            (from, to) = (start, end);
-            if (walker.Stretch(grid, end)) return true;
-            if (grid.IsClear(from, to))
+            start = freeStart;
+            goal = freeGoal;
+            if (walker.TryAdjustPath(grid, goal)) return true;
+            if (grid.IsClear(start, goal))
             {
-                walker.Follow(from, to);
+                walker.SetPath(start, goal);
                 return true;
             }
-            Begin();
-            (asker, question) = (walker, walker.Question);
+            BeginSearch();
+            currentWalker = walker;
+            requestId = walker.RequestId;
         }
         if (!Search(ref budget)) return false;
-        asker = null;
-        Trace();
-        walker.Follow(CollectionsMarshal.AsSpan(corners));
+        currentWalker = null;
+        BuildPath();
+        walker.SetPath(CollectionsMarshal.AsSpan(corners));
         return true;
     }
 
-    void Begin()
+    void BeginSearch()
     {
-        (start, goal, nearest, nearestGap) = (grid.Cell(from), grid.Cell(to), grid.Cell(from), float.MaxValue);
-        round++;
-        open.Clear();
-        Reach(start, start, 0);
+        startCell = grid.CellAt(start);
+        goalCell = grid.CellAt(goal);
+        nearestCell = startCell;
+        nearestDistance = float.MaxValue;
+        searchId++;
+        openCells.Clear();
+        Visit(startCell, startCell, 0);
     }
 
-    // True when it is over, be it that there is no way.
+    // Continues the search. Returns whether it is complete, even if the goal cannot be reached.
     bool Search(ref int budget)
     {
-        while (open.TryDequeue(out int cell, out float guess))
+        while (openCells.TryDequeue(out int cell, out float estimate))
         {
-            // Reached in a shorter way since.
-            if (guess > costs[cell] + Gap(cell) + 1e-3f) continue;
-            if (cell == goal) return true;
+            // Skips an outdated entry: a shorter path to the cell has been found since it was queued.
+            if (estimate > costs[cell] + DistanceToGoal(cell) + CostTolerance) continue;
+            if (cell == goalCell) return true;
             if (--budget < 0)
             {
-                open.Enqueue(cell, guess);
+                openCells.Enqueue(cell, estimate);
                 return false;
             }
-            int width = grid.Width, x = cell % width, y = cell / width;
-            bool left = x > 0 && grid.IsFree(cell - 1), right = x < width - 1 && grid.IsFree(cell + 1);
-            bool down = y > 0 && grid.IsFree(cell - width), up = y < grid.Height - 1 && grid.IsFree(cell + width);
-            float straight = costs[cell] + 1, slanting = costs[cell] + Slant;
-            if (left) Reach(cell - 1, cell, straight);
-            if (right) Reach(cell + 1, cell, straight);
-            if (down) Reach(cell - width, cell, straight);
-            if (up) Reach(cell + width, cell, straight);
-            // Nobody squeezes between two corners.
-            if (left && down && grid.IsFree(cell - width - 1)) Reach(cell - width - 1, cell, slanting);
-            if (right && down && grid.IsFree(cell - width + 1)) Reach(cell - width + 1, cell, slanting);
-            if (left && up && grid.IsFree(cell + width - 1)) Reach(cell + width - 1, cell, slanting);
-            if (right && up && grid.IsFree(cell + width + 1)) Reach(cell + width + 1, cell, slanting);
+            VisitNeighbours(cell);
         }
         return true;
     }
 
-    // Keeps the corners of the way, as if a string had been pulled tight along it. Without a way it ends as near as can be.
-    void Trace()
+    void VisitNeighbours(int cell)
     {
-        corners.Clear();
-        corners.Add(from);
-        bool isFound = rounds[goal] == round;
+        int width = grid.Width, x = cell % width, y = cell / width;
+        bool left = x > 0 && grid.IsFree(cell - 1), right = x < width - 1 && grid.IsFree(cell + 1);
+        bool down = y > 0 && grid.IsFree(cell - width), up = y < grid.Height - 1 && grid.IsFree(cell + width);
+        float straightCost = costs[cell] + 1, diagonalCost = costs[cell] + DiagonalCost;
+        if (left) Visit(cell - 1, cell, straightCost);
+        if (right) Visit(cell + 1, cell, straightCost);
+        if (down) Visit(cell - width, cell, straightCost);
+        if (up) Visit(cell + width, cell, straightCost);
+        // Diagonal steps must not cut the corners of obstacles, so both adjacent cells have to be free.
+        if (left && down && grid.IsFree(cell - width - 1)) Visit(cell - width - 1, cell, diagonalCost);
+        if (right && down && grid.IsFree(cell - width + 1)) Visit(cell - width + 1, cell, diagonalCost);
+        if (left && up && grid.IsFree(cell + width - 1)) Visit(cell + width - 1, cell, diagonalCost);
+        if (right && up && grid.IsFree(cell + width + 1)) Visit(cell + width + 1, cell, diagonalCost);
+    }
+
+    // Converts the path from cells to a smoothed list of corners. If the goal cannot be reached, the path ends at the nearest cell that
+    // can.
+    void BuildPath()
+    {
+        const int SmoothingPasses = 2;
+        bool isGoalReached = searchIds[goalCell] == searchId;
+        int lastCell = isGoalReached ? goalCell : nearestCell;
         steps.Clear();
-        steps.Add(isFound ? to : grid.Middle(nearest));
-        for (int cell = isFound ? goal : nearest; cell != start; cell = origins[cell]) steps.Add(grid.Middle(cell));
-        var here = from;
+        steps.Add(isGoalReached ? goal : grid.CentreOf(lastCell));
+        for (int cell = lastCell; cell != startCell; cell = previousCells[cell]) steps.Add(grid.CentreOf(cell));
+        corners.Clear();
+        corners.Add(start);
         for (int i = steps.Count - 1; i > 0; i--)
-        {
-            if (grid.IsClear(here, steps[i - 1])) continue;
-            corners.Add(steps[i]);
-            here = steps[i];
-        }
+            if (!grid.IsClear(corners[^1], steps[i - 1])) corners.Add(steps[i]);
         corners.Add(steps[0]);
-        for (int round = 0; round < 2; round++)
-            for (int i = corners.Count - 2; i > 0; i--) Tighten(i);
+        for (int pass = 0; pass < SmoothingPasses; pass++)
+            for (int i = corners.Count - 2; i > 0; i--) Smooth(i);
     }
 
-    // Cuts the corner as far as what it leads around allows.
-    void Tighten(int i)
+    // Removes a corner if there is a clear line between its neighbours. Otherwise moves it as close to that line as possible.
+    void Smooth(int i)
     {
-        if (grid.IsClear(corners[i - 1], corners[i + 1])) corners.RemoveAt(i);
-        else corners[i] = Cut(Cut(corners[i], corners[i - 1], corners[i + 1]), corners[i + 1], corners[i - 1]);
+        Vector2 previous = corners[i - 1], next = corners[i + 1];
+        if (grid.IsClear(previous, next)) corners.RemoveAt(i);
+        else corners[i] = Shorten(Shorten(corners[i], previous, next), next, previous);
     }
 
-    // The furthest point from a corner toward one neighbour that still sees the other.
-    Vector2 Cut(Vector2 corner, Vector2 toward, Vector2 seen)
+    // Returns a corner, moved towards one neighbour as far as the line to the other neighbour stays clear.
+    Vector2 Shorten(Vector2 corner, Vector2 neighbour, Vector2 otherNeighbour)
     {
-        float cut = 0;
-        for (float step = .5f; step > .03f; step /= 2)
-            if (grid.IsClear(Vector2.Lerp(corner, toward, cut + step), seen)) cut += step;
-        return Vector2.Lerp(corner, toward, cut);
+        const float MinStep = .03f;
+        float progress = 0;
+        for (float step = .5f; step > MinStep; step /= 2)
+            if (grid.IsClear(Vector2.Lerp(corner, neighbour, progress + step), otherNeighbour)) progress += step;
+        return Vector2.Lerp(corner, neighbour, progress);
     }
 
-    void Reach(int cell, int from, float cost)
+    void Visit(int cell, int previousCell, float cost)
     {
-        if (rounds[cell] == round && costs[cell] <= cost) return;
-        (rounds[cell], costs[cell], origins[cell]) = (round, cost, from);
-        float gap = Gap(cell);
-        if (gap < nearestGap) (nearestGap, nearest) = (gap, cell);
-        open.Enqueue(cell, cost + gap);
+        if (searchIds[cell] == searchId && costs[cell] <= cost) return;
+        searchIds[cell] = searchId;
+        costs[cell] = cost;
+        previousCells[cell] = previousCell;
+        float distance = DistanceToGoal(cell);
+        if (distance < nearestDistance) (nearestDistance, nearestCell) = (distance, cell);
+        openCells.Enqueue(cell, cost + distance);
     }
 
-    float Gap(int cell)
+    // A* heuristic: the octile distance to the goal, in cells.
+    float DistanceToGoal(int cell)
     {
-        int x = Math.Abs(cell % grid.Width - goal % grid.Width), y = Math.Abs(cell / grid.Width - goal / grid.Width);
-        return Math.Max(x, y) + (Slant - 1) * Math.Min(x, y);
+        int x = Math.Abs(cell % grid.Width - goalCell % grid.Width), y = Math.Abs(cell / grid.Width - goalCell / grid.Width);
+        return Math.Max(x, y) + (DiagonalCost - 1) * Math.Min(x, y);
     }
 }

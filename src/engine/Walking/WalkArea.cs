@@ -1,56 +1,70 @@
 namespace Toybox;
 
 /// <summary>
-/// The flat ground on which the walkers of a scene find their way, at the height of its object. It knows its outline, its obstacles and who
-/// else is about.
+/// The walkable area of a scene, on which <see cref="Walker"/>s find their paths. It is horizontal, at the height of its object.
 /// </summary>
 public sealed class WalkArea : Component
 {
-    /// <summary>Squares that all searches together may look at in a frame.</summary>
+    // Maximum number of cells that all path searches together visit per frame.
     const int SearchBudget = 2500;
 
     static readonly List<WalkArea> all = [];
 
-    readonly Queue<Walker> asking = [];
+    readonly Queue<Walker> requests = [];
     Vector2[] outline = [new(-10, -10), new(10, -10), new(10, 10), new(-10, 10)];
-    float margin = .4f, fineness = .25f;
-    PathFinder? finder;
+    float margin = .4f, cellSize = .25f;
+    PathFinder? pathFinder;
 
-    /// <summary>Corners in x and z, from the object's own place.</summary>
+    /// <summary>Corners of the walkable polygon, as x and z offsets from the object's position.</summary>
     public Vector2[] Outline
     {
         get => outline;
-        set => (outline, finder) = (value, null);
+        set
+        {
+            outline = value;
+            pathFinder = null;
+        }
     }
 
-    /// <summary>How far from edges and obstacles walkers keep their middle.</summary>
+    /// <summary>Minimum distance between the centre of a walker and the outline or an obstacle.</summary>
     public float Margin
     {
         get => margin;
-        set => (margin, finder) = (value, null);
+        set
+        {
+            margin = value;
+            pathFinder = null;
+        }
     }
 
-    /// <summary>The edge of the squares in which it thinks. Narrower gaps may be missed.</summary>
+    /// <summary>Cell size of the path-finding grid. Walkers may not find gaps that are narrower than a cell.</summary>
     public float CellSize
     {
-        get => fineness;
-        set => (fineness, finder) = (value, null);
+        get => cellSize;
+        set
+        {
+            cellSize = value;
+            pathFinder = null;
+        }
     }
 
-    /// <summary>All that stand or walk on it.</summary>
+    /// <summary>All enabled walkers on the area.</summary>
     internal List<Walker> Walkers { get; } = [];
 
-    /// <summary>The squares as they were when the frame began.</summary>
-    internal WalkGrid Grid => Finder.Grid;
+    /// <summary>The path-finding grid. Obstacle positions are those of the last frame or query.</summary>
+    internal WalkGrid Grid => PathFinder.Grid;
 
     internal float Height => Transform.Position.Y;
 
-    // Once play has said who goes where, and before they walk.
-    protected override int Order => Walker.Turn - 1;
+    // Updates just before the walkers, so that they receive new paths in the same frame.
+    protected override int Order => Walker.UpdateOrder - 1;
 
-    PathFinder Finder => finder ??= new(new(Array.ConvertAll(outline, corner => corner + Transform.Position.Flat()), fineness, margin));
+    PathFinder PathFinder => pathFinder ??=
+        new(new(Array.ConvertAll(outline, corner => corner + Transform.Position.Flat()), cellSize, margin));
 
-    /// <summary>The area of a scene. Walkers in a scene without one use whatever there is in their world.</summary>
+    /// <summary>
+    /// Returns the walk area of a scene or, if it has none, of another scene in the same world. Null if there is none at all.
+    /// </summary>
     public static WalkArea? Of(Scene scene)
     {
         foreach (var area in all)
@@ -60,22 +74,23 @@ public sealed class WalkArea : Component
         return null;
     }
 
-    /// <summary>Whether one can stand there.</summary>
-    public bool IsFree(Vector3 place) => Now.IsFree(place.Flat());
+    /// <summary>Whether a position is walkable: inside the area and clear of obstacles.</summary>
+    public bool IsFree(Vector3 position) => UpdateGrid().IsFree(position.Flat());
 
-    /// <summary>Whether one can walk straight from here to there.</summary>
-    public bool IsClear(Vector3 from, Vector3 to) => Now.IsClear(from.Flat(), to.Flat());
+    /// <summary>Whether a walker can move in a straight line from one position to another.</summary>
+    public bool IsClear(Vector3 from, Vector3 to) => UpdateGrid().IsClear(from.Flat(), to.Flat());
 
-    /// <summary>The place itself if one can stand there, or the nearest point where one can; none if that is too far.</summary>
-    public Vector3? Nearest(Vector3 place, float within = float.PositiveInfinity) => Now.Nearest(place.Flat(), within)?.Raise(Height);
+    /// <summary>Returns the nearest walkable position, or null if there is none within a distance.</summary>
+    public Vector3? Nearest(Vector3 position, float within = float.PositiveInfinity) =>
+        UpdateGrid().Nearest(position.Flat(), within)?.Raise(Height);
 
-    /// <summary>Somebody wants to know the way. He is told in this frame, or soon if many ask at once.</summary>
-    internal void Ask(Walker walker) => asking.Enqueue(walker);
+    /// <summary>Queues a path request of a walker. It is processed in this frame or, if there are many requests, in a later one.</summary>
+    internal void RequestPath(Walker walker) => requests.Enqueue(walker);
 
     protected override void OnEnabled()
     {
-        // It may have been moved, or be a copy.
-        finder = null;
+        // The object may have moved, and a copied component still refers to the path finder of the original.
+        pathFinder = null;
         all.Add(this);
     }
 
@@ -83,24 +98,22 @@ public sealed class WalkArea : Component
 
     protected override void OnUpdate()
     {
-        var now = Now;
+        UpdateGrid();
         int budget = SearchBudget;
-        while (budget > 0 && asking.TryPeek(out var walker))
+        while (budget > 0 && requests.TryPeek(out var walker))
         {
-            if (walker.IsActiveAndEnabled && walker.IsPathPending && !Finder.Solve(walker, ref budget)) return;
-            asking.Dequeue();
-            walker.HasAsked = false;
+            if (walker.IsActiveAndEnabled && walker.IsPathPending && !PathFinder.TryFindPath(walker, ref budget)) return;
+            requests.Dequeue();
+            walker.IsPathRequested = false;
         }
     }
 
-    WalkGrid Now
+    // Updates the positions of all obstacles in the grid, and returns it.
+    WalkGrid UpdateGrid()
     {
-        get
-        {
-            var grid = Finder.Grid;
-            foreach (var obstacle in Obstacle.All)
-                if (Of(obstacle.Object.Scene) == this) obstacle.Cover(grid);
-            return grid;
-        }
+        var grid = Grid;
+        foreach (var obstacle in Obstacle.All)
+            if (Of(obstacle.Object.Scene) == this) obstacle.UpdateGrid(grid);
+        return grid;
     }
 }

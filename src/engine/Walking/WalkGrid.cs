@@ -1,25 +1,31 @@
 namespace Toybox;
 
-/// <summary>Squares on the ground, each free or covered by so many things. Places are given in x and z of the area.</summary>
+/// <summary>
+/// Path-finding grid on the ground plane. Each cell stores the number of obstacles that cover it, and is free if that is 0.
+/// </summary>
 sealed class WalkGrid : IShared
 {
-    readonly Vector2 corner;
-    readonly float size, margin;
-    readonly byte[] covers;
+    readonly Vector2 origin;
+    readonly float cellSize, margin;
+    readonly byte[] coverCounts;
 
-    /// <param name="outline">What lies outside can never be walked on, nor what is nearer to it than the margin.</param>
-    public WalkGrid(ReadOnlySpan<Vector2> outline, float size, float margin)
+    /// <summary>Creates a grid that covers a walkable polygon.</summary>
+    /// <param name="outline">Corners of the walkable polygon in world x and z. Cells outside it are never free.</param>
+    /// <param name="margin">Minimum distance of free cells from the outline and from obstacles.</param>
+    public WalkGrid(ReadOnlySpan<Vector2> outline, float cellSize, float margin)
     {
-        var (low, high) = Polygon.Bounds(outline);
-        (corner, this.size, this.margin) = (low, size, margin);
-        Width = Math.Max(1, (int)MathF.Ceiling((high.X - low.X) / size));
-        Height = Math.Max(1, (int)MathF.Ceiling((high.Y - low.Y) / size));
-        covers = new byte[Width * Height];
-        for (int i = 0; i < covers.Length; i++)
+        this.cellSize = cellSize;
+        this.margin = margin;
+        var (min, max) = Polygon.Bounds(outline);
+        origin = min;
+        Width = Math.Max(1, (int)MathF.Ceiling((max.X - min.X) / cellSize));
+        Height = Math.Max(1, (int)MathF.Ceiling((max.Y - min.Y) / cellSize));
+        coverCounts = new byte[Width * Height];
+        for (int i = 0; i < coverCounts.Length; i++)
         {
-            var middle = Middle(i);
-            bool isNearEdge = Vector2.Distance(middle, Polygon.NearestOnEdge(outline, middle)) < margin;
-            if (isNearEdge || !Polygon.Contains(outline, middle)) covers[i] = 1;
+            var centre = CentreOf(i);
+            bool isNearEdge = Vector2.Distance(centre, Polygon.NearestOnEdge(outline, centre)) < margin;
+            if (isNearEdge || !Polygon.Contains(outline, centre)) coverCounts[i] = 1;
         }
     }
 
@@ -27,87 +33,106 @@ sealed class WalkGrid : IShared
 
     public int Height { get; }
 
-    public bool IsFree(int cell) => covers[cell] == 0;
+    public bool IsFree(int cell) => coverCounts[cell] == 0;
 
-    public bool IsFree(Vector2 place) => Cell(place) is >= 0 and var cell && covers[cell] == 0;
-
-    /// <summary>Minus one outside.</summary>
-    public int Cell(Vector2 place)
+    public bool IsFree(Vector2 position)
     {
-        float x = (place.X - corner.X) / size, y = (place.Y - corner.Y) / size;
+        int cell = CellAt(position);
+        return cell >= 0 && IsFree(cell);
+    }
+
+    /// <summary>Returns the index of the cell at a position, or -1 outside the grid.</summary>
+    public int CellAt(Vector2 position)
+    {
+        float x = (position.X - origin.X) / cellSize, y = (position.Y - origin.Y) / cellSize;
         return x >= 0 && y >= 0 && x < Width && y < Height ? (int)x + (int)y * Width : -1;
     }
 
-    public Vector2 Middle(int cell) => corner + new Vector2(cell % Width + .5f, cell / Width + .5f) * size;
+    public Vector2 CentreOf(int cell) => origin + new Vector2(cell % Width + .5f, cell / Width + .5f) * cellSize;
 
-    /// <summary>Covers every square whose middle lies within an outline or its margin, or uncovers it again.</summary>
-    /// <param name="by">1 or -1.</param>
-    public void Cover(ReadOnlySpan<Vector2> outline, int by)
+    /// <summary>Adds or removes an obstacle.</summary>
+    /// <param name="change">1 to add it, -1 to remove it.</param>
+    public void ChangeCover(ReadOnlySpan<Vector2> outline, int change)
     {
-        var (low, high) = Polygon.Bounds(outline);
-        var (from, to) = ((low - new Vector2(margin) - corner) / size, (high + new Vector2(margin) - corner) / size);
+        var (min, max) = Polygon.Bounds(outline);
+        Vector2 from = (min - new Vector2(margin) - origin) / cellSize, to = (max + new Vector2(margin) - origin) / cellSize;
         for (int y = Math.Max((int)from.Y, 0); y <= MathF.Min(to.Y, Height - 1); y++)
             for (int x = Math.Max((int)from.X, 0); x <= MathF.Min(to.X, Width - 1); x++)
-                if (Polygon.Distance(outline, Middle(x + y * Width)) <= margin) covers[x + y * Width] = (byte)(covers[x + y * Width] + by);
+            {
+                int cell = x + y * Width;
+                if (Polygon.Distance(outline, CentreOf(cell)) <= margin) coverCounts[cell] = (byte)(coverCounts[cell] + change);
+            }
     }
 
-    /// <summary>Whether a straight way touches free squares only.</summary>
+    /// <summary>Whether the line between two positions crosses only free cells.</summary>
     public bool IsClear(Vector2 from, Vector2 to)
     {
-        if (Cell(from) is var cell && (cell < 0 || !IsFree(cell)) || Cell(to) is var last && (last < 0 || !IsFree(last))) return false;
-        var way = (to - from) / size;
-        var at = (from - corner) / size;
-        int stepX = way.X > 0 ? 1 : -1, stepY = way.Y > 0 ? Width : -Width;
-        // When the way crosses the next upright and the next level line, counted from 0 to 1.
-        float acrossX = MathF.Abs(1 / way.X), acrossY = MathF.Abs(1 / way.Y);
-        float nextX = way.X == 0 ? 2 : (way.X > 0 ? MathF.Floor(at.X) + 1 - at.X : at.X - MathF.Floor(at.X)) * acrossX;
-        float nextY = way.Y == 0 ? 2 : (way.Y > 0 ? MathF.Floor(at.Y) + 1 - at.Y : at.Y - MathF.Floor(at.Y)) * acrossY;
-        while (cell != last && MathF.Min(nextX, nextY) <= 1)
+        int cell = CellAt(from), lastCell = CellAt(to);
+        if (cell < 0 || lastCell < 0 || !IsFree(cell) || !IsFree(lastCell)) return false;
+        var movement = (to - from) / cellSize;
+        var start = (from - origin) / cellSize;
+        int stepX = movement.X > 0 ? 1 : -1, stepY = movement.Y > 0 ? Width : -Width;
+        // Fractions of the line at which it next enters another column or row, and the intervals between these crossings.
+        float nextX = FirstCrossing(start.X, movement.X), nextY = FirstCrossing(start.Y, movement.Y);
+        float intervalX = MathF.Abs(1 / movement.X), intervalY = MathF.Abs(1 / movement.Y);
+        while (cell != lastCell && MathF.Min(nextX, nextY) <= 1)
         {
             if (nextX < nextY)
             {
                 cell += stepX;
-                nextX += acrossX;
+                nextX += intervalX;
             }
             else
             {
                 cell += stepY;
-                nextY += acrossY;
+                nextY += intervalY;
             }
-            // Rounding may lead a last step over the edge.
-            if ((uint)cell >= covers.Length || !IsFree(cell)) return false;
+            // Rounding errors may place the last cell outside the grid.
+            if ((uint)cell >= coverCounts.Length || !IsFree(cell)) return false;
         }
         return true;
+
+        static float FirstCrossing(float start, float movement)
+        {
+            if (movement == 0) return float.PositiveInfinity;
+            float distance = movement > 0 ? MathF.Floor(start) + 1 - start : start - MathF.Floor(start);
+            return distance * MathF.Abs(1 / movement);
+        }
     }
 
-    /// <summary>The place itself if it is free, else the nearest point of a free square.</summary>
-    public Vector2? Nearest(Vector2 place, float within = float.PositiveInfinity)
+    /// <summary>Returns the nearest free position, or null if there is none within a distance.</summary>
+    public Vector2? Nearest(Vector2 position, float maxDistance = float.PositiveInfinity)
     {
-        if (IsFree(place)) return place;
-        Vector2? best = null;
-        float nearest = within * within;
-        var at = (place - corner) / size;
-        int x = (int)MathF.Floor(at.X), y = (int)MathF.Floor(at.Y);
-        int most = (int)MathF.Min(MathF.Ceiling(within / size), Width + Height + Far(x, Width) + Far(y, Height));
-        // Ring by ring, until no further one can hold anything nearer.
-        for (int ring = 0; ring <= most && (ring - 1) * size * (ring - 1) * size <= nearest; ring++)
+        if (IsFree(position)) return position;
+        Vector2? nearest = null;
+        float minSquaredDistance = maxDistance * maxDistance;
+        var start = (position - origin) / cellSize;
+        int x = (int)MathF.Floor(start.X), y = (int)MathF.Floor(start.Y);
+        int maxRing = (int)MathF.Min(MathF.Ceiling(maxDistance / cellSize), Width + Height + Outside(x, Width) + Outside(y, Height));
+        // Searches square rings of cells around the position, until no further ring can contain a nearer point.
+        for (int ring = 0; ring <= maxRing && (ring - 1) * cellSize * (ring - 1) * cellSize <= minSquaredDistance; ring++)
             for (int row = Math.Max(y - ring, 0); row <= Math.Min(y + ring, Height - 1); row++)
             {
                 int step = row == y - ring || row == y + ring ? 1 : Math.Max(2 * ring, 1);
-                for (int column = x - ring; column <= x + ring; column += step) Try(column, row);
+                for (int column = x - ring; column <= x + ring; column += step) TryCell(column, row);
             }
-        return best;
+        return nearest;
 
-        static int Far(int at, int count) => Math.Max(Math.Max(-at, at - count), 0);
+        static int Outside(int index, int count) => Math.Max(Math.Max(-index, index - count), 0);
 
-        void Try(int column, int row)
+        void TryCell(int column, int row)
         {
-            if (column < 0 || column >= Width || !IsFree(column + row * Width)) return;
-            // A little inside, so that it counts as free.
-            Vector2 middle = Middle(column + row * Width), half = new(size * .49f);
-            var there = Vector2.Clamp(place, middle - half, middle + half);
-            float distance = Vector2.DistanceSquared(there, place);
-            if (distance <= nearest) (nearest, best) = (distance, there);
+            int cell = column + row * Width;
+            if (column < 0 || column >= Width || !IsFree(cell)) return;
+            // Slightly less than half a cell, so that the nearest point lies inside the cell.
+            Vector2 centre = CentreOf(cell), halfSize = new(cellSize * .49f);
+            var point = Vector2.Clamp(position, centre - halfSize, centre + halfSize);
+            float squaredDistance = Vector2.DistanceSquared(point, position);
+            if (squaredDistance <= minSquaredDistance)
+            {
+                minSquaredDistance = squaredDistance;
+                nearest = point;
+            }
         }
     }
 }

@@ -1,53 +1,72 @@
 namespace Toybox;
 
 /// <summary>
-/// Walks its object over the <see cref="WalkArea"/> of its scene: around obstacles, past other walkers, and exactly to where it was sent.
-/// Code may also move the object; it walks on from there.
+/// Moves an object to its <see cref="Destination"/> on the scene's <see cref="WalkArea"/>, avoiding obstacles and other walkers.
 /// </summary>
 public sealed class Walker : Component
 {
-    /// <summary>Its place in the line of updates: after play has said where to go.</summary>
-    internal const int Turn = 9000;
+    /// <summary>Execution order of all walkers. They update after the components that set their destinations.</summary>
+    internal const int UpdateOrder = 9000;
 
-    /// <summary>A target that moves no further than this costs no new search.</summary>
-    const float Stretchable = 1.5f;
+    // Maximum distance that the destination can move without a new path search.
+    const float MaxPathAdjustment = 1.5f;
 
-    /// <summary>Seconds without coming any nearer after which it gets impatient, even if it moves.</summary>
-    const float MostDawdling = 2;
+    // Within this distance of the destination, the acceleration is not limited. Otherwise the walker could circle the destination forever.
+    const float FinalDistance = .5f;
+
+    // A walker that is slower than this fraction of its maximum speed is stuck.
+    const float MinSpeedFraction = .2f;
+
+    // A blocked walker that has not come nearer to its destination for this many seconds is stuck.
+    const float MaxSecondsWithoutProgress = 2;
+
+    // Time without a clear line to the next corner after which a new path is requested, in seconds.
+    const float MaxSecondsOffPath = .2f;
+
+    // Seconds in which the patience of a stuck walker drops from 1 to 0.
+    const float SecondsToImpatience = 2;
+
+    // Seconds in which the patience of a stuck walker drops from 0 to -1.
+    const float SecondsToSlipThrough = 4;
+
+    // Seconds in which patience increases by 1 while the walker is not stuck.
+    const float SecondsToRecover = 4;
 
     readonly List<Vector2> corners = [];
     WalkArea? area;
-    Vector2 searched, velocity;
+    Vector2 pathEnd, velocity;
     Vector3 destination;
-    int next;
-    float lost, nearest = float.PositiveInfinity, dawdled;
+    int nextCorner;
+    float secondsOffPath, shortestRemainingDistance = float.PositiveInfinity, secondsWithoutProgress;
     bool hasGivenUp;
 
-    /// <summary>Units a second at most.</summary>
+    /// <summary>Maximum speed in units per second.</summary>
     public float Speed { get; set; } = 2;
 
-    /// <summary>How fast its speed changes, in units a second each second.</summary>
+    /// <summary>Maximum acceleration and deceleration, in units per second squared.</summary>
     public float Acceleration { get; set; } = 12;
 
-    /// <summary>Degrees a second at which it turns to where it walks; 0 leaves its rotation alone.</summary>
+    /// <summary>Maximum rotation speed towards the direction of movement, in degrees per second. 0 disables the rotation.</summary>
     public float TurnSpeed { get; set; } = 480;
 
-    /// <summary>Others keep out of it.</summary>
+    /// <summary>Radius for avoiding other walkers. The distance to obstacles is set by <see cref="WalkArea.Margin"/>.</summary>
     public float Radius { get; set; } = .4f;
 
-    /// <summary>Whoever has the higher number gives way; with equal ones both do.</summary>
+    /// <summary>Avoidance priority. The walker with the lower value has right of way. With equal values, both walkers give way.</summary>
     public int Priority { get; set; } = 50;
 
-    /// <summary>It stops as soon as it is so near.</summary>
+    /// <summary>Distance from the destination at which the walker stops.</summary>
     public float StoppingDistance { get; set; }
 
-    /// <summary>Slows down before it arrives. Switch it off for those who are sent on and on.</summary>
+    /// <summary>
+    /// Whether the walker decelerates before its destination. Disable this for continuous movement between several destinations.
+    /// </summary>
     public bool SlowsDown { get; set; } = true;
 
-    /// <summary>Stands still, and remembers where it wanted to go.</summary>
+    /// <summary>Whether the walker is paused. It keeps its path, and continues when this is set to false.</summary>
     public bool IsStopped { get; set; }
 
-    /// <summary>Where it was last sent. Setting it sends it off.</summary>
+    /// <summary>Target position in world space. Setting it requests a new path, even if the value is unchanged.</summary>
     public Vector3 Destination
     {
         get => destination;
@@ -55,88 +74,90 @@ public sealed class Walker : Component
         {
             if (destination != value)
             {
-                (nearest, dawdled) = (float.PositiveInfinity, 0);
+                ResetProgress();
+                // A walker that is sent to the same destination again stays impatient.
                 if (hasGivenUp) Patience = 1;
             }
-            (destination, hasGivenUp) = (value, false);
-            IsPathPending = true;
-            Question++;
-            Ask();
+            destination = value;
+            hasGivenUp = false;
+            RequestPath();
         }
     }
 
-    /// <summary>It has been sent somewhere and does not know the way yet.</summary>
+    /// <summary>Whether a path has been requested and not found yet.</summary>
     public bool IsPathPending { get; private set; }
 
-    /// <summary>It is on its way, or would be if it were not stopped.</summary>
-    public bool HasPath => next < corners.Count;
+    /// <summary>Whether the walker has an unfinished path. Remains true while <see cref="IsStopped"/> is true.</summary>
+    public bool HasPath => nextCorner < corners.Count;
 
-    /// <summary>The turns that are still ahead, and the end.</summary>
-    public IEnumerable<Vector3> Corners => corners.Skip(next).Select(corner => corner.Raise(Transform.Position.Y));
+    /// <summary>Remaining corners of the path in world space, including its end.</summary>
+    public IEnumerable<Vector3> Corners => corners.Skip(nextCorner).Select(corner => corner.Raise(Transform.Position.Y));
 
-    /// <summary>Along the way that it knows; 0 when it has arrived, endless while it does not know the way.</summary>
-    public float RemainingDistance => IsPathPending ? float.PositiveInfinity : Rest(Transform.Position.Flat());
+    /// <summary>Length of the remaining path. 0 if there is no path, infinity while <see cref="IsPathPending"/> is true.</summary>
+    public float RemainingDistance => IsPathPending ? float.PositiveInfinity : RemainingDistanceFrom(Transform.Position.Flat());
 
-    /// <summary>It knows the way, and is as near to its end as it has to be.</summary>
+    /// <summary>Whether <see cref="RemainingDistance"/> is at most <see cref="StoppingDistance"/>. Also true if there is no path.</summary>
     public bool HasArrived => RemainingDistance <= StoppingDistance;
 
-    /// <summary>How it moves now, in units a second.</summary>
+    /// <summary>Current velocity in units per second.</summary>
     public Vector3 Velocity
     {
         get => velocity.Raise();
         set => velocity = value.Flat();
     }
 
-    internal Vector2 Place { get; private set; }
+    internal Vector2 GroundPosition { get; private set; }
 
-    internal Vector2 Goal => destination.Flat();
+    internal Vector2 GroundDestination => destination.Flat();
 
-    /// <summary>Counts how often it has been sent somewhere.</summary>
-    internal int Question { get; private set; }
+    /// <summary>Number of the latest path request, used to detect outdated searches.</summary>
+    internal int RequestId { get; private set; }
 
-    internal bool HasAsked { get; set; }
+    /// <summary>Whether the walker is in the request queue of its area.</summary>
+    internal bool IsPathRequested { get; set; }
 
     /// <summary>
-    /// 1 keeps all distance, 0 hardly any, -1 none: whoever gets nowhere for a while goes first, then makes himself thin, and at last slips
-    /// through those who only stand there.
+    /// Patience with other walkers, from 1 to -1. It decreases while the walker is stuck. An impatient walker takes right of way and keeps
+    /// less distance; at -1, it passes through walkers that block it.
     /// </summary>
     internal float Patience { get; private set; } = 1;
 
-    protected override int Order => Turn;
+    protected override int Order => UpdateOrder;
 
-    /// <summary>Puts it elsewhere, where it stands and has nowhere to go.</summary>
-    public void JumpTo(Vector3 place)
+    /// <summary>Teleports the walker and discards its path.</summary>
+    public void JumpTo(Vector3 position)
     {
-        Transform.Position = place;
-        Place = place.Flat();
+        Transform.Position = position;
+        GroundPosition = position.Flat();
         Forget();
     }
 
-    /// <summary>Gives up where it wanted to go, and stands. Sent there again, it is as impatient as before.</summary>
+    /// <summary>Stops the walker and discards its path.</summary>
     public void Forget()
     {
-        var (patience, best, wasted) = (Patience, nearest, dawdled);
-        Arrive();
-        (Patience, nearest, dawdled) = (patience, best, wasted);
-        (IsPathPending, hasGivenUp) = (false, true);
+        ClearPath();
+        IsPathPending = false;
+        hasGivenUp = true;
     }
 
-    /// <summary>Takes the way that it asked for: its beginning, its turns and its end.</summary>
-    internal void Follow(params ReadOnlySpan<Vector2> way)
+    /// <summary>Sets the path found for the last request. It is empty if there is none.</summary>
+    internal void SetPath(params ReadOnlySpan<Vector2> path)
     {
         corners.Clear();
-        corners.AddRange(way);
-        // It begins where it stands, unless it has to step out of an obstacle first.
-        next = way.Length > 0 && way[0] == Place ? 1 : 0;
-        searched = way.Length > 0 ? way[^1] : Place;
+        corners.AddRange(path);
+        // The first corner is the current position, unless the walker starts inside an obstacle.
+        nextCorner = path.Length > 0 && path[0] == GroundPosition ? 1 : 0;
+        pathEnd = path.Length > 0 ? path[^1] : GroundPosition;
         IsPathPending = false;
     }
 
-    /// <summary>Leads the old way to a target that has only moved a little.</summary>
-    internal bool Stretch(WalkGrid grid, Vector2 end)
+    /// <summary>
+    /// Tries to reuse the current path for a nearby destination, by moving its end. Returns false if a new search is necessary.
+    /// </summary>
+    internal bool TryAdjustPath(WalkGrid grid, Vector2 end)
     {
-        if (corners.Count - next < 2 || Vector2.Distance(searched, end) > Stretchable) return false;
-        if (!grid.IsClear(Place, corners[next]) || !grid.IsClear(corners[^2], end)) return false;
+        if (corners.Count - nextCorner < 2 || Vector2.Distance(pathEnd, end) > MaxPathAdjustment) return false;
+        if (!grid.IsClear(GroundPosition, corners[nextCorner]) || !grid.IsClear(corners[^2], end)) return false;
         corners[^1] = end;
         IsPathPending = false;
         return true;
@@ -144,10 +165,12 @@ public sealed class Walker : Component
 
     protected override void OnEnabled()
     {
-        (HasAsked, area, Place) = (false, null, Transform.Position.Flat());
-        // It may have been carried meanwhile.
-        (Patience, nearest, dawdled) = (1, float.PositiveInfinity, 0);
-        if (IsPathPending) Ask();
+        IsPathRequested = false;
+        area = null;
+        GroundPosition = Transform.Position.Flat();
+        Patience = 1;
+        ResetProgress();
+        if (IsPathPending) QueueRequest();
     }
 
     protected override void OnDisabled()
@@ -160,126 +183,167 @@ public sealed class Walker : Component
     protected override void OnUpdate()
     {
         FindArea();
-        Place = Transform.Position.Flat();
+        GroundPosition = Transform.Position.Flat();
         float time = Time.Delta;
         if (time == 0) return;
-        var wish = IsStopped || !HasPath ? default : Head(time);
-        if (wish == default && velocity == default) return;
+        var targetVelocity = IsStopped || !HasPath ? default : FollowPath(time);
+        if (targetVelocity == default && velocity == default) return;
 
-        if (wish != default && area is not null) wish = Avoidance.Choose(this, wish, area);
-        var change = wish - velocity;
-        // On the last bit it may turn on the spot, or it could circle its goal for ever.
-        bool isNear = wish != default && next == corners.Count - 1 && Vector2.DistanceSquared(Place, corners[next]) < .25f;
-        float most = isNear ? float.MaxValue : Acceleration * time;
-        velocity = change.LengthSquared() <= most * most ? wish : velocity + Vector2.Normalize(change) * most;
-        var before = Place;
+        if (targetVelocity != default && area is not null) targetVelocity = Avoidance.ChooseVelocity(this, targetVelocity, area);
+        Accelerate(targetVelocity, time);
+        var previousPosition = GroundPosition;
         if (velocity != default) Step(time);
-        bool isStuck = HasPath && !IsStopped && (Vector2.Distance(before, Place) < .2f * Speed * time || IsDawdling(time));
-        bool isHeldUp = Patience < 1 && Avoidance.IsBesideIdler(this, area);
-        if (isStuck && Patience > 0) Patience = MathF.Max(Patience - time / 2, 0);
-        else if (isStuck && isHeldUp) Patience = MathF.Max(Patience - time / 4, -1);
-        // It does not calm down before it is past him.
-        else if (!isStuck && !isHeldUp) Patience = MathF.Min(Patience + time / 4, 1);
-        if (HasPath && !IsStopped && StoppingDistance > 0 && Rest(Place) <= StoppingDistance) Arrive();
+        UpdatePatience(Vector2.Distance(previousPosition, GroundPosition), time);
+        if (HasPath && !IsStopped && StoppingDistance > 0 && RemainingDistanceFrom(GroundPosition) <= StoppingDistance) Arrive();
     }
 
-    // Whoever dances to and fro before somebody who stands in a gap gets nowhere either. Those who walk will be gone soon.
-    bool IsDawdling(float time)
+    // Updates the next corner and returns the velocity towards it, or zero if the walker has arrived.
+    Vector2 FollowPath(float time)
     {
-        float rest = Rest(Place);
-        if (rest < nearest - .1f) (nearest, dawdled) = (rest, 0);
-        else dawdled += time;
-        return dawdled > MostDawdling && Avoidance.IsBesideIdler(this, area);
-    }
-
-    // Which way and how fast it would like to go.
-    Vector2 Head(float time)
-    {
-        // Whoever sees a later turn cuts the corner. One that is all but reached is passed, even if something now stands behind it.
-        while (next < corners.Count - 1
-            && (Vector2.Distance(Place, corners[next]) <= Speed * time || area?.Grid.IsClear(Place, corners[next + 1]) == true)) next++;
-        // Pushed aside, it may have lost sight of its way.
-        lost = area?.Grid is { } grid && grid.IsFree(Place) && !grid.IsClear(Place, corners[next]) ? lost + time : 0;
-        if (lost > .2f && !HasAsked)
+        while (nextCorner < corners.Count - 1 && CanSkipCorner(time)) nextCorner++;
+        // Other walkers may have pushed this one off its path.
+        bool isOffPath = area?.Grid is { } grid && grid.IsFree(GroundPosition) && !grid.IsClear(GroundPosition, corners[nextCorner]);
+        secondsOffPath = isOffPath ? secondsOffPath + time : 0;
+        if (secondsOffPath > MaxSecondsOffPath && !IsPathRequested)
         {
-            (lost, IsPathPending) = (0, true);
-            Question++;
-            Ask();
+            secondsOffPath = 0;
+            RequestPath();
         }
-        float rest = Rest(Place) - StoppingDistance;
-        if (rest <= 0)
+        float remainingDistance = RemainingDistanceFrom(GroundPosition) - StoppingDistance;
+        if (remainingDistance <= 0)
         {
             Arrive();
             return default;
         }
-        float speed = SlowsDown ? MathF.Min(Speed, MathF.Sqrt(2 * Acceleration * rest)) : Speed;
-        var way = corners[next] - Place;
-        float length = way.Length();
-        if (next == corners.Count - 1 && length <= speed * time && Avoidance.HasRoom(this, corners[next], area))
+        float speed = SlowsDown ? MathF.Min(Speed, MathF.Sqrt(2 * Acceleration * remainingDistance)) : Speed;
+        var offset = corners[nextCorner] - GroundPosition;
+        float distance = offset.Length();
+        bool isLastStep = nextCorner == corners.Count - 1 && distance <= speed * time;
+        if (isLastStep && Avoidance.CanStandAt(this, corners[nextCorner], area))
         {
-            Put(corners[next]);
+            MoveTo(corners[nextCorner]);
             Arrive();
             return default;
         }
-        return length < 1e-6f ? default : way / length * speed;
+        return distance < 1e-6f ? default : offset / distance * speed;
+    }
+
+    // Whether the next corner can be skipped: it is less than a frame away, or there is a clear line to the corner after it.
+    bool CanSkipCorner(float time) =>
+        Vector2.Distance(GroundPosition, corners[nextCorner]) <= Speed * time
+            || area?.Grid.IsClear(GroundPosition, corners[nextCorner + 1]) == true;
+
+    void Accelerate(Vector2 targetVelocity, float time)
+    {
+        var change = targetVelocity - velocity;
+        bool isFinal = targetVelocity != default && nextCorner == corners.Count - 1
+            && Vector2.DistanceSquared(GroundPosition, corners[nextCorner]) < FinalDistance * FinalDistance;
+        float maxChange = isFinal ? float.MaxValue : Acceleration * time;
+        bool isReached = change.LengthSquared() <= maxChange * maxChange;
+        velocity = isReached ? targetVelocity : velocity + Vector2.Normalize(change) * maxChange;
     }
 
     void Step(float time)
     {
-        var there = Avoidance.KeepClear(this, Place + velocity * time, area);
-        // Along a wall rather than into it.
-        if (area?.Grid is { } grid && !grid.IsFree(there) && grid.IsFree(Place))
+        var target = Avoidance.KeepClear(this, GroundPosition + velocity * time, area);
+        if (area?.Grid is { } grid && !grid.IsFree(target) && grid.IsFree(GroundPosition)) target = SlideAlongObstacle(grid, target);
+        if (TurnSpeed > 0 && velocity.LengthSquared() > .01f) TurnTowards(velocity, time);
+        MoveTo(target);
+    }
+
+    Vector2 SlideAlongObstacle(WalkGrid grid, Vector2 target)
+    {
+        Vector2 alongX = new(target.X, GroundPosition.Y), alongZ = new(GroundPosition.X, target.Y);
+        if (grid.IsFree(alongX)) return alongX;
+        return grid.IsFree(alongZ) ? alongZ : GroundPosition;
+    }
+
+    void TurnTowards(Vector2 direction, float time)
+    {
+        var forward = Transform.Forward;
+        float angle = MathF.Atan2(forward.X, forward.Z), maxTurn = float.DegreesToRadians(TurnSpeed) * time;
+        float turn = MathF.IEEERemainder(MathF.Atan2(direction.X, direction.Y) - angle, MathF.Tau);
+        Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle + Math.Clamp(turn, -maxTurn, maxTurn));
+    }
+
+    void MoveTo(Vector2 position)
+    {
+        GroundPosition = position;
+        Transform.Position = position.Raise(area?.Height ?? Transform.Position.Y);
+    }
+
+    void UpdatePatience(float movedDistance, float time)
+    {
+        bool isStuck = HasPath && !IsStopped && (movedDistance < MinSpeedFraction * Speed * time || IsWithoutProgress(time));
+        bool isBlocked = Patience < 1 && Avoidance.IsBlocked(this, area);
+        if (isStuck && Patience > 0) Patience = MathF.Max(Patience - time / SecondsToImpatience, 0);
+        else if (isStuck && isBlocked) Patience = MathF.Max(Patience - time / SecondsToSlipThrough, -1);
+        else if (!isStuck && !isBlocked) Patience = MathF.Min(Patience + time / SecondsToRecover, 1);
+    }
+
+    // Whether the walker is blocked by others and has not come nearer to its destination for some time, even if it keeps moving.
+    bool IsWithoutProgress(float time)
+    {
+        const float MinProgress = .1f;
+        float remainingDistance = RemainingDistanceFrom(GroundPosition);
+        if (remainingDistance < shortestRemainingDistance - MinProgress)
         {
-            Vector2 aside = new(there.X, Place.Y), ahead = new(Place.X, there.Y);
-            there = grid.IsFree(aside) ? aside : grid.IsFree(ahead) ? ahead : Place;
+            shortestRemainingDistance = remainingDistance;
+            secondsWithoutProgress = 0;
         }
-        if (TurnSpeed > 0 && velocity.LengthSquared() > .01f) Face(velocity, time);
-        Put(there);
+        else secondsWithoutProgress += time;
+        return secondsWithoutProgress > MaxSecondsWithoutProgress && Avoidance.IsBlocked(this, area);
     }
 
-    void Face(Vector2 way, float time)
+    void ResetProgress()
     {
-        var ahead = Transform.Forward;
-        float now = MathF.Atan2(ahead.X, ahead.Z), most = float.DegreesToRadians(TurnSpeed) * time;
-        float turn = Math.Clamp(MathF.IEEERemainder(MathF.Atan2(way.X, way.Y) - now, MathF.Tau), -most, most);
-        Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, now + turn);
-    }
-
-    void Put(Vector2 place)
-    {
-        Place = place;
-        Transform.Position = place.Raise(area?.Height ?? Transform.Position.Y);
+        shortestRemainingDistance = float.PositiveInfinity;
+        secondsWithoutProgress = 0;
     }
 
     void Arrive()
     {
+        ClearPath();
+        Patience = 1;
+        ResetProgress();
+    }
+
+    void ClearPath()
+    {
         corners.Clear();
-        (next, velocity, Patience) = (0, default, 1);
-        (nearest, dawdled) = (float.PositiveInfinity, 0);
+        nextCorner = 0;
+        velocity = default;
     }
 
-    float Rest(Vector2 from)
+    float RemainingDistanceFrom(Vector2 position)
     {
-        float length = 0;
-        for (int i = next; i < corners.Count; i++)
+        float distance = 0;
+        for (int i = nextCorner; i < corners.Count; i++)
         {
-            length += Vector2.Distance(from, corners[i]);
-            from = corners[i];
+            distance += Vector2.Distance(position, corners[i]);
+            position = corners[i];
         }
-        return length;
+        return distance;
     }
 
-    void Ask()
+    void RequestPath()
     {
-        if (HasAsked || !IsActiveAndEnabled) return;
+        IsPathPending = true;
+        RequestId++;
+        QueueRequest();
+    }
+
+    void QueueRequest()
+    {
+        if (IsPathRequested || !IsActiveAndEnabled) return;
         FindArea();
         if (area is null)
         {
-            Follow(Transform.Position.Flat(), Goal);
+            SetPath(Transform.Position.Flat(), GroundDestination);
             return;
         }
-        HasAsked = true;
-        area.Ask(this);
+        IsPathRequested = true;
+        area.RequestPath(this);
     }
 
     void FindArea()

@@ -3,16 +3,17 @@ using System.Runtime.InteropServices;
 namespace Toybox;
 
 /// <summary>
-/// Work beside the play, such as loading and moulding. Without a graphics card, a frame needs every core, and the slowest one decides; so
-/// this work takes only what frames leave over.
+/// Runs background work at low priority, such as loading scenes and building meshes. With software rendering a frame needs every core, so
+/// background work only gets the time that frames leave over.
 /// </summary>
 public static partial class BackgroundWork
 {
     const int Niceness = 10, IdlePolicy = 5;
 
     [ThreadStatic]
-    static bool givesWay;
+    static bool hasLowPriority;
 
+    /// <summary>Runs work on the thread pool, at low priority.</summary>
     public static Task<T> Run<T>(Func<T> work) => Task.Run(() =>
     {
         LowerPriority();
@@ -20,7 +21,8 @@ public static partial class BackgroundWork
     });
 
     /// <summary>
-    /// The same for what somebody waits for: it has a thread of its own, which gets a share also where others leave nothing over.
+    /// Runs work that the player waits for, such as loading a scene, on a thread of its own. The thread gets processor time even if all
+    /// cores are busy.
     /// </summary>
     internal static Task<T> RunAwaited<T>(Func<T> work) => Task.Factory.StartNew(() =>
     {
@@ -29,25 +31,28 @@ public static partial class BackgroundWork
         return work();
     }, default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
 
-    /// <summary>From now on this thread of the pool steps back. Where nobody watches, there are no frames to step back for.</summary>
+    /// <summary>
+    /// Permanently lowers the priority of the current thread if it belongs to the thread pool. Does nothing without a window, where no
+    /// frames have to be on time.
+    /// </summary>
     public static void LowerPriority()
     {
-        if (givesWay || Scenes.LoadsAtOnce || !Thread.CurrentThread.IsThreadPoolThread) return;
-        givesWay = true;
-        if (OperatingSystem.IsLinux()) GiveWayOnLinux();
+        if (hasLowPriority || Scenes.LoadsAtOnce || !Thread.CurrentThread.IsThreadPoolThread) return;
+        hasLowPriority = true;
+        if (OperatingSystem.IsLinux()) LowerPriorityOnLinux();
         else Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
     }
 
-    // There a thread's priority does nothing. Idle work leaves its core at once when a frame wants it, while a nice thread only takes
-    // shorter turns; but where the cores are never idle it would hardly have one.
-    static void GiveWayOnLinux()
+    // On Linux the managed thread priority has no effect. A thread with the idle policy gives up its core as soon as a frame needs it, but
+    // hardly ever runs if the cores are never idle. A nice value only shortens the time slices.
+    static void LowerPriorityOnLinux()
     {
         int noPriority = 0;
-        if (IsCrowded() || sched_setscheduler(0, IdlePolicy, in noPriority) != 0) _ = setpriority(0, 0, Niceness);
+        if (IsOverloaded() || sched_setscheduler(0, IdlePolicy, in noPriority) != 0) _ = setpriority(0, 0, Niceness);
     }
 
-    // Drawing and loading alone keep hardly more threads busy than there are cores.
-    static bool IsCrowded()
+    // Rendering and loading alone cause a load of hardly more than one thread per core. Beyond that, other programs are busy too.
+    static bool IsOverloaded()
     {
         double busy = 0;
         _ = getloadavg(ref busy, 1);

@@ -4,38 +4,38 @@ using System.Reflection;
 namespace Toybox;
 
 /// <summary>
-/// What a scene object can do. The hooks run in this order: created, enabled, started, then physics steps, updates and late updates for as
-/// long as it is enabled, and at the end disabled and destroyed. A hook that throws is logged and ends only itself.
+/// A behaviour of a scene object. Hooks run in this order: created, enabled, started, then physics steps, updates and late updates while
+/// the component is enabled, finally disabled and destroyed. An exception in a hook is logged and ends only that hook.
 /// </summary>
 public abstract class Component : IDestroyable
 {
     static readonly ConcurrentDictionary<Type, Hooks> hooks = [];
 
-    SceneObject? home;
+    SceneObject? owner;
     bool isEnabled = true;
 
     internal Age Reached { get; set; }
 
-    /// <summary>How far it has come in its life.</summary>
+    /// <summary>The stages in the life of a component.</summary>
     internal enum Age : byte { New, Created, Enabled, Disabled, Destroyed }
 
     internal bool IsStarted { get; set; }
 
-    /// <summary>Its place in the line of those that get updates.</summary>
+    /// <summary>Index in the world's list of components that get updates.</summary>
     internal int Slot { get; set; }
 
     internal List<Coroutine>? OwnCoroutines { get; set; }
 
-    /// <summary>Never missing once the component has been added, also while it is being destroyed.</summary>
-    public SceneObject Object => home!;
+    /// <summary>The object that the component belongs to. Available in all hooks, including <see cref="OnDestroyed"/>.</summary>
+    public SceneObject Object => owner!;
 
-    public Transform Transform => home!.Transform;
+    public Transform Transform => owner!.Transform;
 
-    public string Name => home!.Name;
+    public string Name => owner!.Name;
 
-    public bool IsAlive => Reached != Age.Destroyed && home is not null;
+    public bool IsAlive => Reached != Age.Destroyed && owner is not null;
 
-    /// <summary>Switched off, it gets no updates; its routines run on.</summary>
+    /// <summary>Whether the component gets updates. Its coroutines continue while it is disabled.</summary>
     public bool IsEnabled
     {
         get => isEnabled;
@@ -43,108 +43,117 @@ public abstract class Component : IDestroyable
         {
             if (isEnabled == value) return;
             isEnabled = value;
-            if (home is { IsActiveInHierarchy: true } && Reached != Age.New) Switch(value);
+            if (owner is { IsActiveInHierarchy: true } && Reached != Age.New) Switch(value);
         }
     }
 
-    /// <summary>It has begun its life, and not ended it. Copies begin anew.</summary>
+    /// <summary>Whether the component has been created and not destroyed. False for a new copy.</summary>
     public bool IsCreated => Reached is not (Age.New or Age.Destroyed);
 
-    /// <summary>Enabled, and so are all objects above it.</summary>
+    /// <summary>Whether the component is enabled and its object is active in the hierarchy.</summary>
     public bool IsActiveAndEnabled => Reached == Age.Enabled;
 
-    /// <summary>Where its class stands in line: lower ones are created, started and updated first.</summary>
+    /// <summary>The execution order of the class: components with lower values are created, started and updated first.</summary>
     protected virtual int Order => 0;
 
     internal int Line => Order;
 
-    /// <summary>Engine components that do without updates are left out of the frame.</summary>
+    /// <summary>Whether the component gets updates. False for engine components that need none, which saves time.</summary>
     internal virtual bool Ticks => true;
 
-    /// <summary>Those that its class has something to do in. Most have none, and a full scene has thousands of them.</summary>
-    internal Hooks Hooks => hooks.GetOrAdd(GetType(), static type => Own(type, nameof(OnPhysicsStep), Hooks.PhysicsStep)
-        | Own(type, nameof(OnUpdate), Hooks.Update) | Own(type, nameof(OnLateUpdate), Hooks.LateUpdate));
+    /// <summary>The per-frame hooks that the class overrides: none for most of the thousands of components in a full scene.</summary>
+    internal Hooks Hooks => hooks.GetOrAdd(GetType(), static type => IfOverridden(type, nameof(OnPhysicsStep), Hooks.PhysicsStep)
+        | IfOverridden(type, nameof(OnUpdate), Hooks.Update) | IfOverridden(type, nameof(OnLateUpdate), Hooks.LateUpdate));
 
     /// <summary>
-    /// Runs once, as soon as it is active for the first time. All components of a scene are created before any is started.
+    /// Called once, when the component first becomes active. All components of a scene are created before any of them is started.
     /// </summary>
     protected virtual void OnCreated() { }
 
     protected virtual void OnEnabled() { }
 
-    /// <summary>Runs once, before the first update and before the first physics step.</summary>
+    /// <summary>Called once, before the first update and the first physics step.</summary>
     protected virtual void OnStarted() { }
 
-    /// <summary>Every .02 seconds of play.</summary>
+    /// <summary>Called every 0.02 seconds of game time.</summary>
     protected virtual void OnPhysicsStep() { }
 
-    /// <summary>Sixty times a second.</summary>
+    /// <summary>Called once per frame, 60 times a second.</summary>
     protected virtual void OnUpdate() { }
 
-    /// <summary>After routines, tweens and animators: what follows others moves here.</summary>
+    /// <summary>Called once per frame, after coroutines, tweens and animators. Use it for objects that follow others.</summary>
     protected virtual void OnLateUpdate() { }
 
     protected virtual void OnDisabled() { }
 
     protected virtual void OnDestroyed() { }
 
-    /// <summary>The app has come to the front, or has left it.</summary>
+    /// <summary>Called when the app comes to the front or leaves it.</summary>
     protected virtual void OnFocus(bool hasFocus) { }
 
+    /// <summary>Called when the app goes to the background or comes back.</summary>
     protected virtual void OnPause(bool isPaused) { }
 
     protected virtual void OnQuit() { }
 
-    /// <summary>Takes the component off its object at the end of the frame; the object lives on.</summary>
+    /// <summary>Removes the component from its object at the end of the frame. The object stays.</summary>
     public void Remove() => World.DestroyLater(this);
 
     /// <summary>
-    /// Starts a routine that ends with this component, or when its object is switched off. Its first step runs in this call.
+    /// Starts a coroutine and runs it up to its first wait. It stops when the component is destroyed or its object is deactivated.
     /// </summary>
     public Coroutine Run(IEnumerator<Wait> steps) => Coroutines.Start(this, steps);
 
-    /// <summary>The same in the place of what the handle holds.</summary>
+    /// <summary>Stops the coroutine in <paramref name="handle"/>, if any, and replaces it with a new one.</summary>
     public Coroutine Restart(ref Coroutine? handle, IEnumerator<Wait> steps)
     {
         var last = handle;
         last?.Stop();
         var next = Run(steps);
-        // Steps that end at once may have put their successor there.
+        // Steps that end within the call may already have stored the next coroutine in the handle.
         if (next.IsRunning || handle == last) handle = next;
         return next;
     }
 
     /// <summary>
-    /// Takes some time: a step at once with 0, one in every frame with the share of the time that has passed, and a last one with 1. It
-    /// runs by itself; a routine may also wait for it, and then it ends with that routine.
+    /// Calls <paramref name="step"/> once per frame with the elapsed share of the time, from 0 (immediately) to exactly 1. Another
+    /// coroutine can yield the result to wait for the end; if either is stopped, both stop.
     /// </summary>
-    /// <param name="done">Follows in the same step as the 1.</param>
-    /// <param name="asLongAs">Asked before each step. Once it holds no more that was it, without the 1, and who waits goes on.</param>
+    /// <param name="done">Called right after the step with 1.</param>
+    /// <param name="asLongAs">Checked before each step. Once it returns false, the coroutine ends without the step with 1 and without
+    /// <paramref name="done"/>. A coroutine that waits for it continues.</param>
     public Coroutine Over(float seconds, Action<float> step, Action? done = null, Func<bool>? asLongAs = null) =>
         Run(CoroutineSteps.Over(seconds, step, done, asLongAs));
 
-    /// <summary>The same in the place of what the handle holds.</summary>
+    /// <summary>
+    /// Replaces the coroutine in <paramref name="handle"/>. The new coroutine calls <paramref name="step"/> once per frame.
+    /// </summary>
+    /// <inheritdoc cref="Over(float, Action{float}, Action?, Func{bool}?)"/>
     public Coroutine Over(ref Coroutine? handle, float seconds, Action<float> step, Action? done = null, Func<bool>? asLongAs = null) =>
         Restart(ref handle, CoroutineSteps.Over(seconds, step, done, asLongAs));
 
-    /// <summary>Acts when all others have had their turn.</summary>
+    /// <summary>Calls an action in the next frame, after all updates.</summary>
     public Coroutine NextFrame(Action act) => Run(CoroutineSteps.NextFrame(act));
 
-    /// <summary>Acts later, unless the object has been switched off by then.</summary>
+    /// <summary>Calls an action after some seconds of game time, unless the object has been deactivated.</summary>
     public Coroutine After(float seconds, Action act) => Run(CoroutineSteps.After(seconds, act));
 
-    /// <summary>The same in the place of what the handle holds.</summary>
+    /// <summary>Replaces the coroutine in <paramref name="handle"/>. The new coroutine calls an action after some seconds.</summary>
     public Coroutine After(ref Coroutine? handle, float seconds, Action act) => Restart(ref handle, CoroutineSteps.After(seconds, act));
 
     public void StopCoroutines() => Coroutines.StopAll(this);
 
-    /// <summary>Calls back after some play time, also while the object is switched off.</summary>
+    /// <summary>Calls an action after some seconds of game time, even if the object is inactive.</summary>
     public DelayedCall CallAfter(float seconds, Action act) => DelayedCalls.Add(this, act, seconds, repeat: null);
 
-    /// <summary>Calls back again and again, also while the object is switched off.</summary>
+    /// <summary>Calls an action at regular intervals, even while the object is inactive.</summary>
+    /// <param name="seconds">The interval in seconds of game time.</param>
+    /// <param name="first">Seconds until the first call. Null means the same as <paramref name="seconds"/>.</param>
     public DelayedCall CallEvery(float seconds, Action act, float? first = null) => DelayedCalls.Add(this, act, first ?? seconds, seconds);
 
-    /// <summary>Calls all listeners of an event, each in its own scene. If one of them fails, the others are called all the same.</summary>
+    /// <summary>
+    /// Calls all listeners of an event, each as part of its own scene. Exceptions are logged and do not stop the other listeners.
+    /// </summary>
     protected void Raise(Action? listeners)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
@@ -166,12 +175,12 @@ public abstract class Component : IDestroyable
         }
     }
 
-    public override string ToString() => home is null ? GetType().Name : $"{home.Name} ({GetType().Name})";
+    public override string ToString() => owner is null ? GetType().Name : $"{owner.Name} ({GetType().Name})";
 
-    internal void Join(SceneObject home) => this.home = home;
+    internal void Join(SceneObject owner) => this.owner = owner;
 
-    /// <summary>A copy begins its life anew.</summary>
-    internal void Reborn(SceneObject home) => (this.home, Reached, IsStarted, OwnCoroutines) = (home, Age.New, false, null);
+    /// <summary>Attaches a cloned component to its new object and resets its state, so that all hooks run again.</summary>
+    internal void Reborn(SceneObject owner) => (this.owner, Reached, IsStarted, OwnCoroutines) = (owner, Age.New, false, null);
 
     internal void Create()
     {
@@ -182,7 +191,7 @@ public abstract class Component : IDestroyable
         catch (Exception error) { Log.Exception(error, this); }
     }
 
-    /// <summary>Enables or disables, if it is not so already.</summary>
+    /// <summary>Enables or disables the component. Does nothing if it is in that state already, not yet created, or destroyed.</summary>
     internal void Switch(bool on)
     {
         if (on == (Reached == Age.Enabled) || !on && Reached != Age.Enabled || Reached is Age.New or Age.Destroyed) return;
@@ -234,6 +243,6 @@ public abstract class Component : IDestroyable
 
     internal void Quit() => OnQuit();
 
-    static Hooks Own(Type type, string name, Hooks hook) =>
+    static Hooks IfOverridden(Type type, string name, Hooks hook) =>
         type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic, [])?.DeclaringType == typeof(Component) ? Hooks.None : hook;
 }

@@ -5,17 +5,17 @@ using System.Runtime.CompilerServices;
 namespace Toybox;
 
 /// <summary>
-/// Copies trees of scene objects. Each component is cloned with all its fields; what points inside the tree then points inside the copy:
-/// references, collections, delegates, and plain objects that a component owns. Scene objects outside the tree and whatever is
-/// <see cref="IShared"/> stay the same for both.
+/// Copies scene objects with all their descendants. Each component is cloned with all its fields. References between copied objects then
+/// point to the copies, also in collections, delegates and plain objects. Scene objects outside the tree and <see cref="IShared"/> assets
+/// are shared, not copied.
 /// </summary>
 sealed class Copier
 {
-    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags DeclaredFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     static readonly Dictionary<Type, FieldInfo[]> fieldsOf = [];
     static readonly MethodInfo clone = typeof(object).GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!;
-    static readonly Func<object, object> cloneOf = clone.CreateDelegate<Func<object, object>>();
+    static readonly Func<object, object> memberwiseClone = clone.CreateDelegate<Func<object, object>>();
 
     readonly Dictionary<object, object> copies = new(ReferenceEqualityComparer.Instance);
     readonly List<(SceneObject From, SceneObject To)> objects = [];
@@ -29,7 +29,7 @@ sealed class Copier
                 if (component is not Transform && component.Reached != Component.Age.Destroyed) copier.Take(component, to);
         foreach (var (_, to) in copier.objects)
             foreach (var component in to.Components)
-                if (component is not Transform) copier.Mend(component);
+                if (component is not Transform) copier.ReplaceReferences(component);
         if (at is { } position) copy.Transform.Position = position;
         if (turned is { } rotation) copy.Transform.Rotation = rotation;
         copy.IsActive = isActive ?? original.IsActive;
@@ -50,24 +50,24 @@ sealed class Copier
 
     void Take(Component from, SceneObject to)
     {
-        var copy = (Component)cloneOf(from);
+        var copy = (Component)memberwiseClone(from);
         copies[from] = copy;
         to.JoinAsleep(copy);
     }
 
-    // Its fields still hold what the original holds.
-    void Mend(object copy)
+    // Replaces references in the fields of a clone, which still point to the objects of the original.
+    void ReplaceReferences(object copy)
     {
-        foreach (var field in FieldsOf(copy.GetType()))
+        foreach (var field in ReferenceFieldsOf(copy.GetType()))
         {
             var value = field.GetValue(copy);
             if (value is null) continue;
-            var own = OwnOf(value);
+            var own = CopyOf(value);
             if (!ReferenceEquals(own, value)) field.SetValue(copy, own);
         }
     }
 
-    object OwnOf(object value)
+    object CopyOf(object value)
     {
         if (copies.TryGetValue(value, out var known)) return known;
         switch (value)
@@ -81,48 +81,48 @@ sealed class Copier
             case Array array:
                 if (array.GetType().GetElementType() is { IsValueType: true } item && !HoldsReferences(item))
                     return copies[value] = array.Clone();
-                return Fill(array, (Array)array.Clone());
+                return CopyItems(array, (Array)array.Clone());
 
             case IDictionary map:
-                return Refill(map, (IDictionary)Activator.CreateInstance(map.GetType())!);
+                return CopyEntries(map, (IDictionary)Activator.CreateInstance(map.GetType())!);
         }
         var type = value.GetType();
-        if (type.IsValueType) return HoldsReferences(type) ? MendBoxed(value) : value;
-        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(HashSet<>)) return RefillSet((IEnumerable)value, type);
-        if (!IsPlain(type)) return value;
-        var copy = cloneOf(value);
+        if (type.IsValueType) return HoldsReferences(type) ? CopyStruct(value) : value;
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(HashSet<>)) return CopySet((IEnumerable)value, type);
+        if (!IsCopied(type)) return value;
+        var copy = memberwiseClone(value);
         copies[value] = copy;
-        Mend(copy);
+        ReplaceReferences(copy);
         return copy;
     }
 
-    Array Fill(Array from, Array to)
+    Array CopyItems(Array from, Array to)
     {
         copies[from] = to;
         if (from.Rank != 1) return to;
         for (int i = 0; i < from.Length; i++)
-            if (from.GetValue(i) is { } item) to.SetValue(OwnOf(item), i);
+            if (from.GetValue(i) is { } item) to.SetValue(CopyOf(item), i);
         return to;
     }
 
-    // Hashes depend on the identity of keys, so entries are put in anew.
-    IDictionary Refill(IDictionary from, IDictionary to)
+    // Entries are added anew, since their hash codes depend on the identity of the keys.
+    IDictionary CopyEntries(IDictionary from, IDictionary to)
     {
         copies[from] = to;
-        foreach (DictionaryEntry entry in from) to[OwnOf(entry.Key)] = entry.Value is null ? null : OwnOf(entry.Value);
+        foreach (DictionaryEntry entry in from) to[CopyOf(entry.Key)] = entry.Value is null ? null : CopyOf(entry.Value);
         return to;
     }
 
-    object RefillSet(IEnumerable from, Type type)
+    object CopySet(IEnumerable from, Type type)
     {
         var to = Activator.CreateInstance(type)!;
         copies[from] = to;
         var add = type.GetMethod("Add")!;
-        foreach (var item in from) add.Invoke(to, [item is null ? null : OwnOf(item)]);
+        foreach (var item in from) add.Invoke(to, [item is null ? null : CopyOf(item)]);
         return to;
     }
 
-    // Each call goes to the copy of whom it went to; what a lambda has captured is copied with it.
+    // Binds each call to the copy of its target. The captured variables of a lambda are copied if they refer to the copied tree.
     Delegate Rebind(Delegate call)
     {
         var calls = call.GetInvocationList();
@@ -130,7 +130,7 @@ sealed class Copier
         {
             if (calls[i].Target is not { } target) continue;
             var own = target.GetType().IsDefined(typeof(CompilerGeneratedAttribute), false)
-                && !PointsInside(target) ? target : OwnOf(target);
+                && !PointsInside(target) ? target : CopyOf(target);
             if (!ReferenceEquals(own, target)) calls[i] = Delegate.CreateDelegate(call.GetType(), own, calls[i].Method);
         }
         return Delegate.Combine(calls)!;
@@ -138,30 +138,33 @@ sealed class Copier
 
     bool PointsInside(object closure)
     {
-        foreach (var field in FieldsOf(closure.GetType()))
+        foreach (var field in ReferenceFieldsOf(closure.GetType()))
             if (field.GetValue(closure) is { } value && (copies.ContainsKey(value) || IsClosure(value) && PointsInside(value))) return true;
         return false;
     }
 
     static bool IsClosure(object value) => value.GetType().Name.StartsWith("<>c__DisplayClass", StringComparison.Ordinal);
 
-    object MendBoxed(object value)
+    object CopyStruct(object value)
     {
-        var copy = cloneOf(value);
-        Mend(copy);
+        var copy = memberwiseClone(value);
+        ReplaceReferences(copy);
         return copy;
     }
 
-    /// <summary>Collections and the objects of our own code; everything else of the platform is used by both.</summary>
-    static bool IsPlain(Type type) =>
+    /// <summary>
+    /// Whether objects of this type are copied: collections and the project's own types. All other objects of the platform and of libraries
+    /// are shared.
+    /// </summary>
+    static bool IsCopied(Type type) =>
         type.Namespace is not { } space || space.StartsWith("System.Collections", StringComparison.Ordinal)
             || !space.StartsWith("System", StringComparison.Ordinal)
         && !space.StartsWith("SkiaSharp", StringComparison.Ordinal) && !space.StartsWith("Silk", StringComparison.Ordinal);
 
-    static bool HoldsReferences(Type type) => !type.IsPrimitive && !type.IsEnum && FieldsOf(type).Length > 0;
+    static bool HoldsReferences(Type type) => !type.IsPrimitive && !type.IsEnum && ReferenceFieldsOf(type).Length > 0;
 
-    /// <summary>The fields that may hold references; numbers and the like came with the clone.</summary>
-    static FieldInfo[] FieldsOf(Type type)
+    /// <summary>Returns the fields that may hold references. A clone has the right values in all others.</summary>
+    static FieldInfo[] ReferenceFieldsOf(Type type)
     {
         lock (fieldsOf)
         {
@@ -169,7 +172,7 @@ sealed class Copier
             fieldsOf[type] = [];
             var found = new List<FieldInfo>();
             for (var at = type; at is not null && at != typeof(object) && at != typeof(Component); at = at.BaseType)
-                foreach (var field in at.GetFields(Own))
+                foreach (var field in at.GetFields(DeclaredFields))
                     if (field.FieldType != typeof(string) && (!field.FieldType.IsValueType || HoldsReferences(field.FieldType)))
                         found.Add(field);
             return fieldsOf[type] = [.. found];

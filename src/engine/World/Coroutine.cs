@@ -1,23 +1,23 @@
 namespace Toybox;
 
-/// <summary>A coroutine: a sequence of steps spread over time, and the handle to stop it by.</summary>
+/// <summary>A coroutine that runs the steps of an iterator over several frames.</summary>
 public sealed class Coroutine : IAsyncOperation
 {
     readonly Component owner;
     readonly IEnumerator<Wait> steps;
-    List<Coroutine>? followers;
+    List<Coroutine>? waiters;
     Wait wait;
     double since, sinceUnscaled;
     bool isStepping;
 
     internal Coroutine(Component owner, IEnumerator<Wait> steps) => (this.owner, this.steps) = (owner, steps);
 
-    /// <summary>How many run in the whole world.</summary>
+    /// <summary>The number of running coroutines in all scenes.</summary>
     public static int Count => Coroutines.Count;
 
     public bool IsRunning { get; private set; } = true;
 
-    /// <summary>Ended by itself; a stopped routine is never done.</summary>
+    /// <summary>Whether the coroutine has run to its end. Stays false if it was stopped.</summary>
     public bool IsDone { get; private set; }
 
     internal long WaitsSince { get; private set; }
@@ -25,8 +25,8 @@ public sealed class Coroutine : IAsyncOperation
     internal bool WaitsForFrameEnd => wait.What == Wait.Kind.FrameEnd;
 
     /// <summary>
-    /// It makes no further step, not even when it stops itself. Those that wait for it stop too, and so do its own steps and movements that
-    /// it waits for.
+    /// Stops the coroutine, all coroutines that wait for it, and the tween or coroutine of its own that it waits for. A coroutine that
+    /// stops itself still runs up to its next wait.
     /// </summary>
     public void Stop()
     {
@@ -44,7 +44,7 @@ public sealed class Coroutine : IAsyncOperation
         }
     }
 
-    /// <summary>Runs up to the next wait.</summary>
+    /// <summary>Runs the coroutine up to its next wait.</summary>
     internal void Step()
     {
         using var scope = Scenes.Within(owner.Object.Scene);
@@ -61,7 +61,7 @@ public sealed class Coroutine : IAsyncOperation
             isStepping = false;
             if (!IsRunning)
             {
-                // It has stopped itself.
+                // The coroutine has stopped itself, so whatever it yields last must be stopped as well.
                 if (goesOn) wait = steps.Current;
                 Leave();
                 return;
@@ -81,7 +81,7 @@ public sealed class Coroutine : IAsyncOperation
             if (wait.What is not (Wait.Kind.Routine or Wait.Kind.OwnRoutine)) return;
             var inner = wait.Inner;
             if (inner.IsDone) continue;
-            if (inner.IsRunning) (inner.followers ??= []).Add(this);
+            if (inner.IsRunning) (inner.waiters ??= []).Add(this);
             else Stop();
             return;
         }
@@ -97,10 +97,10 @@ public sealed class Coroutine : IAsyncOperation
     {
         (IsRunning, IsDone) = (false, done);
         owner.OwnCoroutines?.Remove(this);
-        if (followers is null) return;
-        foreach (var follower in followers)
+        if (waiters is null) return;
+        foreach (var follower in waiters)
             if (done) follower.Step();
             else follower.Stop();
-        followers = null;
+        waiters = null;
     }
 }

@@ -1,8 +1,6 @@
 namespace Toybox;
 
-/// <summary>
-/// What <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/> and <see cref="Component.After(float, Action)"/> run.
-/// </summary>
+/// <summary>The iterators behind <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/> and similar methods.</summary>
 static class CoroutineSteps
 {
     public static IEnumerator<Wait> Over(float seconds, Action<float> step, Action? done, Func<bool>? asLongAs)

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Steps all routines, in the order in which they were started.</summary>
+/// <summary>Runs all coroutines, in the order in which they were started.</summary>
 static class Coroutines
 {
     static readonly List<Coroutine> running = [];
@@ -28,7 +28,7 @@ static class Coroutines
 
     public static void Step()
     {
-        // Those that are started meanwhile wait for the next frame by themselves.
+        // Coroutines that are started during the loop continue in the next frame.
         int count = running.Count, kept = 0;
         for (int i = 0; i < count; i++)
             if (running[i] is { IsRunning: true, WaitsForFrameEnd: false } routine && IsDue(routine)) routine.Step();
@@ -50,7 +50,7 @@ static class Coroutines
         running.Clear();
     }
 
-    // A condition that throws ends its routine.
+    // An exception in a wait condition stops the coroutine.
     static bool IsDue(Coroutine routine)
     {
         try { return routine.IsDue; }

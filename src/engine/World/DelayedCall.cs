@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>A call that comes later, once or again and again.</summary>
+/// <summary>An action that is called later, once or at regular intervals. <see cref="Cancel"/> stops it.</summary>
 public sealed class DelayedCall
 {
     readonly Component owner;
@@ -19,7 +19,7 @@ public sealed class DelayedCall
     {
         if (!owner.IsAlive) Cancel();
         if (!IsWaiting || Time.Now < due - Time.Tolerance) return;
-        // Never faster than the frames, and not all at once after a pause.
+        // Called at most once per frame. Missed calls are dropped.
         if (repeat is { } period) due = Math.Max(due + period, Time.Now);
         else Cancel();
         using var scope = Scenes.Within(owner.Object.Scene);

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Calls that outlast the sleep of their object.</summary>
+/// <summary>Runs delayed and repeated calls. They continue while their object is inactive.</summary>
 static class DelayedCalls
 {
     static readonly List<DelayedCall> waiting = [];

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Something that takes a while and that a routine can wait for.</summary>
+/// <summary>An operation that takes some time. A coroutine can wait for it.</summary>
 public interface IAsyncOperation
 {
     bool IsDone { get; }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>What can be gone while others still hold a reference to it.</summary>
+/// <summary>An object that can be destroyed while there are still references to it.</summary>
 public interface IDestroyable
 {
     bool IsAlive { get; }

@@ -1,13 +1,13 @@
 namespace Toybox;
 
-/// <summary>What an object can be made to: a toy, a button, a patch of sky.</summary>
+/// <summary>Builds scene objects of one kind, such as a toy, a button or a patch of sky.</summary>
 public interface IPrefab
 {
     string Name { get; }
 
-    /// <summary>Whether it is as large as the toys of its scene.</summary>
+    /// <summary>How the object scales with the toy size of its scene.</summary>
     Sizing Sizing => Sizing.Toy;
 
-    /// <summary>Gives an object all that belongs to the design: components and children.</summary>
+    /// <summary>Adds the components and children of the design to a new object.</summary>
     void Build(SceneObject thing);
 }

@@ -1,4 +1,4 @@
 namespace Toybox;
 
-/// <summary>An asset that all copies of an object use together: models, sounds, pictures, tables.</summary>
+/// <summary>Marks assets that are shared when a scene object is copied: models, sounds, pictures, tables.</summary>
 public interface IShared;

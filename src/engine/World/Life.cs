@@ -2,12 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Toybox;
 
-/// <summary>The one way to ask whether something is there: no code compares scene objects with null.</summary>
+/// <summary>Checks whether objects still exist. Use it instead of null checks: a destroyed scene object is not null.</summary>
 public static class Life
 {
-    /// <summary>False for nothing and for what has been destroyed, whatever type the reference has.</summary>
+    /// <summary>Returns false for null and for destroyed objects, whatever the type of the reference.</summary>
     public static bool IsAlive([NotNullWhen(true)] this object? thing) => thing is IDestroyable mortal ? mortal.IsAlive : thing is not null;
 
-    /// <summary>The same reference, or none if it has been destroyed: for <c>?.</c> and <c>??</c>.</summary>
+    /// <summary>Returns the object, or null if it has been destroyed. For use with <c>?.</c> and <c>??</c>.</summary>
     public static T? OrNull<T>(this T? thing) where T : class => thing.IsAlive() ? thing : null;
 }

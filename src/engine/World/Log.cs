@@ -1,14 +1,15 @@
 namespace Toybox;
 
-/// <summary>Where everybody reports what happens. Who wants to keep or count the lines listens to <see cref="Written"/>.</summary>
+/// <summary>The log of the app. Subscribe to <see cref="Written"/> to store or count its entries.</summary>
 public static class Log
 {
     public enum Level { Info, Warning, Error, Exception }
 
-    /// <summary>One line of the log, with the trace of an exception.</summary>
+    /// <summary>An entry of the log.</summary>
+    /// <param name="Trace">The stack trace of an exception, else null.</param>
     public readonly record struct Line(Level Level, string Text, string? Trace = null);
 
-    /// <summary>May be raised on any thread.</summary>
+    /// <summary>Raised for each entry, on any thread.</summary>
     public static event Action<Line>? Written;
 
     public static void Info(string text) => Write(new(Level.Info, text));
@@ -17,7 +18,8 @@ public static class Log
 
     public static void Error(string text) => Write(new(Level.Error, text));
 
-    /// <param name="source">Whose call has ended with it.</param>
+    /// <summary>Logs an exception with its stack trace.</summary>
+    /// <param name="source">The object whose code threw the exception. The entry begins with it.</param>
     public static void Exception(Exception error, object? source = null) =>
         Write(new(Level.Exception,
             source is null ? $"{error.GetType().Name}: {error.Message}" : $"{source}: {error.GetType().Name}: {error.Message}",

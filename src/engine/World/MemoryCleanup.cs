@@ -1,18 +1,20 @@
 namespace Toybox;
 
 /// <summary>
-/// Gives memory back between two scenes, so that the hundredth visit takes no more than the second. Static fields and caches may go on
-/// holding models and pictures: what is large in them is let go here, and comes back when it is needed.
+/// Frees memory between two scenes, so that memory use does not grow with each visit. Static fields and caches can keep their models and
+/// pictures: their large data is released here and restored when needed.
 /// </summary>
 public static class MemoryCleanup
 {
-    /// <summary>The time for caches to drop what only the last scene needed.</summary>
+    /// <summary>Raised between two scenes, for caches to drop what only the last scene needed.</summary>
     public static event Action? CleaningUp;
 
-    /// <summary>The part of the work that goes on beside the play.</summary>
+    /// <summary>The part of the cleanup that runs in the background.</summary>
     public static Task Finishing { get; private set; } = Task.CompletedTask;
 
-    /// <summary>Called when all scenes have made way for a new one, if anything draws. It holds up that frame.</summary>
+    /// <summary>
+    /// Frees the memory of the last scene before the next one is added. Blocks that frame. Only called if there is a renderer.
+    /// </summary>
     internal static void CleanUp()
     {
         WorldRenderer.Current?.Forget();
@@ -20,18 +22,18 @@ public static class MemoryCleanup
         SpriteSheet.ForgetPixels();
         Assets.ReleaseUnused();
         CleaningUp?.Invoke();
-        // First, so that the meshes of the old scene's own are not stowed.
+        // Collects garbage first, so that the meshes of the old scene are freed and not moved to disk.
         Collect();
         Finishing = Task.Run(static () =>
         {
             MeshSwapFile.SwapOut();
-            // Pictures give their pixels back when they are finalised.
+            // Pictures free their pixels in their finalisers.
             GC.WaitForPendingFinalizers();
             NativeHeap.Trim();
         });
     }
 
-    /// <summary>Hands back what the building of a scene has used and let go. Call it before the scene is unveiled.</summary>
+    /// <summary>Frees memory that was only needed to build a scene, in the background. Call it before the scene is shown.</summary>
     public static void SweepUp()
     {
         if (WorldRenderer.Current is null) return;
@@ -42,6 +44,6 @@ public static class MemoryCleanup
         }, TaskScheduler.Default);
     }
 
-    // Only this kind of collection hands what is free back to the system.
+    // Only an aggressive collection returns free memory to the system.
     static void Collect() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 }

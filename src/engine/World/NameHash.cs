@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>The number that stands for a name: the same in every run and on every machine.</summary>
+/// <summary>Computes a hash code of a name that is the same in every run and on every machine.</summary>
 public static class NameHash
 {
     public static int Of(string name)

@@ -1,18 +1,20 @@
 namespace Toybox;
 
 /// <summary>
-/// Newest run wins: each fade, glide or swing takes the next run, and one that finds a newer run than its own gives way.
+/// Ensures that only the newest of several runs continues, for instance when one fade replaces another. A run starts with
+/// <see cref="Next"/> and ends once <see cref="RunOf.IsNewest"/> is false.
 /// </summary>
 public sealed class RunToken
 {
     int newest;
 
+    /// <summary>Starts a new run, which replaces all earlier ones.</summary>
     public RunOf Next() => new(this, ++newest);
 
-    /// <summary>For those who go along with whatever runs now, and end when something newer begins.</summary>
+    /// <summary>The current run, for code that accompanies it and ends when a newer run starts.</summary>
     public RunOf Now => new(this, newest);
 
-    /// <summary>Ends whatever is running without starting anything.</summary>
+    /// <summary>Ends the current run without starting a new one.</summary>
     public void Cancel() => newest++;
 
     public readonly struct RunOf(RunToken token, int number)

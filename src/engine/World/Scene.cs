@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// A world of scene objects that comes and goes as one. A scene says what there is, with all its values; what happens is the components'
-/// affair.
+/// A set of scene objects that are loaded and unloaded together. The scene sets up the objects and their values; components define their
+/// behaviour.
 /// </summary>
 public abstract class Scene
 {
@@ -10,57 +10,62 @@ public abstract class Scene
 
     internal List<Transform> RootList { get; } = [];
 
-    /// <summary>Later ones have higher numbers.</summary>
+    /// <summary>Serial number in the order of creation.</summary>
     internal int Number { get; } = Interlocked.Increment(ref count);
 
-    /// <summary>The name that it was asked for by.</summary>
+    /// <summary>The name under which the scene was loaded.</summary>
     public string Name { get; internal set; } = "";
 
     public IEnumerable<SceneObject> Roots => RootList.Select(root => root.Object);
 
-    /// <summary>True from the moment its objects were created until it is unloaded.</summary>
+    /// <summary>Whether all objects have been created and the scene has not been unloaded.</summary>
     public bool IsLoaded { get; internal set; }
 
     /// <summary>
-    /// A world of its own. What it holds is never seen, hit, lit or heard together with what another such scene holds, though both stand
-    /// around the same origin. What other scenes hold is in all worlds.
+    /// Whether the scene is isolated: its objects are never seen, hit, lit or heard together with those of other isolated scenes, although
+    /// all are built around the same origin. Objects of scenes that are not isolated appear in all of them.
     /// </summary>
     public bool IsIsolated { get; protected set; }
 
-    /// <summary>How large its toys are. At a half, a design whose scale is 1 is half as large as elsewhere, and so is its light.</summary>
+    /// <summary>The scale of all toys and lights. At 0.5, a design with scale 1 is half as large as in other scenes.</summary>
     public virtual float ToySize => 1;
 
-    /// <summary>The main camera of a world of its own.</summary>
+    /// <summary>The main camera of an isolated scene.</summary>
     public Camera? MainCamera { get; protected set; }
 
-    /// <summary>
-    /// How many picture widths all that its cameras show is pushed to the right. From one whole width on, nothing is left.
-    /// </summary>
+    /// <summary>Horizontal offset of the scene on the screen, in screen widths to the right. From 1 on, nothing is visible.</summary>
     public float SlideOffset { get; set; }
 
-    /// <summary>Some of it is on the screen. Else it plays on, but is not drawn, touched or heard.</summary>
+    /// <summary>Whether any part of the scene is on the screen. If not, it is still updated, but not drawn, touched or heard.</summary>
     public bool IsSeen => MathF.Abs(SlideOffset) < 1;
 
-    /// <summary>What new objects are hung on that are given no parent; see <see cref="At"/>.</summary>
+    /// <summary>The default parent of new objects; see <see cref="At"/>.</summary>
     Transform? Ground { get; set; }
 
-    /// <summary>None, if it was built within a call.</summary>
+    /// <summary>Uploads the resources of the scene to the graphics device before it is shown. Null if it was built within a call.</summary>
     internal UploadQueue? Supplies { get; set; }
 
-    /// <summary>While it is built, its objects sleep: no hook runs before the whole scene stands.</summary>
+    /// <summary>
+    /// Whether the components run. False while the scene is being built, so that no hook is called before all objects are there.
+    /// </summary>
     internal bool IsAwake { get; set; }
 
-    /// <summary>Called once, perhaps away from the main thread: add objects, touch nothing outside.</summary>
+    /// <summary>
+    /// Adds the objects of the scene. Called once, possibly on a background thread, so it must not touch anything outside the scene.
+    /// </summary>
     protected abstract void Build();
 
-    /// <summary>For bases that give all scenes of their kind something before or after what each one builds.</summary>
+    /// <summary>Calls <see cref="Build"/>. Base classes can override it to add objects before or after those of a derived scene.</summary>
     protected virtual void BuildAll() => Build();
 
     internal void BuildNow() => BuildAll();
 
-    /// <summary>Whether what both hold is in one world.</summary>
+    /// <summary>Whether objects of the two scenes can see, hit and hear each other. False only for two different isolated scenes.</summary>
     public bool SharesWorldWith(Scene other) => this == other || !IsIsolated || !other.IsIsolated;
 
+    /// <summary>Adds an object.</summary>
+    /// <param name="angles">Rotation in degrees.</param>
+    /// <param name="parent">Null means the default parent; see <see cref="At"/>.</param>
     public SceneObject Add(string name, Vector3 at = default, Vector3 angles = default, float scale = 1, Transform? parent = null)
     {
         var thing = new SceneObject(name, this, parent ?? Ground, isActive: true);
@@ -68,10 +73,12 @@ public abstract class Scene
         return thing;
     }
 
-    /// <summary>A new object with one component, named after it.</summary>
+    /// <summary>Adds an object with one component. By default it is named after the component.</summary>
     public T Add<T>(Vector3 at = default, string? name = null) where T : Component, new() => Add(name ?? typeof(T).Name, at).Add<T>();
 
-    /// <summary>A new object that is made to a design.</summary>
+    /// <summary>Adds an object from a design.</summary>
+    /// <param name="yaw">Rotation about the vertical axis, in degrees.</param>
+    /// <param name="name">Null means the name of the design.</param>
     public SceneObject Add(IPrefab design, Vector3 at = default, float yaw = 0, float scale = 1, Transform? parent = null,
         string? name = null)
     {
@@ -82,12 +89,11 @@ public abstract class Scene
     }
 
     /// <summary>
-    /// Ground to furnish: until the end of the block, all that is added without a parent counts from there. <c>using var stall = At(new(4,
-    /// 0, 2));</c>
+    /// Adds an empty object as the default parent of new objects, until the result is disposed: <c>using var stall = At(new(4, 0, 2));</c>
     /// </summary>
     protected OriginScope At(Vector3 at, float yaw = 0) => Upon(Add("Ground", at, new(0, yaw, 0)).Transform);
 
-    /// <summary>The same on something that stands already.</summary>
+    /// <summary>Makes a transform the default parent of new objects, until the result is disposed.</summary>
     protected OriginScope Upon(Transform ground)
     {
         var last = Ground;
@@ -95,7 +101,7 @@ public abstract class Scene
         return new(this, last);
     }
 
-    /// <summary>The first object of that name, also below others and switched off.</summary>
+    /// <summary>Returns the first object with the given name, depth first, or null. Includes inactive objects.</summary>
     public SceneObject? Find(string name)
     {
         foreach (var root in RootList)
@@ -113,7 +119,7 @@ public abstract class Scene
 
     public override string ToString() => Name;
 
-    /// <summary>Where a scene is being furnished. At its end, the ground before it serves again.</summary>
+    /// <summary>Restores the previous default parent when it is disposed. See <see cref="At"/>.</summary>
     protected readonly struct OriginScope : IDisposable
     {
         readonly Scene scene;

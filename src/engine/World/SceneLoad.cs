@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// A scene on its way. With a window it is built beside the play, without one within the call: there every run is the same.
+/// The loading of a scene. The scene is built in the background if there is a window, else immediately, so that every run is the same.
 /// </summary>
 public sealed class SceneLoad : IAsyncOperation
 {
@@ -21,21 +21,24 @@ public sealed class SceneLoad : IAsyncOperation
 
     public string Name { get; }
 
+    /// <summary>Whether the scene is added to the loaded scenes instead of replacing them.</summary>
     public bool IsAdditive { get; }
 
-    /// <summary>True once all its objects have been created, or once it has failed.</summary>
+    /// <summary>Whether the scene has been loaded with all its objects, or loading has failed.</summary>
     public bool IsDone { get; private set; }
 
+    /// <summary>The loaded scene. Null until it has been built, and after a failure.</summary>
     public Scene? Scene { get; private set; }
 
+    /// <summary>The reason why loading has failed, or null.</summary>
     public Exception? Error { get; private set; }
 
-    /// <summary>Called when it is done, also after a failure.</summary>
+    /// <summary>Raised when the scene has been loaded or loading has failed.</summary>
     public event Action<SceneLoad>? Completed;
 
     internal bool IsBuilt => task!.IsCompleted;
 
-    /// <summary>Until it is built, or has failed.</summary>
+    /// <summary>Blocks until the scene has been built or building has failed.</summary>
     internal void Wait() => Task.WaitAny(task!);
 
     internal Scene? Finish()

@@ -1,15 +1,15 @@
 namespace Toybox;
 
 /// <summary>
-/// Anything in a scene: a name, a place, and components that say what it can do. Made without a parent, it belongs to the scene that is
-/// being built, else to the active one.
+/// An object in a scene: a name, a transform, and components that define its behaviour. Without a parent, it belongs to the scene that is
+/// being built, or else to the active one.
 /// </summary>
 public sealed class SceneObject : IDestroyable
 {
     readonly List<Component> components = [];
     bool isActive = true;
 
-    /// <param name="isActive">An inactive object sleeps: its components are created when it is first switched on.</param>
+    /// <param name="isActive">If false, components are created when the object is first activated.</param>
     public SceneObject(string name = "Thing", Transform? parent = null, bool isActive = true)
         : this(name, parent?.Object.Scene ?? Scenes.Target, parent, isActive) { }
 
@@ -29,7 +29,7 @@ public sealed class SceneObject : IDestroyable
 
     public Transform Transform { get; }
 
-    /// <summary>For cameras and rays that see only some objects: 0 to 31.</summary>
+    /// <summary>Layer from 0 to 31, by which cameras and ray casts select objects.</summary>
     public int Layer { get; set; }
 
     public string? Tag { get; set; }
@@ -38,7 +38,7 @@ public sealed class SceneObject : IDestroyable
 
     public IReadOnlyList<Component> Components => components;
 
-    /// <summary>Its own switch. Switched off, it is neither seen nor touched, and nothing below it either.</summary>
+    /// <summary>Whether the object itself is active. If not, the object and its descendants are not updated, drawn or touched.</summary>
     public bool IsActive
     {
         get => isActive;
@@ -50,13 +50,15 @@ public sealed class SceneObject : IDestroyable
         }
     }
 
-    /// <summary>Switched on, and so is everything above it.</summary>
+    /// <summary>Whether the object and all its ancestors are active.</summary>
     public bool IsActiveInHierarchy { get; private set; }
 
-    /// <summary>Switched off, by itself or with what it hangs on. While a scene is being built, only its own switch can tell.</summary>
+    /// <summary>
+    /// Whether the object or one of its ancestors is inactive. While the scene is being built, only the object itself counts.
+    /// </summary>
     public bool IsAsleep => !isActive || Scene.IsAwake && !IsActiveInHierarchy;
 
-    /// <summary>Adds a component. On an active object it is created in this call, after its values have been set.</summary>
+    /// <summary>Adds a component. On an active object, it is created immediately after <paramref name="set"/> has set its values.</summary>
     public T Add<T>(Action<T>? set = null) where T : Component, new()
     {
         var component = new T();
@@ -64,7 +66,7 @@ public sealed class SceneObject : IDestroyable
         return component;
     }
 
-    /// <summary>The first component of a class or with an interface.</summary>
+    /// <summary>Returns the first component of the given type, which may be an interface, or null.</summary>
     public T? Get<T>() where T : class
     {
         foreach (var component in components)
@@ -74,7 +76,7 @@ public sealed class SceneObject : IDestroyable
 
     public List<T> GetAll<T>() where T : class => Collect(new List<T>(), self: true, above: false, below: false, inactive: true);
 
-    /// <summary>On this object or the nearest one above it.</summary>
+    /// <summary>Returns the component of the given type on the object or its nearest ancestor, or null.</summary>
     public T? GetAbove<T>() where T : class
     {
         for (var at = Transform; at is not null; at = at.Parent)
@@ -84,7 +86,8 @@ public sealed class SceneObject : IDestroyable
 
     public List<T> GetAllAbove<T>() where T : class => Collect(new List<T>(), self: true, above: true, below: false, inactive: true);
 
-    /// <summary>On this object or the first one below it, in the order of the hierarchy.</summary>
+    /// <summary>Returns the first component of the given type on the object or its descendants, depth first, or null.</summary>
+    /// <param name="inactive">Whether to include inactive objects.</param>
     public T? GetBelow<T>(bool inactive = false) where T : class
     {
         if (!inactive && IsAsleep) return null;
@@ -94,15 +97,16 @@ public sealed class SceneObject : IDestroyable
         return null;
     }
 
-    /// <summary>On this object and all below it, in the order of the hierarchy.</summary>
+    /// <summary>Returns all components of the given type on the object and its descendants, depth first.</summary>
+    /// <param name="inactive">Whether to include inactive objects.</param>
     public List<T> GetAllBelow<T>(bool inactive = false) where T : class =>
         Collect(new List<T>(), self: true, above: false, below: true, inactive);
 
-    /// <summary>Adds to a list that the caller keeps, so that nothing is allocated.</summary>
+    /// <summary>Adds all components of the given type on the object and its descendants to a list, to avoid an allocation.</summary>
     public void GetAllBelow<T>(List<T> into, bool inactive = false) where T : class =>
         Collect(into, self: true, above: false, below: true, inactive);
 
-    /// <summary>The first object of that name below this one.</summary>
+    /// <summary>Returns the first descendant with the given name, depth first, or null.</summary>
     public SceneObject? Find(string name)
     {
         foreach (var child in Transform.ChildList)
@@ -119,16 +123,19 @@ public sealed class SceneObject : IDestroyable
     }
 
     /// <summary>
-    /// A copy of the whole tree below, with the same values; references that point inside the tree point inside the copy. Templates are
-    /// inactive objects: set values on the copy, then switch it on.
+    /// Copies the object and all its descendants. References between them then point to the copies. To use an inactive object as a
+    /// template, set values on its copy and then activate the copy.
     /// </summary>
+    /// <param name="at">Position in the world. Null keeps the local position.</param>
+    /// <param name="turned">Rotation in the world. Null keeps the local rotation.</param>
+    /// <param name="isActive">Null means the same as the original.</param>
     public SceneObject Copy(Transform? parent = null, Vector3? at = null, Quaternion? turned = null, bool? isActive = null) =>
         Copier.Copy(this, parent, at, turned, isActive);
 
-    /// <summary>Ends the object and all below it at the end of this frame; until then it is still there.</summary>
+    /// <summary>Destroys the object and all its descendants at the end of this frame.</summary>
     public void Destroy() => World.DestroyLater(this);
 
-    /// <summary>Ends the object within the call.</summary>
+    /// <summary>Destroys the object and all its descendants immediately.</summary>
     public void DestroyNow()
     {
         if (!IsAlive) return;
@@ -138,17 +145,17 @@ public sealed class SceneObject : IDestroyable
         foreach (var component in all) component.End();
         World.Return(all);
         Transform.Unhook();
-        MarkGone();
+        MarkDestroyed();
     }
 
-    /// <summary>Lives on when its scene is replaced by another.</summary>
+    /// <summary>Keeps the object when another scene is loaded, by moving it to <see cref="Scenes.Persistent"/>.</summary>
     public void KeepAcrossScenes()
     {
         if (Transform.Parent is not null) Transform.Parent = null;
         MoveTo(Scenes.Persistent);
     }
 
-    /// <summary>Moves an object that hangs on nothing to another scene.</summary>
+    /// <summary>Moves a root object to another scene. Throws if the object has a parent.</summary>
     public void MoveTo(Scene scene)
     {
         if (Transform.Parent is not null) throw new InvalidOperationException($"{Name} belongs to the scene of {Transform.Parent.Name}.");
@@ -172,7 +179,7 @@ public sealed class SceneObject : IDestroyable
         if (component.IsEnabled) component.Switch(true);
     }
 
-    /// <summary>For copies, whose components begin their life when the whole tree stands.</summary>
+    /// <summary>Adds a cloned component. Its hooks run once the whole copy is complete.</summary>
     internal void JoinAsleep(Component component)
     {
         component.Reborn(this);
@@ -192,16 +199,18 @@ public sealed class SceneObject : IDestroyable
         foreach (var child in Transform.ChildList) child.Object.Move(scene);
     }
 
-    /// <summary>Wakes or puts to sleep whatever a change above or here has switched.</summary>
+    /// <summary>
+    /// Updates <see cref="IsActiveInHierarchy"/> of the object and its descendants, and enables or disables their components.
+    /// </summary>
     internal void Refresh()
     {
-        bool should = isActive && (Transform.Parent?.Object.IsActiveInHierarchy ?? Scene.IsAwake);
-        if (should == IsActiveInHierarchy) return;
+        bool shouldBeActive = isActive && (Transform.Parent?.Object.IsActiveInHierarchy ?? Scene.IsAwake);
+        if (shouldBeActive == IsActiveInHierarchy) return;
         var changed = World.Borrow();
-        Spread(should, changed);
-        if (should)
+        Spread(shouldBeActive, changed);
+        if (shouldBeActive)
         {
-            // Whoever is created finds all others in place, and may switch some off again.
+            // All objects are marked active first, so that components find each other. A hook may deactivate some again.
             Wake(changed);
         }
         else
@@ -213,7 +222,9 @@ public sealed class SceneObject : IDestroyable
         World.Return(changed);
     }
 
-    /// <summary>Creates and then enables, lower orders first. Cameras are there before all, for whoever looks for one.</summary>
+    /// <summary>
+    /// Creates all components and then enables them, in execution order. Cameras go first, so that all others can find them.
+    /// </summary>
     internal static void Wake(List<Component> components)
     {
         World.SortByOrder(components);
@@ -250,9 +261,9 @@ public sealed class SceneObject : IDestroyable
         return into;
     }
 
-    void MarkGone()
+    void MarkDestroyed()
     {
         IsAlive = IsActiveInHierarchy = false;
-        foreach (var child in Transform.ChildList) child.Object.MarkGone();
+        foreach (var child in Transform.ChildList) child.Object.MarkDestroyed();
     }
 }

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Until it is disposed, the code that runs is that of one scene: see <see cref="Scenes.Current"/>.</summary>
+/// <summary>Makes code run as part of a scene until it is disposed. See <see cref="Scenes.Current"/>.</summary>
 public readonly ref struct SceneScope
 {
     readonly Scene? before;

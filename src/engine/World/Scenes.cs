@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Finds, loads and unloads scenes. Several may be there at once; new objects go to the active one.</summary>
+/// <summary>Loads, unloads and finds scenes. Several can be loaded at once; new objects are added to the active one.</summary>
 public static class Scenes
 {
     sealed class Empty : Scene
@@ -11,103 +11,110 @@ public static class Scenes
     [ThreadStatic]
     static Scene? building;
 
-    static readonly Dictionary<string, Func<Scene>> known = [];
-    static readonly Dictionary<string, Action> promised = [];
+    static readonly Dictionary<string, Func<Scene>> factories = [];
+    static readonly Dictionary<string, Action> registrations = [];
     static readonly List<Scene> loaded = [];
-    static readonly List<SceneLoad> waiting = [];
+    static readonly List<SceneLoad> loading = [];
 
-    /// <summary>Some have been asked for, and are not there yet.</summary>
-    public static bool IsLoading => waiting.Count > 0;
+    /// <summary>Whether any requested scene is not loaded yet.</summary>
+    public static bool IsLoading => loading.Count > 0;
 
-    /// <summary>Holds what outlives all others.</summary>
+    /// <summary>A permanent scene for objects that stay when other scenes are replaced.</summary>
     public static Scene Persistent { get; private set; } = new Empty { Name = "Kept" };
 
-    /// <summary>Where objects without a parent go.</summary>
+    /// <summary>The scene that new objects without a parent are added to.</summary>
     public static Scene Active { get; private set; } = Persistent;
 
     public static IReadOnlyList<Scene> Loaded => loaded;
 
-    /// <summary>Those that have been registered so far: see <see cref="ResolveAllLazy"/>.</summary>
-    public static IEnumerable<string> Names => known.Keys;
+    /// <summary>The names of the scenes registered so far. <see cref="ResolveAllLazy"/> adds all others.</summary>
+    public static IEnumerable<string> Names => factories.Keys;
 
-    /// <summary>Its objects have been created, but none has been started.</summary>
+    /// <summary>Raised when all objects of a scene have been created, before any of them is started.</summary>
     public static event Action<Scene>? SceneLoaded;
 
     public static event Action<Scene>? SceneUnloaded;
 
-    /// <summary>The old one and the new one.</summary>
+    /// <summary>Raised with the old and the new scene when another scene has become active.</summary>
     public static event Action<Scene, Scene>? ActiveChanged;
 
-    /// <summary>The world of its own that the player is in, if there is one.</summary>
+    /// <summary>The isolated scene that the player is in, or null. See <see cref="Scene.IsIsolated"/>.</summary>
     public static Scene? Shown { get; set; }
 
     /// <summary>
-    /// The world of its own whose hook, routine, glide or timer runs now, else the one that is shown. Rays, sounds, new objects and
-    /// <see cref="Camera.Main"/> stay within it, so a place that plays on unseen never reaches into another.
+    /// The isolated scene whose hook, coroutine, tween or timer is running, or else <see cref="Shown"/>. Ray casts, sounds, new objects and
+    /// <see cref="Camera.Main"/> are limited to it, so that a scene off the screen never affects another one.
     /// </summary>
     public static Scene? Current => Running is { IsIsolated: true } ? Running : Shown;
 
-    /// <summary>For those who measure without a window: scenes are built beside the play, so no two runs are the same.</summary>
+    /// <summary>
+    /// Whether scenes are built in the background even without a window, for measurements. Runs are then not reproducible.
+    /// </summary>
     public static bool LoadsAsInWindow { get; set; }
 
     internal static bool LoadsAtOnce => World.IsHeadless && !LoadsAsInWindow;
 
-    /// <summary>Whose code runs now; none between frames.</summary>
+    /// <summary>The scene whose code is running, or null between frames.</summary>
     internal static Scene? Running { get; set; }
 
     internal static Scene Target => building ?? (Running is { IsIsolated: false } || Current is not { IsAwake: true } ? Active : Current);
 
-    /// <summary>For those who call the code of another scene: <c>using (Scenes.Within(place)) listener();</c></summary>
+    /// <summary>
+    /// Makes code run as part of another scene until the result is disposed: <c>using (Scenes.Within(place)) listener();</c>
+    /// </summary>
     public static SceneScope Within(Scene? scene) => new(scene);
 
-    /// <summary>The same for a listener: if it is a component, its code is that of its own scene.</summary>
+    /// <summary>
+    /// Makes code run as part of the scene of a listener, until the result is disposed. No effect if it is not a component.
+    /// </summary>
     public static SceneScope WithinThatOf(object? listener) =>
         new(listener is Component { IsAlive: true } piece ? piece.Object.Scene : Running);
 
     internal static bool IsHere(SceneObject thing) => Current?.SharesWorldWith(thing.Scene) ?? true;
 
-    public static void Register(string name, Func<Scene> make) => known[name] = make;
+    public static void Register(string name, Func<Scene> make) => factories[name] = make;
 
     /// <summary>
-    /// Says who registers a scene and all that are named "NAME/…". It is not called, and so its code is not loaded, until one of them is
-    /// wanted.
+    /// Registers scenes lazily: <paramref name="register"/> is called, and their code loaded, when a scene named NAME or "NAME/…" is
+    /// first needed.
     /// </summary>
-    public static void RegisterLazy(string name, Action register) => promised[name] = register;
+    /// <param name="name">The first part of the names, up to the slash.</param>
+    public static void RegisterLazy(string name, Action register) => registrations[name] = register;
 
-    /// <summary>Has the promised scenes of that name registered now.</summary>
+    /// <summary>Registers the scenes of a <see cref="RegisterLazy"/> now, if there is one for this name.</summary>
     public static void ResolveLazy(string name)
     {
-        if (!promised.TryGetValue(name.Split('/')[0], out var register)) return;
-        foreach (var (other, _) in promised.Where(promise => promise.Value == register).ToList()) promised.Remove(other);
+        if (!registrations.TryGetValue(name.Split('/')[0], out var register)) return;
+        foreach (var (other, _) in registrations.Where(promise => promise.Value == register).ToList()) registrations.Remove(other);
         register();
     }
 
+    /// <summary>Registers the scenes of all promises now.</summary>
     public static void ResolveAllLazy()
     {
-        foreach (string name in promised.Keys.ToList()) ResolveLazy(name);
+        foreach (string name in registrations.Keys.ToList()) ResolveLazy(name);
     }
 
+    /// <summary>Whether a scene with this name can be loaded.</summary>
     public static bool IsRegistered(string name)
     {
-        if (promised.ContainsKey(name)) return true;
+        if (registrations.ContainsKey(name)) return true;
         ResolveLazy(name);
-        return known.ContainsKey(name);
+        return factories.ContainsKey(name);
     }
 
-    /// <summary>
-    /// Loads a scene by name: alone, or on top of those that are there. It is complete within the next frames; a name that nobody
-    /// registered fails the load and changes nothing.
-    /// </summary>
+    /// <summary>Loads a scene by name. It is added in one of the next frames. An unknown name fails the load and changes nothing.</summary>
+    /// <param name="onTop">Whether the loaded scenes stay. By default they are unloaded.</param>
     public static SceneLoad Load(string name, bool onTop = false)
     {
         ResolveLazy(name);
-        var load = new SceneLoad(name, onTop, known.GetValueOrDefault(name));
-        if (load.Error is null) waiting.Add(load);
+        var load = new SceneLoad(name, onTop, factories.GetValueOrDefault(name));
+        if (load.Error is null) loading.Add(load);
         else Log.Error($"[Scenes] {load.Error.Message}");
         return load;
     }
 
-    /// <summary>Loads a scene that needs no name, before the call returns.</summary>
+    /// <summary>Loads a scene object immediately. It needs no registration.</summary>
     public static T Open<T>(T scene, bool onTop = false) where T : Scene
     {
         if (scene.Name == "") scene.Name = scene.GetType().Name;
@@ -136,7 +143,8 @@ public static class Scenes
     public static Scene? Find(string name) => loaded.Find(scene => scene.Name == name);
 
     /// <summary>
-    /// The first component of a class or with an interface, in all that is loaded; asked from a world of its own, in that.
+    /// Returns the first component of a type in all loaded scenes, or null. Code of an isolated scene does not search other isolated
+    /// scenes.
     /// </summary>
     public static T? FindFirst<T>(bool inactive = false) where T : class
     {
@@ -152,23 +160,23 @@ public static class Scenes
 
     static IEnumerable<Scene> All => [.. loaded.Where(static scene => Running?.SharesWorldWith(scene) ?? true), Persistent];
 
-    /// <summary>Plays until the scene is there that was asked for; or the next one, if it only leads on.</summary>
+    /// <summary>Runs frames until the requested scene is loaded, and any scene that it loads in turn.</summary>
     internal static void RunUntilLoaded()
     {
-        while (waiting is [{ IsAdditive: false }, ..])
+        while (loading is [{ IsAdditive: false }, ..])
         {
-            waiting[0].Wait();
+            loading[0].Wait();
             World.Step();
         }
     }
 
-    /// <summary>Scenes that have been built enter at the start of a frame, in the order in which they were asked for.</summary>
+    /// <summary>Adds the scenes that have been built, in the order of the requests. Called at the start of a frame.</summary>
     internal static void Advance()
     {
-        while (waiting.Count > 0 && waiting[0].IsBuilt)
+        while (loading.Count > 0 && loading[0].IsBuilt)
         {
-            var load = waiting[0];
-            waiting.RemoveAt(0);
+            var load = loading[0];
+            loading.RemoveAt(0);
             if (load.Finish() is { } scene) Enter(scene, load.IsAdditive);
             load.Complete();
         }
@@ -186,7 +194,7 @@ public static class Scenes
     {
         UnloadAll();
         Close(Persistent);
-        waiting.Clear();
+        loading.Clear();
         LoadsAsInWindow = false;
         Persistent = new Empty { Name = "Kept", IsAwake = true, IsLoaded = true };
         (Active, SceneLoaded, SceneUnloaded, ActiveChanged) = (Persistent, null, null, null);
@@ -194,8 +202,8 @@ public static class Scenes
 
     internal static void Forget()
     {
-        known.Clear();
-        promised.Clear();
+        factories.Clear();
+        registrations.Clear();
     }
 
     static void UnloadAll()
@@ -223,7 +231,7 @@ public static class Scenes
         SceneLoaded?.Invoke(scene);
     }
 
-    // Whoever is switched off or destroyed still finds the others.
+    // All components are disabled before any is destroyed, so that their hooks can still find all others.
     static void Close(Scene scene)
     {
         var all = World.Borrow();

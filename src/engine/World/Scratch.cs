@@ -4,8 +4,8 @@ using System.Collections.Concurrent;
 namespace Toybox;
 
 /// <summary>
-/// Lists for static fields that are filled anew for each use, so that nothing is allocated. They are emptied when a scene is left: one
-/// forgotten object in them would hold on to all of it.
+/// Creates lists and arrays that static fields reuse to avoid allocations. They are cleared when scenes are replaced, since a single object
+/// left in them would keep its whole scene in memory.
 /// </summary>
 public static class Scratch
 {

@@ -1,14 +1,14 @@
 namespace Toybox;
 
-/// <summary>In which units an object and all below it count, in a scene whose toys are not of full size.</summary>
+/// <summary>How an object and its descendants scale in a scene whose <see cref="Scene.ToySize"/> is not 1.</summary>
 public enum Sizing : byte
 {
-    /// <summary>In those of what it hangs on, or those of the world.</summary>
+    /// <summary>Scales like the parent. A root object keeps its full size.</summary>
     Plain,
 
-    /// <summary>It is as large as the toys of its scene, whatever it hangs on: see <see cref="Scene.ToySize"/>.</summary>
+    /// <summary>Scales with the toy size of the scene, whatever the parent.</summary>
     Toy,
 
-    /// <summary>It keeps the units of the world, also on a toy. Bricks that snap do.</summary>
+    /// <summary>Keeps its full size, even on a toy. Used for bricks that snap together.</summary>
     Grid,
 }

@@ -1,30 +1,30 @@
 namespace Toybox;
 
-/// <summary>The clocks of play. They move in even steps, whatever the display does.</summary>
+/// <summary>The clocks of the game. They advance in fixed steps, whatever the refresh rate of the display.</summary>
 public static class Time
 {
-    /// <summary>Length of an update and of a physics step, in seconds.</summary>
+    /// <summary>The length of a frame and of a physics step, in seconds.</summary>
     public const float Step = 1f / 60, PhysicsStep = .02f;
 
-    /// <summary>Sums of steps differ a little from round numbers of seconds; nobody should wait a frame for that.</summary>
+    /// <summary>Tolerance in seconds for comparing times. Without it, rounding errors would delay timers by a frame.</summary>
     internal const double Tolerance = 1e-4;
 
     static float scale = 1;
 
-    /// <summary>Play time since the last frame; 0 while play stands still.</summary>
+    /// <summary>Game time since the last frame, in seconds. 0 while <see cref="Scale"/> is 0.</summary>
     public static float Delta { get; private set; }
 
     public static float UnscaledDelta { get; private set; }
 
-    /// <summary>Play time since the start, in seconds.</summary>
+    /// <summary>Game time since the start, in seconds. It passes at the speed of <see cref="Scale"/>.</summary>
     public static double Now { get; private set; }
 
     public static double UnscaledNow { get; private set; }
 
-    /// <summary>Counts frames since the start.</summary>
+    /// <summary>The number of frames since the start.</summary>
     public static long Frame { get; private set; }
 
-    /// <summary>How fast play goes: 0 stands still, though buttons and the back key go on working.</summary>
+    /// <summary>The speed of game time, 1 by default. At 0 the game stands still, but buttons and the back key still work.</summary>
     public static float Scale
     {
         get => scale;

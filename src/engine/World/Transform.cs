@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Where a scene object is, how it is turned and how large it is, and what hangs on it. Every object has one. x is right, y up and z away
-/// from the viewer; angles are degrees.
+/// The position, rotation and scale of a scene object, and its place in the hierarchy. Every object has one. The x axis points right, y up
+/// and z away from the viewer. Angles are in degrees.
 /// </summary>
 public sealed class Transform : Component
 {
@@ -14,24 +14,26 @@ public sealed class Transform : Component
     Sizing sizing;
     bool isStale;
 
-    // What its sizing adds to its own scale.
-    float fit = 1;
+    // The part of the scale that comes from the sizing.
+    float sizingScale = 1;
 
     internal override bool Ticks => false;
 
-    /// <summary>What it hangs on. Setting it keeps the place in the world; see <see cref="SetParent"/> for the other way.</summary>
+    /// <summary>
+    /// The parent, or null for a root object. Setting it keeps the pose in the world; use <see cref="SetParent"/> to keep the local pose.
+    /// </summary>
     public Transform? Parent
     {
         get => parent;
         set => SetParent(value, keepWorld: true);
     }
 
-    /// <summary>In drawing order: in a user interface the last one is on top.</summary>
+    /// <summary>The children in drawing order: in a user interface, the last one is on top.</summary>
     public IReadOnlyList<Transform> Children => children;
 
     public Transform Root => parent is null ? this : parent.Root;
 
-    /// <summary>Grows when the place that was last read from <see cref="ToWorld"/> holds no longer, whoever changed it.</summary>
+    /// <summary>Increases when <see cref="ToWorld"/> has changed since it was last read, also because of an ancestor.</summary>
     public int Version { get; private set; }
 
     public Vector3 LocalPosition
@@ -40,7 +42,7 @@ public sealed class Transform : Component
         set
         {
             localPosition = value;
-            Touch();
+            MarkStale();
         }
     }
 
@@ -50,7 +52,7 @@ public sealed class Transform : Component
         set
         {
             localRotation = value;
-            Touch();
+            MarkStale();
         }
     }
 
@@ -60,11 +62,13 @@ public sealed class Transform : Component
         set
         {
             localScale = value;
-            Touch();
+            MarkStale();
         }
     }
 
-    /// <summary>Designs get theirs when they are added. It leaves <see cref="LocalScale"/> alone: 1 is always the usual size.</summary>
+    /// <summary>
+    /// How the object scales with the toy size of its scene. Not part of <see cref="LocalScale"/>, where 1 is always the usual size.
+    /// </summary>
     public Sizing Sizing
     {
         get => sizing;
@@ -75,10 +79,10 @@ public sealed class Transform : Component
         }
     }
 
-    /// <summary>How long one of its units is in the world, apart from all scales: the scene's toy size on a toy, else 1.</summary>
+    /// <summary>World length of a local unit, apart from all scales: the toy size of the scene for toys, else 1.</summary>
     public float Unit { get; private set; } = 1;
 
-    /// <summary>Applied z, x, y; read back within 0..360.</summary>
+    /// <summary>The local rotation in degrees, applied in the order z, x, y. From 0 to 360 when read.</summary>
     public Vector3 LocalAngles
     {
         get => localRotation.ToEuler();
@@ -104,8 +108,8 @@ public sealed class Transform : Component
         set => Rotation = Angle.Euler(value);
     }
 
-    /// <summary>The size in the world. It is exact as long as no parent is both turned and stretched.</summary>
-    public Vector3 Scale => parent is null ? localScale * fit : localScale * fit * parent.Scale;
+    /// <summary>The scale in the world. Inexact if an ancestor is rotated and has a different scale per axis.</summary>
+    public Vector3 Scale => parent is null ? localScale * sizingScale : localScale * sizingScale * parent.Scale;
 
     public Vector3 Forward
     {
@@ -117,6 +121,7 @@ public sealed class Transform : Component
 
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
 
+    /// <summary>The matrix that converts points from local to world space.</summary>
     public Matrix4x4 ToWorld
     {
         get
@@ -124,7 +129,7 @@ public sealed class Transform : Component
             if (!isStale) return toWorld;
             isStale = false;
             toWorld = Matrix4x4.CreateFromQuaternion(localRotation);
-            var size = localScale * fit;
+            var size = localScale * sizingScale;
             toWorld.M11 *= size.X; toWorld.M12 *= size.X; toWorld.M13 *= size.X;
             toWorld.M21 *= size.Y; toWorld.M22 *= size.Y; toWorld.M23 *= size.Y;
             toWorld.M31 *= size.Z; toWorld.M32 *= size.Z; toWorld.M33 *= size.Z;
@@ -134,7 +139,7 @@ public sealed class Transform : Component
         }
     }
 
-    /// <summary>Zero scale has no way back: then it answers with the identity.</summary>
+    /// <summary>The inverse of <see cref="ToWorld"/>, or the identity if there is none because the scale is 0.</summary>
     public Matrix4x4 FromWorld => Matrix4x4.Invert(ToWorld, out var inverse) ? inverse : Matrix4x4.Identity;
 
     public int SiblingIndex
@@ -148,12 +153,15 @@ public sealed class Transform : Component
         }
     }
 
-    /// <summary>Draws it on top of its siblings.</summary>
+    /// <summary>Makes this the last sibling, which is drawn on top.</summary>
     public void MoveToFront() => SiblingIndex = int.MaxValue;
 
     List<Transform> Siblings => parent?.children ?? Object.Scene.RootList;
 
-    /// <param name="keepWorld">True keeps the place in the world, false the values relative to the parent.</param>
+    /// <summary>
+    /// Sets the parent; null makes this a root object. Logs a warning and does nothing if the new parent is a descendant.
+    /// </summary>
+    /// <param name="keepWorld">True keeps the pose in the world, false the local pose.</param>
     public void SetParent(Transform? on, bool keepWorld)
     {
         if (on == parent) return;
@@ -170,12 +178,12 @@ public sealed class Transform : Component
         Refit();
         if (keepWorld)
         {
-            var around = (on?.Scale ?? Vector3.One) * fit;
+            var around = (on?.Scale ?? Vector3.One) * sizingScale;
             localScale = new(Share(scale.X, around.X), Share(scale.Y, around.Y), Share(scale.Z, around.Z));
             Position = position;
             Rotation = rotation;
         }
-        Touch();
+        MarkStale();
         Object.Get<UiRect>()?.Rehang(keepWorld);
         Object.Refresh();
 
@@ -189,7 +197,7 @@ public sealed class Transform : Component
         return false;
     }
 
-    /// <summary>The first child of that name, or one further down by a path with slashes.</summary>
+    /// <summary>Returns the first child with the given name, or null. A path with slashes finds deeper descendants.</summary>
     public Transform? Find(string path)
     {
         int slash = path.IndexOf('/');
@@ -201,54 +209,55 @@ public sealed class Transform : Component
 
     public void SetPose(Vector3 position, Quaternion rotation) => (Position, Rotation) = (position, rotation);
 
-    /// <summary>Sets all three at once, as animators do for every joint.</summary>
+    /// <summary>Sets the local position, rotation and scale together, as animators do for each joint.</summary>
     public void SetLocal(Vector3 position, Quaternion rotation, Vector3 scale)
     {
         (localPosition, localRotation, localScale) = (position, rotation, scale);
-        Touch();
+        MarkStale();
     }
 
     public Vector3 PointToWorld(Vector3 point) => Vector3.Transform(point, ToWorld);
 
     public Vector3 PointFromWorld(Vector3 point) => Vector3.Transform(point, FromWorld);
 
-    /// <summary>What its <see cref="LocalPosition"/> is when it stands at a point of the world.</summary>
+    /// <summary>Returns the <see cref="LocalPosition"/> that corresponds to a position in the world.</summary>
     public Vector3 LocalOf(Vector3 point) => parent is null ? point : Vector3.Transform(point, parent.FromWorld);
 
-    /// <summary>Turned, but neither moved nor stretched.</summary>
+    /// <summary>Converts a direction from local to world space. Ignores position and scale.</summary>
     public Vector3 DirectionToWorld(Vector3 way) => Vector3.Transform(way, Rotation);
 
     public Vector3 DirectionFromWorld(Vector3 way) => Vector3.Transform(way, Quaternion.Inverse(Rotation));
 
-    /// <summary>Turns about its own axes.</summary>
-    public void Rotate(float x = 0, float y = 0, float z = 0) => LocalRotation = Quaternion.Concatenate(Angle.Euler(x, y, z), localRotation);
+    /// <summary>Rotates the object about its local axes, in degrees.</summary>
+    public void Rotate(float x = 0, float y = 0, float z = 0) =>
+        LocalRotation = Quaternion.Concatenate(Angle.Euler(x, y, z), localRotation);
 
-    /// <summary>Turns about axes of the world, on the spot.</summary>
+    /// <summary>Rotates the object about the world axes, in degrees, without moving it.</summary>
     public void RotateInWorld(float x = 0, float y = 0, float z = 0) => Rotation = Quaternion.Concatenate(Rotation, Angle.Euler(x, y, z));
 
     public void LookAt(Vector3 target, Vector3? up = null) => Rotation = Angle.LookRotation(target - Position, up);
 
     internal List<Transform> ChildList => children;
 
-    /// <summary>Whether physics wants to hear of the next change, or has heard of one that it has not looked at yet.</summary>
+    /// <summary>Whether physics must be notified of the next change, or has been notified and not handled it yet.</summary>
     internal Watch Watched { get; set; }
 
     internal enum Watch : byte { No, Yes, Told }
 
-    /// <summary>A copy hangs on nothing yet and has no children.</summary>
+    /// <summary>Copies the local pose and the sizing of another transform.</summary>
     internal void TakeLocal(Transform from)
     {
         SetLocal(from.localPosition, from.localRotation, from.localScale);
         Sizing = from.sizing;
     }
 
-    /// <summary>Its sizing, its parent or its scene has changed.</summary>
+    /// <summary>Updates <see cref="Unit"/> here and below, after a change of sizing, parent or scene.</summary>
     internal void Refit()
     {
         float above = parent?.Unit ?? 1;
         Unit = sizing switch { Sizing.Toy => Object.Scene.ToySize, Sizing.Grid => 1, _ => above };
-        if (fit != Unit / above) Touch();
-        fit = Unit / above;
+        if (sizingScale != Unit / above) MarkStale();
+        sizingScale = Unit / above;
         foreach (var child in children) child.Refit();
     }
 
@@ -262,13 +271,13 @@ public sealed class Transform : Component
 
     internal void Unhook() => Siblings.Remove(this);
 
-    void Touch()
+    void MarkStale()
     {
-        // Whoever reads a place reads those above it, so below a stale one all are stale.
+        // Reading <c>ToWorld</c> also updates all ancestors, so everything below a stale transform is already stale.
         if (isStale) return;
         Version++;
         isStale = true;
         if (Watched == Watch.Yes) Physics.MovedBy(this);
-        foreach (var child in children) child.Touch();
+        foreach (var child in children) child.MarkStale();
     }
 }

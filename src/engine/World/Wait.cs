@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// What a routine waits for. One for a time or a condition holds no state of its own, and may be kept and used by many routines at once.
+/// What a coroutine waits for before it continues: a time, a condition, an operation or another coroutine. Waits for a time or a condition
+/// are stateless and can be shared.
 /// </summary>
 public readonly struct Wait
 {
@@ -19,56 +20,58 @@ public readonly struct Wait
 
     internal IEnumerator<Wait> Steps => (IEnumerator<Wait>)subject!;
 
-    /// <summary>Goes on in the next frame. This is also what <c>default</c> means.</summary>
+    /// <summary>Waits for the next frame. Same as <c>default</c>.</summary>
     public static Wait Frame => default;
 
-    /// <summary>Goes on in this frame, when all has been drawn.</summary>
+    /// <summary>Waits for the end of this frame, after drawing.</summary>
     public static readonly Wait FrameEnd = new(Kind.FrameEnd);
 
-    /// <summary>Play time: it stands still while the game does.</summary>
+    /// <summary>Waits for some seconds of game time.</summary>
     public static Wait Seconds(float seconds) => new(Kind.Seconds, seconds);
 
-    /// <summary>Goes on counting while play stands still.</summary>
+    /// <summary>Waits for some seconds, whatever the <see cref="Time.Scale"/>.</summary>
     public static Wait UnscaledSeconds(float seconds) => new(Kind.UnscaledSeconds, seconds);
 
-    /// <param name="atMost">After so many seconds of play time it goes on all the same.</param>
+    /// <summary>Waits until a condition is true. The condition is checked once per frame.</summary>
+    /// <param name="atMost">Seconds of game time after which the coroutine continues in any case.</param>
     public static Wait Until(Func<bool> condition, float atMost = float.PositiveInfinity) => new(Kind.Until, atMost, condition);
 
+    /// <summary>Waits as long as a condition is true. The condition is checked once per frame.</summary>
     /// <inheritdoc cref="Until"/>
     public static Wait While(Func<bool> condition, float atMost = float.PositiveInfinity) => new(Kind.While, atMost, condition);
 
-    /// <summary>A glide ends with whoever waits for it.</summary>
+    /// <summary>Waits until an operation is done. If it is a tween, it is killed when the waiting coroutine is stopped.</summary>
     public static Wait For(IAsyncOperation operation) => new(Kind.Operation, 0, operation);
 
     public static Wait For(Task task) => new(Kind.Task, 0, task);
 
     /// <summary>
-    /// Goes on in the very step in which somebody else's routine ends, which does not mind being waited for. If that one is stopped, this
-    /// one stops too.
+    /// Waits for an independent coroutine, and continues in the same frame. If that coroutine is stopped, the waiting coroutine stops too,
+    /// but not vice versa.
     /// </summary>
     public static Wait For(Coroutine routine) => new(Kind.Routine, 0, routine);
 
-    /// <summary>Takes these steps first, and goes on at once after the last one. They end with whoever waits for them.</summary>
+    /// <summary>Runs other steps as part of the waiting coroutine, which continues right after the last one.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new(Kind.Steps, 0, steps);
 
     /// <summary>
-    /// What <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/> does, as steps of whoever waits: for helpers that move
-    /// something and are no component themselves.
+    /// Calls <paramref name="step"/> once per frame as part of the waiting coroutine. For code outside of components; components have
+    /// <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/>.
     /// </summary>
     public static Wait Over(float seconds, Action<float> step, Action? done = null, Func<bool>? asLongAs = null) =>
         For(Toybox.CoroutineSteps.Over(seconds, step, done, asLongAs));
 
-    /// <summary>A routine that is yielded as it is belongs to whoever waits for it, and ends with him.</summary>
+    /// <summary>Waits for a coroutine that belongs to the waiting one: if either is stopped, both stop.</summary>
     public static implicit operator Wait(Coroutine routine) => new(Kind.OwnRoutine, 0, routine);
 
-    /// <summary>Whoever waited has been stopped.</summary>
+    /// <summary>Stops the awaited coroutine or tween, because the waiting coroutine has been stopped.</summary>
     internal void Abandon()
     {
         if (What == Kind.OwnRoutine) Inner.Stop();
         else (subject as Tweener)?.Kill();
     }
 
-    /// <summary>Whether the wait is over, for all kinds that are looked at once a frame.</summary>
+    /// <summary>Whether the wait is over. Only for the kinds that are checked once per frame.</summary>
     internal bool IsOver(double since, double sinceUnscaled) => What switch
     {
         Kind.Frame => true,

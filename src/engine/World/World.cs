@@ -1,47 +1,53 @@
 namespace Toybox;
 
 /// <summary>
-/// Runs everything, one even frame after the other, with a window or without. This is the order of a frame: scenes that have been loaded
-/// enter, physics, pointers, updates, routines, tweens, animators, late updates, user interfaces, sight and sound, and at the end what was
-/// destroyed goes.
+/// Runs the game in frames of equal length, with or without a window. Order of a frame: added scenes, physics, pointers, updates,
+/// coroutines, tweens, animators, late updates, user interface, drawing, sound, destruction of objects.
 /// </summary>
 public static class World
 {
     static readonly List<(Component? Component, Hooks Hooks)> ticking = [];
     static readonly List<Component> starting = [];
-    static readonly List<IDestroyable> doomed = [];
-    static readonly Stack<List<Component>> spare = new();
-    static double physicsDebt;
-    static int tidyUpTo;
+    static readonly List<IDestroyable> destroyQueue = [];
+    static readonly Stack<List<Component>> listPool = new();
+    static double physicsTimeLeft;
+    static int sortedCount;
 
-    /// <summary>Without a window: no pictures, no sound device, and a clock that the caller moves.</summary>
+    /// <summary>
+    /// Whether the game runs without a window. Then nothing is drawn, there is no sound device, and <see cref="Step"/> is the only clock.
+    /// </summary>
     public static bool IsHeadless { get; private set; } = true;
 
-    /// <summary>Frames must not wait, so what play will need is made ahead: with a window, and where that is being measured.</summary>
+    /// <summary>
+    /// Whether frames must be on time, so that resources are prepared ahead. True with a window, and for measurements without one.
+    /// </summary>
     public static bool KeepsPace => !IsHeadless || Sound.IsHurried;
 
     public static bool HasFocus { get; private set; } = true;
 
+    /// <summary>Whether the app is in the background, where no frames run.</summary>
     public static bool IsPaused { get; private set; }
 
-    /// <summary>Somebody wants the program to end.</summary>
+    /// <summary>Whether the program has been asked to end.</summary>
     public static bool IsQuitting { get; private set; }
 
-    /// <summary>Raised when a new world is ready, before its first scene.</summary>
+    /// <summary>Raised when a new world is ready, before its first scene is loaded.</summary>
     public static event Action? Started;
 
-    /// <summary>Raised when a world has ended. What is kept in static fields forgets it here, so that the next one starts afresh.</summary>
+    /// <summary>Raised when the world has ended. Reset static state here, so that the next world starts afresh.</summary>
     public static event Action? Ended;
 
-    /// <summary>Raised when also that shall go which serves every world, such as registered scenes. See <see cref="Forget"/>.</summary>
+    /// <summary>
+    /// Raised by <see cref="Forget"/>, to clear static state that is kept from one world to the next, such as registrations.
+    /// </summary>
     public static event Action? Forgotten;
 
-    /// <summary>Begins a new world: nothing of an earlier one is left. The same seed gives the same run.</summary>
+    /// <summary>Ends the current world and starts a new one. The same seed gives the same run.</summary>
     public static void Start(int seed = 1, bool headless = true)
     {
         End();
         IsHeadless = headless;
-        (HasFocus, IsPaused, IsQuitting, physicsDebt) = (true, false, false, 0);
+        (HasFocus, IsPaused, IsQuitting, physicsTimeLeft) = (true, false, false, 0);
         Time.Reset();
         Chance.Seed(seed);
         ReactiveStreams.Start();
@@ -49,7 +55,7 @@ public static class World
         Started?.Invoke();
     }
 
-    /// <summary>Every component is switched off while all objects still exist, then all go.</summary>
+    /// <summary>Ends the world. All components are disabled while all objects still exist, then everything is destroyed.</summary>
     public static void End()
     {
         Each(static component => component.Quit());
@@ -65,15 +71,13 @@ public static class World
         FrustumCulling.Reset();
         Sound.Reset();
         ticking.Clear();
-        tidyUpTo = 0;
+        sortedCount = 0;
         starting.Clear();
-        doomed.Clear();
+        destroyQueue.Clear();
         Ended?.Invoke();
     }
 
-    /// <summary>
-    /// Ends the world and forgets all that was registered, as if the program had only now been started. Each test begins so.
-    /// </summary>
+    /// <summary>Ends the world and clears all registrations, as if the program had just started. Each test begins with it.</summary>
     public static void Forget()
     {
         End();
@@ -92,41 +96,41 @@ public static class World
 
     public static void Quit() => IsQuitting = true;
 
-    /// <summary>Lets so much play time pass at once.</summary>
+    /// <summary>Runs the frames of the given time in seconds, as fast as possible.</summary>
     public static void Run(float seconds)
     {
         for (int frames = (int)MathF.Round(seconds / Time.Step); frames > 0 && !IsQuitting; frames--) Step();
     }
 
-    /// <summary>One frame of a sixtieth of a second.</summary>
+    /// <summary>Runs one frame of 1/60 second.</summary>
     public static void Step()
     {
         Time.Advance(Time.Step);
         VisualTweener.HideAll();
         Scenes.Advance();
-        Tidy();
-        StartNewcomers();
+        SortTicking();
+        StartNewComponents();
         StepPhysics();
         Pointers.Step();
-        StartNewcomers();
+        StartNewComponents();
         Each(static component => component.Update(), Hooks.Update);
         Coroutines.Step();
         DelayedCalls.Step();
         ReactiveStreams.Step();
         Tweens.Step();
         Animators.Step();
-        StartNewcomers();
+        StartNewComponents();
         Each(static component => component.LateUpdate(), Hooks.LateUpdate);
         VisualTweener.ShowAll();
         Ui.Step();
         FrustumCulling.Step();
         Sound.Step();
         Coroutines.StepFrameEnd();
-        Bury();
+        DestroyQueued();
         ReactiveStreams.StepEndings();
     }
 
-    /// <summary>The window has come to the front or left it.</summary>
+    /// <summary>Tells all components that the window has come to the front or left it.</summary>
     public static void Focus(bool hasFocus)
     {
         if (HasFocus == hasFocus) return;
@@ -155,30 +159,30 @@ public static class World
     internal static void Leave(Component component)
     {
         if (!component.Ticks) return;
-        // A gap, closed before the next frame: somebody may be walking along the list right now.
+        // Leaves a gap until the next frame, since the list may be in use by a loop.
         ticking[component.Slot] = default;
-        tidyUpTo = Math.Min(tidyUpTo, component.Slot);
+        sortedCount = Math.Min(sortedCount, component.Slot);
     }
 
-    /// <summary>It, or what it hangs on, is destroyed at the end of this frame.</summary>
+    /// <summary>Whether the object or one of its ancestors is going to be destroyed at the end of this frame.</summary>
     internal static bool IsDoomed(SceneObject thing) =>
-        doomed.Contains(thing) || thing.Transform.Parent is { } above && IsDoomed(above.Object);
+        destroyQueue.Contains(thing) || thing.Transform.Parent is { } above && IsDoomed(above.Object);
 
     internal static void DestroyLater(IDestroyable thing)
     {
-        if (thing.IsAlive) doomed.Add(thing);
+        if (thing.IsAlive) destroyQueue.Add(thing);
     }
 
-    /// <summary>A list for the length of a call. Bring it back with <see cref="Return"/>.</summary>
-    internal static List<Component> Borrow() => spare.TryPop(out var list) ? list : [];
+    /// <summary>Returns an empty list from a pool. Give it back with <see cref="Return"/>.</summary>
+    internal static List<Component> Borrow() => listPool.TryPop(out var list) ? list : [];
 
     internal static void Return(List<Component> list)
     {
         list.Clear();
-        spare.Push(list);
+        listPool.Push(list);
     }
 
-    /// <summary>Lower orders first; those alike stay as they are.</summary>
+    /// <summary>Sorts by execution order, lower values first. Equal components keep their order.</summary>
     internal static void SortByOrder(List<Component> components)
     {
         for (int i = 1; i < components.Count; i++)
@@ -191,7 +195,7 @@ public static class World
         }
     }
 
-    // Those that join meanwhile have their turn in the next frame.
+    // Components that are added during the loop are called from the next frame on.
     static void Each(Action<Component> act, Hooks needed = Hooks.None)
     {
         int count = ticking.Count;
@@ -204,10 +208,10 @@ public static class World
         }
     }
 
-    // Closes the gaps, and lets those who have joined at the end move up to their place in line.
-    static void Tidy()
+    // Closes the gaps in the list, and moves components that were added at the end to their place in the execution order.
+    static void SortTicking()
     {
-        int kept = tidyUpTo;
+        int kept = sortedCount;
         for (int i = kept; i < ticking.Count; i++)
         {
             if (ticking[i] is not ({ } component, var hooks)) continue;
@@ -216,38 +220,38 @@ public static class World
             (ticking[slot], component.Slot) = ((component, hooks), slot);
         }
         ticking.RemoveRange(kept, ticking.Count - kept);
-        tidyUpTo = kept;
+        sortedCount = kept;
     }
 
-    static void StartNewcomers()
+    static void StartNewComponents()
     {
         while (starting.Count > 0)
         {
-            var newcomers = Borrow();
-            newcomers.AddRange(starting);
+            var added = Borrow();
+            added.AddRange(starting);
             starting.Clear();
-            SortByOrder(newcomers);
-            foreach (var component in newcomers) component.Start();
-            Return(newcomers);
+            SortByOrder(added);
+            foreach (var component in added) component.Start();
+            Return(added);
         }
     }
 
     static void StepPhysics()
     {
-        for (physicsDebt += Time.Delta; physicsDebt >= Time.PhysicsStep - Time.Tolerance; physicsDebt -= Time.PhysicsStep)
+        for (physicsTimeLeft += Time.Delta; physicsTimeLeft >= Time.PhysicsStep - Time.Tolerance; physicsTimeLeft -= Time.PhysicsStep)
         {
             Each(static component => component.StepPhysics(), Hooks.PhysicsStep);
             Physics.Step();
         }
-        Physics.Show((float)(physicsDebt / Time.PhysicsStep));
+        Physics.Show((float)(physicsTimeLeft / Time.PhysicsStep));
     }
 
-    // Whoever goes may take others along.
-    static void Bury()
+    // Destroying an object may add others to the list.
+    static void DestroyQueued()
     {
-        for (int i = 0; i < doomed.Count; i++)
-            if (doomed[i] is SceneObject thing) thing.DestroyNow();
-            else if (doomed[i] is Component component) component.Object.Drop(component);
-        doomed.Clear();
+        for (int i = 0; i < destroyQueue.Count; i++)
+            if (destroyQueue[i] is SceneObject thing) thing.DestroyNow();
+            else if (destroyQueue[i] is Component component) component.Object.Drop(component);
+        destroyQueue.Clear();
     }
 }

@@ -13,7 +13,8 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Who, Face? Face)>> c
 
     readonly record struct Place(string Name, Toy Who, Face? Face, float Wide, float High);
 
-    public static FamilyPhoto Of(IEnumerable<Appearance> folk) => new(() => folk.Select(look => (look.Name, Toy.Person(look), (Face?)null)));
+    public static FamilyPhoto Of(IEnumerable<Appearance> folk) =>
+        new(() => folk.Select(look => (look.Name, Toy.Person(look), (Face?)null)));
 
     public static FamilyPhoto OfAnimals(string theme) => new(() =>
         Species.Themes.First(each => each.Theme == theme).Names.Select(name => (name, Toy.Animal(name), (Face?)null)), 140);

@@ -12,8 +12,10 @@ sealed class Gathered : SubScene
         ("fox", 9.6f, -2.6f, 210),
     ];
 
-    static readonly Appearance[] behind = [Characters.Firefighter, Characters.Doctor, Characters.Astronaut, Characters.Layla, Characters.Cook, Characters.PoliceOfficer],
-        before = [Characters.Mei, Characters.Kito, Characters.Superhero, Characters.Amara, Characters.Leo, Characters.DinosaurChild, Characters.Baby];
+    static readonly Appearance[] behind = [Characters.Firefighter, Characters.Doctor, Characters.Astronaut, Characters.Layla,
+        Characters.Cook, Characters.PoliceOfficer];
+    static readonly Appearance[] before = [Characters.Mei, Characters.Kito, Characters.Superhero, Characters.Amara, Characters.Leo,
+        Characters.DinosaurChild, Characters.Baby];
 
     protected override void Build()
     {

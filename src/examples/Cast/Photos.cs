@@ -10,9 +10,11 @@ static class Photos
         Scenes.Register("Examples/Cast/Together", () => new Gathered());
         Scenes.Register("Examples/Cast/Trades", () => FamilyPhoto.Of(Characters.Trades));
         Scenes.Register("Examples/Cast/Stories", () => FamilyPhoto.Of([.. Characters.Stories, .. Characters.Occasions]));
-        Scenes.Register("Examples/Cast/Neighbours", () => FamilyPhoto.Of([.. Characters.GrownUps, .. Characters.Children, .. Characters.Rollers]));
+        Scenes.Register("Examples/Cast/Neighbours",
+            () => FamilyPhoto.Of([.. Characters.GrownUps, .. Characters.Children, .. Characters.Rollers]));
         Scenes.Register("Examples/Cast/Round people", () => new FamilyPhoto(() => Characters.Trades.Concat(Characters.GrownUps)
-            .Where((_, i) => i % 3 == 0).Concat(Characters.Children.Take(5)).Select(look => (look.Name, Toy.RoundPerson(look), (Face?)null))));
+            .Where((_, i) => i % 3 == 0).Concat(Characters.Children.Take(5))
+            .Select(look => (look.Name, Toy.RoundPerson(look), (Face?)null))));
         foreach (var (theme, _) in Species.Themes) Scenes.Register("Examples/Cast/" + theme, () => FamilyPhoto.OfAnimals(theme));
         Scenes.Register("Examples/Cast/Faces", () => new FamilyPhoto(() => Enum.GetValues<Face>()
             .Select(face => (face.ToString(), Toy.Person(models[(int)face % models.Length]), (Face?)face)), 180));

@@ -5,7 +5,8 @@ sealed class SprayPage : SubScene
 {
     const float Apart = 4.9f;
 
-    static readonly ParticleEffect[] sprays = [ParticleEffect.Confetti, ParticleEffect.Stars, ParticleEffect.Hearts, ParticleEffect.Bubbles, ParticleEffect.Fountain, ParticleEffect.Splash, ParticleEffect.Ripples,
+    static readonly ParticleEffect[] sprays = [ParticleEffect.Confetti, ParticleEffect.Stars, ParticleEffect.Hearts, ParticleEffect.Bubbles,
+        ParticleEffect.Fountain, ParticleEffect.Splash, ParticleEffect.Ripples,
         ParticleEffect.Smoke, ParticleEffect.Dust, ParticleEffect.Sparkles, ParticleEffect.Rain];
 
     protected override void Build()

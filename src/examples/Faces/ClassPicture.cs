@@ -28,7 +28,8 @@ sealed class ClassPicture : SubScene
     void AddRow(Appearance[] pupils, float height, float z)
     {
         var step = Model.Of(b => b.Block(new(12.6f, height, 2), .12f));
-        Add(new Toy { Name = "Step", Model = step, Colour = Palette.Ocean.Mix(Palette.Sky, .35f), CollisionShapes = [] }, new(0, 0, z + .2f));
+        Add(new Toy { Name = "Step", Model = step, Colour = Palette.Ocean.Mix(Palette.Sky, .35f), CollisionShapes = [] },
+            new(0, 0, z + .2f));
         foreach (var (i, look) in pupils.Index())
         {
             var pupil = Add(Toy.Person(look), new(2.4f * i - 1.2f * (pupils.Length - 1), height, z), FacingCamera);

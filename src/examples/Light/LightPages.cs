@@ -24,7 +24,8 @@ static class LightPages
             page.Put(Toy.Palm(), 8, 6);
             page.Friends(Characters.Swimmer, "crab");
         });
-        Page("After rain", LightingPresets.AfterRain, new LandBackdrop(Pattern.Cobbles(new(0x9CA8B8)) with { Gloss = 1 }, Skyline.Trees()), page =>
+        Page("After rain", LightingPresets.AfterRain,
+            new LandBackdrop(Pattern.Cobbles(new(0x9CA8B8)) with { Gloss = 1 }, Skyline.Trees()), page =>
         {
             page.Put(Toy.Rainbow(11), 6, 27, y: 1);
             page.Friends(Characters.Amara, "pig");
@@ -91,7 +92,8 @@ static class LightPages
 
     static void Rooms()
     {
-        Page("Kitchen", LightingPresets.RoomByDay, new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xF0C8A0)), Pattern.Plain(new(0xFCECB8)))
+        Page("Kitchen", LightingPresets.RoomByDay, new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xF0C8A0)),
+            Pattern.Plain(new(0xFCECB8)))
         {
             Lower = Pattern.Tiles(new(0xA0DCC4)),
             LowerHeight = 5,
@@ -120,7 +122,8 @@ static class LightPages
             page.Put(Toy.Bath(), -7, 5);
             page.Friends(Characters.Bather, "duck");
         });
-        Page("Bedroom", LightingPresets.RoomByNight, new RoomBackdrop(Pattern.Boards(new(0xC89868)), Pattern.Dots(new(0xA8B4E8), new(0xBCC6F0)))
+        Page("Bedroom", LightingPresets.RoomByNight, new RoomBackdrop(Pattern.Boards(new(0xC89868)),
+            Pattern.Dots(new(0xA8B4E8), new(0xBCC6F0)))
         {
             Lower = Pattern.Boards(new(0x8894D0)) with { IsTurned = true, SecondColour = new(0x94A0D8) },
             Windows = [new(6) { Curtains = Palette.Blossom }],

@@ -5,7 +5,8 @@ sealed class Gathering(int folk, int bricks) : SubScene
 {
     static readonly string[] animals = ["sheep", "chicken", "duck", "cow", "pig"];
 
-    static readonly Appearance[] people = [Characters.Farmer, Characters.Builder, Characters.Cook, Characters.Doctor, Characters.Queen, Characters.Pirate];
+    static readonly Appearance[] people = [Characters.Farmer, Characters.Builder, Characters.Cook, Characters.Doctor, Characters.Queen,
+        Characters.Pirate];
 
     protected override void Build()
     {

@@ -41,7 +41,8 @@ sealed class MazeBoard : SubScene
         game.flowerBed = flowerBed;
         game.theme.FilledPieces = [new(82, none), new(18, daisy)];
         game.onlookers =
-            [Add(Toy.Person(Characters.Noor), new(-9.1f, 0, 2.4f), yaw: 160), Add(Toy.Person(Characters.Tom), new(9.1f, 0, 2.4f), yaw: 200)];
+            [Add(Toy.Person(Characters.Noor), new(-9.1f, 0, 2.4f), yaw: 160),
+                Add(Toy.Person(Characters.Tom), new(9.1f, 0, 2.4f), yaw: 200)];
         foreach (var onlooker in game.onlookers) onlooker.WithTapResponse("KidVO_Laugh");
         game.confetti = Add(ParticleEffect.Confetti, new(0, 2, -3)).Require<ParticleSystem>();
     }

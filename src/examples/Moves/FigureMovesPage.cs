@@ -10,8 +10,9 @@ sealed class FigureMovesPage(int page) : MovesPage
 
     protected override void Build()
     {
-        Toy noor = Toy.Person(Characters.Noor), leo = Toy.Person(Characters.Leo), ravi = Toy.Person(Characters.Ravi), tom = Toy.Person(Characters.Tom),
-            mei = Toy.Person(Characters.Mei), otto = Toy.Person(Characters.Otto), amara = Toy.Person(Characters.Amara), doctor = Toy.Person(Characters.Doctor);
+        Toy noor = Toy.Person(Characters.Noor), leo = Toy.Person(Characters.Leo), ravi = Toy.Person(Characters.Ravi),
+            tom = Toy.Person(Characters.Tom), mei = Toy.Person(Characters.Mei), otto = Toy.Person(Characters.Otto),
+            amara = Toy.Person(Characters.Amara), doctor = Toy.Person(Characters.Doctor);
         if (page == 1)
         {
             Show(noor, FigureClips.Idling);

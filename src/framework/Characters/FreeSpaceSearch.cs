@@ -107,7 +107,8 @@ public static class FreeSpaceSearch
         var others = BodiesOf(Scenes.FindAll<IRepositionable>(), figure);
         var scene = figure.Transform.Object.Scene;
         var ground = WalkArea.Of(scene) is { } area && area.IsFree(from) ? area : null;
-        var waters = Scenes.FindAll<ModelRenderer>().FindAll(look => look.Role == RenderRole.Water && look.Object.Scene.SharesWorldWith(scene));
+        var waters = Scenes.FindAll<ModelRenderer>()
+            .FindAll(look => look.Role == RenderRole.Water && look.Object.Scene.SharesWorldWith(scene));
         bool isAshore = !IsWater(from);
         foreach (var way in ways)
         {

@@ -73,7 +73,8 @@ sealed class OffscreenRecovery : Component
                 outside[one] = (left, place);
                 if (Vector3.Distance(before, place) > Step) continue;
                 (one as IRepositionable)?.GetUp();
-                if (one is IRepositionable { CanStepAside: true } figure) yield return Wait.For(Run(FreeSpaceSearch.Find(figure, comesIn: true)));
+                if (one is IRepositionable { CanStepAside: true } figure)
+                    yield return Wait.For(Run(FreeSpaceSearch.Find(figure, comesIn: true)));
                 // What can walk does so, and what falls and rolls keeps to the picture by its own rules.
                 else if (one is ILooseItem { IsDropped: true } && one.Get<IRepositionable>() is null && one.Get<PhysicsBody>() is null)
                     one.Transform.JumpTo(Camera.Of(this).ClampToView(place, Landing), HopHeight, HopTime);

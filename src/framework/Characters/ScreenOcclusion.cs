@@ -37,7 +37,8 @@ sealed class ScreenOcclusion
         Dictionary<SceneObject, Bounds> held = [];
         foreach (var shape in shapes)
         {
-            if (shape is not { IsActiveAndEnabled: true, Bounds: var room } || body != default && body.Distance(room.Centre) > Reach) continue;
+            if (shape is not { IsActiveAndEnabled: true, Bounds: var room } || body != default && body.Distance(room.Centre) > Reach)
+                continue;
             if (Pointers.ListenerAbove<IDragListener>(shape.Object) is { } thing && thing.Transform.IsDescendantOf(figure.Transform))
             {
                 if (room.Centre.Y >= body.Max.Y) continue;

@@ -11,7 +11,8 @@ public static class DistanceUtils
     /// <param name="maxDistance">The square of the pixels that it may be away.</param>
     public static T? GetNearestObjectByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> targetObjects, Camera cam, float maxDistance)
         where T : Component =>
-        GetNearest(targetObjects, (Screen: new ScreenProjection(cam), Spot: new ScreenProjection(cam).ToScreen(targetPos), Max: maxDistance),
+        GetNearest(targetObjects,
+            (Screen: new ScreenProjection(cam), Spot: new ScreenProjection(cam).ToScreen(targetPos), Max: maxDistance),
             static (item, near) =>
             Vector2.DistanceSquared(near.Screen.ToScreen(item.Transform.Position), near.Spot) is var away && away < near.Max
                 ? away : float.PositiveInfinity);
@@ -19,7 +20,8 @@ public static class DistanceUtils
     /// <param name="checkSnapDistance">Only those count that are within their own snap distance.</param>
     public static T? GetNearestAttachPointByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> attachPoints, Camera cam,
         bool checkSnapDistance) where T : AttachPoint =>
-        GetNearest(attachPoints, (Screen: new ScreenProjection(cam), Spot: new ScreenProjection(cam).ToScreen(targetPos), Checks: checkSnapDistance),
+        GetNearest(attachPoints,
+            (Screen: new ScreenProjection(cam), Spot: new ScreenProjection(cam).ToScreen(targetPos), Checks: checkSnapDistance),
             static (point, near) =>
             point.IsAlive() && Vector2.DistanceSquared(near.Screen.ToScreen(point.Transform.Position), near.Spot) is var away
             && (!near.Checks || away < point.SnapDistance * point.SnapDistance) ? away : float.PositiveInfinity);

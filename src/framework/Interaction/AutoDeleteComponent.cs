@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Its object goes after a while.</summary>
+/// <summary>Destroys the object that it is attached to after a delay.</summary>
 public class AutoDeleteComponent : Component
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Delay before the object is destroyed, in seconds.</summary>
     public float lifetime = 1;
 
     protected override void OnStarted() => After(lifetime, Object.Destroy);

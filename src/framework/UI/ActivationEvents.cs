@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Tells others when its object appears and disappears.</summary>
+/// <summary>Raises events when its object is activated and deactivated.</summary>
 sealed class ActivationEvents : Component
 {
     public event Action? Activated, Deactivated;

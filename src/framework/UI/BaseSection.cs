@@ -1,13 +1,13 @@
 namespace Mobbi.UI;
 
-/// <summary>A page of the parents' area, with a title.</summary>
+/// <summary>Base class for a page of the parents' area, with a title.</summary>
 public class BaseSection : Component
 {
     public UiLabel titleField = null!;
 
     public virtual void SetTitle(string title) => titleField.Text = title;
 
-    /// <summary>The app speaks another language.</summary>
+    /// <summary>Called when the app's language changes. Override to update translated texts.</summary>
     public virtual void OnLocalize() { }
 
     protected override void OnCreated() => Languages.Changed += OnLocalize;

@@ -1,9 +1,11 @@
 namespace Mobbi.UI;
 
-/// <summary>Fades pictures and sounds. <see cref="Tweening.Kill(object)"/> with the same one ends its fade.</summary>
+/// <summary>
+/// Extension methods that fade images and sounds. To cancel a fade, pass the faded object to <see cref="Tweening.Kill(object)"/>.
+/// </summary>
 public static class Fades
 {
-    const float CoverSeconds = 1;
+    const float CoverDuration = 1;
 
     public static Tweener FadeTo(this UiGroup group, float alpha, float seconds) =>
         Tweening.To(group, () => group.Alpha, alpha, seconds, value => group.Alpha = value);
@@ -14,28 +16,30 @@ public static class Fades
     public static Tweener ColourTo(this UiGraphic graphic, Tint colour, float seconds) =>
         Tweening.To(graphic, () => graphic.Colour, colour, seconds, value => graphic.Colour = value, Tint.Lerp);
 
-    /// <summary>Lets a picture that covers a screen come.</summary>
+    /// <summary>Fades in an image that covers the whole screen.</summary>
+    /// <param name="onComplete">Called when the image is opaque.</param>
     public static void Cover(this UiImage cover, Action? onComplete)
     {
         Tweening.Kill(cover);
         if (!cover.Object.IsActive) cover.Alpha = 0;
         cover.Object.IsActive = true;
-        cover.FadeTo(1, CoverSeconds).WhenDone(onComplete);
+        cover.FadeTo(1, CoverDuration).WhenDone(onComplete);
     }
 
-    /// <summary>Lets a picture that covers a screen go.</summary>
+    /// <summary>Fades out an image that covers the whole screen, and then deactivates it.</summary>
+    /// <param name="onComplete">Called when the image is deactivated.</param>
     public static void Uncover(this UiImage cover, Action? onComplete)
     {
         cover.Alpha = 1;
         cover.Object.IsActive = true;
-        cover.FadeTo(0, CoverSeconds).WhenDone(() =>
+        cover.FadeTo(0, CoverDuration).WhenDone(() =>
         {
             cover.Object.IsActive = false;
             onComplete?.Invoke();
         });
     }
 
-    /// <summary>Changes the volume.</summary>
+    /// <summary>Fades the volume of a sound source to the given value.</summary>
     public static Tweener FadeTo(this SoundSource source, float volume, float seconds) =>
         Tweening.To(source, () => source.Volume, volume, seconds, value => source.Volume = value);
 }

@@ -3,7 +3,7 @@ using Quillmark.Inputs;
 
 namespace Mobbi.UI;
 
-/// <summary>Nobody hears the back key through it: that key belongs to the <see cref="NavigationService"/>.</summary>
+/// <summary>Hardware button service that does nothing, since the <see cref="NavigationService"/> handles the back button.</summary>
 public class NullHardwareButtonService : Singleton<NullHardwareButtonService>, IHardwareButtonService
 {
     public virtual void PushListener(IHardwareButtonListener listener) { }

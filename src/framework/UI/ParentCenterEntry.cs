@@ -4,12 +4,13 @@ using Quillmark.Messaging;
 
 namespace Mobbi.UI;
 
-/// <summary>The way to the parents' area, for grown-ups only.</summary>
+/// <summary>Opens the parents' area, which is protected by an age gate.</summary>
 static class ParentCenterEntry
 {
     public const string Channel = "MainMenuMessagingChannel";
 
-    /// <param name="cover">Covers the screen, and then calls back.</param>
+    /// <summary>Shows the age gate. If an adult passes it, covers the screen and loads the parents' area.</summary>
+    /// <param name="cover">Covers the screen, and then calls its argument to load the scene.</param>
     public static void Enter(string returnToScene, Action<Action> cover) => NavigationUtils.ShowAgeGateThen(() =>
     {
         MessagingManager.Instance.QueueMessage(Channel, new(0, InAppLocation.screen_parent_center_home));

@@ -4,7 +4,7 @@ namespace Mobbi.UI;
 
 static class ScreenViews
 {
-    /// <summary>Somebody looks at a screen.</summary>
+    /// <summary>Logs a screen view to the analytics service.</summary>
     public static void Report(InAppLocation screen, string className) =>
         AnalyticsService.Current?.LogScreenView($"{screen}", className);
 }

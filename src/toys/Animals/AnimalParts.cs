@@ -19,7 +19,8 @@ static class AnimalParts
     public static Add[] Mane(Colour colour, float neck = .50f) =>
     [
         new(Joint.Neck, Sdf.CapsuleChain(.20f, .18f, new(0, .06f, -.46f), new(0, neck * .8f, -.26f), new(0, neck + .24f, -.06f)), colour),
-        new(Joint.Head, Sdf.CapsuleChain(.27f, .18f, new(0, .20f, -.86f), new(0, .84f, -.50f), new(0, .98f, .14f), new(.04f, .66f, .66f)), colour),
+        new(Joint.Head,
+            Sdf.CapsuleChain(.27f, .18f, new(0, .20f, -.86f), new(0, .84f, -.50f), new(0, .98f, .14f), new(.04f, .66f, .66f)), colour),
     ];
 
     /// <summary>A cock's comb and wattle.</summary>

@@ -60,7 +60,8 @@ public sealed record Biped : BodyPlan
             return;
         }
         var forearm = Sdf.Capsule(default, new(0, -Arms * .42f, 0), t, t * .95f).With(.06f, Sdf.Ball(t * 1.14f).At(0, -Arms * .5f, .02f));
-        toy.AddPair(Joint.ArmRight, Joint.Body, shoulder, ShapeMesher.Build(Sdf.Capsule(default, new(0, -half, 0), t * 1.05f, t), fur), colour, lean);
+        toy.AddPair(Joint.ArmRight, Joint.Body, shoulder, ShapeMesher.Build(Sdf.Capsule(default, new(0, -half, 0), t * 1.05f, t), fur),
+            colour, lean);
         toy.AddPair(Joint.ElbowRight, Joint.ArmRight, new(0, -half, 0),
             ShapeMesher.Build(forearm, fur, PaintRegion.Of(Feet, Sdf.HalfSpace(Vector3.UnitY, -Arms * .36f))), colour);
         // Paws are cast on the forearm; their joints are there to hold things.
@@ -74,6 +75,7 @@ public sealed record Biped : BodyPlan
         var leg = Sdf.Join(.08f, Sdf.Capsule(default, new(0, .12f - hip, 0), t, t * .92f),
             Sdf.Block(t * 1.1f, .20f, t * FootLong, .19f).At(0, .18f - hip, t * (FootLong - 1.05f)));
         toy.AddPair(Joint.LegRight, Joint.Hips, new(Body.X * .48f, 0, 0),
-            ShapeMesher.Build(Stands(leg, hip), fur, PaintRegion.Of(Feet, Sdf.HalfSpace(Vector3.UnitY, .28f - hip))), colour, size: new(1, now / hip, 1));
+            ShapeMesher.Build(Stands(leg, hip), fur, PaintRegion.Of(Feet, Sdf.HalfSpace(Vector3.UnitY, .28f - hip))), colour,
+            size: new(1, now / hip, 1));
     }
 }

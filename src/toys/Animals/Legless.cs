@@ -39,8 +39,8 @@ public sealed record Legless : BodyPlan
         Vector3 shoulder = new(Waist * .86f, High + Waist * .30f, 0);
         if (!Twigs)
         {
-            toy.AddPair(Joint.ArmRight, Joint.Body, shoulder, ShapeMesher.Build(Sdf.Capsule(default, new(0, -.42f, .02f), .17f, .13f), skin), Fur,
-                lean: new(-20, 0, 48));
+            toy.AddPair(Joint.ArmRight, Joint.Body, shoulder,
+                ShapeMesher.Build(Sdf.Capsule(default, new(0, -.42f, .02f), .17f, .13f), skin), Fur, lean: new(-20, 0, 48));
             return toy;
         }
         var twig = Model.Of(builder =>

@@ -65,7 +65,8 @@ public sealed record Quadruped : BodyPlan
         Vector3 at = new(Body.X * .72f, -Body.Y * .34f, Body.Z * .56f);
         Model fore = Fin(1), hind = Fin(.62f);
         toy.AddPair(Joint.ForelegRight, Joint.Hips, at, fore, Fur, lean: new(0, 0, -14), left: fore.Mirrored());
-        toy.AddPair(Joint.HindlegRight, Joint.Hips, at with { Z = -Body.Z * .66f }, hind, Fur, lean: new(0, 26, -12), left: hind.Mirrored());
+        toy.AddPair(Joint.HindlegRight, Joint.Hips, at with { Z = -Body.Z * .66f }, hind, Fur, lean: new(0, 26, -12),
+            left: hind.Mirrored());
     }
 
     void AddWings(RiggedModel toy, Colour colour)

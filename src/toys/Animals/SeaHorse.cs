@@ -18,7 +18,8 @@ public sealed record SeaHorse : BodyPlan
         var toy = new RiggedModel { SeatHeight = .62f, UnitSize = Measure };
         toy.AddBone(Joint.Hips, Joint.Root, new(0, .98f, 0));
         toy.AddBone(Joint.Body, Joint.Hips, default);
-        var belly = Sdf.Ellipsoid(.30f, .42f, .40f).At(0, .06f, .05f).With(.12f, Sdf.Capsule(new(0, .30f, 0), new(0, .66f, .04f), .24f, .20f));
+        var belly = Sdf.Ellipsoid(.30f, .42f, .40f).At(0, .06f, .05f)
+            .With(.12f, Sdf.Capsule(new(0, .30f, 0), new(0, .66f, .04f), .24f, .20f));
         toy.Add(Joint.Body, ShapeMesher.Build(belly, wet, [.. Coats(Pattern),
             .. PaintRegion.Of(Belly, Sdf.Ellipsoid(.24f, .44f, .3f).At(0, .06f, .38f), .4f)]), Fur);
         toy.AddBone(Joint.Head, Joint.Body, new(0, .90f, .12f), size: new(Proportions.Head));
@@ -29,8 +30,8 @@ public sealed record SeaHorse : BodyPlan
         toy.AddBone(Joint.Tail, Joint.Body, new(0, -.26f, -.02f));
         toy.Add(Joint.Tail, ShapeMesher.Build(Sdf.CapsuleChain(.21f, .13f, default, new(0, -.28f, -.10f), new(0, -.50f, -.04f)), wet), Fur);
         toy.AddBone(Joint.TailMiddle, Joint.Tail, new(0, -.50f, -.04f));
-        toy.Add(Joint.TailMiddle, ShapeMesher.Build(Sdf.CapsuleChain(.13f, .06f, default, new(0, -.12f, .16f), new(0, -.04f, .34f), new(0, .13f, .34f),
-            new(0, .15f, .18f)), wet), Fur);
+        toy.Add(Joint.TailMiddle, ShapeMesher.Build(Sdf.CapsuleChain(.13f, .06f, default, new(0, -.12f, .16f), new(0, -.04f, .34f),
+            new(0, .13f, .34f), new(0, .15f, .18f)), wet), Fur);
 
         var fin = ShapeMesher.Build(Sdf.Join(.03f, Sdf.Capsule(default, new(.20f, .10f, -.10f), .07f, .10f),
             Sdf.Capsule(default, new(.22f, -.06f, -.10f), .07f, .09f)), wet).Flattened(z: .5f);

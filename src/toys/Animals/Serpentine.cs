@@ -42,7 +42,8 @@ public sealed record Serpentine : BodyPlan
 
     protected override RiggedModel Make()
     {
-        float first = Pieces[0], middle = Legs * Proportions.Legs + first * Flat * (Legs > 0 ? .9f : 1), head = Head.Size * Proportions.Head;
+        float first = Pieces[0], middle = Legs * Proportions.Legs + first * Flat * (Legs > 0 ? .9f : 1),
+            head = Head.Size * Proportions.Head;
         var toy = new RiggedModel { SeatHeight = first * Flat, UnitSize = Measure };
         toy.AddBone(Joint.Hips, Joint.Root, new(0, middle, first));
         AddChain(toy);
@@ -76,7 +77,8 @@ public sealed record Serpentine : BodyPlan
             else toy.AddBone(chain[i], chain[i - 1], new(0, (r - Pieces[i - 1]) * Flat, -Apart(r, Pieces[i - 1])), bend);
             var piece = Beaded ? Sdf.Ball(r) : Tapered(r, next);
             var belly = PaintRegion.Of(Belly, Sdf.Ellipsoid(r * .95f, r * .8f, 9).At(0, -r * 1.06f, 0), .45f);
-            toy.Add(chain[i], ShapeMesher.Build(piece.Scaled(1, Flat, 1), hide, [.. Coats(Pattern), .. belly]), i % 2 == 1 ? Second ?? Fur : Fur);
+            toy.Add(chain[i], ShapeMesher.Build(piece.Scaled(1, Flat, 1), hide, [.. Coats(Pattern), .. belly]),
+                i % 2 == 1 ? Second ?? Fur : Fur);
         }
     }
 
@@ -96,7 +98,8 @@ public sealed record Serpentine : BodyPlan
         toy.Add(Joint.Head, Model.Of(builder => { using (builder.At(default, scale: Head.Size)) Teeth(builder); }));
         toy.AddBone(Joint.Jaw, Joint.Head, new Vector3(0, -.62f, .42f) * head, size: new(Proportions.Head));
         var jaw = Sdf.Block(Jaw.X * .92f, Jaw.Y * .5f, Jaw.Z, Jaw.Y * .48f).At(0, -Jaw.Y * .1f, Jaw.Z * .86f).Scaled(Head.Size);
-        toy.Add(Joint.Jaw, ShapeMesher.Build(jaw, hide, PaintRegion.Of(new Colour(0xE86A78), Sdf.HalfSpace(-Vector3.UnitY, -Jaw.Y * .12f * Head.Size))), Fur);
+        toy.Add(Joint.Jaw, ShapeMesher.Build(jaw, hide,
+            PaintRegion.Of(new Colour(0xE86A78), Sdf.HalfSpace(-Vector3.UnitY, -Jaw.Y * .12f * Head.Size))), Fur);
     }
 
     void Teeth(MeshBuilder builder)

@@ -80,7 +80,8 @@ public sealed class BrickShape
     public void AddPlaces(KiroBrick brick, params IReadOnlyList<float> at)
     {
         if (at.Count == 0) at = Pegs.Count < 2 ? Pegs : [.. Pegs.Zip(Pegs.Skip(1), static (one, next) => (one + next) / 2)];
-        foreach (float x in at) brick.attachpoints.Add(brick.Object.AddChild("Place", new(x, Height, 0), new(0, 180, 0)).Add<AttachPoint>());
+        foreach (float x in at)
+            brick.attachpoints.Add(brick.Object.AddChild("Place", new(x, Height, 0), new(0, 180, 0)).Add<AttachPoint>());
     }
 
     public static BrickShape Block(int wide, int layers = 2, int deep = 2) => Once("Brick", wide, layers, deep, () =>

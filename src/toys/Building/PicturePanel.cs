@@ -104,7 +104,8 @@ public class PicturePanel : Component
 
     /// <summary>Whether a pixel shows a part of it.</summary>
     /// <param name="cam">The one that it hangs before; none if it lies over the screen.</param>
-    public bool Covers(Vector2 screenPosition, Camera? cam) => this.Get<UiRect>() is { IsActiveAndEnabled: true, Transform.LocalScale.X: > 0 } panel
+    public bool Covers(Vector2 screenPosition, Camera? cam) =>
+        this.Get<UiRect>() is { IsActiveAndEnabled: true, Transform.LocalScale.X: > 0 } panel
         && panel.ToLocal(screenPosition, cam.OrNull()) is { } point && panel.Area.Contains(point);
 
     protected override void OnStarted()

@@ -1,7 +1,8 @@
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// What a <see cref="CurtainTransition"/> is made of: rows upon rows of one thing, each before the one above it, so that nothing shows through.
+/// What a <see cref="CurtainTransition"/> is made of: rows upon rows of one thing, each before the one above it, so that nothing
+/// shows through.
 /// </summary>
 /// <param name="Half">Half the width of one.</param>
 /// <param name="Draw">Draws one that stands on its foot and is about two units high, for a number below 12 by which they differ.</param>

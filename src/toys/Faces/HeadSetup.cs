@@ -74,7 +74,8 @@ public static class HeadSetup
         bit.Add<EatingParticle>(crumb =>
         {
             crumb.pulpRenderer = bit.Add<ModelRenderer>(static look => look.Model = ParticleArt.Crumb);
-            crumb.skinRenderer = bit.AddChild("Skin", new(0, .2f, 0), scale: .85f).Add<ModelRenderer>(static look => look.Model = ParticleArt.Crumb);
+            crumb.skinRenderer = bit.AddChild("Skin", new(0, .2f, 0), scale: .85f)
+                .Add<ModelRenderer>(static look => look.Model = ParticleArt.Crumb);
             crumb.lifeTime = 1;
         });
         return mouth.Add<EatingParticles>(crumbs =>

@@ -30,7 +30,8 @@ static class Breads
     {
         var parts = new List<FoodPart> { new FoodPart(Flat(.2f, 0).At(0, .2f, 0), Crust.Shine(.2f), Crumb.Shine(.1f),
             [new(Sdf.Join(0, Flat(3, .14f)), Toasted.Shine(.1f))]) };
-        if (spread is { } on) parts.Add(new FoodPart(Sdf.Join(.2f, Sdf.Ellipsoid(.62f, .1f, .7f), Sdf.Ellipsoid(.35f, .1f, .3f).At(.4f, 0, .35f),
+        if (spread is { } on) parts.Add(new FoodPart(Sdf.Join(.2f, Sdf.Ellipsoid(.62f, .1f, .7f),
+            Sdf.Ellipsoid(.35f, .1f, .3f).At(.4f, 0, .35f),
             Sdf.Ellipsoid(.3f, .1f, .3f).At(-.35f, 0, -.45f)).At(0, .42f, .05f), on, null, null, .07f));
         return Made(Nibbles(bites, 1.05f), null, [.. parts]);
     }
@@ -55,8 +56,8 @@ static class Breads
         b.In(Crumb.Mix(Golden, .35f).Shine(.2f));
         if (bites == 0) for (int i = 0; i < 5; i++) using (b.At(new Vector3((i - 2) * .62f, .955f, 0), yaw: 48)) b.Ball(default,
             new Vector3(.1f, .07f, .42f), 4);
-    }, new FoodPart(Sdf.Capsule(new(-1.65f, .45f, 0), new(1.65f, .45f, 0), .4f, .4f).With(.5f, Sdf.Ellipsoid(1.5f, .5f, .52f).At(0, .48f, 0)),
-        Golden.Mix(Crust, .3f).Shine(.35f), Crumb.Shine(.1f)));
+    }, new FoodPart(Sdf.Capsule(new(-1.65f, .45f, 0), new(1.65f, .45f, 0), .4f, .4f)
+        .With(.5f, Sdf.Ellipsoid(1.5f, .5f, .52f).At(0, .48f, 0)), Golden.Mix(Crust, .3f).Shine(.35f), Crumb.Shine(.1f)));
 
     /// <summary>A round roll with a cross cut in it.</summary>
     public static Model Roll(int bites) => Made(Bites(bites, new(0, .7f, 0), new(1, .7f, 1)), null,
@@ -72,7 +73,8 @@ static class Breads
         {
             var way = Angle.Direction(90 - i * 22);
             float thick = .56f - i * .09f;
-            return Sdf.Ellipsoid(thick * .95f, thick, thick * 1.05f).Rotated(y: i * 22).At(way.X * 1.12f, thick * .92f, way.Y * 1.12f - .9f);
+            return Sdf.Ellipsoid(thick * .95f, thick, thick * 1.05f).Rotated(y: i * 22)
+                .At(way.X * 1.12f, thick * .92f, way.Y * 1.12f - .9f);
         })];
         return Made(Bites(bites, new(0, .5f, .1f), new(.9f, .5f, .5f)), null,
             new FoodPart(Sdf.Join(.1f, rolls).Mirrored(), Golden.Shine(.45f), Crumb.Shine(.1f), null, .1f));
@@ -87,14 +89,15 @@ static class Breads
             new(1.12f, .66f, .02f), new(1, 1.1f, 0), new(.5f, 1.25f, .04f), new(-.1f, .82f, .14f), new(-.62f, .34f, -.12f)];
         b.Tube(12, t => .15f + .07f * MathF.Sin(t * MathF.PI), Drawing.Smooth(ring, b.Steps(4)));
         b.In(Palette.Milk);
-        if (b.Level != DetailLevel.Far) foreach (int i in (ReadOnlySpan<int>)[2, 4, 6, 8, 10]) b.Ball(ring[i] + new Vector3(0, .05f, -.2f), .05f,
-            2);
+        if (b.Level != DetailLevel.Far) foreach (int i in (ReadOnlySpan<int>)[2, 4, 6, 8, 10])
+            b.Ball(ring[i] + new Vector3(0, .05f, -.2f), .05f, 2);
     }
 
     public static Model Bagel(int bites) => Made(Nibbles(bites, 1), b =>
     {
         b.In(Palette.Milk.Mix(Palette.Honey, .3f));
-        if (bites == 0 && b.Level != DetailLevel.Far) foreach (var (i, way) in Angle.Directions(16).Index()) b.Ball(new(way.X * (.6f + i % 3 * .12f),
-            .83f - MathF.Abs(i % 3 - 1) * .04f, way.Y * (.6f + i % 3 * .12f)), new Vector3(.06f, .03f, .04f), 2);
+        if (bites == 0 && b.Level != DetailLevel.Far) foreach (var (i, way) in Angle.Directions(16).Index())
+            b.Ball(new(way.X * (.6f + i % 3 * .12f), .83f - MathF.Abs(i % 3 - 1) * .04f, way.Y * (.6f + i % 3 * .12f)),
+                new Vector3(.06f, .03f, .04f), 2);
     }, new FoodPart(Sdf.Torus(.68f, .42f).At(0, .42f, 0), Golden.Shine(.45f), Crumb.Shine(.1f)));
 }

@@ -93,14 +93,15 @@ static class Cakes
     public static Model Cupcake(Colour paper, Colour icing, int bites)
     {
         Shape swirl = Sdf.Join(.1f, [.. Enumerable.Range(0, 4).Select(i => Sdf.Torus(.66f - i * .2f, .34f - i * .03f).At(0,
-            1.22f + i * .32f, 0)), Sdf.Ellipsoid(.8f, .55f, .8f).At(0, 1.35f, 0), Sdf.Capsule(new(0, 1.9f, 0), new(0, 2.5f, 0), .3f, .06f)]);
+            1.22f + i * .32f, 0)), Sdf.Ellipsoid(.8f, .55f, .8f).At(0, 1.35f, 0),
+            Sdf.Capsule(new(0, 1.9f, 0), new(0, 2.5f, 0), .3f, .06f)]);
         return Made(Bites(bites, new(0, 1.6f, 0), new(.95f, .9f, .95f)), b =>
         {
             int folds = b.Steps(20, 10);
             b.In(paper.Shine(.2f)).Revolve(26, .04f, new(0, 0), new(.64f, 0), new(.94f, 1.04f), new(0, 1.04f));
             b.Paint = paper.Mix(Palette.Milk, .4f).Shine(.2f);
-            if (b.Level != DetailLevel.Far) foreach (var way in Angle.Directions(folds)) b.Tube(.05f, 5, new(way.X * .64f, .06f, way.Y * .64f),
-                new(way.X * .92f, 1, way.Y * .92f));
+            if (b.Level != DetailLevel.Far) foreach (var way in Angle.Directions(folds))
+                b.Tube(.05f, 5, new(way.X * .64f, .06f, way.Y * .64f), new(way.X * .92f, 1, way.Y * .92f));
             Colour[] sprinkles = [Palette.Sky, Palette.Honey, Palette.Poppy, Palette.Lime];
             if (bites == 0 && b.Level != DetailLevel.Far)
                 foreach (var (i, way) in Sdf.Spread(26, .05f).Index())
@@ -150,7 +151,8 @@ static class Cakes
         using (b.At(new Vector3(0, .12f, 0), pitch: 90)) b.In(Breads.Golden.Shine(.2f)).Extrude(Line(1), .24f, .1f);
         using (b.At(new Vector3(0, .25f, 0), pitch: 90)) b.In(icing).Extrude(Line(.8f), .12f, .055f);
         b.In(Palette.Milk);
-        if (b.Level != DetailLevel.Far) foreach (var way in Angle.Directions(5, from: 90)) b.Ball(new(way.X * .4f, .31f, way.Y * .4f), .06f, 2);
+        if (b.Level != DetailLevel.Far) foreach (var way in Angle.Directions(5, from: 90))
+            b.Ball(new(way.X * .4f, .31f, way.Y * .4f), .06f, 2);
     }
 
     /// <summary>A little man of dough who stands up.</summary>
@@ -196,6 +198,6 @@ static class Cakes
         b.In(berries);
         if (bites == 0) foreach (var (x, y, z) in new[] { (-.4f, 1.55f, -.62f), (.38f, 1.68f, -.5f), (.05f, 1.4f, -.9f), (0, 1.88f, 0),
             (.78f, 1.4f, -.35f), (-.8f, 1.42f, -.2f) }) b.Ball(new(x, y, z), .13f, 3);
-    }, new FoodPart(Sdf.Ellipsoid(1.02f, .75f, 1.02f).At(0, 1.15f, 0).Within(.1f, Sdf.HalfSpace(-Vector3.UnitY, -.85f)), Breads.Golden.Shine(.25f),
-        Sponge.Shine(.1f)));
+    }, new FoodPart(Sdf.Ellipsoid(1.02f, .75f, 1.02f).At(0, 1.15f, 0).Within(.1f, Sdf.HalfSpace(-Vector3.UnitY, -.85f)),
+        Breads.Golden.Shine(.25f), Sponge.Shine(.1f)));
 }

@@ -12,7 +12,8 @@ static class Ices
     /// <summary>Stands on its tip, as a hand holds it.</summary>
     public static void Cone(MeshBuilder b)
     {
-        b.In(waffle.Shine(.25f)).Revolve(24, .03f, new(0, 0), new(.04f, 0), new(.24f, ConeHigh), new(.2f, ConeHigh), new(0, ConeHigh - .14f));
+        b.In(waffle.Shine(.25f)).Revolve(24, .03f, new(0, 0), new(.04f, 0), new(.24f, ConeHigh), new(.2f, ConeHigh),
+            new(0, ConeHigh - .14f));
         b.In(waffle.Mix(Palette.Cocoa, .28f).Shine(.2f));
         if (b.Level != DetailLevel.Near) return;
         for (int i = 0; i < 8; i++)
@@ -51,7 +52,8 @@ static class Ices
                 Sdf.Capsule(new(.26f, 1.3f, -.42f), new(.26f, 2.5f, -.42f), .12f, .12f));
         var eaten = Gnawed(bites, -Vector3.UnitY, -3.2f, .5f, .9f);
         return Made(eaten, b => b.In(Crockery.Spoonwood.Shine(.3f)).Box(0, .45f, 0, new(.3f, .9f, .14f), .06f),
-            new FoodPart(ice, top.Shine(.8f), top.Mix(Palette.Milk, .3f).Shine(.5f), [new(Sdf.HalfSpace(Vector3.UnitY, 1.75f), low.Shine(.8f))]));
+            new FoodPart(ice, top.Shine(.8f), top.Mix(Palette.Milk, .3f).Shine(.5f),
+                [new(Sdf.HalfSpace(Vector3.UnitY, 1.75f), low.Shine(.8f))]));
     }
 
     public static void Sundae(MeshBuilder b, Colour one, Colour two)

@@ -326,7 +326,7 @@ static class Meals
             yaw: 25)) b.In(Breads.Crust).Box(new(.06f, .04f, .5f), .02f, 1);
         using (b.At(new Vector3(.55f, .05f, -.62f), pitch: 65, scale: .26f)) Fruits.Slice(b, Palette.Honey);
         b.In(Palette.Lime);
-        foreach (var (i, way) in Angle.Directions(8).Index()) b.Ball(new(-.45f + way.X * .22f, .08f + i % 2 * .1f, -.7f + way.Y * .14f), .1f,
-            3);
+        foreach (var (i, way) in Angle.Directions(8).Index())
+            b.Ball(new(-.45f + way.X * .22f, .08f + i % 2 * .1f, -.7f + way.Y * .14f), .1f, 3);
     }
 }

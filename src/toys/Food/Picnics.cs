@@ -34,7 +34,8 @@ static class Picnics
         }
         return new()
         {
-            Name = "Picnic basket", Puppet = toy, Sockets = [new(SocketKind.Hold, new(0, .3f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
+            Name = "Picnic basket", Puppet = toy,
+            Sockets = [new(SocketKind.Hold, new(0, .3f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
                 new(SocketKind.Hold, new(0, 1.9f, 0), ParentJoint: Joint.Body, CustomName: "Grip")],
             Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => { pose.Turn(Joint.ArmLeft, z: -76 * open);
                 pose.Turn(Joint.ArmRight, z: 76 * open); }),

@@ -88,16 +88,16 @@ static class Vegetables
         foreach (var (i, at) in heads.Index())
         {
             b.Paint = Palette.Leaf.Mix(i % 2 == 0 ? Palette.Pine : Palette.Lime, .12f).Shine(.25f);
-            b.Blob([new(at, .42f), .. Sdf.Spread(9, -.3f).Select(way => new Vector4(at + way * .36f, .17f))], .05f, b.Level == DetailLevel.Near
-                ? 8 : 5);
+            b.Blob([new(at, .42f), .. Sdf.Spread(9, -.3f).Select(way => new Vector4(at + way * .36f, .17f))], .05f,
+                b.Level == DetailLevel.Near ? 8 : 5);
         }
     }
 
     /// <summary>Half undressed.</summary>
     public static void Corn(MeshBuilder b)
     {
-        b.In(Palette.Honey.Shine(.7f)).Revolve(22, Outline.Soft(new(0, .3f), new(.52f, .34f), new(.6f, .8f), new(.52f, 1.8f), new(.3f, 2.4f),
-            new(0, 2.55f)));
+        b.In(Palette.Honey.Shine(.7f)).Revolve(22, Outline.Soft(new(0, .3f), new(.52f, .34f), new(.6f, .8f), new(.52f, 1.8f),
+            new(.3f, 2.4f), new(0, 2.55f)));
         if (b.Level != DetailLevel.Far)
             for (int row = 0; row < 10; row++)
             {

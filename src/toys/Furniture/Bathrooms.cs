@@ -86,7 +86,8 @@ static class Bathrooms
         {
             Name = "Shower", Puppet = toy, Sockets = [new(SocketKind.Stand, new(0, .26f, 0), new(0, 180, 0), Joint.Body)],
             // Open to the front: a finger gets at whoever stands in it.
-            CollisionShapes = [CollisionShape.Box(new(2.7f, .4f, 2.5f), new(0, .2f, 0)), CollisionShape.Box(new(2.7f, 4.7f, .3f), new(0, 2.35f, 1.1f))],
+            CollisionShapes = [CollisionShape.Box(new(2.7f, .4f, 2.5f), new(0, .2f, 0)),
+                CollisionShape.Box(new(2.7f, 4.7f, .3f), new(0, 2.35f, 1.1f))],
             Controller = WorkMoves.Opening(RideClips.Parked, .5f, (pose, open) =>
             {
                 pose.TurnBoth(Joint.HandRight, z: 90 * open);
@@ -192,7 +193,8 @@ static class Bathrooms
         }));
         return new()
         {
-            Name = "Washing machine", Puppet = toy, Sockets = [new(SocketKind.Hold, new(0, .5f, -.5f), ParentJoint: Joint.Body, CustomName: "Inside"),
+            Name = "Washing machine", Puppet = toy,
+            Sockets = [new(SocketKind.Hold, new(0, .5f, -.5f), ParentJoint: Joint.Body, CustomName: "Inside"),
                 new(SocketKind.Hold, new(0, High, 0), ParentJoint: Joint.Body, CustomName: "Top")],
             Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Washing machine", 2, (pose, t) =>
                 { pose.Turn(Joint.Rotor, z: 180 * t); pose.Turn(Joint.Body, z: .6f * Curves.Swing(t, 6)); })),

@@ -181,8 +181,8 @@ static class Crockery
                 new(1.25f, .16f), new(.85f, .2f), new(.85f, .6f),
                 new(-.95f, .6f)), .14f, .05f, Outline.Circle(new(1.06f, 0), .08f, b.Steps(12, 6)));
         b.In(Spoonwood.Mix(Palette.Cocoa, .2f).Shine(.3f));
-        if (b.Level != DetailLevel.Far) foreach (float z in stackalloc[] { -.3f, 0, .3f }) b.Box(-.05f, .142f, z, new(1.5f, .01f, .03f), .004f,
-            1);
+        if (b.Level != DetailLevel.Far) foreach (float z in stackalloc[] { -.3f, 0, .3f })
+            b.Box(-.05f, .142f, z, new(1.5f, .01f, .03f), .004f, 1);
     }
 
     public static void Tray(MeshBuilder b, Colour colour)
@@ -207,7 +207,8 @@ static class Crockery
 
     public static void CakeStand(MeshBuilder b, Colour colour)
     {
-        b.In(colour).Revolve(30, .05f, new(0, 0), new(.5f, 0), new(.44f, .1f), new(.12f, .22f), new(.1f, .5f), new(.3f, .62f), new(0, .62f));
+        b.In(colour).Revolve(30, .05f, new(0, 0), new(.5f, 0), new(.44f, .1f), new(.12f, .22f), new(.1f, .5f), new(.3f, .62f),
+            new(0, .62f));
         using (b.At(0, .6f, 0)) b.Revolve(36, .04f, new(0, 0), new(1, 0), new(1.02f, .12f), new(.96f, .12f), new(.94f, .06f), new(0, .06f));
         b.Paint = colour.Mix(Palette.Milk, .5f);
         if (b.Level != DetailLevel.Far) foreach (var way in Angle.Directions(18)) b.Ball(new(way.X * .99f, .62f, way.Y * .99f), .08f, 2);

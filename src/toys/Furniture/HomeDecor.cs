@@ -10,8 +10,8 @@ static class HomeDecor
     public static void FloorLamp(MeshBuilder b, Colour foot, Colour shade)
     {
         b.In(foot).Revolve(24, .08f, new(0, 0), new(.62f, 0), new(.58f, .16f), new(.1f, .26f), new(.07f, 3.3f), new(0, 3.3f));
-        b.In(shade.Mix(Palette.Milk, .25f).Emissive(.7f).Shine(.1f)).Turn(new(0, 2.95f, 0), 28, .08f, new(0, .1f), new(.92f, 0), new(.5f, 1.1f),
-            new(0, 1.1f));
+        b.In(shade.Mix(Palette.Milk, .25f).Emissive(.7f).Shine(.1f)).Turn(new(0, 2.95f, 0), 28, .08f, new(0, .1f), new(.92f, 0),
+            new(.5f, 1.1f), new(0, 1.1f));
         b.In(foot).Tube(.025f, 5, new(.3f, 3, -.2f), new(.3f, 2.5f, -.2f));
         b.Ball(new(.3f, 2.46f, -.2f), .08f, 3);
     }
@@ -127,7 +127,8 @@ static class HomeDecor
     {
         float low = stands ? .5f : -1.45f;
         int parts = b.Steps(28, 14);
-        Outline Oval(float x, float y) => Outline.Curve([.. Angle.Directions(parts).Select(way => way * new Vector2(x, y))]).At(0, low + 1.45f);
+        Outline Oval(float x, float y) =>
+            Outline.Curve([.. Angle.Directions(parts).Select(way => way * new Vector2(x, y))]).At(0, low + 1.45f);
         if (stands)
         {
             b.In(frame.Mix(Palette.Night, .12f));
@@ -278,8 +279,8 @@ static class HomeDecor
         {
             b.In(Palette.Milk).Plaque(.36f, .08f, .03f, 24);
             b.In(colour.Mix(Palette.Night, .25f));
-            if (b.Level != DetailLevel.Far) foreach (var way in Angle.Directions(8)) b.Ball(new(way * .25f, -.09f), new Vector3(.055f, .055f, .03f),
-                2);
+            if (b.Level != DetailLevel.Far) foreach (var way in Angle.Directions(8))
+                b.Ball(new(way * .25f, -.09f), new Vector3(.055f, .055f, .03f), 2);
         }
         b.In(colour).Tube(.13f, 10, new(-.72f, 1.05f, 0), new(-.4f, 1.22f, 0), new(.4f, 1.22f, 0), new(.72f, 1.05f, 0));
         b.Both(.8f, x => b.Turn(new(x, .82f, 0), 18, .07f, new(0, 0), new(.27f, 0), new(.25f, .26f), new(.1f, .36f), new(0, .36f)));

@@ -31,7 +31,8 @@ static class Machines
         }));
         return new()
         {
-            Name = "Kettle", Puppet = toy, Sockets = [new(SocketKind.Hold, new(.1f, 1.48f, 0), ParentJoint: Joint.Body, CustomName: "Grip")],
+            Name = "Kettle", Puppet = toy,
+            Sockets = [new(SocketKind.Hold, new(.1f, 1.48f, 0), ParentJoint: Joint.Body, CustomName: "Grip")],
             Controller = Kitchens.Lifting(boils, (pose, open) => { pose.Move(Joint.Lid, .2f * open, .35f * open);
                 pose.Turn(Joint.Lid, z: -60 * open); }),
         };
@@ -59,7 +60,8 @@ static class Machines
         }));
         return new()
         {
-            Name = "Kitchen scales", Puppet = toy, Sockets = [new(SocketKind.Hold, new(0, .25f, 0), ParentJoint: Joint.Stick, CustomName: "Top")],
+            Name = "Kitchen scales", Puppet = toy,
+            Sockets = [new(SocketKind.Hold, new(0, .25f, 0), ParentJoint: Joint.Stick, CustomName: "Top")],
             Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Kitchen scales", 3, (pose, t) =>
             {
                 float much = Keys(t, 0, 0, .25f, 1.2f, .5f, .88f, .7f, 1.04f, .9f, 1, 2.2f, 1, 2.5f, -.06f, 2.7f, 0);

@@ -57,7 +57,8 @@ static class Washing
         for (int row = 0; row <= rows; row++)
         {
             float t = row / (float)rows, x = float.Lerp(.22f, .31f, t), z = float.Lerp(.22f, .035f, t * t * .4f + t * .6f);
-            var ring = Angle.Directions(around).Select(way => b.Add(new(way.X * x, t, way.Y * z), new(way.X / x, .3f, way.Y / z))).ToArray();
+            var ring = Angle.Directions(around).Select(way => b.Add(new(way.X * x, t, way.Y * z), new(way.X / x, .3f, way.Y / z)))
+                .ToArray();
             if (below is not null) for (int i = 0; i < around; i++) b.Quad(below[i], below[(i + 1) % around], ring[(i + 1) % around],
                 ring[i]);
             below = ring;
@@ -199,8 +200,10 @@ static class Washing
         b.In(colour).Block(new(1.5f, .26f, 1.4f), .12f, 3);
         b.In(Palette.Night.Mix(colour, .3f).Shine(.1f));
         b.Both(.4f, x =>
-            { using (b.At(new Vector3(x, .27f, -.12f), pitch: 90)) b.Extrude(Outline.Curve([.. Angle.Directions(b.Steps(18, 10)).Select(way =>
-            way * new Vector2(.2f, .38f))]), .04f, .015f); });
+        {
+            using (b.At(new Vector3(x, .27f, -.12f), pitch: 90))
+                b.Extrude(Outline.Curve([.. Angle.Directions(b.Steps(18, 10)).Select(way => way * new Vector2(.2f, .38f))]), .04f, .015f);
+        });
         using (b.At(new Vector3(0, .26f, .44f), pitch: 90))
         {
             b.In(Palette.Milk).Extrude(Outline.Circle(default, .22f, b.Steps(22, 10)), .08f, .03f);

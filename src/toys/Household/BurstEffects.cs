@@ -1,7 +1,8 @@
 namespace Toybox.Toys.Household;
 
 /// <summary>
-/// What spurts out of drawers, lamps and plants at a tap, beside <see cref="ParticleEffect.Stars"/> and <see cref="ParticleEffect.Splash"/>.
+/// What spurts out of drawers, lamps and plants at a tap, beside <see cref="ParticleEffect.Stars"/> and
+/// <see cref="ParticleEffect.Splash"/>.
 /// </summary>
 public static class BurstEffects
 {
@@ -52,7 +53,8 @@ public static class BurstEffects
         system.Drag = 3;
     });
 
-    public static IReadOnlyList<ParticleEffect> Vegetables { get; } = [Of("Carrots", carrot, 5), Of("Tomatoes", tomato, 5), Of("Peas", pea, 9)];
+    public static IReadOnlyList<ParticleEffect> Vegetables { get; } = [Of("Carrots", carrot, 5), Of("Tomatoes", tomato, 5),
+        Of("Peas", pea, 9)];
 
     static ParticleEffect Of(string name, Model model, int count) => new(name, system =>
     {

@@ -34,7 +34,8 @@ public static class StarBrick
             flashing.buttonPressedPosition = new(0, -.12f, 0);
             flashing.lamps = [light.Add<KiroPlasticMaterial>()];
             flashing.stars = [top.Add<KiroPlasticMaterial>()];
-            flashing.glare = thing.AddChild("Glare", new(0, StarHigh, -.5f)).Add<Glow>(static glow => (glow.Range, glow.Radius) = (6, 2.6f));
+            flashing.glare = thing.AddChild("Glare", new(0, StarHigh, -.5f))
+                .Add<Glow>(static glow => (glow.Range, glow.Radius) = (6, 2.6f));
             flashing.colours =
             [
                 Colours(Palette.Sky, Palette.Blossom), Colours(Palette.Blossom, Palette.Plum.Mix(Palette.Milk, .3f)),

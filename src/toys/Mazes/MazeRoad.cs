@@ -70,7 +70,8 @@ public sealed class MazeRoad : Component
     {
         if (index == tiles.Count)
         {
-            var image = this.Require<UiRect>().Add("Road", new(board.cellPixelSize.Width * PictureSize), anchor: Vector2.Zero).Add<UiImage>();
+            var image = this.Require<UiRect>().Add("Road", new(board.cellPixelSize.Width * PictureSize), anchor: Vector2.Zero)
+                .Add<UiImage>();
             image.Rect.Pivot = new(.5f);
             image.ReceivesTouches = false;
             tiles.Add(image);

@@ -110,7 +110,8 @@ public abstract class MazeScene : SubScene
     {
         var party = Add<MazeCelebrations>();
         party.uiBubbleBurstEmitter = AddVolley(CelebrationEffect.Kind.Bubbles, .2f);
-        party.uiBubbleBurstEmitterSingleStreams = [AddVolley(CelebrationEffect.Kind.Bubbles, .2f), AddVolley(CelebrationEffect.Kind.Bubbles, .2f)];
+        party.uiBubbleBurstEmitterSingleStreams = [AddVolley(CelebrationEffect.Kind.Bubbles, .2f),
+            AddVolley(CelebrationEffect.Kind.Bubbles, .2f)];
         party.uiStarExplodeEmitter = AddVolley(CelebrationEffect.Kind.Stars, .2f);
         party.uiFireworkEmitter = AddVolley(CelebrationEffect.Kind.Fireworks, .1f);
         party.confettiParticles = AddConfetti();

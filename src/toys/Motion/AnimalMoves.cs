@@ -120,7 +120,8 @@ public static class AnimalMoves
             While("isSliding", RompClips.Sliding),
             While("isClimbing", RompClips.Climbing),
             // In a saddle one sits while the animal stands.
-            While("rodeoSpeed > .05", PersonClips.Riding) with { SpeedParameter = "rodeoSpeed", NormalSpeedAt = Grid.WalkPace, BlendSeconds = .25f },
+            While("rodeoSpeed > .05", PersonClips.Riding)
+                with { SpeedParameter = "rodeoSpeed", NormalSpeedAt = Grid.WalkPace, BlendSeconds = .25f },
             While("isSleeping, !isInAir", BedtimeClips.Sleeping) with { BlendSeconds = .4f },
             .. Habit("isCelebrating", FigureClips.Celebrating.Looped(), "Celebrate"),
             .. Habit("isWaving", FigureClips.Waving.Looped(), "Wave"),
@@ -139,7 +140,8 @@ public static class AnimalMoves
             While("isSwimming", FigureClips.Treading) with { BlendSeconds = .3f },
             // Ways lead to the first row of a name, so the plain ones come first.
             While("walkSpeed < .01, !needToPee, !isHoldingItem", FigureClips.Idling, called: "Idle") with { BlendSeconds = .2f },
-            While("!needToPee, !isHoldingItem", PersonClips.Walking, called: "Walk") with { SpeedParameter = "walkSpeed", NormalSpeedAt = Grid.WalkPace },
+            While("!needToPee, !isHoldingItem", PersonClips.Walking, called: "Walk")
+                with { SpeedParameter = "walkSpeed", NormalSpeedAt = Grid.WalkPace },
             While("needToPee, walkSpeed < .01", OutingClips.NeedingToPee, called: "Idle"),
             While("needToPee", RompClips.HurryingToPee, called: "Walk"),
             While("walkSpeed < .01", FigureClips.Holding, called: "Idle"),
@@ -149,7 +151,8 @@ public static class AnimalMoves
         new("Waving arm", On("Wave", FigureClips.Waving, "walkSpeed > .29", called: "Wave")) { Joints = ArmClips.Right })
         .WithAliases("Hop = Jump") with
     {
-        FallbackClips = [.. FigureClips.All, .. BedtimeClips.All, .. OutingClips.All, .. FeelingClips.All, .. HandClips.All, .. RompClips.All],
+        FallbackClips = [.. FigureClips.All, .. BedtimeClips.All, .. OutingClips.All, .. FeelingClips.All, .. HandClips.All,
+            .. RompClips.All],
     };
 
     /// <summary>The one that hides at Easter: it hops when told to, nibbles, and waits.</summary>

@@ -14,8 +14,8 @@ static class SpecialBricks
     {
         float half = Span(2) / 2;
         using (b.At(Vector3.Zero, yaw: -90))
-            b.Extrude(b.Closed(Grid.Edge, new(-half, 0), new(half, 0), new(half, .24f), new(.12f, High), new(-.12f, High), new(-half, .24f)),
-                Span(wide), Grid.Edge);
+            b.Extrude(b.Closed(Grid.Edge, new(-half, 0), new(half, 0), new(half, .24f), new(.12f, High), new(-.12f, High),
+                new(-half, .24f)), Span(wide), Grid.Edge);
     }
 
     public static void Bow(MeshBuilder b, int wide)
@@ -147,8 +147,8 @@ static class SpecialBricks
         toy.AddAxles(.86f, Radius, .3f, rims, .95f, -.95f);
         return new()
         {
-            Name = "Wheel brick", Puppet = toy, IdleClip = RideClips.Parked, Sockets = [.. Pegs.CreateGrid(2, 4, new(0, .3f + Grid.Layer, 0),
-                Joint.Body)],
+            Name = "Wheel brick", Puppet = toy, IdleClip = RideClips.Parked,
+            Sockets = [.. Pegs.CreateGrid(2, 4, new(0, .3f + Grid.Layer, 0), Joint.Body)],
         };
     }
 

@@ -39,7 +39,8 @@ public static class WindowsAndDoors
         Vector2[] Shape(float grow)
         {
             int parts = builder.Steps(12, 6);
-            var arch = Enumerable.Range(0, parts + 1).Select(i => new Vector2(0, spring) + (radius + grow) * Angle.Direction(i * 180f / parts));
+            var arch = Enumerable.Range(0, parts + 1)
+                .Select(i => new Vector2(0, spring) + (radius + grow) * Angle.Direction(i * 180f / parts));
             return [new(-radius - grow, 0), new(radius + grow, 0), .. arch];
         }
         builder.Paint = frame;

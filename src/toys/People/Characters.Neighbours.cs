@@ -248,7 +248,8 @@ public static partial class Characters
 
     public static Appearance Baby => field ??= Called(new()
     {
-        Age = Age.Baby, Skin = Skin.Honey, Hair = Hair.Tuft, HairColour = HairColour.Dark, FaceAccessory = FaceAccessory.Dummy, FaceAccessoryColour = Palette.Sky,
+        Age = Age.Baby, Skin = Skin.Honey, Hair = Hair.Tuft, HairColour = HairColour.Dark,
+        FaceAccessory = FaceAccessory.Dummy, FaceAccessoryColour = Palette.Sky,
         Garment = Garment.Onesie, Cloth = Palette.Honey, Trim = white, Trousers = Palette.Honey, Shoes = Palette.Honey,
     });
 }

@@ -19,8 +19,8 @@ public static partial class Characters
 
     public static Appearance King => field ??= Called(new()
     {
-        Girth = 1.18f, Skin = Skin.Peach, Hair = Hair.Short, HairColour = HairColour.White, Beard = FaceAccessory.LongBeard, Hat = Hat.Crown,
-        HatColour = Palette.Honey, Garment = Garment.FurCoat, Cloth = Palette.Plum,
+        Girth = 1.18f, Skin = Skin.Peach, Hair = Hair.Short, HairColour = HairColour.White, Beard = FaceAccessory.LongBeard,
+        Hat = Hat.Crown, HatColour = Palette.Honey, Garment = Garment.FurCoat, Cloth = Palette.Plum,
         Trim = white, Trousers = Palette.Plum, Pack = Pack.Cape, PackColour = Palette.Poppy, Shoes = Palette.Honey, Face = Face.Happy,
     });
 
@@ -47,15 +47,16 @@ public static partial class Characters
 
     public static Appearance Wizard => field ??= Called(new()
     {
-        Age = Age.Old, Skin = Skin.Ivory, Hair = Hair.Long, HairColour = HairColour.White, Beard = FaceAccessory.LongBeard, Hat = Hat.Wizard,
+        Age = Age.Old, Skin = Skin.Ivory, Hair = Hair.Long, HairColour = HairColour.White,
+        Beard = FaceAccessory.LongBeard, Hat = Hat.Wizard,
         HatColour = Palette.Plum, Garment = Garment.Gown, Cloth = Palette.Plum, Trim = Palette.Honey, Trousers = Palette.Plum,
         Badge = Badge.Moon, Face = Face.Confident,
     });
 
     public static Appearance Magician => field ??= Called(new()
     {
-        Girth = .94f, Skin = Skin.Caramel, Hair = Hair.Short, HairColour = HairColour.Black, Beard = FaceAccessory.Moustache, Hat = Hat.TopHat,
-        HatColour = Palette.Night, Garment = Garment.Suit, Cloth = Palette.Night, Trim = white,
+        Girth = .94f, Skin = Skin.Caramel, Hair = Hair.Short, HairColour = HairColour.Black, Beard = FaceAccessory.Moustache,
+        Hat = Hat.TopHat, HatColour = Palette.Night, Garment = Garment.Suit, Cloth = Palette.Night, Trim = white,
         Trousers = Palette.Night, Pack = Pack.Cape, PackColour = Palette.Berry, Gloves = white, Badge = Badge.BowTie,
         Face = Face.Mischievous,
     });
@@ -63,9 +64,10 @@ public static partial class Characters
     public static Appearance Clown => field ??= Called(new()
     {
         Skin = Skin.Ivory, Hair = Hair.Afro, HairColour = Palette.Carrot, Hat = Hat.Party, HatColour = Palette.Leaf,
-        FacePaint = FacePaint.Clown, FaceAccessory = FaceAccessory.RedNose, Garment = Garment.Pyjamas, Cloth = Palette.Honey, Trim = Palette.Sky,
-        Trousers = Palette.Sky,
-        Neckwear = Neckwear.Ruff, NeckwearColour = white, Gloves = white, Badge = Badge.Buttons, Shoes = Palette.Poppy, Face = Face.Laughing,
+        FacePaint = FacePaint.Clown, FaceAccessory = FaceAccessory.RedNose, Garment = Garment.Pyjamas, Cloth = Palette.Honey,
+        Trim = Palette.Sky, Trousers = Palette.Sky,
+        Neckwear = Neckwear.Ruff, NeckwearColour = white, Gloves = white, Badge = Badge.Buttons, Shoes = Palette.Poppy,
+        Face = Face.Laughing,
     });
 
     public static Appearance Pirate => field ??= Called(new()
@@ -136,8 +138,8 @@ public static partial class Characters
 
     public static Appearance Bather => field ??= Called(new()
     {
-        Girth = 1.2f, Skin = Skin.Peach, Hair = Hair.Short, HairColour = HairColour.Ginger, Beard = FaceAccessory.Beard, Garment = Garment.Trunks,
-        Cloth = Palette.Poppy, Shoes = Palette.Sky, Face = Face.Cool,
+        Girth = 1.2f, Skin = Skin.Peach, Hair = Hair.Short, HairColour = HairColour.Ginger, Beard = FaceAccessory.Beard,
+        Garment = Garment.Trunks, Cloth = Palette.Poppy, Shoes = Palette.Sky, Face = Face.Cool,
     });
 
     public static Appearance PoolChild => field ??= Called(new()
@@ -175,8 +177,8 @@ public static partial class Characters
     public static Appearance Skier => field ??= Called(new()
     {
         Skin = Skin.Caramel, Hair = Hair.Plaits, HairColour = HairColour.Black, Hat = Hat.Skater, HatColour = Palette.Lime,
-        FaceAccessory = FaceAccessory.SkiGoggles, FaceAccessoryColour = Palette.Carrot, Garment = Garment.Padded, Cloth = Palette.Plum, Trim = Palette.Lime,
-        Trousers = Palette.Night, Gloves = Palette.Lime, Shoes = Palette.Lime, Face = Face.Brave,
+        FaceAccessory = FaceAccessory.SkiGoggles, FaceAccessoryColour = Palette.Carrot, Garment = Garment.Padded, Cloth = Palette.Plum,
+        Trim = Palette.Lime, Trousers = Palette.Night, Gloves = Palette.Lime, Shoes = Palette.Lime, Face = Face.Brave,
     });
 
     public static Appearance IceSkater => field ??= Called(new()

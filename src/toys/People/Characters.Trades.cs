@@ -103,8 +103,8 @@ public static partial class Characters
 
     public static Appearance Nurse => field ??= Called(new()
     {
-        Girth = 1.08f, Skin = Skin.Olive, Hair = Hair.Quiff, HairColour = HairColour.Black, Beard = FaceAccessory.Beard, Cloth = Palette.Sky,
-        Trousers = Palette.Sky,
+        Girth = 1.08f, Skin = Skin.Olive, Hair = Hair.Quiff, HairColour = HairColour.Black, Beard = FaceAccessory.Beard,
+        Cloth = Palette.Sky, Trousers = Palette.Sky,
         Badge = Badge.Heart, ShortSleeves = true, Shoes = white, Face = Face.Happy,
     });
 
@@ -264,8 +264,8 @@ public static partial class Characters
 
     public static Appearance Diver => field ??= Called(new()
     {
-        Skin = Skin.Caramel, Hair = Hair.TopKnot, HairColour = HairColour.Black, FaceAccessory = FaceAccessory.Snorkel, FaceAccessoryColour = Palette.Honey,
-        Garment = Garment.Overall, Cloth = new(0x35405A), Trim = Palette.Lagoon,
+        Skin = Skin.Caramel, Hair = Hair.TopKnot, HairColour = HairColour.Black, FaceAccessory = FaceAccessory.Snorkel,
+        FaceAccessoryColour = Palette.Honey, Garment = Garment.Overall, Cloth = new(0x35405A), Trim = Palette.Lagoon,
         Trousers = new(0x35405A), Shoes = Palette.Honey, Pack = Pack.Tank, PackColour = Palette.Honey, Face = Face.Excited,
     });
 
@@ -317,8 +317,8 @@ public static partial class Characters
         Face = Face.Brave }.DressedAs(Firefighter));
     public static Appearance Durrin => field ??= Called(new Appearance { Girth = 1.14f, Skin = Skin.Peach, HairColour = HairColour.Ginger,
         Hair = Hair.Short, Beard = FaceAccessory.Moustache, Face = Face.Happy }.DressedAs(Firefighter));
-    public static Appearance Dorvan => field ??= Called(new Appearance { Skin = Skin.Honey, Hair = Hair.Tousled, HairColour = HairColour.Black,
-        Face = Face.Pleased }.DressedAs(Firefighter));
+    public static Appearance Dorvan => field ??= Called(new Appearance { Skin = Skin.Honey, Hair = Hair.Tousled,
+        HairColour = HairColour.Black, Face = Face.Pleased }.DressedAs(Firefighter));
     public static Appearance Flarro => field ??= Called(new Appearance { Girth = .94f, Skin = Skin.Chestnut, Hair = Hair.Locs,
         HairColour = HairColour.Black, Glasses = Palette.Honey, Face = Face.Excited }.DressedAs(Firefighter));
 

@@ -25,7 +25,8 @@ public static class FigureBuilder
 
     static readonly Model leg = ShapeMesher.Build(Sdf.Block(.27f, .42f, .29f, .25f).At(0, -.20f, 0), Paint.Tinted);
     static readonly Model foot =
-        ShapeMesher.Build(Sdf.Block(.29f, .21f, .43f, .19f).At(0, .02f, .12f).Within(.05f, Sdf.HalfSpace(-Vector3.UnitY, .17f)), Paint.Tinted);
+        ShapeMesher.Build(Sdf.Block(.29f, .21f, .43f, .19f).At(0, .02f, .12f).Within(.05f, Sdf.HalfSpace(-Vector3.UnitY, .17f)),
+            Paint.Tinted);
 
     static readonly PrintedFace mask = head.Faced(new(0, Middle, 0));
     // Made later: the garment is cut from the trunk above, and may be the first to ask for it.

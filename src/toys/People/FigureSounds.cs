@@ -75,7 +75,8 @@ public sealed class FigureSounds : Component, IClipEventListener
 
     protected override void OnCreated() =>
         (voice, figure, animator, body) =
-        (this.Require<ProceduralAnimation>().Voice!, this.Require<MobbiTottle>(), this.Require<Animator>(), this.Require<RiggedModelRenderer>());
+        (this.Require<ProceduralAnimation>().Voice!, this.Require<MobbiTottle>(), this.Require<Animator>(),
+            this.Require<RiggedModelRenderer>());
 
     protected override void OnEnabled() => animator.StateEntered += Begin;
 

@@ -27,7 +27,8 @@ public sealed record Neckwear(Model Model)
     public static Neckwear Ruff => field ??= new(Model.Of(b =>
     {
         b.Paint = Paint.Tinted.Shine(.3f);
-        foreach (var way in Angle.Directions(b.Steps(14, 10))) b.Ball(new(way.X * .56f, 1.12f, way.Y * .46f), new Vector3(.17f, .10f, .17f), 3);
+        foreach (var way in Angle.Directions(b.Steps(14, 10)))
+            b.Ball(new(way.X * .56f, 1.12f, way.Y * .46f), new Vector3(.17f, .10f, .17f), 3);
     }));
 
     /// <summary>Flowers on a string.</summary>

@@ -21,5 +21,6 @@ public sealed record Voice(string Speaker, bool IsAnimal = false, float Pitch = 
         _ => $"vo_{Speaker}",
     };
 
-    static bool IsDeep(Appearance look) => look.Beard is not null || look.Garment != Garment.Dress && look.Hair is null or { IsCropped: true };
+    static bool IsDeep(Appearance look) =>
+        look.Beard is not null || look.Garment != Garment.Dress && look.Hair is null or { IsCropped: true };
 }

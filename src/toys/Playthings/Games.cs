@@ -126,8 +126,8 @@ static class Games
                 break;
             case 4: using (b.At(0, -size * .25f, 0)) b.In(Palette.Sky).Extrude(Symbols.Drop(b, size * .7f), .06f, .02f); break;
             default:
-                b.In(Palette.Carrot).Extrude(b.Closed(.02f, [.. Angle.Directions(20).Select((way, i) => way * size * (i % 2 == 0 ? 1 : .72f))]),
-                    .05f, .015f);
+                b.In(Palette.Carrot).Extrude(b.Closed(.02f,
+                    [.. Angle.Directions(20).Select((way, i) => way * size * (i % 2 == 0 ? 1 : .72f))]), .05f, .015f);
                 b.In(Palette.Honey).Ball(new(0, 0, -.03f), new Vector3(size * .55f, size * .55f, .05f), 5);
                 break;
         }
@@ -156,7 +156,8 @@ static class Games
             b.In(two).Revolve(30, .02f, new(.5f, .57f), new(.61f, .57f), new(.61f, .7f), new(.5f, .7f));
             b.In(three).Revolve(30, b.Bend(new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
             b.In(Palette.Milk);
-            foreach (var way in Angle.Directions(8)) b.Dot(new(way.X * .42f, .835f, way.Y * .42f), new(way.X * .5f, 1, way.Y * .5f), .06f, 2);
+            foreach (var way in Angle.Directions(8))
+                b.Dot(new(way.X * .42f, .835f, way.Y * .42f), new(way.X * .5f, 1, way.Y * .5f), .06f, 2);
             b.In(one).Turn(new(0, .95f, 0), 14, .04f, new(0, 0), new(.06f, 0), new(.05f, .25f), new(.1f, .32f), new(.09f, .44f),
                 new(0, .46f));
         }));

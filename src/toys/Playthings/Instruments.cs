@@ -25,7 +25,8 @@ static class Instruments
         int count = (int)(radius * 11);
         for (int i = 0; i < count; i++)
         {
-            Vector2 low = Angle.Direction(i * 360f / count) * (radius + .02f), top = Angle.Direction((i + .5f) * 360f / count) * (radius + .02f),
+            Vector2 low = Angle.Direction(i * 360f / count) * (radius + .02f),
+                top = Angle.Direction((i + .5f) * 360f / count) * (radius + .02f),
                 next = Angle.Direction((i + 1) * 360f / count) * (radius + .02f);
             b.Tube(.022f, 4, new(low.X, .08f, low.Y), new(top.X, high - .1f, top.Y));
             b.Tube(.022f, 4, new(top.X, high - .1f, top.Y), new(next.X, .08f, next.Y));
@@ -81,7 +82,8 @@ static class Instruments
             b.Both(1.75f, x =>
             {
                 b.Tube(.04f, 6, new(x, .1f, .95f), new(x, 2.7f, .95f));
-                foreach (var way in Angle.Directions(3)) b.Tube(.04f, 6, new(x + way.X * .42f, .04f, .95f + way.Y * .42f), new(x, .5f, .95f));
+                foreach (var way in Angle.Directions(3))
+                    b.Tube(.04f, 6, new(x + way.X * .42f, .04f, .95f + way.Y * .42f), new(x, .5f, .95f));
             });
         }));
         toy.AddPair(Joint.EarRight, Joint.Body, new(1.75f, 2.68f, .95f), Model.Of(b =>
@@ -115,7 +117,8 @@ static class Instruments
         foreach (float y in stackalloc[] { 1.66f, 1.78f }) b.Tube(.028f, 5, new(-.15f, y, -.06f), new(.15f, y, -.06f));
         b.In(Palette.Straw).Box(0, .48f, -.14f, new(.2f, .04f, .08f), .015f, 1);
         b.In(Palette.Milk);
-        if (b.Level == DetailLevel.Near) for (int i = -1; i < 2; i++) b.Tube(.007f, 3, new(i * .03f, .3f, -.16f), new(i * .025f, 1.65f, -.15f));
+        if (b.Level == DetailLevel.Near) for (int i = -1; i < 2; i++)
+            b.Tube(.007f, 3, new(i * .03f, .3f, -.16f), new(i * .025f, 1.65f, -.15f));
         using (b.At(new Vector3(.5f, 0, 0), roll: -9))
         {
             b.In(Palette.Cocoa).Tube(.028f, 6, new(0, .03f, 0), new(.05f, .9f, 0), new(0, 1.75f, 0));
@@ -218,8 +221,8 @@ static class Instruments
             b.In(Scale[i * 2]).Turn(new(x, .74f, 0), 14, .03f, new(0, 0), new(.03f, 0), new(.03f, .08f), new(.08f, .1f), new(.08f, .15f),
                 new(0, .16f));
         }
-        using (b.At(new Vector3(1.1f, .62f, 0), roll: -90)) b.In(HandTools.Steel).Revolve(16, .02f, new(0, 0), new(.06f, 0), new(.12f, .14f),
-            new(.08f, .14f), new(0, .06f));
+        using (b.At(new Vector3(1.1f, .62f, 0), roll: -90))
+            b.In(HandTools.Steel).Revolve(16, .02f, new(0, 0), new(.06f, 0), new(.12f, .14f), new(.08f, .14f), new(0, .06f));
     }
 
     public static void Saxophone(MeshBuilder b)

@@ -229,7 +229,8 @@ static class Nursery
         toy.AddAxles(.46f, .3f, .1f, wheels, .5f, -.5f);
         return new()
         {
-            Name = "Doll's pram", Puppet = toy, Sockets = [new(SocketKind.Hold, new(0, 1.1f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
+            Name = "Doll's pram", Puppet = toy,
+            Sockets = [new(SocketKind.Hold, new(0, 1.1f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
             Controller = WorkMoves.Opening(RideClips.Parked, .6f, (pose, open) => pose.Turn(Joint.Lid, x: 80 * open)),
         };
     }

@@ -185,7 +185,10 @@ static class Outdoors
         }));
         toy.AddBone(Joint.Rotor, Joint.Body, new(0, .38f, 0));
         toy.Add(Joint.Rotor,
-            Model.Of(b => { HomeDecor.Flames(b, .95f); using (b.At(Vector3.Zero, yaw: 90)) if (b.Level == DetailLevel.Near) HomeDecor.Flames(b, .8f);
+            Model.Of(b =>
+            {
+                HomeDecor.Flames(b, .95f);
+                using (b.At(Vector3.Zero, yaw: 90)) if (b.Level == DetailLevel.Near) HomeDecor.Flames(b, .8f);
             }));
         return new() { Name = "Campfire", Puppet = toy, IdleClip = HomeDecor.Flickering, Lamps = [(new(0, .95f, -.9f), 2.4f)] };
     }
@@ -294,7 +297,8 @@ static class Outdoors
             new(way.X * .34f, 1.1f, way.Y * .34f));
         b.In(colour).Turn(new(0, .95f, 0), 32, b.Bend(new(0, 0), new(.4f, .05f), new(.68f, .25f), new(.78f, .5f), new(.7f, .48f),
             new(.4f, .3f), new(0, .3f)));
-        b.In(Palette.Poppy.Emissive(.9f, coloured: true)).Turn(new(0, 1.28f, 0), 22, .03f, new(0, 0), new(.6f, 0), new(.5f, .06f), new(0, .07f));
+        b.In(Palette.Poppy.Emissive(.9f, coloured: true)).Turn(new(0, 1.28f, 0), 22, .03f, new(0, 0), new(.6f, 0),
+            new(.5f, .06f), new(0, .07f));
         b.In(HandTools.Steel); for (int i = -3; i < 4; i++) { float half = MathF.Sqrt(.52f - i * i * .048f);
             b.Tube(.02f, 4, new(i * .2f, 1.46f, -half), new(i * .2f, 1.46f, half)); }
         using (b.At(new Vector3(-.15f, 1.44f, -.1f), scale: .24f, yaw: 30)) Food.Meals.Sausage(b);

@@ -22,7 +22,8 @@ static class Parties
             b.Revolve(12, .02f, new(0, -.07f), new(.08f, -.08f), new(.03f, .02f), new(0, .02f));
             shape(b);
         }), colour);
-        return new() { Name = name, Puppet = toy, Controller = ThingMoves.Balloon, CollisionShapes = [CollisionShape.Sphere(.62f, new(0, String + .62f, 0))] };
+        return new() { Name = name, Puppet = toy, Controller = ThingMoves.Balloon,
+            CollisionShapes = [CollisionShape.Sphere(.62f, new(0, String + .62f, 0))] };
     }
 
     public static void Round(MeshBuilder b) =>
@@ -103,7 +104,8 @@ static class Parties
         }));
         return new()
         {
-            Name = "Present", Puppet = toy, Sockets = [new(SocketKind.Hold, new(0, size.Y * .6f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
+            Name = "Present", Puppet = toy,
+            Sockets = [new(SocketKind.Hold, new(0, size.Y * .6f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
             Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => { pose.Move(Joint.Lid, (size.X * .75f + .1f) * open,
                 .55f * MathF.Sin(MathF.Min(open, 1) * 2.6f) + .1f * open); pose.Turn(Joint.Lid, z: -62 * open); }),
         };
@@ -162,8 +164,8 @@ static class Parties
         b.In(one.Shine(.4f)).Revolve(26, .03f, new(0, 0), new(.42f, 0), new(.03f, 1), new(0, 1));
         b.Paint = two;
         foreach (var (y, count, turn) in new[] { (.2f, 6, 0f), (.46f, 4, 30f), (.7f, 3, 10f) })
-            foreach (var way in Angle.Directions(count, from: turn + 90)) b.Dot(new(way.X * (.42f - y * .39f), y, way.Y * (.42f - y * .39f)),
-                new(way.X, .4f, way.Y), .055f, 2);
+            foreach (var way in Angle.Directions(count, from: turn + 90))
+                b.Dot(new(way.X * (.42f - y * .39f), y, way.Y * (.42f - y * .39f)), new(way.X, .4f, way.Y), .055f, 2);
         b.Blob([new(0, 1.03f, 0, .09f), .. Sdf.Spread(9).Select(way => new Vector4(way.X * .09f, 1.03f + way.Y * .09f, way.Z * .09f,
             .05f))], .02f, 5);
         foreach (var way in Angle.Directions(14)) b.Ball(new(way.X * .42f, .03f, way.Y * .42f), .06f, 2);
@@ -380,8 +382,8 @@ static class Parties
         b.In(Palette.Milk).Tube(.08f, 10, line);
         b.Paint = stripe;
         for (int i = 0; i < 7; i++)
-            using (b.At(new Vector3(.18f, .16f + i * .12f, 0), roll: 32)) b.Revolve(14, .008f, new(.06f, 0), new(.092f, 0), new(.092f, .05f),
-                new(.06f, .05f));
+            using (b.At(new Vector3(.18f, .16f + i * .12f, 0), roll: 32))
+                b.Revolve(14, .008f, new(.06f, 0), new(.092f, 0), new(.092f, .05f), new(.06f, .05f));
         foreach (float turn in stackalloc[] { 55f, 100, 150 }) { var way = Angle.Direction(turn);
             using (b.At(new Vector3(way.X * .2f - .02f, .92f + way.Y * .2f, 0), roll: turn + 25)) b.Revolve(14, .008f, new(.06f, -.02f),
             new(.092f, -.02f), new(.092f, .03f), new(.06f, .03f)); }

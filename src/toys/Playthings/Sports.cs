@@ -159,7 +159,8 @@ static class Sports
         int cords = b.Level == DetailLevel.Near ? 12 : 6;
         for (int i = 0; i < cords; i++)
         {
-            Vector2 top = Angle.Direction(i * 360f / cords), low = Angle.Direction((i + .5f) * 360f / cords), next = Angle.Direction((i + 1) * 360f / cords);
+            Vector2 top = Angle.Direction(i * 360f / cords), low = Angle.Direction((i + .5f) * 360f / cords),
+                next = Angle.Direction((i + 1) * 360f / cords);
             b.Tube(.016f, 3, new(top.X * .44f, 2.97f, top.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
                 new(top.X * .27f, 2.42f, top.Y * .27f - .32f));
             b.Tube(.016f, 3, new(next.X * .44f, 2.97f, next.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),

@@ -226,10 +226,15 @@ static class Treasures
         using (b.At(0, 0, -.12f)) b.In(Palette.Honey).Extrude(Symbols.Star(b, .22f), .07f, .025f);
     }
 
-    public static void Star(MeshBuilder b, Colour colour) { using (b.At(0, .6f, 0)) b.In(colour).Extrude(Symbols.Star(b, .8f), .36f, .16f); }
+    public static void Star(MeshBuilder b, Colour colour)
+    {
+        using (b.At(0, .6f, 0)) b.In(colour).Extrude(Symbols.Star(b, .8f), .36f, .16f);
+    }
 
-    public static void Heart(MeshBuilder b, Colour colour) { using (b.At(0, .6f, 0)) b.In(colour).Extrude(Symbols.Heart(b, .72f), .42f, .2f);
-        }
+    public static void Heart(MeshBuilder b, Colour colour)
+    {
+        using (b.At(0, .6f, 0)) b.In(colour).Extrude(Symbols.Heart(b, .72f), .42f, .2f);
+    }
 
     /// <summary>On a stick; it flutters.</summary>
     public static Toy Flag(Colour one, Colour two, Colour three, bool upright)
@@ -258,7 +263,8 @@ static class Treasures
         {
             Name = "Flag", Puppet = toy, IdleClip = Clip.Loop("Flag", 2, (pose, t) =>
                 { for (int i = 0; i < 3; i++) pose.Turn(parts[i], y: (9 + 5 * i) * Swing(t, 1, -.22f * i)); }),
-            CollisionShapes = [CollisionShape.Box(new(1.4f, .85f, .3f), new(.7f, 1.82f, 0)), CollisionShape.Capsule(.12f, 2.4f, new(0, 1.2f, 0))],
+            CollisionShapes = [CollisionShape.Box(new(1.4f, .85f, .3f), new(.7f, 1.82f, 0)),
+                CollisionShape.Capsule(.12f, 2.4f, new(0, 1.2f, 0))],
         };
     }
 }

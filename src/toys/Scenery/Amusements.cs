@@ -91,13 +91,15 @@ static class Amusements
                 builder.Paint = Palette.Milk;
                 foreach (float x in stackalloc[] { -.8f, .8f }) builder.Tube(.06f, 6, new(x, -1.6f, 0), new(x * .9f, -.1f, 0));
                 builder.Paint = colour;
-                using (builder.At(0, -.2f, 0)) builder.Revolve(18, .1f, new(0, 0), new(1.2f, 0), new(1.1f, .18f), new(.1f, .5f), new(0, .5f));
+                using (builder.At(0, -.2f, 0))
+                    builder.Revolve(18, .1f, new(0, 0), new(1.2f, 0), new(1.1f, .18f), new(.1f, .5f), new(0, .5f));
             }));
         }
         return new()
         {
             Name = "Ferris wheel", Puppet = toy, Controller = WorkMoves.Working(RideClips.Parked, wheeling),
-            CollisionShapes = [CollisionShape.Box(new(2 * Radius + 2, 2 * Radius + 2, 2), new(0, Hub, 0)), CollisionShape.Box(new(6.6f, 2, 4), new(0, 1, 0))],
+            CollisionShapes = [CollisionShape.Box(new(2 * Radius + 2, 2 * Radius + 2, 2), new(0, Hub, 0)),
+                CollisionShape.Box(new(6.6f, 2, 4), new(0, 1, 0))],
             Sockets = [.. cabins.Select((cabin, i) => new Socket(SocketKind.Seat, new(0, -2.35f, .1f), new(0, 180, 0), cabin,
                 i == 0 ? null : $"Seat {i + 1}"))],
         };

@@ -232,8 +232,8 @@ public static class Grounds
         }
         if (!ring) return;
         builder.Paint = other.Mix(Palette.Milk, .35f).Shine(.5f);
-        builder.Revolve(40, .05f, new(radius * 1.35f, -.06f), new(radius * 1.85f, -.06f), new(radius * 1.85f, .06f), new(radius * 1.35f, .06f),
-            new(radius * 1.35f, -.06f));
+        builder.Revolve(40, .05f, new(radius * 1.35f, -.06f), new(radius * 1.85f, -.06f), new(radius * 1.85f, .06f),
+            new(radius * 1.35f, .06f), new(radius * 1.35f, -.06f));
     }
 
     /// <summary>A star with a face, to hang in the sky or to collect.</summary>

@@ -28,8 +28,8 @@ static class Heavens
 
     public static Toy Moon() => new()
     {
-        Name = "Moon", IdleClip = rocking, Puppet = Parts((Joint.Body, b => b.Moon())), CollisionShapes = [CollisionShape.Sphere(1.7f, new(-.3f, 0, 0))],
-        Lamps = [(new(-.95f, 0, -.7f), 2.2f)],
+        Name = "Moon", IdleClip = rocking, Puppet = Parts((Joint.Body, b => b.Moon())),
+        CollisionShapes = [CollisionShape.Sphere(1.7f, new(-.3f, 0, 0))], Lamps = [(new(-.95f, 0, -.7f), 2.2f)],
     };
 
     public static Toy Cloud(int kind, bool stick, Colour colour) => new()

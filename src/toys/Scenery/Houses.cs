@@ -386,9 +386,11 @@ static class Houses
                 using (builder.At(x, .2f, 0))
                     Pump(builder, x < 0 ? pump : Palette.Leaf, x < 0);
         }),
-        CollisionShapes = [CollisionShape.Box(new(8, .9f, 4.6f), new(0, 5.4f, -.6f)), CollisionShape.Box(new(3.4f, 2.8f, 1), new(0, 1.5f, 0)),
+        CollisionShapes = [CollisionShape.Box(new(8, .9f, 4.6f), new(0, 5.4f, -.6f)),
+            CollisionShape.Box(new(3.4f, 2.8f, 1), new(0, 1.5f, 0)),
             CollisionShape.Box(new(.5f, 5, .5f), new(-2.9f, 2.5f, 0)), CollisionShape.Box(new(.5f, 5, .5f), new(2.9f, 2.5f, 0))],
-        Sockets = [new(SocketKind.Hold, new(-1.75f, 1.5f, -.3f), CustomName: "Nozzle"), new(SocketKind.Hold, new(1.75f, 1.5f, -.3f), CustomName: "Plug")],
+        Sockets = [new(SocketKind.Hold, new(-1.75f, 1.5f, -.3f), CustomName: "Nozzle"),
+            new(SocketKind.Hold, new(1.75f, 1.5f, -.3f), CustomName: "Plug")],
         Lamps = [(new(0, 4.6f, -1.5f), 2.4f)],
     };
 
@@ -401,8 +403,8 @@ static class Houses
         builder.Paint = Palette.Honey.Emissive(.8f, coloured: true);
         using (builder.At(0, 1.8f, -.47f))
             if (fuel) using (builder.At(0, -.08f, 0)) builder.Extrude(Symbols.Drop(builder, .15f), .08f, .03f);
-            else builder.Extrude(builder.Closed(.02f, new(-.08f, -.28f), new(.16f, .06f), new(.02f, .06f), new(.1f, .28f), new(-.16f, -.04f),
-                new(-.02f, -.04f)), .08f, .03f);
+            else builder.Extrude(builder.Closed(.02f, new(-.08f, -.28f), new(.16f, .06f), new(.02f, .06f), new(.1f, .28f),
+                new(-.16f, -.04f), new(-.02f, -.04f)), .08f, .03f);
         float side = fuel ? -1 : 1;
         builder.Paint = Palette.Night;
         builder.Tube(.07f, 7, new(side * .5f, 2, 0), new(side * .95f, 1.7f, -.1f), new(side * .9f, .6f, -.15f), new(side * .68f, .7f, -.2f),
@@ -425,7 +427,8 @@ static class Houses
         {
             using (builder.At(Vector3.Zero, scale: Scale)) builder.MillSails(cloth);
         }));
-        return new() { Name = "Windmill", Puppet = toy, IdleClip = milling, CollisionShapes = [CollisionShape.Capsule(1.8f, 7.5f, new(0, 3.75f, 0))] };
+        return new() { Name = "Windmill", Puppet = toy, IdleClip = milling,
+            CollisionShapes = [CollisionShape.Capsule(1.8f, 7.5f, new(0, 3.75f, 0))] };
     }
 
     static void Roof(MeshBuilder builder, float half, float deep, float eaves, float rise, Colour roof)

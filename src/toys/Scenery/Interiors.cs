@@ -15,12 +15,14 @@ static class Interiors
     {
         var pieces = new List<Piece>
         {
-            new(new() { Name = "Wall", Role = RenderRole.Wall, CollisionShapes = [], Model = Model.Of(b => BackWall(b, paper, walls, panels, window)) },
-                new(0, 0, Back)),
-                new(new() { Name = "Side walls", Role = RenderRole.Wall, CollisionShapes = [], Model = Model.Of(b => SideWalls(b, walls)) }),
+            new(new() { Name = "Wall", Role = RenderRole.Wall, CollisionShapes = [],
+                Model = Model.Of(b => BackWall(b, paper, walls, panels, window)) }, new(0, 0, Back)),
+                new(new() { Name = "Side walls", Role = RenderRole.Wall, CollisionShapes = [],
+                    Model = Model.Of(b => SideWalls(b, walls)) }),
                 new(new() { Name = "Ceiling", Role = RenderRole.Backdrop, Model = Model.Of(Beams) }),
         };
-        if (window) pieces.Add(new(new() { Name = "View", Role = RenderRole.Backdrop, Model = Model.Of(View) }, new(windowAt.X, 3.4f, Back)));
+        if (window) pieces.Add(new(new() { Name = "View", Role = RenderRole.Backdrop, Model = Model.Of(View) },
+            new(windowAt.X, 3.4f, Back)));
         if (door) pieces.Add(new(Door(panels.Mix(Palette.Carrot, .5f), panels), new(-6.6f, 0, Back - .75f)));
         return new()
         {
@@ -105,7 +107,8 @@ static class Interiors
         {
             float x = -9 + i * .72f, y = 3.4f + i * 2.17f % 5.2f;
             if (Hides(x, y, window, .6f)) continue;
-            using (builder.At(new Vector3(x, y, -.4f), roll: i * 31)) builder.Extrude(Symbols.Star(builder, .2f + i % 3 * .06f), .06f, .02f);
+            using (builder.At(new Vector3(x, y, -.4f), roll: i * 31))
+                builder.Extrude(Symbols.Star(builder, .2f + i % 3 * .06f), .06f, .02f);
         }
     }
 

@@ -195,8 +195,8 @@ static class Shelters
                 using (builder.At(x, 0, z))
                 {
                     builder.Paint = stone.Mix(Palette.Milk, .12f).Shine(.35f);
-                    builder.Revolve(24, .1f, new(radius * 1.12f, 0), new(radius, .5f), new(radius, high - .5f), new(radius * 1.2f, high - .1f),
-                        new(radius * 1.2f, high + .35f), new(0, high + .35f));
+                    builder.Revolve(24, .1f, new(radius * 1.12f, 0), new(radius, .5f), new(radius, high - .5f),
+                        new(radius * 1.2f, high - .1f), new(radius * 1.2f, high + .35f), new(0, high + .35f));
                     builder.Paint = roof.Shine(.5f);
                     using (builder.At(0, high + .3f, 0))
                         builder.Revolve(26, .12f, new(0, 0), new(radius * 1.42f, 0), new(radius * 1.3f, .3f), new(.1f, radius * 2.3f),

@@ -33,7 +33,8 @@ public static class Streets
         if (lay == TileShape.End) Strip(builder, [.. Angle.Band(Half - .36f, Half - .2f, -90, 90, builder.Steps(16, 6))], new(end, 0));
         if (lay == TileShape.Stripes)
             for (int i = 0; i < 5; i++) Mark(builder, 0, (i - 2) * .62f, 2, .34f);
-        else foreach (float x in (ReadOnlySpan<float>)(lay == TileShape.End ? [-Half / 2] : [-Half / 2, Half / 2])) Mark(builder, x, 0, 1, .18f);
+        else foreach (float x in (ReadOnlySpan<float>)(lay == TileShape.End ? [-Half / 2] : [-Half / 2, Half / 2]))
+            Mark(builder, x, 0, 1, .18f);
     }
 
     public static void River(MeshBuilder builder, TileShape lay, Colour water)
@@ -62,12 +63,12 @@ public static class Streets
         {
             float share = (i + .5f) / 5;
             var way = Angle.Direction(share * 90);
-            Vector2 at = lay == TileShape.Bend ? new Vector2(-Half, -Half) + way * Half : new((share - .5f) * Tile * (lay == TileShape.End ? .8f : 1),
-                0);
+            Vector2 at = lay == TileShape.Bend ? new Vector2(-Half, -Half) + way * Half
+                : new((share - .5f) * Tile * (lay == TileShape.End ? .8f : 1), 0);
             float aside = i % 2 * .6f - .3f;
             builder.Paint = Palette.Milk.Mix(Palette.Night, .16f + random.NextSingle() * .12f).Shine(.3f);
-            builder.Ball(new(at.X + (lay == TileShape.Bend ? way.X * aside : 0), .05f, at.Y + (lay == TileShape.Bend ? way.Y * aside : aside)),
-                new Vector3(.36f + random.NextSingle() * .08f, .07f, .3f), 5);
+            builder.Ball(new(at.X + (lay == TileShape.Bend ? way.X * aside : 0), .05f,
+                at.Y + (lay == TileShape.Bend ? way.Y * aside : aside)), new Vector3(.36f + random.NextSingle() * .08f, .07f, .3f), 5);
         }
     }
 
@@ -187,7 +188,8 @@ public static class Streets
         toy.AddPair(Joint.DoorRight, Joint.Body, new(Post - .26f, 0, 0), leaf, left: leaf.Mirrored());
         return new()
         {
-            Name = "Gate", Puppet = toy, IdleClip = RideClips.Parked, CollisionShapes = [CollisionShape.Capsule(.3f, 2.1f, new(-Post, 1.05f, 0)),
+            Name = "Gate", Puppet = toy, IdleClip = RideClips.Parked,
+            CollisionShapes = [CollisionShape.Capsule(.3f, 2.1f, new(-Post, 1.05f, 0)),
                 CollisionShape.Capsule(.3f, 2.1f, new(Post, 1.05f, 0))],
         };
     }

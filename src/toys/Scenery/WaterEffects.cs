@@ -103,6 +103,7 @@ public static class WaterEffects
         bubble.Add<SpriteRenderer>(static it => (it.Size, it.FacesCamera) = (new(.42f), true));
         thing.Add<MobbiSuds>(suds => suds.sudsEmitters = [.. Enumerable.Range(0, columns).Select(i =>
             thing.AddChild("Column", new((i / MathF.Max(columns - 1, 1) - .5f) * wide, 0, i % 2 * .3f)).Add<MobbiSudsEmitter>(it =>
-                (it.sudParticlePrefab, it.sudSprites, it.emissionBaseWidth, it.maxHeight) = (bubble, [ParticleArt.Bubble], .8f, 1.6f)))]).Init();
+                (it.sudParticlePrefab, it.sudSprites, it.emissionBaseWidth, it.maxHeight) =
+                    (bubble, [ParticleArt.Bubble], .8f, 1.6f)))]).Init();
     });
 }

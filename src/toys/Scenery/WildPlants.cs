@@ -41,8 +41,8 @@ public static class WildPlants
         {
             builder.Paint = leaves.Mix(Palette.Lime, shade).Shine(.55f);
             builder.Blob([new(x, y, z, size * .52f),
-                .. Angle.Directions(6, from: x * 50).Select(way => new Vector4(x + way.X * size * .55f, y - .05f * size, z + way.Y * size * .5f,
-                size * .4f))], .2f, 10, y - size * .22f);
+                .. Angle.Directions(6, from: x * 50).Select(way =>
+                    new Vector4(x + way.X * size * .55f, y - .05f * size, z + way.Y * size * .5f, size * .4f))], .2f, 10, y - size * .22f);
         }
         builder.Paint = blossom;
         foreach (var (x, y, z) in new[] { (-.6f, 5.75f, -1.85f), (.9f, 6, -1.75f), (.15f, 6.6f, -1.2f), (-2.1f, 4.95f, -1.2f),
@@ -282,7 +282,8 @@ public static class WildPlants
         {
             builder.Paint = Palette.Straw.Mix(Palette.Cocoa, i % 2 * .3f).Shine(.3f);
             float size = .55f - i * .17f;
-            using (builder.At(0, .8f + i * .012f, 0)) builder.Revolve(20, Outline.Soft(new(size, 0), new(size - .03f, .04f), new(0, .045f)));
+            using (builder.At(0, .8f + i * .012f, 0))
+                builder.Revolve(20, Outline.Soft(new(size, 0), new(size - .03f, .04f), new(0, .045f)));
         }
     }
 

@@ -80,6 +80,6 @@ public partial class Toy
         Still("Laundry basket", b => Washing.LaundryBasket(b, colour ?? Palette.Honey)));
 
     public static Toy BathroomScales(Colour? colour = null) => Once((nameof(BathroomScales), colour), () =>
-        Still("Bathroom scales", b => Washing.BathroomScales(b, colour ?? Palette.Sky)).With(new Socket(SocketKind.Stand, new(0, .28f, -.1f),
-            toViewer)));
+        Still("Bathroom scales", b => Washing.BathroomScales(b, colour ?? Palette.Sky))
+            .With(new Socket(SocketKind.Stand, new(0, .28f, -.1f), toViewer)));
 }

@@ -129,8 +129,10 @@ public partial class Toy
         Shelters.Castle(stone ?? Palette.Milk.Mix(Palette.Night, .2f), roof ?? Palette.Ocean, flag ?? Palette.Poppy));
 
     public static Toy Tent(Colour? cloth = null, Colour? trim = null) => Once((nameof(Tent), cloth, trim), () =>
-        Still("Tent", b => Shelters.Tent(b, cloth ?? Palette.Carrot, trim ?? Palette.Honey)).With(new Socket(SocketKind.Hold, new(0, .1f, 0),
-            new(0, 90, 0), CustomName: "Bed"), new Socket(SocketKind.Seat, new(0, .1f, -.6f), new(0, 180, 0))).Shining((new(0, 1.4f, -2.6f), 2)));
+        Still("Tent", b => Shelters.Tent(b, cloth ?? Palette.Carrot, trim ?? Palette.Honey))
+            .With(new Socket(SocketKind.Hold, new(0, .1f, 0), new(0, 90, 0), CustomName: "Bed"),
+                new Socket(SocketKind.Seat, new(0, .1f, -.6f), new(0, 180, 0)))
+            .Shining((new(0, 1.4f, -2.6f), 2)));
 
     public static Toy Igloo() => Once(nameof(Igloo), () => Still("Igloo", Shelters.Igloo).Shining((new(0, .8f, -3.7f), 1.6f)));
 }

@@ -61,8 +61,8 @@ public partial class Toy
 
     /// <summary>A log for two, along x.</summary>
     public static Toy Log(float length = 3.2f) => Once((nameof(Log), length), () => Still("Log", b => b.Log(length))
-        .With(new Socket(SocketKind.Seat, new(-.8f, .98f, 0), new(0, 180, 0)), new Socket(SocketKind.Seat, new(.8f, .98f, 0), new(0, 180, 0),
-            CustomName: "Second seat")));
+        .With(new Socket(SocketKind.Seat, new(-.8f, .98f, 0), new(0, 180, 0)),
+            new Socket(SocketKind.Seat, new(.8f, .98f, 0), new(0, 180, 0), CustomName: "Second seat")));
 
     public static Toy Stone(Colour? colour = null, int kind = 0) => Once((nameof(Stone), colour, kind), () =>
         Still("Stone", b => { b.Paint = (colour ?? Palette.Milk.Mix(Palette.Night, .3f)).Shine(.3f); b.Stone(kind); }));

@@ -99,7 +99,8 @@ public partial class Toy
     /// <summary>Planks on ropes, along x.</summary>
     public static Toy RopeBridge(float length = 9) =>
         Once((nameof(RopeBridge), length),
-            () => Still("Rope bridge", b => Streets.RopeBridge(b, length)).With(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
+            () => Still("Rope bridge", b => Streets.RopeBridge(b, length))
+                .With(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
 
     public static Toy LampPost(Colour? metal = null) =>
         Once((nameof(LampPost), metal),
@@ -124,7 +125,8 @@ public partial class Toy
 
     /// <summary>A bed with five carrots, each at a hold, so that they can be pulled.</summary>
     public static Toy VegetableBed() => Once(nameof(VegetableBed), () => SoilBed().Called("Vegetable bed")
-        .With([.. Enumerable.Range(0, 5).Select(i => new Socket(SocketKind.Hold, new((i - 2) * 1.2f, .28f, 0), CustomName: $"Hole {i + 1}"))])
+        .With([.. Enumerable.Range(0, 5)
+            .Select(i => new Socket(SocketKind.Hold, new((i - 2) * 1.2f, .28f, 0), CustomName: $"Hole {i + 1}"))])
         .Holding(Enumerable.Range(0, 5).Select(i => new Piece(CarrotPlant(), new((i - 2) * 1.2f, .28f, 0)))));
 
     /// <summary>As it grows: its tip is in the soil.</summary>

@@ -164,7 +164,8 @@ public partial class Toy
         Name = "Wagon", Puppet = Trains.Wagon(floor ?? Palette.Leaf, ends ?? Palette.Carrot, wheels ?? Palette.Honey),
         IdleClip = RideClips.Chugging,
         Sockets = [new(SocketKind.Seat, Trains.Seat(1), ParentJoint: Joint.Body),
-            new(SocketKind.Seat, Trains.Seat(-1), ParentJoint: Joint.Body, CustomName: "Back seat"), .. Pegs.CreateGrid(3, 4, Trains.Seat(0), Joint.Body)],
+            new(SocketKind.Seat, Trains.Seat(-1), ParentJoint: Joint.Body, CustomName: "Back seat"),
+            .. Pegs.CreateGrid(3, 4, Trains.Seat(0), Joint.Body)],
     });
 
     /// <summary>Carries water, milk or juice.</summary>

@@ -71,7 +71,8 @@ public sealed class SoundLibrary : ISoundLibrary
                 return new(text, () => Make(key), loops, kind)
                 {
                     KnownLength = made.TryGetValue(key, out int frames) ? frames : null,
-                    Takes = takes, ExpectedSeconds = ListedLength(text), Power = Math.Pow(10, recipe.Loudness / 10), Cooldown = recipe.Cooldown,
+                    Takes = takes, ExpectedSeconds = ListedLength(text),
+                    Power = Math.Pow(10, recipe.Loudness / 10), Cooldown = recipe.Cooldown,
                     BackgroundVolume = recipe.BackgroundVolume, Invites = recipe.Invites, EndsOnChord = recipe.EndsOnChord,
                 };
             }

@@ -122,7 +122,8 @@ public static class Cleaners
         }));
         return new()
         {
-            Name = "Hoover", Puppet = toy, Sockets = [new(SocketKind.Hold, new(-1.4f, .62f, -.25f), ParentJoint: Joint.Neck, CustomName: "Grip")],
+            Name = "Hoover", Puppet = toy,
+            Sockets = [new(SocketKind.Hold, new(-1.4f, .62f, -.25f), ParentJoint: Joint.Neck, CustomName: "Grip")],
             Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Hoover", 1, (pose, t) =>
             {
                 pose.Turn(Joint.Neck, y: 14 * Curves.Swing(t, 1));
@@ -156,7 +157,8 @@ public static class Cleaners
         }));
         return new()
         {
-            Name = name, Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, .6f, (pose, open) => pose.Turn(Joint.Lid, x: 88 * open)),
+            Name = name, Puppet = toy,
+            Controller = WorkMoves.Opening(RideClips.Parked, .6f, (pose, open) => pose.Turn(Joint.Lid, x: 88 * open)),
             Sockets = [new(SocketKind.Hold, new(0, .2f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
         };
     }
@@ -167,8 +169,8 @@ public static class Cleaners
         for (int i = 0; i < 3; i++)
         {
             float start = i * 120 + 20;
-            b.Extrude(b.Closed(.02f, [.. Angle.Fan(start, start + 62, b.Steps(5, 3)).Select(way => way * .3f), Angle.Direction(start + 62) * .36f,
-                Angle.Direction(start + 96) * .25f, Angle.Direction(start + 62) * .13f,
+            b.Extrude(b.Closed(.02f, [.. Angle.Fan(start, start + 62, b.Steps(5, 3)).Select(way => way * .3f),
+                Angle.Direction(start + 62) * .36f, Angle.Direction(start + 96) * .25f, Angle.Direction(start + 62) * .13f,
                 .. Angle.Fan(start + 62, start, b.Steps(5, 3)).Select(way => way * .19f)]), .06f, .02f);
         }
     }

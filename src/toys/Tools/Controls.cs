@@ -54,8 +54,11 @@ static class Controls
                 b.Box(0, High - .12f, z, new(length + .5f, .34f, .16f), .07f);
                 b.Both(length / 2 - .4f, x => b.Block(x, 0, z * .9f, new(.22f, High - .2f, .22f), .07f));
             }
-            b.In(Palette.Honey).Both(length / 2 + .02f, x => { using (b.At(new Vector3(x, High - .17f, -.7f), pitch: 90)) b.Revolve(22, .04f,
-                new(0, 0), new(.2f, 0), new(.2f, 1.4f), new(0, 1.4f)); });
+            b.In(Palette.Honey).Both(length / 2 + .02f, x =>
+            {
+                using (b.At(new Vector3(x, High - .17f, -.7f), pitch: 90))
+                    b.Revolve(22, .04f, new(0, 0), new(.2f, 0), new(.2f, 1.4f), new(0, 1.4f));
+            });
         }));
         toy.AddBone(Joint.Stick, Joint.Body, new(0, High, 0));
         toy.Add(Joint.Stick, Model.Of(b =>
@@ -65,8 +68,8 @@ static class Controls
         }));
         return new()
         {
-            Name = "Conveyor belt", Puppet = toy, Sockets = [new(SocketKind.Hold, new(-length / 2 + .5f, High + .02f, 0), ParentJoint: Joint.Body,
-                CustomName: "Start"),
+            Name = "Conveyor belt", Puppet = toy,
+            Sockets = [new(SocketKind.Hold, new(-length / 2 + .5f, High + .02f, 0), ParentJoint: Joint.Body, CustomName: "Start"),
                 new(SocketKind.Hold, new(length / 2 - .5f, High + .02f, 0), ParentJoint: Joint.Body, CustomName: "End")],
             Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Conveyor belt", .5f, (pose, t) =>
                 pose.Move(Joint.Stick, x: t * 2 * Each))),

@@ -120,7 +120,8 @@ static class GardenTools
         }));
         return new()
         {
-            Name = "Garden hose", Puppet = toy, Sockets = [new(SocketKind.Hold, new(0, .15f, 0), ParentJoint: Joint.Neck, CustomName: "Grip")],
+            Name = "Garden hose", Puppet = toy,
+            Sockets = [new(SocketKind.Hold, new(0, .15f, 0), ParentJoint: Joint.Neck, CustomName: "Grip")],
             Controller = WorkMoves.Opening(RideClips.Parked, .5f, (pose, open) => { pose.Show(Joint.Scoop, open, open);
                 pose.Turn(Joint.Neck, z: -8 * open); }),
         };

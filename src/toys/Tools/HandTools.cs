@@ -43,8 +43,8 @@ static class HandTools
         b.In(colour).Revolve(18, b.Bend(new(0, 0), new(.12f, .02f), new(.16f, .14f), new(.13f, .3f), new(.155f, .42f), new(.1f, .54f),
             new(.07f, .58f)));
         b.In(Palette.Milk);
-        foreach (var way in Angle.Directions(5)) if (b.Level != DetailLevel.Far) b.Box(way.X * .145f, .2f, way.Y * .145f, new(.035f, .22f, .035f),
-            .015f, 1);
+        foreach (var way in Angle.Directions(5)) if (b.Level != DetailLevel.Far)
+            b.Box(way.X * .145f, .2f, way.Y * .145f, new(.035f, .22f, .035f), .015f, 1);
         b.In(Steel).Tube(.045f, 8, new(0, .5f, 0), new(0, 1.05f, 0));
         b.Box(0, 1.1f, 0, new(.13f, .12f, .05f), .02f, 1);
     }

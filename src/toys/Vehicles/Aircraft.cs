@@ -11,7 +11,8 @@ static class Aircraft
     {
         var toy = new RiggedModel { UnitSize = 1 };
         toy.AddBone(Joint.Body, Joint.Root, default);
-        var skin = Sdf.Ellipsoid(1.25f, 1.2f, 2.6f).At(0, 1.85f, .9f).With(.7f, Sdf.Capsule(new(0, 2, -.5f), new(0, 2.35f, -3.3f), 1, .34f));
+        var skin = Sdf.Ellipsoid(1.25f, 1.2f, 2.6f).At(0, 1.85f, .9f)
+            .With(.7f, Sdf.Capsule(new(0, 2, -.5f), new(0, 2.35f, -3.3f), 1, .34f));
         Shape Cockpit(float z) => Sdf.Ellipsoid(.85f, 1.5f, .72f).At(0, 3, z);
         toy.Add(Joint.Body, ShapeMesher.Build(skin.Without(.12f, Cockpit(.95f)).Without(.12f, Cockpit(-.75f)), body.Shine(1),
             [new(Sdf.HalfSpace(Vector3.UnitY, 1.5f), wings.Shine(1)), new(Sdf.HalfSpace(-Vector3.UnitZ, -2.7f), wings.Shine(1))]));
@@ -104,7 +105,8 @@ static class Aircraft
             builder.Paint = Metal;
             using (builder.At(0, Foot - .75f, 0)) builder.Revolve(16, .04f, new(0, 0), new(.25f, 0), new(.32f, .35f), new(0, .35f));
             builder.Paint = Palette.Carrot.Emissive(1, coloured: true);
-            using (builder.At(0, Foot - .42f, 0)) builder.Revolve(14, Outline.Soft(new(0, 0), new(.2f, .15f), new(.14f, .5f), new(0, .95f)));
+            using (builder.At(0, Foot - .42f, 0))
+                builder.Revolve(14, Outline.Soft(new(0, 0), new(.2f, .15f), new(.14f, .5f), new(0, .95f)));
             using (builder.At(0, Foot, 0))
             {
                 Vector2[] line = [.. Angle.Fan(-90, 90, builder.Steps(16, 9)).Select(way =>
@@ -117,7 +119,8 @@ static class Aircraft
         return new()
         {
             Name = "Hot-air balloon", Puppet = toy, IdleClip = WorkClips.Floating,
-            CollisionShapes = [CollisionShape.Sphere(Radius, new(0, Foot + Radius, 0)), CollisionShape.Box(new(2.6f, 1.3f, 2.6f), new(0, .65f, 0))],
+            CollisionShapes = [CollisionShape.Sphere(Radius, new(0, Foot + Radius, 0)),
+                CollisionShape.Box(new(2.6f, 1.3f, 2.6f), new(0, .65f, 0))],
             Sockets = [new(SocketKind.Stand, new(0, .16f, 0), new(0, 180, 0), Joint.Body, "Basket")],
         };
     }

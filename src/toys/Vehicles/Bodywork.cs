@@ -123,7 +123,8 @@ public static class Bodywork
                 builder.Revolve(16, Outline.Soft(new(size * 1.25f, 0), new(size * 1.2f, .1f), new(0, .12f)));
         builder.Paint = colour.Emissive(1, coloured: true);
         using (builder.At(x, y + .08f, z))
-            builder.Revolve(16, Outline.Soft(new(size, 0), new(size * .95f, size * .9f), new(size * .6f, size * 1.4f), new(0, size * 1.5f)));
+            builder.Revolve(16, Outline.Soft(new(size, 0), new(size * .95f, size * .9f), new(size * .6f, size * 1.4f),
+                new(0, size * 1.5f)));
     }
 
     public static void SteeringWheel(this MeshBuilder builder, float x, float y, float lean = 40)

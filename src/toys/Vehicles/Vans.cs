@@ -28,7 +28,8 @@ static class Vans
             builder.Beacon(2.3f, CabHigh + .22f, .75f, Palette.Ocean);
         });
         RearDoors(toy, Palette.Milk, Palette.Poppy);
-        return Named("Ambulance", toy, Palette.Poppy, [new(SocketKind.Hold, new(0, 2.15f, -1.6f), ParentJoint: Joint.Body, CustomName: "Bed")]);
+        return Named("Ambulance", toy, Palette.Poppy,
+            [new(SocketKind.Hold, new(0, 2.15f, -1.6f), ParentJoint: Joint.Body, CustomName: "Bed")]);
     }
 
     public static Toy DeliveryVan(Colour colour, Colour trim)
@@ -106,8 +107,8 @@ static class Vans
                 using (builder.At(-3.2f, .52f, z)) builder.Box(new(4.4f, .12f, .14f), .05f, 1);
             builder.Paint = Palette.Carrot;
             using (builder.At(new Vector3(-3.2f, .64f, 0), pitch: 90))
-                builder.Extrude(Outline.Curve([.. Angle.Directions(builder.Steps(24, 10)).Select(way => way * new Vector2(1.9f, .48f))]), .14f,
-                    .06f);
+                builder.Extrude(Outline.Curve([.. Angle.Directions(builder.Steps(24, 10)).Select(way => way * new Vector2(1.9f, .48f))]),
+                    .14f, .06f);
             builder.Paint = Palette.Honey;
             using (builder.At(-3.2f, .7f, 0)) builder.Box(new(3.4f, .06f, .12f), .03f, 1);
         }));

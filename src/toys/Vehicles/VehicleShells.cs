@@ -31,8 +31,8 @@ static class VehicleShells
         foreach (var (y, z, radius) in windows)
             foreach (float side in (ReadOnlySpan<float>)(z is null ? [1] : [-1, 1]))
                 builder.Tube(thick, 8, [.. Angle.Fan(0, 360, builder.Steps(20, 12)).Select(way => way * radius)
-                    .Select(p => z is { } ahead ? skin.SurfacePoint(new(0, y + p.Y, ahead + p.X), new(side, 0, 0)) : skin.SurfacePoint(new(p.X, y + p.Y, 0),
-                        Vector3.UnitZ))]);
+                    .Select(p => z is { } ahead ? skin.SurfacePoint(new(0, y + p.Y, ahead + p.X), new(side, 0, 0))
+                        : skin.SurfacePoint(new(p.X, y + p.Y, 0), Vector3.UnitZ))]);
     });
 
     public static PaintRegion Frame(Shape window, float wide, Colour colour) => new(window.Inflated(wide), colour.Shine(1));
@@ -67,7 +67,8 @@ static class VehicleShells
         }));
         toy.AddBone(Joint.TailRotor, Joint.Body, new(0, 1.95f, -3.55f));
         toy.Add(Joint.TailRotor, Model.Of(builder => Screw(builder, .75f, Palette.Honey)));
-        return new() { Name = "Submarine", Puppet = toy, IdleClip = WorkClips.Diving, Sockets = [SeatAt(.95f, 1), SeatAt(-1, 1, "Back seat")] };
+        return new() { Name = "Submarine", Puppet = toy, IdleClip = WorkClips.Diving,
+            Sockets = [SeatAt(.95f, 1), SeatAt(-1, 1, "Back seat")] };
     }
 
     /// <summary>A ship's propeller that turns around z.</summary>

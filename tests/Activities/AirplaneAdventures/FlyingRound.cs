@@ -2,7 +2,8 @@ namespace Mobbi.AirplaneAdventures.Tests;
 
 sealed class FlyingRound() : AirplaneRound("Flying")
 {
-    protected override Dictionary<string, string> SilentOnPurpose => new() { ["Sky"] = "shows the plane where to fly, once it is in the air" };
+    protected override Dictionary<string, string> SilentOnPurpose =>
+        new() { ["Sky"] = "shows the plane where to fly, once it is in the air" };
 
     protected override void Play()
     {

@@ -6,7 +6,8 @@ public sealed class FairTests
     public void Whoever_comes_in_for_a_customer_without_a_table_stands_before_the_carousel()
     {
         AmusementParkSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Fair")).RunUntil(static () => Fair is { stationFoodStand.Served: not null });
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Fair"))
+            .RunUntil(static () => Fair is { stationFoodStand.Served: not null });
         var first = Fair.figs.FindAll(static fig => fig.Object.IsActive);
         var free = first.FindAll(static fig => !fig.IsAttached);
         for (int i = 0; i < free.Count; i++) free[i].AttachToPoint(Fair.stationTable.spots[i]);
@@ -23,7 +24,8 @@ public sealed class FairTests
     public void All_who_fetch_a_balloon_get_one_and_none_stands_in_another()
     {
         AmusementParkSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Fair")).RunUntil(static () => Fair is { seller.IsReadyToInteract: true });
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Fair"))
+            .RunUntil(static () => Fair is { seller.IsReadyToInteract: true });
         var free = Fair.figs.FindAll(static fig => fig is { Object.IsActive: true, IsAttached: false });
         foreach (var fig in free) play.Tap(PixelOf(fig.HeadTransform.Position)).Run(.3f);
 
@@ -37,7 +39,8 @@ public sealed class FairTests
     public void Whoever_floats_under_two_balloons_lets_them_go_to_ride()
     {
         AmusementParkSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Fair")).RunUntil(static () => Fair is { seller.IsReadyToInteract: true });
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Fair"))
+            .RunUntil(static () => Fair is { seller.IsReadyToInteract: true });
         var fig = Fair.figs.Find(static fig => fig is { Object.IsActive: true, IsAttached: false })!;
         foreach (var hand in fig.Object.GetAllBelow<PropHoldPoint>().Where(static hand => hand.holdPosition != HoldPosition.BothHands))
             Fair.seller.GetNewBalloon().AttachToPoint(hand);

@@ -30,7 +30,8 @@ public sealed class HoneycombTests
         play.Run(1);
         foreach (string arrow in new[] { "Left arrow", "Right arrow" })
             Assert.DoesNotContain(Cards, card =>
-                Vector2.Distance(Camera.Main!.ToScreen(card.Transform.Position).AsVector2(), play.TouchPointOf(arrow)) < .2f * Screen.Width);
+                Vector2.Distance(Camera.Main!.ToScreen(card.Transform.Position).AsVector2(), play.TouchPointOf(arrow))
+                    < .2f * Screen.Width);
     }
 
     [Fact]

@@ -23,7 +23,8 @@ public sealed class CarMazeTests
     public void Large_things_stand_on_four_walls_and_leave_the_road_free(int seed)
     {
         CarsSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("Cars/Maze"), seed).RunUntil(static () => CarMazeController.Instance is not null).Run(3);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("Cars/Maze"), seed)
+            .RunUntil(static () => CarMazeController.Instance is not null).Run(3);
         var game = CarMazeController.Instance!;
         game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[0]);
         play.RunUntil(() => game.IsPlaying);
@@ -41,7 +42,8 @@ public sealed class CarMazeTests
     public void The_cup_stands_on_the_last_tile_of_the_road()
     {
         CarsSet.Register();
-        var play = PlaySession.Open(PlaySet.EntrySceneFor("Cars/Maze")).RunUntil(static () => CarMazeController.Instance is not null).Run(3);
+        var play = PlaySession.Open(PlaySet.EntrySceneFor("Cars/Maze"))
+            .RunUntil(static () => CarMazeController.Instance is not null).Run(3);
         var game = CarMazeController.Instance!;
         game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[0]);
         play.RunUntil(() => game.IsPlaying);

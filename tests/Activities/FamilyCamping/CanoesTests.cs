@@ -99,7 +99,8 @@ public sealed class CanoesTests
         var template = River.rapidsRiverObstacle;
         template.Object.Copy(null, canoe.Transform.Position with { X = 5 }, template.Transform.Rotation, isActive: true);
         int finger = play.Press(canoe.Name);
-        play.Move(finger, play.TouchPointOf("Right arrow") - new Vector2(100, 100)).RunUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
+        play.Move(finger, play.TouchPointOf("Right arrow") - new Vector2(100, 100))
+            .RunUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
         play.Release(finger);
 
         River.SetParallaxState(false);

@@ -11,7 +11,8 @@ public sealed class StrawberriesTests
         var play = FarmPlay.Open("Strawberries").Run(4);
         var patch = ScrumptiousStrawberriesController.Instance!;
         for (int taps = 0; taps < 40 && patch.wateringCan.IsActiveAndEnabled; taps++) play.Tap(patch.wateringCan).Run(2);
-        var berries = patch.strawberryPlants.SelectMany(plant => plant.attachedStrawberrys).Where(berry => berry.IsActiveAndEnabled).ToList();
+        var berries = patch.strawberryPlants.SelectMany(plant => plant.attachedStrawberrys)
+            .Where(berry => berry.IsActiveAndEnabled).ToList();
 
         for (int left = berries.Count; left > 0;)
         {

@@ -5,7 +5,8 @@ namespace Mobbi.FireRescue.Tests;
 /// <summary>Taps the firefighter from stop to stop, and gives the volunteer a pizza on the way.</summary>
 sealed class TowerRound() : Round("FireRescue/Tower")
 {
-    protected override Dictionary<string, string> HiddenOnPurpose => new() { ["Hose"] = "lies so far in front that only a picture of 4:3 shows it" };
+    protected override Dictionary<string, string> HiddenOnPurpose =>
+        new() { ["Hose"] = "lies so far in front that only a picture of 4:3 shows it" };
 
     protected override void Play()
     {

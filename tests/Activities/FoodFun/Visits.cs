@@ -6,14 +6,17 @@ static class Visits
     public static PlaySession Open(string place, int seed = 1)
     {
         FoodFunSet.Register();
-        return PlaySession.Open(PlaySet.EntrySceneFor($"FoodFun/{place}"), seed).RunUntil(() => SubSceneSession.Current is { HasArrived: true }).Run(.1f);
+        return PlaySession.Open(PlaySet.EntrySceneFor($"FoodFun/{place}"), seed)
+            .RunUntil(() => SubSceneSession.Current is { HasArrived: true }).Run(.1f);
     }
 
-    public static PlaySession LeaveAndReturn(this PlaySession play, float away = 2) => play.Tap("Left arrow").Run(away).Tap("Right arrow").Run(2);
+    public static PlaySession LeaveAndReturn(this PlaySession play, float away = 2) =>
+        play.Tap("Left arrow").Run(away).Tap("Right arrow").Run(2);
 
     public static Vector2 PixelOf(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
 
-    public static PlaySession Tap(this PlaySession play, Component thing, float above = 0) => play.Tap(PixelOf(thing.Transform.Position.Add(y: above)));
+    public static PlaySession Tap(this PlaySession play, Component thing, float above = 0) =>
+        play.Tap(PixelOf(thing.Transform.Position.Add(y: above)));
 
     /// <summary>Carries a thing to a point of the world, and rests there before letting go.</summary>
     public static PlaySession Carry(this PlaySession play, Component thing, Vector3 to, float above = 0, float holdFor = .3f)

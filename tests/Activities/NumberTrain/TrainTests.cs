@@ -151,7 +151,8 @@ public sealed class TrainTests
         var play = OpenReady("LoadUp");
         var station = LoadUpStation.Instance;
         var first = Train.carriages[0];
-        foreach (var brick in Scenes.FindAll<LoadUpBrick>().Where(brick => brick.IsActiveAndEnabled && brick.ColorIndex == first.ColorIndex))
+        foreach (var brick in Scenes.FindAll<LoadUpBrick>()
+                .Where(brick => brick.IsActiveAndEnabled && brick.ColorIndex == first.ColorIndex))
             brick.GoToCarriage(first);
         Train.GoToStation(Train.stations[2]);
         play.RunUntil(station.IsTierFinished);
@@ -206,7 +207,8 @@ public sealed class TrainTests
     public void Somebody_brings_a_wrong_number_back_unless_the_child_does()
     {
         var play = OpenReady("Numbers");
-        var (two, first) = (Numbers.numberBricks.First(static brick => brick is { IsActiveAndEnabled: true, Number: 2 }), Train.NumberPegs[0]);
+        var (two, first) = (Numbers.numberBricks.First(static brick => brick is { IsActiveAndEnabled: true, Number: 2 }),
+            Train.NumberPegs[0]);
         PutWrong();
         play.RunUntil(() => Train.trainKids.Any(static kid => kid.Chores.IsUnloadingBrick))
             .RunUntil(() => two.Interactable && !first.IsOccupied);
@@ -328,7 +330,8 @@ public sealed class TrainTests
     // Taps the numbers in their order, and waits until the next ones are there.
     static void Count(PlaySession play)
     {
-        foreach (var brick in Numbers.numberBricks.Where(static brick => brick.IsActiveAndEnabled).OrderBy(static brick => brick.Number).ToList())
+        foreach (var brick in Numbers.numberBricks.Where(static brick => brick.IsActiveAndEnabled)
+                .OrderBy(static brick => brick.Number).ToList())
             play.Tap(SpotOn(brick)).Run(.8f);
         Ready(play.Run(3)).Run(1);
     }

@@ -39,6 +39,7 @@ static class House
     {
         SubSceneSession.Current!.GoToNeighbour(way);
         return play.Run(.5f)
-            .RunUntil(static () => SubSceneSession.Current is { HasArrived: true } && !TransitionSystem.Instance!.loadingScenesInProgress).Run(.2f);
+            .RunUntil(static () => SubSceneSession.Current is { HasArrived: true } && !TransitionSystem.Instance!.loadingScenesInProgress)
+            .Run(.2f);
     }
 }

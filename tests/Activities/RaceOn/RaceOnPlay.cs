@@ -8,10 +8,12 @@ static class RaceOnPlay
     public static PlaySession Open(string place)
     {
         RaceOnSet.Register();
-        return PlaySession.Open(PlaySet.EntrySceneFor($"RaceOn/{place}")).RunUntil(static () => SubSceneSession.Current is { HasArrived: true });
+        return PlaySession.Open(PlaySet.EntrySceneFor($"RaceOn/{place}"))
+            .RunUntil(static () => SubSceneSession.Current is { HasArrived: true });
     }
 
     /// <summary>To a neighbour by its arrow.</summary>
     public static PlaySession GoTo(this PlaySession play, string arrow, string place) =>
-        play.Tap(arrow).RunUntil(() => SubSceneSession.Current is { HasArrived: true } visit && visit.Object.Scene.Name == $"RaceOn/{place}");
+        play.Tap(arrow)
+            .RunUntil(() => SubSceneSession.Current is { HasArrived: true } visit && visit.Object.Scene.Name == $"RaceOn/{place}");
 }

@@ -7,7 +7,8 @@ public sealed class RiverTests
     public RiverTests()
     {
         SummerAdventureSet.Register();
-        play = PlaySession.Open(PlaySet.EntrySceneFor("SummerAdventure/River")).Run(3).RunUntil(static () => River.FloatingBricks.Count == 3);
+        play = PlaySession.Open(PlaySet.EntrySceneFor("SummerAdventure/River")).Run(3)
+            .RunUntil(static () => River.FloatingBricks.Count == 3);
     }
 
     static RHSceneController Game => RHSceneController.Instance;

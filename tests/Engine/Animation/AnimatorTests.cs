@@ -78,7 +78,8 @@ public sealed class AnimatorTests
         Assert.Equal(1, this[Joint.Body].LocalPosition.Y);
         animator.SetFloat("Speed", 1);
         World.Step();
-        Assert.True(animator.IsInState(Animator.Hash("Walking")) && animator.IsTakingTransition("Setting off") && animator.IsTakingTransition(Animator.Hash("Setting off")));
+        Assert.True(animator.IsInState(Animator.Hash("Walking")) && animator.IsTakingTransition("Setting off")
+            && animator.IsTakingTransition(Animator.Hash("Setting off")));
         World.Run(.6f);
         Assert.False(animator.IsInTransition() || animator.IsTakingTransition("Setting off"));
         Assert.Equal(.62f, animator.Progress(), .02f);

@@ -91,7 +91,8 @@ public class JointTests
     {
         var weight = Make(new(0, 5, 0), new(.5f));
         (weight.Drag, weight.Mass, weight.HasGravity) = (0, 3, false);
-        weight.Add<SpringJoint>(spring => (spring.ConnectedAnchor, spring.RestLength, spring.Frequency, spring.Damping) = (new(0, 9, 0), 3, 1, .1f));
+        weight.Add<SpringJoint>(spring =>
+            (spring.ConnectedAnchor, spring.RestLength, spring.Frequency, spring.Damping) = (new(0, 9, 0), 3, 1, .1f));
         var heights = new List<float>();
         for (int i = 0; i < 60; i++)
         {

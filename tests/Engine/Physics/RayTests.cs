@@ -116,6 +116,7 @@ public class RayTests
         }
 
         static float Distance(SphereCollider ball, Ray ray) =>
-            RayIntersection.Ball(.5f, ray.Origin - ball.Transform.Position, ray.Direction, out float distance, out _) ? distance : float.PositiveInfinity;
+            RayIntersection.Ball(.5f, ray.Origin - ball.Transform.Position, ray.Direction, out float distance, out _)
+                ? distance : float.PositiveInfinity;
     }
 }

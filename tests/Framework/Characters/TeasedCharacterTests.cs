@@ -17,7 +17,8 @@ public sealed class TeasedCharacterTests
     static string? Tease(int seed)
     {
         var play = PlaySession.Open<Board>(seed);
-        AbstractCharacter[] figures = [Farm.Add<Human>("Leo", -3), Farm.Add<ComplexCharacter>("Mia", 1, set: one => one.Object.Add<Walker>()),
+        AbstractCharacter[] figures = [Farm.Add<Human>("Leo", -3),
+            Farm.Add<ComplexCharacter>("Mia", 1, set: one => one.Object.Add<Walker>()),
             Farm.Add<DraggableCharacter>("Tom", -1, set: one => one.Object.Add<DraggableItem>()), Farm.Add<Animal>("Pig", 4)];
         BaseSnapPeg[] pegs = [Farm.Peg<BaseSnapPeg>("Stool", -2, .4f), Farm.Peg<BaseSnapPeg>("Perch", 3, 2)];
         foreach (var figure in figures)

@@ -131,7 +131,8 @@ public sealed class PathTests
     static WayPathParticleSystem Stream(bool loops, bool prewarms = false)
     {
         var road = Road();
-        road.Add<ParticleSystem>(system => (system.Loops, system.Prewarms, system.Lifetime, system.MaxParticles) = (loops, prewarms, 1, 15));
+        road.Add<ParticleSystem>(system =>
+            (system.Loops, system.Prewarms, system.Lifetime, system.MaxParticles) = (loops, prewarms, 1, 15));
         return road.Add<WayPathParticleSystem>(stream => (stream.emissionRate, stream.pathWidth) = (10, 1));
     }
 

@@ -175,7 +175,7 @@ public sealed class PropTests
         Assert.False(body.IsDynamic || ball.returnToOrigin);
         play.Release(finger);
         Assert.Equal((true, 0), (body.IsDynamic, Vector3.Distance(new(4, 2, 0), body.Velocity)), (one, other) =>
-            one.IsFree == other.Item1 && other.Item2 < 1);
+            one.IsDynamic == other.Item1 && other.Item2 < 1);
         play.Run(.2f);
         Assert.True(ball.Transform.Position.X > .5f);
 

@@ -91,7 +91,8 @@ public sealed class CoverFlowTests
     public void A_tap_brings_a_neighbour_to_the_middle()
     {
         Open(9);
-        var neighbour = view.Transform.Children.Select(child => child.Object.Require<MainMenuCoverFlowCell>()).First(cell => cell.Index == 1);
+        var neighbour = view.Transform.Children.Select(child => child.Object.Require<MainMenuCoverFlowCell>())
+            .First(cell => cell.Index == 1);
         view.HandleCellTap(neighbour);
         World.Run(1);
         Assert.Equal((1, "8 0 1 2 3"), (layout.CurrentIndex, Cells));

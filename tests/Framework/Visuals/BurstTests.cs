@@ -18,7 +18,8 @@ public sealed class BurstTests
         var crumb = new SceneObject("Crumb", isActive: false);
         crumb.Add<EatingParticle>(bit =>
         {
-            (bit.skinRenderer, bit.pulpRenderer) = (crumb.AddChild("Skin").Add<ModelRenderer>(), crumb.AddChild("Pulp").Add<ModelRenderer>());
+            (bit.skinRenderer, bit.pulpRenderer) =
+                (crumb.AddChild("Skin").Add<ModelRenderer>(), crumb.AddChild("Pulp").Add<ModelRenderer>());
             bit.scaleCurve = sizes ?? bit.scaleCurve;
         });
         mouth.Add<EatingParticles>(eating => (eating.eatingParticlePrefab, eating.poolSize) = (crumb, poolSize));

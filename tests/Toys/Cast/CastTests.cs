@@ -102,13 +102,15 @@ public sealed class CastTests
     {
         var singh = Characters.Singh.DressedAs(Characters.Firefighter);
         Assert.Equal((Characters.Singh.Skin, Characters.Singh.Hair, Characters.Singh.Beard), (singh.Skin, singh.Hair, singh.Beard));
-        Assert.Equal((Characters.Firefighter.Hat, Characters.Firefighter.Garment, Characters.Firefighter.Cloth), (singh.Hat, singh.Garment, singh.Cloth));
+        Assert.Equal((Characters.Firefighter.Hat, Characters.Firefighter.Garment, Characters.Firefighter.Cloth),
+            (singh.Hat, singh.Garment, singh.Cloth));
 
         // The same seed calls the same people.
         string Calls()
         {
             World.Start(7);
-            return string.Join(' ', Enumerable.Range(0, 12).Select(_ => Characters.Anybody().Name + Characters.Any(Characters.Doctor).Skin));
+            return string.Join(' ',
+                Enumerable.Range(0, 12).Select(_ => Characters.Anybody().Name + Characters.Any(Characters.Doctor).Skin));
         }
         Assert.Equal(Calls(), Calls());
         Assert.True(Calls().Split(' ').Distinct().Count() > 6);

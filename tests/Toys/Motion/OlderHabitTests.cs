@@ -24,7 +24,12 @@ public sealed class OlderHabitTests
                 toy.WithHead<MobbiCharacterHead>();
                 toy.Add<DraggableItem>();
             }
-            figure = kind switch { "animal" => toy.WithCharacter<Animal>(), "person" => toy.WithCharacter<Human>(), _ => toy.Add<DraggableCharacter>() };
+            figure = kind switch
+            {
+                "animal" => toy.WithCharacter<Animal>(),
+                "person" => toy.WithCharacter<Human>(),
+                _ => toy.Add<DraggableCharacter>(),
+            };
         }
     }
 

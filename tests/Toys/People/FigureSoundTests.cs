@@ -23,7 +23,8 @@ public sealed class FigureSoundTests : ISoundEventListener
 
     bool ISoundEventListener.Hears(string name) => name.EndsWith("_started", StringComparison.Ordinal);
 
-    void ISoundEventListener.OnSoundEvent(string name, Transform? from) => heard.Add(RecipeBook.Find(new(name[..^"_started".Length])).Title);
+    void ISoundEventListener.OnSoundEvent(string name, Transform? from) =>
+        heard.Add(RecipeBook.Find(new(name[..^"_started".Length])).Title);
 
     static MobbiTottle Figure(Toy toy, float x = 0)
     {
@@ -114,7 +115,8 @@ public sealed class FigureSoundTests : ISoundEventListener
     [Fact]
     public void Children_speak_higher_than_mothers_and_those_higher_than_fathers()
     {
-        int[] periods = [.. new[] { Characters.Mei, Characters.Rulla, Characters.Caspel }.Select(look => Period(Voice.Of(look).SoundFor("wave")))];
+        int[] periods =
+            [.. new[] { Characters.Mei, Characters.Rulla, Characters.Caspel }.Select(look => Period(Voice.Of(look).SoundFor("wave")))];
         Assert.True(periods[0] < .9 * periods[1] && periods[1] < .9 * periods[2], string.Join(' ', periods));
 
         // After how many samples the long second syllable is most like itself.

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Tests;
 public sealed class SoundRecipeTests
 {
     [Theory]
-    [InlineData("sfx_default_star_ping", "Magic.Star")]
+    [InlineData("sfx_default_star_ping", "RewardSounds.Star")]
     [InlineData("truck_engine_start", "Engines.Start")]
     [InlineData("sfx_avet_frisbee_throw", "Springs.Swish")]
     [InlineData("sfx_pets_bathroom_sink_tap_on", "Water.Tap")]
@@ -17,7 +17,7 @@ public sealed class SoundRecipeTests
     [InlineData("vo_somebody_new_giggles", "People.Laugh")]
     [InlineData("seal_bark", "SeaAnimals.Seal")]
     [InlineData("bat_squeak", "Animals.Mouse")]
-    [InlineData("sfx_rcrs_traffic_cone_hit", "Knocks.Cone")]
+    [InlineData("sfx_rcrs_traffic_cone_hit", "ImpactSounds.Cone")]
     [InlineData("checkup_handwash_towel_rub", "Machines.Care")]
     public void A_name_sounds_by_its_words(string name, string recipe) => Assert.Equal(recipe, RecipeBook.Find(new(name)).Title);
 

@@ -49,7 +49,8 @@ public class BingoTests
         {
             var canvas = Add<UiRoot>();
             canvas.ReferenceSize = new(1280, 720);
-            card = canvas.Rect.AddBingoCard<Card>([ParticleArt.Ring, ParticleArt.Glow, ParticleArt.Ring, ParticleArt.Glow, ParticleArt.Ring], 3, Palette.Ocean);
+            card = canvas.Rect.AddBingoCard<Card>([ParticleArt.Ring, ParticleArt.Glow, ParticleArt.Ring, ParticleArt.Glow,
+                ParticleArt.Ring], 3, Palette.Ocean);
         }
     }
 }

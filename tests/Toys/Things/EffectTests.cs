@@ -12,7 +12,7 @@ public class EffectTests
     [InlineData(CelebrationEffect.Kind.Bubbles)]
     public void A_volley_bursts_in_the_picture_and_leaves_nothing_behind(CelebrationEffect.Kind kind)
     {
-        var volley = play.Find<CelebrationEffect>("Volley");
+        var volley = play.Find<CelebrationEffect>("CelebrationEffect");
         var bursts = new HashSet<Transform>();
         volley.kind = kind;
         volley.Emit(20);
@@ -45,7 +45,7 @@ public class EffectTests
     [Fact]
     public void The_newest_order_holds_for_gauge_and_rainbow()
     {
-        var gauge = play.Find<BatteryGauge>("Gauge");
+        var gauge = play.Find<BatteryGauge>("BatteryGauge");
         var rainbow = play.Find<RainbowTrail>("RainbowTrail");
         gauge.Hide();
         gauge.SetAmount(1, 5);

@@ -13,7 +13,7 @@ public class LeavingTests
         var play = PlaySession.Open("Party").Run(3);
         var wish = play.Find<PictureBubble>("Wish");
         var lens = play.Find<ScreenSplat>("ScreenSplat");
-        var volley = play.Find<CelebrationEffect>("Volley");
+        var volley = play.Find<CelebrationEffect>("CelebrationEffect");
         wish.Show(ParticleArt.Ring);
         wish.largeCopy!.Open();
         volley.Emit(40);

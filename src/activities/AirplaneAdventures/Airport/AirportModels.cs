@@ -1,11 +1,14 @@
-using static Mobbi.AirplaneAdventures.Fittings;
+using static Mobbi.AirplaneAdventures.SceneHelpers;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The airliner and the furniture of the terminal. Cabins and seats look along z, as people do.</summary>
+/// <summary>
+/// 3D models of the airport scene: the airliner, the airfield and the terminal's furniture. Cabins and seats face along positive z.
+/// </summary>
 static class AirportModels
 {
-    public const float SeatHigh = .8f, ToiletHigh = 1.05f, Platform = .3f, WalkwayLong = 11, WalkwayWide = 2.3f, SlatPitch = 1.1f;
+    public const float SeatHeight = .8f, ToiletHeight = 1.05f, PlatformHeight = .3f, WalkwayLength = 11, WalkwayWidth = 2.3f,
+        SlatPitch = 1.1f;
 
     public static readonly Colour Teal = new(0x2FB5B0);
 
@@ -22,18 +25,18 @@ static class AirportModels
     {
         b.In(PlaneParts.Metal).Coin(.6f, .12f);
         b.Tube(.16f, 8, new(0, .1f, 0), new(0, .5f, 0));
-        b.In(Palette.Carrot).Block(0, SeatHigh - .35f, .1f, new(1.9f, .35f, 1.7f), .16f);
-        b.Block(0, SeatHigh - .2f, -.85f, new(1.9f, 1.7f, .34f), .16f);
+        b.In(Palette.Carrot).Block(0, SeatHeight - .35f, .1f, new(1.9f, .35f, 1.7f), .16f);
+        b.Block(0, SeatHeight - .2f, -.85f, new(1.9f, 1.7f, .34f), .16f);
         b.In(Palette.Milk).Both(.98f, x => b.Tube(.08f, 7, new(x, 1.4f, -.8f), new(x, 1.38f, .35f), new(x, .65f, .55f)));
     }, []);
 
     public static readonly Toy ToiletCabin = Prop("Toilet", b =>
     {
         Booth(b, Palette.Blossom, Palette.Milk.Mix(Palette.Blossom, .25f));
-        b.In(Palette.Milk).Turn(new Vector3(0, Platform, .05f), 20, .1f, new(0, 0), new(.45f, 0), new(.4f, .25f), new(.72f, .62f),
+        b.In(Palette.Milk).Turn(new Vector3(0, PlatformHeight, .05f), 20, .1f, new(0, 0), new(.45f, 0), new(.4f, .25f), new(.72f, .62f),
             new(0, .62f));
         b.Block(0, .9f, -.85f, new(1.5f, 1.3f, .5f), .14f);
-        using (b.At(0, ToiletHigh - .08f, .05f)) b.In(Palette.Sky).Ring(.6f, .13f);
+        using (b.At(0, ToiletHeight - .08f, .05f)) b.In(Palette.Sky).Ring(.6f, .13f);
         Sign(b, Palette.Berry.Mix(Palette.Blossom, .3f), () =>
         {
             b.Box(.3f, .16f, 0, new(.24f, .62f, .12f), .05f, 1);
@@ -56,7 +59,7 @@ static class AirportModels
         });
     }, []);
 
-    /// <summary>From its hinge. It hides the body and leaves the face to be seen.</summary>
+    /// <summary>Half-height cabin door, which hides the visitor's body but not the face. The hinge is at the origin.</summary>
     public static readonly Model Door = Model.Of(b =>
     {
         b.Block(1.4f, 0, 0, new(2.75f, 2.15f, .2f), .09f);
@@ -69,20 +72,20 @@ static class AirportModels
 
     public static readonly Toy Walkway = Prop("Walkway", b =>
     {
-        b.In(Palette.Night.Mix(Palette.Ocean, .35f).Shine(.2f)).Block(new(WalkwayLong, .08f, WalkwayWide), .03f, 1);
-        b.In(Palette.Honey).Both(WalkwayWide / 2, z => b.Block(0, 0, z, new(WalkwayLong + 1, .22f, .26f), .1f));
-        b.In(Palette.Milk.Mix(Palette.Night, .15f)).Both(WalkwayLong / 2, x => b.Block(x, 0, 0, new(1.4f, .16f, WalkwayWide), .06f, 1));
-        // Lamps and no rail: travellers step on from all sides.
+        b.In(Palette.Night.Mix(Palette.Ocean, .35f).Shine(.2f)).Block(new(WalkwayLength, .08f, WalkwayWidth), .03f, 1);
+        b.In(Palette.Honey).Both(WalkwayWidth / 2, z => b.Block(0, 0, z, new(WalkwayLength + 1, .22f, .26f), .1f));
+        b.In(Palette.Milk.Mix(Palette.Night, .15f)).Both(WalkwayLength / 2, x => b.Block(x, 0, 0, new(1.4f, .16f, WalkwayWidth), .06f, 1));
+        // Lamps instead of handrails, so that visitors can step on from any side.
         for (int i = -5; i <= 5; i++)
             b.In((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Unlit())
-                .Both(WalkwayWide / 2, z => b.Ball(new(i * SlatPitch, .2f, z), .13f, 3));
+                .Both(WalkwayWidth / 2, z => b.Ball(new(i * SlatPitch, .2f, z), .13f, 3));
     }, []);
 
     public static readonly Model Slats = Model.Of(b =>
     {
         b.Paint = Palette.Sky.Shine(.2f);
-        for (float x = -WalkwayLong / 2; x < WalkwayLong / 2 - .5f; x += SlatPitch)
-            b.Block(x, .02f, 0, new(.4f, .09f, WalkwayWide - .5f), .04f, 1);
+        for (float x = -WalkwayLength / 2; x < WalkwayLength / 2 - .5f; x += SlatPitch)
+            b.Block(x, .02f, 0, new(.4f, .09f, WalkwayWidth - .5f), .04f, 1);
     });
 
     public static readonly Toy Case = Prop("Suitcase", b =>
@@ -93,7 +96,7 @@ static class AirportModels
         b.In(Palette.Honey).Both(.28f, z => b.Dot(new(0, .55f, z), new(0, 0, z), .2f));
     });
 
-    /// <summary>The bars above the wide opening to the apron, and a rail along its foot with a gap to board through.</summary>
+    /// <summary>Frame of the terminal's window front: mullions at the top, and a handrail with a gap for boarding at the bottom.</summary>
     public static readonly Toy Glazing = Prop("Glass wall", b =>
     {
         b.In(Palette.Milk).Box(13, 9, 0, new(26, .2f, .2f), .06f, 1);
@@ -128,7 +131,7 @@ static class AirportModels
     public static readonly Toy WindsockPole = Prop("Windsock", b => b.In(Palette.Milk).Tube(.12f, 8, default, new(0, 5, 0)),
         [CollisionShape.Box(new(4, 5, 1), new(-1.2f, 3.4f, 0))]);
 
-    /// <summary>Along y, from its mouth.</summary>
+    /// <summary>Windsock without its pole. The open end is at the origin, and the sock extends along y.</summary>
     public static readonly Model Sock = Model.Of(b =>
     {
         for (int i = 0; i < 5; i++)
@@ -163,7 +166,7 @@ static class AirportModels
 
     static void Booth(MeshBuilder b, Colour frame, Colour lining)
     {
-        b.In(lining).Block(new(3.3f, Platform, 2.6f), .1f);
+        b.In(lining).Block(new(3.3f, PlatformHeight, 2.6f), .1f);
         b.Block(0, 0, -1.2f, new(3.2f, 4.5f, .2f), .08f);
         b.In(frame).Both(1.58f, x => b.Block(x, 0, 0, new(.36f, 4.6f, 2.5f), .16f));
         b.Block(0, 4.4f, -.5f, new(3.6f, .4f, 1.7f), .18f);
@@ -176,7 +179,7 @@ static class AirportModels
         using (b.At(0, 5.3f, .4f)) draw();
     }
 
-    // Cast before the toys above are drawn.
+    // A nested class, so that the hull is initialised before the models above, which use it.
     static class Hulls
     {
         public static readonly Model Skin = ShapeMesher.Build(PlaneParts.Fuselage(new(7.6f, 3.1f, 0)), Palette.Milk.Shine(1),

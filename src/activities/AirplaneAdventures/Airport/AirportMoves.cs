@@ -4,11 +4,11 @@ using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>How travellers, the airliner and the x-ray move.</summary>
+/// <summary>Animation controllers of the airport scene: visitors, the airliner and the x-ray scanner.</summary>
 static class AirportMoves
 {
-    // Units from the stand back to the runway.
-    const float Runway = 4.5f;
+    // Distance along z between the parking position and the runway.
+    const float RunwayDistance = 4.5f;
 
     static readonly Clip staggering = Clip.Once("Staggering", 1.2f, (pose, t) =>
     {
@@ -23,8 +23,9 @@ static class AirportMoves
 
     static readonly Clip landing = Clip.Once("Land", 6.5f, (pose, t) =>
     {
-        float far = MathF.Max(1 - t / 6, 0), high = MathF.Max(1 - t / 2.6f, 0);
-        pose.Move(Joint.Root, 26 * far * far, 4.5f * high * high + .14f * Arc(t, 2.6f, 3.1f), Keys(t, 3.2f, Runway, 6, 0));
+        float distance = MathF.Max(1 - t / 6, 0), height = MathF.Max(1 - t / 2.6f, 0);
+        pose.Move(Joint.Root, 26 * distance * distance, 4.5f * height * height + .14f * Arc(t, 2.6f, 3.1f),
+            Keys(t, 3.2f, RunwayDistance, 6, 0));
         pose.Turn(Joint.Root, y: Keys(t, 3, 0, 4.3f, -24, 6, 0), z: Keys(t, 0, 4, 2.2f, -7, 3.3f, 0, 5.7f, 0, 6, 1.5f, 6.4f, 0));
     }) with
     {
@@ -38,8 +39,9 @@ static class AirportMoves
 
     static readonly Clip takingOff = Clip.Once("TakeOff", 7, (pose, t) =>
     {
-        float run = MathF.Max(t - 2.8f, 0), climb = MathF.Max(t - 3.7f, 0);
-        pose.Move(Joint.Root, Keys(t, 0, 0, 2.6f, 5) - 1.9f * run * run, 1.1f * climb * climb, Keys(t, 0, 0, 2.6f, Runway));
+        float runTime = MathF.Max(t - 2.8f, 0), climbTime = MathF.Max(t - 3.7f, 0);
+        pose.Move(Joint.Root, Keys(t, 0, 0, 2.6f, 5) - 1.9f * runTime * runTime, 1.1f * climbTime * climbTime,
+            Keys(t, 0, 0, 2.6f, RunwayDistance));
         pose.Turn(Joint.Root, y: Keys(t, 0, 0, 1.2f, -24, 2.6f, 0), z: Keys(t, 2.6f, 0, 2.9f, 1.5f, 3.5f, 0, 4.6f, -18));
     }) with
     {
@@ -56,7 +58,8 @@ static class AirportMoves
         Events = [(.02f, nameof(AudioId.XRay_On)), (.4f, nameof(AudioId.XRay_Loop)), (5.6f, nameof(AudioId.XRay_Complete))],
     };
 
-    public static readonly AnimatorController Visitor = AnimalMoves.Person.WithAliases("LooseBallance = LoseBalance", "Threaten = ShakeFist")
+    public static readonly AnimatorController Visitor = AnimalMoves.Person
+        .WithAliases("LooseBallance = LoseBalance", "Threaten = ShakeFist")
         .With("Traveller", AnimalMoves.Gesture("Stagger", staggering));
 
     public static readonly AnimatorController Airliner =

@@ -4,15 +4,18 @@ using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// A bright terminal with a toilet, an x-ray, three seats and a moving walkway. Behind the glass the airliner comes and goes.
+/// Builds the airport scene: a terminal with a toilet, an x-ray machine, three seats and a moving walkway, and an airliner outside.
 /// </summary>
 sealed class AirportScene : SubScene
 {
-    // Depths: of the walkway, on which fingers put things down, and of the wall.
-    const float Front = -.7f, Wall = 4.2f;
+    // Z position of the moving walkway, and of everything that the player drags.
+    const float FrontZ = -.7f;
 
-    // Travellers, and all that they get into, are so much larger than other toys.
-    const float Large = 1.15f;
+    // Z position of the back wall.
+    const float WallZ = 4.2f;
+
+    // Scale of the visitors, and of the seats, cabins and plane that they use.
+    const float TravellerScale = 1.15f;
 
     AtTheAirportController airport = null!;
 
@@ -20,7 +23,10 @@ sealed class AirportScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Day with { SkyDrop = .42f, FogRange = new(16, 110), GroundLight = new(.3f, .33f, .3f), Vignette = .12f };
+        Stage.Lighting = LightingPresets.Day with
+        {
+            SkyDrop = .42f, FogRange = new(16, 110), GroundLight = new(.3f, .33f, .3f), Vignette = .12f,
+        };
         Stage.ShadowBounds = new(new(-20, -1, -8), new(20, 13, 26));
         Data.cameraRef.LocalPosition = new(.05f, 5.3f, -9);
         Data.gyroPivotRef.LocalPosition = new(.05f, 1.65f, 3);
@@ -41,7 +47,11 @@ sealed class AirportScene : SubScene
         AddAirfield();
         AddStations();
         AddWalkway();
-        Appearance[] travellers = [Characters.Amara, Characters.Leo, Characters.Grandmother, Characters.Singh, Characters.Zuri, Characters.Explorer, Characters.Layla, Characters.Grandfather];
+        Appearance[] travellers =
+        [
+            Characters.Amara, Characters.Leo, Characters.Grandmother, Characters.Singh, Characters.Zuri, Characters.Explorer,
+            Characters.Layla, Characters.Grandfather,
+        ];
         airport.adultVisitorsPrefabs = Array.ConvertAll(travellers, AddVisitorTemplate);
         airport.suitcasePrefab = AddSuitcaseTemplate();
         airport.planesPrefabs = [AddAirliner()];
@@ -52,26 +62,27 @@ sealed class AirportScene : SubScene
 
     void AddTerminal()
     {
-        Add(new FloorPanel(Pattern.Checks(new(0xD2E6DE), new(0xB4DAD4)) with { Size = 1.3f }) { Width = 64, Back = 2 * Wall });
+        Add(new FloorPanel(Pattern.Checks(new(0xD2E6DE), new(0xB4DAD4)) with { Size = 1.3f }) { Width = 64, Back = 2 * WallZ });
         Add(new WallPanel(Pattern.Plain(AirportModels.Teal.Mix(Palette.Milk, .3f)))
         {
             Lower = Pattern.Tiles(AirportModels.Teal),
-            Windows = [new(10.4f, Width: 26, Height: 12, Sill: 0) { Panes = (1, 1) }, new(-17, Width: 7, Height: 6, Sill: 5) { Panes = (2, 2) }],
-        }, new(0, 0, Wall));
-        Add(AirportModels.Glazing, new(-1.3f, 0, Wall));
-        Add(AirportModels.Departures, new(-3.6f, 4.35f, Wall - .1f)).WithTapResponse("tannoy");
+            Windows = [new(10.4f, Width: 26, Height: 12, Sill: 0) { Panes = (1, 1) },
+                new(-17, Width: 7, Height: 6, Sill: 5) { Panes = (2, 2) }],
+        }, new(0, 0, WallZ));
+        Add(AirportModels.Glazing, new(-1.3f, 0, WallZ));
+        Add(AirportModels.Departures, new(-3.6f, 4.35f, WallZ - .1f)).WithTapResponse("tannoy");
         Add(Toy.PottedPlant(), new(-6.4f, 0, 3.2f), scale: 1.5f).PassThrough().WithTapResponse("sfx_leaves_rustle");
         Add(Toy.PottedPlant(Palette.Honey), new(7.1f, 0, 2.8f), scale: 1.5f).PassThrough().WithTapResponse("sfx_leaves_rustle");
-        this.AddFence(Front - 1.1f);
-        this.AddFence(Wall + .3f);
+        this.AddFence(FrontZ - 1.1f);
+        this.AddFence(WallZ + .3f);
         var floor = Add<WalkArea>();
-        floor.Outline = [new(-12, Front - 1), new(12, Front - 1), new(12, Wall), new(-12, Wall)];
+        floor.Outline = [new(-12, FrontZ - 1), new(12, FrontZ - 1), new(12, WallZ), new(-12, WallZ)];
         floor.Margin = .3f;
     }
 
     void AddAirfield()
     {
-        Add(new FloorPanel(Pattern.Slabs(new(0x9FAAC0))) { Width = 80, Front = 2 * Wall, Back = 18, IsSolid = false });
+        Add(new FloorPanel(Pattern.Slabs(new(0x9FAAC0))) { Width = 80, Front = 2 * WallZ, Back = 18, IsSolid = false });
         Add(new FloorPanel(Pattern.Plain(new(0x76809C))) { Width = 96, Front = 18, Back = 25, IsSolid = false });
         Add(AirportModels.RunwayMarks, new(0, 0, 10.8f));
         Add(new FloorPanel(Pattern.Grass()) { Width = 112, Front = 25, Back = 38, IsSolid = false });
@@ -80,11 +91,11 @@ sealed class AirportScene : SubScene
 
         var funfair = Add("Funfair", new(-.2f, 0, 18));
         funfair.WithTapResponse("ferris_wheel_on_tap");
-        var toy = Add(Toy.FerrisWheel(), scale: .72f, parent: funfair.Transform);
-        toy.Require<Animator>().IsEnabled = false;
-        var ferris = toy.Add<FerrisWheel>();
-        ferris.wheel = toy.Require(Joint.Rotor);
-        ferris.cabins = [.. ferris.wheel.Children];
+        var wheel = Add(Toy.FerrisWheel(), scale: .72f, parent: funfair.Transform);
+        wheel.Require<Animator>().IsEnabled = false;
+        var ferrisWheel = wheel.Add<FerrisWheel>();
+        ferrisWheel.wheel = wheel.Require(Joint.Rotor);
+        ferrisWheel.cabins = [.. ferrisWheel.wheel.Children];
 
         var pole = Add(AirportModels.WindsockPole, new(5.8f, 0, 17));
         pole.WithTapResponse("flag_flutter");
@@ -105,28 +116,28 @@ sealed class AirportScene : SubScene
 
     void AddStations()
     {
-        airport.gateSpawnStation = Marked(Add<Station>(name: "Gate"), new(-9.8f, 0, .7f));
-        airport.planeBoardingStation = Marked(Add<Station>(name: "Boarding"), new(.9f, 0, 3.4f), yaw: 0);
-        airport.gateArriveStation = Marked(Add<WaitingArea>(), default);
+        airport.gateSpawnStation = WithFloorMark(Add<Station>(name: "Gate"), new(-9.8f, 0, .7f));
+        airport.planeBoardingStation = WithFloorMark(Add<Station>(name: "Boarding"), new(.9f, 0, 3.4f), yaw: 0);
+        airport.gateArriveStation = WithFloorMark(Add<WaitingArea>(), default);
         (float X, float Z, float Yaw)[] spots =
             [(1.9f, 1.4f, 220), (.6f, 1.3f, 140), (-2.6f, -.9f, 215), (-3.9f, -.8f, 140), (-.8f, 1.6f, 160)];
         airport.gateArriveStation.spots =
             Array.ConvertAll(spots, spot => Add("Spot", new(spot.X, 0, spot.Z), new(0, spot.Yaw, 0)).Transform);
 
         var toilet = AddCabin<Toilet>(AirportModels.ToiletCabin, -4.55f, Palette.Blossom.Mix(Palette.Berry, .3f));
-        AddPeg(toilet, AirportModels.ToiletHigh, seats: true);
+        AddPeg(toilet, AirportModels.ToiletHeight, isSeat: true);
         toilet.doorTransform.Object.AddChild("Heart", new(1.4f, 1.15f, .12f)).AddRenderer(AirportModels.Heart);
         airport.toiletStation = toilet;
         airport.xRayStation = AddXRay();
 
         airport.seatStations = Array.ConvertAll([3.1f, 4.3f, 5.5f], (float x) =>
         {
-            var seat = Marked(Add(AirportModels.Seat, new(x, 0, 2.3f), 180, Large).Add<Station>(), new(x, 0, 1.2f));
+            var seat = WithFloorMark(Add(AirportModels.Seat, new(x, 0, 2.3f), 180, TravellerScale).Add<Station>(), new(x, 0, 1.2f));
             seat.Object.Add<Obstacle>().Size = new(2, 1.4f);
-            // Its back, so that whoever sits there comes before it.
-            seat.Object.Touchable(new Vector3(1.9f, 1.9f, .3f), new(0, AirportModels.SeatHigh + .5f, -.85f));
+            // Only the backrest is touchable, so that touches on a seated visitor reach the visitor.
+            seat.Object.Touchable(new Vector3(1.9f, 1.9f, .3f), new(0, AirportModels.SeatHeight + .5f, -.85f));
             seat.Object.WithTapResponse();
-            AddPeg(seat, AirportModels.SeatHigh, seats: true);
+            AddPeg(seat, AirportModels.SeatHeight, isSeat: true);
             seat.OnItemAssign += AtTheAirportController.ItemAssignedToStation;
             return seat;
         });
@@ -136,7 +147,7 @@ sealed class AirportScene : SubScene
     {
         var machine = AddCabin<XRayMachine>(AirportModels.XRayCabin, -2.4f, Palette.Sky);
         machine.airport = airport;
-        AddPeg(machine, AirportModels.Platform + .35f, seats: false).OnItemAssign += machine.HandleItemOnPeg;
+        AddPeg(machine, AirportModels.PlatformHeight + .35f, isSeat: false).OnItemAssign += machine.HandleItemOnPeg;
         var door = machine.doorTransform.Object;
         machine.doorRenderer = door.AddChild("Screen", new(1.35f, 1.08f, .12f), new(0, 180, 0)).Add<SpriteRenderer>();
         machine.doorRenderer.Texture = XRayPictures.Blank;
@@ -147,13 +158,13 @@ sealed class AirportScene : SubScene
         machine.Animator = door.AddChild("Bar", new(1.35f, .16f, .2f)).WithModel(AirportModels.ScanBar).Add<Animator>();
         machine.Animator.Controller = AirportMoves.Scanner;
         machine.gazzlePoints = Array.ConvertAll<Vector3, Transform>([new(-3, 4, 3), new(0, 0, 3), new(3, 4, 3)],
-            at => machine.Object.AddChild("Gaze point", at).Transform);
+            position => machine.Object.AddChild("Gaze point", position).Transform);
         return machine;
     }
 
     T AddCabin<T>(Toy model, float x, Colour doorColour) where T : Cabin, new()
     {
-        var cabin = Marked(Add(model, new(x, 0, 3), 180, Large).Add<T>(), new(x, 0, 1.5f));
+        var cabin = WithFloorMark(Add(model, new(x, 0, 3), 180, TravellerScale).Add<T>(), new(x, 0, 1.5f));
         cabin.Object.Add<Obstacle>().Size = new(3.5f, 2.6f);
         cabin.audioSourceAsset = airport.audioAsset;
         cabin.openSxfID = nameof(AudioId.Door_Cabin_Open);
@@ -167,28 +178,28 @@ sealed class AirportScene : SubScene
         return cabin;
     }
 
-    static StationSnapPeg AddPeg(Station station, float high, bool seats)
+    static StationSnapPeg AddPeg(Station station, float height, bool isSeat)
     {
-        var peg = station.Object.AddChild("Peg", new(0, high, 0)).Add<StationSnapPeg>();
+        var peg = station.Object.AddChild("Peg", new(0, height, 0)).Add<StationSnapPeg>();
         peg.parentStation = station;
-        peg.IsSitPegForHuman = seats;
+        peg.IsSitPegForHuman = isSeat;
         station.StationPeg = peg;
         return peg;
     }
 
-    T Marked<T>(T station, Vector3 mark, float yaw = 180) where T : Station
+    T WithFloorMark<T>(T station, Vector3 position, float yaw = 180) where T : Station
     {
-        station.FloorMark = Add("Floor mark", mark, new(0, yaw, 0)).Transform;
+        station.FloorMark = Add("Floor mark", position, new(0, yaw, 0)).Transform;
         station.OnCharacterArrive += AtTheAirportController.VisitorArrivedToStation;
         return station;
     }
 
     void AddWalkway()
     {
-        var model = Add(AirportModels.Walkway, new(1.2f, 0, Front));
+        var model = Add(AirportModels.Walkway, new(1.2f, 0, FrontZ));
         var belt = model.AddChild("Moving walkway", angles: new(0, -90, 0)).Add<HumanConveyorBelt>();
         belt.airport = airport;
-        belt.tread = belt.Object.Touchable(new(AirportModels.WalkwayWide - .6f, .7f, AirportModels.WalkwayLong), new(0, .3f, 0));
+        belt.tread = belt.Object.Touchable(new(AirportModels.WalkwayWidth - .6f, .7f, AirportModels.WalkwayLength), new(0, .3f, 0));
         belt.beltRenderer = model.AddChild("Slats").WithModel(AirportModels.Slats).Add<BeltSlats>();
         belt.beltRenderer.pitch = AirportModels.SlatPitch;
         airport.conveyorBelt = belt;
@@ -196,22 +207,22 @@ sealed class AirportScene : SubScene
 
     SceneObject AddVisitorTemplate(Appearance look)
     {
-        var person = Add(Toy.RoundPerson(look), scale: Large);
+        var person = Add(Toy.RoundPerson(look), scale: TravellerScale);
         person.IsActive = false;
         person.Require<Animator>().Controller = AirportMoves.Visitor;
         person.Add<PhysicsBody>().IsDynamic = false;
         var walker = person.Add<Walker>();
-        // Slim, so as to get through a crowd.
+        // Narrower than the body, so that visitors can pass through a crowd.
         walker.Radius = .25f;
-        // Two who only walk never touch: they notice each other by this.
+        // Walking visitors do not collide. This trigger detects when two of them are close to each other.
         person.AddChild("Elbow room").Touchable(new(1.7f, 1.4f, 1.5f), new(0, 1.5f, 0));
         var visitor = person.WithCharacter<AirportVisitor>();
         visitor.airport = airport;
         visitor.isChild = look.Age.IsChild;
-        visitor.dragZPos = Front;
+        visitor.dragZPos = FrontZ;
         visitor.ItemHoldParent = person.Require(Hold.BothHands).AddChild("Hands").Transform;
         visitor.snapRefTransform = person.AddChild("Chest", new(0, 1, 0)).Transform;
-        string voice = AirplaneSounds.VoiceOf(look);
+        string voice = AirplaneSounds.VoicePrefix(look);
         visitor.hiClip = Sound.Clip($"{voice}_Hello");
         visitor.gazzleAudoID = $"{voice}_Gazzle";
         visitor.freakAudioID = $"{voice}_Freak";
@@ -227,35 +238,35 @@ sealed class AirportScene : SubScene
 
     SceneObject AddSuitcaseTemplate()
     {
-        var thing = Add(AirportModels.Case);
-        thing.IsActive = false;
-        thing.Add<Obstacle>().Size = new(1.3f, .5f);
-        var suitcase = thing.Add<Suitcase>();
+        var item = Add(AirportModels.Case);
+        item.IsActive = false;
+        item.Add<Obstacle>().Size = new(1.3f, .5f);
+        var suitcase = item.Add<Suitcase>();
         suitcase.airport = airport;
         suitcase.textures = [Palette.Poppy, Palette.Plum, Palette.Ocean, Palette.Leaf, Palette.Carrot];
-        suitcase.Equip(grip: new(0, .85f, -.3f), Front);
-        return thing;
+        suitcase.Equip(grip: new(0, .85f, -.3f), FrontZ);
+        return item;
     }
 
     SceneObject AddAirliner()
     {
-        var thing = Add(AirportModels.Airliner, new(2.5f, 0, 6.9f), scale: Large).PassThrough();
-        var plane = thing.Add<BigAirplane>();
+        var root = Add(AirportModels.Airliner, new(2.5f, 0, 6.9f), scale: TravellerScale).PassThrough();
+        var plane = root.Add<BigAirplane>();
         plane.airport = airport;
-        plane.animator = thing.Require<Animator>();
-        plane.hullRenderer = thing.Require<ModelRenderer>();
-        plane.lid = PlaneParts.AddLid(thing, opensBy: 31, out plane.planeTopRenderer);
+        plane.animator = root.Require<Animator>();
+        plane.hullRenderer = root.Require<ModelRenderer>();
+        plane.lid = PlaneParts.AddLid(root, openAngle: 31, out plane.planeTopRenderer);
         plane.SetTopTexture(Palette.Poppy);
         plane.sitPegs =
         [
-            .. PlaneParts.AddSeats(thing),
-            thing.Peg("Back seat", new(3.6f, 3.7f, 0), PlaneParts.SeatYaw, seats: true),
-            thing.Peg("Back seat", new(5.2f, 3.7f, 0), PlaneParts.SeatYaw, seats: true),
+            .. PlaneParts.AddSeats(root),
+            root.Peg("Back seat", new(3.6f, 3.7f, 0), PlaneParts.SeatYaw, isSeat: true),
+            root.Peg("Back seat", new(5.2f, 3.7f, 0), PlaneParts.SeatYaw, isSeat: true),
         ];
-        plane.luggagePegs = [thing.Peg("Luggage spot", new(1.4f, 1.5f, -2)), thing.Peg("Luggage spot", new(2.5f, 1.5f, -3.3f))];
+        plane.luggagePegs = [root.Peg("Luggage spot", new(1.4f, 1.5f, -2)), root.Peg("Luggage spot", new(2.5f, 1.5f, -3.3f))];
         foreach (var peg in plane.sitPegs) peg.OnItemAssign += plane.ItemAssignedToPassengerPeg;
         foreach (var peg in plane.luggagePegs) peg.OnItemAssign += BigAirplane.ItemAssignedToLuggagePeg;
-        thing.WhenTapped(plane.LidTapped);
-        return thing;
+        root.WhenTapped(plane.LidTapped);
+        return root;
     }
 }

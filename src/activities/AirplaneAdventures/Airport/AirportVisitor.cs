@@ -2,68 +2,64 @@ using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A traveller: a tap sends it on to a seat, the toilet, the x-ray or the plane, and a finger carries it there too.</summary>
+/// <summary>
+/// A visitor at the airport. Tapped visitors walk to a seat, the toilet, the x-ray machine or the plane. They can also be dragged there.
+/// </summary>
 public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 {
-    /// <summary>How near it goes to where it is sent. While that is taken it turns off sooner, to a free spot where it waits.</summary>
-    const float StoppingDistance = .15f, QueueingDistance = 3;
+    /// <summary>Distance from the destination at which the visitor stops.</summary>
+    const float StoppingDistance = .15f;
+
+    /// <summary>Distance from an occupied destination at which the visitor stops and waits.</summary>
+    const float QueueingDistance = 3;
 
     public string gazzleAudoID = "Gazzle_Generic", freakAudioID = "Freak_Generic", celebrateAudioID = "Celebrate_Generic",
         singAudioID = "Sing_Generic", jumpAudioID = "Jump_Generic", needToPeeAudioID = "NeedToPee_Generic";
 
-    /// <summary>Children never fall asleep.</summary>
+    /// <summary>Whether the visitor is a child. Children have their own x-ray image and never fall asleep.</summary>
     public bool isChild;
 
     readonly List<Station> visitedStations = [];
     bool eyesForceClosed, doingToiletBusiness;
 
-    /// <summary>Before it, the visitor waits until it is his turn.</summary>
-    Station? awaited;
+    /// <summary>The station that the visitor is queueing for, or null.</summary>
+    Station? queuedStation;
 
-    /// <summary>The name of the template that it was made from.</summary>
+    /// <summary>Name of the prefab that the visitor was created from.</summary>
     public string VisitorPrefabID { get; set; } = "";
 
     public bool IsSleeping => animator.GetBool("isSleeping");
 
-    /// <summary>It stands about.</summary>
+    /// <summary>Whether the visitor is standing and idle.</summary>
     public bool IsLoitering => Seat is null && IsIdle();
 
-    /// <summary>It waits until a seat or a cabin is free, or is on its way there.</summary>
-    public bool IsQueueing => Goal?.StationPeg is not null;
+    /// <summary>Whether the visitor is walking to a seat or cabin, or queueing for it.</summary>
+    public bool IsQueueing => TargetStation?.StationPeg is not null;
 
-    /// <summary>Where it is going, or else where it is.</summary>
-    public Vector3 Whereabouts => Goal is null ? Transform.Position : Legs.Destination;
+    /// <summary>Position that the visitor is walking to, or the current position if the visitor is not walking.</summary>
+    public Vector3 TargetPosition => TargetStation is null ? Transform.Position : Legs.Destination;
 
-    Station? Goal => awaited ?? destinationStation;
+    Station? TargetStation => queuedStation ?? destinationStation;
 
-    Transform Viewer => airport.MainCam.Transform;
+    Transform CameraTransform => airport.MainCam.Transform;
 
-    /// <summary>Decides where to go next.</summary>
+    /// <summary>
+    /// Starts the visitor's next action: walking to the next place, waking up, boarding the plane, or waving if nothing else is possible.
+    /// </summary>
     public void NextAction()
     {
         airport.ResetTimeout();
         if (isInAir || isDragged) return;
-        if (Seat is null)
-        {
-            if (isOnConveyorBelt) Totter("LooseBallance");
-            else if (ChooseDestination() is { } station) GoToStation(station);
-            else WaveAt(Viewer);
-        }
-        else if (IsSleeping)
-        {
-            animator.SetTrigger("Freak");
-            airport.PlayVO(freakAudioID);
-            animator.SetBool("isSleeping", false);
-            FallAsleep(5);
-        }
+        if (Seat is null) WalkOn();
+        else if (IsSleeping) WakeUp();
         else if (airport.IsSeatStation(Object.GetAbove<Station>()) && airport.ParkedAirplane is not null)
             GoToStation(airport.planeBoardingStation);
-        else WaveAt(Viewer);
+        else WaveAt(CameraTransform);
     }
 
     public override void GoToStation(Station station)
     {
-        (station as WaitingArea)?.MakeRoomFor(this);
+        (station as WaitingArea)?.ReserveSpot(this);
         airport.SetTopNavPriority(this);
         base.GoToStation(station);
     }
@@ -79,7 +75,9 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     public void TryJumpOnAirplane()
     {
-        if (airport.ParkedAirplane is not { } plane || plane.GetClosestAvailablePeg(Transform.Position) is not { } peg) return;
+        var plane = airport.ParkedAirplane;
+        var peg = plane?.GetClosestAvailablePeg(Transform.Position);
+        if (plane is null || peg is null) return;
         if (plane.IsProperSitPeg(peg)) plane.Open();
         Run(JumpOnto(peg, 1));
     }
@@ -100,7 +98,8 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     public void JumpOutOfCabin() => Run(LeaveCabin());
 
-    /// <summary>Gazes in wonder.</summary>
+    /// <summary>Makes the visitor gaze at a target in surprise.</summary>
+    /// <param name="duration">Duration in seconds.</param>
     public void GazzleAt(Transform target, float duration)
     {
         this.LookAt(target, duration);
@@ -113,7 +112,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     public void TurnToAndWave(Transform target) => Run(TurnAndWave(target));
 
-    public void HandleTimeOut() => TurnToAndWave(Viewer);
+    public void HandleTimeOut() => TurnToAndWave(CameraTransform);
 
     public void Celebrate() => Celebrate(celebrateAudioID);
 
@@ -133,7 +132,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     public override void HandleItemDragAttachedToCharacter(DraggableItem draggableItem)
     {
         if (Seat is not null) return;
-        Transform.Rotation = Transform.Towards(Viewer.Position);
+        Transform.Rotation = Transform.Towards(CameraTransform.Position);
         ResetNeckRotations();
     }
 
@@ -144,29 +143,31 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         holdableItem.Transform.LocalScale = Vector3.One;
     }
 
-    protected override bool IsOnFloor => awaited is null && base.IsOnFloor;
+    protected override bool IsOnFloor => queuedStation is null && base.IsOnFloor;
 
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        Legs.StoppingDistance = destinationStation?.StationPeg?.AttachedItem is null ? StoppingDistance : QueueingDistance;
+        bool isFree = destinationStation?.StationPeg?.AttachedItem is null;
+        Legs.StoppingDistance = isFree ? StoppingDistance : QueueingDistance;
     }
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
     {
-        autoTurnToCamera = destinationReached = true;
-        // Caught in its jump, it is not on the peg yet.
-        if (Seat is { } goal && Transform.Parent != goal.Transform) DetachFromBaseSnapPeg(goal, false);
+        autoTurnToCamera = true;
+        destinationReached = true;
+        // The drag has started while the visitor was still jumping onto the peg.
+        if (Seat is { } peg && Transform.Parent != peg.Transform) DetachFromBaseSnapPeg(peg, false);
         Transform.Parent = null;
         if (Seat is not null && Seat == airport.xRayStation.StationPeg) ((XRayMachine)airport.xRayStation).Open();
     }
 
     protected override void HandleOnDragEnd(PointerEvent eventData)
     {
-        // A peg that it never left does not take it anew.
+        // Restored here, since the peg only sets the parent if the drag has detached the visitor.
         Transform.Parent = Seat?.Transform;
         base.HandleOnDragEnd(eventData);
-        // Held inside for a moment, it has forgotten what it came for: behind the shut door it begins anew.
+        // The drag has cancelled the toilet visit or x-ray. Closing the door starts it again.
         Seat?.Object.GetAbove<Cabin>()?.Close();
     }
 
@@ -189,6 +190,21 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         if (Seat is null && airport.IsActiveScene) NextAction();
     }
 
+    void WalkOn()
+    {
+        if (isOnConveyorBelt) Stumble("LooseBallance");
+        else if (ChooseDestination() is { } station) GoToStation(station);
+        else WaveAt(CameraTransform);
+    }
+
+    void WakeUp()
+    {
+        animator.SetTrigger("Freak");
+        airport.PlayVO(freakAudioID);
+        animator.SetBool("isSleeping", false);
+        FallAsleep(5);
+    }
+
     void HideSuitcase() => ItemHoldParent?.Object.IsActive = false;
 
     void ShowSuitcase() => ItemHoldParent?.Object.IsActive = true;
@@ -202,51 +218,55 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> WaitAndJumpIn(Station station)
     {
-        const float AtTheMark = .5f, Standing = .3f, BetweenComplaints = 5;
+        const float ArrivalDistance = .5f, StandingSpeed = .3f, ComplaintInterval = 5;
         var run = errands.Next();
-        var (peg, mark, place, walker) = (station.StationPeg!, station.StandingPlace, station.StandingPlace, Legs);
-        bool isToilet = station == airport.toiletStation, hasTurned = false;
+        var peg = station.StationPeg!;
+        Transform mark = station.StandingPlace, target = mark;
+        var walker = Legs;
+        bool hasTurned = false;
         double complainedAt = double.NegativeInfinity;
         walker.IsEnabled = true;
         walker.IsStopped = false;
         SetNavAgentPriority(3);
         while (run.IsNewest && (IsAwayFrom(mark) || peg.AttachedItem is not null))
         {
-            awaited = station;
-            if (peg.AttachedItem is null && IsNext()) place = mark;
-            else if (place == mark) place = airport.gateArriveStation.SpotNear(this);
-            if (IsAwayFrom(place) && (!walker.HasPath || walker.Destination != place.Position)) walker.Destination = place.Position;
-            bool stands = currentWalkSpeed < Standing;
-            if (isToilet)
-            {
-                animator.SetBool("needToPee", true);
-                if (stands && !overrideTransformRotation && Time.Now - complainedAt > BetweenComplaints)
-                {
-                    airport.PlayVO(needToPeeAudioID);
-                    complainedAt = Time.Now;
-                }
-                overrideTransformRotation = stands;
-                overrideRotation = Angle.LookRotation(-Vector3.UnitZ);
-            }
-            else if (stands && !hasTurned)
+            queuedStation = station;
+            if (peg.AttachedItem is null && IsNext()) target = mark;
+            else if (target == mark) target = airport.gateArriveStation.ClosestFreeSpot(this);
+            if (IsAwayFrom(target) && (!walker.HasPath || walker.Destination != target.Position)) walker.Destination = target.Position;
+            bool isStanding = currentWalkSpeed < StandingSpeed;
+            if (station == airport.toiletStation) WaitForToilet(isStanding);
+            else if (isStanding && !hasTurned)
             {
                 hasTurned = true;
                 TurnToCamera();
-                this.LookAt(Viewer, 3);
+                this.LookAt(CameraTransform, 3);
             }
             yield return Wait.Frame;
         }
-        awaited = null;
+        queuedStation = null;
         animator.SetBool("needToPee", false);
         overrideTransformRotation = false;
         if (!run.IsNewest) yield break;
         (station as StationWithDoor)?.Open();
         Run(JumpOnto(peg, .3f));
 
-        bool IsAwayFrom(Transform goal) => Vector3.Distance(Transform.Position, goal.Position) > AtTheMark;
+        bool IsAwayFrom(Transform point) => Vector3.Distance(Transform.Position, point.Position) > ArrivalDistance;
 
-        bool IsNext() => airport.AirportVisitors.Where(other => other.awaited == station)
-            .MinBy(other => Vector3.DistanceSquared(other.Transform.Position, mark.Position)) == this;
+        bool IsNext() => airport.AirportVisitors.Where(visitor => visitor.queuedStation == station)
+            .MinBy(visitor => Vector3.DistanceSquared(visitor.Transform.Position, mark.Position)) == this;
+
+        void WaitForToilet(bool isStanding)
+        {
+            animator.SetBool("needToPee", true);
+            if (isStanding && !overrideTransformRotation && Time.Now - complainedAt > ComplaintInterval)
+            {
+                airport.PlayVO(needToPeeAudioID);
+                complainedAt = Time.Now;
+            }
+            overrideTransformRotation = isStanding;
+            overrideRotation = Angle.LookRotation(-Vector3.UnitZ);
+        }
     }
 
     IEnumerator<Wait> JumpOnto(BaseSnapPeg peg, float jumpHeight)
@@ -257,12 +277,13 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         Trigger(peg.IsSitPegForHuman ? "JumpToSit" : "Jump", .3f);
         airport.PlayAudio(jumpAudioID);
         peg.Attach(this);
-        var (start, facing) = (Transform.Position, Transform.Towards(peg.Transform.Position));
+        var start = Transform.Position;
+        var startRotation = Transform.Towards(peg.Transform.Position);
         CurrentWalkSpeed = 0;
         yield return Over(Seconds, t =>
         {
             Transform.SetPose(Blend.Lerp(start, peg.Transform.Position, t).Add(y: jumpHeight * Curves.Arc(t, 0, 1)),
-                Blend.Lerp(facing, peg.Transform.Rotation, t * t));
+                Blend.Lerp(startRotation, peg.Transform.Rotation, t * t));
             ResetNeckRotations();
         }, asLongAs: () => run.IsNewest);
         if (!run.IsNewest) yield break;
@@ -283,6 +304,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> UseToilet()
     {
+        const float Seconds = 6;
         var run = errands.Next();
         doingToiletBusiness = true;
         yield return Wait.Seconds(1);
@@ -293,13 +315,14 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
             CloseEyes(5);
             visitedStations.Add(airport.toiletStation);
         }
-        bool sings = Chance.Between(0, 2) == 0, wasHeard = false;
-        yield return Over(6, share =>
+        bool sings = Chance.Between(0, 2) == 0, hasPlayed = false;
+        float soundTime = sings ? 4 : 3;
+        yield return Over(Seconds, t =>
         {
             ResetNeckRotations();
-            if (!wasHeard && share * 6 > (sings ? 4 : 3))
+            if (!hasPlayed && t * Seconds > soundTime)
             {
-                wasHeard = true;
+                hasPlayed = true;
                 airport.PlayVO(sings ? singAudioID : nameof(AudioId.RandomFart));
                 if (sings) SetExpression(2, HumanExpression.Singing);
             }
@@ -331,7 +354,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     {
         var run = errands.Next();
         machine.Animator.SetTrigger("DoXRay");
-        GazzleAt(Viewer, duration);
+        GazzleAt(CameraTransform, duration);
         yield return Wait.Seconds(1);
         foreach (var point in machine.gazzlePoints)
         {
@@ -340,7 +363,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
             yield return Wait.Seconds(duration / (machine.gazzlePoints.Length + 1));
         }
         if (!run.IsNewest) yield break;
-        this.LookAt(Viewer, 3);
+        this.LookAt(CameraTransform, 3);
         yield return Wait.Seconds(1);
         if (!run.IsNewest) yield break;
         visitedStations.Add(machine);
@@ -360,7 +383,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> LeaveCabin()
     {
-        const float Crouch = .3f, Seconds = .5f;
+        const float CrouchSeconds = .3f, JumpSeconds = .5f, TotalSeconds = CrouchSeconds + JumpSeconds;
         var run = errands.Next();
         var cabin = Object.GetAbove<StationWithDoor>();
         cabin?.Open();
@@ -372,11 +395,12 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
         animator.SetTrigger("Jump");
         airport.PlayAudio(jumpAudioID);
-        var (start, target) = (Transform.Position, (Transform.Position + 2 * Transform.Forward) with { Y = floorLevel });
+        var start = Transform.Position;
+        var target = (start + 2 * Transform.Forward) with { Y = floorLevel };
         IsInAir = true;
-        yield return Over(Crouch + Seconds, asLongAs: () => run.IsNewest, step: t =>
-            Transform.Position = Blend.Lerp(start, target, ((Crouch + Seconds) * t - Crouch) / Seconds));
-        // The finger that has taken it frees the peg, or finds it another.
+        yield return Over(TotalSeconds, asLongAs: () => run.IsNewest, step: t =>
+            Transform.Position = Blend.Lerp(start, target, (TotalSeconds * t - CrouchSeconds) / JumpSeconds));
+        // If a drag has interrupted the jump, the drag also detaches the visitor from the peg.
         if (!run.IsNewest) yield break;
         DetachFromBaseSnapPeg(SnapPeg, false);
         IsInAir = false;

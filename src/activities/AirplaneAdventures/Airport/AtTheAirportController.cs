@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Runs the terminal: who arrives, where they may go, which plane waits, and who may take a suitcase.</summary>
+/// <summary>Controls the airport scene: spawns visitors, suitcases and planes, and finds free seats and stations.</summary>
 public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirportController>
 {
     const float keepVisitorsFacingCameraPeriod = 4;
@@ -12,13 +12,13 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         NeedToPee_Generic,
     }
 
-    /// <summary>Plays the steps and landings of all visitors.</summary>
+    /// <summary>Sound source for the footsteps and landings of all visitors.</summary>
     public SoundSource aSourceOther = null!;
 
     public SceneObject[] adultVisitorsPrefabs = [], planesPrefabs = [];
     public SceneObject suitcasePrefab = null!;
 
-    /// <summary>No more visitors than this are there at once.</summary>
+    /// <summary>Maximum number of visitors at the airport at the same time.</summary>
     public int gateCapacity = 5;
 
     public Station gateSpawnStation = null!, toiletStation = null!, xRayStation = null!, planeBoardingStation = null!;
@@ -26,7 +26,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     public Station[] seatStations = [];
     public HumanConveyorBelt conveyorBelt = null!;
 
-    /// <summary>The liveries of the planes, in turn.</summary>
+    /// <summary>Colours of the arriving planes, used in order and then repeated.</summary>
     public Colour[] planeTopTextures = [];
 
     readonly List<AirportVisitor> airportVisitors = [];
@@ -35,10 +35,10 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     AirportVisitor? lastSpawnedVisitor;
     int planeTopTextureIndex;
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>All visitors, in order of arrival.</summary>
     public IReadOnlyList<AirportVisitor> AirportVisitors => airportVisitors;
 
-    /// <summary>None while a plane lands or leaves.</summary>
+    /// <summary>The plane at the gate. Null while a plane is landing or taking off.</summary>
     public BigAirplane? ParkedAirplane { get; set; }
 
     public override void HandleTransitionInComplete()
@@ -49,39 +49,42 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
 
     public override void HandleTimeOut() => airportVisitors.FindAll(static visitor => visitor.IsLoitering).RandomElement()?.HandleTimeOut();
 
-    /// <summary>Somebody who is not there yet, if there is any such.</summary>
+    /// <summary>Creates a visitor from a random prefab, preferably one that no other visitor was created from.</summary>
     public AirportVisitor SpawnUniqueVisitor(Vector3 position, Quaternion rotation)
     {
-        var absent = Array.FindAll(adultVisitorsPrefabs, one => !airportVisitors.Exists(visitor => visitor.VisitorPrefabID == one.Name));
-        var template = Chance.Pick(absent.Length > 0 ? absent : adultVisitorsPrefabs);
-        var newcomer = template.Copy(at: position, turned: rotation, isActive: true).Require<AirportVisitor>();
-        newcomer.VisitorPrefabID = template.Name;
-        return newcomer;
+        var unused = Array.FindAll(adultVisitorsPrefabs, prefab => !airportVisitors.Exists(other => other.VisitorPrefabID == prefab.Name));
+        var template = Chance.Pick(unused.Length > 0 ? unused : adultVisitorsPrefabs);
+        var visitor = template.Copy(at: position, turned: rotation, isActive: true).Require<AirportVisitor>();
+        visitor.VisitorPrefabID = template.Name;
+        return visitor;
     }
 
-    /// <summary>The toilet counts also when it is taken: one queues for it.</summary>
+    /// <summary>
+    /// Returns a random free station, or null if there is none. The toilet always counts as free, since visitors queue for it.
+    /// </summary>
+    /// <param name="exceptions">Stations that are not returned.</param>
     public Station? GetRandomAvailableStation(List<Station> exceptions) => Array.FindAll(allStations, station =>
         station.StationPeg is { } peg && (peg.AttachedItem is null || station == toiletStation) && !exceptions.Contains(station))
             .RandomElement();
 
     public bool IsSeatStation(Station? station) => Array.IndexOf(seatStations, station) >= 0;
 
-    public Station? GetClosestStation(Vector3 position) => Closest(allStations, position);
+    public Station? GetClosestStation(Vector3 position) => FindClosest(allStations, position);
 
-    /// <summary>None if somebody sits on every one.</summary>
+    /// <summary>Returns the free seat closest to a position, or null if all seats are taken.</summary>
     public Station? GetClosestAvailableSeat(Vector3 position) =>
-        Closest(seatStations.Where(static seat => seat.StationPeg is { AttachedItem: null }), position);
+        FindClosest(seatStations.Where(static seat => seat.StationPeg is { AttachedItem: null }), position);
 
     public static void VisitorArrivedToStation(Station station, ComplexCharacter character) =>
         (character as AirportVisitor)?.ArrivedToStation(station);
 
     public static void ItemAssignedToStation(Station station, SceneObject item) => item.Get<AirportVisitor>()?.FallAsleep(1.5f);
 
-    /// <summary>All others give way.</summary>
-    public void SetTopNavPriority(AirportVisitor first)
+    /// <summary>Gives a visitor the highest avoidance priority, so that all others make way.</summary>
+    public void SetTopNavPriority(AirportVisitor prioritised)
     {
         foreach (var visitor in airportVisitors)
-            if (visitor == first) visitor.SetNavAgentPriority(0);
+            if (visitor == prioritised) visitor.SetNavAgentPriority(0);
             else visitor.ShiftNavAgentPriority(1);
     }
 
@@ -103,7 +106,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         UpdateSnappingForAllSuitcases();
     }
 
-    /// <summary>Nobody and nothing gets on any more.</summary>
+    /// <summary>Called when a plane leaves the gate. Visitors and suitcases can no longer be put on board.</summary>
     public void PlaneLeaves(BigAirplane plane)
     {
         ParkedAirplane = null;
@@ -143,22 +146,22 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     {
         allStations = [gateSpawnStation, gateArriveStation, toiletStation, xRayStation, .. seatStations];
         base.OnStarted();
-        Run(BringVisitors());
+        Run(SpawnVisitors());
     }
 
-    static Station? Closest(IEnumerable<Station> stations, Vector3 position) =>
+    static Station? FindClosest(IEnumerable<Station> stations, Vector3 position) =>
         stations.MinBy(station => Vector3.DistanceSquared(station.StandingPlace.Position, position));
 
-    IEnumerator<Wait> BringVisitors()
+    IEnumerator<Wait> SpawnVisitors()
     {
         while (true)
         {
-            if (IsActiveScene && airportVisitors.Count < gateCapacity) Admit();
+            if (IsActiveScene && airportVisitors.Count < gateCapacity) SpawnVisitor();
             yield return Wait.Seconds(2);
         }
     }
 
-    void Admit()
+    void SpawnVisitor()
     {
         var visitor = SpawnUniqueVisitor(gateSpawnStation.StandingPlace.Position, Quaternion.Identity);
         airportVisitors.Add(visitor);
@@ -166,7 +169,9 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         visitor.GoToStation(gateArriveStation);
         if (ParkedAirplane is { } plane) visitor.AddSnapPegs(plane.sitPegs);
         visitor.AddSnapPegs(allStations.Select(static station => station.StationPeg).OfType<BaseSnapPeg>());
-        if (lastSpawnedVisitor.IsAlive() && Chance.Between(0, 2) == 0 && lastSpawnedVisitor.ItemHoldParent is { Children.Count: 0 })
+        bool bringsSuitcase = lastSpawnedVisitor.IsAlive() && Chance.Between(0, 2) == 0
+            && lastSpawnedVisitor.ItemHoldParent is { Children.Count: 0 };
+        if (bringsSuitcase)
         {
             var suitcase = suitcasePrefab.Copy(isActive: true).Require<Suitcase>();
             visitor.AssignItem(suitcase);
@@ -182,18 +187,30 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         {
             yield return Wait.Seconds(keepVisitorsFacingCameraPeriod);
             MakeRandomIdleVisitorFaceCamera();
-            FetchWhoeverIsLost();
+            FetchUnreachableVisitor();
         }
     }
 
-    // One was put down where another stands, or was pushed out of the picture: no finger would get at it.
-    void FetchWhoeverIsLost() => airportVisitors.Find(visitor => visitor is { IsLoitering: true, IsQueueing: false }
-        && (!MainCam.IsInPicture(visitor.Transform.Position)
-            || airportVisitors.Exists(other => other != visitor && other.IsLoitering
-                && Vector3.Distance(other.Transform.Position, visitor.Transform.Position) < .5f)))
-        ?.GoToStation(gateArriveStation);
+    void FetchUnreachableVisitor() =>
+        airportVisitors.Find(visitor => visitor is { IsLoitering: true, IsQueueing: false } && IsUnreachable(visitor))
+            ?.GoToStation(gateArriveStation);
 
-    void MakeRandomIdleVisitorFaceCamera() => airportVisitors.FindAll(visitor => visitor.IsLoitering
-        && Angle.Between(visitor.Transform.Forward, (MainCam.Transform.Position - visitor.Transform.Position) with { Y = 0 }) > 60)
-        .RandomElement()?.TurnToCamera();
+    // Returns whether the player cannot touch a visitor because it is off screen or in the same place as another visitor.
+    bool IsUnreachable(AirportVisitor visitor)
+    {
+        const float MinDistance = .5f;
+        var position = visitor.Transform.Position;
+        return !MainCam.IsInPicture(position) || airportVisitors.Exists(other => other != visitor && other.IsLoitering
+            && Vector3.Distance(other.Transform.Position, position) < MinDistance);
+    }
+
+    void MakeRandomIdleVisitorFaceCamera() =>
+        airportVisitors.FindAll(visitor => visitor.IsLoitering && LooksAway(visitor)).RandomElement()?.TurnToCamera();
+
+    bool LooksAway(AirportVisitor visitor)
+    {
+        const float MaxAngle = 60;
+        var toCamera = (MainCam.Transform.Position - visitor.Transform.Position) with { Y = 0 };
+        return Angle.Between(visitor.Transform.Forward, toCamera) > MaxAngle;
+    }
 }

@@ -1,13 +1,13 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A far plane that climbs out of the picture now and then, each time the other way.</summary>
+/// <summary>A distant plane that repeatedly fades in and climbs out of view, alternating between left and right.</summary>
 public sealed class BackgroundPlaneCameo : Component
 {
-    const float screenTop = 7;
+    const float screenTop = 7, FadeSeconds = 3;
 
     public TransitionData transitionData = null!;
 
-    /// <summary>It flies along the forward direction of this, which has to climb.</summary>
+    /// <summary>Root of the moving plane. Its forward direction, in which the plane flies, must point upwards.</summary>
     public Transform planeGroup = null!;
 
     public SpriteRenderer planeRenderer = null!;
@@ -30,7 +30,7 @@ public sealed class BackgroundPlaneCameo : Component
             for (float time = 0; planeRenderer.Transform.Position.Y < screenTop; time += Time.Delta)
             {
                 planeGroup.Position += planeGroup.Forward * (speed * Time.Delta);
-                planeRenderer.Colour = planeRenderer.Colour.WithAlpha(MathF.Min(time / 3, 1));
+                planeRenderer.Colour = planeRenderer.Colour.WithAlpha(MathF.Min(time / FadeSeconds, 1));
                 yield return Wait.Frame;
             }
         }

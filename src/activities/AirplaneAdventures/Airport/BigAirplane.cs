@@ -2,13 +2,13 @@ using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The airliner: it lands, takes passengers and luggage, and leaves once its lid has shut over somebody.</summary>
+/// <summary>An airliner that lands, lets visitors board, and takes off when the canopy is closed over a passenger.</summary>
 public sealed class BigAirplane : Component
 {
-    const int FrontSeats = 3;
+    const int FrontSeatCount = 3;
 
-    // Degrees: a shorter swing of the lid is silent.
-    const float Heard = 25;
+    // Smallest movement of the canopy that plays a sound, in degrees.
+    const float MinAudibleAngle = 25;
 
     static readonly int landStateHash = Animator.Hash("Land"), takeOffStateHash = Animator.Hash("TakeOff");
 
@@ -16,7 +16,7 @@ public sealed class BigAirplane : Component
     public Animator animator = null!;
     public CabinLid lid = null!;
 
-    /// <summary>The first three are under the lid.</summary>
+    /// <summary>Snap pegs of the seats. The first three are the front seats, under the canopy.</summary>
     public BaseSnapPeg[] sitPegs = [];
 
     public BaseSnapPeg[] luggagePegs = [];
@@ -24,23 +24,31 @@ public sealed class BigAirplane : Component
 
     public bool IsOpen => lid.IsOpen;
 
-    public void SetTopTexture(Colour livery) => planeTopRenderer.Colour = hullRenderer.Colour = livery;
+    public void SetTopTexture(Colour livery)
+    {
+        hullRenderer.Colour = livery;
+        planeTopRenderer.Colour = livery;
+    }
 
-    public bool IsProperSitPeg(BaseSnapPeg peg) => Array.IndexOf(sitPegs, peg) is >= 0 and < FrontSeats;
+    public bool IsProperSitPeg(BaseSnapPeg peg) => Array.IndexOf(sitPegs, peg) is >= 0 and < FrontSeatCount;
 
-    /// <summary>Front seats go first.</summary>
-    public BaseSnapPeg? GetClosestAvailablePeg(Vector3 fromPos) => sitPegs.Where(static peg => peg.AttachedItem is null)
-        .MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, fromPos) + (IsProperSitPeg(peg) ? 0 : 100));
+    /// <summary>Returns the free seat closest to a position, or null if all seats are taken. Front seats are preferred.</summary>
+    public BaseSnapPeg? GetClosestAvailablePeg(Vector3 fromPos)
+    {
+        const float BackSeatPenalty = 100;
+        return sitPegs.Where(static peg => peg.AttachedItem is null)
+            .MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, fromPos) + (IsProperSitPeg(peg) ? 0 : BackSeatPenalty));
+    }
 
-    /// <summary>Only while it stands at the gate.</summary>
+    /// <summary>Opens the canopy over the front seats. Has no effect unless the plane is parked.</summary>
     public void Open()
     {
-        if (IsThrough(landStateHash) && lid.Open() > Heard) airport.PlayAudio(AudioId.Door_Plane_Open);
+        if (HasFinished(landStateHash) && lid.Open() > MinAudibleAngle) airport.PlayAudio(AudioId.Door_Plane_Open);
     }
 
     public void Close()
     {
-        if (lid.Close(HandleClosed) > Heard) airport.PlayAudio(AudioId.Door_Plane_Close);
+        if (lid.Close(HandleClosed) > MinAudibleAngle) airport.PlayAudio(AudioId.Door_Plane_Close);
     }
 
     public void LidTapped()
@@ -59,11 +67,12 @@ public sealed class BigAirplane : Component
         if (ShouldTakeOff()) Close();
     }
 
-    /// <summary>The front seats are full, or everybody is on board.</summary>
-    public bool ShouldTakeOff() => sitPegs.Take(FrontSeats).All(static peg => peg.AttachedItemAsHuman is not null)
+    /// <summary>Whether the plane is ready for take-off: all front seats are taken, or all visitors are on board.</summary>
+    public bool ShouldTakeOff() => sitPegs.Take(FrontSeatCount).All(static peg => peg.AttachedItemAsHuman is not null)
         || sitPegs.Count(static peg => peg.AttachedItemAsHuman is not null) == airport.AirportVisitors.Count;
 
-    public bool CanTakeOff() => sitPegs.Take(FrontSeats).Any(static peg => peg.AttachedItem is not null);
+    /// <summary>Whether at least one front seat is taken, which is required for take-off.</summary>
+    public bool CanTakeOff() => sitPegs.Take(FrontSeatCount).Any(static peg => peg.AttachedItem is not null);
 
     public void ReverseAndTakeOff() => Run(RollBackAndTakeOff());
 
@@ -83,17 +92,17 @@ public sealed class BigAirplane : Component
 
     protected override void OnStarted()
     {
-        animator.EventReached += HandleMark;
-        Run(TouchDown());
+        animator.EventReached += HandleAnimationEvent;
+        Run(WaitUntilParked());
         if (airport.IsActiveScene)
-            Run(EngineSweeps.Landing(Object.AddLoopSource(airport.AudioAsset, nameof(AudioId.Big_Plane_Engine_Fly_Loop))));
+            Run(EngineSounds.Landing(Object.AddLoopSource(airport.AudioAsset, nameof(AudioId.Big_Plane_Engine_Fly_Loop))));
     }
 
-    bool IsThrough(int state) => animator.IsInState(state) && animator.Progress() >= .95f;
+    bool HasFinished(int state) => animator.IsInState(state) && animator.Progress() >= .95f;
 
-    void HandleMark(string mark)
+    void HandleAnimationEvent(string name)
     {
-        switch (mark)
+        switch (name)
         {
             case nameof(PlayWheelTouchSfx): PlayWheelTouchSfx(); break;
             case nameof(PlayTireSkid): PlayTireSkid(); break;
@@ -110,21 +119,23 @@ public sealed class BigAirplane : Component
         if (CanTakeOff()) Run(WaveGoodbyeAndLeave());
     }
 
-    IEnumerator<Wait> TouchDown()
+    IEnumerator<Wait> WaitUntilParked()
     {
-        while (!IsThrough(landStateHash)) yield return Wait.Seconds(.1f);
+        while (!HasFinished(landStateHash)) yield return Wait.Seconds(.1f);
         airport.PlaneParked(this);
     }
 
-    // Moving the lid calls it off.
+    // Cancelled when the canopy is moved again.
     IEnumerator<Wait> WaveGoodbyeAndLeave()
     {
-        var (run, waveTarget, next) = (lid.LastSwing, sitPegs[^1].Transform, Wait.Seconds(.1f));
+        var run = lid.LastSwing;
+        var waveTarget = sitPegs[^1].Transform;
+        var pause = Wait.Seconds(.1f);
         foreach (var peg in sitPegs)
         {
             if (!run.IsNewest || peg.Object.GetBelow<AirportVisitor>() is not { } passenger) continue;
             passenger.Celebrate();
-            yield return next;
+            yield return pause;
         }
         yield return Wait.Seconds(.25f);
         foreach (var visitor in airport.AirportVisitors.ToArray())
@@ -132,7 +143,7 @@ public sealed class BigAirplane : Component
             if (!run.IsNewest || !visitor.IsLoitering) continue;
             visitor.TurnToAndWave(waveTarget);
             visitor.LookAt(waveTarget, 3);
-            yield return next;
+            yield return pause;
         }
         yield return Wait.Seconds(1);
         if (run.IsNewest && airport.ParkedAirplane == this)
@@ -146,7 +157,7 @@ public sealed class BigAirplane : Component
             if (!run.IsNewest || !visitor.IsLoitering) continue;
             visitor.LookAt(airport.MainCam.Transform, 3);
             visitor.TurnToCamera();
-            yield return next;
+            yield return pause;
         }
     }
 
@@ -154,7 +165,7 @@ public sealed class BigAirplane : Component
     {
         animator.SetTrigger("Reverse");
         PlayIdleLoop();
-        while (!IsThrough(takeOffStateHash)) yield return Wait.Seconds(.1f);
+        while (!HasFinished(takeOffStateHash)) yield return Wait.Seconds(.1f);
         airport.PlaneFlewAway(this);
     }
 }

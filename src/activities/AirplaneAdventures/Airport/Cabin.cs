@@ -1,11 +1,14 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A station whose door opens for whoever is carried up to it, and shuts behind them.</summary>
+/// <summary>
+/// Base class for a cabin that holds one character. Its door opens when a character is dragged in, and closes when the character is
+/// released.
+/// </summary>
 public abstract class Cabin : StationWithDoor
 {
-    /// <summary>Who is inside. Whoever is still on the way in has the peg already.</summary>
+    /// <summary>The visitor in the cabin, or null. Does not include a visitor who is still jumping in.</summary>
     protected AirportVisitor? Visitor =>
-        StationPeg?.AttachedItem is AirportVisitor one && one.Transform.Parent == StationPeg.Transform ? one : null;
+        StationPeg?.AttachedItem is AirportVisitor visitor && visitor.Transform.Parent == StationPeg.Transform ? visitor : null;
 
     public override void AssignItem(SceneObject item)
     {

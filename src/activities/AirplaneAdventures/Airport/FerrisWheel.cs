@@ -1,12 +1,12 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Turns slowly, with cabins that stay level.</summary>
+/// <summary>Rotates a Ferris wheel and keeps its cabins upright.</summary>
 public sealed class FerrisWheel : Component
 {
     public Transform wheel = null!;
     public Transform[] cabins = [];
 
-    /// <summary>Degrees a frame.</summary>
+    /// <summary>Rotation speed in degrees per frame.</summary>
     public float speed = -.2f;
 
     Quaternion[] cabinRotations = [];

@@ -1,13 +1,13 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The moving walkway. A press stops it, taps make it fast and turn it round, and a drag gives it the finger's speed.</summary>
+/// <summary>A moving walkway. Pressing stops it, tapping changes its speed and direction, and dragging moves it by hand.</summary>
 public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, IDragBegin, IDragEnd, ITriggerEnter, ITriggerStay,
     ITriggerExit
 {
-    // Shares of charWalkMaxSpeed.
-    const float Normal = .9f, Fast = 2, Crawl = .1f, Slow = .5f;
+    // Speeds as multiples of charWalkMaxSpeed.
+    const float NormalSpeed = .9f, FastSpeed = 2, SlowSpeed = .5f, MinSpeed = .1f;
 
-    /// <summary>Whoever walks past it keeps so far away; within half of that it takes him along.</summary>
+    /// <summary>Distance that walking visitors keep from the walkway. Visitors within half this distance are carried along.</summary>
     const float Clearance = .9f;
 
     public AtTheAirportController airport = null!;
@@ -15,59 +15,63 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     public Collider tread = null!;
     public BeltSlats beltRenderer = null!;
 
-    /// <summary>Units a second along its forward direction.</summary>
+    /// <summary>Current speed in units per second. Negative if the walkway runs backwards.</summary>
     public float CurrentSpeed;
 
-    PointerEvent? dragging;
+    PointerEvent? dragPointer;
     float? prevDragPos;
     float speedBeforInteraction;
 
     public Vector3 Velocity => Transform.Forward * CurrentSpeed;
 
-    float WayBefore => speedBeforInteraction < 0 ? -1 : 1;
+    float PreviousDirection => speedBeforInteraction < 0 ? -1 : 1;
 
-    /// <summary>Whoever stands there is taken along.</summary>
-    public bool Carries(Vector3 place) => tread.Bounds is var box && box.Distance(place with { Y = box.Centre.Y }) < Clearance / 2;
-
-    /// <summary>The next corner by which to walk past it, or none if it is not in the way.</summary>
-    public Vector3? WayRound(Vector3 start, Vector3 to)
+    /// <summary>Returns whether the walkway carries along a visitor at the given position.</summary>
+    public bool Carries(Vector3 position)
     {
-        const float Near = .3f;
-        var box = tread.Bounds;
-        float behind = box.Max.Z + Clearance;
-        var corner = (start.Z < behind - Near ? start : to) with { Z = behind };
-        if (Vector3.Distance(start, corner) < Near) return null;
-        for (float share = 0; share < 1; share += .05f)
-            if (box.Distance(Vector3.Lerp(start, to, share)) < Clearance / 2) return corner;
+        var bounds = tread.Bounds;
+        return bounds.Distance(position with { Y = bounds.Centre.Y }) < Clearance / 2;
+    }
+
+    /// <summary>Returns the next waypoint of a path around the walkway, or null if the direct path is clear.</summary>
+    public Vector3? FindDetour(Vector3 start, Vector3 target)
+    {
+        const float Tolerance = .3f, Step = .05f;
+        var bounds = tread.Bounds;
+        float behind = bounds.Max.Z + Clearance;
+        var corner = (start.Z < behind - Tolerance ? start : target) with { Z = behind };
+        if (Vector3.Distance(start, corner) < Tolerance) return null;
+        for (float t = 0; t < 1; t += Step)
+            if (bounds.Distance(Vector3.Lerp(start, target, t)) < Clearance / 2) return corner;
         return null;
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         speedBeforInteraction = CurrentSpeed;
         CurrentSpeed = 0;
         Sound.Play("button_press", Transform);
     }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (finger.IsDragging) return;
-        bool wasNormal = MathF.Abs(speedBeforInteraction) == Normal * charWalkMaxSpeed;
-        CurrentSpeed = (wasNormal ? Fast : -Normal) * charWalkMaxSpeed * WayBefore;
+        if (pointer.IsDragging) return;
+        bool wasNormal = MathF.Abs(speedBeforInteraction) == NormalSpeed * charWalkMaxSpeed;
+        CurrentSpeed = (wasNormal ? FastSpeed : -NormalSpeed) * charWalkMaxSpeed * PreviousDirection;
         airport.ConveyorBeltSpeedChanged();
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        dragging = finger;
+        dragPointer = pointer;
         prevDragPos = null;
     }
 
-    public void OnDragEnd(PointerEvent finger)
+    public void OnDragEnd(PointerEvent pointer)
     {
-        if (finger == dragging) dragging = null;
-        CurrentSpeed = Math.Clamp(CurrentSpeed, -Fast * charWalkMaxSpeed, Fast * charWalkMaxSpeed);
-        if (MathF.Abs(CurrentSpeed) < Crawl * charWalkMaxSpeed) CurrentSpeed = Slow * charWalkMaxSpeed * WayBefore;
+        if (pointer == dragPointer) dragPointer = null;
+        CurrentSpeed = Math.Clamp(CurrentSpeed, -FastSpeed * charWalkMaxSpeed, FastSpeed * charWalkMaxSpeed);
+        if (MathF.Abs(CurrentSpeed) < MinSpeed * charWalkMaxSpeed) CurrentSpeed = SlowSpeed * charWalkMaxSpeed * PreviousDirection;
         airport.ConveyorBeltSpeedChanged();
     }
 
@@ -76,21 +80,21 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     public void OnTriggerStay(Collider other)
     {
         other.Object.Get<ICanMoveOnConveyorBelt>()?.HandleConveyorBeltStay(this);
-        if (other.Body is { IsDynamic: true } lying) lying.Velocity = lying.Velocity with { X = Velocity.X };
+        if (other.Body is { IsDynamic: true } body) body.Velocity = body.Velocity with { X = Velocity.X };
     }
 
     public void OnTriggerExit(Collider other) => other.Object.Get<ICanMoveOnConveyorBelt>()?.HandleConveyorBeltExit(this);
 
-    protected override void OnStarted() => CurrentSpeed = Normal * charWalkMaxSpeed;
+    protected override void OnStarted() => CurrentSpeed = NormalSpeed * charWalkMaxSpeed;
 
     protected override void OnUpdate()
     {
-        if (dragging is not null && Time.Delta > 0
-            && DragPlane.Through(Transform.Position).PointUnder(dragging, airport.MainCam) is { } point)
+        if (dragPointer is not null && Time.Delta > 0
+            && DragPlane.Through(Transform.Position).PointUnder(dragPointer, airport.MainCam) is { } point)
         {
             CurrentSpeed = ((prevDragPos ?? point.X) - point.X) / Time.Delta;
             prevDragPos = point.X;
         }
-        beltRenderer.Roll(Velocity.X * Time.Delta);
+        beltRenderer.Scroll(Velocity.X * Time.Delta);
     }
 }

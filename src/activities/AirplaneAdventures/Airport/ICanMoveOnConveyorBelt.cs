@@ -1,11 +1,11 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Somebody who minds stepping onto the moving walkway.</summary>
+/// <summary>Implemented by components that are notified when they enter, stay on or leave the moving walkway.</summary>
 public interface ICanMoveOnConveyorBelt
 {
     void HandleConveyorBeltEnter(HumanConveyorBelt conveyorBelt);
 
-    /// <summary>In every physics step.</summary>
+    /// <summary>Called in each physics step while the object is on the walkway.</summary>
     void HandleConveyorBeltStay(HumanConveyorBelt conveyorBelt);
 
     void HandleConveyorBeltExit(HumanConveyorBelt conveyorBelt);

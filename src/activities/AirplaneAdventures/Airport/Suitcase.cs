@@ -1,19 +1,19 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Carried by travellers, x-rayed, loaded onto the plane, or thrown at somebody.</summary>
+/// <summary>A suitcase that visitors can carry. It can also be x-rayed, loaded onto the plane or thrown.</summary>
 public sealed class Suitcase : ThrownItem
 {
     public AtTheAirportController airport = null!;
 
-    /// <summary>Which picture the x-ray shows of it; -1 until it has been in there.</summary>
+    /// <summary>Index of the x-ray image that shows the contents, or -1 before the first x-ray.</summary>
     public int xRayID = -1;
 
     Coroutine? xRay;
 
-    public override void HandleDragBegin(PointerEvent finger)
+    public override void HandleDragBegin(PointerEvent pointer)
     {
         XRayInterrupted();
-        base.HandleDragBegin(finger);
+        base.HandleDragBegin(pointer);
     }
 
     public override void HandleAttachedToPeg(BaseSnapPeg peg)

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A visit begins when the door has shut. Opening it meanwhile gives the visitor a fright.</summary>
+/// <summary>The toilet cabin. Closing the door starts a visit. Opening the door during a visit startles the visitor.</summary>
 public sealed class Toilet : Cabin
 {
     public override void Open()

@@ -1,17 +1,19 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Where newcomers wait, and all who queue. It has a spot for each, since nobody arrives where another stands.</summary>
+/// <summary>The area where visitors wait. It has several standing positions, one for each visitor.</summary>
 public sealed class WaitingArea : Station
 {
     public Transform[] spots = [];
 
-    /// <summary>Makes the first spot that nobody stands on or walks to its floor mark.</summary>
-    public void MakeRoomFor(AirportVisitor guest) => FloorMark = SpotsFor(guest).FirstOrDefault(spots[0]);
+    /// <summary>
+    /// Sets the station's standing position to the first free spot. A spot is free if no other visitor stands on it or walks to it.
+    /// </summary>
+    public void ReserveSpot(AirportVisitor visitor) => FloorMark = FreeSpots(visitor).FirstOrDefault(spots[0]);
 
-    /// <summary>The nearest spot to a visitor that nobody else stands on or walks to.</summary>
-    public Transform SpotNear(AirportVisitor guest) =>
-        SpotsFor(guest).MinBy(spot => Vector3.DistanceSquared(spot.Position, guest.Transform.Position)) ?? spots[0];
+    /// <summary>Returns the free spot closest to a visitor, or the first spot if all are taken.</summary>
+    public Transform ClosestFreeSpot(AirportVisitor visitor) =>
+        FreeSpots(visitor).MinBy(spot => Vector3.DistanceSquared(spot.Position, visitor.Transform.Position)) ?? spots[0];
 
-    IEnumerable<Transform> SpotsFor(AirportVisitor guest) => spots.Where(spot =>
-        !guest.airport.AirportVisitors.Any(other => other != guest && Vector3.Distance(other.Whereabouts, spot.Position) < .8f));
+    IEnumerable<Transform> FreeSpots(AirportVisitor visitor) => spots.Where(spot =>
+        !visitor.airport.AirportVisitors.Any(other => other != visitor && Vector3.Distance(other.TargetPosition, spot.Position) < .8f));
 }

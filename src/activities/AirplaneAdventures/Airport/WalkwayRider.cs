@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The side of a traveller that meets the moving walkway, other travellers on it, and flying suitcases.</summary>
+/// <summary>Base class for airport visitors. Handles the moving walkway, and collisions with other visitors and with suitcases.</summary>
 public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, IRepositionable, ITriggerEnter, ICollisionEnter
 {
     public AtTheAirportController airport = null!;
@@ -20,21 +20,23 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
 
     HumanConveyorBelt Belt => airport.conveyorBelt;
 
-    // The walkway would carry him back to whom he has made room for.
-    Vector3 IRepositionable.ClampToBounds(Vector3 place) =>
-        Belt.Carries(place) || Belt.Carries((Transform.Position + place) / 2) ? Transform.Position : place;
+    // Visitors do not step aside towards the walkway, which would carry them back.
+    Vector3 IRepositionable.ClampToBounds(Vector3 position) =>
+        Belt.Carries(position) || Belt.Carries((Transform.Position + position) / 2) ? Transform.Position : position;
 
     float BeltSpeed => MathF.Abs(Belt.CurrentSpeed);
 
-    /// <summary>1 if it looks where the walkway goes, -1 if it looks the other way.</summary>
-    float AlongBelt => Vector3.Dot(Belt.Velocity.Normalized(), Transform.Forward);
+    /// <summary>
+    /// Dot product of the walkway's direction and the visitor's forward direction: 1 if they are the same, -1 if they are opposite.
+    /// </summary>
+    float BeltAlignment => Vector3.Dot(Belt.Velocity.Normalized(), Transform.Forward);
 
-    /// <summary>Walks round a walkway that runs too fast against it.</summary>
+    /// <summary>Sends the visitor to a station, with a detour around the walkway if it runs fast in the opposite direction.</summary>
     public override void GoToStation(Station station)
     {
-        var goal = station.StandingPlace.Position;
-        bool isOpposed = BeltSpeed >= .5f * walkMaxSpeed && Vector3.Dot(goal - Transform.Position, Belt.Velocity) <= 0;
-        if (isOpposed && CanWalk() && !isOnConveyorBelt && Belt.WayRound(Transform.Position, goal) is { } corner)
+        var target = station.StandingPlace.Position;
+        bool isOpposed = BeltSpeed >= .5f * walkMaxSpeed && Vector3.Dot(target - Transform.Position, Belt.Velocity) <= 0;
+        if (isOpposed && CanWalk() && !isOnConveyorBelt && Belt.FindDetour(Transform.Position, target) is { } corner)
         {
             GoToPosition(corner, () => GoToStation(station));
             destinationStation = station;
@@ -53,32 +55,33 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         airport.PlayVO(audioID);
     }
 
-    /// <summary>It is well inside the picture.</summary>
+    /// <summary>Whether the visitor is on screen and not close to the left or right edge.</summary>
     public bool IsInSceneView() => IsVisible && airport.MainCam.ToViewport(Transform.Position).X is > .1f and < .9f;
 
     public void HandleConveyorBeltEnter(HumanConveyorBelt conveyorBelt)
     {
         autoTurnToCamera = false;
         isOnConveyorBelt = true;
-        if (BeltSpeed > walkMaxSpeed)
+        bool isTooFast = BeltSpeed > walkMaxSpeed;
+        if (isTooFast)
         {
             Legs.Speed = 0;
             Legs.Velocity = default;
         }
         if (destinationReached || isDragged) return;
-        if (BeltSpeed > walkMaxSpeed)
+        if (isTooFast)
         {
             CurrentWalkSpeed = 0;
             FallOver();
         }
-        else if (BeltSpeed > .5f * walkMaxSpeed) Totter("LooseBallance");
+        else if (BeltSpeed > .5f * walkMaxSpeed) Stumble("LooseBallance");
     }
 
     public void HandleConveyorBeltStay(HumanConveyorBelt conveyorBelt)
     {
         isOnConveyorBelt = true;
         if (isInAir) return;
-        if (isDragged) conveyorBeltOverrideWalkSpeed = -AlongBelt * MathF.Min(BeltSpeed, 2 * walkMaxSpeed);
+        if (isDragged) conveyorBeltOverrideWalkSpeed = -BeltAlignment * MathF.Min(BeltSpeed, 2 * walkMaxSpeed);
         else if (Legs.IsEnabled) Transform.Position += conveyorBelt.Velocity * Time.PhysicsStep;
     }
 
@@ -90,7 +93,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         errands.Cancel();
         if (isDragged) autoTurnToCamera = true;
         if (!CanWalk()) return;
-        if (BeltSpeed > .25f * walkMaxSpeed) Totter(AlongBelt > 0 ? "Stagger" : "LooseBallance");
+        if (BeltSpeed > .25f * walkMaxSpeed) Stumble(BeltAlignment > 0 ? "Stagger" : "LooseBallance");
         Run(SlideOffBelt());
     }
 
@@ -109,12 +112,12 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         ReleaseItem();
         lastBounceOffTime = Time.Now;
         suitcase.Transform.Position += Vector3.UnitY;
-        // How hard it has come down does not count, or the case would be thrown at the floor.
+        // Without the visitor's vertical velocity, which would throw the suitcase to the floor.
         suitcase.Throw(.5f * bodyVelocity with { Y = 0 } + new Vector3(0, 8, 0));
         suitcase.Rigidbody.AngularVelocity = new(0, 0, -400);
     }
 
-    /// <summary>Is knocked over, unless that has just happened.</summary>
+    /// <summary>Makes the visitor tumble away from another object. Has no effect within one second of the last tumble.</summary>
     public void BounceAwayFrom(Transform otherTransform)
     {
         if (Time.Now - lastBounceOffTime < 1) return;
@@ -124,10 +127,12 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (!isOnConveyorBelt || other.Object.Get<WalkwayRider>() is not { Seat: null } victim || !victim.CanWalk()) return;
+        if (!isOnConveyorBelt) return;
+        var victim = other.Object.Get<WalkwayRider>();
+        if (victim is null || victim.Seat is not null || !victim.CanWalk()) return;
         float speed = Vector3.Distance(bodyVelocity, victim.BodyVelocity);
         if (speed > walkMaxSpeed) victim.BounceAwayFrom(Transform);
-        else if (speed > .75f * walkMaxSpeed) victim.Totter("LooseBallance");
+        else if (speed > .75f * walkMaxSpeed) victim.Stumble("LooseBallance");
     }
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
@@ -135,7 +140,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         if (currentWalkSpeed >= .1f || Seat is not null || !CanWalk()) return;
         if (contact.Body is not { IsDynamic: true } body || body.Object.Get<Suitcase>() is null) return;
         if (contact.Speed > 1.5f * walkMaxSpeed) BounceAwayFrom(body.Transform);
-        else if (contact.Speed > .25f * walkMaxSpeed) Totter("LooseBallance");
+        else if (contact.Speed > .25f * walkMaxSpeed) Stumble("LooseBallance");
     }
 
     protected override void OnStarted()
@@ -151,7 +156,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         base.OnLateUpdate();
         if (overrideWalkSpeed) CurrentWalkSpeed = 0;
         bool isHeldOnBelt = isDragged && isOnConveyorBelt;
-        // After the animator, which writes every joint.
+        // Applied after the animator, which overwrites the rotation of each joint.
         if (isHeldOnBelt) rootBoneTransform.LocalRotation = Angle.Euler(5 * conveyorBeltOverrideWalkSpeed, 0, 0);
         FadeScream(isHeldOnBelt && MathF.Abs(conveyorBeltOverrideWalkSpeed) > 1.75f * walkMaxSpeed ? 1 : 0);
     }
@@ -170,10 +175,10 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
             autoTurnToCamera = false;
             FallOver();
         }
-        else if (BeltSpeed > .25f * walkMaxSpeed) Totter(AlongBelt < 0 ? "Stagger" : "LooseBallance");
+        else if (BeltSpeed > .25f * walkMaxSpeed) Stumble(BeltAlignment < 0 ? "Stagger" : "LooseBallance");
     }
 
-    protected void Totter(string trigger)
+    protected void Stumble(string trigger)
     {
         Trigger(trigger, .3f);
         airport.PlayVO(loosingBalanceAudioID);
@@ -197,10 +202,11 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
     IEnumerator<Wait> SlideOffBelt()
     {
         const float Friction = 3;
-        // The ride may have been only a part of the way.
-        var goal = destinationStation;
+        // Saved, so that the visitor can continue to the station afterwards.
+        var station = destinationStation;
         var run = errands.Next();
-        var (velocity, exitSpeed) = (Belt.Velocity, BeltSpeed);
+        var velocity = Belt.Velocity;
+        float exitSpeed = BeltSpeed;
         while (velocity.Length() > .5f * walkMaxSpeed && run.IsNewest)
         {
             isOnConveyorBelt = true;
@@ -218,7 +224,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
             while (run.IsNewest && !IsIdle()) yield return Wait.Frame;
         }
         if (!run.IsNewest) yield break;
-        if (goal is not null) GoToStation(goal);
+        if (station is not null) GoToStation(station);
         else if (!IsInSceneView()) GoToStation(airport.gateArriveStation);
     }
 

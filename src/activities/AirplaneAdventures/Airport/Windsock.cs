@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Rises and sinks in gusts.</summary>
+/// <summary>A windsock that rises and falls in random gusts of wind.</summary>
 public sealed class Windsock : Component
 {
     public Transform windsockPivot = null!;
@@ -9,12 +9,13 @@ public sealed class Windsock : Component
 
     IEnumerator<Wait> ControlWindStrength()
     {
+        const float MinAngle = 59, MaxAngle = 146;
         while (true)
-            yield return Over(Chance.Between(.4f, 2.4f), share =>
+            yield return Over(Chance.Between(.4f, 2.4f), t =>
             {
-                windsockPivot.Rotate(z: 14 * MathF.Sin(MathF.Tau * share) * Time.Delta);
+                windsockPivot.Rotate(z: 14 * MathF.Sin(MathF.Tau * t) * Time.Delta);
                 var angles = windsockPivot.Angles;
-                windsockPivot.Angles = angles with { Z = Math.Clamp(angles.Z, 59, 146) };
+                windsockPivot.Angles = angles with { Z = Math.Clamp(angles.Z, MinAngle, MaxAngle) };
             });
     }
 }

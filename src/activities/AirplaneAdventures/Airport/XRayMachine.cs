@@ -1,21 +1,21 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Shows on its door what is inside a traveller or a suitcase.</summary>
+/// <summary>The x-ray machine. The screen on its door shows the visitor's skeleton or the contents of the suitcase.</summary>
 public sealed class XRayMachine : Cabin
 {
     public AtTheAirportController airport = null!;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Duration of an x-ray, in seconds.</summary>
     public float xRayDuration = 6;
 
-    /// <summary>What a visitor looks at in turn meanwhile.</summary>
+    /// <summary>Points that a visitor looks at, one after the other, during an x-ray.</summary>
     public Transform[] gazzlePoints = [];
 
     public Texture adultXRayTex = null!, childXRayTex = null!;
     public Texture[] luggageXRayTexs = [];
     public SpriteRenderer doorRenderer = null!;
 
-    /// <summary>Of the bar of light that sweeps over the door.</summary>
+    /// <summary>Animator of the scan bar, which moves up and down in front of the door.</summary>
     public Animator Animator { get; set; } = null!;
 
     Suitcase? Luggage => StationPeg?.AttachedItem as Suitcase;
@@ -33,7 +33,7 @@ public sealed class XRayMachine : Cabin
         Luggage?.XRayInterrupted();
     }
 
-    /// <summary>Travellers tell the station through its peg; suitcases come this way.</summary>
+    /// <summary>Called when an item is put on the snap peg. If the item is a suitcase, closes the door to start the x-ray.</summary>
     public void HandleItemOnPeg(SceneObject item)
     {
         if (item.Get<Suitcase>() is not null) AssignItem(item);

@@ -2,21 +2,23 @@ using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The child's plane. It stays near its resting point and turns toward the finger, while its speed moves the world.</summary>
+/// <summary>
+/// The player's plane. It stays near a fixed point on screen while the world scrolls past, and turns towards the player's touch.
+/// </summary>
 public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.ITransitionHandler, ITriggerEnter
 {
-    /// <summary>At this height and below, its wheels are on the ground.</summary>
+    /// <summary>Height of the plane when its wheels touch the ground.</summary>
     public const float groundlevel = 1.65f;
 
     const int takeOffTrigger = 2, rainbowTapTrigger = 4;
+    const float LoopChance = .2f, LoopCooldown = 2.6f, BoostCooldown = 1.6f;
 
-    // At the depth of the stars it is drawn so much larger, or it would be lost in the sky.
+    // Scale of the plane in the sky, where it is further away from the camera than on the ground.
     const float SkyScale = 1.55f;
 
     const float zFlyingOffset = 24, speedIncrease = 8, climbSpeed = 1.75f, maxTapDistance = 3.5f, maxDragDistance = 2,
-        minDestinationDistance = 2,
-        minGroundHeight = 1.3f, minFlyHeight = 3.2f, maxSkyHeight = 28.5f, landingHeight = 2.5f, returnToCetnerDelay = 1.12f,
-        EngineVolume = .7f;
+        minDestinationDistance = 2, minGroundHeight = 1.3f, minFlyHeight = 3.2f, maxSkyHeight = 28.5f, landingHeight = 2.5f,
+        returnToCetnerDelay = 1.12f, EngineVolume = .7f;
 
     static readonly Quaternion idleRotation = Angle.Euler(90, 0, 115), levelRotation = Angle.Euler(90, 0, 91);
 
@@ -27,19 +29,25 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     public AirplaneChoice choice = null!;
     public PropulsionTextureController propulsionTextureController = null!;
 
-    /// <summary>Where it parks, and where it rests in the picture while it flies to the right and to the left.</summary>
-    public Transform centerStartPosition = null!, airplaneScreenOffset_L = null!, airplaneScreenOffset_R = null!;
+    /// <summary>Position of the plane when parked.</summary>
+    public Transform centerStartPosition = null!;
+
+    /// <summary>Point on the left of the screen where the plane stays while flying to the right.</summary>
+    public Transform airplaneScreenOffset_L = null!;
+
+    /// <summary>Point on the right of the screen where the plane stays while flying to the left.</summary>
+    public Transform airplaneScreenOffset_R = null!;
 
     public KeyCurve takeOffArc = KeyCurve.EaseInOut(), heightArc = KeyCurve.EaseInOut(), landingArc = KeyCurve.EaseInOut();
 
-    /// <summary>Tilts the body: on the ground it sits on its tail.</summary>
+    /// <summary>Pivot that tilts the visible model of the plane. On the ground, the plane is tilted back onto its tail.</summary>
     public Transform groupRotationPivot = null!;
 
     public ParticleSystem brakeParticles = null!;
     public SoundSource flyLoopSfxSource = null!;
 
-    readonly RunToken eases = new(), drags = new();
-    readonly LoopWatch loop = new();
+    readonly RunToken horizontalMove = new(), dragLoop = new();
+    readonly LoopDetector loopDetector = new();
     PointerEvent? pointerEventData;
     Vector3 destination, tapPosition, planeOrientation = -Vector3.UnitZ;
     MoveType planeState;
@@ -54,7 +62,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     public float PlaneSpeed { get => game.paralaxingTarget.MovementSpeed; private set => game.paralaxingTarget.SetMovementSpeed(value); }
 
-    /// <summary>1 to the right, -1 to the left.</summary>
+    /// <summary>Direction of flight: 1 to the right, -1 to the left.</summary>
     public float PlaneDirection => game.paralaxingTarget.Direction;
 
     public float PlaneClimbVelocity { get; private set; }
@@ -65,47 +73,50 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     public bool IsLanding => planeState == MoveType.Landing;
 
-    /// <summary>It is in the air, or on its way there.</summary>
+    /// <summary>Whether the plane is flying or taking off.</summary>
     public bool IsUnderWay => IsInAir || planeState == MoveType.TakingOff;
 
-    /// <summary>It is low enough to land, and the runway is still far enough ahead of where it rests when no finger holds it.</summary>
+    /// <summary>
+    /// Whether the plane can start its landing: all stars are collected, it flies low, and the runway is still far enough away.
+    /// </summary>
     public bool IsLandingTriggered => IsInAir && game.starController.AllStarsCollected && Transform.Position.Y < landingHeight
         && MathF.Abs(RestingX - game.paralaxingRunway.Transform.Position.X) > ParalaxingRunway.LandingOverrideDistance;
 
     bool NonInteractablePlaneState => planeState is MoveType.TakingOff or MoveType.Acrobatic or MoveType.Landing;
 
-    bool IsBusyElsewhere => game.starController.IsCelebrating || game.selectionPanel.IsSelectionEnabled;
+    bool IsInputBlocked => game.starController.IsCelebrating || game.selectionPanel.IsSelectionEnabled;
 
     bool IsInteractionReady => Time.Now >= interactionReadyAt;
 
     float RestingX => (PlaneDirection > 0 ? airplaneScreenOffset_L : airplaneScreenOffset_R).Position.X;
 
-    /// <summary>On the ground two taps roll it and the third takes off; in the air it spurts, and now and then loops.</summary>
-    public void HandleOnTap()
+    (float Min, float Max) SpeedLimits
     {
-        game.ResetTimeout();
-        if (NonInteractablePlaneState || IsBusyElsewhere) return;
-        if (IsInAir)
+        get
         {
-            if (!IsInteractionReady) return;
-            bool loops = ++tapCount >= rainbowTapTrigger && Chance.Happens(.2f);
-            if (loops) Run(LooptyLoop());
-            else CallBoostForward();
-            interactionReadyAt = Time.Now + (loops ? 2.6f : 1.6f);
-        }
-        else if (groundedCount++ >= takeOffTrigger) Run(TakeOffSequence());
-        else
-        {
-            game.PlayAudio(AudioId.plane_engine_start);
-            SetPlaneDestination(Transform.Position);
-            CallBoostForward();
+            if (!IsInAir) return (0, planeState == MoveType.TakingOff ? 30 : 15);
+            if (IsLanding) return (5, 15);
+            return (slowMomentum ? 5 : 15, 30);
         }
     }
 
-    public void SetPointerPosition(Vector2 pixel)
+    /// <summary>
+    /// Handles a tap. On the ground, the first two taps roll the plane forward and the third starts the take-off. In the air, a tap speeds
+    /// the plane up or starts a loop.
+    /// </summary>
+    public void HandleOnTap()
     {
-        if (IsLanding || IsBusyElsewhere) return;
-        var hit = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(new(0, 0, zOffset)), game.MainCam.RayThrough(pixel));
+        game.ResetTimeout();
+        if (NonInteractablePlaneState || IsInputBlocked) return;
+        if (IsInAir) HandleTapInAir();
+        else HandleTapOnGround();
+    }
+
+    public void SetPointerPosition(Vector2 screenPoint)
+    {
+        if (IsLanding || IsInputBlocked) return;
+        var plane = DragPlane.Through(new(0, 0, zOffset));
+        var hit = GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, game.MainCam.RayThrough(screenPoint));
         tapPosition = hit with { Y = Math.Clamp(hit.Y, minSkyHeight, maxSkyHeight) };
         SetPlaneSpeed(MathF.Min(MathF.Abs(hit.X - Transform.Position.X), speedIncrease));
     }
@@ -115,27 +126,27 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         if (IsInAir && !NonInteractablePlaneState && !game.starController.IsCelebrating) CallBoostForward();
     }
 
-    public void HandleDragBegin(PointerEvent finger)
+    public void HandleDragBegin(PointerEvent pointer)
     {
-        // The press that begins a drag may have begun a loop too: the finger steers once that is over.
-        if (IsDragged || planeState is MoveType.TakingOff or MoveType.Landing || IsBusyElsewhere) return;
-        pointerEventData = finger;
+        // Allowed during a loop, since the press that begins a drag may start one. Steering continues after the loop.
+        if (IsDragged || planeState is MoveType.TakingOff or MoveType.Landing || IsInputBlocked) return;
+        pointerEventData = pointer;
         IsDragged = true;
         tricks.SetRandomAnimationSpeed();
-        Run(IsInAir ? DragCoroutine(finger) : TakeOffSequence());
+        Run(IsInAir ? DragCoroutine(pointer) : TakeOffSequence());
     }
 
-    public void HandleDragEnd(PointerEvent finger)
+    public void HandleDragEnd(PointerEvent pointer)
     {
-        if (finger != pointerEventData) return;
+        if (pointer != pointerEventData) return;
         IsDragged = false;
-        if (NonInteractablePlaneState || IsBusyElsewhere) return;
+        if (NonInteractablePlaneState || IsInputBlocked) return;
         planeState = MoveType.Idle;
         tricks.SetRandomAnimationSpeed();
         Run(ReturnToScreenPoint());
     }
 
-    /// <summary>Lets go of the finger, and stays at its height: the view may not follow it now.</summary>
+    /// <summary>Cancels the current drag and makes the plane fly straight on. Called when a star is collected.</summary>
     public void DisableInteraction()
     {
         IsDragged = false;
@@ -144,17 +155,19 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         FlyStraightOn();
     }
 
-    /// <summary>Always a little ahead of it.</summary>
+    /// <summary>Sets the point that the plane flies to. The point is always at least a minimum distance ahead of the plane.</summary>
     public void SetPlaneDestination(Vector3 point)
     {
-        float ahead = MathF.Max((point.X - Transform.Position.X) * PlaneDirection, minDestinationDistance);
-        destination = new(Transform.Position.X + ahead * PlaneDirection, Math.Clamp(point.Y, minSkyHeight, maxSkyHeight), zOffset);
+        float distance = MathF.Max((point.X - Transform.Position.X) * PlaneDirection, minDestinationDistance);
+        destination = new(Transform.Position.X + distance * PlaneDirection, Math.Clamp(point.Y, minSkyHeight, maxSkyHeight), zOffset);
     }
 
+    /// <summary>Changes the speed by the given amount, clamped to the range of the current state.</summary>
+    /// <param name="delta">Change in units per second.</param>
     public void SetPlaneSpeed(float delta)
     {
-        var (least, most) = !IsInAir ? (0, planeState == MoveType.TakingOff ? 30 : 15) : IsLanding ? (5, 15) : (slowMomentum ? 5 : 15, 30);
-        PlaneSpeed = Math.Clamp(PlaneSpeed + delta, least, most);
+        var (min, max) = SpeedLimits;
+        PlaneSpeed = Math.Clamp(PlaneSpeed + delta, min, max);
     }
 
     public void StartLandingSeqeunce()
@@ -162,7 +175,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         if (!IsLanding) LandingSequence();
     }
 
-    /// <summary>After the last star it comes to the depth of the runway, and may sink down to it.</summary>
+    /// <summary>
+    /// Moves the plane from the depth of the stars to the depth of the runway, so that it can land. Called after the last star.
+    /// </summary>
     public void CallBringToForeground()
     {
         SetHeightAndDepth();
@@ -174,11 +189,11 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         });
     }
 
-    /// <summary>A whole loop, during which it cannot be steered.</summary>
+    /// <summary>Coroutine that flies a loop. The player cannot steer until it ends.</summary>
     public IEnumerator<Wait> LooptyLoop()
     {
         planeState = MoveType.Acrobatic;
-        eases.Cancel();
+        horizontalMove.Cancel();
         tapCount = 0;
         slowMomentum = true;
         SetPlaneSpeed(-15);
@@ -188,7 +203,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         SetPlaneSpeed(30);
         slowMomentum = false;
         yield return Wait.Seconds(.6f);
-        // A star or the runway may have taken over.
+        // Collecting a star or landing may have ended the loop early.
         if (planeState != MoveType.Acrobatic) yield break;
         planeState = MoveType.Idle;
         game.Pilot?.Dizzy();
@@ -201,7 +216,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     public void Prepare()
     {
-        if (!IsUnderWay) choice.Forget();
+        if (!IsUnderWay) choice.Clear();
     }
 
     public void OnTransitionIn()
@@ -234,34 +249,65 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         propulsionTextureController.DoUpdate(game.paralaxingTarget);
         if (planeState == MoveType.Acrobatic) return;
         if (IsInAir && !NonInteractablePlaneState) Steer();
-        else
-        {
-            var (pose, rate) = planeState switch { MoveType.TakingOff => (levelRotation, 1), MoveType.Boosting => (levelRotation, 3),
-                _ => (idleRotation, 1) };
-            groupRotationPivot.LocalRotation = Blend.Lerp(groupRotationPivot.LocalRotation, pose, rate * Time.Delta);
-        }
+        else Tilt();
     }
 
-    void SpeedDecrease() => SetPlaneSpeed(-Time.Delta * (IsInAir || slowMomentum ? 5 : 2));
+    void HandleTapInAir()
+    {
+        if (!IsInteractionReady) return;
+        tapCount++;
+        bool startsLoop = tapCount >= rainbowTapTrigger && Chance.Happens(LoopChance);
+        if (startsLoop) Run(LooptyLoop());
+        else CallBoostForward();
+        interactionReadyAt = Time.Now + (startsLoop ? LoopCooldown : BoostCooldown);
+    }
+
+    void HandleTapOnGround()
+    {
+        groundedCount++;
+        if (groundedCount > takeOffTrigger)
+        {
+            Run(TakeOffSequence());
+            return;
+        }
+        game.PlayAudio(AudioId.plane_engine_start);
+        SetPlaneDestination(Transform.Position);
+        CallBoostForward();
+    }
+
+    void SpeedDecrease()
+    {
+        float deceleration = IsInAir || slowMomentum ? 5 : 2;
+        SetPlaneSpeed(-Time.Delta * deceleration);
+    }
+
+    void Tilt()
+    {
+        var pose = planeState is MoveType.TakingOff or MoveType.Boosting ? levelRotation : idleRotation;
+        float speed = planeState == MoveType.Boosting ? 3 : 1;
+        groupRotationPivot.LocalRotation = Blend.Lerp(groupRotationPivot.LocalRotation, pose, speed * Time.Delta);
+    }
 
     void Steer()
     {
-        var (place, way) = (Transform.Position, tapPosition - Transform.Position);
+        var position = Transform.Position;
+        var toTarget = tapPosition - position;
         groupRotationPivot.LocalRotation = Blend.Lerp(groupRotationPivot.LocalRotation, levelRotation, Time.Delta);
-        Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(way, planeOrientation), 3 * Time.Delta);
-        Transform.Position = place with { Y = Math.Clamp(place.Y + way.Y * climbSpeed * Time.Delta, minSkyHeight, maxSkyHeight) };
+        Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(toTarget, planeOrientation), 3 * Time.Delta);
+        float height = position.Y + toTarget.Y * climbSpeed * Time.Delta;
+        Transform.Position = position with { Y = Math.Clamp(height, minSkyHeight, maxSkyHeight) };
 
-        loop.Follow(Transform, tapPosition, destination, PlaneDirection);
-        if (loop.EarnsRainbow && !tricks.RainbowEnabled) tricks.RainbowTrail();
-        // So low, which it only flies after the last star, the pilot of a loop would be in the ground.
-        if (loop.MayTurnUpright || place.Y < minFlyHeight) PlaneFlip();
+        loopDetector.Update(Transform, tapPosition, destination, PlaneDirection);
+        if (loopDetector.EarnsRainbow && !tricks.RainbowEnabled) tricks.RainbowTrail();
+        // This low, a loop would push the pilot into the ground. The plane only gets here after the last star.
+        if (loopDetector.MayTurnUpright || position.Y < minFlyHeight) PlaneFlip();
         tricks.Rock(Transform.Position.Y > groundlevel);
-        game.paralaxingTarget.SetDirection(way.X >= 0 ? 1 : -1);
+        game.paralaxingTarget.SetDirection(toTarget.X >= 0 ? 1 : -1);
         SetPlaneDestination(tapPosition);
-        PlaneClimbVelocity = Math.Clamp(way.Y, -2.5f, 2.5f);
+        PlaneClimbVelocity = Math.Clamp(toTarget.Y, -2.5f, 2.5f);
     }
 
-    // Its own up points at the viewer, or away: so its nose can swing all the way round in the picture.
+    // Uses the camera axis as the plane's up vector, so that the nose can rotate through 360 degrees on screen.
     void PlaneFlip() => planeOrientation = new(0, 0, -PlaneDirection);
 
     void FlyStraightOn()
@@ -272,9 +318,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     void SetHeightAndDepth()
     {
-        bool hunts = IsInAir && !game.starController.AllStarsCollected;
-        minSkyHeight = hunts ? minFlyHeight : minGroundHeight;
-        zOffset = hunts ? zFlyingOffset : zGroundOffset;
+        bool isCollecting = IsInAir && !game.starController.AllStarsCollected;
+        minSkyHeight = isCollecting ? minFlyHeight : minGroundHeight;
+        zOffset = isCollecting ? zFlyingOffset : zGroundOffset;
     }
 
     void StartEngine()
@@ -283,6 +329,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         flyLoopSfxSource.Play();
     }
 
+    // Returns a random multiplier for a boost, and increases the plane's speed accordingly.
     float GetRandomSpeedMultiplier()
     {
         float multiplier = IsInAir ? Chance.Between(1.5f, 3) : Chance.Between(1, 1.3f);
@@ -308,14 +355,14 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         game.PlayAudio(AudioId.plane_engine_swoop);
     }
 
-    // A surge ahead and back.
+    // Moves the plane forward on screen and back again.
     IEnumerator<Wait> BoostForward(float speedMultiplier)
     {
-        var run = eases.Next();
-        float start = Transform.Position.X, surge = (destination - Transform.Position).Normalized().X * speedMultiplier,
-            duration = IsInAir ? 2 : 1.4f;
+        var run = horizontalMove.Next();
+        float start = Transform.Position.X, duration = IsInAir ? 2 : 1.4f;
+        float distance = (destination - Transform.Position).Normalized().X * speedMultiplier;
         planeState = MoveType.Boosting;
-        yield return Over(duration, share => Transform.Position = Transform.Position with { X = start + surge * Gestures.Hump(share) },
+        yield return Over(duration, t => Transform.Position = Transform.Position with { X = start + distance * Movement.HalfSine(t) },
             asLongAs: () => run.IsNewest);
         if (!run.IsNewest) yield break;
         planeState = MoveType.Idle;
@@ -326,21 +373,21 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     IEnumerator<Wait> ReturnToScreenPoint()
     {
         if (IsDragged) yield break;
-        var run = eases.Next();
-        var (start, end) = (Transform.Position.X, RestingX);
-        yield return Over(1.2f, share => Transform.Position = Transform.Position with { X = float.Lerp(start, end, share) },
+        var run = horizontalMove.Next();
+        float start = Transform.Position.X, end = RestingX;
+        yield return Over(1.2f, t => Transform.Position = Transform.Position with { X = float.Lerp(start, end, t) },
             asLongAs: () => IsInAir && run.IsNewest);
     }
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var run = drags.Next();
+        var run = dragLoop.Next();
         game.CancelTimeout();
         while (IsDragged && run.IsNewest && game.IsActiveScene && !IsLanding)
         {
-            // A balloon on which the drag began may have flown off and be gone: it cannot tell of the end.
-            if (!finger.IsDown) HandleDragEnd(finger);
-            else if (planeState != MoveType.Acrobatic) SetPointerPosition(finger.Position);
+            // The object on which the drag started, such as a balloon, may have been destroyed and then cannot report the end of the drag.
+            if (!pointer.IsDown) HandleDragEnd(pointer);
+            else if (planeState != MoveType.Acrobatic) SetPointerPosition(pointer.Position);
             yield return Wait.Frame;
         }
         if (!run.IsNewest) yield break;
@@ -350,8 +397,10 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     IEnumerator<Wait> TakeOffSequence()
     {
-        var run = eases.Next();
-        var (start, heading) = (Transform.Position, PlaneDirection);
+        const float Distance = 2, Height = 4.7f, Pitch = 16;
+        var run = horizontalMove.Next();
+        var start = Transform.Position;
+        float direction = PlaneDirection;
         planeState = MoveType.TakingOff;
         game.Pilot?.Cheer();
         PlaneSpeed = 35;
@@ -360,8 +409,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         yield return Over(1.8f, t =>
         {
             float lift = takeOffArc.At(t);
-            Transform.SetPose(new(start.X + 2 * heading * t, start.Y + 4.7f * lift, Blend.Lerp(start.Z, zFlyingOffset, lift)),
-                Angle.Euler(-16 * Gestures.Hump(t), 90 * heading, -90));
+            Transform.SetPose(
+                new(start.X + Distance * direction * t, start.Y + Height * lift, Blend.Lerp(start.Z, zFlyingOffset, lift)),
+                Angle.Euler(-Pitch * Movement.HalfSine(t), 90 * direction, -90));
             flyLoopSfxSource.Pitch = 1 + .5f * t;
         });
         if (game.IsActiveScene) game.ResetTimeout();
@@ -381,17 +431,17 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     Coroutine LandingSequence()
     {
-        var (start, turned, end) = (Transform.Position, Transform.Rotation, centerStartPosition.Position);
-        var parked = Angle.Euler(0, 90 * PlaneDirection, -90);
+        Vector3 start = Transform.Position, end = centerStartPosition.Position;
+        Quaternion startRotation = Transform.Rotation, parkedRotation = Angle.Euler(0, 90 * PlaneDirection, -90);
         tricks.Rock(false);
         planeState = MoveType.Landing;
-        eases.Cancel();
+        horizontalMove.Cancel();
         game.Pilot?.Cheer();
         return Over(1.8f, t =>
         {
             PlaneSpeed = Math.Clamp((1 - t) * 15, 5, 15);
             Transform.SetPose(new(float.Lerp(start.X, end.X, t), Blend.Lerp(start.Y, end.Y, landingArc.At(t)), end.Z),
-                Blend.Lerp(turned, parked, t));
+                Blend.Lerp(startRotation, parkedRotation, t));
             flyLoopSfxSource.Pitch = 1.5f - .5f * t;
             flyLoopSfxSource.Volume = EngineVolume * (1 - t);
         }, done: TouchDown);
@@ -414,9 +464,10 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     {
         IsInAir = false;
         groundedCount = 0;
-        PlaneSpeed = PlaneClimbVelocity = 0;
+        PlaneSpeed = 0;
+        PlaneClimbVelocity = 0;
         planeState = MoveType.Idle;
-        choice.BeginAnew();
+        choice.ResetStage();
         game.paralaxingRunway.ResetRunway();
     }
 }

@@ -1,11 +1,11 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Gives the plane the colour, and then the pilot, that the child chooses.</summary>
+/// <summary>Applies the player's choices before a flight: first the colour of the plane, then the pilot.</summary>
 public sealed class AirplaneChoice : Component
 {
     public FH_SceneController game = null!;
 
-    /// <summary>All that is seen of the plane; hidden until it has a colour.</summary>
+    /// <summary>The visible model of the plane, which is hidden until the player chooses a colour.</summary>
     public SceneObject airplaneGroupObject = null!;
 
     public ModelRenderer airplaneTexture = null!;
@@ -16,7 +16,9 @@ public sealed class AirplaneChoice : Component
 
     public void SelectOption(int buttonID)
     {
-        if (selectionStage++ == 0) SetPlaneTexture(buttonID);
+        bool isColour = selectionStage == 0;
+        selectionStage++;
+        if (isColour) SetPlaneTexture(buttonID);
         else
         {
             SetPilot(buttonID);
@@ -26,14 +28,15 @@ public sealed class AirplaneChoice : Component
         game.airplane.tricks.animator.SetTrigger("Select");
     }
 
-    /// <summary>The next choice is that of the colour.</summary>
-    public void BeginAnew() => selectionStage = 0;
+    /// <summary>Restarts the selection with the colour of the plane.</summary>
+    public void ResetStage() => selectionStage = 0;
 
-    public void Forget()
+    /// <summary>Hides the plane and removes its pilot, so that the player can choose again.</summary>
+    public void Clear()
     {
         airplaneGroupObject.IsActive = false;
         game.DestoryActivePilot();
-        BeginAnew();
+        ResetStage();
     }
 
     void SetPlaneTexture(int buttonID)

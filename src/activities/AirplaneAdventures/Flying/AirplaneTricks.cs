@@ -3,10 +3,11 @@ using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>What the plane does for show: it rocks, rolls, puffs and draws a rainbow.</summary>
+/// <summary>Plays the tricks and effects of the plane: rolls, loops, puffs of smoke and rainbow trails.</summary>
 public sealed class AirplaneTricks : Component
 {
     const int RockingLayer = 1;
+    const float TrickSeconds = 2, FartChance = .2f;
 
     public Airplane airplane = null!;
     public Animator animator = null!;
@@ -14,7 +15,7 @@ public sealed class AirplaneTricks : Component
     public Transform exhaust = null!;
     public SceneObject puffParticle = null!, fartParticle = null!;
 
-    double trickEnds;
+    double trickEndsAt;
     bool isRocking;
 
     public bool RainbowEnabled => rainbow.IsShown;
@@ -23,21 +24,25 @@ public sealed class AirplaneTricks : Component
 
     FH_SceneController Game => airplane.game;
 
-    public void SetRandomAnimationSpeed() =>
-        animator.SetFloat("speed", airplane.PlaneSpeed / (airplane.IsInAir && !airplane.IsLanding ? 34 : 15) * Chance.Between(.8f, 1.2f));
-
-    public void Rock(bool rocks)
+    public void SetRandomAnimationSpeed()
     {
-        if (rocks && !isRocking) SetRandomAnimationSpeed();
-        isRocking = rocks;
+        float topSpeed = airplane.IsInAir && !airplane.IsLanding ? 34 : 15;
+        animator.SetFloat("speed", airplane.PlaneSpeed / topSpeed * Chance.Between(.8f, 1.2f));
+    }
+
+    public void Rock(bool isOn)
+    {
+        if (isOn && !isRocking) SetRandomAnimationSpeed();
+        isRocking = isOn;
     }
 
     public void BarrelRoll() => Perform("BarrelRoll");
 
-    /// <summary>The rocking rests for the two seconds that a trick takes.</summary>
+    /// <summary>Plays the animation of a trick.</summary>
+    /// <param name="trick">Name of the animator trigger, such as "Loop".</param>
     public void Perform(string trick)
     {
-        trickEnds = Time.Now + 2;
+        trickEndsAt = Time.Now + TrickSeconds;
         Game.Pilot?.ResetNeckRotations();
         animator.SetTrigger(trick);
         Game.PlayAudio(AudioId.plane_engine_swoop);
@@ -46,22 +51,24 @@ public sealed class AirplaneTricks : Component
     public void RainbowTrail()
     {
         Game.Pilot?.ResetNeckRotations();
-        rainbow.Play(.6f, 1, .9f, extent: 1);
+        rainbow.Play(grow: .6f, hold: 1, shrink: .9f, extent: 1);
         Game.PlayAudio(AudioId.Rainbow);
     }
 
     public void SpawnPuffCloud()
     {
-        bool isRude = Chance.Value < .2f;
-        if (isRude) Game.Pilot?.Laugh();
+        bool isFart = Chance.Value < FartChance;
+        if (isFart) Game.Pilot?.Laugh();
         else Game.Pilot?.Cheer();
-        (isRude ? fartParticle : puffParticle).Copy(exhaust, exhaust.Position, isActive: true);
-        Game.PlayAudio(isRude ? AudioId.plane_smoke_fart : AudioId.CloudPuff);
+        (isFart ? fartParticle : puffParticle).Copy(exhaust, exhaust.Position, isActive: true);
+        Game.PlayAudio(isFart ? AudioId.plane_smoke_fart : AudioId.CloudPuff);
     }
 
     protected override void OnCreated() => animator.EventReached += _ => SetRandomAnimationSpeed();
 
-    protected override void OnUpdate() =>
-        animator.SetLayerWeight(RockingLayer,
-            animator.GetLayerWeight(RockingLayer).MoveToward(isRocking && Time.Now >= trickEnds ? 1 : 0, 4 * Time.Delta));
+    protected override void OnUpdate()
+    {
+        float weight = isRocking && Time.Now >= trickEndsAt ? 1 : 0;
+        animator.SetLayerWeight(RockingLayer, animator.GetLayerWeight(RockingLayer).MoveToward(weight, 4 * Time.Delta));
+    }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Raises and lowers the view with the plane, a little ahead of its climb.</summary>
+/// <summary>Makes the camera follow the height of the plane, slightly ahead of its climb or descent.</summary>
 public sealed class CameraFollow : Component, FH_SceneController.ITransitionHandler
 {
     const float minCameraLandingHeight = 8.5f, minCameraFlyingHeight = 11.5f, maxCameraHeight = 50;
@@ -29,12 +29,12 @@ public sealed class CameraFollow : Component, FH_SceneController.ITransitionHand
 
     void FollowTarget()
     {
-        bool seeksRunway = starController.AllStarsCollected;
-        float wanted = airplaneTarget.PlaneClimbVelocity * 1.35f + airplaneTarget.Transform.Position.Y + cameraRefOffset
-            - (seeksRunway ? 3.5f : 0);
-        wanted = Math.Clamp(wanted, airplaneTarget.IsInAir
-            && !seeksRunway ? minCameraFlyingHeight : minCameraLandingHeight, maxCameraHeight);
-        float way = wanted - placeCamera.Pose.Position.Y;
-        if (!way.IsNear(0)) placeCamera.Pose = placeCamera.Pose.Moved(y: way * MathF.Min(2 * Time.Delta, 1));
+        const float LookAhead = 1.35f, LandingOffset = 3.5f;
+        bool mayLand = starController.AllStarsCollected;
+        float minHeight = airplaneTarget.IsInAir && !mayLand ? minCameraFlyingHeight : minCameraLandingHeight;
+        float height = airplaneTarget.PlaneClimbVelocity * LookAhead + airplaneTarget.Transform.Position.Y + cameraRefOffset
+            - (mayLand ? LandingOffset : 0);
+        float delta = Math.Clamp(height, minHeight, maxCameraHeight) - placeCamera.Pose.Position.Y;
+        if (!delta.IsNear(0)) placeCamera.Pose = placeCamera.Pose.Moved(y: delta * MathF.Min(2 * Time.Delta, 1));
     }
 }

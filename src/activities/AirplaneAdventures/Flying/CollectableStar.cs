@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Jumps and calls a second after it has come into the picture.</summary>
+/// <summary>A star that the plane can collect. It jumps one second after coming into view, to attract the player's attention.</summary>
 public sealed class CollectableStar : Component
 {
     const float interactionDelay = 2;

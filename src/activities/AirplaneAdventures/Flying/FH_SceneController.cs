@@ -1,9 +1,9 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Runs the flight for stars: it knows the plane and its pilot, and tells all pieces when the child comes and goes.</summary>
+/// <summary>Controls the flying scene, and notifies its components when the player enters or leaves the scene.</summary>
 public sealed class FH_SceneController : AirplaneSceneController<FH_SceneController>
 {
-    /// <summary>Clouds at least this far from the middle are hidden, once they are out of the picture.</summary>
+    /// <summary>Horizontal distance from the centre of the screen within which clouds are always rendered.</summary>
     public const float RenderLimit = 20;
 
     public enum AudioId
@@ -19,7 +19,9 @@ public sealed class FH_SceneController : AirplaneSceneController<FH_SceneControl
     {
         void OnTransitionAway();
 
-        /// <summary>Nobody sees the sky.</summary>
+        /// <summary>
+        /// Called while the scene is hidden, to reset the component: after the scene is built, and each time the player has left.
+        /// </summary>
         void Prepare() { }
 
         void OnTransitionIn() { }
@@ -34,14 +36,20 @@ public sealed class FH_SceneController : AirplaneSceneController<FH_SceneControl
     public StarController starController = null!;
     public FH_SelectionPanel selectionPanel = null!;
 
-    /// <summary>Where clouds jump to the other side, and the middle between.</summary>
-    public Transform minCloudPoint = null!, maxCloudPoint = null!, centerCloudPoint = null!;
+    /// <summary>Left end of the area in which clouds scroll. Clouds that pass it reappear at the right end.</summary>
+    public Transform minCloudPoint = null!;
+
+    /// <summary>Right end of the area in which clouds scroll. Clouds that pass it reappear at the left end.</summary>
+    public Transform maxCloudPoint = null!;
+
+    /// <summary>Centre of the area in which clouds scroll.</summary>
+    public Transform centerCloudPoint = null!;
 
     public ParticleSystem confettiParticleC = null!;
 
     readonly List<ITransitionHandler> listTransitionHandlers = [];
 
-    /// <summary>Who sits in the plane.</summary>
+    /// <summary>The current pilot of the plane, or null before the player has chosen one.</summary>
     public Pilot? Pilot { get; private set; }
 
     public void RegisterTransitionHandler(ITransitionHandler handler)
@@ -60,7 +68,7 @@ public sealed class FH_SceneController : AirplaneSceneController<FH_SceneControl
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        // Only the pilot and the panel invite.
+        // Inactivity of the player is handled by the plane and the selection panel.
         UnregisterTimeOutHandler(this);
         Pilot?.WaveAtCamera();
         foreach (var handler in listTransitionHandlers) handler.OnTransitionInComplete();

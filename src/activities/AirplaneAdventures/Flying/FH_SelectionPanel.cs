@@ -2,7 +2,7 @@ using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Before each flight it offers colours for the plane, and then pilots.</summary>
+/// <summary>UI panel on which the player chooses the colour of the plane and then the pilot, before each flight.</summary>
 public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneController.ITransitionHandler
 {
     const float PopSeconds = .3f;
@@ -11,10 +11,10 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
     public Transform selectinPanelUI = null!;
     public FH_SelectionPanelButtonGroup airplaneButtons = null!, pilotButtons = null!;
 
-    /// <summary>By how much things grow too large when they pop in.</summary>
+    /// <summary>Additional scale of an element during its pop-in animation, over normalised time.</summary>
     public KeyCurve scaleUpCurve = new((0, 0), (.7f, 1), (1, 0));
 
-    /// <summary>Templates; at least as many as there are buttons.</summary>
+    /// <summary>Prefabs of all pilots. There must be at least as many pilots as buttons.</summary>
     public Pilot[] pilots = [];
 
     public UiImage[] pilotButtonImages = [];
@@ -23,13 +23,13 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
 
     public event Action<int>? OnPlaneSelected, OnPilotSelected;
 
-    /// <summary>The plane minds no finger meanwhile.</summary>
+    /// <summary>Whether the player is choosing a colour or a pilot. The plane ignores all input meanwhile.</summary>
     public bool IsSelectionEnabled { get; private set; } = true;
 
-    /// <summary>Who is on the buttons this time.</summary>
+    /// <summary>The pilots that the player can choose from, in the order of the buttons.</summary>
     public IReadOnlyList<Pilot> PilotOptions { get; private set; } = [];
 
-    /// <summary>The row that is offered now.</summary>
+    /// <summary>The currently visible group of buttons, or null if the panel is hidden.</summary>
     public FH_SelectionPanelButtonGroup? ActiveButtons { get; private set; }
 
     public void SetSelectionState(bool isEnabled) => IsSelectionEnabled = isEnabled;
@@ -37,13 +37,14 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
     public void Show()
     {
         if (!game.IsActiveScene || ActiveButtons is not null) return;
-        IsSelectionEnabled = selectinPanelUI.Object.IsActive = true;
+        selectinPanelUI.Object.IsActive = true;
+        IsSelectionEnabled = true;
         Chance.Shuffle(pilots);
         PilotOptions = pilots[..pilotButtonImages.Length];
         for (int i = 0; i < pilotButtonImages.Length; i++) pilotButtonImages[i].Texture = PilotOptions[i].pilotSprite;
         game.PlayAudio(AudioId.Item_Transition);
         Restart(ref scaling, PopIn(selectinPanelUI));
-        Offer(airplaneButtons);
+        ShowButtons(airplaneButtons);
     }
 
     public void Hide()
@@ -54,16 +55,16 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
         Over(ref scaling, PopSeconds, t => selectinPanelUI.LocalScale = new(1 - t), () => selectinPanelUI.Object.IsActive = false);
     }
 
-    public IEnumerator<Wait> PopIn(Transform thing)
+    public IEnumerator<Wait> PopIn(Transform element)
     {
-        yield return Over(PopSeconds, t => thing.LocalScale = new(t + .3f * scaleUpCurve.At(t)));
+        yield return Over(PopSeconds, t => element.LocalScale = new(t + .3f * scaleUpCurve.At(t)));
     }
 
-    /// <summary>The colours have all gone up in smoke.</summary>
+    /// <summary>Called after the player has chosen a colour. Shows the pilot buttons.</summary>
     public void HandlePlaneSelected(int planeId)
     {
         OnPlaneSelected?.Invoke(planeId);
-        Offer(pilotButtons);
+        ShowButtons(pilotButtons);
     }
 
     public void HandlePilotSelected(int pilotId) => OnPilotSelected?.Invoke(pilotId);
@@ -95,10 +96,11 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
         game.RegisterTimeOutHandler(this);
     }
 
-    void Offer(FH_SelectionPanelButtonGroup row)
+    void ShowButtons(FH_SelectionPanelButtonGroup group)
     {
         airplaneButtons.Hide();
         pilotButtons.Hide();
-        (ActiveButtons = row).Show();
+        ActiveButtons = group;
+        group.Show();
     }
 }

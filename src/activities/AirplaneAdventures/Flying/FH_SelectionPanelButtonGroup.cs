@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A row of buttons that pop in, and go up in smoke when one is chosen.</summary>
+/// <summary>A row of buttons that pop in. When the player chooses one, all buttons disappear in puffs of smoke.</summary>
 public sealed class FH_SelectionPanelButtonGroup : Component
 {
     const float hideDelay = .1f;
@@ -8,10 +8,10 @@ public sealed class FH_SelectionPanelButtonGroup : Component
     public FH_SelectionPanel panel = null!;
     public Transform[] buttonTransforms = [];
 
-    /// <summary>One for each button.</summary>
+    /// <summary>Smoke effects, one for each button.</summary>
     public ParticleSystem[] smoke = [];
 
-    /// <summary>Hears of the choice a second after the last button has gone.</summary>
+    /// <summary>Called with the index of the chosen button, one second after the last button has disappeared.</summary>
     public Action<int>? ClickCommand;
 
     int selectedId = -1;
@@ -47,32 +47,32 @@ public sealed class FH_SelectionPanelButtonGroup : Component
 
     IEnumerator<Wait> HideButtons()
     {
-        Puff(selectedId);
+        HideButton(selectedId);
         for (int i = 0; i < buttonTransforms.Length; i++)
         {
             if (i == selectedId) continue;
             yield return Wait.Seconds(hideDelay);
-            Puff(i);
+            HideButton(i);
         }
         yield return Wait.Seconds(1);
         ClickCommand?.Invoke(selectedId);
     }
 
-    void Puff(int button)
+    void HideButton(int index)
     {
-        smoke[button].Transform.Position = buttonTransforms[button].Require<UiRect>().PointBefore(1.5f);
-        smoke[button].Play();
-        buttonTransforms[button].Object.IsActive = false;
+        smoke[index].Transform.Position = buttonTransforms[index].Require<UiRect>().PointBefore(1.5f);
+        smoke[index].Play();
+        buttonTransforms[index].Object.IsActive = false;
     }
 
     Coroutine WiggleButtons()
     {
-        float swing = 60;
+        float amplitude = 60;
         return Over(3, t =>
         {
-            swing *= 1 - t;
+            amplitude *= 1 - t;
             for (int i = 0; i < buttonTransforms.Length; i++)
-                buttonTransforms[i].LocalAngles = new(0, 0, MathF.Sin(50 * t) * (i % 2 == 0 ? swing : -swing));
+                buttonTransforms[i].LocalAngles = new(0, 0, MathF.Sin(50 * t) * (i % 2 == 0 ? amplitude : -amplitude));
         });
     }
 }

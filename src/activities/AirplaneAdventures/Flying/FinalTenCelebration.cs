@@ -1,13 +1,13 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The dark behind the last star: each touch on it is one more firework.</summary>
+/// <summary>Dark overlay behind the final star. Touching it launches fireworks.</summary>
 public sealed class FinalTenCelebration : Component, IPointerDown
 {
     public StarController starController = null!;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
-        if (DragPlane.Through(Transform.Position).PointUnder(finger, starController.game.MainCam) is { } point)
+        if (DragPlane.Through(Transform.Position).PointUnder(pointer, starController.game.MainCam) is { } point)
             starController.CallTenCelebration(point);
     }
 }

@@ -1,15 +1,16 @@
-using static Mobbi.AirplaneAdventures.Fittings;
+using static Mobbi.AirplaneAdventures.SceneHelpers;
 
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// The little plane, drawn from the side with its nose to the right; its runway; and the stars and numerals of the count.
+/// 3D models and textures of the flying scene: the small plane, the runway, clouds and stars. The nose of the plane points along positive
+/// x.
 /// </summary>
 static class FlyingModels
 {
     const string StarPath = "M128 22 L160 86 L230 97 L180 147 L191 217 L128 185 L65 217 L76 147 L26 97 L96 86 Z";
 
-    // In a field of 60 by 100.
+    // SVG paths of the digits 0 to 9, each 60 wide and 100 high.
     static readonly string[] digits =
     [
         "M30 4 C66 4 66 96 30 96 C-6 96 -6 4 30 4 Z", "M12 24 L36 4 V96", "M6 26 C8 -4 56 -2 54 28 C52 50 14 68 6 96 H56",
@@ -28,7 +29,8 @@ static class FlyingModels
 
     static readonly Model plumpStar = ShapeMesher.Build(
         Angle.Directions(5, from: 90)
-            .Aggregate(Sdf.Ellipsoid(.6f, .6f, .66f), static (star, way) => star.With(.08f, Sdf.Capsule(default, new(.92f * way, 0), .54f, .16f))),
+            .Aggregate(Sdf.Ellipsoid(.6f, .6f, .66f),
+                static (star, direction) => star.With(.08f, Sdf.Capsule(default, new(.92f * direction, 0), .54f, .16f))),
         Palette.Honey.Shine(1), [], .035f).Flattened(1, 1, .58f);
 
     public static readonly Model Plane = Model.Of(b =>
@@ -57,17 +59,17 @@ static class FlyingModels
         b.In(Palette.Poppy).Both(.2f, z => b.Ball(new(.14f, 0, z), .06f, 2));
     });
 
-    /// <summary>It turns about z.</summary>
+    /// <summary>The propeller, which rotates around the z axis.</summary>
     public static readonly Model Propeller = Model.Of(b =>
     {
         b.In(Palette.Honey).Ball(default, new Vector3(.32f, .32f, .45f), 5);
-        foreach (var way in Angle.Directions(3))
-            b.In(Palette.Milk.Mix(Palette.Cocoa, .35f)).Tube(7, static t => .07f + .11f * t, default, new(way * 1.05f, 0));
+        foreach (var direction in Angle.Directions(3))
+            b.In(Palette.Milk.Mix(Palette.Cocoa, .35f)).Tube(7, static t => .07f + .11f * t, default, new(direction * 1.05f, 0));
     });
 
     public static readonly Model Cloud = Model.Of(b => b.Cloud(0, stick: false)), SmallCloud = Model.Of(b => b.Cloud(1, stick: false));
 
-    /// <summary>Rosy, as the sun has just risen.</summary>
+    /// <summary>A pink cloud, as seen at sunrise.</summary>
     public static readonly Model DawnCloud = Model.Of(b => b.Cloud(0, stick: false, Palette.Blossom.Mix(Palette.Milk, .6f)));
 
     public static readonly Toy Runway = Prop("Runway", b =>
@@ -84,12 +86,12 @@ static class FlyingModels
 
     public static readonly Toy StarOfTen = Prop("Star of ten", b =>
     {
-        const float Face = -.4f, Thick = .075f;
+        const float FaceZ = -.4f, Thickness = .075f;
         b.Put(plumpStar);
-        b.In(Palette.Berry).Tube(Thick, 8, new(-.24f, -.28f, Face), new(-.24f, .3f, Face));
-        b.Tube(Thick, 8, new(-.24f, .3f, Face), new(-.39f, .17f, Face));
-        b.Tube(Thick, 8, [.. Enumerable.Range(0, 17)
-            .Select(static i => new Vector3(Angle.Direction(i * 22.5f) * new Vector2(.17f, .29f), Face).Add(x: .2f))]);
+        b.In(Palette.Berry).Tube(Thickness, 8, new(-.24f, -.28f, FaceZ), new(-.24f, .3f, FaceZ));
+        b.Tube(Thickness, 8, new(-.24f, .3f, FaceZ), new(-.39f, .17f, FaceZ));
+        b.Tube(Thickness, 8, [.. Enumerable.Range(0, 17)
+            .Select(static i => new Vector3(Angle.Direction(i * 22.5f) * new Vector2(.17f, .29f), FaceZ).Add(x: .2f))]);
     });
 
     public static readonly Texture EmptyStar = Texture.Draw(128, 128, canvas =>
@@ -99,22 +101,25 @@ static class FlyingModels
         canvas.Fill(StarPath, Palette.Ocean.Mix(Palette.Night, .3f), 8);
     });
 
-    /// <summary>One to ten, to lie over a star.</summary>
+    /// <summary>Images of the numbers 1 to 10, to be drawn on top of a star.</summary>
     public static readonly Texture[] Numerals = [.. Enumerable.Range(1, 10).Select(static number => Texture.Draw(384, 384, canvas =>
     {
         canvas.Scale(1.5f);
         DrawNumber(canvas, number);
     }))];
 
-    /// <summary>Both stars fill their pictures alike, with their middle where the numerals lie.</summary>
-    public static Texture PictureOf(Toy star) => new Portrait(star)
+    /// <summary>Renders a star to a texture, aligned with the images in <see cref="Numerals"/>.</summary>
+    public static Texture RenderStar(Toy star) => new Portrait(star)
     {
         Width = 512,
         Yaw = 0,
         Pitch = 0,
         Crop = (new(0, .04f), 2.35f),
-        // Yellow turns olive in a blue shade.
-        Lighting = LightingPresets.Day with { SkyLight = new(.66f, .56f, .44f), SideLight = new(.66f, .52f, .4f), GroundLight = new(.7f, .44f, .2f) },
+        // The default lighting is bluish, which would make yellow look olive.
+        Lighting = LightingPresets.Day with
+        {
+            SkyLight = new(.66f, .56f, .44f), SideLight = new(.66f, .52f, .4f), GroundLight = new(.7f, .44f, .2f),
+        },
     }.Take();
 
     static void DrawNumber(SkiaSharp.SKCanvas canvas, int number)

@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>How the little plane, its pilot and the stars move.</summary>
+/// <summary>Animation controllers of the flying scene: the small plane, its pilot, the stars and the seagull.</summary>
 static class FlyingMoves
 {
     static readonly Clip still = Clip.Loop("Idle", 1, static (_, _) => { });
@@ -17,9 +17,9 @@ static class FlyingMoves
     static readonly Clip looping = Clip.Once("Loop", 2, (pose, t) =>
     {
         float degrees = Keys(t, 0, 0, 2, 360);
-        var way = Angle.Direction(degrees);
+        var direction = Angle.Direction(degrees);
         pose.Turn(Joint.Root, z: degrees);
-        pose.Move(Joint.Root, 2.6f * way.Y, 2.6f - 2.6f * way.X);
+        pose.Move(Joint.Root, 2.6f * direction.Y, 2.6f - 2.6f * direction.X);
     });
 
     static readonly Clip chosen = Clip.Once("Select", .8f, (pose, t) =>
@@ -34,7 +34,7 @@ static class FlyingMoves
         pose.Move(Joint.Root, y: .2f * Swing(t, 1 / 1.5f, .25f));
     }) with { Events = [(1.4f, "SetAnimationSpeed")] };
 
-    // It swells in, sways, and nods when its number is spoken.
+    // Pops in, sways, and pulses while its number is spoken.
     static readonly Clip shown = Clip.Once("showStar", 3.7f, (pose, t) =>
     {
         float size = Keys(t, .6f, 0, 1.1f, 1.12f, 1.35f, 1, 2.6f, 1, 2.8f, 1.2f, 3.1f, 1, 3.35f, 1.05f, 3.6f, 0);

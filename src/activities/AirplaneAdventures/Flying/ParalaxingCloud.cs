@@ -1,10 +1,9 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A cloud that drifts by, and comes again from the other side.</summary>
+/// <summary>A cloud that scrolls past the plane and wraps around to the other side of the sky.</summary>
 public sealed class ParalaxingCloud : Component
 {
-    // Units: how far it goes beyond a wrap point, and half the width of the widest cloud.
-    const float Slack = .15f, HalfWide = 9;
+    const float WrapMargin = .15f, MaxHalfWidth = 9;
 
     public FH_SceneController game = null!;
     public SceneObject cloudGroup = null!;
@@ -12,8 +11,8 @@ public sealed class ParalaxingCloud : Component
 
     float randomParalaxSpeed;
 
-    /// <summary>It is about to drift into the picture, from either side.</summary>
-    public event Action? Nearing;
+    /// <summary>Raised when the cloud is about to scroll into view.</summary>
+    public event Action? Appearing;
 
     protected override void OnStarted()
     {
@@ -23,12 +22,19 @@ public sealed class ParalaxingCloud : Component
 
     protected override void OnUpdate()
     {
-        float x = Transform.Position.X, left = game.minCloudPoint.Position.X, right = game.maxCloudPoint.Position.X;
-        x = x < left - Slack ? right : x > right + Slack ? left : x - randomParalaxSpeed * game.paralaxingTarget.Velocity * Time.Delta;
+        float x = Scroll(Transform.Position.X);
         Transform.Position = Transform.Position with { X = x };
-        float limit = MathF.Max(FH_SceneController.RenderLimit, game.MainCam.RightEdge(Transform.Position).X + HalfWide);
+        float limit = MathF.Max(FH_SceneController.RenderLimit, game.MainCam.RightEdge(Transform.Position).X + MaxHalfWidth);
         bool isNear = MathF.Abs(x - game.centerCloudPoint.Position.X) < limit;
-        if (isNear && !cloudGroup.IsActive) Nearing?.Invoke();
+        if (isNear && !cloudGroup.IsActive) Appearing?.Invoke();
         cloudGroup.IsActive = isNear;
+    }
+
+    float Scroll(float x)
+    {
+        float left = game.minCloudPoint.Position.X, right = game.maxCloudPoint.Position.X;
+        if (x < left - WrapMargin) return right;
+        if (x > right + WrapMargin) return left;
+        return x - randomParalaxSpeed * game.paralaxingTarget.Velocity * Time.Delta;
     }
 }

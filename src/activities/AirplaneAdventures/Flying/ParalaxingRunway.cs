@@ -1,6 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Goes round unseen until the last star. Then it comes from ahead, and a plane that flies low lands on it.</summary>
+/// <summary>
+/// The runway, which appears after the last star is collected. When the plane approaches it at low height, the landing starts.
+/// </summary>
 public sealed class ParalaxingRunway : Component
 {
     public const float LandingOverrideDistance = 12.5f;
@@ -18,7 +20,7 @@ public sealed class ParalaxingRunway : Component
         isRunwayActive = false;
     }
 
-    /// <summary>It is still ahead, and near.</summary>
+    /// <summary>Whether the runway is visible and a short distance ahead of the plane.</summary>
     public bool IsRunwayClose() => isRunwayActive
         && (Transform.Position.X - runwayCenterPosition.Position.X) * game.paralaxingTarget.Direction is > 0 and < LandingOverrideDistance;
 
@@ -26,10 +28,12 @@ public sealed class ParalaxingRunway : Component
     {
         float velocity = game.paralaxingTarget.Velocity, x = Transform.Position.X - paralaxSpeed * velocity * Time.Delta;
         float left = runwayOffScreenPoint_L.Position.X, right = runwayOffScreenPoint_R.Position.X;
-        if (velocity > 0 ? x < left : velocity < 0 && x > right)
+        bool hasPassed = velocity > 0 && x < left || velocity < 0 && x > right;
+        if (hasPassed)
         {
             x += MathF.Sign(velocity) * (right - left);
-            runwayGroup.IsActive = isRunwayActive = game.starController.AllStarsCollected;
+            isRunwayActive = game.starController.AllStarsCollected;
+            runwayGroup.IsActive = isRunwayActive;
         }
         if (velocity != 0 && game.airplane.IsLandingTriggered && IsRunwayClose()) game.airplane.StartLandingSeqeunce();
         Transform.Position = Transform.Position with { X = x };

@@ -1,16 +1,16 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The speed and direction of the plane, by which the world goes past it.</summary>
+/// <summary>Speed and direction of the plane, which determine how the world scrolls past.</summary>
 public sealed class ParalaxingTarget : Component, FH_SceneController.ITransitionHandler
 {
     bool isScrolling;
 
     public float MovementSpeed { get; private set; }
 
-    /// <summary>1 to the right, -1 to the left.</summary>
+    /// <summary>Direction of flight: 1 to the right, -1 to the left.</summary>
     public float Direction { get; private set; } = 1;
 
-    /// <summary>Units a second to the right; the world stands still while the child is elsewhere.</summary>
+    /// <summary>Horizontal velocity in units per second, positive to the right. 0 while the player is in another scene.</summary>
     public float Velocity => isScrolling ? MovementSpeed * Direction : 0;
 
     public void SetMovementSpeed(float value) => MovementSpeed = value;

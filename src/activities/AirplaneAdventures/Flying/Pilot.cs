@@ -2,12 +2,12 @@ using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Sits in the plane, and waves, cheers and laughs about the flight.</summary>
+/// <summary>The pilot of the plane, who waves, cheers and laughs during the flight.</summary>
 public sealed class Pilot : Human
 {
     public FH_SceneController game = null!;
 
-    /// <summary>The picture on its button.</summary>
+    /// <summary>Portrait of the pilot, shown on the selection button.</summary>
     public Texture pilotSprite = null!;
 
     public AudioId pilotCheerAudioID = AudioId.MVO_Celebrate, pilotCelebrateAudioID = AudioId.Celebrate_Generic,
@@ -15,30 +15,30 @@ public sealed class Pilot : Human
 
     double laughsUntil, speaksUntil;
 
-    Transform Viewer => game.MainCam.Transform;
+    Transform CameraTransform => game.MainCam.Transform;
 
     public void WaveAtCamera()
     {
         ExpressionChange(HumanExpression.Singing, 1);
-        WaveAt(Viewer);
+        WaveAt(CameraTransform);
     }
 
     public void Cheer()
     {
-        Say(pilotCheerAudioID, HumanExpression.Singing, 1, looksFor: 1.4f);
+        Say(pilotCheerAudioID, HumanExpression.Singing, 1, lookSeconds: 1.4f);
         Trigger("Cheer", .15f);
     }
 
     public void Celebrate(bool state)
     {
-        Say(pilotCelebrateAudioID, HumanExpression.Laughing2, 8, looksFor: 3);
+        Say(pilotCelebrateAudioID, HumanExpression.Laughing2, 8, lookSeconds: 3);
         animator.SetBool("Celebrate", state);
     }
 
     public void Laugh()
     {
         laughsUntil = Time.Now + 1.5f;
-        Say(pilotLaughAudioID, HumanExpression.Laughing2, 3, looksFor: 3);
+        Say(pilotLaughAudioID, HumanExpression.Laughing2, 3, lookSeconds: 3);
         Trigger("Laugh", .15f);
     }
 
@@ -56,8 +56,8 @@ public sealed class Pilot : Human
     public override bool CanLookAround()
     {
         UpdateLookRange();
-        return IsIdle() && game.airplane is { IsIdle: true, IsDragged: false } || IsWaving() || animator.IsInState("Celebrate")
-            || Time.Now < laughsUntil;
+        bool isFree = IsIdle() && game.airplane is { IsIdle: true, IsDragged: false };
+        return isFree || IsWaving() || animator.IsInState("Celebrate") || Time.Now < laughsUntil;
     }
 
     protected override void OnStarted()
@@ -66,18 +66,18 @@ public sealed class Pilot : Human
         animator.SetBool("isDriving", true);
     }
 
-    // To the side on which the child is.
+    // Limits random glances to the side of the plane that faces the camera.
     void UpdateLookRange()
     {
         lookRangeMin = new(-2 * game.airplane.PlaneDirection, 0, 1.5f);
         lookRangeMax = new(10 * game.airplane.PlaneDirection, 3, 6);
     }
 
-    void Say(AudioId line, Vector3 face, float seconds, float looksFor)
+    void Say(AudioId line, Vector3 expression, float expressionSeconds, float lookSeconds)
     {
-        ExpressionChange(face, seconds);
-        this.LookAt(Viewer, looksFor);
-        // With a star there are two reasons to cheer at once.
+        ExpressionChange(expression, expressionSeconds);
+        this.LookAt(CameraTransform, lookSeconds);
+        // Collecting a star triggers two cheers at once. Only the first is played.
         if (Time.Now >= speaksUntil) speaksUntil = Time.Now + game.PlayVO(line);
     }
 }

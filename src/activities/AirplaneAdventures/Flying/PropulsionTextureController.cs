@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The line of exhaust, which lags behind and stretches with speed.</summary>
+/// <summary>The exhaust trail behind the plane, which gets longer as the plane speeds up.</summary>
 public sealed class PropulsionTextureController : Component
 {
     const int NumPositions = 10;
@@ -10,9 +10,9 @@ public sealed class PropulsionTextureController : Component
 
     public void DoUpdate(ParalaxingTarget target)
     {
-        var way = -Transform.Right * (target.MovementSpeed * Time.Delta * Propulsion);
+        var trail = -Transform.Right * (target.MovementSpeed * Time.Delta * Propulsion);
         for (int i = 0; i < line.Count; i++)
-            line[i] = Vector3.Lerp(line[i], Transform.Position + way * i / (NumPositions - 1), 1f / (i + 1));
+            line[i] = Vector3.Lerp(line[i], Transform.Position + trail * i / (NumPositions - 1), 1f / (i + 1));
     }
 
     protected override void OnCreated()

@@ -2,29 +2,35 @@ using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Puts one star after the other into the sky, counts each aloud, and melts all ten into one that bursts.</summary>
+/// <summary>
+/// Controls the ten stars of a flight: places them in the sky, counts them aloud, and merges them into a final star that explodes.
+/// </summary>
 public sealed class StarController : Component, FH_SceneController.ITransitionHandler
 {
     public const float collectableStarCloudScale = 3.75f, zSpawnPosition = 27, targetCollectedScale = .2f;
 
     const float minScale = .2f, maxScale = 1.3f, xSpawnOffset = 15, minSpawnHeight = 6.5f, maxSpawnHeight = 25, delayVoNumber = 2.65f,
-        celebrationDuration = 5, confettiYOffset = 8, nextStarDelay = .2f, Darkest = .55f, InSight = 5;
+        celebrationDuration = 5, confettiYOffset = 8, nextStarDelay = .2f, VignetteAlpha = .55f, MaxHeightOffset = 5,
+        FireworkCooldown = .6f;
 
     public FH_SceneController game = null!;
 
     public NumberReader numberReader = null!;
 
-    /// <summary>Shows a star large, with its number.</summary>
+    /// <summary>Animator of the large star that shows the number of stars after each collection.</summary>
     public Animator starCollectionAnimator = null!;
 
     public KeyCurve collectionArc = new((0, 0), (.35f, .85f), (.6f, 1), (1, 1));
 
-    /// <summary>The empty places of the bar, and the stars that fill them.</summary>
-    public UiImage[] collectableStarsUI = [], collectableStarsFullUI = [];
+    /// <summary>Empty slots of the star bar.</summary>
+    public UiImage[] collectableStarsUI = [];
+
+    /// <summary>Collected stars in the star bar, one for each slot.</summary>
+    public UiImage[] collectableStarsFullUI = [];
 
     public UiImage colelctableNumber = null!, finalCollectionVignette = null!;
 
-    /// <summary>The star that flies to its place, and in the end the big one.</summary>
+    /// <summary>The star that flies to its slot in the star bar. Also used as the large final star.</summary>
     public UiImage collectableSmallStar = null!;
 
     public Texture colelctableStarSprite = null!, colelctableNumberSprite = null!;
@@ -38,7 +44,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     double nextFireworkAt;
     int starsAdded;
 
-    /// <summary>A star is being shown: plane and camera wait.</summary>
+    /// <summary>Whether a collected star is being celebrated. The player cannot steer meanwhile.</summary>
     public bool IsCelebrating { get; private set; }
 
     public bool AllStarsCollected { get; private set; }
@@ -51,13 +57,15 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
     public void StarCollected()
     {
-        IsCelebrating = canvasBlocker.IsActive = true;
+        canvasBlocker.IsActive = true;
+        IsCelebrating = true;
         game.PlayAudio(AudioId.Item_Transition);
         CallAfter(1.3f, () => game.PlayAudio(AudioId.star_collected));
         game.Pilot?.Celebrate(true);
         game.airplane.DisableInteraction();
         HideCollectableStarCloud();
-        colelctableNumber.Texture = numberSprites[StarCount++];
+        colelctableNumber.Texture = numberSprites[StarCount];
+        StarCount++;
         if (StarCount == MaxStars) CallAfter(.6f, () => ShowFinalStar());
         else
         {
@@ -66,6 +74,9 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         }
     }
 
+    /// <summary>
+    /// Ends the celebration of a collected star and moves the star to its slot in the star bar. Also places the next star in the sky.
+    /// </summary>
     public void CallMoveStarToTop()
     {
         SpawnStar();
@@ -73,37 +84,39 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         flying = Run(MoveStarToTop(StarCount - 1));
     }
 
-    /// <summary>A firework at a point of the canvas, unless there has just been one.</summary>
+    /// <summary>Launches a firework at a point in world space. Has no effect if the last firework was launched just before.</summary>
     public void CallTenCelebration(Vector3 point)
     {
         if (Time.Now < nextFireworkAt) return;
-        nextFireworkAt = Time.Now + .6f;
+        nextFireworkAt = Time.Now + FireworkCooldown;
         Speak(MaxStars);
         game.PlayAudio(AudioId.Explosion);
         confettiFirework.Copy(at: point.MoveToward(game.MainCam.Transform.Position, 2), isActive: true);
     }
 
-    /// <summary>Beyond the edge that the plane flies toward.</summary>
+    /// <summary>Places the next star off screen, ahead of the plane.</summary>
     public void SpawnStar()
     {
-        Vector3 place = new(0, Chance.Between(minSpawnHeight, maxSpawnHeight), zSpawnPosition);
+        Vector3 position = new(0, Chance.Between(minSpawnHeight, maxSpawnHeight), zSpawnPosition);
         starCloudCollectable.Position = game.airplane.PlaneDirection > 0
-            ? game.MainCam.RightEdge(place, beyond: xSpawnOffset) : game.MainCam.LeftEdge(place, beyond: xSpawnOffset);
+            ? game.MainCam.RightEdge(position, beyond: xSpawnOffset) : game.MainCam.LeftEdge(position, beyond: xSpawnOffset);
         starCloudCollectable.LocalScale = new(collectableStarCloudScale);
-        starCloudCollectableParticle.IsActive = starCloudCollectableCollider.IsEnabled = true;
+        SetStarCollectable(true);
     }
 
-    /// <summary>However high the plane is by now, the star does not go by above or below the picture.</summary>
-    public void BringIntoSight()
+    /// <summary>Moves the star closer to the height of the plane, so that it appears on screen.</summary>
+    public void MoveNearPlane()
     {
-        var (place, plane) = (starCloudCollectable.Position, game.airplane.Transform.Position.Y);
-        float low = MathF.Max(plane - InSight, minSpawnHeight);
-        starCloudCollectable.Position = place with { Y = Math.Clamp(place.Y, low, MathF.Max(plane + InSight, low)) };
+        var position = starCloudCollectable.Position;
+        float planeHeight = game.airplane.Transform.Position.Y;
+        float min = MathF.Max(planeHeight - MaxHeightOffset, minSpawnHeight), max = MathF.Max(planeHeight + MaxHeightOffset, min);
+        starCloudCollectable.Position = position with { Y = Math.Clamp(position.Y, min, max) };
     }
 
     public void ResetStarController()
     {
-        StarCount = starsAdded = 0;
+        StarCount = 0;
+        starsAdded = 0;
         AllStarsCollected = false;
         BigStar.LocalRotation = Quaternion.Identity;
         collectableSmallStar.Texture = colelctableStarSprite;
@@ -115,8 +128,13 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         SpawnStar();
     }
 
-    /// <summary>What has begun goes on, but whoever comes back can steer at once.</summary>
-    public void OnTransitionAway() => IsCelebrating = canvasBlocker.IsActive = finalCollectionVignette.ReceivesTouches = false;
+    /// <summary>Called when the player leaves the scene. Unblocks the controls, in case a star is being celebrated.</summary>
+    public void OnTransitionAway()
+    {
+        finalCollectionVignette.ReceivesTouches = false;
+        canvasBlocker.IsActive = false;
+        IsCelebrating = false;
+    }
 
     public void Prepare() => starUIGroup.IsActive = false;
 
@@ -131,14 +149,21 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
     void EndCelebration()
     {
-        IsCelebrating = canvasBlocker.IsActive = false;
+        canvasBlocker.IsActive = false;
+        IsCelebrating = false;
         game.Pilot?.Celebrate(false);
+    }
+
+    void SetStarCollectable(bool isCollectable)
+    {
+        starCloudCollectableCollider.IsEnabled = isCollectable;
+        starCloudCollectableParticle.IsActive = isCollectable;
     }
 
     Coroutine HideCollectableStarCloud()
     {
-        starCloudCollectableParticle.IsActive = starCloudCollectableCollider.IsEnabled = false;
-        return Over(1, t => starCloudCollectable.LocalScale = new(float.Lerp(collectableStarCloudScale, .4f * Gestures.Hump(t), t)));
+        SetStarCollectable(false);
+        return Over(1, t => starCloudCollectable.LocalScale = new(float.Lerp(collectableStarCloudScale, .4f * Movement.HalfSine(t), t)));
     }
 
     IEnumerator<Wait> MoveStarToTop(int slot)
@@ -149,32 +174,35 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         {
             yield return Over(2, t =>
             {
-                float share = Math.Clamp(collectionArc.At(t), 0, 1);
-                BigStar.LocalPosition =
-                    Vector3.Lerp(starCollectionAnimator.Transform.LocalPosition, collectableStarsUI[slot].Transform.LocalPosition, share);
-                BigStar.LocalScale = new(targetCollectedScale * share);
+                float progress = Math.Clamp(collectionArc.At(t), 0, 1);
+                Vector3 start = starCollectionAnimator.Transform.LocalPosition, end = collectableStarsUI[slot].Transform.LocalPosition;
+                BigStar.LocalPosition = Vector3.Lerp(start, end, progress);
+                BigStar.LocalScale = new(targetCollectedScale * progress);
             });
         }
         finally
         {
-            collectableStarsUI[slot].IsEnabled = collectableSmallStar.IsEnabled = false;
+            collectableSmallStar.IsEnabled = false;
+            collectableStarsUI[slot].IsEnabled = false;
             collectableStarsFullUI[slot].IsEnabled = true;
         }
     }
 
     Coroutine ShowFinalStar()
     {
-        // The ninth may still be on its way, in the picture that the tenth needs.
+        // The ninth star may still be flying to its slot. The final star uses the same image.
         flying?.Stop();
-        AllStarsCollected = finalCollectionVignette.Object.IsActive = true;
+        finalCollectionVignette.Object.IsActive = true;
+        AllStarsCollected = true;
         finalCollectionVignette.ReceivesTouches = IsCelebrating;
-        collectableSmallStar.IsEnabled = collectableStarsFullUI[^1].IsEnabled = true;
+        collectableStarsFullUI[^1].IsEnabled = true;
+        collectableSmallStar.IsEnabled = true;
         BigStar.LocalScale = new(minScale);
-        var start = BigStar.LocalPosition with { Y = -850 };
+        var belowScreen = BigStar.LocalPosition with { Y = -850 };
         return Over(.6f, t =>
         {
-            finalCollectionVignette.Alpha = Darkest * t;
-            BigStar.LocalPosition = (start * (1 - t)).Add(y: 400 * Gestures.Hump(t));
+            finalCollectionVignette.Alpha = VignetteAlpha * t;
+            BigStar.LocalPosition = (belowScreen * (1 - t)).Add(y: 400 * Movement.HalfSine(t));
         }, done: () => Run(AddStar()));
     }
 
@@ -192,20 +220,22 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
     Coroutine GoToStarCollectionPoint(UiImage star)
     {
-        const float Bow = 150;
+        const float ArcHeight = 150;
         var start = star.Transform.LocalPosition;
-        return Over(.6f, t => star.Transform.LocalPosition = Vector3.Lerp(start, BigStar.LocalPosition, t).Add(y: Bow * Gestures.Hump(t)),
+        return Over(.6f,
+            t => star.Transform.LocalPosition = Vector3.Lerp(start, BigStar.LocalPosition, t).Add(y: ArcHeight * Movement.HalfSine(t)),
             done: () =>
             {
                 star.IsEnabled = false;
-                Restart(ref growing, ++starsAdded < MaxStars ? ScaleUpStar(starsAdded) : ExplodeStar());
+                starsAdded++;
+                Restart(ref growing, starsAdded < MaxStars ? ScaleUpStar(starsAdded) : ExplodeStar());
             });
     }
 
     IEnumerator<Wait> ScaleUpStar(int count)
     {
         float start = BigStar.LocalScale.X, end = count * .1f * maxScale + minScale;
-        yield return Over(.4f, t => BigStar.LocalScale = new(float.Lerp(start, end, t) + .2f * Gestures.Hump(t)));
+        yield return Over(.4f, t => BigStar.LocalScale = new(float.Lerp(start, end, t) + .2f * Movement.HalfSine(t)));
     }
 
     IEnumerator<Wait> ExplodeStar()
@@ -216,22 +246,27 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         CollectionCompleteCelebration();
         yield return Spin(.3f, 0, Pulse);
         yield return Spin(.75f, spin, static _ => { });
-        for (int swing = 0; swing < 3; swing++) yield return Spin(1.5f, spin = -spin, Pulse);
+        for (int swing = 0; swing < 3; swing++)
+        {
+            spin = -spin;
+            yield return Spin(1.5f, spin, Pulse);
+        }
         yield return Spin(.75f, -spin, t =>
         {
-            finalCollectionVignette.Alpha = Darkest * (1 - t);
+            finalCollectionVignette.Alpha = VignetteAlpha * (1 - t);
             BigStar.LocalScale = new(size * (1 - t));
         });
         EndCelebration();
         game.airplane.CallBringToForeground();
-        finalCollectionVignette.Object.IsActive = collectableSmallStar.IsEnabled = false;
+        collectableSmallStar.IsEnabled = false;
+        finalCollectionVignette.Object.IsActive = false;
 
-        void Pulse(float t) => BigStar.LocalScale = new(size + .2f * Gestures.Hump(t));
+        void Pulse(float t) => BigStar.LocalScale = new(size + .2f * Movement.HalfSine(t));
 
-        Wait Spin(float seconds, float degreesAFrame, Action<float> show) => Over(seconds, t =>
+        Wait Spin(float seconds, float degreesPerFrame, Action<float> animate) => Over(seconds, t =>
         {
-            BigStar.Rotate(z: degreesAFrame);
-            show(t);
+            BigStar.Rotate(z: degreesPerFrame);
+            animate(t);
         });
     }
 

@@ -1,26 +1,26 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The whole sky: fingers on it steer the plane.</summary>
+/// <summary>Makes the plane fly towards touches on this object, such as the sky.</summary>
 public sealed class TapDestinationTrigger : Component, IPointerDown, IDragBegin, IDragEnd
 {
     public Airplane airplane = null!;
 
-    // While it slides away, its plane may be gone already.
-    bool IsLeft => !airplane.game.IsActiveScene;
+    // Check this first, since the plane may no longer exist during the transition out of the scene.
+    bool IsSceneActive => airplane.game.IsActiveScene;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
-        if (IsLeft || airplane.IsDragged) return;
+        if (!IsSceneActive || airplane.IsDragged) return;
         airplane.HandleOnTap();
         if (!airplane.IsInAir) return;
-        airplane.SetPointerPosition(finger.Position);
+        airplane.SetPointerPosition(pointer.Position);
         airplane.FlyToDestination();
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (!IsLeft) airplane.HandleDragBegin(finger);
+        if (IsSceneActive) airplane.HandleDragBegin(pointer);
     }
 
-    public void OnDragEnd(PointerEvent finger) => airplane.HandleDragEnd(finger);
+    public void OnDragEnd(PointerEvent pointer) => airplane.HandleDragEnd(pointer);
 }

@@ -1,13 +1,13 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Turns while the plane rolls.</summary>
+/// <summary>Rotates a wheel while the plane is on the ground.</summary>
 public sealed class WheelSpin : Component
 {
     public Airplane airplane = null!;
 
     protected override void OnLateUpdate()
     {
-        // The plane is turned round as a whole, so ahead is always the same way for its wheels.
+        // The direction never changes, since the whole plane turns around.
         if (!airplane.IsInAir || airplane.IsLanding || airplane.Transform.Position.Y <= Airplane.groundlevel)
             Transform.Rotate(z: -Math.Clamp(airplane.PlaneSpeed, 0, 10));
     }

@@ -2,7 +2,7 @@ using AudioId = Mobbi.AirplaneAdventures.LoadsOfLuggageController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>An animal that rides the belt for fun. It fits no cart: put down, or tapped three times, it hops off.</summary>
+/// <summary>An animal that travels as luggage. It matches no cart, and hops away when it is put down or tapped three times.</summary>
 public sealed class AnimalLuggage : Animal
 {
     const int runOffCountTrigger = 3;
@@ -19,7 +19,7 @@ public sealed class AnimalLuggage : Animal
 
     LoadsOfLuggageController Game => luggage.game;
 
-    /// <summary>It is carried as luggage, never by itself.</summary>
+    /// <summary>Always false, since the player drags the animal through its <see cref="Luggage"/> component.</summary>
     public override bool CanBeDragged => false;
 
     public bool OnConveyorBelt() => luggage.journey.IsTimeoutEnabled;
@@ -43,7 +43,8 @@ public sealed class AnimalLuggage : Animal
     public override void OnTap(PointerEvent eventData)
     {
         if (Time.Now < readyAt || isRunningOff || luggage.IsDragging) return;
-        if (++runOffCount >= runOffCountTrigger && OnConveyorBelt()) JumpOff();
+        runOffCount++;
+        if (runOffCount >= runOffCountTrigger && OnConveyorBelt()) JumpOff();
         else Happy();
     }
 
@@ -51,7 +52,7 @@ public sealed class AnimalLuggage : Animal
     {
         base.OnStarted();
         SetAudioSource(Game.aSource);
-        // After the piece itself has heard of it.
+        // Subscribed last, since the Luggage component has to handle the event first.
         luggage.draggableItem.OnDragEnd += DragEnd;
     }
 
@@ -73,16 +74,16 @@ public sealed class AnimalLuggage : Animal
     IEnumerator<Wait> RunOff()
     {
         isRunningOff = true;
-        // It may have come down on a case, and never reach the floor.
+        // The time limit is for an animal that lands on another piece of luggage and never reaches the floor.
         yield return Wait.While(() => luggage.IsInAir, atMost: 1.5f);
         luggage.SetInteractable(false);
         luggage.HandleRemovedFromPeg(null);
         Game.RemoveLooseLuggage(luggage);
 
         var start = Transform.Position;
-        var (target, seconds, height) = start.Z < Game.Transform.Position.Z
-            ? (start with { Y = 0, Z = -2.6f }, .85f, 1.2f)
-            : (start with { Y = .45f, Z = 1.16f }, .5f, .8f);
+        bool isInFront = start.Z < Game.Transform.Position.Z;
+        var target = isInFront ? start with { Y = 0, Z = -2.6f } : start with { Y = .45f, Z = 1.16f };
+        float seconds = isInFront ? .85f : .5f, height = isInFront ? 1.2f : .8f;
         Jump();
         Transform.RotateTo(new Vector3(0, 180, 0), seconds);
         yield return Over(seconds, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: height * jumpArc.At(t)));
@@ -91,16 +92,17 @@ public sealed class AnimalLuggage : Animal
 
         var exit = Chance.Value <= .5f ? Game.MainCam.LeftEdge(target, beyond: 2) : Game.MainCam.RightEdge(target, beyond: 2);
         Transform.Rotation = Transform.Towards(exit);
-        float hop = HopSeconds;
-        yield return Over(Vector3.Distance(target, exit) / (RunSpeed * runSpeedMultiplerMultiplier), share =>
+        float hopTime = HopSeconds;
+        yield return Over(Vector3.Distance(target, exit) / (RunSpeed * runSpeedMultiplerMultiplier), t =>
         {
-            if (hop >= HopSeconds)
+            if (hopTime >= HopSeconds)
             {
-                hop = 0;
+                hopTime = 0;
                 Jump();
             }
-            Transform.Position = Vector3.Lerp(target, exit, share).Add(y: runJumpHeightMultiplier * Gestures.Hump(hop / HopSeconds));
-            hop += Time.Delta * runSpeedMultiplerMultiplier;
+            float height = runJumpHeightMultiplier * Movement.HalfSine(hopTime / HopSeconds);
+            Transform.Position = Vector3.Lerp(target, exit, t).Add(y: height);
+            hopTime += Time.Delta * runSpeedMultiplerMultiplier;
         });
         Object.Destroy();
     }

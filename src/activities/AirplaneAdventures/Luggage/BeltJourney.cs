@@ -1,63 +1,61 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>
-/// Takes a piece of luggage round and round: out of the hatch, down the slide, along the belt. It is on one stretch at a time.
-/// </summary>
+/// <summary>Moves a piece of luggage in a circuit: out of the hatch, down the slide, along the belt, and back to the hatch.</summary>
 public sealed class BeltJourney : Component
 {
-    /// <summary>The height at which pieces wait for their turn.</summary>
-    public const float OutOfSight = 25;
+    /// <summary>Height at which luggage waits off screen, above the belt.</summary>
+    public const float WaitingHeight = 25;
 
     const float pegClose = 1.15f, nudgeAmount = .1f, nudegeDistance = 1.1f, slideDelay = .4f;
 
     public Luggage piece = null!;
 
-    /// <summary>It hops and rocks as a prompt; animals do not.</summary>
+    /// <summary>Whether the luggage wobbles to attract the player's attention. False for animals.</summary>
     public bool wobbles = true;
 
-    Coroutine? stretch, wobble;
-    BaseSnapPeg? aim;
-    float hop;
+    Coroutine? stage, wobble;
+    BaseSnapPeg? targetPeg;
+    float hopHeight;
 
     public bool IsRiding { get; private set; }
 
     ConveyorBelt Belt => piece.game.conveyorBelt;
 
-    /// <summary>None while it is not on its way.</summary>
-    public BaseSnapPeg? NearestPeg => stretch is { IsRunning: true }
+    /// <summary>The snap peg of the slide or belt that is closest to the luggage. Null while the luggage is not moving.</summary>
+    public BaseSnapPeg? NearestPeg => stage is { IsRunning: true }
         ? Belt.conveyorBeltSnapPegs.MinBy(peg => Vector3.Distance(peg.Transform.Position, Transform.Position)) : null;
 
     Transform FirstBeltPeg => Belt.conveyorBeltSnapPegs[1].Transform;
 
-    /// <summary>It rides, and has not passed the last peg.</summary>
+    /// <summary>Whether the luggage can wobble to attract attention: it is on the belt and has not passed the last snap peg.</summary>
     public bool IsTimeoutEnabled => IsRiding && Transform.Position.X <= Belt.conveyorBeltSnapPegs[^1].Transform.Position.X;
 
-    /// <summary>It is near that peg, or is being thrown there.</summary>
+    /// <summary>Returns whether the luggage occupies a snap peg, because it is close to the peg or flying towards it.</summary>
     public bool Claims(BaseSnapPeg peg) =>
-        stretch is { IsRunning: true } && (peg == aim || Vector3.Distance(Transform.Position, peg.Transform.Position) <= pegClose);
+        stage is { IsRunning: true } && (peg == targetPeg || Vector3.Distance(Transform.Position, peg.Transform.Position) <= pegClose);
 
-    public void Begin() => Go(RevealLuggage());
+    public void Begin() => StartStage(RevealLuggage());
 
-    /// <summary>It stays where it is, and frees the slide and its pegs.</summary>
+    /// <summary>Stops the luggage and frees its place on the slide or belt.</summary>
     public void Stop()
     {
-        stretch?.Stop();
+        stage?.Stop();
         wobble?.Stop();
-        aim = null;
+        targetPeg = null;
         IsRiding = false;
         if (Belt.ActiveSlideLuggage == piece) Belt.ActiveSlideLuggage = null;
     }
 
     public void DropOnConveyor(BaseSnapPeg peg) =>
-        Go(LuggageFall(peg,
+        StartStage(LuggageFall(peg,
             peg == Belt.SlideStartSnapPeg ? peg.Transform.Position : peg.Transform.Position with { X = Transform.Position.X }));
 
     public void ThrowOnConveyorBelt(BaseSnapPeg peg)
     {
         Transform.Parent = null;
         piece.SetInteractable(true);
-        Go(Fly(peg));
-        aim = peg;
+        StartStage(Fly(peg));
+        targetPeg = peg;
     }
 
     public void Wobble()
@@ -65,27 +63,27 @@ public sealed class BeltJourney : Component
         if (wobbles && IsTimeoutEnabled && wobble is not { IsRunning: true }) wobble = Run(TimeoutWobble());
     }
 
-    void Go(IEnumerator<Wait> next)
+    void StartStage(IEnumerator<Wait> steps)
     {
         Stop();
         Transform.LocalScale = new(Luggage.conveyorBeltScale);
-        var begun = Run(next);
-        // One that is over already has been followed by the next.
-        if (begun.IsRunning) stretch = begun;
+        var started = Run(steps);
+        // If the new stage has ended immediately, it has already started and stored the next one.
+        if (started.IsRunning) stage = started;
     }
 
     IEnumerator<Wait> RevealLuggage()
     {
         var start = Belt.conveyorBeltRevealStart;
         piece.shadow.ToggleShadow(false);
-        Transform.Position = start.Position with { Y = OutOfSight };
-        // What is about to be thrown back needs a gap.
+        Transform.Position = start.Position with { Y = WaitingHeight };
+        // Also waits while the helper is holding a piece, which needs a gap on the belt.
         while (!Belt.SlideStartSnapPeg.IsAvailable || Belt.ActiveSlideLuggage is not null || piece.game.secondaryAdult.IsHoldingLuggage)
             yield return Wait.Frame;
         Belt.ActiveSlideLuggage = piece;
         Transform.SetPose(start.Position, start.Rotation);
-        yield return Wait.For(Glide(Belt.conveyorBeltSlidePoints[0], .8f));
-        Go(SendDownSlide(0));
+        yield return Wait.For(TweenTo(Belt.conveyorBeltSlidePoints[0], .8f));
+        StartStage(SendDownSlide(0));
     }
 
     IEnumerator<Wait> SendDownSlide(float delay)
@@ -94,13 +92,14 @@ public sealed class BeltJourney : Component
         if (delay > 0) yield return Wait.Seconds(delay);
         Belt.ActiveSlideLuggage = piece;
         for (int i = 1; i < Belt.conveyorBeltSlidePoints.Length; i++)
-            yield return Wait.For(Glide(Belt.conveyorBeltSlidePoints[i], Belt.Beat));
-        Go(MoveAlongConveyorBelt());
+            yield return Wait.For(TweenTo(Belt.conveyorBeltSlidePoints[i], Belt.StepSeconds));
+        StartStage(MoveAlongConveyorBelt());
     }
 
     IEnumerator<Wait> MoveAlongConveyorBelt()
     {
-        float speed = Belt.GetConveyorBeltSpeed(), height = piece.shadow.yPosition = FirstBeltPeg.Position.Y;
+        float speed = Belt.GetConveyorBeltSpeed(), height = FirstBeltPeg.Position.Y;
+        piece.shadow.yPosition = height;
         piece.shadow.ToggleShadow(true);
         Transform.Rotation = FirstBeltPeg.Rotation;
         IsRiding = true;
@@ -108,53 +107,56 @@ public sealed class BeltJourney : Component
         {
             if (Transform.Position.X >= Belt.conveyorBeltScalePoint.Position.X)
                 Transform.LocalScale = Transform.LocalScale.Add(z: -Time.Delta);
-            Transform.Position = (Transform.Position + FirstBeltPeg.Forward * (speed * Time.Delta)) with { Y = height + hop };
+            Transform.Position = (Transform.Position + FirstBeltPeg.Forward * (speed * Time.Delta)) with { Y = height + hopHeight };
             NudgeCheck();
             yield return Wait.Frame;
         }
-        Go(RevealLuggage());
+        StartStage(RevealLuggage());
     }
 
     IEnumerator<Wait> LuggageFall(BaseSnapPeg peg, Vector3 target)
     {
+        const float SecondsPerUnit = .2f, MaxDistance = 2, MinDuration = .05f, Acceleration = .01f;
         var start = Transform.Position;
-        float duration = MathF.Min(Vector3.Distance(start, target), 2) * .2f, extra = 0;
-        for (float time = 0; time <= duration && duration > .05f; time += Time.Delta + extra)
+        float duration = MathF.Min(Vector3.Distance(start, target), MaxDistance) * SecondsPerUnit, extraTime = 0;
+        for (float time = 0; time <= duration && duration > MinDuration; time += Time.Delta + extraTime)
         {
-            var place = Vector3.Lerp(start, target, time / duration);
-            Transform.Position = place with { Y = MathF.Max(place.Y, FirstBeltPeg.Position.Y) };
+            var position = Vector3.Lerp(start, target, time / duration);
+            Transform.Position = position with { Y = MathF.Max(position.Y, FirstBeltPeg.Position.Y) };
             NudgeCheck();
-            extra += Time.Delta * .01f;
+            extraTime += Time.Delta * Acceleration;
             yield return Wait.Frame;
         }
         Transform.Position = target;
-        Go(peg == Belt.SlideStartSnapPeg ? SendDownSlide(Belt.ActiveSlideLuggage is null ? 0 : slideDelay) : MoveAlongConveyorBelt());
+        if (peg != Belt.SlideStartSnapPeg) StartStage(MoveAlongConveyorBelt());
+        else StartStage(SendDownSlide(Belt.ActiveSlideLuggage is null ? 0 : slideDelay));
     }
 
     IEnumerator<Wait> Fly(BaseSnapPeg peg)
     {
-        yield return Wait.For(Glide(peg.Transform, 1, height: 3));
-        Go(LuggageFall(peg, peg.Transform.Position));
+        yield return Wait.For(TweenTo(peg.Transform, 1, height: 3));
+        StartStage(LuggageFall(peg, peg.Transform.Position));
     }
 
-    IEnumerator<Wait> Glide(Transform target, float seconds, float height = 0)
+    IEnumerator<Wait> TweenTo(Transform target, float seconds, float height = 0)
     {
-        var (start, turned) = (Transform.Position, Transform.Rotation);
-        yield return Over(seconds, share =>
+        var start = Transform.Position;
+        var startRotation = Transform.Rotation;
+        yield return Over(seconds, t =>
         {
-            Transform.SetPose(Vector3.Lerp(start, target.Position, share).Add(y: height * Gestures.Hump(share)),
-                Blend.Lerp(turned, target.Rotation, share));
+            Transform.SetPose(Vector3.Lerp(start, target.Position, t).Add(y: height * Movement.HalfSine(t)),
+                Blend.Lerp(startRotation, target.Rotation, t));
         });
         Transform.SetPose(target.Position, target.Rotation);
     }
 
-    // Whoever is just ahead is pushed on, so that pieces keep apart.
+    // Pushes luggage forward if it is too close ahead.
     void NudgeCheck()
     {
         foreach (var other in Belt.ActiveLuggage)
         {
-            var way = other.Transform.Position - Transform.Position;
-            if (other.journey.IsRiding && way.X > 0 && way.Length() <= nudegeDistance)
+            var offset = other.Transform.Position - Transform.Position;
+            if (other.journey.IsRiding && offset.X > 0 && offset.Length() <= nudegeDistance)
                 other.Transform.Position += new Vector3(nudgeAmount, 0, 0);
         }
     }
@@ -166,15 +168,15 @@ public sealed class BeltJourney : Component
         piece.game.PlayAudio(LoadsOfLuggageController.AudioId.Item_Prompt);
         try
         {
-            yield return Over(1, share =>
+            yield return Over(1, t =>
             {
-                hop = height * Gestures.Hump(share);
-                Transform.Rotation = start * Angle.Euler(swing * Curves.Swing(share, 2), 0, 0);
+                hopHeight = height * Movement.HalfSine(t);
+                Transform.Rotation = start * Angle.Euler(swing * Curves.Swing(t, 2), 0, 0);
             });
         }
         finally
         {
-            hop = 0;
+            hopHeight = 0;
             Transform.Rotation = start;
         }
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Drives the truck, cheers and gets dizzy. Pulled out, he runs back and jumps in.</summary>
+/// <summary>The driver of the luggage truck. If the player drags him out of his seat, he runs back and jumps in.</summary>
 public sealed class CartDriver : Human
 {
     const int dizzyCountTrigger = 5;
@@ -10,7 +10,7 @@ public sealed class CartDriver : Human
     public LuggageTruck luggageTruck = null!;
     public BaseSnapPeg truckSnapPeg = null!;
 
-    /// <summary>The z at which he is dragged and runs.</summary>
+    /// <summary>Z position at which the driver is dragged and runs back to the truck.</summary>
     public float dragOffset = -3;
 
     public string celebrateAudioID = "MVO_Celebrate", celebrateLongAudioID = "Celebrate_Long_Generic", helloAudioID = "Hello_Generic";
@@ -42,7 +42,7 @@ public sealed class CartDriver : Human
         game.PlayVO(celebrateAudioID);
     }
 
-    /// <summary>While he is out he does not; he drives off when he is back.</summary>
+    /// <summary>Celebrates a completed level and then drives off. Has no effect if the driver is not in the truck.</summary>
     public void Celebrate()
     {
         if (!InTruck) return;
@@ -53,7 +53,8 @@ public sealed class CartDriver : Human
         game.PlayVO(celebrateLongAudioID);
     }
 
-    /// <summary>Counts how often the truck turns round.</summary>
+    /// <summary>Counts changes of direction of the truck. After several changes, the driver gets dizzy.</summary>
+    /// <param name="velocity">Horizontal movement of the truck. Only the sign is used.</param>
     public void DizzyCalculator(float velocity)
     {
         float direction = velocity >= 0 ? 1 : -1;
@@ -65,7 +66,11 @@ public sealed class CartDriver : Human
         this.LookAt(lookForwardSpot, 2.5f);
     }
 
-    public void EndCartDragging() => previousVelocityDirection = dizzyCount = 0;
+    public void EndCartDragging()
+    {
+        dizzyCount = 0;
+        previousVelocityDirection = 0;
+    }
 
     public override void SetSitPoseActive(bool isSitting) => animator.SetBool("isDriving", isSitting);
 
@@ -76,7 +81,8 @@ public sealed class CartDriver : Human
         if (Seat is null) base.TurnToCamera();
     }
 
-    public override bool CanLookAround() => !isLeaving && !IsWaving() && CanWalk() && currentWalkSpeed <= 0 && !animator.IsInState(jumpHash);
+    public override bool CanLookAround() =>
+        !isLeaving && !IsWaving() && CanWalk() && currentWalkSpeed <= 0 && !animator.IsInState(jumpHash);
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, dragOffset));
 
@@ -112,9 +118,9 @@ public sealed class CartDriver : Human
         this.LookAt(game.MainCam.Transform, 5);
     }
 
-    void React(string trigger, Vector3 face, float seconds)
+    void React(string trigger, Vector3 expression, float seconds)
     {
-        ExpressionChange(face, seconds);
+        ExpressionChange(expression, seconds);
         Trigger(trigger, .15f);
         this.LookAt(game.MainCam.Transform, 5);
     }
@@ -133,35 +139,37 @@ public sealed class CartDriver : Human
         do yield return Wait.Frame;
         while (isInAir);
 
-        var way = (seat.Position - Transform.Position) with { Y = 0 };
-        var (turned, heading) = (Transform.Rotation, Angle.LookRotation(new Vector3(way.X >= 0 ? 1 : -1, 0, 0) + way.Normalized()));
+        var toSeat = (seat.Position - Transform.Position) with { Y = 0 };
+        Vector3 side = new(toSeat.X >= 0 ? 1 : -1, 0, 0);
+        Quaternion startRotation = Transform.Rotation, heading = Angle.LookRotation(side + toSeat.Normalized());
         ExpressionChange(HumanExpression.Screaming, .5f);
         Trigger("Jump", .15f);
         yield return Wait.Seconds(.4f);
-        yield return Over(.3f, share =>
+        yield return Over(.3f, t =>
         {
-            Transform.Rotation = Blend.Lerp(turned, heading, share);
+            Transform.Rotation = Blend.Lerp(startRotation, heading, t);
             ResetNeckRotations();
         });
 
-        for (float near = 0, turnSpeed = 0; near < .5f;)
+        float secondsAtTruck = 0, turnSpeed = 0;
+        while (secondsAtTruck < .5f)
         {
             CurrentWalkSpeed = MathF.Min(currentWalkSpeed + 5 * Time.Delta, walkMaxSpeed);
             Transform.Position = (Transform.Position + Transform.Forward * (currentWalkSpeed * 1.1f * Time.Delta)) with { Z = dragOffset };
-            float ahead = seat.Position.X - Transform.Position.X;
-            Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Facing(ahead), ref turnSpeed, .05f);
-            near = MathF.Abs(ahead) <= 1 ? near + Time.Delta : 0;
+            float distance = seat.Position.X - Transform.Position.X;
+            Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Facing(distance), ref turnSpeed, .05f);
+            secondsAtTruck = MathF.Abs(distance) <= 1 ? secondsAtTruck + Time.Delta : 0;
             yield return Wait.Frame;
         }
 
         var start = Transform.Position;
-        turned = Transform.Rotation;
+        startRotation = Transform.Rotation;
         CurrentWalkSpeed = 0;
         Trigger("Jump", .15f);
-        yield return Over(.6f, share =>
+        yield return Over(.6f, t =>
         {
-            Transform.SetPose(Vector3.Lerp(start, seat.Position, share).Add(y: 1.3f * Gestures.Hump(share)),
-                Blend.Lerp(turned, seat.Rotation, share));
+            Transform.SetPose(Vector3.Lerp(start, seat.Position, t).Add(y: 1.3f * Movement.HalfSine(t)),
+                Blend.Lerp(startRotation, seat.Rotation, t));
             ResetNeckRotations();
         });
         SitOn(truckSnapPeg);

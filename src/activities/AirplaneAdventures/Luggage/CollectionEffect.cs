@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A flash of light and stars out of a crate that has got a piece.</summary>
+/// <summary>Flash of light and stars that appears when a piece of luggage lands in the correct cart.</summary>
 public sealed class CollectionEffect : Component
 {
     public ModelRenderer meshEffect = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Waits a little, rises for a second and bursts.</summary>
+/// <summary>A firework rocket that launches after a random delay, rises for one second and explodes.</summary>
 public sealed class ConfettiFirework : Component
 {
     public LoadsOfLuggageController game = null!;

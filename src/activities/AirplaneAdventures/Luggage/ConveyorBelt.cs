@@ -2,25 +2,27 @@ using ColorChoice = Mobbi.AirplaneAdventures.LoadsOfLuggageController.ColorChoic
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Makes the luggage of a level, sends it down the slide, and knows where on it there is room.</summary>
+/// <summary>The conveyor belt. It creates the luggage for each level and keeps track of free snap pegs.</summary>
 public sealed class ConveyorBelt : Component
 {
     const float animalPercentage = .2f, VariantShare = .4f;
 
     public LoadsOfLuggageController loadsOfLuggageController = null!;
 
-    /// <summary>The top of the slide, and then the belt from left to right.</summary>
+    /// <summary>Snap pegs for luggage: the first is at the top of the slide, the others are on the belt from left to right.</summary>
     public BaseSnapPeg[] conveyorBeltSnapPegs = [];
 
     public Transform conveyorBeltRevealStart = null!, conveyorBeltEnd = null!;
 
-    /// <summary>From here on pieces grow thin, to fit into the hatch.</summary>
+    /// <summary>Point on the belt from which luggage gets thinner, so that it fits through the exit hatch.</summary>
     public Transform conveyorBeltScalePoint = null!;
 
     public Transform[] conveyorBeltSlidePoints = [];
     public BeltSlats beltLineMesh = null!;
 
-    /// <summary>Templates for each colour: its usual piece, and then its variants.</summary>
+    /// <summary>
+    /// Luggage prefabs, indexed by colour. The first prefab of each colour is the standard suitcase, the others are variants.
+    /// </summary>
     public SceneObject[][] colouredLuggage = [];
 
     public SceneObject[] animalLuggage = [];
@@ -30,14 +32,14 @@ public sealed class ConveyorBelt : Component
 
     public BaseSnapPeg SlideStartSnapPeg => conveyorBeltSnapPegs[0];
 
-    /// <summary>The one piece that may use the slide now.</summary>
+    /// <summary>The piece of luggage that is using the slide, or null if the slide is free.</summary>
     public Luggage? ActiveSlideLuggage { get => field.OrNull(); set; }
 
-    /// <summary>The pieces of this level, in the order in which they first come.</summary>
+    /// <summary>All luggage of the current level, in order of appearance.</summary>
     public List<Luggage> ActiveLuggage => activeLuggage;
 
-    /// <summary>Seconds from piece to piece at the start, and from point to point on the slide.</summary>
-    public float Beat => .4f - .05f * loadsOfLuggageController.SpeedSetting;
+    /// <summary>Seconds between two new pieces at the start of a level. Also the time for each section of the slide.</summary>
+    public float StepSeconds => .4f - .05f * loadsOfLuggageController.SpeedSetting;
 
     public float GetConveyorBeltSpeed() => loadsOfLuggageController.SpeedSetting switch { 2 => 1.4f, 1 => 1.1f, _ => .75f };
 
@@ -47,44 +49,48 @@ public sealed class ConveyorBelt : Component
         ClearLuggage();
         int distractions = game.levelIncorrectLuggageAmount[game.LevelCount];
         List<ColorChoice> colours = [.. activeCartColorChoices];
-        var others = LoadsOfLuggageController.AllBut(colours);
+        var otherColours = LoadsOfLuggageController.ColoursExcept(colours);
         while (colours.Count < game.levelLuggageAmount[game.LevelCount] - distractions) colours.Add(Chance.Pick(colours));
         game.SetCorrectLuggageCount(colours.Count);
 
         for (int i = 0; i < distractions; i++)
             if (Chance.Value < animalPercentage && activeLuggage.Count == 0) Create(Chance.Pick(animalLuggage), "Animal Luggage");
-            else colours.Add(Chance.Pick(others));
+            else colours.Add(Chance.Pick(otherColours));
 
         Chance.Shuffle(colours);
         var variants = Array.ConvertAll(colouredLuggage, static templates => templates[1..].ToList());
         for (int i = 0; i < colours.Count; i++)
-            Create(ChooseRandomItem(colouredLuggage[(int)colours[i]][0], variants[(int)colours[i]]), $"Luggage {i + 1}");
+        {
+            int colour = (int)colours[i];
+            Create(ChooseRandomItem(colouredLuggage[colour][0], variants[colour]), $"Luggage {i + 1}");
+        }
         isFirstPlay = false;
         Run(RevealLuggage([.. activeLuggage]));
     }
 
     protected override void OnUpdate()
     {
-        beltLineMesh.Roll(GetConveyorBeltSpeed() * Time.Delta);
+        beltLineMesh.Scroll(GetConveyorBeltSpeed() * Time.Delta);
         foreach (var peg in conveyorBeltSnapPegs)
         {
             bool isFree = true;
-            foreach (var piece in activeLuggage) isFree &= !piece.journey.Claims(peg);
+            foreach (var piece in activeLuggage)
+                if (piece.journey.Claims(peg)) isFree = false;
             peg.SetAvailable(isFree);
         }
     }
 
     void Create(SceneObject template, string name)
     {
-        var piece = template.Copy(at: Transform.Position with { Y = BeltJourney.OutOfSight }, isActive: true);
+        var piece = template.Copy(at: Transform.Position with { Y = BeltJourney.WaitingHeight }, isActive: true);
         piece.Name = name;
         activeLuggage.Add(piece.Require<Luggage>());
     }
 
-    // No variant comes twice in a level.
-    SceneObject ChooseRandomItem(SceneObject usual, List<SceneObject> variants)
+    // Returns the standard suitcase or a random variant. Each variant appears only once per level.
+    SceneObject ChooseRandomItem(SceneObject standard, List<SceneObject> variants)
     {
-        if (Chance.Value >= VariantShare || variants.Count == 0 || isFirstPlay) return usual;
+        if (Chance.Value >= VariantShare || variants.Count == 0 || isFirstPlay) return standard;
         var variant = Chance.Pick(variants);
         variants.Remove(variant);
         return variant;
@@ -112,7 +118,7 @@ public sealed class ConveyorBelt : Component
         foreach (var piece in pieces)
         {
             if (piece.IsAlive) piece.InitializeLuggage();
-            yield return Wait.Seconds(Beat);
+            yield return Wait.Seconds(StepSeconds);
         }
     }
 }

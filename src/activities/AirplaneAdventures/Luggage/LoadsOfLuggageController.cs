@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Runs the sorting of luggage, level after level: which carts come, when all is loaded, and what lies on the floor.</summary>
+/// <summary>Controls the luggage scene: starts each level, chooses the colours of the carts, and counts the collected luggage.</summary>
 public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLuggageController>
 {
     const int LastLevel = 9, FirstLevelWithRepeats = 7;
@@ -17,15 +17,22 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         Pop, Fireworks, TapSpin, TapSpinLong,
     }
 
-    /// <summary>Plays the steps of animals that travel as luggage.</summary>
+    /// <summary>Sound source for the footsteps of animals.</summary>
     public SoundSource aSource = null!;
 
-    /// <summary>
-    /// For each of the ten levels: its carts, all its pieces, those of them that fit no cart, and the belt's speed from 0 to 2.
-    /// </summary>
-    public int[] levelCartAmount = [], levelLuggageAmount = [], levelIncorrectLuggageAmount = [], levelConveyorBeltSpeed = [];
+    /// <summary>Number of carts in each level.</summary>
+    public int[] levelCartAmount = [];
 
-    /// <summary>The truck, and then the carts behind it.</summary>
+    /// <summary>Total number of pieces of luggage in each level.</summary>
+    public int[] levelLuggageAmount = [];
+
+    /// <summary>Number of pieces in each level that do not match any cart.</summary>
+    public int[] levelIncorrectLuggageAmount = [];
+
+    /// <summary>Speed setting of the conveyor belt in each level, from 0 (slow) to 2 (fast).</summary>
+    public int[] levelConveyorBeltSpeed = [];
+
+    /// <summary>All vehicles of the luggage train: the truck, followed by its carts.</summary>
     public LuggageCart[] luggageCarts = [];
 
     public LuggageTruck luggageTruck = null!;
@@ -46,12 +53,12 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public static IReadOnlyList<ColorChoice> ColorChoices => colorChoices;
 
-    /// <summary>The cart into which tapped luggage flies.</summary>
+    /// <summary>The cart that tapped luggage flies into.</summary>
     public LuggageCart? ActiveTapCart { get; private set; }
 
     public ColorChoice TapCartColorChoice => ActiveTapCart?.ColorChoice ?? ColorChoice.Null;
 
-    /// <summary>The one that is dragged or driven, and that the others follow.</summary>
+    /// <summary>The cart or truck that currently leads the luggage train. Null while the train is not moving.</summary>
     public LuggageCart? ActiveLuggageCart { get; private set; }
 
     public int LevelCount { get; private set; }
@@ -62,31 +69,33 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public Vector3 ScreenRightPosition => MainCam.RightEdge(Transform.Position);
 
-    /// <summary>What lies on the floor, the oldest first.</summary>
+    /// <summary>Luggage on the floor, oldest first.</summary>
     public IReadOnlyList<Luggage> LooseLuggae => looseLuggage;
 
     public int CartCount => levelCartAmount[LevelCount];
 
     public int SpeedSetting => levelConveyorBeltSpeed[LevelCount];
 
-    /// <summary>All different, and never red together with coral, which look too much alike.</summary>
-    public static List<ColorChoice> ChooseCartColours(int count, List<ColorChoice> leftOut)
+    /// <summary>Chooses a different random colour for each cart. Red and coral are never combined, since they look too similar.</summary>
+    /// <param name="excluded">Colours that are not chosen.</param>
+    public static List<ColorChoice> ChooseCartColours(int count, List<ColorChoice> excluded)
     {
-        List<ColorChoice> pool = [.. AllBut(leftOut)], chosen = [];
+        List<ColorChoice> remaining = [.. ColoursExcept(excluded)], chosen = [];
         while (chosen.Count < count)
         {
-            var colour = Chance.Pick(pool);
+            var colour = Chance.Pick(remaining);
             chosen.Add(colour);
-            pool.RemoveAll(other => other == colour || IsReddish(other) && IsReddish(colour));
+            remaining.RemoveAll(other => other == colour || IsReddish(other) && IsReddish(colour));
         }
         return chosen;
 
         static bool IsReddish(ColorChoice colour) => colour is ColorChoice.Red or ColorChoice.Coral;
     }
 
-    /// <summary>The other colours.</summary>
-    // With arrays: a set of colours would first have to be compiled, in the very frame in which the child arrives.
-    public static ColorChoice[] AllBut(List<ColorChoice> leftOut) => Array.FindAll(colorChoices, colour => !leftOut.Contains(colour));
+    /// <summary>Returns all colours except the given ones.</summary>
+    // Does not use a hash set, which would be JIT-compiled for this enum in the frame in which the player enters.
+    public static ColorChoice[] ColoursExcept(List<ColorChoice> excluded) =>
+        Array.FindAll(colorChoices, colour => !excluded.Contains(colour));
 
     public override void HandleTransitionInComplete()
     {
@@ -98,7 +107,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public void SetCorrectLuggageCount(int count) => correctLuggageCount = count;
 
-    /// <summary>Moves the highlight too.</summary>
+    /// <summary>Selects and highlights the cart that tapped luggage flies into.</summary>
     public void SetTapCartColorChoice(LuggageCart cart)
     {
         ActiveTapCart = cart;
@@ -107,7 +116,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public int FindCartArrayPosition(LuggageCart cart) => Array.IndexOf(luggageCarts, cart);
 
-    /// <summary>The rest of the train follows this one.</summary>
+    /// <summary>Makes a cart the leader of the luggage train. All others follow it.</summary>
     public void SetActiveLuggageCart(LuggageCart leader)
     {
         ActiveLuggageCart = leader;
@@ -133,8 +142,9 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         activeCartColorChoices = ChooseCartColours(CartCount, LevelCount < FirstLevelWithRepeats ? activeCartColorChoices : []);
         for (int i = 0; i < luggageCarts.Length; i++)
         {
-            luggageCarts[i].ToggleCart(i <= CartCount);
-            if (i <= CartCount) luggageCarts[i].InitializeCart(i == 0 ? ColorChoice.Null : activeCartColorChoices[i - 1]);
+            bool takesPart = i <= CartCount;
+            luggageCarts[i].ToggleCart(takesPart);
+            if (takesPart) luggageCarts[i].InitializeCart(i == 0 ? ColorChoice.Null : activeCartColorChoices[i - 1]);
         }
         conveyorBelt.CreateLuggage(activeCartColorChoices);
         SetTapCartColorChoice(luggageCarts[1]);
@@ -143,11 +153,12 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         Restart(ref prompting, StartTimeoutSignal(promptDelay));
     }
 
-    /// <summary>A piece is in its cart.</summary>
+    /// <summary>Called when a piece of luggage has reached the correct cart. The last piece completes the level.</summary>
     public void CollectLuggage()
     {
         secondaryAdult.Cheer();
-        if (++luggageCount < correctLuggageCount || IsLevelComplete)
+        luggageCount++;
+        if (luggageCount < correctLuggageCount || IsLevelComplete)
         {
             cartDriver.Cheer();
             return;
@@ -189,9 +200,9 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         Shoot(confettiR, ScreenRightPosition.X + .5f);
         for (int i = 0; i < 12; i++)
         {
-            // Between the hatches, which would hide them.
-            Vector3 at = new(Chance.Between(-4.5f, 4.5f), 0, 4.85f);
-            confettiFirework.Copy(at: at, isActive: true).Require<ConfettiFirework>().CallFirework();
+            // Stays between the hatches, which would hide the fireworks.
+            Vector3 position = new(Chance.Between(-4.5f, 4.5f), 0, 4.85f);
+            confettiFirework.Copy(at: position, isActive: true).Require<ConfettiFirework>().CallFirework();
         }
 
         static void Shoot(Transform cannon, float x)
@@ -217,13 +228,13 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         if (isLongSpin) JumpSpinObject(flag.Transform);
     }
 
-    Coroutine JumpSpinObject(Transform thing)
+    Coroutine JumpSpinObject(Transform target)
     {
-        var start = thing.Position;
+        var start = target.Position;
         return Over(3, t =>
         {
-            thing.Position = start.Add(y: Gestures.Hump(t));
-            thing.Rotate(x: 4 * Gestures.Hump(t));
-        }, done: () => thing.LocalAngles = new(0, thing.LocalAngles.Y, 0));
+            target.Position = start.Add(y: Movement.HalfSine(t));
+            target.Rotate(x: 4 * Movement.HalfSine(t));
+        }, done: () => target.LocalAngles = new(0, target.LocalAngles.Y, 0));
     }
 }

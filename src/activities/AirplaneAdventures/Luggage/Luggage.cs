@@ -3,10 +3,10 @@ using ColorChoice = Mobbi.AirplaneAdventures.LoadsOfLuggageController.ColorChoic
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A piece of luggage. It is dragged or tapped into the cart of its colour; another cart spits it out.</summary>
+/// <summary>A piece of luggage, which the player drags or taps into the cart of the same colour. Other carts throw it out again.</summary>
 public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 {
-    /// <summary>Its size on the belt, which is further off.</summary>
+    /// <summary>Scale of luggage on the belt, which is further away from the camera than the carts.</summary>
     public const float conveyorBeltScale = 1.1f;
 
     public const float baseShadowHeight = -.08f, baseZPosition = -1.62f;
@@ -21,32 +21,32 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     public LuggageShadow shadow = null!;
     public ColorChoice colorChoice = ColorChoice.Null;
 
-    /// <summary>It cannot be dragged below this height.</summary>
+    /// <summary>Minimum height of the luggage while it is dragged.</summary>
     public float floorLevel = -.14f;
 
-    /// <summary>Its angles in a crate.</summary>
+    /// <summary>Rotation of the luggage in a cart, as Euler angles in degrees.</summary>
     public Vector3 baseRotation = new(0, -90, 0);
 
-    Coroutine? move;
+    Coroutine? throwOut;
 
-    // Where the finger has taken it off the belt.
-    (BaseSnapPeg Peg, Vector3 Place)? origin;
+    // The snap peg and position from which the current drag took the luggage. Null if the luggage was not on the belt.
+    (BaseSnapPeg Peg, Vector3 Position)? origin;
 
     double pointerDownTime = double.NegativeInfinity;
 
     public bool IsInteractable { get; private set; }
 
-    /// <summary>It is in a crate, or flies there.</summary>
+    /// <summary>Whether the luggage is in the correct cart, or flying into it.</summary>
     public bool IsCollected { get; private set; }
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>It falls to the floor.</summary>
+    /// <summary>Whether the luggage is falling to the floor.</summary>
     public bool IsInAir => rigidBody.IsDynamic && Transform.Position.Y > floorLevel + .1f;
 
     Transform ISnappable.transform => Transform;
 
-    /// <summary>The one that the finger holds it above, as against the one that it has clicked onto.</summary>
+    /// <summary>The free snap peg below the dragged luggage, onto which it drops when released. Null if there is none.</summary>
     public BaseSnapPeg? PegBelow { get; private set; }
 
     ConveyorBelt Belt => game.conveyorBelt;
@@ -57,13 +57,14 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         journey.Begin();
     }
 
-    /// <summary>Switched off, it also stops wherever it was going.</summary>
+    /// <summary>Sets whether the player can tap and drag the luggage. Disabling this also stops the luggage.</summary>
     public void SetInteractable(bool isInteractable)
     {
-        IsInteractable = draggableItem.CanDrag = isInteractable;
+        draggableItem.CanDrag = isInteractable;
+        IsInteractable = isInteractable;
         if (isInteractable) return;
         IsDragging = false;
-        Halt();
+        StopMoving();
         draggableItem.CancelDrag();
     }
 
@@ -74,12 +75,12 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     public void DropOnFloor()
     {
-        Halt();
+        StopMoving();
         Transform.Parent = null;
         HandleRemovedFromPeg(null);
         Transform.SetPose(Transform.Position with { Z = baseZPosition }, draggableItem.DragRotation);
         SetInteractable(true);
-        LieLoose();
+        LieOnFloor();
     }
 
     public void HandleRemovedFromPeg(BaseSnapPeg? peg)
@@ -89,12 +90,12 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         shadow.ToggleShadow(CheckIsInteractbale());
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (CheckIsInteractbale()) pointerDownTime = Time.Now;
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
         if (!CheckIsInteractbale() || IsDragging || Time.Now - pointerDownTime >= tapTrigger) return;
         if (colorChoice == game.TapCartColorChoice && game.tapOptionHighlight.IsActive) GoToWoodenCrate(game.ActiveTapCart!);
@@ -121,22 +122,21 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     protected override void OnDestroyed() => Belt.ActiveLuggage.Remove(this);
 
-    // Whatever moved it lets go: the belt, an arc, or physics.
-    void Halt()
+    void StopMoving()
     {
-        move?.Stop();
+        throwOut?.Stop();
         journey.Stop();
         rigidBody.IsDynamic = false;
     }
 
-    // What no cart wants now still answers.
+    // Response to a tap on luggage that does not match the selected cart.
     void HopOnFloor()
     {
         rigidBody.Velocity = new(0, 3, 0);
         game.PlayAudio(AudioId.Item_Prompt);
     }
 
-    void LieLoose()
+    void LieOnFloor()
     {
         Transform.LocalScale = Vector3.One;
         shadow.yPosition = baseShadowHeight;
@@ -145,54 +145,56 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         game.AddLooseLuggage(this);
     }
 
-    void HandleDragBegin(PointerEvent finger)
+    void HandleDragBegin(PointerEvent pointer)
     {
         if (!CheckIsInteractbale()) return;
         IsDragging = true;
-        // One that has rolled on from a resting finger comes back to it.
-        draggableItem.applyDragOffset = Pointers.HitsAt(finger.PressPosition).Any(hit => hit.Object == Object);
-        origin = journey.NearestPeg is { } near ? (near, Transform.Position) : null;
-        Halt();
+        // Keeps the offset from the pointer only if the pointer is still over the luggage, which the belt may have moved.
+        draggableItem.applyDragOffset = Pointers.HitsAt(pointer.PressPosition).Any(hit => hit.Object == Object);
+        origin = journey.NearestPeg is { } peg ? (peg, Transform.Position) : null;
+        StopMoving();
         Transform.Parent = null;
         Transform.LocalScale = Vector3.One;
         HandleRemovedFromPeg(null);
         game.RemoveLooseLuggage(this);
     }
 
-    void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         if (!IsDragging) return;
         shadow.yPosition = baseShadowHeight;
         if (draggableItem.NearestSnapPeg is null)
         {
-            var below = PegBelow = FindAboveNearestSnapPeg();
-            SetDragPlaneOffset(below?.Transform.Position.Z ?? baseZPosition);
-            var onBelt = below == Belt.SlideStartSnapPeg ? null : below;
-            if (onBelt is not null) shadow.yPosition = onBelt.Transform.Position.Y;
-            Transform.LocalScale = new(onBelt is null ? 1 : conveyorBeltScale);
-            rotation = below?.Transform.Rotation ?? rotation;
+            PegBelow = FindAboveNearestSnapPeg();
+            var beltPeg = PegBelow == Belt.SlideStartSnapPeg ? null : PegBelow;
+            SetDragPlaneOffset(PegBelow?.Transform.Position.Z ?? baseZPosition);
+            if (beltPeg is not null) shadow.yPosition = beltPeg.Transform.Position.Y;
+            Transform.LocalScale = new(beltPeg is null ? 1 : conveyorBeltScale);
+            rotation = PegBelow?.Transform.Rotation ?? rotation;
         }
         Transform.SetPose(position with { Y = MathF.Max(position.Y, floorLevel) }, rotation);
     }
 
     void SetDragPlaneOffset(float z) => draggableItem.DraggingPlane = DragPlane.Through(new(0, 0, z));
 
-    // As the child sees it: whatever its depth, it is above a peg if it shows above it.
+    // Compares positions on screen, since the luggage is dragged at a different depth than the snap pegs.
     BaseSnapPeg? FindAboveNearestSnapPeg()
     {
-        var eye = game.MainCam;
-        var ray = eye.RayThrough(eye.ToScreen(SnapHole.Transform.Position).AsVector2());
-        var seen = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(Belt.SlideStartSnapPeg.Transform.Position), ray);
+        const float SlideHalfWidth = .6f, BeltHalfWidth = .85f, MaxHeight = 3;
+        var camera = game.MainCam;
+        var ray = camera.RayThrough(camera.ToScreen(SnapHole.Transform.Position).AsVector2());
+        var position = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(Belt.SlideStartSnapPeg.Transform.Position), ray);
         BaseSnapPeg? nearest = null;
-        float least = float.PositiveInfinity;
+        float minDistanceSquared = float.PositiveInfinity;
         foreach (var peg in Belt.conveyorBeltSnapPegs)
         {
-            var way = seen - peg.Transform.Position;
-            float reach = peg == Belt.SlideStartSnapPeg ? .6f : .85f;
-            bool isOpen = peg.IsAvailableAndUnoccupied || peg == origin?.Peg;
-            if (!isOpen || MathF.Abs(way.X) > reach || way.Y is <= 0 or >= 3 || way.LengthSquared() >= least) continue;
+            var offset = position - peg.Transform.Position;
+            float halfWidth = peg == Belt.SlideStartSnapPeg ? SlideHalfWidth : BeltHalfWidth;
+            bool isFree = peg.IsAvailableAndUnoccupied || peg == origin?.Peg;
+            bool isBelow = MathF.Abs(offset.X) <= halfWidth && offset.Y is > 0 and < MaxHeight;
+            if (!isFree || !isBelow || offset.LengthSquared() >= minDistanceSquared) continue;
             nearest = peg;
-            least = way.LengthSquared();
+            minDistanceSquared = offset.LengthSquared();
         }
         return nearest;
     }
@@ -203,34 +205,40 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         shadow.ToggleShadow(false);
     }
 
-    void HandleDragEnd(PointerEvent finger)
+    void HandleDragEnd(PointerEvent pointer)
     {
         if (!IsDragging) return;
         IsDragging = false;
-        bool isCarried = ScreenBounds.IsDrag(finger);
-        if (!isCarried && origin is { } belt)
+        bool isCarried = ScreenBounds.IsDrag(pointer);
+        var peg = SnapHole.AttachedPeg ?? PegBelow;
+        if (!isCarried && origin is { } start)
         {
             HandleRemovedFromPeg(null);
-            Transform.Position = belt.Place;
-            journey.DropOnConveyor(belt.Peg);
+            Transform.Position = start.Position;
+            journey.DropOnConveyor(start.Peg);
         }
-        else if ((SnapHole.AttachedPeg ?? PegBelow) is not { } peg) DropOnFloor();
-        else if (peg.GetAbove<LuggageCart>() is not { } cart)
+        else if (peg is null) DropOnFloor();
+        else if (peg.GetAbove<LuggageCart>() is { } cart) DropInCart(cart);
+        else
         {
             HandleRemovedFromPeg(peg);
             journey.DropOnConveyor(peg);
         }
-        else if (cart.ColorChoice == colorChoice) CollectLuggage(cart, HasColorsRemaing());
-        else if (this.Get<AnimalLuggage>() is null) move = SpitToFloor();
-        // The finger has only slipped.
-        if (!isCarried) OnPointerUp(finger);
+        // A very short drag counts as a tap.
+        if (!isCarried) OnPointerUp(pointer);
+    }
+
+    void DropInCart(LuggageCart cart)
+    {
+        if (cart.ColorChoice == colorChoice) CollectLuggage(cart, HasColorsRemaing());
+        else if (this.Get<AnimalLuggage>() is null) throwOut = SpitToFloor();
     }
 
     Coroutine SpitToFloor()
     {
         HandleRemovedFromPeg(null);
-        var (start, target) = (Transform.Position, Transform.Position with { Z = baseZPosition });
-        return Over(.6f, u => Transform.Position = Vector3.Lerp(start, target, u).Add(y: .6f * Gestures.Hump(u)), done: LieLoose);
+        Vector3 start = Transform.Position, target = start with { Z = baseZPosition };
+        return Over(.6f, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: .6f * Movement.HalfSine(t)), done: LieOnFloor);
     }
 
     Coroutine GoToWoodenCrate(LuggageCart cart)
@@ -242,7 +250,8 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         Transform.Angles = baseRotation;
         Transform.LocalScale = Vector3.One;
         var peg = cart.cartSnapPeg!.Transform;
-        var (start, colorsRemaing) = (Transform.Position, HasColorsRemaing());
+        var start = Transform.Position;
+        bool colorsRemaing = HasColorsRemaing();
         game.PlayAudio(AudioId.Item_Transition);
         return Over(.65f,
             t => Transform.Position = Vector3.Lerp(start, peg.Position, t).Add(y: 1.4f * game.tapCurve.At(t)),
@@ -253,14 +262,14 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         IsCollected = true;
         SetInteractable(false);
-        // From now on a finger there means the cart.
+        // From now on, touches here are meant for the cart.
         Object.Require<Collider>().IsEnabled = false;
         game.CollectLuggage();
         shadow.ToggleShadow(false);
         cart.SpawnCollectionEffect();
         Transform.Parent = cart.WoodenCrate;
         Transform.Position = cart.cartSnapPeg!.Transform.Position;
-        // The next one may come at once. Only the last one stays to be seen.
+        // Frees the snap peg for the next piece immediately. Only the last piece stays visible in the cart.
         if (colorsRemaing) HandleRemovedFromPeg(null);
         else cart.cartSnapPeg.Attach(this);
         if (!HasColorsRemaing())
@@ -273,9 +282,9 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     Coroutine CollectionScaleUpDisappear(bool colorsRemaing)
     {
-        var (target, bump) = colorsRemaing ? (0f, .65f) : (1, .2f);
+        float targetScale = colorsRemaing ? 0 : 1, bump = colorsRemaing ? .65f : .2f;
         game.PlayAudio(AudioId.Item_Collect);
-        return Over(.65f, t => Transform.LocalScale = new(float.Lerp(1, target, t) + bump * Gestures.Hump(t)),
+        return Over(.65f, t => Transform.LocalScale = new(float.Lerp(1, targetScale, t) + bump * Movement.HalfSine(t)),
             done: () => Object.IsActive = !colorsRemaing);
     }
 

@@ -2,7 +2,7 @@ using ColorChoice = Mobbi.AirplaneAdventures.LoadsOfLuggageController.ColorChoic
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A cart with a crate for one colour. A tap chooses it for tapped luggage; a drag pulls the whole train along.</summary>
+/// <summary>A cart for luggage of one colour. Tapping it makes tapped luggage fly into it, and dragging it moves the whole train.</summary>
 public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDragEnd
 {
     public const float cartDistance = 1.95f, floorLevel = -.045f;
@@ -11,18 +11,24 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
 
     public LoadsOfLuggageController game = null!;
 
-    /// <summary>All that is seen and touched of it.</summary>
+    /// <summary>The visible and touchable part of the cart.</summary>
     public SceneObject childCart = null!;
 
     public ModelRenderer? brickMeshRenderer, crateMeshRenderer;
 
-    /// <summary>In the order of the colours.</summary>
-    public Colour[] brickTextures = [], crateTextures = [];
+    /// <summary>Colours of the cart's body, indexed by <see cref="ColorChoice"/>.</summary>
+    public Colour[] brickTextures = [];
+
+    /// <summary>Colours of the cart's crate, indexed by <see cref="ColorChoice"/>.</summary>
+    public Colour[] crateTextures = [];
 
     public BaseSnapPeg? cartSnapPeg;
 
-    /// <summary>Its neighbours toward the truck and away from it.</summary>
-    public Transform? previousCart, nextCart;
+    /// <summary>The next vehicle towards the truck. Null for the truck itself.</summary>
+    public Transform? previousCart;
+
+    /// <summary>The next vehicle away from the truck. Null for the last cart.</summary>
+    public Transform? nextCart;
 
     protected bool isMagnetizeDragging;
 
@@ -30,7 +36,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
     Vector3 target, followSpeed;
     double pointerDownTime;
 
-    /// <summary>It takes part in this level.</summary>
+    /// <summary>Whether the cart is used in the current level.</summary>
     public bool IsActive => childCart.IsActive;
 
     public bool IsFull { get; set; }
@@ -45,7 +51,9 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
 
     public virtual void InitializeCart(ColorChoice colour)
     {
-        IsFull = IsDragging = isMagnetizeDragging = false;
+        IsFull = false;
+        IsDragging = false;
+        isMagnetizeDragging = false;
         ColorChoice = colour;
         cartSnapPeg?.Clear();
         brickMeshRenderer?.Colour = brickTextures[(int)colour];
@@ -68,9 +76,9 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         ScaleUpWoodenCrate();
     }
 
-    public void OnPointerDown(PointerEvent finger) => pointerDownTime = Time.Now;
+    public void OnPointerDown(PointerEvent pointer) => pointerDownTime = Time.Now;
 
-    public virtual void OnPointerUp(PointerEvent finger)
+    public virtual void OnPointerUp(PointerEvent pointer)
     {
         if (cartSnapPeg is null || Time.Now - pointerDownTime >= tapTrigger) return;
         if (game.ActiveTapCart != this && cartSnapPeg.IsAvailableAndUnoccupied) game.SetTapCartColorChoice(this);
@@ -78,40 +86,43 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         ScaleUpWoodenCrate();
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
         if (!IsActive || IsDragging || game.IsLevelComplete) return;
         isMagnetizeDragging = false;
         IsDragging = true;
         game.SetActiveLuggageCart(this);
-        Restart(ref drag, DragCoroutine(finger));
+        Restart(ref drag, DragCoroutine(pointer));
     }
 
-    public void OnDragEnd(PointerEvent finger) => IsDragging = false;
+    public void OnDragEnd(PointerEvent pointer) => IsDragging = false;
 
     protected override void OnLateUpdate()
     {
         if (isMagnetizeDragging) MagnetizeDrag();
     }
 
-    // Each keeps its distance to the neighbour on the side of the one that leads.
+    // Follows the adjacent vehicle on the side of the leader, at a fixed distance.
     void MagnetizeDrag()
     {
         if (game.ActiveLuggageCart is { } leader)
-            target = game.FindCartArrayPosition(leader) < game.FindCartArrayPosition(this)
-                ? previousCart!.Position.Add(x: cartDistance) : nextCart!.Position.Add(x: -cartDistance);
+        {
+            bool isBehindLeader = game.FindCartArrayPosition(leader) < game.FindCartArrayPosition(this);
+            target = isBehindLeader ? previousCart!.Position.Add(x: cartDistance) : nextCart!.Position.Add(x: -cartDistance);
+        }
         Transform.Position = Smooth.Damp(Transform.Position, target, ref followSpeed, .01f);
     }
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var (plane, point) = (DragPlane.Through(Transform.Position), Transform.Position);
-        int place = game.FindCartArrayPosition(this);
-        float xMinpoint = game.MainCam.LeftEdge(Transform.Position).X + place * cartDistance;
-        float xMaxpoint = game.MainCam.RightEdge(Transform.Position).X - (game.CartCount - place + .5f) * cartDistance;
+        var plane = DragPlane.Through(Transform.Position);
+        var point = Transform.Position;
+        int index = game.FindCartArrayPosition(this);
+        float xMinpoint = game.MainCam.LeftEdge(Transform.Position).X + index * cartDistance;
+        float xMaxpoint = game.MainCam.RightEdge(Transform.Position).X - (game.CartCount - index + .5f) * cartDistance;
         while (!game.IsLevelComplete && IsDragging && game.ActiveLuggageCart == this)
         {
-            point.X = MathF.Max(MathF.Min(plane.PointUnder(finger, game.MainCam)?.X ?? point.X, xMaxpoint), xMinpoint);
+            point.X = MathF.Max(MathF.Min(plane.PointUnder(pointer, game.MainCam)?.X ?? point.X, xMaxpoint), xMinpoint);
             Transform.Position = Blend.Lerp(Transform.Position, point, 3.5f * Time.Delta);
             yield return Wait.Frame;
         }
@@ -135,5 +146,5 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
     }
 
     Coroutine ScaleUpWoodenCrate() =>
-        Over(ref cratePulse, .45f, t => WoodenCrate.LocalScale = new(1 + .05f * Gestures.Hump(t)));
+        Over(ref cratePulse, .45f, t => WoodenCrate.LocalScale = new(1 + .05f * Movement.HalfSine(t)));
 }

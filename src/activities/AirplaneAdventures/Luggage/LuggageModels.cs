@@ -1,11 +1,11 @@
-using static Mobbi.AirplaneAdventures.Fittings;
+using static Mobbi.AirplaneAdventures.SceneHelpers;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The luggage, its train and its belt. Whatever is to be sorted is nearly all of its one colour.</summary>
+/// <summary>3D models of the luggage scene: luggage, the truck with its carts, the conveyor belt and the hall.</summary>
 static class LuggageModels
 {
-    /// <summary>In the order of the colour choices.</summary>
+    /// <summary>Colours of luggage and carts, indexed by <see cref="LoadsOfLuggageController.ColorChoice"/>.</summary>
     public static readonly Colour[] Colours =
         [new(0xFF8410), new(0xD82420), new(0xFFDC20), new(0x28A8F4), new(0xFF8CA4), new(0xF4F4F0), new(0x38B440)];
 
@@ -46,18 +46,21 @@ static class LuggageModels
         Handle(b, 1.68f);
     });
 
-    /// <summary>The usual piece first. They are drawn tall, for on the belt there is no room to be wider.</summary>
+    /// <summary>
+    /// All models of bags, starting with the standard suitcase. They are stretched vertically, since wider bags would not fit on the belt.
+    /// </summary>
     public static readonly Model[] Bags =
         [.. new[] { Suitcase, Trunk, HatBox, Backpack }.Select(static bag => bag.Flattened(1.03f, 1.25f, 1.2f))];
 
-    /// <summary>Around its middle, like the ball with stripes.</summary>
+    /// <summary>A ball with dots. The origin is at its centre.</summary>
     public static readonly Model DottedBall = Model.Of(b =>
     {
         b.Ball(default, BallRadius, 8);
         b.Paint = dark;
-        foreach (var way in Sdf.Spread(9)) b.Dot(way * (BallRadius - .03f), way, .18f);
+        foreach (var direction in Sdf.Spread(9)) b.Dot(direction * (BallRadius - .03f), direction, .18f);
     });
 
+    /// <summary>A ball with stripes. The origin is at its centre.</summary>
     public static readonly Model StripedBall = Model.Of(b =>
     {
         b.Ball(default, BallRadius, 8);
@@ -65,7 +68,7 @@ static class LuggageModels
         using (b.At(0, 0, 0, yaw: 90)) b.Hoop(BallRadius - .02f, .05f);
     });
 
-    /// <summary>Its spout is to the right.</summary>
+    /// <summary>A teapot with its spout pointing to the right.</summary>
     public static readonly Model Teapot = Model.Of(b =>
     {
         b.Ball(new(0, .66f, 0), new Vector3(.8f, .68f, .72f), 8);
@@ -94,7 +97,7 @@ static class LuggageModels
 
     public static readonly Model Truck = Model.Of(b =>
     {
-        // Not so pale that it could be one of the white carts.
+        // Dark enough not to be mistaken for a white cart.
         b.In(steel.Mix(pale, .4f)).Block(0, .5f, 0, new(3.5f, .7f, 2.1f), .25f);
         b.Block(-1.2f, .9f, 0, new(1.2f, 1, 2), .4f, 3);
         b.In(dark).Block(1.35f, 1, 0, new(.4f, 1.6f, 1.8f), .18f);
@@ -117,7 +120,10 @@ static class LuggageModels
         b.Both(1.62f, x => b.Tube(.11f, 7, new(x, 1.25f, -1.1f), new(x, 1.25f, 1.1f)));
     });
 
-    /// <summary>Around the middle of the belt's top, with the hatch and the slide to the left and the way out to the right.</summary>
+    /// <summary>
+    /// The conveyor belt, with an entry hatch and slide on the left and an exit hatch on the right. The origin is on the belt's top
+    /// surface.
+    /// </summary>
     public static readonly Toy Belt = Prop("Belt", b =>
     {
         b.In(dark.Shine(.2f)).Block(3, -.5f, 0, new(19, .48f, 2.3f), .2f);
@@ -134,7 +140,7 @@ static class LuggageModels
             z => b.Tube(.16f, 8, new(-11.3f, 3.2f, z), new(-9.4f, 3.2f, z), new(-8.6f, 2.6f, z), new(-6.6f, .45f, z), new(-5.8f, .1f, z)));
         Hatch(b, -13.3f, 6.1f, 1);
         Hatch(b, 12.2f, 3, -1);
-        // The ledge onto which animals hop down.
+        // The ledge that animals jump onto when they leave the belt.
         b.In(steel.Mix(dark, .4f)).Block(1.5f, -3.7f, -5.4f, new(64, 1.08f, 1.7f), .16f);
     }, []);
 
@@ -151,19 +157,19 @@ static class LuggageModels
         b.In(new Colour(0xFFEDB8).Unlit()).Ball(default, .42f, 5);
     }, [CollisionShape.Sphere(1.1f, default)]);
 
-    /// <summary>The light in the air under a lamp.</summary>
+    /// <summary>The cone of light below a lamp.</summary>
     public static readonly Model Beam =
         Model.Of(b => b.In(new Colour(0xFFA838).Unlit()).Revolve(20, .01f, new(0, -9.4f), new(3.1f, -9.4f), new(.9f, 0), new(0, 0)))
             .Flattened(1, 1, .4f);
 
-    /// <summary>Where planes stand, with a row of lamps along its far side.</summary>
+    /// <summary>The apron, where planes are parked, with a row of lamps along its far side.</summary>
     public static readonly Toy Apron = Prop("Apron", b =>
     {
         b.In(new Colour(0x5C7CCC)).Block(0, -1, 2, new(60, 1, 12), .05f, 1);
         for (int i = -6; i <= 6; i++) b.In((i % 2 == 0 ? Palette.Honey : Palette.Milk).Unlit()).Ball(new(i * 2.4f, .15f, 7), .2f, 3);
     }, []);
 
-    /// <summary>The marks on the floor between which the train drives.</summary>
+    /// <summary>Floor markings on both sides of the lane on which the luggage train drives.</summary>
     public static readonly Toy Lane = Prop("Lane", b =>
     {
         b.Paint = Palette.Straw.Shine(.1f);
@@ -188,7 +194,7 @@ static class LuggageModels
         b.Both(1.05f, x => b.Both(1, z => b.SideWheel(new(x, .45f, z), .45f, pale)));
     }
 
-    // A housing with a curtain of rubber strips on one side.
+    // Adds a hatch with a rubber strip curtain on one side.
     static void Hatch(MeshBuilder b, float x, float top, float side)
     {
         b.In(steel).Block(x, -3.7f, 0, new(4.2f, top + 3.7f, 3), .35f);

@@ -5,7 +5,9 @@ using ColorChoice = Mobbi.AirplaneAdventures.LoadsOfLuggageController.ColorChoic
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A blue hall under warm lamps at night, in which only the luggage on the belt and the carts before it have colours.</summary>
+/// <summary>
+/// Builds the luggage scene: a baggage hall at night, in shades of blue that make the coloured luggage and carts stand out.
+/// </summary>
 sealed class LuggageScene : SubScene
 {
     const float BeltY = 1.76f, BeltZ = 4, Floor = Luggage.baseShadowHeight;
@@ -18,10 +20,12 @@ sealed class LuggageScene : SubScene
 
     protected override void Build()
     {
-        // The light is only a little warm, so that yellow and white stay apart.
-        Stage.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Night) with { SunLight = new(.98f, .92f, .8f), SkyLight = new(.46f, .48f, .58f),
-            Vignette = .3f };
-        // From afar, so that the luggage on the belt is nearly as large as that in the carts.
+        // Only slightly warm, so that yellow can be distinguished from white.
+        Stage.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Night) with
+        {
+            SunLight = new(.98f, .92f, .8f), SkyLight = new(.46f, .48f, .58f), Vignette = .3f,
+        };
+        // Far away, so that luggage looks almost as large on the belt as in the carts.
         Data.cameraRef.LocalPosition = new(0, 6.6f, -20);
         Data.gyroPivotRef.LocalPosition = new(0, 2.05f, 1);
         Data.overrideFOV = 18.5f;
@@ -77,7 +81,7 @@ sealed class LuggageScene : SubScene
         game.flag = Add(LuggageModels.Flag, new(5.5f, BeltY + 1.58f, BeltZ - .3f)).Add<SpinningObject>();
     }
 
-    // The plane that all this is for waits outside. Fingers meet it at the pane, and so they do the tower.
+    // Adds the view outside. The player touches the plane and the tower through the window panes.
     void AddApron()
     {
         const float Ground = 2.25f;
@@ -86,58 +90,63 @@ sealed class LuggageScene : SubScene
         AddPane(Add(Toy.Airliner(), new(1.4f, Ground, 10), yaw: 235, scale: .8f), 1.6f, 4.2f, "plane_engine_start");
     }
 
-    void AddPane(SceneObject behind, float x, float wide, string sound)
+    void AddPane(SceneObject target, float x, float width, string sound)
     {
         var pane = Add("Pane", new(x, 4.1f, 6));
-        pane.Touchable(new(wide, 2.6f, .1f));
-        pane.WithTapResponse(sound).Touched += () => behind.Act("Bounce");
+        pane.Touchable(new(width, 2.6f, .1f));
+        pane.WithTapResponse(sound).Touched += () => target.Act("Bounce");
     }
 
     void AddBelt()
     {
         var model = Add(LuggageModels.Belt, new(0, BeltY, BeltZ));
-        // A finger often comes too late for what moves.
+        // Catches touches that narrowly miss the moving luggage.
         Add("Air above the belt", new(1, BeltY + .6f, BeltZ + .8f)).Touchable(new Vector3(9, 1.8f, .1f)).Add<PlayingField>();
-        var belt = game.conveyorBelt = model.Add<ConveyorBelt>();
+        var belt = model.Add<ConveyorBelt>();
+        game.conveyorBelt = belt;
         belt.loadsOfLuggageController = game;
         belt.beltLineMesh = model.AddChild("Slats").WithModel(LuggageModels.Slats).Add<BeltSlats>();
         belt.beltLineMesh.pitch = LuggageModels.SlatPitch;
-        belt.conveyorBeltRevealStart = Mark("Reveal start", -6.5f, 3.3f);
+        belt.conveyorBeltRevealStart = AddBeltPoint("Reveal start", -6.5f, 3.3f);
         belt.conveyorBeltSlidePoints =
-            [Mark("Slide top", -4.85f, 3.3f), Mark("Slide", -3.85f, 2.55f, tilt: 42), Mark("Slide foot", -2.7f, BeltY)];
-        belt.conveyorBeltScalePoint = Mark("Scale point", 5.4f, BeltY);
-        belt.conveyorBeltEnd = Mark("Belt end", 5.8f, BeltY);
+        [
+            AddBeltPoint("Slide top", -4.85f, 3.3f), AddBeltPoint("Slide", -3.85f, 2.55f, tilt: 42),
+            AddBeltPoint("Slide foot", -2.7f, BeltY),
+        ];
+        belt.conveyorBeltScalePoint = AddBeltPoint("Scale point", 5.4f, BeltY);
+        belt.conveyorBeltEnd = AddBeltPoint("Belt end", 5.8f, BeltY);
         belt.conveyorBeltSnapPegs =
         [
             belt.conveyorBeltSlidePoints[0].Object.Add<BaseSnapPeg>(),
-            .. Enumerable.Range(0, 6).Select(i => Mark("Belt peg", -2.5f + 1.3f * i, BeltY).Object.Add<BaseSnapPeg>()),
+            .. Enumerable.Range(0, 6).Select(i => AddBeltPoint("Belt peg", -2.5f + 1.3f * i, BeltY).Object.Add<BaseSnapPeg>()),
         ];
-        belt.colouredLuggage = [.. LoadsOfLuggageController.ColorChoices.Select(AddPieces)];
+        belt.colouredLuggage = [.. LoadsOfLuggageController.ColorChoices.Select(AddTemplates)];
         belt.animalLuggage =
-            [AddAnimal("puppy", "VO_Animal"), AddAnimal("cat", "VO_Cat"), AddAnimal("piglet", "VO_Pig"),
-                AddAnimal("penguin", "VO_Penguin")];
+        [
+            AddAnimal("puppy", "VO_Animal"), AddAnimal("cat", "VO_Cat"), AddAnimal("piglet", "VO_Pig"), AddAnimal("penguin", "VO_Penguin"),
+        ];
     }
 
-    // It looks along the belt.
-    Transform Mark(string name, float x, float y, float tilt = 0) => Add(name, new(x, y, BeltZ), new(tilt, 90, 0)).Transform;
+    // Adds a point that faces in the direction of the belt.
+    Transform AddBeltPoint(string name, float x, float y, float tilt = 0) => Add(name, new(x, y, BeltZ), new(tilt, 90, 0)).Transform;
 
-    SceneObject[] AddPieces(ColorChoice colour)
+    SceneObject[] AddTemplates(ColorChoice colour)
     {
-        Vector3 middle = new(0, LuggageModels.BallRadius, 0);
-        var (ball, _) = AddPiece<BouncingBallLuggage>(colour, LuggageModels.DottedBall, middle);
+        Vector3 centre = new(0, LuggageModels.BallRadius, 0);
+        var (ball, _) = AddPiece<BouncingBallLuggage>(colour, LuggageModels.DottedBall, centre);
         ball.Require<Collider>().Bounce = .6f;
 
-        var (roller, wheel) = AddPiece<Luggage>(colour, LuggageModels.StripedBall, middle);
+        var (roller, rollerModel) = AddPiece<Luggage>(colour, LuggageModels.StripedBall, centre);
         var rolling = roller.Add<RollBall>();
         rolling.parentLuggae = roller.Require<Luggage>();
-        rolling.ballObject = wheel;
+        rolling.ballObject = rollerModel;
         rolling.rotationAxis = -Vector3.UnitZ;
 
-        var (teapot, china) = AddPiece<Luggage>(colour, LuggageModels.Teapot);
+        var (teapot, teapotModel) = AddPiece<Luggage>(colour, LuggageModels.Teapot);
         var pouring = teapot.Add<TeaPotLuggage>();
         pouring.parentLuggage = teapot.Require<Luggage>();
-        pouring.teapotObject = china;
-        pouring.pouringWater = Add(ParticleEffect.Rain, new(1.25f, 1.3f, 0), parent: china).Require<ParticleSystem>();
+        pouring.teapotObject = teapotModel;
+        pouring.pouringWater = Add(ParticleEffect.Rain, new(1.25f, 1.3f, 0), parent: teapotModel).Require<ParticleSystem>();
         pouring.pouringWater.Shape = EmissionShape.Cone(10);
         pouring.pouringWater.Size = (.25f, .35f);
         pouring.pouringWater.Rate = 0;
@@ -145,49 +154,51 @@ sealed class LuggageScene : SubScene
         return [.. LuggageModels.Bags.Select(bag => AddPiece<Luggage>(colour, bag).Piece), ball, roller, teapot];
     }
 
-    (SceneObject Piece, Transform Look) AddPiece<T>(ColorChoice colour, Model model, Vector3 at = default) where T : Luggage, new()
+    (SceneObject Piece, Transform Model) AddPiece<T>(ColorChoice colour, Model model, Vector3 position = default) where T : Luggage, new()
     {
-        var thing = Add($"{colour} luggage");
-        thing.Transform.Sizing = Sizing.Toy;
-        thing.Touchable(new(1.3f, 2.2f, 2.1f), new(0, 1.1f, 0)).IsTrigger = false;
-        var look = thing.AddChild("Look", at, new(0, 270, 0)).AddRenderer(model);
-        look.Colour = LuggageModels.Colours[(int)colour];
-        MakeLuggage<T>(thing).colorChoice = colour;
-        return (thing, look.Transform);
+        var piece = Add($"{colour} luggage");
+        piece.Transform.Sizing = Sizing.Toy;
+        piece.Touchable(new(1.3f, 2.2f, 2.1f), new(0, 1.1f, 0)).IsTrigger = false;
+        var renderer = piece.AddChild("Look", position, new(0, 270, 0)).AddRenderer(model);
+        renderer.Colour = LuggageModels.Colours[(int)colour];
+        MakeLuggage<T>(piece).colorChoice = colour;
+        return (piece, renderer.Transform);
     }
 
     SceneObject AddAnimal(string species, string voice)
     {
-        var thing = Add(Toy.Animal(species));
-        var luggage = MakeLuggage<Luggage>(thing);
+        var figure = Add(Toy.Animal(species));
+        var luggage = MakeLuggage<Luggage>(figure);
         luggage.journey.wobbles = false;
-        var animal = thing.WithCharacter<AnimalLuggage>();
+        var animal = figure.WithCharacter<AnimalLuggage>();
         animal.luggage = luggage;
         animal.tapAudioID = voice;
-        return thing;
+        return figure;
     }
 
-    T MakeLuggage<T>(SceneObject thing) where T : Luggage, new()
+    T MakeLuggage<T>(SceneObject root) where T : Luggage, new()
     {
-        thing.IsActive = false;
-        var piece = thing.Add<T>();
+        root.IsActive = false;
+        var piece = root.Add<T>();
         piece.game = game;
-        piece.SnapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
-        piece.rigidBody = thing.Add<PhysicsBody>();
+        piece.SnapHole = root.AddChild("Hole").Add<BaseSnapHole>();
+        piece.rigidBody = root.Add<PhysicsBody>();
         piece.rigidBody.IsDynamic = false;
         piece.rigidBody.FrozenAxes = Axes.Turn | Axes.MoveZ;
-        piece.journey = thing.Add<BeltJourney>();
+        piece.journey = root.Add<BeltJourney>();
         piece.journey.piece = piece;
 
-        var drag = piece.draggableItem = thing.Add<DraggableItem>();
+        var drag = root.Add<DraggableItem>();
+        piece.draggableItem = drag;
         drag.snappableItem = piece;
         drag.snapHole = piece.SnapHole;
         drag.draggingPlane = new(0, 0, Luggage.baseZPosition);
         drag.dragRotation = new(0, 90, 0);
         drag.snappingDistance = .11f;
 
-        var shadow = piece.shadow = thing.AddChild("Shadow").Add<LuggageShadow>();
-        shadow.refPositionTransform = thing.Transform;
+        var shadow = root.AddChild("Shadow").Add<LuggageShadow>();
+        piece.shadow = shadow;
+        shadow.refPositionTransform = root.Transform;
         shadow.shadowColor = new(.04f, .05f, .15f, .6f);
         shadow.renderer = shadow.Object.Add<SpriteRenderer>();
         shadow.renderer.Texture = ParticleArt.Glow;
@@ -198,7 +209,8 @@ sealed class LuggageScene : SubScene
 
     void AddTrain()
     {
-        var truck = game.luggageTruck = AddVehicle<LuggageTruck>("Truck", LuggageModels.Truck, high: 2);
+        var truck = AddVehicle<LuggageTruck>("Truck", LuggageModels.Truck, height: 2);
+        game.luggageTruck = truck;
         truck.centerPoints = [-1.2f, -2.2f, -3.1f, -4];
         game.luggageCarts = [truck, .. Enumerable.Range(1, 4).Select(AddCart)];
         for (int i = 1; i < game.luggageCarts.Length; i++)
@@ -207,10 +219,12 @@ sealed class LuggageScene : SubScene
             game.luggageCarts[i - 1].nextCart = game.luggageCarts[i].Transform;
         }
 
-        var driver = game.cartDriver = truck.cartDriver = AddCrew<CartDriver>(Characters.Worker, truck.Transform.Position, 240);
+        var driver = AddCrew<CartDriver>(Characters.Worker, truck.Transform.Position, 240);
+        truck.cartDriver = driver;
+        game.cartDriver = driver;
         driver.game = game;
         driver.luggageTruck = truck;
-        driver.truckSnapPeg = truck.Object.Peg("Driver's seat", new(.4f, 1.25f, 0), 245, seats: true);
+        driver.truckSnapPeg = truck.Object.Peg("Driver's seat", new(.4f, 1.25f, 0), 245, isSeat: true);
         driver.lookForwardSpot = truck.Object.AddChild("Road ahead", new(-12, 3, -2)).Transform;
         driver.dragOffset = -2.6f;
         driver.walkMaxSpeed = 3;
@@ -219,38 +233,40 @@ sealed class LuggageScene : SubScene
 
     LuggageCart AddCart(int number)
     {
-        var cart = AddVehicle<LuggageCart>($"Cart {number}", LuggageModels.Cart, high: 2.2f);
+        var cart = AddVehicle<LuggageCart>($"Cart {number}", LuggageModels.Cart, height: 2.2f);
         cart.brickMeshRenderer = cart.childCart.Get<ModelRenderer>();
         cart.crateMeshRenderer = cart.childCart.AddChild("Crate", new(0, 1, 0)).AddRenderer(LuggageModels.Crate);
-        cart.brickTextures = cart.crateTextures = LuggageModels.Colours;
+        cart.brickTextures = LuggageModels.Colours;
+        cart.crateTextures = LuggageModels.Colours;
         cart.cartSnapPeg = cart.childCart.Peg("Cart peg", new(0, 1.5f, 0), 90);
         return cart;
     }
 
-    T AddVehicle<T>(string name, Model model, float high) where T : LuggageCart, new()
+    T AddVehicle<T>(string name, Model model, float height) where T : LuggageCart, new()
     {
         var vehicle = Add<T>(new(20, LuggageCart.floorLevel, 0), name);
         vehicle.Transform.Sizing = Sizing.Toy;
         vehicle.game = game;
         vehicle.childCart = vehicle.Object.AddChild("Body").WithModel(model);
-        vehicle.childCart.Touchable(new(3.7f, high, 2.2f), new(0, high / 2, 0));
+        vehicle.childCart.Touchable(new(3.7f, height, 2.2f), new(0, height / 2, 0));
         return vehicle;
     }
 
-    T AddCrew<T>(Appearance look, Vector3 at, float yaw) where T : Human, new()
+    T AddCrew<T>(Appearance look, Vector3 position, float yaw) where T : Human, new()
     {
-        var person = Add(Toy.RoundPerson(look), at, yaw).PassThrough();
+        var person = Add(Toy.RoundPerson(look), position, yaw).PassThrough();
         person.Require<Animator>().Controller = crew;
         var human = person.WithCharacter<T>();
         human.floorLevel = Floor;
-        human.hiClip = Sound.Clip($"{AirplaneSounds.VoiceOf(look)}_Hello");
+        human.hiClip = Sound.Clip($"{AirplaneSounds.VoicePrefix(look)}_Hello");
         return human;
     }
 
     void AddHelper()
     {
         var pegs = game.conveyorBelt.conveyorBeltSnapPegs;
-        var adult = game.secondaryAdult = AddCrew<SecondaryAdult>(Characters.FlightAttendant, new(4.75f, Floor, -1.15f), 215);
+        var adult = AddCrew<SecondaryAdult>(Characters.FlightAttendant, new(4.75f, Floor, -1.15f), 215);
+        game.secondaryAdult = adult;
         adult.loadsOfLuggageController = game;
         adult.hiClip = Sound.Clip("FVO_Hello");
         adult.conveybeltStartThrowPegs = pegs[1..3];
@@ -258,12 +274,14 @@ sealed class LuggageScene : SubScene
         adult.conveybeltEndThrowPegs = pegs[4..6];
         adult.endConveyorBeltThrowPeg = pegs[5];
         adult.heldPosition = adult.Object.Require(Hold.BothHands).AddChild("Held", new(0, -.8f, .5f), new(0, 90, 0)).Transform;
-        adult.shakeOffWaterParticles = Add(ParticleEffect.Splash, new(0, 2.6f, 0), scale: 1.5f, parent: adult.Transform).Require<ParticleSystem>();
+        var splash = Add(ParticleEffect.Splash, new(0, 2.6f, 0), scale: 1.5f, parent: adult.Transform);
+        adult.shakeOffWaterParticles = splash.Require<ParticleSystem>();
     }
 
     void AddEffects()
     {
-        var highlight = game.tapOptionHighlight = Add<TapOptionHighlight>();
+        var highlight = Add<TapOptionHighlight>();
+        game.tapOptionHighlight = highlight;
         highlight.Object.IsActive = false;
         highlight.game = game;
         highlight.highlightEffect = highlight.Object.AddChild("Light").AddRenderer(LuggageModels.CrateLight).Glazed(.16f);
@@ -283,17 +301,19 @@ sealed class LuggageScene : SubScene
         rocket.trail.Rate = 40;
         rocket.trail.SizeFactor = 3;
         game.confettiFirework = rocket.Object;
-        flash.Object.IsActive = rocket.Object.IsActive = rocket.particleFirework.IsActive = false;
+        rocket.particleFirework.IsActive = false;
+        rocket.Object.IsActive = false;
+        flash.Object.IsActive = false;
 
-        game.disappearParticle = Add(Fittings.Puff(Palette.Milk)).AsTemplate();
+        game.disappearParticle = Add(SceneHelpers.Puff(Palette.Milk)).AsTemplate();
         game.confettiL = AddCannon(1);
         game.confettiR = AddCannon(-1);
     }
 
-    Transform AddCannon(float way)
+    Transform AddCannon(float direction)
     {
         var cannon = Add(ParticleEffect.Confetti, new(0, .8f, -1)).Transform;
-        cannon.Forward = new(way, .9f, 0);
+        cannon.Forward = new(direction, .9f, 0);
         return cannon;
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A dark spot under a piece, which shrinks and fades as that rises. It shows whether the piece would land on the belt.</summary>
+/// <summary>The shadow below a piece of luggage, which shrinks and fades as the luggage rises.</summary>
 public sealed class LuggageShadow : Component
 {
     const float zPosition = -.1f;
@@ -9,22 +9,22 @@ public sealed class LuggageShadow : Component
     public SpriteRenderer renderer = null!;
     public Tint shadowColor = Tint.White;
 
-    /// <summary>The height above the ground at which it is gone.</summary>
+    /// <summary>Height above the ground at which the shadow becomes invisible.</summary>
     public float cutOffHeight = 4;
 
     public float minSize = .5f, maxSize = 1;
 
-    /// <summary>The height of the ground under the piece.</summary>
+    /// <summary>Height of the surface below the luggage, on which the shadow is drawn.</summary>
     public float yPosition;
 
     public void ToggleShadow(bool isShown) => Object.IsActive = isShown;
 
     protected override void OnLateUpdate()
     {
-        var above = refPositionTransform.Position;
-        float share = Math.Clamp((above.Y - yPosition) / cutOffHeight, 0, 1);
-        renderer.Colour = shadowColor.WithAlpha(shadowColor.Alpha * (1 - share));
-        Transform.LocalScale = new(float.Lerp(maxSize, minSize, share));
-        Transform.SetPose(new(above.X, yPosition + .03f, above.Z + zPosition), Angle.Euler(90, 0, 0));
+        var position = refPositionTransform.Position;
+        float height = Math.Clamp((position.Y - yPosition) / cutOffHeight, 0, 1);
+        renderer.Colour = shadowColor.WithAlpha(shadowColor.Alpha * (1 - height));
+        Transform.LocalScale = new(float.Lerp(maxSize, minSize, height));
+        Transform.SetPose(new(position.X, yPosition + .03f, position.Z + zPosition), Angle.Euler(90, 0, 0));
     }
 }

@@ -2,23 +2,25 @@ using AudioId = Mobbi.AirplaneAdventures.LoadsOfLuggageController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Pulls the carts into the picture, back to its middle, and away. It only drives with its driver.</summary>
+/// <summary>
+/// The truck that pulls the luggage carts. It drives in at the start of each level and off at the end, but never without its driver.
+/// </summary>
 public sealed class LuggageTruck : LuggageCart, IPointerClick
 {
     const float truckScreenEdgeOffset = 5, reCenterDelay = 1.5f;
 
     public CartDriver cartDriver = null!;
 
-    /// <summary>The x at which it rests with one cart, two carts, and so on.</summary>
+    /// <summary>X position at which the truck rests, indexed by the number of carts minus one.</summary>
     public float[] centerPoints = [];
 
-    Coroutine? drive, comeback;
+    Coroutine? drive, recentring;
     float lastX;
     bool hasDriver;
 
     public bool IsDriving { get; private set; }
 
-    Vector3 Centre => Transform.Position with { X = centerPoints[game.CartCount - 1] };
+    Vector3 RestPosition => Transform.Position with { X = centerPoints[game.CartCount - 1] };
 
     public override void InitializeCart(LoadsOfLuggageController.ColorChoice colour)
     {
@@ -30,13 +32,13 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
     public void SetHasDriver(bool isSeated)
     {
         hasDriver = isSeated;
-        // Left without its driver on the way in, it would stay there with carts outside the picture.
-        if (isSeated && game.ActiveLuggageCart == this && !IsDragging && Transform.Position != Centre) game.EndAllCartMagnetizeDrag();
+        // If the truck has stopped on its way in because its driver was missing, this makes it drive on.
+        if (isSeated && game.ActiveLuggageCart == this && !IsDragging && Transform.Position != RestPosition) game.EndAllCartMagnetizeDrag();
     }
 
     public void CallLuggageTruckDriveOnPosition(float duration)
     {
-        Restart(ref drive, DriveToPosition(Centre, duration));
+        Restart(ref drive, DriveToPosition(RestPosition, duration));
         game.PlayAudio(AudioId.Luggage_Cart_Reverse_Beep);
         CallAfter(1.4f, cartDriver.DriveOnWave);
     }
@@ -54,12 +56,12 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
     {
         base.EndMagnetizeDrag();
         cartDriver.EndCartDragging();
-        Restart(ref comeback, ReCenterLuggageTruckDelay());
+        Restart(ref recentring, ReCenterLuggageTruckDelay());
     }
 
-    public override void OnPointerUp(PointerEvent finger) => cartDriver.EndCartDragging();
+    public override void OnPointerUp(PointerEvent pointer) => cartDriver.EndCartDragging();
 
-    public void OnPointerClick(PointerEvent finger) => game.PlayAudio(AudioId.Luggage_Cart_Honks);
+    public void OnPointerClick(PointerEvent pointer) => game.PlayAudio(AudioId.Luggage_Cart_Honks);
 
     protected override void OnLateUpdate()
     {
@@ -69,18 +71,18 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
 
     void DizzyDetector()
     {
-        float way = Transform.Position.X - lastX;
-        if ((IsDragging || isMagnetizeDragging) && MathF.Abs(way) > .05f) cartDriver.DizzyCalculator(way);
+        float distance = Transform.Position.X - lastX;
+        if ((IsDragging || isMagnetizeDragging) && MathF.Abs(distance) > .05f) cartDriver.DizzyCalculator(distance);
         lastX = Transform.Position.X;
     }
 
-    IEnumerator<Wait> DriveToPosition(Vector3 goal, float duration)
+    IEnumerator<Wait> DriveToPosition(Vector3 target, float duration)
     {
         var start = Transform.Position;
         isMagnetizeDragging = false;
         game.SetActiveLuggageCart(this);
         IsDriving = true;
-        yield return Over(duration, share => Transform.Position = Vector3.Lerp(start, goal, share),
+        yield return Over(duration, t => Transform.Position = Vector3.Lerp(start, target, t),
             asLongAs: () => hasDriver && !IsDragging && game.ActiveLuggageCart == this);
         IsDriving = false;
     }
@@ -88,8 +90,8 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
     IEnumerator<Wait> ReCenterLuggageTruckDelay()
     {
         yield return Wait.Seconds(reCenterDelay);
-        // A drag that has begun meanwhile asks again when it ends.
+        // If a drag has started in the meantime, this coroutine runs again when the drag ends.
         if (!game.IsLevelComplete && game.ActiveLuggageCart is null)
-            CallLuggageTruckDriveOnPosition(MathF.Min(Vector3.Distance(Transform.Position, Centre), 2) * .5f);
+            CallLuggageTruckDriveOnPosition(MathF.Min(Vector3.Distance(Transform.Position, RestPosition), 2) * .5f);
     }
 }

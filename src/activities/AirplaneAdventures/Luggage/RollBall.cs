@@ -1,9 +1,9 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A ball that rolls, where others glide, at the top of the slide.</summary>
+/// <summary>Makes a ball roll at the top of the slide, where other luggage slides.</summary>
 public sealed class RollBall : Component
 {
-    const float DegreesASecond = 220, RollsOn = .15f;
+    const float DegreesPerSecond = 220, ExtraSeconds = .15f;
 
     public Luggage parentLuggae = null!;
     public Transform ballObject = null!;
@@ -13,9 +13,10 @@ public sealed class RollBall : Component
 
     protected override void OnUpdate()
     {
-        if (parentLuggae.journey.Claims(parentLuggae.game.conveyorBelt.SlideStartSnapPeg)) rollsUntil = Time.Now + RollsOn;
+        bool isOnSlide = parentLuggae.journey.Claims(parentLuggae.game.conveyorBelt.SlideStartSnapPeg);
+        if (isOnSlide) rollsUntil = Time.Now + ExtraSeconds;
         if (Time.Now >= rollsUntil || parentLuggae.IsDragging) return;
-        var turn = rotationAxis * (DegreesASecond * Time.Delta);
-        ballObject.Rotate(turn.X, turn.Y, turn.Z);
+        var rotation = rotationAxis * (DegreesPerSecond * Time.Delta);
+        ballObject.Rotate(rotation.X, rotation.Y, rotation.Z);
     }
 }

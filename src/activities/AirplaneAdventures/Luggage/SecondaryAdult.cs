@@ -1,15 +1,18 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The grown-up by the belt, who fetches what lies on the floor and throws it back.</summary>
+/// <summary>The helper next to the conveyor belt, who picks up luggage from the floor and throws it back onto the belt.</summary>
 public sealed class SecondaryAdult : Human
 {
-    const float lookDelay = 2, freakedDelay = .5f, luggageGrabDelay = .2f, luggageThrowDelay = .45f, TurnSeconds = .3f, Pace = 2.4f,
-        Near = .05f;
+    const float lookDelay = 2, freakedDelay = .5f, luggageGrabDelay = .2f, luggageThrowDelay = .45f, TurnSeconds = .3f,
+        ApproachSpeed = 2.4f, ArrivalDistance = .05f;
 
     public LoadsOfLuggageController loadsOfLuggageController = null!;
 
-    /// <summary>All of a group have to be free for a throw at its peg.</summary>
-    public BaseSnapPeg[] conveybeltStartThrowPegs = [], conveybeltEndThrowPegs = [];
+    /// <summary>Snap pegs that must all be free for a throw to the start of the belt.</summary>
+    public BaseSnapPeg[] conveybeltStartThrowPegs = [];
+
+    /// <summary>Snap pegs that must all be free for a throw to the end of the belt.</summary>
+    public BaseSnapPeg[] conveybeltEndThrowPegs = [];
 
     public BaseSnapPeg startConveyorBeltThrowPeg = null!, endConveyorBeltThrowPeg = null!;
     public Transform heldPosition = null!;
@@ -18,13 +21,12 @@ public sealed class SecondaryAdult : Human
 
     Coroutine? fetch;
     double readyAt;
-    float idleFor;
+    float idleSeconds;
 
     public Luggage? ActiveLuggageTarget { get; private set; }
 
     public bool IsRetrivingLuggage => ActiveLuggageTarget is not null;
 
-    /// <summary>A piece is in the grown-up's hands.</summary>
     public bool IsHoldingLuggage => ActiveLuggageTarget is { IsInteractable: false };
 
     bool IsInteractionReady => Time.Now >= readyAt && CanWalk();
@@ -34,13 +36,13 @@ public sealed class SecondaryAdult : Human
         if (!IsRetrivingLuggage) TurnToCamera();
         this.LookAt(loadsOfLuggageController.MainCam.Transform, 2.5f);
         React("Happy", HumanExpression.Laughing2, 1.4f);
-        // At the top of the jump, and so after the driver's cheer.
+        // Delayed to the top of the jump, so that this cheer follows the driver's.
         CallAfter(.5f, CelebrateAudioTrigger);
     }
 
     public void CelebrateAudioTrigger() => loadsOfLuggageController.PlayVO(celebrateAudioID);
 
-    /// <summary>Tea has been poured over the grown-up.</summary>
+    /// <summary>Makes the helper shake herself dry after tea was poured over her.</summary>
     public void ShakeOff()
     {
         if (!IsInteractionReady) return;
@@ -90,9 +92,20 @@ public sealed class SecondaryAdult : Human
 
     void LookForNewCase()
     {
-        if (IsRetrivingLuggage || !CanWalk()) idleFor = 0;
-        else if (loadsOfLuggageController.LooseLuggae is [var oldest, ..]) fetch = Run(GoToLuggage(ActiveLuggageTarget = oldest));
-        else if (idleFor < lookDelay && (idleFor += Time.Delta) >= lookDelay) TurnToCamera();
+        if (IsRetrivingLuggage || !CanWalk())
+        {
+            idleSeconds = 0;
+            return;
+        }
+        if (loadsOfLuggageController.LooseLuggae is [var oldest, ..])
+        {
+            ActiveLuggageTarget = oldest;
+            fetch = Run(GoToLuggage(oldest));
+            return;
+        }
+        if (idleSeconds >= lookDelay) return;
+        idleSeconds += Time.Delta;
+        if (idleSeconds >= lookDelay) TurnToCamera();
     }
 
     void GiveUp()
@@ -103,18 +116,18 @@ public sealed class SecondaryAdult : Human
         animator.SetBool("isHoldingItem", false);
     }
 
-    void React(string trigger, Vector3 face, float seconds)
+    void React(string trigger, Vector3 expression, float seconds)
     {
-        ExpressionChange(face, seconds);
+        ExpressionChange(expression, seconds);
         Trigger(trigger, .15f);
     }
 
     IEnumerator<Wait> TurnToward(Vector3 point)
     {
-        var (start, goal) = (Transform.Rotation, Transform.Towards(point));
-        yield return Over(TurnSeconds, share =>
+        Quaternion start = Transform.Rotation, target = Transform.Towards(point);
+        yield return Over(TurnSeconds, t =>
         {
-            Transform.Rotation = Blend.Lerp(start, goal, share);
+            Transform.Rotation = Blend.Lerp(start, target, t);
             ResetNeckRotations();
         });
     }
@@ -125,11 +138,11 @@ public sealed class SecondaryAdult : Human
         loadsOfLuggageController.PlayVO(disappointedAudioID);
         yield return Wait.For(TurnToward(piece.Transform.Position));
         yield return Wait.Seconds(freakedDelay);
-        // It may roll on, or be pushed.
-        while (MathF.Abs(piece.Transform.Position.X - Transform.Position.X) > Near)
+        // Checked every frame, since the luggage may still be rolling or be pushed.
+        while (MathF.Abs(piece.Transform.Position.X - Transform.Position.X) > ArrivalDistance)
         {
-            var goal = Transform.Position with { X = piece.Transform.Position.X };
-            Transform.Position = Transform.Position.MoveToward(goal, Pace * Time.Delta);
+            var target = Transform.Position with { X = piece.Transform.Position.X };
+            Transform.Position = Transform.Position.MoveToward(target, ApproachSpeed * Time.Delta);
             CurrentWalkSpeed = MathF.Min(currentWalkSpeed + 5 * Time.Delta, walkMaxSpeed);
             ResetNeckRotations();
             yield return Wait.Frame;
@@ -146,27 +159,34 @@ public sealed class SecondaryAdult : Human
         animator.SetBool("isHoldingItem", true);
         yield return Wait.Seconds(luggageGrabDelay);
         piece.Transform.Parent = heldPosition;
-        var (place, turned) = (piece.Transform.LocalPosition, piece.Transform.LocalRotation);
-        yield return Over(luggageGrabDelay, share => piece.Transform.SetLocal(Vector3.Lerp(place, default, share),
-            Blend.Lerp(turned, Quaternion.Identity, share), Vector3.One));
+        var start = piece.Transform.LocalPosition;
+        var startRotation = piece.Transform.LocalRotation;
+        yield return Over(luggageGrabDelay, t => piece.Transform.SetLocal(Vector3.Lerp(start, default, t),
+            Blend.Lerp(startRotation, Quaternion.Identity, t), Vector3.One));
     }
 
     IEnumerator<Wait> ThrowCase(Luggage piece)
     {
+        const float ReleaseTime = .81f;
         BaseSnapPeg? target;
         do
         {
-            target = AreFree(conveybeltStartThrowPegs) ? startConveyorBeltThrowPeg : AreFree(conveybeltEndThrowPegs)
-                ? endConveyorBeltThrowPeg : null;
+            target = FindThrowTarget();
             yield return Wait.Frame;
         }
         while (target is null);
         animator.SetBool("isHoldingItem", false);
-        // Begun so far in that the hands open when the wind-up is over.
-        animator.Play("Throw", at: (.81f - luggageThrowDelay) / animator.InfoOf("Throw").Length);
+        // Skips the beginning of the clip, so that the hands open exactly at the end of the delay.
+        animator.Play("Throw", at: (ReleaseTime - luggageThrowDelay) / animator.InfoOf("Throw").Length);
         yield return Wait.Seconds(luggageThrowDelay);
         piece.journey.ThrowOnConveyorBelt(target);
         loadsOfLuggageController.RemoveLooseLuggage(piece);
+    }
+
+    BaseSnapPeg? FindThrowTarget()
+    {
+        if (AreFree(conveybeltStartThrowPegs)) return startConveyorBeltThrowPeg;
+        return AreFree(conveybeltEndThrowPegs) ? endConveyorBeltThrowPeg : null;
 
         static bool AreFree(BaseSnapPeg[] pegs) => Array.TrueForAll(pegs, static peg => peg.IsAvailable);
     }

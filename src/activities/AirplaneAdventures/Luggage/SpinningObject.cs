@@ -1,15 +1,15 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Spins when it is pressed, and for long at the fourth quick press.</summary>
+/// <summary>An object that spins when it is pressed. The fourth press in quick succession starts a longer spin.</summary>
 public sealed class SpinningObject : Component, IPointerDown
 {
     const int longSpinTrigger = 3;
     const float resetDelay = 1;
 
-    /// <summary>The share of its speed that is left, over a spin.</summary>
+    /// <summary>Speed multiplier during a spin, over normalised time.</summary>
     public KeyCurve rotationSpeedDecrease = new((0, 1), (.6f, .55f), (1, 0));
 
-    /// <summary>Degrees a frame.</summary>
+    /// <summary>Maximum rotation speed, in degrees per frame.</summary>
     public float roationSpeed = 10;
 
     Coroutine? spin;
@@ -17,25 +17,26 @@ public sealed class SpinningObject : Component, IPointerDown
     int tapCount;
     bool isLongSpin;
 
-    /// <summary>Tells whether the press has begun a long spin.</summary>
+    /// <summary>Raised when a press starts a spin. The argument is true for a long spin.</summary>
     public event Action<bool>? OnTap;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (isLongSpin) return;
         if (Time.Now - lastPress > resetDelay) tapCount = 0;
         lastPress = Time.Now;
-        isLongSpin = tapCount++ >= longSpinTrigger;
+        isLongSpin = tapCount >= longSpinTrigger;
+        tapCount++;
         Restart(ref spin, RotateObject(isLongSpin ? 3 : 1.5f));
         OnTap?.Invoke(isLongSpin);
     }
 
     IEnumerator<Wait> RotateObject(float duration)
     {
-        yield return Over(duration, share => Transform.Rotate(y: roationSpeed * rotationSpeedDecrease.At(share)));
+        yield return Over(duration, t => Transform.Rotate(y: roationSpeed * rotationSpeedDecrease.At(t)));
         isLongSpin = false;
-        // Left on its edge it could not be seen.
-        var turned = Transform.Rotation;
-        yield return Over(.4f, share => Transform.Rotation = Blend.Lerp(turned, Quaternion.Identity, share));
+        // Rotates back to the front, since a flat object is not visible from the side.
+        var start = Transform.Rotation;
+        yield return Over(.4f, t => Transform.Rotation = Blend.Lerp(start, Quaternion.Identity, t));
     }
 }

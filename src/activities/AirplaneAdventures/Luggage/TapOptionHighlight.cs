@@ -1,28 +1,33 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The glow on the crate into which tapped luggage flies.</summary>
+/// <summary>Highlights the cart that tapped luggage flies into.</summary>
 public sealed class TapOptionHighlight : Component
 {
     const float offsetAmplitude = .03f, outlineOffsetAmplitude = .6f, FadeSeconds = .3f, Period = 2.6f;
 
     public LoadsOfLuggageController game = null!;
 
-    /// <summary>The light that stands in the crate, and the ring around its rim.</summary>
-    public ModelRenderer highlightEffect = null!, outlineEffect = null!;
+    /// <summary>Light inside the cart's crate.</summary>
+    public ModelRenderer highlightEffect = null!;
 
-    float time, shown;
+    /// <summary>Glow around the rim of the cart's crate.</summary>
+    public ModelRenderer outlineEffect = null!;
 
-    /// <summary>There is such a crate. Without one it fades away.</summary>
+    float time, visibility;
+
+    /// <summary>Whether a cart is highlighted. When this becomes false, the glow fades out.</summary>
     public bool IsActive { get; private set; }
 
     public void SetTapOption(Transform selectedBox)
     {
         Transform.SetParent(selectedBox, keepWorld: false);
-        Object.IsActive = IsActive = true;
-        time = shown = 0;
+        IsActive = true;
+        Object.IsActive = true;
+        time = 0;
+        visibility = 0;
     }
 
-    /// <summary>Goes on to the first cart that is not full, if there is one.</summary>
+    /// <summary>Removes the highlight from a full cart, and highlights the first cart that is not full, if there is one.</summary>
     public void DisableTapOption()
     {
         IsActive = false;
@@ -33,10 +38,10 @@ public sealed class TapOptionHighlight : Component
     protected override void OnLateUpdate()
     {
         time += Time.Delta;
-        shown = shown.MoveToward(IsActive ? 1 : 0, Time.Delta / FadeSeconds);
-        float swell = shown * MathF.Sin(MathF.Tau * MathF.Max(time - FadeSeconds, 0) / Period);
-        highlightEffect.Transform.LocalScale = new(1, shown + 4 * offsetAmplitude * swell, 1);
-        outlineEffect.Opacity = outlineOffsetAmplitude * shown + .4f * swell;
-        if (!IsActive && shown == 0) Object.IsActive = false;
+        visibility = visibility.MoveToward(IsActive ? 1 : 0, Time.Delta / FadeSeconds);
+        float pulse = visibility * MathF.Sin(MathF.Tau * MathF.Max(time - FadeSeconds, 0) / Period);
+        highlightEffect.Transform.LocalScale = new(1, visibility + 4 * offsetAmplitude * pulse, 1);
+        outlineEffect.Opacity = outlineOffsetAmplitude * visibility + .4f * pulse;
+        if (!IsActive && visibility == 0) Object.IsActive = false;
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A teapot that pours while it is carried, best of all over the grown-up by the belt.</summary>
+/// <summary>A teapot that pours tea while it is dragged. The helper next to the belt reacts if tea is poured over her.</summary>
 public sealed class TeaPotLuggage : Component
 {
     const float basePouringRate = 15, lowBoundWaterDistance = 1.9f, highBoundWaterDistance = .65f, highBoundWaterHeight = 1.9f;

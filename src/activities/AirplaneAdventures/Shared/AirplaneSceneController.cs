@@ -1,7 +1,7 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// What the four controllers have in common: a bank of effects and one of voices, both silent while the child is elsewhere.
+/// Base class for the scene controllers of this activity. Mutes sound effects and voice clips while the player is in another scene.
 /// </summary>
 public abstract class AirplaneSceneController<T> : AbstractSceneController<T> where T : AirplaneSceneController<T>
 {
@@ -9,12 +9,11 @@ public abstract class AirplaneSceneController<T> : AbstractSceneController<T> wh
 
     public AudioSourceAsset VOAudioAsset => voAudioAsset;
 
-    /// <summary>The camera of this place, whoever asks.</summary>
     public Camera MainCam => Camera.Of(this);
 
-    // Its pieces find everything set up when they start.
+    // Starts before the other components of the scene, which depend on it.
     protected override int Order => -100;
 
-    /// <summary>Nothing, where the pieces invite the child themselves.</summary>
+    /// <summary>Called when the player has been inactive for a while. Does nothing by default.</summary>
     public override void HandleTimeOut() { }
 }

@@ -1,12 +1,12 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The stripes of a belt along x. They slide by one stripe and jump back, under the covers at both ends.</summary>
+/// <summary>Scrolls the slats of a conveyor belt in an endless loop.</summary>
 public sealed class BeltSlats : Component
 {
-    /// <summary>From one stripe to the next, in the units of what it hangs on.</summary>
+    /// <summary>Distance between two slats, in local units of the parent.</summary>
     public float pitch = 1;
 
-    /// <param name="way">To the right, in units of the world.</param>
-    public void Roll(float way) =>
-        Transform.LocalPosition = Transform.LocalPosition with { X = (Transform.LocalPosition.X + way / Transform.Unit).Wrapped(pitch) };
+    /// <summary>Moves the slats along x by the given distance, in world units.</summary>
+    public void Scroll(float distance) => Transform.LocalPosition =
+        Transform.LocalPosition with { X = (Transform.LocalPosition.X + distance / Transform.Unit).Wrapped(pitch) };
 }

@@ -1,19 +1,19 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The glass roof over the seats of a plane. It counts as open or shut from half-way, and the newest swing wins.</summary>
+/// <summary>The hinged glass canopy over the seats of a plane. Opening or closing it cancels the previous movement.</summary>
 public sealed class CabinLid : Component
 {
-    /// <summary>How deep it is for fingers. Shut, it covers those in the seats.</summary>
-    public const float Deep = 2.6f;
+    /// <summary>Depth of the collider while the canopy is closed. It covers the seated passengers.</summary>
+    public const float ClosedDepth = 2.6f;
 
-    const float OpeningSecondsADegree = .02f, ClosingSecondsADegree = .01f;
+    const float OpeningSecondsPerDegree = .02f, ClosingSecondsPerDegree = .01f;
 
-    /// <summary>The same while it is open: it leans over the tail, and whoever sits there comes before it.</summary>
-    const float Thin = .4f;
+    /// <summary>Depth of the collider while the canopy is open. It is thin, so that the player can touch passengers in the tail.</summary>
+    const float OpenDepth = .4f;
 
     public Vector3 fullyOpenLidAngles;
 
-    readonly RunToken moves = new();
+    readonly RunToken swings = new();
 
     public bool IsOpen
     {
@@ -21,41 +21,42 @@ public sealed class CabinLid : Component
         private set
         {
             field = value;
-            var shape = this.Require<BoxCollider>();
-            shape.Size = shape.Size with { Z = value ? Thin : Deep };
+            var touchArea = this.Require<BoxCollider>();
+            touchArea.Size = touchArea.Size with { Z = value ? OpenDepth : ClosedDepth };
         }
     }
 
-    /// <summary>Stays the newest until the lid is moved again.</summary>
-    public RunToken.RunOf LastSwing => moves.Now;
+    /// <summary>Token of the latest opening or closing. Its `IsNewest` becomes false when the canopy is moved again.</summary>
+    public RunToken.RunOf LastSwing => swings.Now;
 
-    /// <returns>The degrees that it has to go.</returns>
-    public float Open() => Begin(true, null);
+    /// <summary>Starts to open the canopy. Returns the remaining angle to the open position, in degrees.</summary>
+    public float Open() => StartSwing(true, null);
 
-    /// <param name="closed">Not called if it is moved again before it is shut.</param>
-    /// <inheritdoc cref="Open"/>
-    public float Close(Action? closed = null) => Begin(false, closed);
+    /// <summary>Starts to close the canopy. Returns the remaining angle to the closed position, in degrees.</summary>
+    /// <param name="closed">Called when the canopy is closed, unless it is moved again before that.</param>
+    public float Close(Action? closed = null) => StartSwing(false, closed);
 
-    float Begin(bool opens, Action? done)
+    float StartSwing(bool opens, Action? done)
     {
         var target = opens ? Angle.Euler(fullyOpenLidAngles) : Quaternion.Identity;
-        float way = Angle.Between(Transform.LocalRotation, target);
-        Run(Swing(opens, target, way * (opens ? OpeningSecondsADegree : ClosingSecondsADegree), done));
-        return way;
+        float degrees = Angle.Between(Transform.LocalRotation, target);
+        float secondsPerDegree = opens ? OpeningSecondsPerDegree : ClosingSecondsPerDegree;
+        Run(Swing(opens, target, degrees * secondsPerDegree, done));
+        return degrees;
     }
 
     IEnumerator<Wait> Swing(bool opens, Quaternion target, float seconds, Action? done)
     {
-        var run = moves.Next();
-        yield return Wait.For(Hinge.Swing(Transform, target, seconds, Eased, run));
+        var run = swings.Next();
+        yield return Wait.For(Hinge.Swing(Transform, target, seconds, Ease, run));
         if (!run.IsNewest) yield break;
         IsOpen = opens;
         done?.Invoke();
 
-        float Eased(float share)
+        float Ease(float t)
         {
-            if (share > .5f) IsOpen = opens;
-            return opens ? Easing.Back.Out(share) : share;
+            if (t > .5f) IsOpen = opens;
+            return opens ? Easing.Back.Out(t) : t;
         }
     }
 }

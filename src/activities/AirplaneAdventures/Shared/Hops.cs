@@ -1,15 +1,16 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>What a loose thing does when it is tapped.</summary>
+/// <summary>Extension method for items that hop when they are tapped.</summary>
 static class Hops
 {
-    /// <summary>Up, and to any side; near an edge of the picture, away from that.</summary>
-    public static void HopAwayFromEdges(this PhysicsBody body, Camera eye)
+    /// <summary>Makes a rigid body hop to a random side, or away from the edge of the screen if it is close to one.</summary>
+    public static void HopAwayFromEdges(this PhysicsBody body, Camera camera)
     {
-        const float Aside = 3, Near = 2;
-        var place = body.Transform.Position;
-        float left = place.X - eye.LeftEdge(place).X, right = eye.RightEdge(place).X - place.X;
-        float x = MathF.Min(left, right) >= Near ? Chance.Between(-Aside, Aside) : left <= right ? Aside : -Aside;
-        body.Velocity = new(x, 8, 0);
+        const float UpSpeed = 8, SideSpeed = 3, EdgeDistance = 2;
+        var position = body.Transform.Position;
+        float toLeft = position.X - camera.LeftEdge(position).X, toRight = camera.RightEdge(position).X - position.X;
+        bool isNearEdge = MathF.Min(toLeft, toRight) < EdgeDistance;
+        float awayFromEdge = toLeft <= toRight ? SideSpeed : -SideSpeed;
+        body.Velocity = new(isNearEdge ? awayFromEdge : Chance.Between(-SideSpeed, SideSpeed), UpSpeed, 0);
     }
 }

@@ -1,12 +1,12 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>What the airliner and the touring plane are made of. Both are drawn from the side, with the nose to the left.</summary>
+/// <summary>Model parts shared by the airliner at the airport and the plane of the world trip. The nose points along negative x.</summary>
 static class PlaneParts
 {
-    /// <summary>The height of the three seats under the lid.</summary>
+    /// <summary>Height of the cabin floor above the ground.</summary>
     public const float CabinFloor = 1.95f;
 
-    /// <summary>Passengers look ahead and a good deal to the viewer.</summary>
+    /// <summary>Yaw of seated passengers, in degrees. They face halfway between the nose and the camera.</summary>
     public const float SeatYaw = 228;
 
     public static readonly Colour Metal = Palette.Milk.Mix(Palette.Night, .3f), Rubber = Palette.Night.Mix(Palette.Cocoa, .2f);
@@ -15,7 +15,7 @@ static class PlaneParts
 
     static readonly float[] seats = [-2.85f, -1, .85f];
 
-    // The lid is drawn from its hinge.
+    // Both models of the canopy have their origin at the hinge.
     static readonly Model glass = ShapeMesher.Build(
         Sdf.Block(3.2f, 2.35f, 1.28f, 1.25f).At(-3.2f, 0, 0).Within(.05f, Sdf.HalfSpace(-Vector3.UnitY, 0)),
         Palette.Sky.Mix(Palette.Milk, .4f));
@@ -33,18 +33,19 @@ static class PlaneParts
         b.Box(-3.2f, 2.34f, 0, new(4.5f, .24f, 1.25f), .11f);
     });
 
-    /// <summary>A fat tube with a tub for the seats, and a tail that ends at that point.</summary>
+    /// <summary>Returns the shape of a fuselage with a recess for the seats.</summary>
+    /// <param name="tail">The point to which the fuselage tapers.</param>
     public static Shape Fuselage(Vector3 tail) => Sdf.Capsule(new(-4.3f, 2.1f, 0), new(2.4f, 2.1f, 0), 1.5f, 1.5f)
         .With(.3f, Sdf.Capsule(new(2.4f, 2.1f, 0), tail, 1.48f, .42f))
         .Without(.1f, Sdf.Block(3.15f, 1, 3, .15f).At(-1.15f, 3.85f, 0))
         .Without(.1f, Sdf.Block(2.95f, 1.5f, 1.05f, .4f).At(-1.1f, CabinFloor + 1.5f, 0));
 
-    public static void Wings(this MeshBuilder b, float x, float y, float reach, float deep, float sweep)
+    public static void Wings(this MeshBuilder b, float x, float y, float halfSpan, float chord, float sweep)
     {
         using var _ = b.At(new Vector3(x, y, 0), pitch: 90);
-        float tip = deep * .7f, back = deep / 2 + sweep;
-        b.Extrude(b.Closed(.45f, new(-deep / 2, 0), new(back - tip, -reach), new(back, -reach), new(deep / 2, 0), new(back, reach),
-            new(back - tip, reach)), .3f, .14f);
+        float tipChord = chord * .7f, tipBack = chord / 2 + sweep;
+        b.Extrude(b.Closed(.45f, new(-chord / 2, 0), new(tipBack - tipChord, -halfSpan), new(tipBack, -halfSpan), new(chord / 2, 0),
+            new(tipBack, halfSpan), new(tipBack - tipChord, halfSpan)), .3f, .14f);
     }
 
     public static void Fin(this MeshBuilder b, float x, float y)
@@ -53,10 +54,10 @@ static class PlaneParts
         b.Extrude(b.Closed(.35f, new(-1.2f, 0), new(.7f, 0), new(1.25f, 2.6f), new(.2f, 2.6f)), .34f, .16f);
     }
 
-    /// <summary>A wheel that shows its hub to the viewer.</summary>
-    public static void SideWheel(this MeshBuilder b, Vector3 at, float radius, Colour hub)
+    /// <summary>Adds a wheel with its hub facing the camera.</summary>
+    public static void SideWheel(this MeshBuilder b, Vector3 position, float radius, Colour hub)
     {
-        using (b.At(at, yaw: 90)) b.Wheel(radius, radius * .9f, hub);
+        using (b.At(position, yaw: 90)) b.Wheel(radius, radius * .9f, hub);
     }
 
     public static void Undercarriage(this MeshBuilder b, Colour hubs)
@@ -69,7 +70,7 @@ static class PlaneParts
     }
 
     public static BaseSnapPeg[] AddSeats(SceneObject plane) =>
-        [.. seats.Select((x, i) => plane.Peg($"Seat {i + 1}", new(x, CabinFloor + .3f, 0), SeatYaw, seats: true))];
+        [.. seats.Select((x, i) => plane.Peg($"Seat {i + 1}", new(x, CabinFloor + .3f, 0), SeatYaw, isSeat: true))];
 
     public static void Cushions(this MeshBuilder b, Colour colour)
     {
@@ -81,14 +82,15 @@ static class PlaneParts
         }
     }
 
-    /// <param name="opensBy">Degrees.</param>
-    public static CabinLid AddLid(SceneObject plane, float opensBy, out ModelRenderer top)
+    /// <summary>Adds the glass canopy over the seats.</summary>
+    /// <param name="openAngle">Angle of the canopy when fully open, in degrees.</param>
+    public static CabinLid AddLid(SceneObject plane, float openAngle, out ModelRenderer frameRenderer)
     {
         var lid = plane.AddChild("Lid", hinge).Add<CabinLid>();
-        lid.fullyOpenLidAngles = new(0, 0, -opensBy);
+        lid.fullyOpenLidAngles = new(0, 0, -openAngle);
         lid.Object.AddChild("Glass").AddRenderer(glass).Glazed(.09f);
-        lid.Object.Touchable(new(6.4f, 2.3f, CabinLid.Deep), new(-3.2f, 1.3f, 0));
-        top = lid.Object.AddChild("Top").AddRenderer(frame);
+        lid.Object.Touchable(new(6.4f, 2.3f, CabinLid.ClosedDepth), new(-3.2f, 1.3f, 0));
+        frameRenderer = lid.Object.AddChild("Top").AddRenderer(frame);
         return lid;
     }
 }

@@ -1,27 +1,27 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// A thing that is carried into hands and onto pegs, and flies on when it is let go elsewhere. Out of the picture it is gone.
+/// Base class for items that can be dragged, held, attached to snap pegs and thrown. A thrown item is destroyed when it leaves the screen.
 /// </summary>
 public abstract class ThrownItem : Component, IHoldable, ISnappable
 {
     public DraggableItem draggableItem = null!;
 
-    /// <summary>Where hands grip it.</summary>
+    /// <summary>The point at which a character holds the item.</summary>
     public Transform holdInHandsRef = null!;
 
     public BaseSnapHole SnapHole { get; set; } = null!;
 
-    /// <summary>It cannot be dragged below this height.</summary>
+    /// <summary>Minimum height of the item while it is dragged.</summary>
     public float floorLevel;
 
-    /// <summary>The colours that it may come in; with none it keeps its own.</summary>
+    /// <summary>Possible colours of the item, one of which is chosen at random. If empty, the item keeps its original colour.</summary>
     public Colour[] textures = [];
 
     public Renderer rend = null!;
 
     VelocityTracker dragVelocity;
-    float unseenFor;
+    float secondsOffScreen;
 
     public PhysicsBody Rigidbody { get; set; } = null!;
 
@@ -39,12 +39,12 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
 
     Transform ISnappable.transform => Transform;
 
-    /// <summary>What it hangs on while nobody holds it.</summary>
-    protected virtual Transform? Ground => null;
+    /// <summary>Parent of the item while nobody holds it. Null for the root of the scene.</summary>
+    protected virtual Transform? LooseParent => null;
 
-    /// <summary>Gives its object a body and lets fingers carry it.</summary>
-    /// <param name="grip">Where it is held, in its own units.</param>
-    /// <param name="depth">The z at which it is dragged.</param>
+    /// <summary>Adds and configures the components for physics, dragging and snapping.</summary>
+    /// <param name="grip">Local position at which a character holds the item.</param>
+    /// <param name="depth">Z position of the item while it is dragged.</param>
     public void Equip(Vector3 grip, float depth)
     {
         rend = Object.RequireBelow<Renderer>(inactive: true);
@@ -60,32 +60,32 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
         draggableItem.snappingDistance = .11f;
     }
 
-    /// <summary>Leaves hands and pegs behind.</summary>
+    /// <summary>Detaches the item from its parent and throws it with the given velocity.</summary>
     public void Throw(Vector3 velocity)
     {
-        Transform.Parent = Ground;
+        Transform.Parent = LooseParent;
         Rigidbody.IsDynamic = true;
         Rigidbody.Velocity = velocity;
     }
 
-    public virtual void HandleDragBegin(PointerEvent finger)
+    public virtual void HandleDragBegin(PointerEvent pointer)
     {
         Object.Get<Obstacle>()?.IsEnabled = true;
         Transform.Parent?.Object.GetAbove<ICanHoldItem>()?.ReleaseItem();
-        Transform.Parent = Ground;
+        Transform.Parent = LooseParent;
         Rigidbody.IsDynamic = false;
         dragVelocity = new(Transform.Position);
     }
 
-    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         Transform.SetPose(position with { Y = MathF.Max(position.Y, floorLevel) }, rotation);
         dragVelocity.Update(Transform.Position);
     }
 
-    public virtual void HandleDragEnd(PointerEvent finger)
+    public virtual void HandleDragEnd(PointerEvent pointer)
     {
-        // Its jump to the depth of the drag is no throw.
+        // Ignores the z velocity, since the item jumps to the drag depth when a drag starts.
         if (Object.GetAbove<ICanHoldItem>() is null && SnapHole.AttachedPeg is null) Throw(dragVelocity.Velocity with { Z = 0 });
     }
 
@@ -104,14 +104,14 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
         if (textures.Length > 0 && rend is ModelRenderer model) model.Colour = Chance.Pick(textures);
     }
 
-    // One that came loose out of sight never leaves the picture, and may fall or roll for ever.
+    // An item that is released off screen never raises BecameInvisible, and would otherwise fall or roll forever.
     protected override void OnUpdate()
     {
-        const float Lost = 1, Edge = .3f;
-        // What is thrown harder is gone.
-        if (Rigidbody.IsDynamic) Rigidbody.RollIn(Edge);
-        unseenFor = Rigidbody.IsDynamic && !rend.IsVisible ? unseenFor + Time.Delta : 0;
-        if (unseenFor > Lost) HandleLeftView();
+        const float MaxSecondsOffScreen = 1, EdgeMargin = .3f;
+        // Keeps slow items on screen. Fast items may leave it.
+        if (Rigidbody.IsDynamic) Rigidbody.RollIn(EdgeMargin);
+        secondsOffScreen = Rigidbody.IsDynamic && !rend.IsVisible ? secondsOffScreen + Time.Delta : 0;
+        if (secondsOffScreen > MaxSecondsOffScreen) HandleLeftView();
     }
 
     void HandleLeftView()

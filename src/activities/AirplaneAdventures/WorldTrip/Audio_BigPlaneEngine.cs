@@ -2,7 +2,7 @@ using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The engine of the touring plane. Marks in its clips, named like these methods, say what is heard when.</summary>
+/// <summary>Plays engine sounds in response to the plane's animation events. Each event has the name of the method that it calls.</summary>
 public sealed class Audio_BigPlaneEngine : Component, WW_Controller.ITransitionOutHandler
 {
     public WW_Controller game = null!;
@@ -18,13 +18,14 @@ public sealed class Audio_BigPlaneEngine : Component, WW_Controller.ITransitionO
 
     public void PlaneLanded() => game.StopAudio(AudioId.Big_Plane_Engine_Fly_Loop, 2);
 
-    public IEnumerator<Wait> LandingAudioCoroutine() => EngineSweeps.Landing(flyLoopSfxSource);
+    public IEnumerator<Wait> LandingAudioCoroutine() => EngineSounds.Landing(flyLoopSfxSource);
 
     public IEnumerator<Wait> ThrustAudioCoroutine()
     {
+        const float Seconds = 1.75f, RiseSeconds = 1.5f;
         flyLoopSfxSource.Volume = 1;
         flyLoopSfxSource.Play();
-        yield return Over(1.75f, t => flyLoopSfxSource.Pitch = 1 + .75f * MathF.Min(t * 1.75f / 1.5f, (1 - t) * 7),
+        yield return Over(Seconds, t => flyLoopSfxSource.Pitch = 1 + .75f * MathF.Min(t * Seconds / RiseSeconds, (1 - t) * 7),
             done: flyLoopSfxSource.Stop);
     }
 
@@ -38,22 +39,21 @@ public sealed class Audio_BigPlaneEngine : Component, WW_Controller.ITransitionO
     {
         flyLoopSfxSource = Object.AddLoopSource(game.AudioAsset, nameof(AudioId.Big_Plane_Engine_Fly_Loop));
         game.RegisterTransitionOutHandler(this);
-        this.Require<Animator>().EventReached += HandleMark;
+        this.Require<Animator>().EventReached += HandleAnimationEvent;
     }
 
     protected override void OnDestroyed() => game.UnregisterTransitionOutHandler(this);
 
-    void HandleMark(string mark)
+    void HandleAnimationEvent(string name)
     {
-        switch (mark)
+        switch (name)
         {
             case nameof(PlayIdleLoop): PlayIdleLoop(); break;
             case nameof(TurnOffGroundMotor): TurnOffGroundMotor(); break;
             case nameof(PlaneInitiatedTakeOff): PlaneInitiatedTakeOff(); break;
             case nameof(PlaneLanded): PlaneLanded(); break;
-            case nameof(ThrustAudioCoroutine) or nameof(LandingAudioCoroutine) when game.IsActiveScene:
-                Restart(ref sweep, mark == nameof(ThrustAudioCoroutine) ? ThrustAudioCoroutine() : LandingAudioCoroutine());
-                break;
+            case nameof(ThrustAudioCoroutine) when game.IsActiveScene: Restart(ref sweep, ThrustAudioCoroutine()); break;
+            case nameof(LandingAudioCoroutine) when game.IsActiveScene: Restart(ref sweep, LandingAudioCoroutine()); break;
         }
     }
 }

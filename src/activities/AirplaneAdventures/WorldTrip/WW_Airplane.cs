@@ -3,11 +3,18 @@ using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The touring plane: three seats under a lid, places outside for the rest, and three tricks for the way.</summary>
+/// <summary>
+/// The plane of the world trip. It has three seats under a glass canopy, places for passengers outside, and three tricks in flight.
+/// </summary>
 public sealed class WW_Airplane : Component, ITimeOutHandler
 {
-    /// <summary>Seconds after which the view cuts to the sky in a take-off, and back to the ground in a landing.</summary>
-    public const float CameraCut = 5.4f, CameraReturn = 2.2f;
+    /// <summary>Time in seconds at which the camera cuts to the sky during a take-off.</summary>
+    public const float CameraCut = 5.4f;
+
+    /// <summary>Time in seconds at which the camera cuts back to the ground during a landing.</summary>
+    public const float CameraReturn = 2.2f;
+
+    const float MaxPropellerSpeed = 1500, PropellerAcceleration = 1200;
 
     static readonly int animIdle = Animator.Hash("Idle"), animThrust = Animator.Hash("Thrust"), animRainbow = Animator.Hash("Rainbow"),
         animBarrelRoll = Animator.Hash("BarrelRoll"), animFlying = Animator.Hash("Flying");
@@ -22,7 +29,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     public WW_AnimationEvents animationEvents = null!;
     public Transform propeller = null!;
 
-    Coroutine? awaiting;
+    Coroutine? stateChange;
     float propellerSpeed;
 
     public event Action? LidTappedEvent;
@@ -31,13 +38,15 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
 
     public bool IsOpen => lid.IsOpen;
 
-    /// <summary>Since it has landed.</summary>
+    /// <summary>Whether the canopy has been opened since the last landing.</summary>
     public bool HasBeenOpened { get; private set; }
 
     public bool IsThrusting { get; private set; }
 
-    /// <summary>The tricks of this flight.</summary>
+    /// <summary>Number of tricks performed during the current flight.</summary>
     public int ThrustCount { get; private set; }
+
+    bool IsDoingTrick => animator.IsInState(animThrust) || animator.IsInState(animRainbow) || animator.IsInState(animBarrelRoll);
 
     public void HandleTimeOut()
     {
@@ -73,10 +82,11 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
         animator.SetTrigger("Reverse");
         animator.SetBool("isAloft", true);
         State = STATE.takingOff;
-        Await(0, () => animator.IsInState(animFlying), () => State = STATE.flying);
+        CallWhen(0, () => animator.IsInState(animFlying), () => State = STATE.flying);
     }
 
-    /// <returns>Which of the three tricks it does; 0 while it is in the middle of one.</returns>
+    /// <summary>Starts a random flying trick.</summary>
+    /// <returns>The number of the trick, from 1 to 3, or 0 if the previous trick is still in progress.</returns>
     public int Thrust()
     {
         if (IsThrusting) return 0;
@@ -85,8 +95,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
         animator.SetTrigger("Thrust");
         IsThrusting = true;
         ThrustCount++;
-        Await(.4f, () => !animator.IsInState(animThrust) && !animator.IsInState(animRainbow)
-            && !animator.IsInState(animBarrelRoll), () => IsThrusting = false);
+        CallWhen(.4f, () => !IsDoingTrick, () => IsThrusting = false);
         return trick;
     }
 
@@ -95,13 +104,13 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
         animator.SetTrigger("Land");
         animator.SetBool("isAloft", false);
         State = STATE.landing;
-        Await(.1f, () => animator.IsInState(animIdle), HandleLanded);
+        CallWhen(.1f, () => animator.IsInState(animIdle), HandleLanded);
     }
 
-    /// <summary>Stands on the ground, wherever it was and whatever it was about to do.</summary>
+    /// <summary>Puts the plane on the ground immediately, without a landing animation.</summary>
     public void LandAtOnce()
     {
-        awaiting?.Stop();
+        stateChange?.Stop();
         foreach (string trigger in (string[])["Reverse", "Thrust", "Land", "Signal"]) animator.ResetTrigger(trigger);
         animator.SetBool("isAloft", false);
         animator.Play(animIdle);
@@ -117,7 +126,8 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
 
     public void RegisterExteriorLuggage(DraggableItem item) => item.AddSnapPegs(exteriorPegs);
 
-    /// <param name="seat">Counted from 1.</param>
+    /// <summary>Puts a character in a seat, if the seat is free.</summary>
+    /// <param name="seat">Seat number, starting at 1.</param>
     public void AssignSeat(WW_Character character, int seat)
     {
         if (seat <= seatPegs.Length && seatPegs[seat - 1].IsAvailable) character.SnapToPeg(seatPegs[seat - 1]);
@@ -130,14 +140,21 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     public bool IsPassenger(WW_Character character, bool interiorOnly) =>
         IsSeatPeg(character.Seat) || !interiorOnly && IsExteriorPassengerPeg(character.Seat);
 
-    /// <summary>In a seat, only with nobody and nothing right ahead.</summary>
-    public bool IsThereRoomToEat(WW_Character character) => Array.IndexOf(seatPegs, character.Seat) is >= 0 and var seat
-        ? (seat == 0 ? luggagePegs[0] : seatPegs[seat - 1]).AttachedItem is null : IsExteriorPassengerPeg(character.Seat);
+    /// <summary>Whether a passenger has enough space to eat. In a seat, this requires an empty place in front.</summary>
+    public bool IsThereRoomToEat(WW_Character character)
+    {
+        int seat = Array.IndexOf(seatPegs, character.Seat);
+        if (seat < 0) return IsExteriorPassengerPeg(character.Seat);
+        var pegAhead = seat == 0 ? luggagePegs[0] : seatPegs[seat - 1];
+        return pegAhead.AttachedItem is null;
+    }
 
-    /// <summary>Whom a finger still holds may be gone before the plane is, and where it lands perhaps nobody could board.</summary>
+    /// <summary>
+    /// Whether any seat is taken. Characters that are still being dragged do not count, since the player may remove them again.
+    /// </summary>
     public bool AnySeatsAssigned() => Array.Exists(seatPegs, static peg => peg.AttachedItemAsAnimal is { IsDragged: false });
 
-    /// <summary>Also those who ride on somebody who sits outside.</summary>
+    /// <summary>Returns all characters on the plane, including those that ride on other characters.</summary>
     public List<WW_Character> GetPassengers() => this.GetAllBelow<WW_Character>();
 
     public List<WW_Item> GetLuggage() => [.. exteriorPegs.Select(static peg => peg.AttachedItem).OfType<WW_Item>()];
@@ -146,33 +163,35 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
 
     protected override void OnUpdate()
     {
-        propellerSpeed = propellerSpeed.MoveToward(State == STATE.landed ? 0 : 1500, 1200 * Time.Delta);
+        float speed = State == STATE.landed ? 0 : MaxPropellerSpeed;
+        propellerSpeed = propellerSpeed.MoveToward(speed, PropellerAcceleration * Time.Delta);
         propeller.Rotate(z: propellerSpeed * Time.Delta);
     }
 
-    void RainbowTrailEvent(bool on)
+    void RainbowTrailEvent(bool isOn)
     {
-        if (on) rainbowBoost.Show(.6f, wave: .2f);
+        if (isOn) rainbowBoost.Show(.6f, wave: .2f);
         else rainbowBoost.Hide(1);
     }
 
     void HandleLanded()
     {
         ThrustCount = 0;
-        HasBeenOpened = IsThrusting = false;
+        HasBeenOpened = false;
+        IsThrusting = false;
         State = STATE.landed;
     }
 
-    // It waits for one thing at a time.
-    void Await(float seconds, Func<bool> isSo, Action then)
+    // Calls an action when the delay is over and the condition is true. Replaces any pending call.
+    void CallWhen(float delay, Func<bool> condition, Action action)
     {
-        Restart(ref awaiting, Steps());
+        Restart(ref stateChange, Steps());
 
         IEnumerator<Wait> Steps()
         {
-            yield return Wait.Seconds(seconds);
-            yield return Wait.Until(isSo);
-            then();
+            yield return Wait.Seconds(delay);
+            yield return Wait.Until(condition);
+            action();
         }
     }
 }

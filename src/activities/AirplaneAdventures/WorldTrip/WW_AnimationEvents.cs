@@ -2,10 +2,10 @@ using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Turns the marks in the clips of the animator beside it into events.</summary>
+/// <summary>Raises C# events for the animation events of the animator on the same object.</summary>
 public sealed class WW_AnimationEvents : Component
 {
-    /// <summary>Names of marks. The first two carry the id of a sound as their text.</summary>
+    /// <summary>Names of animation events. The event text of `PlayAudio` and `StopAudio` is the id of a sound.</summary>
     public const string PlayAudio = "PlayAudio", StopAudio = "StopAudio", AirplaneRainbowOn = "AirplaneRainbowOn",
         AirplaneRainbowOff = "AirplaneRainbowOff", AirplaneGreet = "AirplaneGreet";
 
@@ -15,15 +15,15 @@ public sealed class WW_AnimationEvents : Component
 
     public event Action? AirplaneGreetEvent;
 
-    protected override void OnCreated() => this.Require<Animator>().ClipEventReached += HandleMark;
+    protected override void OnCreated() => this.Require<Animator>().ClipEventReached += HandleClipEvent;
 
-    void HandleMark(ClipEvent mark)
+    void HandleClipEvent(ClipEvent clipEvent)
     {
-        switch (mark.Name)
+        switch (clipEvent.Name)
         {
-            case PlayAudio: PlayAudioEvent?.Invoke(Enum.Parse<AudioId>(mark.Text), 0); break;
-            case StopAudio: StopAudioEvent?.Invoke(Enum.Parse<AudioId>(mark.Text), 0); break;
-            case AirplaneRainbowOn or AirplaneRainbowOff: RainbowToggleEvent?.Invoke(mark.Name == AirplaneRainbowOn); break;
+            case PlayAudio: PlayAudioEvent?.Invoke(Enum.Parse<AudioId>(clipEvent.Text), 0); break;
+            case StopAudio: StopAudioEvent?.Invoke(Enum.Parse<AudioId>(clipEvent.Text), 0); break;
+            case AirplaneRainbowOn or AirplaneRainbowOff: RainbowToggleEvent?.Invoke(clipEvent.Name == AirplaneRainbowOn); break;
             case AirplaneGreet: AirplaneGreetEvent?.Invoke(); break;
         }
     }

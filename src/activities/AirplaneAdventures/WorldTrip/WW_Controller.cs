@@ -1,14 +1,14 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Runs the trip around the world: which land is shown, when the plane leaves and lands, and who may sit where and hold what.
+/// Controls the world trip: switches between locations, starts flights and landings, and decides what characters can hold.
 /// </summary>
 public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 {
     const float MusicFade = .5f;
 
-    // Lands that are not shown are switched off, and put where no finger, peg or ice of theirs is near anything.
-    static readonly Vector3 parked = new(0, -50, 0);
+    // Position of inactive locations, far away so that their snap pegs and ice have no effect.
+    static readonly Vector3 hiddenPosition = new(0, -50, 0);
 
     public enum AudioId
     {
@@ -31,7 +31,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     public List<WW_Character> characters = [];
 
-    /// <summary>In the order in which they are visited.</summary>
+    /// <summary>All locations, in the order in which the plane visits them.</summary>
     public List<WW_Location> locations = [];
 
     public China china = null!;
@@ -41,13 +41,15 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     public WW_FoodBox china_foodbox = null!, island_foodbox = null!;
     public LightingZone stage = null!;
 
-    /// <summary>The sky around the flying plane. By its place the view is moved while that flies.</summary>
+    /// <summary>The sky scenery. Its local position is also the offset of the camera during a flight.</summary>
     public Transform flyingCamera = null!;
 
-    /// <summary>Whom the inhabitants turn to when they greet.</summary>
+    /// <summary>Point that characters turn to when they greet the plane.</summary>
     public Transform greetPlanePoint = null!;
 
-    /// <summary>The land that is shown, or during a flight the next one; -1 begins anywhere.</summary>
+    /// <summary>
+    /// Index of the current location, or of the destination during a flight. If initially -1, the trip starts at a random location.
+    /// </summary>
     public int ixLocation = -1;
 
     readonly List<ITransitionOutHandler> transitionOutHandlers = [];
@@ -57,7 +59,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     public WW_Location CurrentLocation { get; private set; } = null!;
 
-    SubSceneCamera View => SubSceneSession.Of(this).Camera;
+    SubSceneCamera SceneCamera => SubSceneSession.Of(this).Camera;
 
     bool IsLanded => airplane.State == WW_Airplane.STATE.landed;
 
@@ -72,7 +74,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     {
         base.HandleTransitionInComplete();
         SwitchLocationMusic(CurrentLocation);
-        foreach (var character in characters) Begin(BumpBackOnToIce(character));
+        foreach (var character in characters) RunWhileActive(BumpBackOnToIce(character));
     }
 
     public override void HandleTransitionAway()
@@ -82,11 +84,19 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         StopMusic();
     }
 
-    /// <summary>A shut plane asks to be opened; else somebody waves.</summary>
+    /// <summary>
+    /// Called when the player has been inactive for a while. Makes the plane or, if it is open, an idle character attract the player's
+    /// attention.
+    /// </summary>
     public override void HandleTimeOut()
     {
-        if (!airplane.IsOpen) airplane.HandleTimeOut();
-        else characters.FindAll(one => one.Seat is null && one.IsIdle() && IsHere(one)).RandomElement()?.HandleTimeOut();
+        if (!airplane.IsOpen)
+        {
+            airplane.HandleTimeOut();
+            return;
+        }
+        var idle = characters.FindAll(character => character.Seat is null && character.IsIdle() && IsHere(character));
+        idle.RandomElement()?.HandleTimeOut();
     }
 
     public void PlayAudioEvent(AudioId id, float fade)
@@ -104,23 +114,23 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         MakePassengersDraggable(false);
         airplane.Close();
         airplane.TakeOff();
-        Routines.Add(After(WW_Airplane.CameraCut, () => ShowFlight(true)));
+        Routines.Add(After(WW_Airplane.CameraCut, () => ShowSky(true)));
     }
 
-    /// <summary>One that waits for a trick to end is not begun again.</summary>
+    /// <summary>Starts the landing, unless one is already in progress.</summary>
     public void LandAirplane()
     {
-        if (landing is not { IsRunning: true }) landing = Begin(Landing());
+        if (landing is not { IsRunning: true }) landing = RunWhileActive(Landing());
     }
 
-    /// <summary>A flight that was left has ended in the land that it was bound for.</summary>
+    /// <summary>Called after the player has left the scene. Ends a flight in progress, and puts the plane at its destination.</summary>
     protected override void Prepare()
     {
         if (!isTravelling) return;
-        // Sent off while the view was leaving, it would still take that into the sky.
+        // Cancels the remaining steps of a take-off, which would otherwise move the camera into the sky.
         foreach (var routine in Routines) routine.Stop();
         airplane.LandAtOnce();
-        SetActiveLocation(meltSeconds: 0);
+        SetActiveLocation(fadeSeconds: 0);
         Arrive();
         ResetCamera();
     }
@@ -132,7 +142,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         island_foodbox.SpawnFoodEvent += OnSpawnItem;
         airplane.LidTappedEvent += AirplaneTapped;
         airplane.animationEvents.AirplaneGreetEvent += GreetPlane;
-        foreach (var events in characters.Select(static one => one.Require<WW_AnimationEvents>()).Append(airplane.animationEvents))
+        var animationEvents = characters.Select(static character => character.Require<WW_AnimationEvents>());
+        foreach (var events in animationEvents.Append(airplane.animationEvents))
         {
             events.PlayAudioEvent += PlayAudioEvent;
             events.StopAudioEvent += StopAudioEvent;
@@ -143,16 +154,14 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     protected override void OnStarted()
     {
-        characters.ForEach(Welcome);
-        SetActiveLocation(meltSeconds: 0);
+        characters.ForEach(Register);
+        SetActiveLocation(fadeSeconds: 0);
         CurrentLocation.Arrived();
         base.OnStarted();
     }
 
-    static bool MayHold(WW_Character character, WW_Item item) => item.isHoldable && (!item.requiresHands || character.hasHands);
-
-    // It ends when the child leaves.
-    Coroutine Begin(IEnumerator<Wait> steps)
+    // Starts a coroutine that is stopped when the player leaves the scene.
+    Coroutine RunWhileActive(IEnumerator<Wait> steps)
     {
         Routines.RemoveAll(static routine => !routine.IsRunning);
         Routines.Add(Run(steps));
@@ -161,7 +170,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     bool IsHere(WW_Character character) => character.DragParent == CurrentLocation.Transform;
 
-    void Welcome(WW_Character character)
+    void Register(WW_Character character)
     {
         if (!character.isOversized) airplane.RegisterPassenger(character);
         airplane.RegisterExteriorPassenger(character);
@@ -182,19 +191,19 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         character.OnBeingDragEvent += CharacterBeginDrag;
     }
 
-    void SetActiveLocation(float meltSeconds)
+    void SetActiveLocation(float fadeSeconds)
     {
         CurrentLocation = locations[ixLocation];
         foreach (var location in locations)
         {
             bool isShown = location == CurrentLocation;
-            // It moves asleep: whoever falls or slides in it minds where the ground is.
+            // Moved while inactive, since falling and sliding characters depend on the height of the ground.
             if (!isShown) location.Object.IsActive = false;
-            location.Transform.LocalPosition = isShown ? default : parked;
+            location.Transform.LocalPosition = isShown ? default : hiddenPosition;
             location.Object.IsActive = isShown;
         }
-        if (meltSeconds > 0) stage.FadeTo(CurrentLocation.mood, meltSeconds);
-        else stage.Lighting = CurrentLocation.mood;
+        if (fadeSeconds > 0) stage.FadeTo(CurrentLocation.lighting, fadeSeconds);
+        else stage.Lighting = CurrentLocation.lighting;
     }
 
     void AirplaneTapped()
@@ -202,7 +211,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         ResetTimeout();
         if (IsLanded && airplane.HasBeenOpened && airplane.AnySeatsAssigned()) NextLocation();
         if (airplane.State != WW_Airplane.STATE.flying) return;
-        if (airplane.Thrust() == 2) Begin(EngageLoopCamera());
+        if (airplane.Thrust() == 2) RunWhileActive(EngageLoopCamera());
         if (!FirstTimeInSky && airplane.ThrustCount <= Chance.Between(1, 3)) return;
         FirstTimeInSky = false;
         LandAirplane();
@@ -213,7 +222,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         while (airplane.IsThrusting) yield return Wait.Frame;
         airplane.Land();
         Routines.Add(After(WW_Airplane.CameraReturn, ResetCamera));
-        SetActiveLocation(meltSeconds: WW_Airplane.CameraReturn);
+        SetActiveLocation(fadeSeconds: WW_Airplane.CameraReturn);
         ResetTimeout();
         yield return Wait.Seconds(2);
         SwitchLocationMusic(CurrentLocation);
@@ -235,21 +244,21 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
             Routines.Add(After(Chance.Between(0, .8f), () => character.Greet(greetPlanePoint)));
     }
 
-    void ResetCamera() => ShowFlight(false);
+    void ResetCamera() => ShowSky(false);
 
-    void ShowFlight(bool isShown)
+    void ShowSky(bool isShown)
     {
         flyingCamera.Object.IsActive = isShown;
-        View.Pose = isShown ? View.DefaultPose.Moved(flyingCamera.LocalPosition) : View.DefaultPose;
+        SceneCamera.Pose = isShown ? SceneCamera.DefaultPose.Moved(flyingCamera.LocalPosition) : SceneCamera.DefaultPose;
     }
 
-    // Up and back, so that the whole loop is seen.
+    // Moves the camera up and back, so that the whole loop is visible.
     IEnumerator<Wait> EngageLoopCamera()
     {
-        var flying = View.DefaultPose.Moved(flyingCamera.LocalPosition);
-        View.MoveTo(flying.Moved(-4, 7, -15), 1);
+        var flying = SceneCamera.DefaultPose.Moved(flyingCamera.LocalPosition);
+        SceneCamera.MoveTo(flying.Moved(-4, 7, -15), 1);
         yield return Wait.Seconds(1);
-        View.MoveTo(flying, 1);
+        SceneCamera.MoveTo(flying, 1);
     }
 
     void SwitchLocationMusic(WW_Location location)
@@ -286,7 +295,9 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     void CharacterSnapped(WW_Character character, BaseSnapPeg peg)
     {
         if (IsActiveScene) ResetTimeout();
-        if (!IsLanded && airplane.IsPassenger(character, interiorOnly: false)) character.IsDraggable = character.IsTappable = false;
+        if (IsLanded || !airplane.IsPassenger(character, interiorOnly: false)) return;
+        character.IsTappable = false;
+        character.IsDraggable = false;
     }
 
     void CharacterBeginDrag(WW_Character character)
@@ -308,8 +319,12 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     void MakePassengersDraggable(bool value)
     {
-        // All are set free, also whoever was pulled off again before the plane had gone.
-        foreach (var character in value ? characters : airplane.GetPassengers()) character.IsDraggable = character.IsTappable = value;
+        // Enables all characters, since some may have been dragged off the plane before take-off.
+        foreach (var character in value ? characters : airplane.GetPassengers())
+        {
+            character.IsTappable = value;
+            character.IsDraggable = value;
+        }
         foreach (var item in airplane.GetLuggage()) item.Draggable = value;
     }
 
@@ -331,7 +346,13 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         china_foodbox.Close();
         island_foodbox.Close();
         item.draggableItem.ClearSnapToCharacters();
-        item.draggableItem.AddSnapToCharacters(characters.Where(character => MayHold(character, item)
-            && (!airplane.IsPassenger(character, interiorOnly: true) || item.isEdible && airplane.IsThereRoomToEat(character))));
+        item.draggableItem.AddSnapToCharacters(characters.Where(character => CanTake(character, item)));
+    }
+
+    bool CanTake(WW_Character character, WW_Item item)
+    {
+        if (!item.isHoldable || item.requiresHands && !character.hasHands) return false;
+        bool isInSeat = airplane.IsPassenger(character, interiorOnly: true);
+        return !isInSeat || item.isEdible && airplane.IsThereRoomToEat(character);
     }
 }

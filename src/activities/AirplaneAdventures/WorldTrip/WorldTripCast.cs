@@ -3,14 +3,14 @@ using Id = Mobbi.AirplaneAdventures.WW_Character.CharacterId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Gives the people and animals of the world trip their bodies, hands and voices.</summary>
+/// <summary>Creates the people and animals of the world trip.</summary>
 sealed class WorldTripCast(Scene scene, WW_Controller game)
 {
-    /// <summary>The depth at which everybody stands and is put down.</summary>
+    /// <summary>Z position at which characters stand and are dragged.</summary>
     public const float Front = -.7f;
 
-    /// <summary>All that anybody of them says.</summary>
-    public HashSet<AudioId> Lines { get; } = [AudioId.Munch_Generic];
+    /// <summary>Ids of all voice clips that the characters need.</summary>
+    public HashSet<AudioId> VoiceIds { get; } = [AudioId.Munch_Generic];
 
     public void AddCrew()
     {
@@ -22,15 +22,15 @@ sealed class WorldTripCast(Scene scene, WW_Controller game)
     public void AddHuman(Appearance look, Id id, Transform? land, float x)
     {
         var human = Add<WW_Human>(Toy.RoundPerson(look), WorldTripMoves.Person, id, land, x);
-        string voice = AirplaneSounds.VoiceOf(look);
+        string voice = AirplaneSounds.VoicePrefix(look);
         human.tickleAudioID = Line("Laugh");
         human.jump = Line("Celebrate");
         human.slipping = Line(voice == "MVO" ? "LooseBalance" : "LooseBallance");
 
-        AudioId Line(string what)
+        AudioId Line(string name)
         {
-            var line = Enum.Parse<AudioId>($"{voice}_{what}");
-            Lines.Add(line);
+            var line = Enum.Parse<AudioId>($"{voice}_{name}");
+            VoiceIds.Add(line);
             return line;
         }
     }
@@ -40,12 +40,15 @@ sealed class WorldTripCast(Scene scene, WW_Controller game)
         var animal = Add<T>(Toy.Animal(species), WorldTripMoves.Animal, id, land, x);
         animal.Transform.LocalScale = new(species == "panda" ? 1.1f : 1.3f);
         animal.isOversized = isOversized;
-        animal.animalOTAudoID = animal.slipping = animal.jump = call;
-        Lines.Add(call);
+        animal.animalOTAudoID = call;
+        animal.slipping = call;
+        animal.jump = call;
+        VoiceIds.Add(call);
         var sounds = animal.Add<Audio_AnimalAudio>();
         sounds.animalSource = animal.aSource!;
         sounds.isBaby = id is Id.BabyPanda or Id.BabyPenguin or Id.BabyElephant;
-        sounds.adultAnimal = sounds.babyAnimal = Takes(species.Replace(' ', '_'));
+        sounds.adultAnimal = Takes(species.Replace(' ', '_'));
+        sounds.babyAnimal = sounds.adultAnimal;
         sounds.munch = Takes("munch");
         return animal;
     }
@@ -54,22 +57,23 @@ sealed class WorldTripCast(Scene scene, WW_Controller game)
 
     T Add<T>(Toy toy, AnimatorController moves, Id id, Transform? land, float x) where T : WW_Character, new()
     {
-        var thing = scene.Add(toy, new(x, 0, Front), x < 0 ? 155 : 215, parent: land);
-        var room = toy.Bounds;
-        thing.Require<Animator>().Controller = moves;
-        thing.Add<WW_AnimationEvents>();
-        thing.Add<PhysicsBody>().IsDynamic = false;
-        thing.Add<Walker>();
-        // Two who slip are both moved by code, and notice each other only by this.
-        thing.AddChild("Elbow room").Touchable(new(1.4f, 1.4f, 1.3f), new(0, .9f, 0));
-        var character = thing.WithCharacter<T>();
-        var hands = thing.Find(Hold.BothHands);
+        var figure = scene.Add(toy, new(x, 0, Front), x < 0 ? 155 : 215, parent: land);
+        var bounds = toy.Bounds;
+        figure.Require<Animator>().Controller = moves;
+        figure.Add<WW_AnimationEvents>();
+        figure.Add<PhysicsBody>().IsDynamic = false;
+        figure.Add<Walker>();
+        // Slipping characters are moved by code and do not collide. This trigger detects when two of them are close to each other.
+        figure.AddChild("Elbow room").Touchable(new(1.4f, 1.4f, 1.3f), new(0, .9f, 0));
+        var character = figure.WithCharacter<T>();
+        var hands = figure.Find(Hold.BothHands);
         character.game = game;
         character.id = id;
         character.hasHands = hands is not null;
-        character.ItemHoldParent = (hands?.AddChild("Hands") ?? thing.AddChild("Mouth", new(0, room.Max.Y * .35f, room.Max.Z))).Transform;
-        character.snapRefTransform = thing.AddChild("Chest", new(0, room.Max.Y * .3f, 0)).Transform;
-        character.eatingParticles = thing.WithCrumbs();
+        var holder = hands?.AddChild("Hands") ?? figure.AddChild("Mouth", new(0, bounds.Max.Y * .35f, bounds.Max.Z));
+        character.ItemHoldParent = holder.Transform;
+        character.snapRefTransform = figure.AddChild("Chest", new(0, bounds.Max.Y * .3f, 0)).Transform;
+        character.eatingParticles = figure.WithCrumbs();
         character.dragZPos = Front;
         character.playArea = new(new(-4.4f, 0, -1.2f), new(4.4f, 0, .2f));
         if (land is not null) character.SetDragParent(land);

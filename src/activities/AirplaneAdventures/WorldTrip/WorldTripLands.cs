@@ -3,7 +3,7 @@ using Id = Mobbi.AirplaneAdventures.WW_Character.CharacterId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Builds the three lands around the place where the plane stands, each with its inhabitants.</summary>
+/// <summary>Builds the three locations of the world trip, with their scenery and characters.</summary>
 sealed class WorldTripLands(Scene scene, WW_Controller game)
 {
     Transform land = null!;
@@ -12,7 +12,8 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
 
     public China AddChina()
     {
-        var china = AddLand<China>(LightingPresets.Morning with { SkyTop = new(0x7CCBC8), SkyMiddle = new(0xC4EAD8), FogColour = new(0xD4ECDC) },
+        var lighting = LightingPresets.Morning with { SkyTop = new(0x7CCBC8), SkyMiddle = new(0xC4EAD8), FogColour = new(0xD4ECDC) };
+        var china = AddLand<China>(lighting,
             new(Pattern.Grass(new(0x74BC84), Palette.Blossom), Skyline.Mountains(new(0x6CB49C), new(0x8CC0C0))));
         foreach (var (x, z) in ((float, float)[])[(-9, 5), (-7.4f, 3.5f), (-6.3f, 6), (-2.9f, 7.2f), (6.4f, 3.6f), (7.8f, 6), (9.2f, 4)])
             Add(Toy.Bamboo(), new(x, 0, z), 1.8f).WithTapResponse("sfx_wood_knock");
@@ -26,7 +27,7 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         var elephant = Cast.AddAnimal<Elephant>("baby elephant", Id.BabyElephant, AudioId.Elephant, land, 2.5f, isOversized: true);
         china.pegGround = Add(Toy.Stump(), new(-1.2f, 0, 1.1f)).Peg("Stump peg", new(0, .84f, 0), 170);
         china.pegs = [china.pegGround];
-        china.pegsOversizedRestricted = [china.pegTree, elephant.RequireBelow<SocketMarker>().Object.Peg("Saddle", default, seats: true)];
+        china.pegsOversizedRestricted = [china.pegTree, elephant.RequireBelow<SocketMarker>().Object.Peg("Saddle", default, isSeat: true)];
         Cast.AddAnimal<Panda>("panda", Id.Panda, AudioId.AdultPanda, land, -2.9f, isOversized: true);
         Cast.AddAnimal<Panda>("baby panda", Id.BabyPanda, AudioId.BabyPanda, land, -4);
         game.china_foodbox =
@@ -65,10 +66,12 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
 
     public Antarctica AddAntarctica()
     {
-        // Lighter than the night, so that the plane and the penguins keep their colours.
-        var antarctica = AddLand<Antarctica>(LightingPresets.PolarNight with { SunLight = new(.72f, .7f, .72f), SkyLight = new(.34f, .34f, .56f),
-            SideLight = new(.36f, .33f, .52f) },
-            new(Pattern.Snow(new(0xE8E0FC)), Skyline.Mountains()));
+        // Brighter than a real night, so that the plane and the penguins keep their colours.
+        var lighting = LightingPresets.PolarNight with
+        {
+            SunLight = new(.72f, .7f, .72f), SkyLight = new(.34f, .34f, .56f), SideLight = new(.36f, .33f, .52f),
+        };
+        var antarctica = AddLand<Antarctica>(lighting, new(Pattern.Snow(new(0xE8E0FC)), Skyline.Mountains()));
         Add(Weather.Snow, default);
         Add(Toy.Iceberg(), new(-6.8f, 0, 6.5f), 1.5f).WithTapResponse("ice");
         Add(Toy.Iceberg(), new(7.4f, 0, 6), 1.2f, yaw: 60).WithTapResponse("ice");
@@ -84,33 +87,35 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         return antarctica;
     }
 
-    T AddLand<T>(LightingPreset mood, LandBackdrop backdrop) where T : WW_Location, new()
+    T AddLand<T>(LightingPreset lighting, LandBackdrop backdrop) where T : WW_Location, new()
     {
         var location = scene.Add<T>();
-        // In flight nothing hides the lower sky.
-        location.mood = mood with { SkyDrop = .2f };
+        // The lower part of the sky is visible during a flight.
+        location.lighting = lighting with { SkyDrop = .2f };
         land = location.Transform;
         scene.Add(backdrop, parent: land);
         return location;
     }
 
-    SceneObject Add(IPrefab design, Vector3 at, float scale = 1, float yaw = 0) => scene.Add(design, at, yaw, scale, land).PassThrough();
+    SceneObject Add(IPrefab prefab, Vector3 position, float scale = 1, float yaw = 0) =>
+        scene.Add(prefab, position, yaw, scale, land).PassThrough();
 
-    BaseSnapPeg AddBranch(Vector3 at) => Add(WorldTripModels.Branch, at).Peg("Branch peg", default, 150);
+    BaseSnapPeg AddBranch(Vector3 position) => Add(WorldTripModels.Branch, position).Peg("Branch peg", default, 150);
 
     WW_Slide AddSlide(float side)
     {
-        var thing = Add(WorldTripModels.Slide, new(4.35f * side, 0, 1.9f), yaw: 180 + 40 * side);
-        // As thin as the ice: whoever is on it comes before it.
-        thing.AddChild("Ice", new(0, 1.5f, 2.8f), new(35, 0, 0)).Touchable(new Vector3(2.3f, .3f, 5));
-        thing.WithTapResponse("ice");
-        var (slide, way) = (thing.Add<WW_Slide>(), WorldTripModels.SlideWay);
-        slide.startPeg = thing.Peg("Top of the slide", new(0, way[0].Y, 0));
-        slide.slideLine = thing.Add<WW_SlideLine>();
-        slide.slideLine.wayPoints = [.. way.Select((at, i) =>
+        var root = Add(WorldTripModels.Slide, new(4.35f * side, 0, 1.9f), yaw: 180 + 40 * side);
+        // As thin as the ice, so that touches on characters on the slide reach them.
+        root.AddChild("Ice", new(0, 1.5f, 2.8f), new(35, 0, 0)).Touchable(new Vector3(2.3f, .3f, 5));
+        root.WithTapResponse("ice");
+        var slide = root.Add<WW_Slide>();
+        var path = WorldTripModels.SlidePath;
+        slide.startPeg = root.Peg("Top of the slide", new(0, path[0].Y, 0));
+        slide.slideLine = root.Add<WW_SlideLine>();
+        slide.slideLine.wayPoints = [.. path.Select((position, i) =>
         {
-            var point = thing.AddChild("Way point", at).Transform;
-            if (i + 1 < way.Length) point.LocalRotation = Angle.LookRotation(way[i + 1] - at);
+            var point = root.AddChild("Way point", position).Transform;
+            if (i + 1 < path.Length) point.LocalRotation = Angle.LookRotation(path[i + 1] - position);
             return point;
         })];
         return slide;
@@ -118,18 +123,19 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
 
     WW_FoodBox AddFoodBox(Colour colour, params List<WW_Item> contents)
     {
-        var thing = Add(WorldTripModels.FoodBox, new(4.4f, 0, .2f));
-        var door = thing.AddChild("Door", new(1.2f, .68f, -1)).AddRenderer(WorldTripModels.FoodDoor);
-        door.Colour = thing.Require<ModelRenderer>().Colour = colour;
+        var root = Add(WorldTripModels.FoodBox, new(4.4f, 0, .2f));
+        var door = root.AddChild("Door", new(1.2f, .68f, -1)).AddRenderer(WorldTripModels.FoodDoor);
+        door.Colour = colour;
+        root.Require<ModelRenderer>().Colour = colour;
         door.Object.Touchable(new(2.4f, 2.6f, .2f), new(-1.2f, .7f, 0));
-        var box = thing.Add<WW_FoodBox>();
+        var box = root.Add<WW_FoodBox>();
         box.contents = contents;
         box.lidTransform = door.Transform;
-        box.itemRef = thing.AddChild("Shelf", new(0, .7f, -.1f)).Transform;
-        box.aSource = thing.Add<SoundSource>();
+        box.itemRef = root.AddChild("Shelf", new(0, .7f, -.1f)).Transform;
+        box.aSource = root.Add<SoundSource>();
         box.openClip = Sound.Clip("door_open");
         box.closeClip = Sound.Clip("door_close");
-        thing.WhenTapped(box.DoorTapped);
+        root.WhenTapped(box.DoorTapped);
         return box;
     }
 
@@ -144,23 +150,24 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         return food;
     }
 
-    // All are made one size, which small fingers can take.
+    // Scales each item to the same size, which is easy for small children to touch.
     WW_Item AddItem(Toy toy, bool isRound = false)
     {
         const float Size = 1.45f;
-        var (thing, room) = (scene.Add(toy.Name), toy.Model![DetailLevel.Far].Bounds);
-        thing.IsActive = false;
-        thing.Transform.Sizing = Sizing.Toy;
-        float wide = MathF.Max(room.Max.X - room.Min.X, room.Max.Y);
-        // What is seen of it past somebody can be taken.
-        var look = thing.AddChild("Look", scale: Size / wide);
+        var root = scene.Add(toy.Name);
+        var bounds = toy.Model![DetailLevel.Far].Bounds;
+        root.IsActive = false;
+        root.Transform.Sizing = Sizing.Toy;
+        float width = MathF.Max(bounds.Max.X - bounds.Min.X, bounds.Max.Y);
+        // The collider belongs to the visible object, so that hit tests know which parts of it can be seen behind others.
+        var look = root.AddChild("Look", scale: Size / width);
         look.AddRenderer(toy.Model).Colour = toy.Colour;
         Collider shape = isRound
-            ? look.Add<SphereCollider>(ball => ball.Radius = wide / 2)
-            : look.Add<BoxCollider>(box => box.Size = new(wide, wide, wide / Size));
-        shape.Centre = new(0, wide / 2, 0);
+            ? look.Add<SphereCollider>(ball => ball.Radius = width / 2)
+            : look.Add<BoxCollider>(box => box.Size = new(width, width, width / Size));
+        shape.Centre = new(0, width / 2, 0);
         shape.Bounce = isRound ? .7f : .2f;
-        var item = thing.Add<WW_Item>();
+        var item = root.Add<WW_Item>();
         item.requiresHands = true;
         item.Equip(grip: new(0, .4f, -.3f), WorldTripCast.Front);
         item.Rigidbody.FrozenAxes = isRound ? Axes.Depth : Axes.MoveZ | Axes.Turn;

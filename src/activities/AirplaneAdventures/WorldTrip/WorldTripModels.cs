@@ -1,14 +1,14 @@
-using static Mobbi.AirplaneAdventures.Fittings;
+using static Mobbi.AirplaneAdventures.SceneHelpers;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The touring plane, and what the lands need that the shop does not have.</summary>
+/// <summary>3D models of the world trip: the plane, the ice, and scenery that other activities do not use.</summary>
 static class WorldTripModels
 {
     public const float IceRadius = 7;
 
-    /// <summary>The way down a slide, which runs along z.</summary>
-    public static readonly Vector3[] SlideWay = [new(0, 3, .8f), new(0, 2.3f, 2), new(0, .9f, 3.4f), new(0, .2f, 4.8f), new(0, 0, 6.4f)];
+    /// <summary>Points of the path down an ice slide, from top to bottom.</summary>
+    public static readonly Vector3[] SlidePath = [new(0, 3, .8f), new(0, 2.3f, 2), new(0, .9f, 3.4f), new(0, .2f, 4.8f), new(0, 0, 6.4f)];
 
     static readonly Colour ice = new(0xA8E4F8), jade = new(0x2E8C74), lacquer = new(0xD03828);
 
@@ -34,11 +34,11 @@ static class WorldTripModels
             b.Undercarriage(Palette.Poppy);
         }),
         Controller = WorldTripMoves.Plane,
-        // Flat, so that whoever stands right before it gets his own touches.
+        // Thin, so that touches on characters in front of the plane reach them.
         CollisionShapes = [CollisionShape.Box(new(12, 2.1f, .3f), new(0, 1.5f, 0))],
     };
 
-    /// <summary>From a trunk to the right and toward the viewer, with a flat end to sit on.</summary>
+    /// <summary>A branch with a flat end on which a character can sit.</summary>
     public static readonly Toy Branch = Prop("Branch", b =>
     {
         b.In(Palette.Cocoa.Mix(Palette.Carrot, .2f).Shine(.3f))
@@ -50,16 +50,16 @@ static class WorldTripModels
     {
         for (int storey = 0; storey < 3; storey++)
         {
-            float wide = 2.3f - .5f * storey, y = storey * 2.3f;
-            b.In(lacquer).Block(0, y, 0, new(1.5f * wide, 1.8f, 1.5f * wide), .1f);
-            b.In(Palette.Honey).Block(0, y + .1f, -.75f * wide, new(.8f, 1.1f, .1f), .04f, 1);
+            float width = 2.3f - .5f * storey, y = storey * 2.3f;
+            b.In(lacquer).Block(0, y, 0, new(1.5f * width, 1.8f, 1.5f * width), .1f);
+            b.In(Palette.Honey).Block(0, y + .1f, -.75f * width, new(.8f, 1.1f, .1f), .04f, 1);
             b.In(jade).Turn(new Vector3(0, y + 1.4f, 0), 16,
-                Outline.Soft(new(0, 0), new(wide * 1.3f, .05f), new(wide * 1.5f, .35f), new(wide * .8f, .55f), new(0, 1.5f)));
+                Outline.Soft(new(0, 0), new(width * 1.3f, .05f), new(width * 1.5f, .35f), new(width * .8f, .55f), new(0, 1.5f)));
         }
         b.In(Palette.Honey).Ball(new(0, 7.6f, 0), .3f, 4);
     });
 
-    /// <summary>Open to the viewer.</summary>
+    /// <summary>An open cupboard, without its door.</summary>
     public static readonly Toy FoodBox = Prop("Food box", b =>
     {
         b.Block(new(2.5f, .7f, 1.9f), .12f);
@@ -68,7 +68,7 @@ static class WorldTripModels
         b.In(Palette.Honey).Block(0, 2.6f, 0, new(2.8f, .3f, 2.2f), .14f);
     }, [CollisionShape.Box(new(2.5f, 2.9f, .3f), new(0, 1.45f, .85f))]);
 
-    /// <summary>From its hinge on the right, with an apple on it.</summary>
+    /// <summary>The door of a cupboard, decorated with an apple. The hinge is at the origin.</summary>
     public static readonly Model FoodDoor = Model.Of(b =>
     {
         b.Block(-1.2f, 0, 0, new(2.4f, 1.95f, .16f), .07f);
@@ -96,8 +96,8 @@ static class WorldTripModels
         b.In(Palette.Milk.Shine(.3f)).Block(0, 0, -.1f, new(2.5f, 3, 2.2f), .45f, 3);
         using (b.At(0, 0, 0, yaw: -90))
             b.In(ice).Extrude(b.Closed(.5f,
-                [new(.4f, 0), .. SlideWay[..^1].Reverse().Select(static at => new Vector2(at.Z + .1f, at.Y)).Prepend(new(5.6f, 0)),
+                [new(.4f, 0), new(5.6f, 0), .. SlidePath[..^1].Reverse().Select(static point => new Vector2(point.Z + .1f, point.Y)),
                     new(.4f, 3)]), 1.9f, .1f);
-        b.In(Palette.Blossom).Both(1, x => b.Tube(.2f, 8, [.. SlideWay[..^1].Select(at => at + new Vector3(x, .12f, 0))]));
+        b.In(Palette.Blossom).Both(1, x => b.Tube(.2f, 8, [.. SlidePath[..^1].Select(point => point + new Vector3(x, .12f, 0))]));
     }, []);
 }

@@ -6,28 +6,28 @@ using Engine = Mobbi.AirplaneAdventures.Audio_BigPlaneEngine;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The flights of the touring plane, and what its passengers and their hosts can do.</summary>
+/// <summary>Animation controllers of the world trip: the plane, the people and the animals.</summary>
 static class WorldTripMoves
 {
-    /// <summary>How high above the lands it flies, where none of them is in the picture.</summary>
-    public const float Cruise = 30;
+    /// <summary>Height of the plane above the locations during a flight. The locations are not visible from there.</summary>
+    public const float CruisingHeight = 30;
 
-    // The plane turns about its wheels; in the air it has to turn about its middle, which is so far above them.
-    const float Middle = 1.2f;
+    // Height of the plane's centre above its wheels. In flight, the plane rotates around its centre.
+    const float CentreHeight = 1.2f;
 
-    static readonly Clip flying =
-        Clip.Loop("Flying", 4, (pose, t) => Aloft(pose, y: .2f * Swing(t, .5f), roll: 5 * Swing(t, .25f), nose: 2 * Swing(t, .5f, .25f)));
+    static readonly Clip flying = Clip.Loop("Flying", 4, (pose, t) =>
+        PoseInFlight(pose, y: .2f * Swing(t, .5f), roll: 5 * Swing(t, .25f), pitch: 2 * Swing(t, .5f, .25f)));
 
     static readonly Clip takingOff = Clip.Once("TakeOff", 6.8f, (pose, t) =>
     {
         if (t >= WW_Airplane.CameraCut)
         {
-            float far = MathF.Pow((6.8f - t) / 1.4f, 2);
-            Aloft(pose, 11 * far, -4 * far, nose: 18 * far);
+            float distance = MathF.Pow((6.8f - t) / 1.4f, 2);
+            PoseInFlight(pose, 11 * distance, -4 * distance, pitch: 18 * distance);
             return;
         }
-        float run = MathF.Max(t - 2.2f, 0), climb = MathF.Max(t - 3.1f, 0);
-        pose.Move(Joint.Root, Keys(t, .5f, 0, 2.1f, 2.6f) - 2 * run * run, 1.7f * climb * climb);
+        float runTime = MathF.Max(t - 2.2f, 0), climbTime = MathF.Max(t - 3.1f, 0);
+        pose.Move(Joint.Root, Keys(t, .5f, 0, 2.1f, 2.6f) - 2 * runTime * runTime, 1.7f * climbTime * climbTime);
         pose.Turn(Joint.Root, z: Keys(t, 2, 0, 2.4f, 2, 2.9f, 0, 3.9f, -24));
     }) with
     {
@@ -38,23 +38,23 @@ static class WorldTripMoves
     {
         if (t < WW_Airplane.CameraReturn)
         {
-            Aloft(pose, -2.2f * t * t, -1.7f * t * t, nose: Keys(t, 0, 0, 1, -26));
+            PoseInFlight(pose, -2.2f * t * t, -1.7f * t * t, pitch: Keys(t, 0, 0, 1, -26));
             return;
         }
-        float far = MathF.Max((5.6f - t) / 3.4f, 0), high = MathF.Max((4.1f - t) / 1.9f, 0);
-        pose.Move(Joint.Root, 16 * far * far, 4.5f * high * high + .2f * Arc(t, 4.1f, 4.55f));
+        float distance = MathF.Max((5.6f - t) / 3.4f, 0), height = MathF.Max((4.1f - t) / 1.9f, 0);
+        pose.Move(Joint.Root, 16 * distance * distance, 4.5f * height * height + .2f * Arc(t, 4.1f, 4.55f));
         pose.Turn(Joint.Root, z: Keys(t, 2.2f, 8, 3.8f, -8, 4.7f, 0, 5.3f, 0, 5.6f, 2, 6, 0));
     }) with
     {
         Events =
         [
-            (1.8f, nameof(Engine.PlaneLanded)), (2.2f, nameof(Engine.LandingAudioCoroutine)), Hear(4.1f, AudioId.Big_Plane_Tire_Skid_02),
-            Hear(4.55f, AudioId.Big_Plane_Tire_Skid_01), (5, AirplaneGreet),
+            (1.8f, nameof(Engine.PlaneLanded)), (2.2f, nameof(Engine.LandingAudioCoroutine)),
+            PlaySound(4.1f, AudioId.Big_Plane_Tire_Skid_02), PlaySound(4.55f, AudioId.Big_Plane_Tire_Skid_01), (5, AirplaneGreet),
         ],
     };
 
     static readonly Clip thrusting = Clip.Once("Thrust", 2.2f, (pose, t) =>
-        Aloft(pose, Keys(t, 0, 0, .35f, .8f, 1.1f, -2.4f, 2.2f, 0), nose: Keys(t, 0, 0, .35f, -5, .9f, 9, 2.2f, 0))) with
+        PoseInFlight(pose, Keys(t, 0, 0, .35f, .8f, 1.1f, -2.4f, 2.2f, 0), pitch: Keys(t, 0, 0, .35f, -5, .9f, 9, 2.2f, 0))) with
     {
         Events = [(.05f, nameof(Engine.ThrustAudioCoroutine)), (.3f, AirplaneRainbowOn), (1.2f, AirplaneRainbowOff)],
     };
@@ -62,22 +62,22 @@ static class WorldTripMoves
     static readonly Clip looping = Clip.Once("Rainbow", 2.4f, (pose, t) =>
     {
         float degrees = Keys(t, 0, 0, 2.2f, 360);
-        var way = Angle.Direction(degrees);
-        Aloft(pose, -4 * way.Y, 4 - 4 * way.X, nose: degrees);
-    }) with { Events = [(.05f, AirplaneRainbowOn), Hear(.1f, AudioId.Rainbow), (1.9f, AirplaneRainbowOff)] };
+        var direction = Angle.Direction(degrees);
+        PoseInFlight(pose, -4 * direction.Y, 4 - 4 * direction.X, pitch: degrees);
+    }) with { Events = [(.05f, AirplaneRainbowOn), PlaySound(.1f, AudioId.Rainbow), (1.9f, AirplaneRainbowOff)] };
 
-    static readonly Clip rolling =
-        Clip.Once("BarrelRoll", 2, (pose, t) => Aloft(pose, y: .6f * Arc(t, .2f, 1.7f), roll: Keys(t, 0, 0, .25f, 15, 1.6f, -372, 2, -360)))
-        with { Events = [Hear(.2f, AudioId.Big_Plane_Engine_Swoop)] };
+    static readonly Clip rolling = Clip.Once("BarrelRoll", 2, (pose, t) =>
+        PoseInFlight(pose, y: .6f * Arc(t, .2f, 1.7f), roll: Keys(t, 0, 0, .25f, 15, 1.6f, -372, 2, -360)))
+        with { Events = [PlaySound(.2f, AudioId.Big_Plane_Engine_Swoop)] };
 
     static readonly Clip hopping = Clip.Once("Signal", 1.2f, (pose, t) =>
     {
         pose.Move(Joint.Root, y: .3f * Arc(t, 0, .4f) + .18f * Arc(t, .4f, .75f));
         pose.Turn(Joint.Root, z: 3 * Swing(t, 2.5f) * Keys(t, .6f, 1, 1.2f, 0));
-    }) with { Events = [Hear(.02f, AudioId.Prompt)] };
+    }) with { Events = [PlaySound(.02f, AudioId.Prompt)] };
 
-    static readonly Clip waggling = Clip.Once("Signal", 1.2f, (pose, t) => Aloft(pose, roll: 22 * Swing(t, 2.5f) * Arc(t, 0, 1.2f)))
-        with { Events = [Hear(.02f, AudioId.Prompt)] };
+    static readonly Clip waggling = Clip.Once("Signal", 1.2f, (pose, t) => PoseInFlight(pose, roll: 22 * Swing(t, 2.5f) * Arc(t, 0, 1.2f)))
+        with { Events = [PlaySound(.02f, AudioId.Prompt)] };
 
     public static readonly AnimatorController Plane =
         new AnimatorController("Touring plane") { Ints = ["Tap"] }.With(new AnimatorLayer("Whole plane",
@@ -92,27 +92,30 @@ static class WorldTripMoves
         Else(Clip.Loop("Idle", 1, static (_, _) => { }))));
 
     public static readonly AnimatorController Person = AnimalMoves.Person.WithAliases("JumpToSlide = Jump")
-        .With("Tourist", On("Slide", RompClips.Sliding with { Events = [Hear(.02f, AudioId.Buttslide)] }) with { Until = "!isSliding" });
+        .With("Tourist",
+            On("Slide", RompClips.Sliding with { Events = [PlaySound(.02f, AudioId.Buttslide)] }) with { Until = "!isSliding" });
 
-    // Flying goes on by its switch; the trigger only gives the first hop.
+    // The boolean keeps the animal in the air. The trigger only plays a jump at the start.
     public static readonly AnimatorController Animal = AnimalMoves.Animal
         .With("Host",
-            On("Happy", Calling(AnimalClips.Dancing), called: "Happy"),
-            On("Excited0", Calling(AnimalTricks.ChasingTail), called: "Excited0"),
-            On("Slide", AnimalTricks.Sitting with { Events = [Hear(.02f, AudioId.PenguinSlide)] }) with { Until = "!isSliding" })
+            On("Happy", WithCall(AnimalClips.Dancing), called: "Happy"),
+            On("Excited0", WithCall(AnimalTricks.ChasingTail), called: "Excited0"),
+            On("Slide", AnimalTricks.Sitting with { Events = [PlaySound(.02f, AudioId.PenguinSlide)] }) with { Until = "!isSliding" })
         .WithAliases("JumpToSlide = Jump", "Fly = Jump", "Flying = isFlying", "LoseBalance = Startled", "isHoldingItem = Unused",
             "PutDownItem = Unused");
 
-    static ClipEvent Hear(float time, AudioId id) => (time, PlayAudio, id.ToString());
+    static ClipEvent PlaySound(float time, AudioId id) => (time, PlayAudio, id.ToString());
 
-    static Clip Calling(Clip clip) => clip with { Events = [(.1f, "Call")] };
+    static Clip WithCall(Clip clip) => clip with { Events = [(.1f, "Call")] };
 
-    /// <param name="nose">Degrees up.</param>
-    static void Aloft(Pose pose, float x = 0, float y = 0, float roll = 0, float nose = 0)
+    /// <summary>Sets the pose of the plane in flight, relative to its cruising position.</summary>
+    /// <param name="pitch">Degrees, positive with the nose up.</param>
+    static void PoseInFlight(Pose pose, float x = 0, float y = 0, float roll = 0, float pitch = 0)
     {
-        var turn = Angle.Euler(roll, 0, -nose);
-        var place = new Vector3(x, Cruise + Middle + 1.1f + y, -3) - Vector3.Transform(new(0, Middle, 0), turn);
-        pose.Move(Joint.Root, place.X, place.Y, place.Z);
-        pose.Turn(Joint.Root, turn);
+        var rotation = Angle.Euler(roll, 0, -pitch);
+        var position = new Vector3(x, CruisingHeight + CentreHeight + 1.1f + y, -3)
+            - Vector3.Transform(new(0, CentreHeight, 0), rotation);
+        pose.Move(Joint.Root, position.X, position.Y, position.Z);
+        pose.Turn(Joint.Root, rotation);
     }
 }

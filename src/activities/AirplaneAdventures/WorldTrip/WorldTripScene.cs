@@ -4,7 +4,7 @@ using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>One small plane, the three lands that take turns around it, and the sky between them.</summary>
+/// <summary>Builds the world trip scene: the plane, the three locations that it visits, and the sky between them.</summary>
 sealed class WorldTripScene : SubScene
 {
     public override float ToySize => .5f;
@@ -28,38 +28,41 @@ sealed class WorldTripScene : SubScene
         game.flyingCamera = AddSky();
 
         var lands = new WorldTripLands(this, game);
-        game.locations = [game.china = lands.AddChina(), game.island = lands.AddIsland(), game.antarctica = lands.AddAntarctica()];
+        game.china = lands.AddChina();
+        game.island = lands.AddIsland();
+        game.antarctica = lands.AddAntarctica();
+        game.locations = [game.china, game.island, game.antarctica];
         lands.Cast.AddCrew();
-        game.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices").With(lands.Cast.Lines.Select(static line => line.ToString()))
-            .Map(nameof(AudioId.Animal_OT_Generic), "monkey");
+        game.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, "Voices")
+            .With(lands.Cast.VoiceIds.Select(static id => id.ToString())).Map(nameof(AudioId.Animal_OT_Generic), "monkey");
     }
 
     WW_Airplane AddPlane(WW_Controller game)
     {
-        var thing = Add(WorldTripModels.Plane, new(0, 0, 3.2f)).PassThrough();
-        var plane = thing.Add<WW_Airplane>();
+        var root = Add(WorldTripModels.Plane, new(0, 0, 3.2f)).PassThrough();
+        var plane = root.Add<WW_Airplane>();
         plane.game = game;
-        plane.animator = thing.Require<Animator>();
-        plane.animationEvents = thing.Add<WW_AnimationEvents>();
-        plane.lid = PlaneParts.AddLid(thing, opensBy: 61, out var top);
+        plane.animator = root.Require<Animator>();
+        plane.animationEvents = root.Add<WW_AnimationEvents>();
+        plane.lid = PlaneParts.AddLid(root, openAngle: 61, out var top);
         top.Colour = Palette.Poppy;
-        plane.seatPegs = PlaneParts.AddSeats(thing);
-        plane.exteriorPegs = [thing.Peg("Wing peg", new(2.5f, 1.6f, -3), 205), thing.Peg("Tail peg", new(3.9f, 3.6f, 0), 215)];
-        plane.luggagePegs = [thing.Peg("Luggage peg", new(-5.1f, 3.5f, 0))];
-        plane.propeller = thing.AddChild("Propeller", new(-5.95f, 2.1f, 0), new(0, 90, 0), scale: 1.55f)
+        plane.seatPegs = PlaneParts.AddSeats(root);
+        plane.exteriorPegs = [root.Peg("Wing peg", new(2.5f, 1.6f, -3), 205), root.Peg("Tail peg", new(3.9f, 3.6f, 0), 215)];
+        plane.luggagePegs = [root.Peg("Luggage peg", new(-5.1f, 3.5f, 0))];
+        plane.propeller = root.AddChild("Propeller", new(-5.95f, 2.1f, 0), new(0, 90, 0), scale: 1.55f)
             .AddRenderer(FlyingModels.Propeller).Transform;
-        plane.rainbowBoost = thing.AddChild("Rainbow", new(6.4f, 3, 0), new(0, 180, 0)).Add<RainbowTrail>();
+        plane.rainbowBoost = root.AddChild("Rainbow", new(6.4f, 3, 0), new(0, 180, 0)).Add<RainbowTrail>();
         plane.rainbowBoost.length = 15;
         plane.rainbowBoost.width = 2.4f;
-        thing.Add<Audio_BigPlaneEngine>().game = game;
-        thing.WhenTapped(plane.LidTapped);
+        root.Add<Audio_BigPlaneEngine>().game = game;
+        root.WhenTapped(plane.LidTapped);
         return plane;
     }
 
     Transform AddSky()
     {
         const float Tile = 44;
-        var sky = Add("Sky", new(0, WorldTripMoves.Cruise, 0));
+        var sky = Add("Sky", new(0, WorldTripMoves.CruisingHeight, 0));
         sky.IsActive = false;
         var clouds = sky.AddChild("Clouds").Add<ParallaxLayer>();
         clouds.Speed = -7;
@@ -68,10 +71,10 @@ sealed class WorldTripScene : SubScene
         {
             for (int i = 0; i < 22; i++)
             {
-                // Every other one lies in a bank below the plane.
-                Vector3 at = new((i - 11) * Tile / 22, i % 2 == 0 ? -3.2f - i % 3 * .5f : i * 5 % 13 - 1,
+                // Every other cloud is part of a layer below the plane.
+                Vector3 position = new((i - 11) * Tile / 22, i % 2 == 0 ? -3.2f - i % 3 * .5f : i * 5 % 13 - 1,
                     i % 2 == 0 ? 6 + i % 5 : 12 + i * 3 % 8);
-                tile.Object.AddChild("Cloud", at, scale: i % 2 == 0 ? 1.4f : .75f)
+                tile.Object.AddChild("Cloud", position, scale: i % 2 == 0 ? 1.4f : .75f)
                     .AddRenderer(i % 3 == 0 ? FlyingModels.SmallCloud : FlyingModels.Cloud, RenderRole.Backdrop);
             }
         });

@@ -12,7 +12,8 @@ sealed record PlanetDesign(string Name, LandBackdrop Land, Toy Neighbour, Vector
             [(Toy.BallCactus(), -6.4f, 3.4f, 1.4f), (Toy.Cactus(), 6.9f, 4.6f, 1.6f)],
             LightingPresets.Sunset with
             {
-                SkyTop = new(0x8A4A86), SkyMiddle = new(0xF08A6A), SkyLow = new(0xFFD08A), FogColour = new(0xF4AE84), FogRange = new(10, 70),
+                SkyTop = new(0x8A4A86), SkyMiddle = new(0xF08A6A), SkyLow = new(0xFFD08A),
+                FogColour = new(0xF4AE84), FogRange = new(10, 70),
                 SunDirection = Vector3.Normalize(new(.45f, .7f, -.7f)), SunLight = new(1.25f, .95f, .7f), SkyGlowAt = new(.45f, .1f),
                 SkyLight = new(.4f, .36f, .5f), SideLight = new(.44f, .36f, .44f),
             }),
@@ -21,15 +22,16 @@ sealed record PlanetDesign(string Name, LandBackdrop Land, Toy Neighbour, Vector
             [(Toy.Igloo(), -6.9f, 5.6f, 1.1f), (Toy.Fir(), 7, 4.4f, 1.4f)],
             LightingPresets.Morning with
             {
-                SkyTop = new(0x5A8EE0), SkyMiddle = new(0xA4D4F8), SkyLow = new(0xF0FBFF), FogColour = new(0xD8ECFA), FogRange = new(10, 70),
+                SkyTop = new(0x5A8EE0), SkyMiddle = new(0xA4D4F8), SkyLow = new(0xF0FBFF),
+                FogColour = new(0xD8ECFA), FogRange = new(10, 70),
             }),
         new("Lime swamp", new LandBackdrop(Pattern.Grass(new(0xA8D83C)), Skyline.Hills(new(0x7CC04A), new(0x4FA888))),
             Toy.Planet(new(0xFF9AC8), new(0xFFC8E0)), new(-4.6f, 7.8f, 15), 2.2f,
             [(Toy.Mushroom(), -6.4f, 3.6f, 2), (Toy.BroadLeaf(), 6.8f, 4.2f, 2)],
             LightingPresets.Golden with
             {
-                SkyTop = new(0x2FA08C), SkyMiddle = new(0x8CDCA0), SkyLow = new(0xF4F6A8), FogColour = new(0xC8E8A0), FogRange = new(10, 70),
-                SkyGlow = new(.2f, .25f, .08f),
+                SkyTop = new(0x2FA08C), SkyMiddle = new(0x8CDCA0), SkyLow = new(0xF4F6A8),
+                FogColour = new(0xC8E8A0), FogRange = new(10, 70), SkyGlow = new(.2f, .25f, .08f),
             }),
     ];
 

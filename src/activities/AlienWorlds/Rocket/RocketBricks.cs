@@ -12,7 +12,8 @@ static class RocketBricks
     /// <summary>A bell under a block.</summary>
     public static readonly BrickShape Engine = new("Engine", "oo", 2, static (b, size) =>
     {
-        b.In(steel.Shine(.8f)).Revolve(26, .05f, new(0, .02f), new(.34f, .02f), new(.66f, .02f), new(.5f, .3f), new(.36f, .5f), new(0, .5f));
+        b.In(steel.Shine(.8f)).Revolve(26, .05f, new(0, .02f), new(.34f, .02f), new(.66f, .02f),
+            new(.5f, .3f), new(.36f, .5f), new(0, .5f));
         b.In(Palette.Honey.Unlit()).Revolve(20, .03f, new(0, 0), new(.42f, 0), new(.42f, .04f), new(0, .05f));
         b.Paint = Paint.Tinted.Shine(1);
         b.Block(0, size.Y * .46f, 0, new(size.X, size.Y * .54f, Deep), .06f);
@@ -58,6 +59,7 @@ static class RocketBricks
 
     public static Texture Picture { get; } = new Portrait { Width = 340, Yaw = 12, Pitch = 6, Margin = .05f, Dress = static thing =>
     {
-        foreach (var (shape, colour, x, layer) in FirstRocket) thing.AddChild(shape.Name, Grid.At(x, layer, 0)).WithModel(shape.Model, colour);
+        foreach (var (shape, colour, x, layer) in FirstRocket)
+            thing.AddChild(shape.Name, Grid.At(x, layer, 0)).WithModel(shape.Model, colour);
     } }.Take();
 }

@@ -99,7 +99,8 @@ sealed class RocketScene : SubScene
     void AddFlight(RocketLauncher_RCKT launcher)
     {
         var flight = launcher.planetTransitionController = Add<PlanetTransitionController_RCKT>(name: "Flight");
-        flight.cloudsTransition = CurtainTransition.Create<CurtainTransition>(AddCanvas("Clouds", new(1280, 720), distance: 2), CurtainStyle.Clouds);
+        flight.cloudsTransition = CurtainTransition.Create<CurtainTransition>(AddCanvas("Clouds", new(1280, 720), distance: 2),
+            CurtainStyle.Clouds);
         var planets = flight.planets = Add<BackgroundManager_RCKT>(name: "Planets");
         planets.stage = Stage;
         planets.backgroundObjects = [.. PlanetDesign.All.Select(AddPlanet)];
@@ -115,7 +116,8 @@ sealed class RocketScene : SubScene
         planet.IsActive = i == 0;
         Add(design.Land with { Front = Near }, parent: planet.Transform);
         Add(design.Neighbour, design.NeighbourAt, scale: design.NeighbourSize, parent: planet.Transform).Untouchable();
-        foreach (var (toy, x, z, size) in design.Things) Add(toy, new(x, 0, z), 12 * x, size, planet.Transform).WithTapResponse("sfx_boing_small");
+        foreach (var (toy, x, z, size) in design.Things)
+            Add(toy, new(x, 0, z), 12 * x, size, planet.Transform).WithTapResponse("sfx_boing_small");
         return planet;
     }
 

@@ -71,6 +71,7 @@ public sealed class StarGazingStar : Component
         glow?.Kill();
         shine = Tweening.Value(this, spriteRenderer.Colour, colour, ChangeTime, now => spriteRenderer.Colour = now, Tint.Lerp)
             .Eased(Ease.InOutSine);
-        glow = Tweening.Value(this, glowRenderer.Colour, halo, ChangeTime, now => glowRenderer.Colour = now, Tint.Lerp).Eased(Ease.InOutSine);
+        glow = Tweening.Value(this, glowRenderer.Colour, halo, ChangeTime, now => glowRenderer.Colour = now, Tint.Lerp)
+            .Eased(Ease.InOutSine);
     }
 }

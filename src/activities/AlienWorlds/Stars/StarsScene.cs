@@ -21,7 +21,8 @@ sealed class StarsScene : SubScene
     {
         Stage.Lighting = LightingPresets.Night with
         {
-            SkyTop = new(0x0B0F3C), SkyMiddle = new(0x1C1F66), SkyLow = new(0x4A3F96), FogColour = new(0x2A2A70), Stars = .3f, SkyGlow = default,
+            SkyTop = new(0x0B0F3C), SkyMiddle = new(0x1C1F66), SkyLow = new(0x4A3F96),
+            FogColour = new(0x2A2A70), Stars = .3f, SkyGlow = default,
             SunLight = new(.6f, .66f, .95f), SkyLight = new(.2f, .24f, .5f), SideLight = new(.2f, .22f, .44f), Vignette = .2f,
         };
         LookFrom(new(0, .85f, -8.6f), new(0, 2.33f, 0));

@@ -118,7 +118,8 @@ static class FigureParts
         BodyOf(static b =>
         {
             // A strawberry.
-            b.In(berry.Shine(.5f)).Revolve(30, .12f, new(0, 0), new(.42f, 0), new(.76f, .5f), new(.74f, .86f), new(.4f, 1.06f), new(0, 1.06f));
+            b.In(berry.Shine(.5f)).Revolve(30, .12f, new(0, 0), new(.42f, 0), new(.76f, .5f),
+                new(.74f, .86f), new(.4f, 1.06f), new(0, 1.06f));
             b.In(Palette.Honey);
             foreach (var (x, y, z) in new[] { (-.36f, .74f, .66f), (.02f, .74f, .76f), (.4f, .74f, .64f), (-.2f, .46f, .69f),
                 (.22f, .46f, .69f), (0, .2f, .56f) })
@@ -268,7 +269,8 @@ static class FigureParts
     static void Wheel(MeshBuilder b, Vector3 at, float radius, float wide, Colour hub)
     {
         using var _ = b.At(at, roll: 90);
-        b.In(Palette.Night.Shine(.2f)).Revolve(24, .05f, new(0, -wide / 2), new(radius, -wide / 2), new(radius, wide / 2), new(0, wide / 2));
+        b.In(Palette.Night.Shine(.2f)).Revolve(24, .05f, new(0, -wide / 2), new(radius, -wide / 2),
+            new(radius, wide / 2), new(0, wide / 2));
         b.In(hub.Shine(.5f)).Revolve(18, .02f, new(0, -wide / 2 - .03f), new(radius * .6f, -wide / 2 - .03f),
             new(radius * .6f, wide / 2 + .03f), new(0, wide / 2 + .03f));
     }

@@ -9,7 +9,11 @@ sealed class FairScene : ParkPlace
 {
     static readonly Vector3 carousel = new(.2f, 0, -1.4f), stand = new(-4.7f, 0, -1.7f), table = new(4.3f, 0, -2.9f);
 
-    static readonly Appearance[] cast = [Characters.Zuri, Characters.Leo, Characters.Noor, Characters.Amara, Characters.BunnyChild, Characters.Grandfather, Characters.Sailor, Characters.Singer];
+    static readonly Appearance[] cast =
+    [
+        Characters.Zuri, Characters.Leo, Characters.Noor, Characters.Amara, Characters.BunnyChild, Characters.Grandfather,
+        Characters.Sailor, Characters.Singer,
+    ];
 
     FunAtTheFair game = null!;
 

@@ -20,7 +20,8 @@ sealed class FoodStand : Station
 
     public BaseProp SpawnOrder(BaseProp? template)
     {
-        var order = (template ?? Chance.Pick(orders)).Object.Copy(spawnOrderPoint.Transform, Vector3.Zero, isActive: true).Require<BaseProp>();
+        var order = (template ?? Chance.Pick(orders)).Object.Copy(spawnOrderPoint.Transform, Vector3.Zero, isActive: true)
+            .Require<BaseProp>();
         OnSpawnOrder?.Invoke(order);
         return order;
     }

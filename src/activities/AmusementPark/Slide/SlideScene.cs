@@ -16,7 +16,10 @@ sealed class SlideScene : ParkPlace
     {
         LookFrom(new(0, 5.2f, -15.2f), new(0, 2.6f, 0));
         SetSoundscape("fairground", around: "fair");
-        Stage.Lighting = LightingPresets.Morning with { SkyTop = new(0x74C2F4), SkyMiddle = new(0xB9E5FA), SkyLow = new(0xF1FBF4), FogColour = new(0xDDF3F4) };
+        Stage.Lighting = LightingPresets.Morning with
+        {
+            SkyTop = new(0x74C2F4), SkyMiddle = new(0xB9E5FA), SkyLow = new(0xF1FBF4), FogColour = new(0xDDF3F4),
+        };
         Add(new LandBackdrop(Pattern.Grass(new(0xA8E0B0)), Skyline.Hills(new(0xB9E6D4), new(0xC9EEE4))) { Back = 24 });
         game = AddController<BYOSlideSceneController>();
         Building();

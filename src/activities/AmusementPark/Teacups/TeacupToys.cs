@@ -15,7 +15,8 @@ static class TeacupToys
         Teeth(b, 36, 5.5f, .3f, ParkToys.Brass);
         b.In(cream).Turn(default, 56, .08f, new(0, 0), new(5.1f, 0), new(5.1f, TableHigh), new(0, TableHigh));
         b.In(violet);
-        using (b.At(0, TableHigh - .02f, 0)) b.Revolve(56, .03f, new(4.5f, 0), new(4.85f, 0), new(4.85f, .05f), new(4.5f, .05f), new(4.5f, 0));
+        using (b.At(0, TableHigh - .02f, 0))
+            b.Revolve(56, .03f, new(4.5f, 0), new(4.85f, 0), new(4.85f, .05f), new(4.5f, .05f), new(4.5f, 0));
         // A pot that pours nothing, and keeps an eye on all.
         b.Turn(new(0, TableHigh, 0), 32, .1f, new(0, 0), new(.8f, 0), new(1.25f, .7f), new(1.1f, 1.5f), new(.5f, 1.95f), new(0, 1.95f));
         b.In(ParkToys.Brass).Ball(new(0, TableHigh + 2.15f, 0), new Vector3(.24f), 6);

@@ -12,7 +12,10 @@ sealed class TeacupsScene : ParkPlace
     static readonly Vector3 middle = new(-.2f, 0, .6f);
 
     static readonly Appearance[] cast =
-        [Characters.Zuri, Characters.Noor, Characters.Amara, Characters.Leo, Characters.Grandmother, Characters.BearChild, Characters.Pirate, Characters.Princess];
+    [
+        Characters.Zuri, Characters.Noor, Characters.Amara, Characters.Leo, Characters.Grandmother, Characters.BearChild,
+        Characters.Pirate, Characters.Princess,
+    ];
 
     static readonly Colour[] schemes = [Palette.Poppy, Palette.Sky, Palette.Honey];
 

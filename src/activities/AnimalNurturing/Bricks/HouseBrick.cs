@@ -62,7 +62,8 @@ public abstract class HouseBrick : AbstractTouchable
         foreach (var decal in decalSprites)
         {
             Tweening.Kill(decal);
-            Tweening.To(decal, () => decal.Colour.Alpha, isFree ? 1 : Dimmed, DimSeconds, alpha => decal.Colour = Tint.White.WithAlpha(alpha));
+            Tweening.To(decal, () => decal.Colour.Alpha, isFree ? 1 : Dimmed, DimSeconds,
+                alpha => decal.Colour = Tint.White.WithAlpha(alpha));
         }
     }
 }

@@ -118,8 +118,8 @@ sealed class HomeScene : SubScene
 
     AN_HouseAttachPoint Kitchen()
     {
-        var room = Room(RoomState.Kitchen, LightingPresets.RoomByDay.WithSky(LightingPresets.Golden), SFX.pets_kitchen_atmos_bg_loop, new(0, 0, .4f),
-            new(1.1f, 4.9f, -.4f));
+        var room = Room(RoomState.Kitchen, LightingPresets.RoomByDay.WithSky(LightingPresets.Golden), SFX.pets_kitchen_atmos_bg_loop,
+            new(0, 0, .4f), new(1.1f, 4.9f, -.4f));
         using var _ = Upon(room.Transform);
         WallWindow door = new(-6.4f, Width: 2.8f, Height: 5.4f, Sill: 0) { Panes = (1, 1) };
         Add(new RoomBackdrop(Pattern.Checks(new(0xF6E7C8), new(0xEFC9A0)), Pattern.Plain(new(0xF8DE98)))
@@ -135,7 +135,8 @@ sealed class HomeScene : SubScene
 
         // So low that a head that hangs down is still seen.
         const float Low = .78f;
-        Add(Toy.Table(new Colour(0xF7E4C0), Palette.Poppy, wide: 3.6f, deep: 1.7f), new(0, 0, -2.2f), scale: Low).WithTapResponse("sfx_wood_knock");
+        Add(Toy.Table(new Colour(0xF7E4C0), Palette.Poppy, wide: 3.6f, deep: 1.7f), new(0, 0, -2.2f), scale: Low)
+            .WithTapResponse("sfx_wood_knock");
         Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.42f * Low, -2.2f)).WithTapResponse("plate_clink");
 
         var crumbs = Burst(new ParticleEffect("Crumbs", static spray =>
@@ -214,7 +215,8 @@ sealed class HomeScene : SubScene
         sky.stage = Stage;
         sky.dayMood = day;
         sky.nightMood = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .45f).WithSky(LightingPresets.Night);
-        sky.GodRays = [.. new[] { -6.6f, -5.1f, -3.4f }.Select(x => Add("Sunbeam", new(x, 4, 2)).AddRenderer(HouseToys.Sunbeam, RenderRole.Backdrop))];
+        sky.GodRays = [.. new[] { -6.6f, -5.1f, -3.4f }.Select(x =>
+            Add("Sunbeam", new(x, 4, 2)).AddRenderer(HouseToys.Sunbeam, RenderRole.Backdrop))];
         var sleep = Brick<SleepBrick_PETS>(RoomState.Bedroom, 0, WishPictures.Of(Wish.Zzz), Wish.Zzz);
         PointTo(sleep, bed, "sfx_boing_small", "Pulse");
         PointTo(toy, chest, "sfx_wood_knock");

@@ -61,7 +61,8 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
         rooms.ChangeState(RoomState.Kitchen);
         roomButtons.Show();
         hearts.Begin();
-        resetButton.Object.Require("Sign").Require<UiImage>().Texture = ScreenArt.FaceOf((PetType)(((int)pet.petType + 1) % pet.petPrefabs.Length));
+        resetButton.Object.Require("Sign").Require<UiImage>().Texture =
+            ScreenArt.FaceOf((PetType)(((int)pet.petType + 1) % pet.petPrefabs.Length));
         resetButton.Object.IsActive = true;
         hello.SayHello();
         thoughts.RevealThoughtBubble(1);

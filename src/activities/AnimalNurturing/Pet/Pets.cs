@@ -84,6 +84,7 @@ static class Pets
             CollisionShapes = [Slab(1.8f, 0, neck), Slab(high.X - low.X, neck, high.Y)],
         };
 
-        static CollisionShape Slab(float wide, float from, float to) => CollisionShape.Box(new(wide, to - from, .5f), new(0, (from + to) / 2, 0));
+        static CollisionShape Slab(float wide, float from, float to) =>
+            CollisionShape.Box(new(wide, to - from, .5f), new(0, (from + to) / 2, 0));
     }
 }

@@ -41,5 +41,8 @@ static class PetSounds
         play A B A C
         """;
 
-    public static readonly SoundBook Book = new("animalnurturing") { ClaimedWords = "pets+background", Tunes = { ["background"] = Hearts } };
+    public static readonly SoundBook Book = new("animalnurturing")
+    {
+        ClaimedWords = "pets+background", Tunes = { ["background"] = Hearts },
+    };
 }

@@ -56,7 +56,8 @@ sealed class HoneycombScene : SubScene
     {
         var queen = Add(Toy.Animal("bee"), new(0, 0, -.1f), FacingCamera, 1.8f, name: "Queen");
         queen.Require<Animator>().Controller = BeeMoves.Bee;
-        Add(Toy.Crown(Palette.Poppy), new(0, .62f, -.05f), scale: .42f, parent: queen.Require<RiggedModelRenderer>()[Joint.Head]).Untouchable();
+        Add(Toy.Crown(Palette.Poppy), new(0, .62f, -.05f), scale: .42f, parent: queen.Require<RiggedModelRenderer>()[Joint.Head])
+            .Untouchable();
         queen.WithTapResponse(SFX.beee_bee_on_tap, BeeMoves.Bounce);
         comb.grid.queen = queen.Transform;
         queen.IsActive = false;

@@ -20,7 +20,10 @@ sealed class MeadowScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Morning with { SkyTop = new(0x2FB6C8), SkyMiddle = new(0x8EE0DC), SkyLow = new(0xF2FBE6), FogColour = new(0xC4EDE2) };
+        Stage.Lighting = LightingPresets.Morning with
+        {
+            SkyTop = new(0x2FB6C8), SkyMiddle = new(0x8EE0DC), SkyLow = new(0xF2FBE6), FogColour = new(0xC4EDE2),
+        };
         LookFrom(new(0, 2.5f, -12), new(0, 3.15f, 0));
         SetSoundscape(null, around: "countryside");
         meadow = AddController<SceneController_BFLY>();
@@ -36,7 +39,8 @@ sealed class MeadowScene : SubScene
     {
         var land = Add("Land");
         meadow.land = land.Transform;
-        Add(new FloorPanel(Pattern.Grass(new(0x7CC47A), new(0x9AD58A))) { Width = 160, Back = 24, IsSolid = false }, parent: land.Transform);
+        Add(new FloorPanel(Pattern.Grass(new(0x7CC47A), new(0x9AD58A))) { Width = 160, Back = 24, IsSolid = false },
+            parent: land.Transform);
         Add(Skyline.Hills(new(0xA8DDB4), new(0x9AD6D2)) with { Width = 200, Height = .55f }, new(0, 0, 12), parent: land.Transform);
     }
 
@@ -104,7 +108,8 @@ sealed class MeadowScene : SubScene
         meadow.flowers.Add(flower.Add<Flower_BFLY>(it =>
         {
             (it.attachPoint, it.petals) = (place, petals);
-            it.flowerEnabledParticles = Add(ParticleEffect.Sparkles, new(0, .5f, 0), scale: 1.5f, parent: head.Transform).Require<ParticleSystem>();
+            it.flowerEnabledParticles = Add(ParticleEffect.Sparkles, new(0, .5f, 0), scale: 1.5f, parent: head.Transform)
+                .Require<ParticleSystem>();
             it.pollenCollectedParticles = Burst(ParticleEffect.Stars, new(0, .5f, 0), head.Transform);
         }));
     }

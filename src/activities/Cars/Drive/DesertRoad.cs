@@ -106,7 +106,8 @@ sealed class DesertRoad
         {
             case 0:
                 scene.Add(Toy.CamperVan(), new(-1, 0, -.3f), 70, 1, tile.Transform).WithTapResponse("car_engine_horn_01");
-                scene.Add(Toy.Person(Characters.Camper), new(2.2f, 0, -1.2f), 200, 1.1f, tile.Transform).WithTapResponse("vo_character_laugh");
+                scene.Add(Toy.Person(Characters.Camper), new(2.2f, 0, -1.2f), 200, 1.1f, tile.Transform)
+                    .WithTapResponse("vo_character_laugh");
                 Settle("tortoise", new(8, 0, -1.2f), 240, 1.6f);
                 break;
             case 1:

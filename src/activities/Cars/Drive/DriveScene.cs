@@ -155,7 +155,8 @@ sealed class DriveScene : SubScene
 
     DB_Station AddCharger()
     {
-        var station = AddStation<DB_StationFuel>(Characters.RecyclingWorker, new(.95f, 0, 1.9f), new Portrait(Toy.Battery()) { Yaw = 0 }.Take());
+        var station = AddStation<DB_StationFuel>(Characters.RecyclingWorker, new(.95f, 0, 1.9f),
+            new Portrait(Toy.Battery()) { Yaw = 0 }.Take());
         station.stepsToComplete = 1;
         station.turnMark = AddMark(station, "Past the nose", new(Nose - .9f, 0, -.7f));
         var post = Add(DriveModels.ChargingPost, new(2.5f, 0, 2.4f), 8, 1.15f, station.Transform);

@@ -14,7 +14,8 @@ static class DriveSounds
     static Audio Dusk(SoundName name)
     {
         const double Seconds = 9;
-        var wind = Noise.Pink(Seconds + 1, name.Dice).BandPass(((Curve)420).Wobble(1 / Seconds, .3), .8) * ((Curve).3).Wobble(2 / Seconds, .4);
+        var wind = Noise.Pink(Seconds + 1, name.Dice).BandPass(((Curve)420).Wobble(1 / Seconds, .3), .8)
+            * ((Curve).3).Wobble(2 / Seconds, .4);
         return (wind + Noise.Grains(Seconds - 1, 1.6, name.Dice, _ => Cricket(name.Dice.Between(1900, 2500)) * name.Dice.Between(.3, 1)))
             .Loop(1);
     }

@@ -135,7 +135,8 @@ static class MatArt
     static void Daisy(SKCanvas canvas, SKPaint paint, SKPoint at, float size, SKColor petals)
     {
         paint.Color = petals;
-        foreach (var way in Angle.Directions(5)) canvas.DrawCircle(at.X + way.X * size * .8f, at.Y + way.Y * size * .8f, size * .62f, paint);
+        foreach (var way in Angle.Directions(5))
+            canvas.DrawCircle(at.X + way.X * size * .8f, at.Y + way.Y * size * .8f, size * .62f, paint);
         paint.Color = new(0xFFF0A23C);
         canvas.DrawCircle(at, size * .5f, paint);
     }

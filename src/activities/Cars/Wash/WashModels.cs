@@ -13,10 +13,9 @@ static class WashModels
     /// <summary>In a yellow raincoat, whatever the weather.</summary>
     public static readonly Appearance Attendant = new()
     {
-        Name = "Attendant", Girth = 1.08f, Skin = Skin.Olive, Hair = Hair.Short, HairColour = HairColour.Grey, Beard = FaceAccessory.Moustache,
-        Hat = Hat.Cap, HatColour = Palette.Honey, Garment = Garment.Jacket, Cloth = Palette.Honey, Trim = Palette.Milk,
-        Trousers = Palette.Lagoon,
-        Shoes = Palette.Poppy, Face = Face.Happy,
+        Name = "Attendant", Girth = 1.08f, Skin = Skin.Olive, Hair = Hair.Short, HairColour = HairColour.Grey,
+        Beard = FaceAccessory.Moustache, Hat = Hat.Cap, HatColour = Palette.Honey, Garment = Garment.Jacket, Cloth = Palette.Honey,
+        Trim = Palette.Milk, Trousers = Palette.Lagoon, Shoes = Palette.Poppy, Face = Face.Happy,
     };
 
     static readonly Model fly = Model.Of(static b =>

@@ -10,5 +10,8 @@ static class WashMoves
     static readonly Clip liftingHose = Clip.Once("LiftingHose", 1, static (pose, lift) => pose.Turn(ArmRight, x: -15 - 115 * lift, y: -30));
 
     public static readonly AnimatorController Attendant = AnimalMoves.Person
-        .With(new AnimatorLayer("Hose arm", Else(liftingHose) with { TimeParameter = "armLift" }) { Joints = [ArmRight, ElbowRight, HandRight] });
+        .With(new AnimatorLayer("Hose arm", Else(liftingHose) with { TimeParameter = "armLift" })
+        {
+            Joints = [ArmRight, ElbowRight, HandRight],
+        });
 }

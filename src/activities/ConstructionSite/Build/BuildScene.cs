@@ -123,7 +123,8 @@ sealed class BuildScene : SiteScene
         var boom = cabin.AddPart("Boom", BuildModels.Boom, new(0, .75f, 0)).WithBox(new(1, 1, Boom), new(0, 0, Boom / 2), isTrigger: true);
         crane.armPivot = boom.Transform;
         crane.stringEnd = boom.AddChild("Pulley", new(0, 0, Boom)).Transform;
-        crane.hook = crane.Object.AddPart("Hook", BuildModels.Hook).WithBox(new(1.2f, 1.2f, .6f), new(0, -.45f, 0), isTrigger: true).Transform;
+        crane.hook = crane.Object.AddPart("Hook", BuildModels.Hook)
+            .WithBox(new(1.2f, 1.2f, .6f), new(0, -.45f, 0), isTrigger: true).Transform;
         crane.hookBase = crane.hook.Object.AddChild("Hook base", new(0, -BuildItCrane.HookOffset, 0)).Transform;
         crane.screeenMaxLeft = Mark("Left limit", new(-3.5f, 0, 0));
         crane.screeenMaxRight = Mark("Right limit", new(1.9f, 0, 0));
@@ -161,7 +162,8 @@ sealed class BuildScene : SiteScene
         var ui = Add<BuildItUIController>();
         ui.buildItController = site;
         ui.transitionData = Data;
-        ui.confetti = [.. new[] { -3.5f, 2.5f }.Select(x => Add(ParticleEffect.Confetti, new(x, 0, 0), scale: 1.5f).Require<ParticleSystem>())];
+        ui.confetti = [.. new[] { -3.5f, 2.5f }.Select(x =>
+            Add(ParticleEffect.Confetti, new(x, 0, 0), scale: 1.5f).Require<ParticleSystem>())];
 
         var sign = Add("Sign", new(6.1f, 0, -.3f), new(0, 12, 0)).AddPart("Board", BuildModels.Sign)
             .WithBox(new(1.9f, 1.7f, .2f), new(0, 1.55f, 0), isTrigger: true);

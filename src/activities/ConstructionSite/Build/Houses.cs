@@ -47,7 +47,8 @@ static class Houses
 
     static BrickShape Gable(string name, string places, int layers) => new(name, places, layers, static (b, size) =>
     {
-        b.Extrude(b.Closed(.1f, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .2f), new(0, size.Y + .04f), new(-size.X / 2, .2f)),
+        b.Extrude(
+            b.Closed(.1f, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .2f), new(0, size.Y + .04f), new(-size.X / 2, .2f)),
             Deep, .08f);
         using (b.At(0, size.Y * .38f, -Deep / 2)) b.In(Palette.Milk).Plaque(size.Y * .2f, .06f);
     });

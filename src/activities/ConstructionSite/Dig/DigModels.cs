@@ -26,8 +26,8 @@ static class DigModels
             using (b.At(x, 0, 0, yaw: -90)) b.Extrude(b.Closed(.08f, [.. back.Reverse()]), .08f, .03f);
         });
         using (b.At(0, 0, 0, yaw: -90))
-            b.Extrude(b.Closed(.03f, [.. back.Select(static corner => Vector2.Lerp(corner, new(.38f, -.1f), .2f)), .. back.Reverse()]), .78f,
-                .03f);
+            b.Extrude(b.Closed(.03f, [.. back.Select(static corner => Vector2.Lerp(corner, new(.38f, -.1f), .2f)), .. back.Reverse()]),
+                .78f, .03f);
         b.Paint = Palette.Milk;
         for (int i = 0; i < 4; i++) b.Box((i - 1.5f) * .21f, -.33f, .76f, new(.12f, .22f, .09f), .035f, 1);
     });

@@ -32,7 +32,8 @@ static class LunchModels
     {
         b.In(Palette.Poppy).Revolve(20, .06f, new(0, -.3f), new(.17f, -.3f), new(.17f, .14f), new(.1f, .22f), new(0, .22f));
         b.In(cream).Revolve(20, .01f, new(.16f, -.16f), new(.178f, -.16f), new(.178f, .04f), new(.16f, .04f));
-        b.In(Palette.Honey).Revolve(14, .02f, new(0, .2f), new(.11f, .2f), new(.11f, .28f), new(.04f, .29f), new(.025f, .42f), new(0, .42f));
+        b.In(Palette.Honey).Revolve(14, .02f, new(0, .2f), new(.11f, .2f), new(.11f, .28f),
+            new(.04f, .29f), new(.025f, .42f), new(0, .42f));
         b.In(Palette.Poppy).Ball(new(0, -.06f, -.16f), new Vector3(.07f, .065f, .035f));
     });
 

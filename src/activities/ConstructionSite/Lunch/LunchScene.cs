@@ -8,7 +8,10 @@ sealed class LunchScene : SiteScene
     protected override void Build()
     {
         Open("ambience_rooftop", camera: new(0, 4.9f, -10.6f), pivot: new(0, 1.65f, 1));
-        Stage.Lighting = LightingPresets.RoomByDay with { SunLight = new(1.05f, .9f, .66f), SideLight = new(.6f, .57f, .54f), Vignette = .25f };
+        Stage.Lighting = LightingPresets.RoomByDay with
+        {
+            SunLight = new(1.05f, .9f, .66f), SideLight = new(.6f, .57f, .54f), Vignette = .25f,
+        };
         AddCorner();
         AddWalkArea(new(-12, -3), new(13, 2.5f));
 

@@ -77,7 +77,8 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         FoodItem? nearest = null;
         float reach = DraggableFood.SnapReach;
         foreach (var food in foodItems)
-            if (food.IsActiveAndEnabled && DraggableFood.DistanceOnScreen(finger, food.Transform.Position) is var distance && distance < reach)
+            if (food.IsActiveAndEnabled
+                && DraggableFood.DistanceOnScreen(finger, food.Transform.Position) is var distance && distance < reach)
                 (nearest, reach) = (food, distance);
         return nearest;
     }

@@ -67,7 +67,8 @@ sealed class MazeYardScene : MazeScene
                 var seat = thing.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
                 var pose = new Pose();
                 FigureClips.Steering.Apply(pose, 0);
-                thing.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform).Require<RiggedModelRenderer>().ApplyPose(pose);
+                thing.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform)
+                    .Require<RiggedModelRenderer>().ApplyPose(pose);
             },
         });
         vehicle.Right.Name = name;

@@ -7,7 +7,8 @@ static class SiteModels
 
     public static IReadOnlyList<Appearance> Crew { get; } =
     [
-        Characters.Builder, Characters.Worker, Characters.Doctor.DressedAs(Characters.Builder), Characters.Nurse.DressedAs(Characters.Worker), Characters.Farmer.DressedAs(Characters.Builder),
+        Characters.Builder, Characters.Worker, Characters.Doctor.DressedAs(Characters.Builder),
+        Characters.Nurse.DressedAs(Characters.Worker), Characters.Farmer.DressedAs(Characters.Builder),
         Characters.Mechanic.DressedAs(Characters.Worker),
     ];
 

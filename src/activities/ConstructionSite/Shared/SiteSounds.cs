@@ -95,7 +95,8 @@ static class SiteSounds
         Material.Tin.Hit(360 + 25 * (i % 3), .5, .12) + Noise.Pink(.05, name.Dice).BandPass(900, 1) * Strike(.05) * .8).Loop(.0625);
 
     static Audio Hydraulics(SoundName name) =>
-        (Oscillator.Saw(.7, Glide((0, 190), (.3, 280), (.7, 250))).LowPass(1100, 2) * .5 + Noise.Pink(.7, name.Dice).BandPass(1600, 1.5) * .35)
+        (Oscillator.Saw(.7, Glide((0, 190), (.3, 280), (.7, 250))).LowPass(1100, 2) * .5
+            + Noise.Pink(.7, name.Dice).BandPass(1600, 1.5) * .35)
         * Swell(.08, .25);
 
     // A motor and the teeth of its wheel.

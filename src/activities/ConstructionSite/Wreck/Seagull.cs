@@ -53,7 +53,8 @@ public sealed class Seagull : Animal
         Perch = null;
         for (double search = Time.Now + SearchInterval; Perch is null;)
         {
-            if (animator.IsInState("ani_cs_SeagullFlying")) FlyToward(safetyRefPos.Position, flightSmoothTime, isHeard: velocity.Length() > 1);
+            if (animator.IsInState("ani_cs_SeagullFlying"))
+                FlyToward(safetyRefPos.Position, flightSmoothTime, isHeard: velocity.Length() > 1);
             yield return Wait.Frame;
             if (Time.Now < search) continue;
             search += SearchInterval;

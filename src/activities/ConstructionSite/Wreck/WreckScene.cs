@@ -103,7 +103,8 @@ sealed class WreckScene : SiteScene
             .WithBox(new(1.9f, 1, .8f), new(0, .5f, -.82f), isTrigger: true).Transform;
         cabin.Add<PointerRelay>().Down = crane.OnCabinBasePointerDown;
         cabin.Add<TurnCreak>().cabinPivotAudioSource = cabin.WithLoop(SiteSounds.Book["winch_loop"]);
-        cabin.AddPart("Mast", WreckModels.Mast, new(.6f, .3f, 0), new(-90, 0, 0)).WithBox(new(.7f, .7f, 3.6f), new(0, 0, 1.8f), isTrigger: true);
+        cabin.AddPart("Mast", WreckModels.Mast, new(.6f, .3f, 0), new(-90, 0, 0))
+            .WithBox(new(.7f, .7f, 3.6f), new(0, 0, 1.8f), isTrigger: true);
         crane.lid = cabin.AddPart("Lid", WreckModels.Lid, new(-.32f, 2.05f, -.45f), new(0, 180, 0))
             .WithBox(new(1.4f, .5f, 1.5f), new(0, .2f, -.62f), isTrigger: true).Add<WreckingCraneCabin>();
         crane.lid.Add<PointerRelay>().Down = crane.OnCabinPointerDown;

@@ -11,7 +11,8 @@ static class Forms
     public static Form Oval(float x, float y, float wide, float high, float turn = 0)
     {
         int corners = 4 * Math.Clamp((int)(2.2f * MathF.Sqrt(MathF.Max(wide, high))), 3, 12);
-        return new Form([[.. Angle.Directions(corners).Select(way => new Vector2(x, y) + way * new Vector2(wide, high))]]).Turned(turn, x, y);
+        return new Form([[.. Angle.Directions(corners).Select(way => new Vector2(x, y) + way * new Vector2(wide, high))]])
+            .Turned(turn, x, y);
     }
 
     public static Form Box(float left, float low, float right, float high, float round = 0)

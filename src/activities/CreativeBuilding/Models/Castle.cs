@@ -54,7 +54,8 @@ static class Castle
     static readonly BrickShape roof = new("Pointed roof", "..", 5, static (b, size) =>
     {
         b.Revolve(32, .12f, new(0, 0), new(.84f, 0), new(.84f, .16f), new(.1f, size.Y - .5f), new(0, size.Y - .5f));
-        b.In(Palette.Milk).Revolve(12, .03f, new(0, size.Y - .7f), new(.06f, size.Y - .7f), new(.05f, size.Y + .42f), new(0, size.Y + .42f));
+        b.In(Palette.Milk).Revolve(12, .03f, new(0, size.Y - .7f), new(.06f, size.Y - .7f),
+            new(.05f, size.Y + .42f), new(0, size.Y + .42f));
         using (b.At(.36f, size.Y + .16f, 0))
             b.In(Palette.Honey).Extrude(b.Closed(.06f, new(-.34f, -.26f), new(.42f, 0), new(-.34f, .26f)), .1f, .04f);
     });

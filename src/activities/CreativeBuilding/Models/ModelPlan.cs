@@ -9,7 +9,8 @@ sealed record ModelPlan(string Name, string Voice, params BrickPlan[] Bricks)
     public int Wide => Bricks.Max(static brick => brick.Right);
 
     /// <summary>Where a brick stands when the middle of the model's underside is at zero.</summary>
-    public Vector3 PlaceOf(BrickPlan brick) => new((brick.X + brick.Shape.Width / 2f - Wide / 2f) * Grid.Pitch, brick.Layer * Grid.Layer, 0);
+    public Vector3 PlaceOf(BrickPlan brick) =>
+        new((brick.X + brick.Shape.Width / 2f - Wide / 2f) * Grid.Pitch, brick.Layer * Grid.Layer, 0);
 
     /// <summary>Hangs the looks of all its bricks on a thing, for a picture of it.</summary>
     public void Show(SceneObject thing)

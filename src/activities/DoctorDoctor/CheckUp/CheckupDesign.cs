@@ -108,9 +108,9 @@ sealed class CheckupDesign
         game.option = option;
         game.iconTypeReferences =
         [
-            new(IconTypes.Umbrella, SvgPictures.Of(Toy.Umbrella(Palette.Ocean, Palette.Sky))), new(IconTypes.House, SvgPictures.Of(Toy.House())),
-            new(IconTypes.Apple, SvgPictures.Of(Toy.Apple(Palette.Lime))), new(IconTypes.Star, SvgPictures.Of(Toy.GoldStar())),
-            new(IconTypes.Raspberry, SvgPictures.Of(Toy.Raspberry())),
+            new(IconTypes.Umbrella, SvgPictures.Of(Toy.Umbrella(Palette.Ocean, Palette.Sky))),
+            new(IconTypes.House, SvgPictures.Of(Toy.House())), new(IconTypes.Apple, SvgPictures.Of(Toy.Apple(Palette.Lime))),
+            new(IconTypes.Star, SvgPictures.Of(Toy.GoldStar())), new(IconTypes.Raspberry, SvgPictures.Of(Toy.Raspberry())),
         ];
         game.promptGroup = Layer(option, "Behind").Show("Bubble", CheckupArt.Cloud, new(440)).Rect;
         game.prompt = game.promptGroup.Show("Wanted", null, new(250), new(-22, 0));
@@ -152,7 +152,8 @@ sealed class CheckupDesign
     public void AddHandwashing()
     {
         var bottle = new Portrait(Toy.SoapBottle(Palette.Honey)) { Yaw = 0, Pitch = 0, Width = 320 }.Take();
-        Texture[] germs = [.. new[] { Palette.Lime, Palette.Plum, Palette.Leaf }.Select(static colour => SvgPictures.Of(Toy.Germ(colour), 192))];
+        Texture[] germs = [.. new[] { Palette.Lime, Palette.Plum, Palette.Leaf }.Select(static colour =>
+            SvgPictures.Of(Toy.Germ(colour), 192))];
         var option = AddOption("Hand washing", bottle, germs[0], new(0xDDF3CF), new(0x6CC8E8));
         var game = option.Add<HandwashingController>();
         game.option = option;

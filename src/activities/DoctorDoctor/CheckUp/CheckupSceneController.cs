@@ -194,7 +194,8 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         yield return Wait.Until(() => child.IsIdle);
         var before = child.Transform.Position.Add(z: -.75f);
         var (from, to) = (before.Add(y: 5), before with { Y = child.teddyBearHoldPoint.Transform.Position.Y });
-        var bear = teddyBear.Object.Copy(at: from, turned: Angle.Euler(new Vector3(28.5f, 4.2f, -18.8f)), isActive: true).Require<BaseProp>();
+        var bear = teddyBear.Object.Copy(at: from, turned: Angle.Euler(new Vector3(28.5f, 4.2f, -18.8f)), isActive: true)
+            .Require<BaseProp>();
         bear.IsTouchable = false;
         child.CatchState();
         yield return Over(.6f, t => bear.Transform.Position = Blend.Lerp(from, to, t));

@@ -18,7 +18,8 @@ static class CampfireToys
             builder.Paint = Palette.Night.Mix(Palette.Cocoa, .4f).Shine(0);
             builder.Ball(default, new Vector3(1.15f, .1f, 1.15f), 5);
             builder.Paint = new Colour(0xB8B0BC).Shine(.2f);
-            foreach (var way in Angle.Directions(10)) builder.Ball(new(way.X * 1.25f, .12f, way.Y * 1.25f), new Vector3(.36f, .26f, .34f), 4);
+            foreach (var way in Angle.Directions(10))
+                builder.Ball(new(way.X * 1.25f, .12f, way.Y * 1.25f), new Vector3(.36f, .26f, .34f), 4);
             builder.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.2f);
             foreach (var way in Angle.Directions(5, from: 20))
                 builder.Tube(.17f, 8, new(way.X * .85f, .15f, way.Y * .85f), new(way.X * .14f, .85f, way.Y * .14f));

@@ -254,8 +254,8 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     {
         Vector3 place = new(0, riverHeight, MinZDragPosition - .85f);
         var (left, right) = GetSceneBounds(place, 2);
-        riverFishTemplate.Object.Copy(null, place with { X = Chance.Between(left, right) }, Angle.Euler(0, Chance.Happens(.5f) ? 0 : 180, 0),
-            isActive: true);
+        riverFishTemplate.Object.Copy(null, place with { X = Chance.Between(left, right) },
+            Angle.Euler(0, Chance.Happens(.5f) ? 0 : 180, 0), isActive: true);
     }
 
     // Every three seconds the deer may be let in, if their tile is still beyond the right edge.

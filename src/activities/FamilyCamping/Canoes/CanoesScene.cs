@@ -199,10 +199,12 @@ sealed class CanoesScene : SubScene
         }));
         foreach (float x in (float[])[-10, -5.2f, 5, 9.4f])
         {
-            tile.AddOptional(Add(x < 0 ? Toy.Cactus() : Toy.Fir(), new(x, Ledge, 4.7f), x * 20, .75f).WithTapResponse(Outdoors.Rustle).Object);
+            tile.AddOptional(Add(x < 0 ? Toy.Cactus() : Toy.Fir(), new(x, Ledge, 4.7f), x * 20, .75f)
+                .WithTapResponse(Outdoors.Rustle).Object);
             tile.AddOptional(Add(Toy.Bush(), new(x + 1.3f, Ledge, 4.5f), scale: .6f).WithTapResponse(Outdoors.Rustle).Object);
             tile.AddOptional(Add(Toy.Stone(stone, number), new(x * .8f, Ledge / 2, -3.7f), x * 30).WithTapResponse(Outdoors.Knock).Object);
-            tile.AddOptional(Add(Outdoors.Reeds, new(x * .8f + 1.1f, Ledge / 2, -3.5f), x * 25, 1.1f).WithTapResponse(Outdoors.Rustle).Object);
+            tile.AddOptional(Add(Outdoors.Reeds, new(x * .8f + 1.1f, Ledge / 2, -3.5f), x * 25, 1.1f)
+                .WithTapResponse(Outdoors.Rustle).Object);
         }
         this.Scatter(Toy.Boulder(stone, number), Outdoors.Knock, on, -.1f, (-7.6f, Bank - .1f, .6f), (7.2f, Bank - .1f, .7f));
         sprays.Add(Drops(new(7.7f, 0, Bank - .3f), on));

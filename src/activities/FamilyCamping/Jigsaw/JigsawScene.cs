@@ -68,7 +68,8 @@ sealed class JigsawScene : SubScene
     void Celebration(JigsawPuzzlesController jigsaw)
     {
         jigsaw.collectableObject = this.AddStarRow(3, Data, distance: 10);
-        jigsaw.confettis = [.. ((float[])[-4.5f, 4.5f]).Select(x => this.AddSpray(ParticleEffect.Confetti, new(x, -4.5f, -1.5f), scale: .7f))];
+        jigsaw.confettis = [.. ((float[])[-4.5f, 4.5f]).Select(x =>
+            this.AddSpray(ParticleEffect.Confetti, new(x, -4.5f, -1.5f), scale: .7f))];
         var rain = jigsaw.rainConfetti = this.AddSpray(ParticleEffect.Confetti, new(0, 6, -1.2f));
         rain.Bursts.Clear();
         rain.Loops = true;

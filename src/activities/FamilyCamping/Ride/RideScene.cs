@@ -118,7 +118,8 @@ sealed class RideScene : SubScene
         {
             builder.Paint = new Colour(0xA8909C).Shine(.15f);
             // Quite flat, so that light does not break where two tiles meet.
-            using (builder.At(Vector3.Zero, pitch: 90)) builder.Extrude(Symbols.Box(builder, Stretch + .2f, 2.9f, .03f, -1.45f), .08f, .03f);
+            using (builder.At(Vector3.Zero, pitch: 90))
+                builder.Extrude(Symbols.Box(builder, Stretch + .2f, 2.9f, .03f, -1.45f), .08f, .03f);
             builder.Paint = Palette.Milk.Shine(.15f);
             for (float x = 1 - Stretch / 2; x < Stretch / 2; x += 2)
                 using (builder.At(x, .04f, -1.1f)) builder.Box(new(1, .02f, .12f), .01f, 1);

@@ -5,8 +5,8 @@ namespace Mobbi.FamilyCamping;
 static class RiverFolk
 {
     /// <summary>A member of the family who can be carried to pegs and dropped into the water.</summary>
-    public static T AddSwimmer<T>(this Scene scene, Appearance look, AnimatorController moves, BaseSnapPeg start, IEnumerable<BaseSnapPeg> pegs,
-        SplashController splashes) where T : RiverSwimmer, new()
+    public static T AddSwimmer<T>(this Scene scene, Appearance look, AnimatorController moves, BaseSnapPeg start,
+        IEnumerable<BaseSnapPeg> pegs, SplashController splashes) where T : RiverSwimmer, new()
     {
         var person = scene.AddCamper(look, moves, start.Transform.Position, start.Transform.Angles.Y);
         person.WithOwnHead();

@@ -27,9 +27,9 @@ static class CamperMoves
         While("isSitting, !isBumping", CamperClips.Paddling, called: "Sit"));
 
     public static readonly AnimatorController AtFire = AnimalMoves.Person
-        .WithAliases("DoIdle = Idle", "DoEat = Eat", "DoWave = Wave", "DoFreak = Fart", "DoLand = Land", "DoSit = Sit", "DoHoldProp = Unused",
-            "DoHappy = Happy", "DoLaugh = Laugh", "IsSinging = isSinging", "IsSleeping = isSleeping", "IsEating = Unused",
-            "IsDragged = isDragged", "IsHoldingProp = isHoldingItem", "IsSitting = isSitting", "IsInAir = isInAir")
+        .WithAliases("DoIdle = Idle", "DoEat = Eat", "DoWave = Wave", "DoFreak = Fart", "DoLand = Land", "DoSit = Sit",
+            "DoHoldProp = Unused", "DoHappy = Happy", "DoLaugh = Laugh", "IsSinging = isSinging", "IsSleeping = isSleeping",
+            "IsEating = Unused", "IsDragged = isDragged", "IsHoldingProp = isHoldingItem", "IsSitting = isSitting", "IsInAir = isInAir")
         .With("At the fire", holdingGuitar);
 
     public static readonly AnimatorController Fisherman = WaitingAfterCast(AtFire.WithAliases("IsSatisfied = Unused").With("Fisherman",

@@ -36,7 +36,8 @@ static class Family
     /// </summary>
     static readonly Vector3 gazeLow = new(-2.5f, 1.2f, 3), gazeHigh = new(2.5f, 2.2f, 6);
 
-    public static Appearance InLifejacket(this Appearance look) => look with { Neckwear = Neckwear.Lifejacket, NeckwearColour = Palette.Carrot };
+    public static Appearance InLifejacket(this Appearance look) =>
+        look with { Neckwear = Neckwear.Lifejacket, NeckwearColour = Palette.Carrot };
 
     public static Appearance InSwimsuit(this Appearance look) => look with
     {
@@ -69,7 +70,8 @@ static class Family
     });
 
     /// <summary>Where a round belly has its guitar.</summary>
-    public static Transform AddGuitarHold(this SceneObject person) => person.Require(Hold.Belly).AddChild("Hands", new(.1f, .1f, .3f)).Transform;
+    public static Transform AddGuitarHold(this SceneObject person) =>
+        person.Require(Hold.Belly).AddChild("Hands", new(.1f, .1f, .3f)).Transform;
 
     /// <summary>A guitar of the family's size, and the place on it that comes to lie in the hands.</summary>
     public static (SceneObject Guitar, Transform Grip) AddGuitar(this Scene scene, Vector3 at, Transform? parent = null)

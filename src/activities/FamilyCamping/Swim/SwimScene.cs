@@ -70,7 +70,8 @@ sealed class SwimScene : SubScene
             for (int i = -3; i <= 3; i++)
             {
                 float x = i * Wide / 7;
-                builder.Paint = new Colour(0x4CC4F0).Mix(Palette.Milk, i * i % 3 * .22f).Emissive(.35f, coloured: true) with { Always = 255 };
+                builder.Paint = new Colour(0x4CC4F0).Mix(Palette.Milk, i * i % 3 * .22f).Emissive(.35f, coloured: true)
+                    with { Always = 255 };
                 builder.Tube(.21f, 8, new(x * .85f, High, 2.2f), new(x * .9f, High - .05f, .9f), new(x, High - .9f, .25f),
                     new(x * 1.1f, -.2f, 0));
             }

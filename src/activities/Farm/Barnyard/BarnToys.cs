@@ -1,11 +1,11 @@
 namespace Mobbi.Farm;
 
-/// <summary>The barn, its doors, and what the tractor brings.</summary>
+/// <summary>Models for the barnyard: the barn, its doors and the food that the tractor delivers.</summary>
 static class BarnToys
 {
     const float Deep = 5.5f;
 
-    // The right half of the roof, from the ridge down: the barn itself, and the stall that leans on it.
+    // Roof outlines of the right half, from the ridge down: the main roof, and the lean-to roof over the side stall.
     static readonly Vector2[] roof = [new(0, 11), new(2.9f, 9.8f), new(4.3f, 7.2f)], leanTo = [new(4, 5.5f), new(9.4f, 4.2f)];
 
     public static readonly Doorway
@@ -16,7 +16,10 @@ static class BarnToys
 
     public static readonly Toy Barn = new() { Name = "Barn", CollisionShapes = [], Model = Model.Of(DrawBarn) };
 
-    /// <summary>Each of them takes three bites, as does one meal of an animal.</summary>
+    /// <summary>
+    /// The foods: the model after 0 to 2 bites, and the colours of the crumbs. The third bite finishes a food, and also one eating
+    /// animation.
+    /// </summary>
     public static readonly (Func<int, Toy> Bitten, Colour Skin, Colour Pulp)[] Foods =
     [
         (bites => Toy.Apple(bites: bites), Palette.Poppy, Palette.Milk),
@@ -26,7 +29,7 @@ static class BarnToys
         (Toy.WatermelonSlice, Palette.Leaf, Palette.Poppy),
     ];
 
-    /// <summary>Stands in the middle of its sill.</summary>
+    /// <summary>Creates a door with its origin at the middle of the sill.</summary>
     public static Toy Door(Doorway doorway)
     {
         var puppet = new RiggedModel { UnitSize = 1 };
@@ -60,7 +63,7 @@ static class BarnToys
     {
         for (float x = -8.5f; x < 9; x++) DrawBoard(b, x);
 
-        // Painted bright, because little light finds its way in.
+        // Bright colours, because little light gets inside.
         b.In(Palette.Straw.Mix(Palette.Carrot, .45f).Shine(0)).Block(0, 0, Deep, new(17.8f, 4.2f, .2f), .05f);
         b.Block(0, 4, 2.8f, new(7.4f, 4.4f, .2f), .05f);
         b.In(Palette.Honey.Mix(Palette.Straw, .5f).Shine(0)).Block(0, 0, Deep / 2, new(17.6f, .1f, Deep), .04f);
@@ -80,7 +83,7 @@ static class BarnToys
         using (b.At(0, 0, -.1f)) b.In(Palette.Honey.Emissive(1)).Plaque(.5f, .14f);
     }
 
-    // A board runs from the ground to the roof, and leaves the doorways out.
+    // Draws one vertical board of the front, from the ground to the roof, with gaps for the doorways.
     static void DrawBoard(MeshBuilder b, float x)
     {
         b.Paint = Palette.Poppy.Mix(Palette.Carrot, MathF.Abs(x) % 2 > 1 ? .1f : 0).Shine(.45f);

@@ -5,15 +5,15 @@ using static Toybox.Curves;
 
 namespace Mobbi.Farm;
 
-/// <summary>How the animals, the doors and the tractor of the barnyard move.</summary>
+/// <summary>Animations of the barnyard animals, doors and tractor.</summary>
 static class BarnyardMoves
 {
-    /// <summary>Seconds of the tractor's way in, and out.</summary>
+    /// <summary>Seconds that the tractor takes to drive in, and to drive out.</summary>
     public const float DriveTime = 2.8f;
 
-    const float WideOpen = 103, ForGood = float.PositiveInfinity;
+    const float WideOpen = 103, Forever = float.PositiveInfinity;
 
-    // Takes a deep breath, and lets it all out on tiptoe.
+    // Breathes in deeply, then crows on tiptoe.
     static readonly Clip crowing = Clip.Once("Crowing", 2.1f, (pose, t) =>
     {
         float breath = Keys(t, 0, 0, .3f, 1, .45f, 0), crow = Keys(t, .3f, 0, .48f, 1.1f, .6f, 1, 1.6f, 1, 2.1f, 0);
@@ -26,13 +26,13 @@ static class BarnyardMoves
     }) with { Events = [(.35f, FarmAnimEvents.Call), (.55f, FarmCharacterAnimEvents.ReactToCockADoodleDoo)] };
 
     public static readonly AnimatorController Animal = AnimalMoves.Animal
-        .WithAliases("IsAsleep = isSleeping", "IsEyesOpen = EyesOpen", "DoSleepy = Sleep", "DoEat = Eat", "DoStartle = Startled", "DoFly = Fly",
-            "DoFlyLand = Land")
+        .WithAliases("IsAsleep = isSleeping", "IsEyesOpen = EyesOpen", "DoSleepy = Sleep", "DoEat = Eat", "DoStartle = Startled",
+            "DoFly = Fly", "DoFlyLand = Land")
         .With("Farm animal",
             On("DoWakeUp", AnimalClips.WakingUp.Voiced(at: .5f)) with { BlendSeconds = .3f },
             On("DoTap", AnimalClips.Calling.Voiced()),
             On("DoTap2", AnimalTricks.Giggling.Voiced()),
-            // On its hind legs it would hide its face behind the top of its door.
+            // Not a clip on the hind legs: the top of the doorway would hide the face.
             On("DoSignal", AnimalClips.Dancing.Voiced(at: .4f)));
 
     public static readonly AnimatorController Rooster = Animal.WithClips("Rooster", state => state.Trigger == "DoTap" ? crowing : null);
@@ -40,7 +40,7 @@ static class BarnyardMoves
     public static readonly AnimatorController Door = new AnimatorController("Barn door")
         .With(new AnimatorLayer("Leaves",
             On("DoOpen", Leaves("Opening", .8f, AudioId.DoorOpen, t => WideOpen * Keys(t, 0, 0, .35f, 1.1f, .55f, .96f, .8f, 1)))
-                with { HoldSeconds = ForGood, BlendSeconds = .05f },
+                with { HoldSeconds = Forever, BlendSeconds = .05f },
             On("DoClose", Leaves("Closing", .7f, AudioId.DoorClose, t => WideOpen * (1 - Easing.Bounce.Out(t / .7f))))
                 with { BlendSeconds = .05f },
             Else(Clip.Loop("Shut", 1, (_, _) => { }))))
@@ -57,9 +57,9 @@ static class BarnyardMoves
             {
                 pose.Turn(Joint.Body, x: 4 * Settle(t, beats: 2));
                 pose.Move(Scoop, y: -.55f * Keys(t, 0, 0, .25f, 1));
-            })) with { HoldSeconds = ForGood },
+            })) with { HoldSeconds = Forever },
             On("DoDriveOut", Carrying("DriveOut") with { Events = [(DriveTime, FarmTractorAnimEvents.SceneLeft)] }),
-            On("DoDriveThru", Carrying("DriveThru")) with { HoldSeconds = ForGood },
+            On("DoDriveThru", Carrying("DriveThru")) with { HoldSeconds = Forever },
             Else(RideClips.Parked, called: "Idle")))
         .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 

@@ -4,17 +4,17 @@ using static Mobbi.Farm.GM_Controller;
 
 namespace Mobbi.Farm;
 
-/// <summary>Sunrise over a straw yard. The barn faces the child; the tractor comes from the left.</summary>
+/// <summary>Builds the barnyard at sunrise. The barn faces the camera, and the tractor passes in front of it from the left.</summary>
 sealed class BarnyardScene : SubScene
 {
-    // Everybody and everything is carried in this plane, before the tractor's way.
-    const float Front = -1.5f;
+    // The plane in which characters and food are dragged, in front of the tractor lane.
+    const float DragPlaneZ = -1.5f;
 
-    // The room that a walker keeps around itself: so little that a kid gets through a crowd of animals.
-    const float Elbow = .1f;
+    // Small enough for a kid to get through a crowd of animals.
+    const float WalkerRadius = .1f;
 
-    // How far behind its door an animal stands: even the longest is hidden when that is shut.
-    const float Indoors = 2.8f;
+    // Far enough behind the door to hide even the longest animal when the door is shut.
+    const float StallDepth = 2.8f;
 
     GM_Controller yard = null!;
 
@@ -29,7 +29,7 @@ sealed class BarnyardScene : SubScene
         SetSoundscape("farm", around: "farm");
         Scenery();
 
-        // Wide enough at the front for one kid to pass the other beside the tractor.
+        // Wide enough at the front for one kid to pass another beside the tractor.
         Add<WalkArea>().Outline = [new(-12, -4), new(12, -4), new(12, 2.2f), new(-12, 2.2f)];
 
         yard = AddController<GM_Controller>();
@@ -61,7 +61,7 @@ sealed class BarnyardScene : SubScene
         spinning.rotationSpeed = -24;
         mill.WithTapResponse("sfx_turbine_spin");
 
-        // It opens away from the barn, or it would be gone behind that.
+        // Opens away from the barn, which would hide the open gate otherwise.
         var gate = Add("Gate", new(-4.95f, 0, 4.9f)).Add<Hinge>();
         gate.openRotation = 120;
         gate.hinged = gate.Object.AddChild("Leaf").Add<Hinged>();
@@ -117,7 +117,7 @@ sealed class BarnyardScene : SubScene
             grip.Size = new(doorway.LeafWide, doorway.High, .5f);
             grip.Centre = new((leaf == Joint.DoorLeft ? 1 : -1) * doorway.LeafWide / 2, doorway.High / 2, 0);
             grip.IsTrigger = true;
-            // Walkers go round a leaf that stands open.
+            // Makes walkers go around the open door leaf.
             if (doorway.Sill == 0)
                 grip.Object.AddChild("Way barred", grip.Centre.With(y: 0)).Add<Obstacle>().Size = new(doorway.LeafWide, .2f);
         }
@@ -131,12 +131,12 @@ sealed class BarnyardScene : SubScene
 
     HopPeg Stall(Flap door, float x)
     {
-        var peg = Behind(door, yard.barn.Object.AddChild("Stall", new(x, .1f, Indoors), new(0, x < 0 ? 172 : 192, 0)).Add<HopPeg>());
+        var peg = Behind(door, yard.barn.Object.AddChild("Stall", new(x, .1f, StallDepth), new(0, x < 0 ? 172 : 192, 0)).Add<HopPeg>());
         peg.launchMark = Mark("Threshold", peg.Transform.Position with { Y = 0, Z = 1.7f });
         return peg;
     }
 
-    // Nobody is put through a door that is shut.
+    // Makes a peg available only while its door is open, so that nothing can be dropped through a shut door.
     static T Behind<T>(Flap door, T peg) where T : BaseSnapPeg
     {
         peg.SetAvailable(false);
@@ -169,7 +169,7 @@ sealed class BarnyardScene : SubScene
 
         BaseSnapPeg Perch(float x, float y, float z, float yaw) => house.AddChild("Perch", new(x, y, z), new(0, yaw, 0)).Add<BaseSnapPeg>();
 
-        BaseSnapPeg Roost(float x) => Behind(barn.doorLoft, Perch(x, BarnToys.Loft.Sill, Indoors, yaw: 180 + 10 * x));
+        BaseSnapPeg Roost(float x) => Behind(barn.doorLoft, Perch(x, BarnToys.Loft.Sill, StallDepth, yaw: 180 + 10 * x));
 
         FarmCharacter Walking(string species, float scale, BaseSnapPeg stall, Vector3 outside, params BaseSnapPeg[] walksTo)
         {
@@ -192,10 +192,10 @@ sealed class BarnyardScene : SubScene
     {
         var toy = Add(Toy.Animal(species), scale: scale);
         var walker = toy.Add<Walker>();
-        walker.Radius = Elbow;
+        walker.Radius = WalkerRadius;
         walker.IsEnabled = false;
         var draggable = toy.Add<DraggableItem>();
-        draggable.draggingPlane = new(0, 0, Front);
+        draggable.draggingPlane = new(0, 0, DragPlaneZ);
         draggable.dragRotation = new(0, FacingCamera, 0);
         draggable.snapPegs = [.. pegs];
         draggable.snapHole = toy.AddChild("Hole").Add<BaseSnapHole>();
@@ -213,7 +213,7 @@ sealed class BarnyardScene : SubScene
         animal.feedLocation = toy.AddChild("Kid's place", new(.8f, 0, nose + .8f)).Transform;
         animal.thoughtBubble = toy.AddAboveHead("Thoughts", by: -.2f).Transform;
 
-        // Before the door, so that the child sees who sleeps behind it.
+        // In front of the door, so that the player sees who is asleep behind it.
         animal.sleepingEffect = Add(Snoring.Letters, new(0, 1, nose + 1.6f), scale: .7f, parent: toy.Transform).Require<ParticleSystem>();
 
         var crumbs = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Milk, Palette.Milk);
@@ -234,11 +234,11 @@ sealed class BarnyardScene : SubScene
         {
             var toy = Add(Toy.RoundPerson(look), scale: scale, name: name);
             var walker = toy.Add<Walker>();
-            walker.Radius = Elbow;
+            walker.Radius = WalkerRadius;
             walker.Speed = 2.8f;
             walker.StoppingDistance = .5f;
             var person = toy.WithCharacter<GM_ComplexCharacter>();
-            person.dragZPos = Front;
+            person.dragZPos = DragPlaneZ;
             person.ItemHoldParent = toy.Require(Hold.BothHands).Transform;
             person.snapPegs = [yard.tractor.driverPeg];
             return person;
@@ -293,7 +293,7 @@ sealed class BarnyardScene : SubScene
         food.OnBiteEvent += _ => look.Model = bitten(Math.Min(Servings - food.Servings, Servings - 1)).Model;
 
         var draggable = thing.Add<DraggableItem>();
-        draggable.draggingPlane = new(0, 0, Front);
+        draggable.draggingPlane = new(0, 0, DragPlaneZ);
         draggable.snappableItem = food;
         draggable.snapHole = food.SnapHole;
         draggable.OnTap += food.HandleTap;

@@ -1,8 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>An opening in the front of the barn, in the units of the toy.</summary>
-/// <param name="X">Its middle.</param>
-/// <param name="Leaves">Which sides it hangs on.</param>
+/// <summary>An opening in the front wall of the barn. All lengths are in toy units.</summary>
+/// <param name="X">Horizontal centre.</param>
+/// <param name="Sill">Height of the lower edge.</param>
+/// <param name="Leaves">The hinge joint of each door leaf.</param>
 sealed record Doorway(string Name, float X, float Sill, float Wide, float High, params Joint[] Leaves)
 {
     public float LeafWide => Wide / Leaves.Length;

@@ -1,31 +1,31 @@
 namespace Mobbi.Farm;
 
-/// <summary>
-/// An animal of the barnyard. It sleeps and wakes, eats what it is given, and on a tap calls, or hops, walks or flies to a free peg.
-/// </summary>
+/// <summary>An animal in the barnyard. A tap wakes it up. Later taps make it call, or hop, walk or fly to a free peg.</summary>
 public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 {
     const float FlightTime = 2.4f;
 
     static readonly HopStyle hop = new(Seconds: .3f);
 
-    /// <summary>Where it begins.</summary>
+    /// <summary>The animal's own stall or perch, where it starts.</summary>
     public BaseSnapPeg snapPeg = null!;
 
-    /// <summary>Where a tap may send it from the ground.</summary>
+    /// <summary>Pegs that the animal may walk or fly to when it is tapped on the ground.</summary>
     public List<BaseSnapPeg> walkToPegs = [], flyToPegs = [];
 
-    /// <summary>Where it walks when it has hopped off a <see cref="HopPeg"/>, and where it flies from any other peg.</summary>
+    /// <summary>Where the animal walks after it has hopped off a <see cref="HopPeg"/>. Null for birds.</summary>
     public Transform? nextMark;
+
+    /// <summary>Where the animal lands when it flies off its perch. Null if it cannot fly.</summary>
     public BaseSnapPeg? landPeg;
 
-    /// <summary>The bow of a flight, over a time from 0 to 1.</summary>
+    /// <summary>Extra height during a flight, as a fraction of the height difference, over a normalised time from 0 to 1.</summary>
     public KeyCurve arc = new((0, 0), (.5f, .45f), (1, 0));
 
-    /// <summary>How it lands when it was carried to the right; to the left it is the mirror image.</summary>
+    /// <summary>Euler angles in degrees for the landing after a drag to the right. Mirrored after a drag to the left.</summary>
     public Vector3 dropRotation = new(0, 130, 0);
 
-    /// <summary>Its mouth, the place of the bucket that it drinks from, and that of the kid who holds it.</summary>
+    /// <summary>Where the bucket is placed while the animal drinks, and where the kid with the bucket stands.</summary>
     public Transform attachmentBucket = null!, feedLocation = null!;
     public Transform thoughtBubble = null!;
     public ParticleSystem sleepingEffect = null!;
@@ -37,7 +37,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     public event Action<FarmCharacter>? OnHandleTapEvent, OnBeginDragEvent;
 
-    /// <summary>It has woken, by whatever means.</summary>
+    /// <summary>Raised when the animal has woken up, whatever woke it.</summary>
     public event Action? OnAwake;
 
     public bool IsAsleep => animator.GetBool("IsAsleep");
@@ -85,7 +85,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     public void TurnTo(Transform target) => Motions.TurnTo(target.Position);
 
-    /// <summary>A food that was dropped on it.</summary>
+    /// <summary>Eats a food that was dropped on the animal.</summary>
     public void AssignItem(IHoldable holdable)
     {
         if (holdable is Item food) AssignFoodToEat(food);
@@ -102,7 +102,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     public void Drink(Item drinkFrom) => Eat(drinkFrom);
 
-    /// <summary>It can be dragged again once it has neither food nor bucket.</summary>
+    /// <summary>Makes the animal draggable again if it holds neither food nor the bucket.</summary>
     public void FreeIfEmpty()
     {
         if (HeldItem is null && attachmentBucket.Children.Count == 0) Draggable.CanDrag = true;
@@ -122,7 +122,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         animator.SetBool("IsEyesOpen", true);
     }
 
-    /// <summary>Out of its stall it can be taken, though the door was shut meanwhile, and has its size, though the hay wobbled.</summary>
+    /// <summary>Also enables dragging, which a shut stall disables, and resets the scale, which a wobbling hay bale changes.</summary>
     public override void HandleRemovedFromPeg(BaseSnapPeg peg)
     {
         base.HandleRemovedFromPeg(peg);
@@ -130,7 +130,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         Transform.LocalScale = size;
     }
 
-    /// <summary>Not while it hangs from a finger: there it looks around.</summary>
+    /// <summary>Does nothing while the animal hangs from a finger, because it looks around then.</summary>
     public override void ResetNeckRotations()
     {
         if (!isDragged || !isInAir) base.ResetNeckRotations();
@@ -148,7 +148,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     {
         base.OnStarted();
         size = Transform.LocalScale;
-        // It is behind its door before that was ever open.
+        // Not SitOn, which refuses a peg behind a shut door.
         HandleAttachedToPeg(snapPeg);
         Transform.SetPose(snapPeg.Transform.Position, snapPeg.Transform.Rotation);
         AnimEventHandler.ChewEvent += count => head.eatingParticles?.Burst(count, 3);
@@ -159,22 +159,22 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     {
         Legs.IsEnabled = Seat is null && CanWalk() && !Motions.IsHopping;
         head.CanLookAround = isDragged ? isInAir : IsIdle();
-        // A meal that a fright has broken off goes on.
+        // Continues a meal that a fright has interrupted.
         if (HeldItem is { } food && (IsIdle() || animator.IsInState("Sleeping"))) Eat(food);
     }
 
-    // Animals do not sit on seats: they stand on them.
+    // Animals stand on pegs instead of sitting.
     protected override void SetSitting(bool isSitting) { }
 
     void ReactToTap()
     {
-        if (IsBusy) CallOnTheWay();
+        if (IsBusy) CallWhileBusy();
         if (!IsIdle() || Chance.Happens(.5f) && TryToMove()) return;
         animator.SetTrigger(Chance.Happens(.3f) ? "DoTap2" : "DoTap");
     }
 
-    // It does not stop for a finger, but it answers.
-    void CallOnTheWay()
+    // Calls without interrupting what the animal is doing.
+    void CallWhileBusy()
     {
         if (Time.Now < nextCallAt || AnimEventHandler.call is not { } call) return;
         nextCallAt = Time.Now + GM_Controller.Instance.PlayVO(call);
@@ -218,14 +218,14 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         else SitOn(peg);
     }
 
-    /// <param name="stays">On the peg; if not, that is free again for the next one.</param>
+    /// <param name="stays">Whether the animal stays on the peg. If not, the peg is free again after the landing.</param>
     IEnumerator<Wait> FlyToCoroutine(BaseSnapPeg peg, bool stays)
     {
         LeaveSeat();
         IsInAir = true;
         animator.SetTrigger("DoFly");
         var (origin, target) = (Transform.Position, peg.Transform.Position);
-        // While the peg is taken, it flies back.
+        // Flies back while the peg is taken.
         for (float time = 0; time is >= 0 and <= FlightTime; time += peg.IsAvailableAndUnoccupied ? Time.Delta : -Time.Delta)
         {
             float t = time / FlightTime;

@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>The moments in an animal's movements that play waits for.</summary>
+/// <summary>Raises events for the bites, the chewing and the crow in an animal's animations.</summary>
 public sealed class FarmCharacterAnimEvents : FarmAnimEvents
 {
-    /// <summary>The mark at the height of the crow.</summary>
+    /// <summary>Name of the animation event at the height of the rooster's crow.</summary>
     public const string ReactToCockADoodleDoo = "ReactToCockADoodleDoo";
 
-    /// <summary>With the number of crumbs that fly.</summary>
+    /// <summary>Raised when the animal chews, with the number of crumbs to emit.</summary>
     public event Action<int>? ChewEvent;
 
     public event Action? BiteEvent, ReactToCockADoodleDooEvent;

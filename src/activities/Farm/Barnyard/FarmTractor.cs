@@ -3,20 +3,20 @@ using static Mobbi.Farm.GM_Controller;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Brings one food on each trip. It drives in from the left and unloads; then it backs out again, or drives through to the right and
-/// comes round.
+/// The tractor, which delivers one food per trip. It drives in from the left and unloads. Then it backs out, or drives off to the right and
+/// comes in from the left again.
 /// </summary>
 public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, IDragEnd
 {
     const float FloorLevel = -.045f;
 
-    // Seconds from one side of the stage to the other.
+    // Seconds to drive from one side of the screen to the other.
     const float CrossingTime = 7;
 
     public List<BaseSnapPeg> bucketPegs = [];
     public BaseSnapPeg driverPeg = null!;
 
-    /// <summary>Where the farmer stands to jump into the seat.</summary>
+    /// <summary>Where the farmer stands before he jumps into the seat.</summary>
     public Transform jumpInMark = null!;
     public Transform unloadMark = null!, offStageLeftMark = null!, offStageRightMark = null!;
     public FarmTractorAnimEvents AnimEventHandler = null!;
@@ -32,12 +32,12 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>A child may put anybody there.</summary>
+    /// <summary>The person or animal in the driver's seat, or null. The player can put anybody there.</summary>
     public AbstractCharacter? Driver => driverPeg.AttachedItem as AbstractCharacter;
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
-    /// <summary>It stands there. One who sends it off twice at once sends it the first way.</summary>
+    /// <summary>Whether the tractor stands at the unloading mark. False once it is told to leave: a second order has no effect.</summary>
     public bool IsUnload() => !isLeaving && animator.IsInState("Unload") && !animator.IsInTransition();
 
     public void SetDraggable(bool value) => isDraggable = value;
@@ -77,7 +77,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         animator.SetBool("IsEngineRunning", true);
         Barnyard.PlaySFX(AudioId.Tractor_EngineStart);
         Barnyard.StartSFXPitchChange(AudioId.Tractor_EngineStart, 1.5f, 1, 1);
-        InASecond(() => Barnyard.sfxAudioAsset.PlayPitched(AudioId.Tractor_EngineRunning, 1));
+        AfterOneSecond(() => Barnyard.sfxAudioAsset.PlayPitched(AudioId.Tractor_EngineRunning, 1));
     }
 
     public void TurnOffEngine()
@@ -85,10 +85,10 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         exhaust.Stop();
         animator.SetBool("IsEngineRunning", false);
         Barnyard.StartSFXPitchChange(AudioId.Tractor_EngineRunning, 1, .5f, 1);
-        InASecond(() => Barnyard.StopSFX(AudioId.Tractor_EngineRunning));
+        AfterOneSecond(() => Barnyard.StopSFX(AudioId.Tractor_EngineRunning));
     }
 
-    /// <summary>Nobody pulls the driver out on the way. Whoever was locked is freed, even if he has got off meanwhile.</summary>
+    /// <summary>Prevents the player from dragging the driver away, or allows it again, also if the driver has left the seat.</summary>
     public void LockDriver(bool value)
     {
         LetDrag(lockedDriver, true);
@@ -102,7 +102,8 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         }
     }
 
-    /// <returns>None if the bucket is full.</returns>
+    /// <summary>Attaches an item to a free peg in the scoop.</summary>
+    /// <returns>That peg, or null if the scoop is full.</returns>
     public BaseSnapPeg? AddToBucket(Item item)
     {
         var peg = bucketPegs.Find(peg => peg.IsAvailableAndUnoccupied);
@@ -112,7 +113,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     public bool IsInBucket(Item item) => bucketPegs.Exists(peg => peg.AttachedItem == item);
 
-    /// <summary>Whoever set out for it now would only come to where it passed by.</summary>
+    /// <summary>Whether the item is in the scoop of the moving tractor. A kid who set out for it now would arrive too late.</summary>
     public bool IsCarryingOff(Item item) => drive is { IsRunning: true } && IsInBucket(item);
 
     public bool IsCargoUnloaded() => bucketPegs.TrueForAll(peg => peg.AttachedItem is null);
@@ -154,10 +155,11 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         if (way != 0) ClearTheWay(MathF.Sign(way));
     }
 
-    // Whoever stands free in its lane hops out of it: to the barn, or toward the viewer.
+    // Makes figures that stand in the lane hop out of it, toward the barn or toward the camera.
     void ClearTheWay(int direction)
     {
-        // Half the lane, beside which people are carried; and how far ahead they set out, since a hop takes a while.
+        // Half the width of the lane, which ends just before the plane where people are dragged. Figures ahead hop early, because a hop
+        // takes a while.
         const float HalfWide = 1.45f, Ahead = 4.5f, Behind = 2;
         foreach (var figure in Barnyard.Everybody)
         {
@@ -197,6 +199,6 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         Over(ref drive, seconds, t => Transform.Position = Vector3.Lerp(from, to.Position, ease.At(t)), done);
     }
 
-    // Whatever the engine was told last holds.
-    void InASecond(Action sound) => After(ref engineSound, 1, sound);
+    // Cancels the change that is still pending.
+    void AfterOneSecond(Action sound) => After(ref engineSound, 1, sound);
 }

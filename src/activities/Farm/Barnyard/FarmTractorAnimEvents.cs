@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>The marks at the end of the tractor's way in, and of its way back out.</summary>
+/// <summary>Raises events at the end of the tractor's drive-in and drive-out animations.</summary>
 public sealed class FarmTractorAnimEvents : FarmAnimEvents
 {
     public const string SceneEntered = "SceneEntered", SceneLeft = "SceneLeft";

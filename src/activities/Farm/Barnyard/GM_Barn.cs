@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>The barn: four doors, and the pegs in the stalls behind the lower three.</summary>
+/// <summary>The barn, with its four doors and the pegs in the stalls behind the lower three.</summary>
 public sealed class GM_Barn : Component
 {
     public Flap doorMain = null!, doorStallR = null!, doorStallL = null!, doorLoft = null!;
     public BaseSnapPeg pegMainL = null!, pegMainR = null!, pegStallL = null!, pegStallR = null!;
 
-    /// <summary>The door has toggled already.</summary>
+    /// <summary>Raised after a tap has opened or shut a door.</summary>
     public event Action<Flap>? OnTapDoor;
 
     public Flap[] Doors => [doorMain, doorStallR, doorStallL, doorLoft];

@@ -2,7 +2,7 @@ using static Mobbi.Farm.GM_Controller;
 
 namespace Mobbi.Farm;
 
-/// <summary>The farmer or one of the kids: walks where the barnyard sends it, carries things, and is up to nonsense in between.</summary>
+/// <summary>The farmer or one of the two kids. Walks where it is sent, carries items, and fools around between its tasks.</summary>
 public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
 {
     public event Action<GM_ComplexCharacter>? OnHandleTapEvent;
@@ -19,7 +19,8 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
 
     public override void OnTap(PointerEvent eventData) => OnHandleTapEvent?.Invoke(this);
 
-    /// <summary>Walks there in place of whatever it was about. Not while it hangs or falls.</summary>
+    /// <summary>Walks to a place and cancels the current errand. Does nothing while the character is dragged or falling.</summary>
+    /// <param name="callback">Called one frame after the arrival.</param>
     public void GoTo(Vector3 place, Action? callback = null)
     {
         if (CanWalk()) Do(Walk);
@@ -31,7 +32,7 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
         }
     }
 
-    // Who waves also says hello.
+    // The call comes first, because the wave has a greeting of its own.
     public void HandleTimeOut() => After(Barnyard.PlayVO(AudioId.CharacterHey), Wave);
 
     public void Startle() => animator.SetTrigger("Freak");
@@ -69,7 +70,7 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
         GoTo(targetPosition, TurnToCamera);
     }
 
-    /// <param name="callback">Follows when it sits there.</param>
+    /// <param name="callback">Called when the character sits on the peg.</param>
     public void JumpToPeg(BaseSnapPeg peg, Action callback) => Motions.HopOnto(peg, callback);
 
     public void SnapTo(BaseSnapPeg peg) => SitOn(peg);

@@ -1,13 +1,11 @@
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Runs the morning in the barnyard: wakes those behind a tapped door, sends the tractor on its trips, and prompts an idle child.
-/// </summary>
+/// <summary>Runs the barnyard: wakes the animals behind a tapped door, sends the tractor, and prompts an idle player.</summary>
 public sealed class GM_Controller : FarmController<GM_Controller>
 {
     const int MostSleepingEffects = 4;
 
-    /// <summary>The tractor comes when an animal wakes and so many others are awake.</summary>
+    /// <summary>The tractor is called when an animal wakes up and at least this many others are awake. -1 afterwards.</summary>
     public int feedAnimalsTriggerCount = 4;
 
     public Rooster rooster = null!;
@@ -21,7 +19,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     Item? newFood;
     bool firstTractorEntry = true;
 
-    /// <summary>Time for the rooster and the kids; time for the tractor. The scene says how each goes.</summary>
+    /// <summary>Raised when the rooster and the kids should invite the player, and when the tractor should first come.</summary>
     public event Action? DoInviteToPlay, DoInviteToFeed;
 
     public List<FarmCharacter> Animals { get; } = [];
@@ -59,7 +57,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     public void CockADoodleDoo() => rooster.CockADoodleDoo();
 
-    /// <summary>Everybody jumps, but nobody wakes.</summary>
+    /// <summary>Startles everybody and shakes the doors. No animal wakes up.</summary>
     public void ReactToCockADoodleDoo()
     {
         foreach (var animal in Animals.Except([rooster])) animal.Startle();
@@ -104,7 +102,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         var atHome = AnimalsBehind(door);
         foreach (var (i, sleeper) in atHome.Where(one => one.IsAsleep).Index())
             After(Chance.Value * .5f * i, () => sleeper.WakeUp(instantly: false));
-        // Whoever is in a stall, be it another's, is only reached through its door, and not through the wall.
+        // An animal in a stall, even in another animal's, must not be draggable through the shut door.
         foreach (var animal in Animals.Where(one => atHome.Any(owner => owner.snapPeg == one.Seat)))
             animal.Draggable.IsEnabled = door.IsOpen;
     }
@@ -123,7 +121,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
             animal.OnHandleTapEvent += _ => ResetTimeout();
             animal.OnAwake += CountWaking;
             animal.FallAsleep(instantly: true);
-            // All doors are shut, and only the rooster sleeps outside.
+            // All doors are shut at first, and only the rooster sleeps outside.
             animal.Draggable.IsEnabled = animal == rooster;
         }
 
@@ -141,11 +139,11 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         base.OnStarted();
     }
 
-    // Neither behind a shut door nor, like the farmer at times, beside the picture.
+    // False behind a shut door and outside the camera's view, where the farmer sometimes is.
     bool IsSeen(AbstractCharacter figure) =>
         figure is not FarmCharacter { Draggable.IsEnabled: false } && Camera.Of(this).IsInPicture(figure.Transform.Position, .5f);
 
-    // Only a few snore at a time, and they take turns.
+    // Shows the sleeping effect on a few animals at a time, in turns.
     IEnumerator<Wait> ShowSleepers()
     {
         do
@@ -185,7 +183,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         tractor.LockDriver(false);
         farmer.Wave();
         if (newFood.IsAlive()) feeding.foods.Add(newFood);
-        // The first time, the kid shows what the food is for.
+        // The first time, the food kid shows what the food is for.
         if (firstTractorEntry) CallAfter(.3f, () => HandleHumanTap(foodkid));
         firstTractorEntry = false;
     }
@@ -225,7 +223,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         if (luck >= .7f) return;
         CallAfter(1.4f, () =>
         {
-            // A child may have lifted him out meanwhile.
+            // The player may have dragged him out of the seat in the meantime.
             if (tractor.Driver is null) return;
             if (luck < .2f) SendOutTractor();
             else TractorDriveThru();
@@ -241,7 +239,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         public const string IdleWhistle = "idle_whistle", CharacterHey = "Character_hey", CharacterGiggles = "character_giggles";
         public const string Screaming = "character_screaming";
 
-        // Asked for by movements.
+        // Played by animation events.
         public const string DoorOpen = "door_open", DoorClose = "door_close", DoorKnock = "door_knock", Munch = "munch";
 
         internal static readonly string[] Effects =

@@ -2,7 +2,7 @@ using static Mobbi.Farm.GM_Controller;
 
 namespace Mobbi.Farm;
 
-/// <summary>The jobs of the two kids: one fetches a food and hands it to an animal, the other lets one drink from the bucket.</summary>
+/// <summary>The tasks of the two kids: one feeds an animal, the other lets an animal drink from the bucket.</summary>
 public sealed class GM_Feeding : Component
 {
     public Item Bucket = null!;
@@ -10,24 +10,24 @@ public sealed class GM_Feeding : Component
     public CharacterMarks waterkidMarks = null!, foodkidMarks = null!;
     public List<Transform> foodkidWanderingPoints = [];
 
-    /// <summary>Seconds that a kid stays with an animal.</summary>
+    /// <summary>Seconds that a kid stays with an animal while it eats or drinks.</summary>
     public (float Food, float Water) feedingDurations = (.5f, .5f);
 
-    /// <summary>How far from a mouth the girl who feeds it stops, or her head would hide it.</summary>
+    /// <summary>Distance from an animal's mouth at which the food kid stops. Any closer, her head would hide the mouth.</summary>
     public float armsLength;
 
-    /// <summary>The tractor brings one of these on each trip.</summary>
+    /// <summary>Prefabs of the foods. The tractor brings one on each trip.</summary>
     public List<IPrefab> foodPrefabs = [];
 
-    /// <summary>Where a food can be put down.</summary>
+    /// <summary>Pegs in the yard where the player can put down a food.</summary>
     public List<BaseSnapPeg> foodSnapPegs = [];
 
-    /// <summary>Those that the food kid may fetch.</summary>
+    /// <summary>Foods that the food kid may fetch.</summary>
     public List<Item> foods = [];
 
     public GM_ThoughtBubble thoughts = null!;
 
-    // Who is being served now, and who was served last.
+    // The animals that are being served now, and the ones that were served last.
     FarmCharacter? eating, eatingLast, drinking, drinkingLast;
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
@@ -77,7 +77,7 @@ public sealed class GM_Feeding : Component
         bucketSplash.Burst(numParticles, speedMultiplier);
     }
 
-    /// <summary>Any animal that may be served; the one that was served last only if there is no other.</summary>
+    /// <summary>Returns a random animal that can be served, or null. <paramref name="lastResort"/> only if there is no other.</summary>
     public FarmCharacter? FindFeedableAnimal(FarmCharacter? lastResort)
     {
         var candidates = Barnyard.Animals.FindAll(IsFeedable);
@@ -95,7 +95,7 @@ public sealed class GM_Feeding : Component
         WaterKid.AssignItem(Bucket);
     }
 
-    // Whoever thinks of a food comes first.
+    // Prefers the animal with the thought bubble.
     FarmCharacter? FindHungryAnimal() =>
         thoughts.Thinker is { } thinker && thinker != eatingLast && IsFeedable(thinker) ? thinker : FindFeedableAnimal(eatingLast);
 
@@ -106,10 +106,10 @@ public sealed class GM_Feeding : Component
     {
         food.Settle();
         var (spot, peg) = (food.Transform.Position, food.SnapHole?.AttachedPeg);
-        // What lies half outside the picture does not take her out of it.
+        // Keeps her inside the camera's view, also if the food is half outside.
         yield return errand.GoTo(Camera.Of(this).ClampToView(spot, armsLength / 2));
         if (!food.IsAlive || food.SnapHole?.AttachedPeg != peg) yield break;
-        // The scoop that it lies in may still have been sinking.
+        // Gives up if the food has moved. In the scoop it may move a little, because the scoop could still have been sinking.
         if (Vector3.Distance(food.Transform.Position, spot) > (peg is null ? .001f : .5f)) yield break;
 
         food.DetachFromPeg();
@@ -167,7 +167,7 @@ public sealed class GM_Feeding : Component
         WaterKid.TurnToCamera();
     }
 
-    // A child may carry the animal elsewhere meanwhile, even onto a roof.
+    // Repeats the walk, because the player may carry the animal elsewhere in the meantime, even onto a roof.
     static IEnumerable<Wait> Follow(CharacterTask errand, Transform place)
     {
         Vector3 goal;
@@ -175,7 +175,7 @@ public sealed class GM_Feeding : Component
         while (Vector3.Distance(goal, place.Position) > 1);
     }
 
-    // Also when a finger takes the kid away in the middle of a drink, but not when the whole place goes.
+    // Also called when the kid is dragged away during a drink, and when the scene unloads: then nothing is left to do.
     void TakeBucketBack(FarmCharacter from)
     {
         if (!Object.Scene.IsLoaded || !Bucket.IsAlive || !from.IsAlive) return;
@@ -201,7 +201,7 @@ public sealed class GM_Feeding : Component
         SendFoodKid();
     }
 
-    // Asked for each drag anew: doors open and shut, and hens come down.
+    // Updated on each drag, because doors open and shut and hens fly down.
     static void UpdateFoodAndFeedable(Item food)
     {
         var draggable = food.Require<DraggableItem>();
@@ -217,6 +217,6 @@ public sealed class GM_Feeding : Component
         else Barnyard.SendOutTractor();
     }
 
-    /// <summary>Where a kid stands at first, where it walks to invite the child, and where it may go after a job.</summary>
+    /// <summary>Where a kid stands at the start, where it walks to invite the player, and where it may go after a task.</summary>
     public sealed record CharacterMarks(Transform sceneStart, Transform inviteToPlay, IReadOnlyList<Transform> doneJob);
 }

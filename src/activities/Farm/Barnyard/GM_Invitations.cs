@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>The two little films of the barnyard, which show what there is to do.</summary>
+/// <summary>Plays the two cutscenes that show the player what to do in the barnyard.</summary>
 public sealed class GM_Invitations : Component
 {
     Coroutine? morning;
@@ -11,7 +11,7 @@ public sealed class GM_Invitations : Component
 
     public void InviteToFeed() => CallAfter(1.5f, Barnyard.SendInTractor);
 
-    // The crow comes just as the sun sets out.
+    // Timed so that the rooster crows just as the sun starts to rise.
     IEnumerator<Wait> Morning()
     {
         yield return Wait.Seconds(.6f);

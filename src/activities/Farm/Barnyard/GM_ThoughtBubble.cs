@@ -2,31 +2,29 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.Farm;
 
-/// <summary>
-/// An animal that can eat thinks of a food that is there, until somebody has eaten that. Any other food will do for it as well.
-/// </summary>
+/// <summary>Shows a food that an animal would like to eat, until that food is gone. The animal accepts any other food as well.</summary>
 public sealed class GM_ThoughtBubble : PictureBubble
 {
     const float Interval = 10;
 
-    /// <summary>In the order of <see cref="GM_Feeding.foodPrefabs"/>.</summary>
+    /// <summary>Pictures of the foods, in the order of <see cref="GM_Feeding.foodPrefabs"/>.</summary>
     public List<Texture> toughtBubbleFood = [];
 
-    /// <summary>The z before the open doors. Thoughts from within the barn are shown there.</summary>
+    /// <summary>Largest z of the bubble, just in front of the open doors, also for animals inside the barn.</summary>
     public float furthestBack;
 
-    /// <summary>From the head to the cloud, which leans to the nearer one of the walls between the doors.</summary>
+    /// <summary>Offset from the head to the cloud. Mirrored if needed, to point to the nearer wall between the doors.</summary>
     public Vector2 rise;
 
-    /// <summary>The x of those walls.</summary>
+    /// <summary>X positions of the walls between the doors.</summary>
     public float leftWall, rightWall;
 
     FarmCharacter? currentThinkingCharacter;
 
-    /// <summary>What it thinks of.</summary>
+    /// <summary>The food that the animal thinks of. Null before the first thought.</summary>
     public Item? Wanted { get; private set; }
 
-    /// <summary>Who thinks of it now.</summary>
+    /// <summary>The animal with the thought bubble. Null while no bubble is shown.</summary>
     public FarmCharacter? Thinker => IsShown ? currentThinkingCharacter : null;
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
@@ -45,7 +43,9 @@ public sealed class GM_ThoughtBubble : PictureBubble
 
     public void RemoveThought() => Pop();
 
-    /// <summary>Somebody begins to think of it, if possible not the one who did last, unless another wish is open.</summary>
+    /// <summary>
+    /// Shows the food in the thought bubble of a random hungry animal, if possible not the last one. Does nothing while a bubble is shown.
+    /// </summary>
     public void OfferThought(Item food)
     {
         var hungry = Barnyard.Animals.FindAll(MayThink);
@@ -73,7 +73,7 @@ public sealed class GM_ThoughtBubble : PictureBubble
         base.OnLateUpdate();
     }
 
-    // Nothing tastes as good as what one has thought of.
+    // The animal giggles after it has eaten the food that it thought of.
     static IEnumerator<Wait> Enjoy(FarmCharacter animal, Item food)
     {
         yield return Wait.While(() => food.IsAlive);

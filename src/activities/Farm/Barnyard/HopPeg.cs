@@ -1,8 +1,8 @@
 namespace Mobbi.Farm;
 
-/// <summary>A peg that an animal reaches, and leaves, with a hop.</summary>
+/// <summary>A peg that animals hop onto and off.</summary>
 public sealed class HopPeg : BaseSnapPeg
 {
-    /// <summary>On the ground before it.</summary>
+    /// <summary>The spot on the ground in front of the peg, where the hop starts or ends.</summary>
     public Transform launchMark = null!;
 }

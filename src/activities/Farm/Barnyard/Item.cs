@@ -1,21 +1,23 @@
 namespace Mobbi.Farm;
 
-/// <summary>A food, or the water bucket: it is dragged, thrown, put on pegs, held, and eaten bite by bite.</summary>
+/// <summary>A food or the water bucket. It can be dragged, thrown, put on a peg, held, and eaten bite by bite.</summary>
 public sealed class Item : Component, IHoldable, ISnappable
 {
-    /// <summary>The places on it that meet a hand or a mouth, and a peg.</summary>
+    /// <summary>The point of the item that is placed in a hand or a mouth.</summary>
     public Transform holdInHandsRef = null!;
+
+    /// <summary>The point of the item that is placed on a peg. Null if the item does not fit on pegs.</summary>
     public BaseSnapHole? SnapHole { get; set; }
     public float floorLevel;
     public bool isEdible;
 
-    /// <summary>Its place in <see cref="GM_Feeding.foodPrefabs"/>.</summary>
+    /// <summary>Index in <see cref="GM_Feeding.foodPrefabs"/>.</summary>
     public int kind;
 
-    /// <summary>Of its crumbs.</summary>
+    /// <summary>Colours of the crumbs.</summary>
     public Colour skinColor = Palette.Milk, pulpColor = Palette.Milk;
 
-    /// <summary>Bites that are left.</summary>
+    /// <summary>Number of bites left.</summary>
     public int Servings = 1;
 
     PhysicsBody? body;
@@ -44,7 +46,8 @@ public sealed class Item : Component, IHoldable, ISnappable
 
     public void StartBeenEaten() => IsBeenEaten = true;
 
-    /// <returns>The servings that are left; -1 if it is nothing to eat.</returns>
+    /// <summary>Takes a bite. The last one destroys the item.</summary>
+    /// <returns>The number of bites left, or -1 if the item is not edible.</returns>
     public int Bite()
     {
         if (!isEdible) return -1;
@@ -52,19 +55,19 @@ public sealed class Item : Component, IHoldable, ISnappable
         OnBiteEvent?.Invoke(this);
         if (Servings > 0) return Servings;
 
-        // The mouth is empty at once.
+        // Detached first, so that the HeldItem of the animal is null at once.
         Transform.Parent = null;
         Object.Destroy();
         return Servings;
     }
 
-    /// <summary>One that lies still stays where it is, whoever bumps into it.</summary>
+    /// <summary>Fixes the item in place if it lies still, so that nobody can push it away.</summary>
     public void Settle()
     {
         if (body?.Velocity.Length() < .1f) body.IsDynamic = false;
     }
 
-    /// <summary>From now on it goes along with a hand or a mouth, and a finger on it means whoever holds it.</summary>
+    /// <summary>Attaches the item to a hand or a mouth. Disables its colliders, so that a touch reaches the holder.</summary>
     public void PlaceAt(Transform grabber)
     {
         foreach (var shape in Transform.GetAllBelow<Collider>()) shape.IsEnabled = false;
@@ -93,7 +96,7 @@ public sealed class Item : Component, IHoldable, ISnappable
             return;
         }
 
-        // Near an edge of the picture it hops away from that.
+        // Hops away from the edge of the screen if it is near.
         float toLeft = Transform.Position.X - Camera.Of(this).LeftEdge(Transform.Position).X;
         float toRight = Camera.Of(this).RightEdge(Transform.Position).X - Transform.Position.X;
         body.Velocity = new(toRight < 2 ? -3 : toLeft < 2 ? 3 : Chance.Between(-3, 3f), 8, 0);
@@ -130,9 +133,7 @@ public sealed class Item : Component, IHoldable, ISnappable
         };
     }
 
-    /// <summary>
-    /// Flung out of the picture by a quick hand, it is free only where nobody sees it, and cannot go out of sight any more.
-    /// </summary>
+    /// <summary>Destroys an item that was already out of view when it was released: BecameInvisible is not raised for it.</summary>
     protected override void OnUpdate()
     {
         if (body is not { IsDynamic: true } || IsVisible) return;

@@ -1,9 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>The one who begins the day.</summary>
+/// <summary>The rooster, which wakes up first and starts the day.</summary>
 public sealed class Rooster : FarmCharacter
 {
-    /// <summary>His answer to a tap is the crow.</summary>
+    /// <summary>Wakes up if necessary and crows. The rooster's animation for a tap is the crow.</summary>
     public void CockADoodleDoo()
     {
         animator.SetBool("IsAsleep", false);

@@ -4,10 +4,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.Farm;
 
-/// <summary>How the bathers, the bucket and the soap bubbles move.</summary>
+/// <summary>Animations of the bathing animals, the bucket and the soap bubbles.</summary>
 static class BathMoves
 {
-    // Sinks in, rolls from side to side with its legs kicking, and comes up again.
+    // Sinks in, rolls from side to side with kicking legs, and comes up again.
     static readonly Clip wallowing = Clip.Once("Wallowing", 1.1f, (pose, t) =>
     {
         float much = Keys(t, 0, 0, .15f, 1, .85f, 1, 1.1f, 0), roll = Swing(t, 1.9f) * much;
@@ -23,7 +23,7 @@ static class BathMoves
 
     static readonly Clip upright = Clip.Loop("Upright", 1, (_, _) => { });
 
-    // The rim stays over the animal while the bottom swings up.
+    // The rim stays above the animal while the bottom swings up.
     static readonly Clip pouring = Clip.Once("Pour", 1.7f, (pose, t) =>
     {
         float tip = Keys(t, 0, 0, .08f, -.1f, .3f, 1, 1.45f, 1.15f, 1.7f, .6f);
@@ -46,8 +46,8 @@ static class BathMoves
     public static readonly AnimatorController Bubble = new AnimatorController("Bubble") { Triggers = ["Pop"] }.With(new AnimatorLayer("All",
         Else(Clip.Loop("Bubble_Wobble", 2, (pose, t) => pose.Squash(Root, .08f * Swing(t, 1)))) with { SpeedParameter = "wobbleSpeed" }));
 
-    /// <summary>Each species has jumps of its own length.</summary>
-    /// <param name="landing">The effect of its feet coming down from a hop, if it has one.</param>
+    /// <summary>Creates the animator controller for an animal, with jumps as long as its species needs.</summary>
+    /// <param name="landing">Id of the sound effect when the animal lands after a hop, or null for none.</param>
     public static AnimatorController For(SteeredAnimal animal, string? landing) => AnimalMoves.Animal.With("Bather",
         On("DoJump1", FarmClips.Leaping(animal.Dive)) with { BlendSeconds = .04f },
         On("DoJump2", FarmClips.Leaping(animal.Hop) with

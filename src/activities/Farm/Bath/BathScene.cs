@@ -2,7 +2,7 @@ using static Mobbi.Farm.BathTimeController;
 
 namespace Mobbi.Farm;
 
-/// <summary>A cobbled yard after the rain. From left to right, as the bath goes: shed, mud, trough, step and bucket.</summary>
+/// <summary>Builds the yard for bath time. From left to right, in the order of a bath: shed, mud, trough, step and bucket.</summary>
 sealed class BathScene : SubScene
 {
     BathTimeController bath = null!;
@@ -145,7 +145,8 @@ sealed class BathScene : SubScene
         var toy = animal.Object;
         float high = toy.Room().Max.Y;
         animal.bucketTarget = toy.AddChild("BucketTarget", new(0, high * .85f, 0)).Transform;
-        animal.sparkleParticles = Add(ParticleEffect.Stars, new(0, high / 2, 0), scale: .8f, parent: toy.Transform).Require<ParticleSystem>();
+        animal.sparkleParticles = Add(ParticleEffect.Stars, new(0, high / 2, 0), scale: .8f, parent: toy.Transform)
+            .Require<ParticleSystem>();
         animal.coat = toy.Add<MuddyCoat>();
         animal.coat.body = toy.Require<RiggedModelRenderer>();
         animal.coat.sudsParticles = Add(BathToys.Lather, new(0, high * .5f, -.2f), parent: toy.Transform).Require<ParticleSystem>();

@@ -3,15 +3,15 @@ using static Mobbi.Farm.BathTimeController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// An animal on its way through mud, suds and rinse. Each tap moves it on by one step. What that step is follows from its peg and its coat
-/// alone, so a child may drag it anywhere at any time.
+/// An animal that goes through mud, suds and a rinse. Each tap starts the next step. The step depends only on the animal's peg and coat, so
+/// the player can drag the animal anywhere at any time.
 /// </summary>
 public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 {
-    // How often a tap sends a washed animal off stage.
-    const float LeavesShare = .65f;
+    // Probability that a tap sends a washed animal off the screen.
+    const float LeaveProbability = .65f;
 
-    // From middle to middle.
+    // Distance between the centres of two animals below which they move apart.
     const float TooClose = 1.2f;
 
     public BathTimeExitPeg exitWashingPoolPoint = null!;
@@ -19,13 +19,13 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     public MuddyCoat coat = null!;
     public ParticleSystem sparkleParticles = null!;
 
-    /// <summary>Above its back, where the bucket pours.</summary>
+    /// <summary>The point above the animal's back where the bucket pours.</summary>
     public Transform bucketTarget = null!;
 
     MudSnapPeg mudPeg = null!;
     WashingPoolSnapPeg waterPeg = null!;
 
-    // The peg that it hovers over while it is held in the air.
+    // The peg that the animal hovers over while it is dragged in the air.
     BaseSnapPeg? dropPoint;
     Vector3 dragVelocity;
     BaseSnapPeg? takenFrom;
@@ -43,20 +43,20 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         _ => BTAnimalBathingState.Clean,
     };
 
-    /// <summary>Of its next landing in mud or water.</summary>
+    /// <summary>Strength of the splash when the animal next lands in mud or water.</summary>
     public MudPuddle.SplashStrength SplashStrength { get; private set; } = MudPuddle.SplashStrength.Weak;
 
-    /// <summary>It has been in the mud since it came.</summary>
+    /// <summary>Whether the animal has been in the mud since it entered the scene.</summary>
     public bool WasDirty { get; private set; }
 
     public bool IsInMud => Seat == mudPeg;
 
     public bool IsInWater => Seat == waterPeg;
 
-    /// <summary>How it shows its joy in the mud.</summary>
+    /// <summary>Animator trigger that is set when the animal is dunked in the mud.</summary>
     protected virtual string MudTrigger => "DoTap1";
 
-    // In the frame in which the finger is lifted the drag is not over yet, and may still put it on a peg.
+    // Still true in the frame in which the finger is lifted, because the end of the drag may put the animal on a peg.
     bool IsPressed => touchEventData is not null || isDragged;
 
     bool IsFree => Seat is null && !IsPressed;
@@ -67,16 +67,16 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     public override void OnTap(PointerEvent eventData)
     {
-        // In the air it can only call.
+        // In mid-air, the animal can only call.
         if (IsJumping) Speak();
         Signal();
     }
 
-    /// <summary>A tap, with or without a finger.</summary>
+    /// <summary>Does the same as a tap: starts the animal's next step.</summary>
     public void Signal()
     {
         Bath.ResetTimeout();
-        // Stopped at the edge of the picture, it would stand where nobody sees it.
+        // Stopped at the edge of the screen, the animal would be out of view.
         if (IsJumping || IsPerformingAction && !IsInScreenBounds) return;
         StopAgentBehavior();
         if (IsIdle() && !isDragged) PerformExpectedBehavior(DefaultTapAction);
@@ -86,7 +86,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     public bool TryRunJumpInTrough(bool shouldIgnoreBounds) => TryRunJumpIn(waterPeg, stoppingDistance: 1.5f, shouldIgnoreBounds);
 
-    /// <summary>It has landed in the mud.</summary>
+    /// <summary>Covers the animal with mud. Called when it lands in the puddle.</summary>
     public void SetDirty()
     {
         StopAgentBehavior();
@@ -100,7 +100,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         PlayMudAnimation();
     }
 
-    /// <summary>The bucket begins to pour over it.</summary>
+    /// <summary>Rinses the animal. Called when the bucket starts to pour over it.</summary>
     public void RinseOff(Transform bucket)
     {
         StopAgentBehavior();
@@ -167,7 +167,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         WasDirty = waitsForStep = false;
     }
 
-    // Two that have walked into each other part as soon as they stand.
+    // Separates two animals that have walked into each other, as soon as they stand still.
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -182,7 +182,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         takenFrom = Seat;
     }
 
-    // Held in the air, it hovers over the mud or the pool, however high the finger is.
+    // In the air, the animal hovers over the mud or the pool, whatever the height of the finger.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
         dropPoint = isInAir && Seat is null ? GetNearestDropPoint(position, Camera.Of(this)) : null;
@@ -209,10 +209,10 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
         WhenIdle(TakeTurnOnStep);
         if (IsClumsyTap(eventData)) Signal();
-        else if (!GoesIn() && !IsInScreenBounds) DefaultLandAction();
+        else if (!TryJumpIn() && !IsInScreenBounds) DefaultLandAction();
 
-        // Held by its back, it stands before mud or trough when the finger is there already.
-        bool GoesIn() => IsLedTo(mudPeg, mudPeg.puddle) && TryRunJumpInMud(shouldIgnoreBounds: false)
+        // Jumps in if the finger is over the mud or the trough. The animal is held by its back, so it still stands in front.
+        bool TryJumpIn() => IsLedTo(mudPeg, mudPeg.puddle) && TryRunJumpInMud(shouldIgnoreBounds: false)
             || IsLedTo(waterPeg, waterPeg.pool) && TryRunJumpInTrough(shouldIgnoreBounds: false);
 
         bool IsLedTo(BaseSnapPeg peg, Component place) => peg != takenFrom && place.IsUnder(eventData);
@@ -229,7 +229,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         if (isDragged || TryNextStep()) return;
         if (Seat == exitWashingPoolPoint && !IsPressed)
         {
-            // It makes way for whoever waits in the pool for the step.
+            // Makes room for an animal that waits in the pool for the step.
             LeaveSeat();
             DefaultLandAction();
         }
@@ -240,7 +240,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     {
         switch (State)
         {
-            case BTAnimalBathingState.Clean when WasDirty && Chance.Happens(LeavesShare):
+            case BTAnimalBathingState.Clean when WasDirty && Chance.Happens(LeaveProbability):
                 RunOffScreen();
                 return true;
             case BTAnimalBathingState.Clean:
@@ -253,7 +253,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
                 return true;
             case BTAnimalBathingState.Dirty:
                 if (TryRunJumpInTrough(shouldIgnoreBounds: false)) return true;
-                // Whoever was put there clean would bathe for ever.
+                // An animal that was put into the pool clean would never leave it.
                 if (waterPeg.AttachedItem is BathTimeAnimal { coat.IsDirty: false } bather) bather.JumpOutOfWashingPool();
                 return false;
             case BTAnimalBathingState.InWater:
@@ -262,7 +262,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
                 JumpOutOfWashingPool();
                 return true;
             case BTAnimalBathingState.Sudsy when WasDirty || TryRunJumpInMud(shouldIgnoreBounds: false):
-                if (Chance.Happens(LeavesShare)) RunOffScreen();
+                if (Chance.Happens(LeaveProbability)) RunOffScreen();
                 else Bath.SignalBucket();
                 return true;
             default:
@@ -288,7 +288,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     bool TryRunJumpIn(BaseSnapPeg peg, float stoppingDistance, bool shouldIgnoreBounds)
     {
-        // From the step where it was put it goes on like any other.
+        // An animal that was put on the step continues like one on the ground.
         if (!peg.IsAvailableAndUnoccupied || !MayRunOff) return false;
         LeaveSeat();
         RunToTarget(peg.Transform, stoppingDistance, shouldIgnoreBounds, () => IfStillFree(() => JumpInMudOrWater(peg.Transform, Splash)));
@@ -316,7 +316,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         {
             Bath.SignalBucket();
             AttachToBaseSnapPeg(exitWashingPoolPoint);
-            // Somebody was put on the step meanwhile.
+            // Another animal was put on the step in the meantime.
             if (Seat is null) DefaultLandAction();
         });
     }
@@ -352,7 +352,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         });
     }
 
-    // To the side that it faces.
+    // Runs off on the side that the animal faces.
     void RunOffScreen()
     {
         if (IsPressed) return;
@@ -368,7 +368,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         else DefaultLandAction();
     });
 
-    // Only left and right count.
+    // Compares horizontal screen distances only.
     BaseSnapPeg? GetNearestDropPoint(Vector3 held, Camera camera)
     {
         float spot = camera.ToScreen(held).X;

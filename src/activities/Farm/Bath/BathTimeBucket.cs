@@ -2,15 +2,15 @@ using static Mobbi.Farm.BathTimeController;
 
 namespace Mobbi.Farm;
 
-/// <summary>The rinse bucket. Dragged near an animal, it glides over it and pours; the pour ends the drag, and it swings home.</summary>
+/// <summary>The rinse bucket. Dragged near an animal, it moves above it and pours. Then the drag ends and the bucket returns.</summary>
 public sealed class BathTimeBucket : Component
 {
-    /// <summary>The mark at the end of its pour.</summary>
+    /// <summary>Name of the animation event at the end of the pour.</summary>
     public const string PourComplete = "Pour_Complete";
 
     public float floorLevel;
 
-    /// <summary>How high it swings on its way home, over a time from 0 to 1.</summary>
+    /// <summary>Extra height on the way back, over a normalised time from 0 to 1.</summary>
     public KeyCurve returnCurve = new((0, 0), (.5f, .6f), (1, 0));
     public Animator animator = null!;
     public ParticleSystem pourParticles = null!;
@@ -30,7 +30,7 @@ public sealed class BathTimeBucket : Component
 
     public void RemoveAnimalTarget(BathTimeAnimal animal) => animalsToDouse.Remove(animal);
 
-    /// <summary>Hops, to say that somebody wants a rinse.</summary>
+    /// <summary>Hops, as a hint that an animal wants to be rinsed.</summary>
     public void Signal()
     {
         if (!IsAtHome) return;
@@ -63,7 +63,7 @@ public sealed class BathTimeBucket : Component
             else Pour(animal);
         }
 
-        // A pour that was broken off leaves it to the finger again.
+        // After an interrupted pour, the bucket follows the finger again.
         bool isPouring = animal is not null && (animal != prevDirtyAnimal || !animator.IsInState("Drag") || animator.IsInTransition());
         if (isPouring) Transform.Position = Smooth.Damp(Transform.Position, animal!.bucketTarget.Position.Add(y: 1), ref velocity, .1f);
         else

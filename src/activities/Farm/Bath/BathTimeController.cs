@@ -1,25 +1,25 @@
 namespace Mobbi.Farm;
 
-/// <summary>Runs bath time: lets the animals in one after the other, and nudges one along when the child is idle.</summary>
+/// <summary>Runs bath time: lets the animals in one after another, and prompts one of them when the player is idle.</summary>
 public sealed class BathTimeController : FarmController<BathTimeController>
 {
     const int MaxAnimalsInScene = 3;
 
     public List<BathTimeAnimal> allAnimals = [];
 
-    /// <summary>One of <see cref="allAnimals"/>, who always comes first.</summary>
+    /// <summary>The pig, which always comes first. Also part of <see cref="allAnimals"/>.</summary>
     public BathTimeAnimal pig = null!;
     public BathTimeBucket bucket = null!;
     public BathTimeShed shed = null!;
 
-    /// <summary>Where animals are parked, where one stands in the shed, and where it hops out to.</summary>
+    /// <summary>Where inactive animals are parked, where a new animal appears in the shed, and where it hops to from there.</summary>
     public Transform inactiveAnimalPoint = null!, animalSpawnPoint = null!, animalInitialPoint = null!;
 
     readonly List<BathTimeAnimal> activeAnimals = [];
     bool shouldInviteToPlay = true;
     int animalIndex;
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>The animals in the scene, in order of arrival.</summary>
     public IReadOnlyList<BathTimeAnimal> ActiveAnimals => activeAnimals;
 
     public bool CanSpawnAnimal => activeAnimals.Count < MaxAnimalsInScene;
@@ -44,7 +44,7 @@ public sealed class BathTimeController : FarmController<BathTimeController>
         else Chance.Pick(activeAnimals).Signal();
     }
 
-    /// <summary>The next animal hops out of the shed, unless the yard is full.</summary>
+    /// <summary>Lets the next animal hop out of the shed. Returns false if the scene is full.</summary>
     public bool TrySpawnAnimal()
     {
         if (!CanSpawnAnimal || GetAnimal() is not { } animal) return false;
@@ -55,7 +55,8 @@ public sealed class BathTimeController : FarmController<BathTimeController>
         return true;
     }
 
-    /// <param name="shouldSpawnNewAnimal">The shed opens if it was the last one.</param>
+    /// <summary>Removes an animal from the scene, so that it can come again later.</summary>
+    /// <param name="shouldSpawnNewAnimal">Whether the shed opens by itself if this was the last animal.</param>
     public void ReleaseAnimal(BathTimeAnimal animal, bool shouldSpawnNewAnimal)
     {
         bucket.RemoveAnimalTarget(animal);
@@ -81,7 +82,7 @@ public sealed class BathTimeController : FarmController<BathTimeController>
         allAnimals.Insert(0, pig);
     }
 
-    // The first animal shows how it goes: it runs in from the left and jumps into the mud.
+    // The first animal runs in from the left and jumps into the mud, to show the player how it works.
     void InviteToPlay()
     {
         if (!CanSpawnAnimal || GetAnimal() is not { } animal) return;

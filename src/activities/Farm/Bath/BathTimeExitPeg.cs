@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>The step beside the pool, where a washed animal waits for its rinse.</summary>
+/// <summary>The peg on the step beside the pool, where a washed animal waits for its rinse.</summary>
 public sealed class BathTimeExitPeg : BaseSnapPeg
 {
     public event Action? OnUnoccupied;

@@ -2,14 +2,14 @@ using static Mobbi.Farm.BathTimeController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Where the animals wait. Each time its door opens the next one comes out, and a while later the door shuts by itself.</summary>
+/// <summary>The shed that the animals come from. Opening the door lets the next one out. The door shuts by itself.</summary>
 public sealed class BathTimeShed : Hinge
 {
     const float OpenTime = 5;
 
     Coroutine? closeDoor;
 
-    /// <summary>The same as a tap on the door.</summary>
+    /// <summary>Does the same as a tap on the door.</summary>
     public void Signal() => hinged.OnPointerClick(null);
 
     protected override void HandleSwing()

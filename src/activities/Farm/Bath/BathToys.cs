@@ -1,16 +1,16 @@
 namespace Mobbi.Farm;
 
-/// <summary>The shed, the mud, the trough and what goes with them.</summary>
+/// <summary>Models and particle effects for bath time.</summary>
 static class BathToys
 {
-    /// <summary>The doorway of the shed.</summary>
+    /// <summary>Size of the shed's doorway, in toy units.</summary>
     public const float DoorWide = 3.6f, DoorHigh = 4.4f;
 
     public static readonly Colour Mud = new(0x6A4226), Water = new(0x8FE0F0);
 
     static readonly Colour boards = new(0xF4E0B0), wood = new(0xC08850), turquoise = new(0x20B8C0);
 
-    /// <summary>Stands behind its doorway.</summary>
+    /// <summary>The shed without its door. The origin is in the doorway, and the shed extends behind it.</summary>
     public static readonly Toy Shed = new()
     {
         Name = "Shed",
@@ -30,7 +30,7 @@ static class BathToys
         }),
     };
 
-    /// <summary>Hangs on its right edge.</summary>
+    /// <summary>The door of the shed, with its origin at the hinge on the right.</summary>
     public static readonly Toy ShedDoor = new()
     {
         Name = "Shed door",
@@ -72,7 +72,7 @@ static class BathToys
         }),
     };
 
-    /// <summary>Full of water up to a height of 1.5.</summary>
+    /// <summary>The trough, filled with water up to a height of 1.5 toy units.</summary>
     public static readonly Toy Trough = new()
     {
         Name = "Trough",
@@ -87,7 +87,7 @@ static class BathToys
         }),
     };
 
-    /// <summary>A duckboard, .3 high.</summary>
+    /// <summary>A wooden step, 0.3 toy units high.</summary>
     public static readonly Toy Step = new()
     {
         Name = "Exit step",
@@ -99,7 +99,7 @@ static class BathToys
         }),
     };
 
-    /// <summary>Its lid is 3 high.</summary>
+    /// <summary>The barrel that the bucket stands on, 3 toy units high.</summary>
     public static readonly Toy RainBarrel = new()
     {
         Name = "Rain barrel",
@@ -133,7 +133,7 @@ static class BathToys
         system.Gravity = 26;
     });
 
-    /// <summary>Foam that stays on whoever carries it.</summary>
+    /// <summary>Foam particles that move along with the animal.</summary>
     public static readonly ParticleEffect Lather = new("Lather", system =>
     {
         system.Model = ParticleArt.Puff;
@@ -146,7 +146,7 @@ static class BathToys
         system.SizeOverLife = FarmSprays.ComeAndGo;
     });
 
-    /// <summary>It grows to about a tenth of this size.</summary>
+    /// <summary>Prefab of a soap bubble. It is built large, because a bubble grows only to about a tenth of its size.</summary>
     public static readonly InteractiveToy SoapBubble = new("Soap bubble", thing => thing.Add<WashingBubble>(bubble =>
     {
         bubble.bubbleDisplay = thing.AddChild("Skin");

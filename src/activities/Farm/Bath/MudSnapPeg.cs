@@ -1,11 +1,11 @@
 namespace Mobbi.Farm;
 
-/// <summary>The place in the mud, for one animal at a time.</summary>
+/// <summary>The peg in the mud puddle, for one animal at a time.</summary>
 public sealed class MudSnapPeg : BaseSnapPeg
 {
     public MudPuddle puddle = null!;
 
-    /// <summary>The same as a tap on the puddle, if somebody sits in it.</summary>
+    /// <summary>Does the same as a tap on the puddle. Does nothing if no animal is in it.</summary>
     public void Signal()
     {
         if (AttachedItem is not null) puddle.OnPointerClick(null);

@@ -1,27 +1,27 @@
 namespace Mobbi.Farm;
 
-/// <summary>The mud and the suds on an animal. Each dunk covers more of it; suds wash that away, the slower the more there is.</summary>
+/// <summary>The mud and the suds on an animal. Each dunk adds mud, and suds wash it off: the more mud, the longer it takes.</summary>
 public sealed class MuddyCoat : Component
 {
-    // Suds a second.
+    // Particles per second.
     const float MaxSudsRate = 50;
 
     public Renderer body = null!;
 
-    /// <summary>Foam on its back, and a cap of foam, which is seen when it faces the child.</summary>
+    /// <summary>Foam on the animal's back, and foam on its head, which is visible from the front.</summary>
     public ParticleSystem sudsParticles = null!, sudsCap = null!;
 
-    /// <summary>How much of the animal is covered after each dunk, from light to heavy.</summary>
+    /// <summary>How much of the animal is covered after each dunk, from 0 to 1.</summary>
     public float[] dirtPatterns = [.4f, .58f, .76f, .95f];
     public float cleanRate = .4f;
 
-    // The pattern of the next dunk, and the one that it wears.
+    // Indices into dirtPatterns: for the next dunk, and for the mud that is visible now.
     int dirtIndex, pattern;
 
-    /// <summary>The suds have taken the last of the mud.</summary>
+    /// <summary>Raised when the suds have washed off the last of the mud.</summary>
     public event Action? Washed;
 
-    /// <summary>How much of its pattern shows, from 0 to 1.</summary>
+    /// <summary>How much of the current mud is left, from 0 to 1.</summary>
     public float DirtAmount
     {
         get;
@@ -33,7 +33,7 @@ public sealed class MuddyCoat : Component
         }
     }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Amount of suds, from 0 to 1.</summary>
     public float SudsAmount
     {
         get => sudsParticles.Rate / MaxSudsRate;
@@ -46,7 +46,7 @@ public sealed class MuddyCoat : Component
 
     public bool IsDirtyAndSudsy => IsDirty && IsSudsy;
 
-    /// <summary>It wears the heaviest pattern.</summary>
+    /// <summary>Whether the animal is covered with the most mud possible.</summary>
     public bool IsCaked => pattern == dirtPatterns.Length - 1;
 
     public void Soil()

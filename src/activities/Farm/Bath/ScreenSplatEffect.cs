@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.Farm;
 
-/// <summary>Only a strong splash reaches the lens, and it shakes the camera.</summary>
+/// <summary>Splashes mud or water onto the screen and shakes the camera, but only for a strong splash.</summary>
 public sealed class ScreenSplatEffect : ScreenSplat
 {
     public void ShowSplat(MudPuddle.SplashStrength strength, Colour color)

@@ -3,25 +3,23 @@ using static Mobbi.SteeredAgent;
 
 namespace Mobbi.Farm;
 
-/// <summary>
-/// How an animal of the bath gets about by itself: it wanders, runs, flees, jumps, and turns to the child. A drag ends all that.
-/// </summary>
+/// <summary>Base class of the bathing animals. They wander, run, flee, jump and turn to the camera by themselves until dragged.</summary>
 public abstract class SteeredAnimal : Animal
 {
-    /// <summary>Its height during a jump, over a time from 0 to 1.</summary>
+    /// <summary>Height during a jump, over a normalised time from 0 to 1.</summary>
     public KeyCurve jumpCurve = new((0, 0), (.25f, .8f), (.5f, 1.1f), (.75f, .8f), (1, 0));
 
     Coroutine? steering, facing, jump, waiting;
     SteeredAgent agent = null!;
     bool isSteering;
 
-    /// <summary>The id of its voice.</summary>
+    /// <summary>Sound id of the animal's call.</summary>
     public abstract string Voice { get; }
 
-    /// <summary>Its jumps into mud or water, and to anywhere else.</summary>
+    /// <summary>Timing of a jump into mud or water.</summary>
     public abstract Leap Dive { get; }
 
-    /// <inheritdoc cref="Dive"/>
+    /// <summary>Timing of a jump to any other place.</summary>
     public abstract Leap Hop { get; }
 
     public bool IsJumping { get; private set; }
@@ -35,7 +33,7 @@ public abstract class SteeredAnimal : Animal
 
     public void Speak() => Bath.PlayVO(Voice);
 
-    /// <summary>It stands still. A jump goes on.</summary>
+    /// <summary>Stops walking, running and turning. A jump continues.</summary>
     public void StopAgentBehavior()
     {
         CoroutineExtensions.Stop(steering, facing);
@@ -64,7 +62,7 @@ public abstract class SteeredAnimal : Animal
         Restart(ref steering, Steer(passed => passed < time, callback));
     }
 
-    /// <summary>Calls back as soon as it stands, unless somebody has asked again by then.</summary>
+    /// <summary>Calls back as soon as the animal is idle. Replaces a callback that is still pending.</summary>
     public void WhenIdle(Action callback) => Restart(ref waiting, WaitForIdleRoutine(callback));
 
     public void TurnToCamera() => Restart(ref facing, TurnToCameraRoutine());
@@ -117,17 +115,17 @@ public abstract class SteeredAnimal : Animal
         agent.Behavior = behavior;
         agent.MaxSpeed = isRunning ? 4 : 2;
         agent.TurnSpeed = 10;
-        // One who is outside the yard already is not put into it with a jerk.
+        // Without this, an animal outside the yard would suddenly be moved to its edge.
         agent.IgnoreBounds = ignoreBounds || behavior == SteeringBehavior.Seek && !agent.Bounds!.Contains(Transform.Position);
         agent.ResetVelocityAndPosition(Transform.Forward * .1f, Transform.Position);
         CurrentWalkSpeed = isRunning ? 5 : 3;
     }
 
-    /// <param name="goesOn">Is told the seconds that have passed.</param>
-    IEnumerator<Wait> Steer(Func<float, bool> goesOn, Action callback)
+    /// <param name="shouldContinue">Receives the seconds that have passed.</param>
+    IEnumerator<Wait> Steer(Func<float, bool> shouldContinue, Action callback)
     {
         isSteering = true;
-        for (float passed = 0; goesOn(passed); passed += Time.Delta)
+        for (float passed = 0; shouldContinue(passed); passed += Time.Delta)
         {
             agent.UpdateBehavior();
             yield return Wait.Frame;

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Lets soap bubbles rise from its object, one after the other.</summary>
+/// <summary>Emits soap bubbles one after another.</summary>
 public sealed class WashingBubbleEmitter : Component
 {
     const float EmitDelay = .2f;

@@ -2,13 +2,13 @@ using static Mobbi.Farm.BathTimeController;
 
 namespace Mobbi.Farm;
 
-/// <summary>The place in the water, for one animal at a time. Who lands here while the suds run is lathered.</summary>
+/// <summary>The peg in the trough, for one animal at a time. While the suds are running, the animal is covered with foam.</summary>
 public sealed class WashingPoolSnapPeg : BaseSnapPeg
 {
     public WashingPool pool = null!;
     public ScreenSplatEffect screenSplash = null!;
 
-    /// <summary>Whoever sits here paddles.</summary>
+    /// <summary>Makes the animal in the trough splash. Does nothing if there is none.</summary>
     public void Signal()
     {
         if (AttachedItem is null) return;

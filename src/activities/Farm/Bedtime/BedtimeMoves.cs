@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.Farm;
 
-/// <summary>How sleepers, sheep, the farmer and the brick tractor move.</summary>
+/// <summary>Animations of the sleepy animals, the sheep, the farmer and the brick tractor.</summary>
 static class BedtimeMoves
 {
     public static readonly AnimatorController Sleeper = AnimalMoves.Animal.WithAliases("GoingToSleep = Sleep", "isAsleep = isSleeping");

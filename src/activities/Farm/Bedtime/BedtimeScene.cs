@@ -5,11 +5,12 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// An indigo night. From front to back: loose bricks, the tractor's way, the plate in the light of a lantern, and the sheep's way to the
-/// fence. The sky above is for the stars.
+/// Builds the bedtime scene at night. From front to back: the loose bricks, the tractor lane, the base plate in the light of a lantern, and
+/// the path of the sheep to the fence. The sky above is free for the stars.
 /// </summary>
 sealed class BedtimeScene : SubScene
 {
+    // Z positions, from front to back.
     const float BrickRow = -2.8f, Lane = -.9f, PlateRow = 1, SheepWay = 6.2f, SkyRow = 9;
     const int Stars = 5;
 
@@ -17,12 +18,12 @@ sealed class BedtimeScene : SubScene
 
     TimeForBedSceneController bedtime = null!;
 
-    // Bricks keep their size, so all else is larger here than in the other places.
+    // Bricks have a fixed size, so everything else is larger here than in the other scenes.
     public override float ToySize => .7f;
 
     protected override void Build()
     {
-        // High enough to see the sheep over the tallest loose brick.
+        // High enough to show the sheep above the tallest loose brick.
         LookFrom(new(0, 8.2f, -20), new(0, 2.9f, 1));
         Data.overrideFOV = 26;
         var sky = this.AddLand(new(Pattern.Grass(), Skyline.Firs() with { Height = .5f }), LightingPresets.Sunset);
@@ -36,7 +37,7 @@ sealed class BedtimeScene : SubScene
         bedtime.voAudioAsset = Sounds("Voices").With(AudioVO.All)
             .With(sleepers.SelectMany(one => new[] { one.Yawn, one.Settle, one.Snore }));
         bedtime.animalChoices = [.. sleepers.Select(one => one.Design())];
-        // Behind every brick that a child drops beside the plate, or no tap would get at it.
+        // Behind any brick that the player drops beside the base plate. The animal would catch the taps on it otherwise.
         bedtime.idlePosition = Mark("Waiting place", new(-5.5f, 0, PlateRow + 2.7f));
         bedtime.cameraRefPosition = Data.cameraRef;
         bedtime.view = Add<NightView>();
@@ -58,7 +59,7 @@ sealed class BedtimeScene : SubScene
         Add(Toy.Stump(), new(2.6f, 0, PlateRow), scale: 1).WithTapResponse("sfx_wood_knock");
         Add(Toy.Lantern(Palette.Honey), new(2.6f, .57f, PlateRow), scale: 1.4f).WithTapResponse("sfx_bell");
 
-        // The lantern's light, from where it shows the bricks best.
+        // The light of the lantern, placed where it shows the bricks best.
         var light = Add<Glow>(new(-1, 5.5f, -4.5f), "Lamplight");
         light.Radius = 0;
         light.Range = 24;
@@ -92,11 +93,11 @@ sealed class BedtimeScene : SubScene
 
     SleepinngFarmer Farmer()
     {
-        // Behind the bricks that a child drops beside the plate: one that came to lie on the bale would be hidden by his hat.
+        // Behind the bricks that the player drops beside the base plate. One that landed on the bale would be hidden by the farmer's hat.
         using var bale = At(new(6.65f, 0, PlateRow + 1.85f));
         Add(FarmToys.HayBale, yaw: 25, scale: .9f).WithTapResponse("sfx_hay_rustle");
         var farmer = Person<SleepinngFarmer>(Characters.Farmer, new(-.1f, .93f, -.2f), yaw: 215, moves: BedtimeMoves.Farmer);
-        // He has another word for it when he waves.
+        // He plays a voice clip of his own when he waves.
         farmer.hiClip = null;
         farmer.sleepingEffectParticleSystem = Add(Snoring.Letters, new(0, 2.8f, -.8f)).Require<ParticleSystem>();
         return farmer;
@@ -117,7 +118,7 @@ sealed class BedtimeScene : SubScene
         var plate = Add(board, plateTop.With(y: 0), name: "Plate").Require<KiroBrick>();
         plate.Interactable = false;
 
-        // Loose bricks lie in the row where this child stands.
+        // The row of loose bricks has the same z as this figure.
         var child = Add(Toy.RoundPerson(Characters.SleepyChild), new(-6.7f, 0, BrickRow), yaw: 140, scale: .85f);
         child.Require<Collider>().IsTrigger = true;
         var onlooker = child.WithCharacter<HumanBrick>();
@@ -222,7 +223,7 @@ sealed class BedtimeScene : SubScene
             [.. Enumerable.Range(0, Stars).Select(i => Mark("In the sky", new(2.4f * i - 3.9f, 6.2f + i % 2 * .45f, SkyRow)))];
         rewards.nightSkyStarCollectables = [.. Enumerable.Range(0, Stars).Select(_ => Star())];
 
-        // It is shown at a fifth of this size.
+        // Built large, because the star is shown at a scale of 0.2.
         NightSkyStar Star()
         {
             var star = Add<NightSkyStar>(name: "Star");

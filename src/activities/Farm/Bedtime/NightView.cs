@@ -1,9 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>How bedtime is seen: the land darkens when the child has arrived, and a bed is made up once its animal lies in it.</summary>
+/// <summary>Sets the light at bedtime, and which layers the camera renders for an empty and for an occupied bed.</summary>
 public sealed class NightView : Component
 {
-    /// <summary>What is seen only while the bed is empty, and only while it is slept in.</summary>
+    /// <summary>Layers for objects that are visible only while the bed is empty, and only while an animal sleeps in it.</summary>
     public const int WallLayer = 21, BedLayer = 22;
 
     public FarmSky sky = null!;

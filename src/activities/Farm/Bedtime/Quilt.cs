@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>The blanket on the grass where the bricks of a bed lie.</summary>
+/// <summary>The blanket on the grass where the loose bricks lie.</summary>
 static class Quilt
 {
     const int Columns = 15, Rows = 3;
     const float Patch = 1.15f;
 
-    // Soft ones, so that the bricks stand out.
+    // Muted, so that the bricks stand out.
     static readonly Colour[] colours =
         [new(0x5868B8), new(0x8A78C8), new(0x6C8CD0), new(0xA890D0)];
 

@@ -3,8 +3,8 @@ using static Mobbi.Farm.SleepyAnimal.BuildType;
 
 namespace Mobbi.Farm;
 
-/// <summary>An animal that comes to bed, and what it dreams of.</summary>
-/// <param name="Voice">The ids of its sounds begin with this.</param>
+/// <summary>An animal that comes to bed, with its sounds, the type of its bed and its dream.</summary>
+/// <param name="Voice">Prefix of the ids of its voice clips.</param>
 sealed record Sleeper(string Species, string Voice, float Scale, SleepyAnimal.BuildType Bed, string Footsteps, Toy Dream, string DreamAudio)
 {
     public static IEnumerable<Sleeper> All =>
@@ -26,7 +26,7 @@ sealed record Sleeper(string Species, string Voice, float Scale, SleepyAnimal.Bu
 
     public string Snore => $"{Voice}_snore";
 
-    /// <summary>Takes the picture of its dream, so ask once.</summary>
+    /// <summary>Creates the animal's prefab. Also renders the picture of its dream, so call it only once.</summary>
     public InteractiveToy Design()
     {
         var dream = new Portrait(Dream) { Width = 512 }.Take();

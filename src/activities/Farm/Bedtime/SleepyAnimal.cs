@@ -2,7 +2,7 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Walks in, yawns and thinks of a bed. When that is built it walks there, or is carried, jumps in and snores.</summary>
+/// <summary>An animal that walks in and thinks of a bed. When the bed is built, it walks or is dragged there and falls asleep.</summary>
 public sealed class SleepyAnimal : Animal
 {
     static readonly TurnStyle slowTurn = new(MindsFrom: -1, Delay: 0, Seconds: 1);
@@ -10,16 +10,16 @@ public sealed class SleepyAnimal : Animal
     public BuildType animalBuildType;
     public Texture dreamSprite = null!;
 
-    /// <summary>Ids: three of its voice, and the effect of its dream.</summary>
+    /// <summary>Sound ids: three voice clips of the animal, and the sound effect of its dream.</summary>
     public string animalYawn = "", animalSettle = "", animalSnore = "", dreamAudio = "";
     public Transform thoughtBubblePosition = null!;
     public SceneObject sleepingEffect = null!;
 
-    /// <summary>Over a time from 0 to 1: how far back its way to bed bows, and how high it jumps in.</summary>
+    /// <summary>Curves over a normalised time from 0 to 1: the bend of the path to the bed, and the height of the jump into it.</summary>
     public KeyCurve curveArc = new((0, 0), (.5f, 1.6f), (1, 0)), jumpArc = new((0, 0), (.5f, 2), (1, 0));
     public float dragDepth = -2;
 
-    // A brick behind it, which a drag on it moves.
+    // The brick behind the animal, which a drag on the animal moves.
     KiroBrick? overrideBrick;
     bool isBuildRevealed;
 
@@ -46,7 +46,7 @@ public sealed class SleepyAnimal : Animal
         AskForBed();
     }
 
-    /// <summary>The bed is finished.</summary>
+    /// <summary>Walks to the finished bed, jumps in and falls asleep.</summary>
     public void WalkToBed() => Do(_ => WalkToBedCoroutine(turnsRound: true, arcMultiplier: 1));
 
     public void StopSnoring()
@@ -153,7 +153,7 @@ public sealed class SleepyAnimal : Animal
         CallAfter(1.25f, () => animator.SetBool("isSleepy", true));
     }
 
-    // It goes round the back of the bed, so that it lies in it with its face to the child.
+    // The path leads around the back of the bed, so that the animal lies with its face to the camera.
     IEnumerator<Wait> WalkToBedCoroutine(bool turnsRound, float arcMultiplier)
     {
         StopWalking();

@@ -2,10 +2,10 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.Farm;
 
-/// <summary>Shows the bed that the waiting animal thinks of. A tap on either opens a large copy of the picture.</summary>
+/// <summary>Shows the bed that the waiting animal thinks of. A tap on the bubble or the animal opens a large copy of the picture.</summary>
 public sealed class ThoughtBubble : PictureBubble
 {
-    // From the first thought of a bed until that is built.
+    // True from the first thought of a bed until that bed is built.
     bool isWanted;
 
     public void RevealThoughtBubble(Transform above, Texture? bed)

@@ -1,15 +1,15 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Runs bedtime: one sleepy animal after the other walks in, the tractor brings its bed, and its dream becomes a star. A bedtime goes on
-/// unseen while the child is away.
+/// Runs bedtime: a sleepy animal walks in, the tractor brings the bricks of a bed, and the animal's dream becomes a star. A bedtime that
+/// has started continues while the player is in another scene.
 /// </summary>
 public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneController>
 {
-    /// <summary>At least two, as none comes twice in a row.</summary>
+    /// <summary>Prefabs of the animals. At least two, because no animal comes twice in a row.</summary>
     public IPrefab[] animalChoices = [];
 
-    /// <summary>Where an animal waits for its bed, and what it turns to there.</summary>
+    /// <summary>Where an animal waits for its bed, and the point that it turns to there.</summary>
     public Transform idlePosition = null!, cameraRefPosition = null!;
     public TimeForBedBuildController buildController = null!;
     public TimeForBedDeliveryTractor tractor = null!;
@@ -22,13 +22,13 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     IPrefab? previousAnimal;
     bool isFirstPlay = true;
 
-    /// <summary>None until the child has been here.</summary>
+    /// <summary>The animal that is going to bed. Null until the player's first visit.</summary>
     public SleepyAnimal? ActiveAnimal { get; private set; }
 
-    /// <summary>The view has arrived, and has not left since.</summary>
+    /// <summary>Whether the player is in this scene. False during the transition to it.</summary>
     public bool IsCurrentScene { get; private set; }
 
-    /// <summary>From the beginning of a dream until the next animal comes.</summary>
+    /// <summary>True from the start of a dream until the next animal comes.</summary>
     public bool IsInCelebrationSequence { get; private set; }
 
     public override void HandleTransitionIn()
@@ -66,7 +66,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         secondaryCharacterController.ActiveSheep?.Signal();
     }
 
-    /// <summary>The next bedtime begins.</summary>
+    /// <summary>Starts the next bedtime with a new animal.</summary>
     public void NewBuild()
     {
         CreateAnimal();
@@ -74,7 +74,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         IsInCelebrationSequence = false;
     }
 
-    /// <summary>Calls the tractor. The first time the farmer drives, and later the pug may.</summary>
+    /// <summary>Calls the tractor. The farmer drives the first time; later it is sometimes the pug.</summary>
     public void NewVehicle()
     {
         tractor.SetupDriverSeat(isFarmer: isFirstPlay || Chance.Happens(.7f));
@@ -82,7 +82,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         tractor.Run(tractor.CallVehicleDriveOn());
     }
 
-    /// <summary>The door of the bed has shut.</summary>
+    /// <summary>Starts the dream, which ends with a new star. Called when the door of the bed has shut.</summary>
     public void StartDreamSequence()
     {
         IsInCelebrationSequence = true;
@@ -114,7 +114,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         ActiveAnimal.SleepyWalk(idlePosition.Position, ActiveAnimal.AtIdlePosition);
     }
 
-    // Sheep are for those who have understood the beds.
+    // Sheep come only after the first star, when the player knows how to build beds.
     void HandleTractorDeliveryFinshed()
     {
         buildController.ExplodeBlocks();
@@ -155,7 +155,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         ];
     }
 
-    /// <summary>Each <see cref="Sleeper"/> names its own.</summary>
+    /// <summary>Ids of the shared voice clips. Each <see cref="Sleeper"/> has ids of its own.</summary>
     public static class AudioVO
     {
         public const string Lamb_Call = "lamb_call", Animal_Eating = "animal_Eating";

@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>Turns the marks in a toy's movements into the farm's sound ids, so that one clip serves every species.</summary>
+/// <summary>Plays a character's own sounds at the animation events of its clips, so that all species can share the clips.</summary>
 public class FarmAnimEvents : AnimationEventHandler
 {
-    /// <summary>Marks: the toy uses its own voice; an effect plays whose id is the mark's text.</summary>
+    /// <summary>Names of animation events: one plays the character's call, the other the sound effect in the event's text.</summary>
     public const string Call = "Call", Effect = "Effect";
 
-    /// <summary>The id of its voice, and of the effect of a step. Without one it is silent.</summary>
+    /// <summary>Sound ids of the character's call and of its footsteps. Null for silence.</summary>
     public string? call, footstep;
 
     protected override void OnCreated() => this.Require<Animator>().ClipEventReached += HandleMark;

@@ -3,15 +3,16 @@ using static Toybox.Curves;
 
 namespace Mobbi.Farm;
 
-/// <summary>Movements of animals that several places use.</summary>
+/// <summary>Animation clips for animals that several scenes share.</summary>
 static class FarmClips
 {
-    /// <summary>The same clip, in which the animal is heard.</summary>
+    /// <summary>Returns a copy of the clip that plays the animal's call.</summary>
+    /// <param name="at">Seconds from the start of the clip.</param>
     public static Clip Voiced(this Clip clip, float at = .1f) => clip with { Events = [(at, FarmAnimEvents.Call)] };
 
-    /// <summary>Crouches, stretches out in the air and lands. Play code moves it along meanwhile.</summary>
-    /// <param name="spin">Degrees that it twirls in the air.</param>
-    /// <param name="flip">Degrees that it goes head over heels.</param>
+    /// <summary>Creates a clip of a jump. It animates the body only: the caller moves the object through the air.</summary>
+    /// <param name="spin">Degrees of rotation around the vertical axis in the air.</param>
+    /// <param name="flip">Degrees of a somersault in the air.</param>
     public static Clip Leaping(Leap leap, float spin = 0, float flip = 0) => Clip.Once("Leaping", leap.Seconds + .4f, (pose, t) =>
     {
         float crouch = Keys(t, 0, 0, leap.TakeOff * .8f, 1, leap.TakeOff + .04f, 0), air = Arc(t, leap.TakeOff, leap.Seconds);

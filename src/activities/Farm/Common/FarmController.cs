@@ -3,7 +3,8 @@ using R3;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// The base of the five controllers: plays effects and voices by id. While its place is away nothing is heard and every length is 0.
+/// Base class of the farm's five scene controllers. Plays sound effects and voice clips by id. While the scene is not active, nothing plays
+/// and every length is 0.
 /// </summary>
 public abstract class FarmController<T> : AbstractSceneController<T> where T : FarmController<T>
 {
@@ -11,26 +12,28 @@ public abstract class FarmController<T> : AbstractSceneController<T> where T : F
 
     Coroutine? pitchChange;
 
-    /// <returns>The seconds that it lasts.</returns>
+    /// <summary>Plays a sound effect.</summary>
+    /// <returns>Its length in seconds.</returns>
     public float PlaySFX(string id) => sfxAudioAsset.Play(id);
 
+    /// <inheritdoc cref="PlaySFX(string)"/>
     public float PlaySFX<TId>(TId id) where TId : struct, Enum => sfxAudioAsset.Play(id);
 
     public void StopSFX(string id) => sfxAudioAsset.Stop(id);
 
     public void StopSFX<TId>(TId id) where TId : struct, Enum => sfxAudioAsset.Stop(id);
 
-    /// <summary>An effect whose clips play in turn begins with its first one again.</summary>
+    /// <summary>Resets a sound effect that plays several clips in turn, so that the first clip comes next.</summary>
     public void ResetSFX(string id) => sfxAudioAsset.ResetAudio(id);
 
-    /// <summary>Slides the pitch of an effect, in place of the slide that is running.</summary>
+    /// <summary>Changes the pitch of a sound effect over time. Replaces a pitch change that is still running.</summary>
     public void StartSFXPitchChange(string id, float startPitch, float targetPitch, float fadeDuration)
     {
         if (sfxAudioAsset.GetAudioSource(id) is not { } source) return;
         Over(ref pitchChange, fadeDuration, t => source.Pitch = float.Lerp(startPitch, targetPitch, t));
     }
 
-    /// <summary>Plays the sounds that somebody's movements ask for.</summary>
+    /// <summary>Plays the sounds that a character's animation events request.</summary>
     public void Relay(AnimationEventHandler events)
     {
         events.OnSFX.Subscribe(id => PlaySFX(id));

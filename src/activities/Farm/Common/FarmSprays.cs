@@ -1,11 +1,11 @@
 namespace Mobbi.Farm;
 
-/// <summary>Particles that several places use.</summary>
+/// <summary>Particle effects that several scenes share.</summary>
 static class FarmSprays
 {
     public static readonly KeyCurve ComeAndGo = KeyCurve.Linear((0, 0), (.2f, 1), (.75f, 1), (1, 0));
 
-    /// <summary>One golden ring that spreads from where it is played.</summary>
+    /// <summary>A single golden ring that expands.</summary>
     public static readonly ParticleEffect Ring = new("Ring", system =>
     {
         system.Model = Model.Of(b =>
@@ -22,7 +22,7 @@ static class FarmSprays
         system.SizeOverLife = KeyCurve.Linear((0, .3f), (.5f, .85f), (1, 1));
     });
 
-    /// <summary>The little cloud where something has vanished. It plays once, and removes itself.</summary>
+    /// <summary>A puff of smoke for an object that vanishes. Plays once and then removes itself.</summary>
     public static readonly ParticleEffect Cloud = new("Cloud", system =>
     {
         ParticleEffect.Smoke.Set(system);
@@ -38,7 +38,7 @@ static class FarmSprays
         system.Lifetime = (.45f, .7f);
     });
 
-    /// <summary>Lets an object throw crumbs along its z axis.</summary>
+    /// <summary>Adds an emitter of crumbs to an object. The crumbs fly along its z axis.</summary>
     public static EatingParticles WithCrumbs(this SceneObject mouth, Colour skin, Colour pulp)
     {
         var crumb = new SceneObject("Crumb", mouth.Transform, isActive: false);

@@ -1,9 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Toys that several places use, and the spots on an animal that play needs.</summary>
+/// <summary>Models that several scenes share, and methods that add attachment points to animals.</summary>
 static class FarmToys
 {
-    /// <summary>A spot in the scoop of <see cref="Loader"/>.</summary>
+    /// <summary>Name of the attachment point in the scoop of a <see cref="Loader"/>.</summary>
     public const string Cargo = "Cargo";
 
     public static readonly Toy HayBale = new()
@@ -19,7 +19,7 @@ static class FarmToys
         }),
     };
 
-    /// <summary>The shop's tractor with a scoop before it, which tips.</summary>
+    /// <summary>Creates a tractor with a front loader. Its scoop can tip.</summary>
     public static Toy Loader(Colour body, Colour trim, AnimatorController moves)
     {
         var puppet = Tractors.Tractor(body, trim);
@@ -46,7 +46,8 @@ static class FarmToys
         };
     }
 
-    /// <summary>A toy of the shop that can tilt about a height of its own, and take along what hangs on its body.</summary>
+    /// <summary>Creates a rig for a model that can tilt. Objects attached to its body joint tilt along.</summary>
+    /// <param name="pivot">Height of the point that the model tilts around.</param>
     public static RiggedModel Tilting(Toy toy, float pivot)
     {
         var puppet = new RiggedModel { UnitSize = 1 };
@@ -60,10 +61,10 @@ static class FarmToys
 
     public static Transform JointOf(this SceneObject toy, Joint joint) => toy.Require<RiggedModelRenderer>()[joint]!;
 
-    /// <summary>The box around a jointed toy at rest, in its own units.</summary>
+    /// <summary>The bounding box of a rigged toy in its rest pose, in local units.</summary>
     public static Bounds Room(this SceneObject toy) => toy.Require<RiggedModelRenderer>().Puppet.RestBounds;
 
-    /// <summary>A place before an animal's mouth, which goes where its head goes.</summary>
+    /// <summary>Adds a child object in front of an animal's mouth. It moves along with the head.</summary>
     public static SceneObject AddAtMouth(this SceneObject animal, string name)
     {
         var head = animal.JointOf(Joint.Head);
@@ -72,7 +73,8 @@ static class FarmToys
         return place;
     }
 
-    /// <summary>A place over an animal's head.</summary>
+    /// <summary>Adds a child object above an animal's head.</summary>
+    /// <param name="by">Extra height in toy units.</param>
     public static SceneObject AddAboveHead(this SceneObject animal, string name, float by = 0) =>
         animal.AddChild(name, new(0, animal.Room().Max.Y + by, animal.Room().Max.Z / 2));
 }

@@ -1,17 +1,17 @@
 namespace Mobbi.Farm;
 
-/// <summary>Swings a leaf open and shut in turn. A tap during a swing does nothing.</summary>
+/// <summary>Opens or shuts a door when it is tapped. Taps are ignored while the door moves.</summary>
 public class Hinge : Component
 {
     public Hinged hinged = null!;
 
-    /// <summary>Degrees about the upright; shut is 0.</summary>
+    /// <summary>Angle of the open door around the vertical axis, in degrees. The shut door is at 0.</summary>
     public float openRotation = -120;
 
-    /// <summary>Seconds of one swing.</summary>
+    /// <summary>Seconds that the door takes to open or to shut.</summary>
     public float duration = 1;
 
-    /// <summary>From the moment it begins to open until it begins to shut.</summary>
+    /// <summary>Whether the door is open. Changes as soon as the door starts to move.</summary>
     public bool IsOpen { get; private set; }
 
     protected override void OnStarted() => hinged.OnTap += Toggle;
@@ -21,7 +21,7 @@ public class Hinge : Component
         if (!hinged.IsPivoting) Swing();
     }
 
-    /// <summary>A swing begins; <see cref="IsOpen"/> says which.</summary>
+    /// <summary>Called when the door starts to move. <see cref="IsOpen"/> has already changed.</summary>
     protected virtual void HandleSwing() { }
 
     void Swing()

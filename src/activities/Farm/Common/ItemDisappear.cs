@@ -1,11 +1,11 @@
 namespace Mobbi.Farm;
 
-/// <summary>Leaves a little cloud where its object vanishes.</summary>
+/// <summary>Leaves a puff of smoke where its object vanishes.</summary>
 public sealed class ItemDisappear : Component
 {
     public IPrefab disappearParticle = FarmSprays.Cloud;
 
-    /// <summary>How high above the object the cloud is.</summary>
+    /// <summary>Height of the smoke above the object.</summary>
     public float spawnOffset = .25f;
 
     public void SpawnDisappearCloud() => disappearParticle.Instantiate(at: Transform.Position.Add(y: spawnOffset));

@@ -1,14 +1,16 @@
 namespace Mobbi.Farm;
 
-/// <summary>Throws one burst of the drops on its object, be they mud or water.</summary>
+/// <summary>Emits bursts of mud or water drops.</summary>
 public sealed class SplashEffect : Component
 {
-    /// <summary>Drops in two colours, which fly about a unit a second before a burst multiplies that.</summary>
-    public static InteractiveToy Of(Colour one, Colour other, float size) => new("Splash", thing =>
+    /// <summary>
+    /// Creates a prefab with drops in two colours. They fly at 1.2 to 2.2 units per second, times the burst's multiplier.
+    /// </summary>
+    public static InteractiveToy Of(Colour first, Colour second, float size) => new("Splash", thing =>
     {
         ParticleEffect.Splash.Build(thing);
         var drops = thing.Require<ParticleSystem>();
-        drops.StartColours = [one, other];
+        drops.StartColours = [first, second];
         drops.Size = (size * .6f, size);
         drops.Speed = (1.2f, 2.2f);
         drops.Gravity = 24;

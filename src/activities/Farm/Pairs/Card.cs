@@ -3,7 +3,7 @@ using static Mobbi.Farm.MatchingGameController;
 
 namespace Mobbi.Farm;
 
-/// <summary>A card of the game of pairs: knows its animal, and puts the sounds to its moves.</summary>
+/// <summary>A card of the matching game. Shows an animal, and plays the sounds for its own moves.</summary>
 public sealed class Card : PlayingCard
 {
     const float GrowTime = .8f, SilentWobbleTime = 3;
@@ -14,10 +14,10 @@ public sealed class Card : PlayingCard
 
     public enum CardAnimal { None, Cow, GreyPony, WhitePony, BrownPony, Pig, Rooster, Hen, FemaleDuck, MaleDuck, Dog, WhiteCat, Lamb, Goat }
 
-    /// <summary>It was tapped while it lay still and face down.</summary>
+    /// <summary>Raised when the card is tapped while it lies still, face down.</summary>
     public event Action<Card>? OnTap;
 
-    /// <summary>Two cards match when this is the same.</summary>
+    /// <summary>The animal on the card. Two cards match if they have the same value.</summary>
     public CardAnimal Value => model.Value;
 
     public CardType Type => model.Type;
@@ -61,10 +61,12 @@ public sealed class Card : PlayingCard
 
     public void AnimateMatchingPairs() => Pulse(1.4f, GrowTime, delay: .3f, atLargest: () => Controller.PlayVO(AudioId.card_match));
 
-    // Each at its own pace.
+    // The random duration lets each card pulse at its own speed.
     public void AnimateCelebration() => Pulse(1.1f, Chance.Between(.6f, 1.3f) * 2 * FlipTime, delay: .5f, times: 2);
 
-    /// <summary>Wobbles for as long as a sound lasts, if it lies still.</summary>
+    /// <summary>Plays a sound and wobbles for as long as it lasts. Does nothing while the card is moving.</summary>
+    /// <param name="soundId">None for a silent wobble.</param>
+    /// <param name="isSFX">Whether the id is a sound effect and not a voice clip.</param>
     public void Wobble(AudioId soundId, bool isSFX)
     {
         if (IsAnimating || !IsDealt) return;
@@ -87,7 +89,7 @@ public sealed class Card : PlayingCard
         Picture = data.CardFrontImage;
     }
 
-    /// <summary>The face of a card and, once it is in a hand, its place on the table.</summary>
+    /// <summary>The face of a card, and its position on the table once it is dealt.</summary>
     public sealed record CardData(Texture CardFrontImage, CardAnimal Value, CardType Type, AudioId Audio)
     {
         public Vector2 DealPosition { get; private init; }

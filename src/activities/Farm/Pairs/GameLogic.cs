@@ -3,7 +3,9 @@ using static Mobbi.Farm.Card.CardAnimal;
 
 namespace Mobbi.Farm;
 
-/// <summary>Chooses the cards of each hand. Twins, babies and calls take turns, and every third hand has one pair more.</summary>
+/// <summary>
+/// Picks the cards of each hand: equal animals, animals with babies, or animals with sounds, in turns. Every third hand has one more pair.
+/// </summary>
 public sealed class GameLogic(IReadOnlyList<CardData> allCardData)
 {
     const int MostPairs = 6;
@@ -25,7 +27,7 @@ public sealed class GameLogic(IReadOnlyList<CardData> allCardData)
     List<CardData> GetDataForBabyMatches(int pairs) =>
         Draw(pairs, CardType.BabyMatch, except: [WhitePony, BrownPony, CardAnimal.Rooster, MaleDuck, Dog]);
 
-    // No two of those that are left sound alike.
+    // Leaves out animals that sound like another one.
     List<CardData> GetDataForAudioMatches(int pairs) => Draw(pairs, CardType.Sound, except: [GreyPony, WhitePony, FemaleDuck, Goat]);
 
     static Vector2 GetCardSizeForRound(int round) => round switch

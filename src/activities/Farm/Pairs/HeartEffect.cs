@@ -2,7 +2,7 @@ using static Mobbi.Farm.MatchingGameController;
 
 namespace Mobbi.Farm;
 
-/// <summary>A heart that rises from a card to the middle of the table, stays a moment, and shrinks away.</summary>
+/// <summary>A heart that flies from a card to the middle of the table, stays for a moment, and shrinks away.</summary>
 public sealed class HeartEffect : Component, IPointerDown
 {
     const float HeartGrowingTime = 1;
@@ -11,7 +11,8 @@ public sealed class HeartEffect : Component, IPointerDown
 
     public event Action? OnTap;
 
-    /// <param name="position">In the world.</param>
+    /// <param name="position">World position of the card.</param>
+    /// <param name="callback">Called when the heart has shrunk away.</param>
     public void AnimateHeart(Vector3 position, Action callback)
     {
         Transform.SetLocal(Transform.LocalOf(position), Angle.Euler(0, 0, -45), new(70));

@@ -2,14 +2,14 @@ using static Mobbi.Farm.MatchingGameController;
 
 namespace Mobbi.Farm;
 
-/// <summary>The two hearts of an animal that has found its baby. A press on either pops both.</summary>
+/// <summary>Shows two hearts when the player has matched an animal with its baby. A touch on one of them pops both.</summary>
 public sealed class HeartEffectController : Component
 {
-    /// <summary>One for each card of a pair, switched off.</summary>
+    /// <summary>One heart for each card of a pair. Inactive until they are shown.</summary>
     public HeartEffect[] hearts = [];
     public ParticleSystem heartParticles = null!;
 
-    /// <param name="cardsPositions">In the world.</param>
+    /// <param name="cardsPositions">World positions of the two cards.</param>
     public void BeginHeartEffect(IReadOnlyList<Vector3> cardsPositions)
     {
         ReturnAll();

@@ -3,9 +3,7 @@ using static Mobbi.Farm.MatchingGameController;
 
 namespace Mobbi.Farm;
 
-/// <summary>
-/// The rules of pairs, for one visit: deals hands of ever more cards, takes the child's taps and compares what is turned.
-/// </summary>
+/// <summary>The rules of the matching game, for one visit: deals hands with more and more pairs, and compares the turned cards.</summary>
 public sealed class MatchingGame(MatchingGameController controller, CardTable cardTable, IReadOnlyList<Card.CardData> cardData)
     : ITimeOutHandler, IDisposable
 {
@@ -14,28 +12,28 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
     readonly GameLogic gameLogic = new(cardData);
     readonly List<Card> activeCards = [], selectedCards = [], matchedCards = [];
 
-    // All that the hand on the table still has to do.
+    // Everything that is scheduled for the current hand. Stopped when the hand ends.
     readonly List<Coroutine> pending = [];
     bool isMatchAllowed;
 
     static MatchingGame() => World.Ended += static () => IsOnboarding = true;
 
-    /// <summary>The hand of one pair is still due. It is finished only once while the app runs.</summary>
+    /// <summary>Whether the first hand, with a single pair, is still to be finished. That happens once per run of the app.</summary>
     public static bool IsOnboarding { get; private set; } = true;
 
-    /// <summary>The number of the hand on the table; that of one pair is 0.</summary>
+    /// <summary>Index of the current hand. The hand with a single pair is 0.</summary>
     public int Round { get; private set; } = IsOnboarding ? -1 : 0;
 
     public IReadOnlyList<Card> ActiveCards => activeCards;
 
-    /// <summary>Face up, and not compared yet or about to turn back.</summary>
+    /// <summary>Cards that are face up but not matched: one that waits for its partner, or two that are about to turn back.</summary>
     public IReadOnlyList<Card> SelectedCards => selectedCards;
 
     public bool TakesTaps => selectedCards.Count < 2 && !activeCards.Exists(card => card.IsAnimating || !card.IsDealt);
 
     public void DealHand()
     {
-        ForgetHand();
+        StopHand();
         controller.ResetMatchingColors();
         var hand = gameLogic.GetHand(++Round);
         for (int i = 0; i < hand.Cards.Count; i++)
@@ -50,7 +48,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
         controller.ResetSFX(nameof(AudioId.card_deal));
     }
 
-    /// <summary>Clears the table, and deals the hand after the one named.</summary>
+    /// <summary>Clears the table and deals the hand after <paramref name="round"/>.</summary>
     public void DealHandInSpecificRound(int round)
     {
         foreach (var card in activeCards) card.DriftOff(DriftTime);
@@ -66,20 +64,20 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
             if (!card.ShowsFront) card.Wobble(AudioId.None, isSFX: true);
     }
 
-    /// <summary>The cards lie there until somebody clears the table.</summary>
-    public void Dispose() => ForgetHand();
+    /// <summary>Stops the current hand. Its cards stay on the table until somebody clears it.</summary>
+    public void Dispose() => StopHand();
 
     void HandleTap(Card card)
     {
         if (!TakesTaps) return;
-        if (!IsOnboarding && !isMatchAllowed && selectedCards is [var first] && first.Value == card.Value) SpoilFirstTry(card);
+        if (!IsOnboarding && !isMatchAllowed && selectedCards is [var first] && first.Value == card.Value) PreventMatch(card);
         card.FlipBackToFront();
         selectedCards.Add(card);
         if (selectedCards is [var one, var other]) Compare(one, other);
     }
 
-    // The first try of a hand never matches: a game that is won by luck has not been played.
-    void SpoilFirstTry(Card card)
+    // Swaps the second card, so that the first try of a hand never matches. Otherwise a hand could be won by luck.
+    void PreventMatch(Card card)
     {
         if (activeCards.Find(other => other.Type == card.Type && other.Value != card.Value) is { } partner) card.SwapData(partner);
     }
@@ -121,7 +119,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
         foreach (var card in activeCards) card.DriftOff(DriftTime);
     }
 
-    void ForgetHand()
+    void StopHand()
     {
         foreach (var routine in pending) routine.Stop();
         foreach (var card in activeCards) card.OnTap -= HandleTap;

@@ -3,10 +3,10 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.Farm;
 
-/// <summary>Runs the game of pairs: begins one for each visit, answers a found pair, and celebrates a finished hand.</summary>
+/// <summary>Runs the matching game: one game per visit, with effects for each matched pair and for a finished hand.</summary>
 public sealed class MatchingGameController : FarmController<MatchingGameController>
 {
-    // One for each pair of the largest hand.
+    // One colour for each pair of the largest hand.
     static readonly string[] outlineColors = ["F8C5CE", "F59B00", "FFDF57", "A4CA5E", "2ABACF", "B9A4C7"];
 
     public CardTable cardContainer = null!;
@@ -24,7 +24,7 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
         card_deal, card_sweep_away, card_match, fireworks, heart_show, heart_pop, card_sweep_away_2, match_finished, crowd_cheer_2,
     }
 
-    /// <summary>None while the child is away.</summary>
+    /// <summary>The current game. Null while the player is in another scene.</summary>
     public MatchingGame? Game { get; private set; }
 
     public override void HandleTransitionInComplete()
@@ -46,7 +46,7 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
 
     public void ResetMatchingColors() => matchingColors = [.. outlineColors];
 
-    /// <summary>Frames both cards in a colour of their own, with stars, the animal's call and, for a baby, hearts.</summary>
+    /// <summary>Shows the effects for a matched pair: a coloured outline, stars, the animal's call and, for a baby, hearts.</summary>
     public void HandleMatchingPair(Card first, Card second, int round)
     {
         Card[] pair = [first, second];
@@ -55,7 +55,7 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
         foreach (var card in pair) card.Outline(Utils.ColorFromHex(colour));
         matchingStarsEffectController.RespawnStarEffect(pair, round);
 
-        // A sound card was heard when it was turned.
+        // A sound card has already played its sound when it was turned.
         if (pair.All(card => card.Type != Card.CardType.Sound)) first.PlayAnimalSound();
         if (pair.Any(card => card.Type == Card.CardType.BabyMatch))
             heartEffectController.BeginHeartEffect([first.Transform.Position, second.Transform.Position]);
@@ -95,7 +95,7 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
         RegisterConsoleTestHacks();
     }
 
-    // The console outlives the place, so the command must not hold on to this controller.
+    // Static, because the console outlives the scene and must not keep this controller in memory.
     static void RegisterConsoleTestHacks() => ConsoleView.RegisterCommand("TestMatchingGameRound", static words =>
     {
         if (words is [var first, ..] && int.TryParse(first, out int round) && round > 0) Instance?.Game?.DealHandInSpecificRound(round);

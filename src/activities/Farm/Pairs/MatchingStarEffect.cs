@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>A wreath of stars that twinkles around a matched card for three seconds. It stays upright, whatever the card does.</summary>
+/// <summary>A ring of stars that twinkles around a matched card for three seconds. It stays upright while the card turns.</summary>
 public sealed class MatchingStarEffect : Component
 {
     const float Seconds = 3;
 
-    // Half a card, before the wreath is scaled to the size of its hand.
-    static readonly Vector2 reach = new(140, 160);
+    // Half the size of a card, before the ring is scaled for the current hand.
+    static readonly Vector2 halfCard = new(140, 160);
 
     public UiRect[] stars = [];
 
@@ -25,7 +25,7 @@ public sealed class MatchingStarEffect : Component
         for (int i = 0; i < stars.Length; i++)
         {
             float late = .04f * (i % 3), size = Curves.Keys(t - late, 0, 0, .12f, 1.2f, .2f, 1, .7f, 1, .9f, 0);
-            stars[i].AnchoredPosition = Angle.Direction(360f * i / stars.Length + 50 * t) * reach * (.7f + .45f * Easing.Quintic.Out(t));
+            stars[i].AnchoredPosition = Angle.Direction(360f * i / stars.Length + 50 * t) * halfCard * (.7f + .45f * Easing.Quintic.Out(t));
             stars[i].Transform.LocalScale = new(size * (.85f + .2f * Curves.Swing(t, 5, i * .37f)));
         }
     }

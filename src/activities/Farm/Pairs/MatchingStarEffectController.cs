@@ -1,9 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Puts a wreath of stars around each card of a found pair. Wreaths that have faded are used again.</summary>
+/// <summary>Shows a ring of stars around each card of a matched pair. The rings come from a pool.</summary>
 public sealed class MatchingStarEffectController : Component
 {
-    /// <summary>The template, switched off.</summary>
+    /// <summary>The template for new rings. Inactive.</summary>
     public MatchingStarEffect starEffect = null!;
 
     readonly List<MatchingStarEffect> pool = [];

@@ -3,10 +3,10 @@ using static Mobbi.Farm.MatchingGameController;
 
 namespace Mobbi.Farm;
 
-/// <summary>An amber evening. The cards lie on a gingham cloth that hangs from a line, between stacks of hay.</summary>
+/// <summary>Builds the scene of the matching game. The cards lie on a cloth that hangs from a line, between stacks of hay.</summary>
 sealed class PairsScene : SubScene
 {
-    // In the units of the toys.
+    // In toy units.
     const float ClothWide = 19.5f, ClothHigh = 12.4f;
 
     static readonly Toy washingLine = new()
@@ -101,7 +101,7 @@ sealed class PairsScene : SubScene
         burst.Size = (.6f, 1);
         return hearts;
 
-        // It is shown at 700 times this size.
+        // Built small, because the heart is shown at a scale of 700.
         HeartEffect Heart()
         {
             var heart = table.AddImage("Heart", picture, new(.6f)).Add<HeartEffect>();

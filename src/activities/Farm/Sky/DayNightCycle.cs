@@ -1,29 +1,32 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// The time of day of the whole farm. When the child comes to a place with another sky, sun and moon change places and the night fades in
-/// or out. It moves only marks: each place shows them in a <see cref="FarmSky"/> of its own.
+/// The time of day of the whole farm. When the player goes to a scene with another sky, the sun and the moon swap, and the night fades in
+/// or out. This component only moves invisible markers; the <see cref="FarmSky"/> of each scene shows them.
 /// </summary>
 public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
 {
-    /// <summary>Seconds that a place in <see cref="delayedTransitionScenes"/> keeps the old sky.</summary>
+    /// <summary>Seconds by which the change of the sky is delayed in <see cref="delayedTransitionScenes"/>.</summary>
     public const float TransitionDelay = 3.05f;
 
-    // Seconds before sun, moon and night set out.
+    // Seconds before the sun, the moon and the light start to change.
     const float ChangeDelay = .4f;
 
     public TransitionSystem transitionSystem = null!;
 
-    /// <summary>For each place: its sky, and where the sun or the moon stands in it.</summary>
+    /// <summary>For each scene, whether it is day or night there.</summary>
     public SkyState[] sceneSkyChoices = [];
+
+    /// <summary>For each scene, the position of the sun or the moon.</summary>
     public List<Vector3> shownPositionPerScene = [];
 
+    /// <summary>Indices of the scenes where the sky changes after <see cref="TransitionDelay"/>.</summary>
     public List<int> delayedTransitionScenes = [];
     public Transform sun = null!, moon = null!, hiddenSkyPosition = null!;
     public Transform[] nightStars = [];
     public SoundSource aSource = null!;
 
-    /// <summary>How the one who arrives dips.</summary>
+    /// <summary>How far the sun or the moon dips after its arrival, over a normalised time from 0 to 1.</summary>
     public KeyCurve rotationCurve = new((0, 0), (.35f, 1), (.75f, -.25f), (1, 0));
 
     Coroutine? due, slide, change, fade;
@@ -32,20 +35,20 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
 
     public enum SkyState { Day, Night }
 
-    /// <summary>The sun or the moon has arrived, and greets the child.</summary>
+    /// <summary>Raised when the sun or the moon has arrived at its position.</summary>
     public event Action? SunReveal, MoonReveal;
 
-    /// <summary>A change of the sky waits for its time.</summary>
+    /// <summary>Whether a delayed change of the sky is pending.</summary>
     public bool InTransitionDelay { get; private set; }
 
-    /// <summary>0 by day, 1 by night.</summary>
+    /// <summary>Darkness of the sky, from 0 (day) to 1 (night).</summary>
     public float Darkness { get; private set; } = 1;
 
     Transform ShownBody => skyState == SkyState.Day ? sun : moon;
 
     Vector3 ShownPosition => shownPositionPerScene[transitionSystem.currentTransitionIndex];
 
-    /// <summary>The child moves to another place.</summary>
+    /// <summary>Updates the sky for the scene that the player is going to.</summary>
     public void HandleTransitionChange() => Restart(ref due, ChangeWhenDue());
 
     public void SkyTransition(SkyState skyChoice)
@@ -57,7 +60,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
         foreach (var star in nightStars) Run(ScaleStar(star));
     }
 
-    /// <summary>It is day at once.</summary>
+    /// <summary>Switches to day without a transition.</summary>
     public void SetSkyDay()
     {
         skyState = SkyState.Day;
@@ -71,7 +74,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
 
     protected override void OnStarted()
     {
-        // Whoever begins in the middle of the day has seen no night.
+        // If the player starts in a scene by day, there is no night to fade out.
         int first = transitionSystem.currentTransitionIndex;
         if (sceneSkyChoices[first] == SkyState.Day && !delayedTransitionScenes.Contains(first)) SetSkyDay();
         HandleTransitionChange();
@@ -80,7 +83,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
     IEnumerator<Wait> ChangeWhenDue()
     {
         InTransitionDelay = false;
-        // By then the transition system knows where it is going.
+        // Only then does the transition system know the next scene.
         yield return Wait.Seconds(.1f);
         int place = transitionSystem.currentTransitionIndex;
         if (sceneSkyChoices[place] == skyState)

@@ -1,14 +1,14 @@
 namespace Mobbi.Farm;
 
-/// <summary>The sun: a press spins it, and the third in a row spins it fast for as long as the finger stays.</summary>
+/// <summary>The sun. It spins when it is pressed. The third press in a row makes it spin fast for as long as the finger is down.</summary>
 public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
 {
-    // The press that begins a long spin.
+    // Presses in a row that start the fast spin.
     const int SpinCount = 3;
 
     public Animator animator = null!;
 
-    /// <summary>What spins: the rays.</summary>
+    /// <summary>The rays, which spin.</summary>
     public Transform sunGroup = null!;
     public SoundClip singleTapClip = null!, multiSpinClip = null!;
 
@@ -44,7 +44,7 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
 
     void IPointerUp.OnPointerUp(PointerEvent finger) => isPointerDown = false;
 
-    // It may set in the middle of a spin.
+    // The sun may set during a spin.
     protected override void OnDisabled()
     {
         isPointerDown = false;

@@ -1,12 +1,10 @@
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Shows the <see cref="DayNightCycle"/> in one place: sun, moon and stars behind its hills, and the light that goes with them.
-/// </summary>
+/// <summary>Shows the <see cref="DayNightCycle"/> in one scene: the sun, moon and stars behind the hills, and the lighting.</summary>
 public sealed class FarmSky : Component
 {
-    // In the units of the sky, the picture is so high, and at 16:9 so wide.
-    const float High = 9, Wide = 16;
+    // Size of the screen in units of the sky, at an aspect ratio of 16:9.
+    const float Height = 9, Width = 16;
 
     public LightingZone stage = null!;
     public LightingPreset day = LightingPresets.Day, night = LightingPresets.Night;
@@ -17,10 +15,10 @@ public sealed class FarmSky : Component
     DayNightCycle? cycle;
     (float Sky, float Land) shown = (-1, -1);
 
-    /// <summary>How dark the land is, from 0 to 1, if it is not to follow the sky.</summary>
+    /// <summary>Darkness of the land, from 0 to 1. Null if it follows the sky.</summary>
     public float? TintAmount { get; set; }
 
-    // When the camera has found its place.
+    // After the camera has moved.
     protected override int Order => 5000;
 
     protected override void OnStarted()
@@ -39,9 +37,9 @@ public sealed class FarmSky : Component
     protected override void OnLateUpdate()
     {
         if (!cycle.IsAlive() || !Object.Scene.IsSeen) return;
-        Hang(sunScript.Transform, cycle.sun);
-        Hang(moonScript.Transform, cycle.moon);
-        for (int i = 0; i < nightStars.Length; i++) Hang(nightStars[i], cycle.nightStars[i]);
+        ShowAt(sunScript.Transform, cycle.sun);
+        ShowAt(moonScript.Transform, cycle.moon);
+        for (int i = 0; i < nightStars.Length; i++) ShowAt(nightStars[i], cycle.nightStars[i]);
 
         (float Sky, float Land) darkness = (cycle.Darkness, TintAmount ?? cycle.Darkness);
         if (darkness == shown) return;
@@ -49,16 +47,16 @@ public sealed class FarmSky : Component
         stage.Lighting = day.Mix(night, darkness.Land).WithSky(day.Mix(night, darkness.Sky));
     }
 
-    // Like all that is very far away, it keeps its place and size in the picture whatever the camera does.
-    void Hang(Transform body, Transform mark)
+    // Keeps the position and the size on the screen fixed, whatever the camera does, as for something very far away.
+    void ShowAt(Transform body, Transform mark)
     {
         body.Object.IsActive = mark.LocalScale.X > .01f && !mark.LocalPosition.IsNear(cycle!.hiddenSkyPosition.LocalPosition);
         if (!body.Object.IsActive) return;
 
         var eye = Camera.Of(this);
         float distance = Transform.Position.Z - eye.Transform.Position.Z;
-        float unit = 2 * distance * MathF.Tan(float.DegreesToRadians(eye.FieldOfView / 2)) / High;
-        var place = new Vector3(mark.LocalPosition.X * eye.Aspect * High / Wide * unit, mark.LocalPosition.Y * unit, distance);
+        float unit = 2 * distance * MathF.Tan(float.DegreesToRadians(eye.FieldOfView / 2)) / Height;
+        var place = new Vector3(mark.LocalPosition.X * eye.Aspect * Height / Width * unit, mark.LocalPosition.Y * unit, distance);
         body.SetPose(eye.Transform.PointToWorld(place), eye.Transform.Rotation);
         body.LocalScale = mark.LocalScale * (unit * .45f / Transform.Unit);
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>What hangs in the sky of each place.</summary>
+/// <summary>Models for the sky of each scene: the sun, the moon and the stars.</summary>
 static class SkyToys
 {
     const int Stars = 6;

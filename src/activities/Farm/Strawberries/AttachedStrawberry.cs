@@ -3,30 +3,31 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// A flower that ripens into a berry. Once an order is shown, a tap or a drag takes it to the plate; dropped elsewhere, it hops back.
+/// A flower that ripens into a strawberry. Once a customer has ordered, a tap or a drag moves it to the plate. Dropped anywhere else, it
+/// returns to the plant.
 /// </summary>
 public sealed class AttachedStrawberry : Component
 {
-    // Within this, to the side and upward, a drop is on a plate.
+    // Distance from the middle of a plate, in x and y, within which a dropped strawberry lands on it.
     const float PlateDistance = .75f;
     const float TransitionDuration = .4f, ReturnDuration = .5f;
 
     public float floorLevel;
     public StrawberryPlant parentPlant = null!;
 
-    /// <summary>Shows one of the models.</summary>
+    /// <summary>Renderer for the current model: the flower, the strawberry or an eaten stage.</summary>
     public ModelRenderer strawberryBud = null!;
     public Model flower = null!, strawberry = null!;
 
-    /// <summary>After the first bite, and after the second.</summary>
+    /// <summary>Models after the first and the second bite.</summary>
     public Model[] eatenStages = [];
 
-    // Its scale in the world once it is picked; no two are alike.
+    // World scale once the strawberry is picked. Random, so that no two look alike.
     readonly float strawberryPickedSize = Chance.Between(.06f, .11f);
     Coroutine? moving, scaling;
     bool isGrowing, isEaten, isBeenDragged;
 
-    /// <summary>It hangs in the middle of that.</summary>
+    /// <summary>The point on the plant that the strawberry hangs on.</summary>
     public Transform Stem { get; set; } = null!;
 
     public bool IsStrawberry => isGrowing || strawberryBud.Model != flower;
@@ -44,7 +45,7 @@ public sealed class AttachedStrawberry : Component
 
     static PlatesController Plates => Patch.plates;
 
-    /// <summary>It is a flower on its stem again.</summary>
+    /// <summary>Turns the strawberry back into a flower on its stem.</summary>
     public void ResetStrawberry()
     {
         StopCoroutines();
@@ -77,7 +78,7 @@ public sealed class AttachedStrawberry : Component
 
     public void StartBeingEaten() => isEaten = true;
 
-    /// <param name="level">The number of the bite, from 0. The third is the last.</param>
+    /// <param name="level">Index of the bite, from 0. The third bite is the last.</param>
     public void GetEaten(int level)
     {
         if (level < eatenStages.Length) strawberryBud.Model = eatenStages[level];
@@ -94,7 +95,7 @@ public sealed class AttachedStrawberry : Component
             Tweening.Kill(Transform);
             MoveToPlate();
         }
-        else if (IsStrawberry) Cling();
+        else if (IsStrawberry) ShakeOnStem();
         else SpawnStrawberry();
     }
 
@@ -102,7 +103,7 @@ public sealed class AttachedStrawberry : Component
     {
         if (!MayBePicked)
         {
-            if (IsStrawberry) Cling();
+            if (IsStrawberry) ShakeOnStem();
             return;
         }
 
@@ -130,8 +131,8 @@ public sealed class AttachedStrawberry : Component
         else ReturnToPlant();
     }
 
-    // Nobody waits for it now. It holds on to its stem, but it has felt the finger.
-    void Cling()
+    // Shakes on its stem. The reaction to a touch while no customer waits.
+    void ShakeOnStem()
     {
         if (isEaten || IsMoving || Plates.Contains(this)) return;
         Sound.Play("sfx_leaves_rustle", Transform);
@@ -153,7 +154,7 @@ public sealed class AttachedStrawberry : Component
 
     void MoveToPlate()
     {
-        // In flight it must not take the tap that is meant for the berry behind it.
+        // In flight, it must not catch a tap that is meant for the strawberry behind it.
         Grip.IsEnabled = false;
         Transform.Parent = Plates.plate2D;
         var (from, to) = (Transform.Position, Plates.AddStrawberry(this, Plates.AvailablePlatePosition()));
@@ -166,7 +167,7 @@ public sealed class AttachedStrawberry : Component
         Patch.StopSFX(AudioId.transistion);
     }
 
-    // On the child's plate it stays where it is; from the customer's it pops up there.
+    // On the player's plate, the strawberry stays where it was dropped. From the customer's plate, it moves to the player's.
     void DropOnPlate()
     {
         bool stays = IsOver(Plates.plate2D);
@@ -184,7 +185,7 @@ public sealed class AttachedStrawberry : Component
 
     void ReturnToPlant()
     {
-        // A stem's units are about a tenth of the world's.
+        // In local units of the stem, which are about a tenth of a world unit.
         const float HopHeight = 10;
         Transform.Parent = Stem;
         ScaleTransform(1, bounce: 1);
@@ -203,7 +204,7 @@ public sealed class AttachedStrawberry : Component
             t => Transform.LocalScale = new(float.Lerp(from, targetScale, t) + bounce * MathF.Sin(t * MathF.PI)));
     }
 
-    // Also on its rim, and whatever lies between the berry and the customer's.
+    // Compares positions on the screen. So the rim of a plate counts too, and so does the customer's plate, which is further away.
     bool IsSeenOverPlate(PointerEvent finger) =>
         ScreenBounds.IsDrag(finger) && new ScreenBounds(Object, Camera.Of(this), finger)
             .FindDropTarget([Plates.plate2D, Plates.plate3D]) is not null;

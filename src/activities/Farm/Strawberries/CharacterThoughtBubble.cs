@@ -3,12 +3,12 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Shows a customer's order as a row of berries, and reads it aloud again when it is tapped.</summary>
+/// <summary>Shows a customer's order as a row of strawberries. A tap repeats the number aloud.</summary>
 public sealed class CharacterThoughtBubble : PictureBubble
 {
     const float RowWide = 2.6f, RepeatTime = .5f;
 
-    /// <summary>As many as the largest order.</summary>
+    /// <summary>One picture for each strawberry of the largest order.</summary>
     public Transform[] strawberryOrders = [];
 
     double nextTapAt;
@@ -17,14 +17,14 @@ public sealed class CharacterThoughtBubble : PictureBubble
 
     public void SetThoughtBubblePosition(Vector3 newPosition) => Transform.Position = newPosition;
 
-    /// <summary>It grows, still empty.</summary>
+    /// <summary>Shows the bubble, still without the order.</summary>
     public Coroutine RevealThoughtBubble()
     {
         foreach (var picture in strawberryOrders) picture.Object.IsActive = false;
         return Reveal();
     }
 
-    /// <summary>Three or more zigzag up and down.</summary>
+    /// <summary>Shows the given number of strawberries. Three or more form a zigzag.</summary>
     public void SetThoughtBubbleStrawberries(int amount)
     {
         float spacing = RowWide / Math.Max(amount, 2), side = Chance.Happens(.5f) ? 1 : -1;

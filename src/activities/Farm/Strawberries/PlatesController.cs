@@ -2,31 +2,29 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>
-/// The plate that drops into a customer's hands, and the one on which the child collects the order. Counts the berries aloud.
-/// </summary>
+/// <summary>Controls the customer's plate, and the plate where the player collects the order. Counts the strawberries aloud.</summary>
 public sealed class PlatesController : Component
 {
-    /// <summary>The scale of the child's plate.</summary>
+    /// <summary>Scale of the player's plate.</summary>
     public const float Plate2DMaxSize = .4f;
 
-    // Nearer to a berry than this, a spot is taken.
+    // A position on the plate is free if no strawberry is closer than this.
     const float AvailableDistance = .5f;
 
-    // Seconds in which the same number is not read twice.
+    // Seconds in which the same number is not spoken again.
     const float RepeatTime = .5f;
 
-    /// <summary>The child's plate, and the customer's.</summary>
+    /// <summary>The player's plate and the customer's plate.</summary>
     public Transform plate2D = null!, plate3D = null!;
 
-    /// <summary>On the child's plate; as many as the largest order.</summary>
+    /// <summary>Positions on the player's plate, one for each strawberry of the largest order.</summary>
     public Transform[] platePositions = [];
 
-    /// <summary>Where a customer looks for the plate to come from.</summary>
+    /// <summary>Where a customer looks while waiting for the plate to drop.</summary>
     public Transform lookReferencePoint = null!;
     public ParticleSystem particles = null!;
 
-    // Each with the place where it lies, or is going to.
+    // The strawberries on the plate or on their way to it, with their positions there.
     readonly Dictionary<AttachedStrawberry, Vector3> strawberriesOnPlate = [];
     readonly HashSet<AttachedStrawberry> landed = [];
     readonly Queue<int> counts = [];
@@ -35,7 +33,7 @@ public sealed class PlatesController : Component
     double nextTapAt;
     int plateMaskCount;
 
-    /// <summary>The order is shown, and berries may be picked.</summary>
+    /// <summary>Whether the order is shown and strawberries can be picked.</summary>
     public bool IsPlateReady { get; private set; }
 
     public bool IsPlateFull { get; private set; }
@@ -44,7 +42,8 @@ public sealed class PlatesController : Component
 
     public bool Contains(AttachedStrawberry berry) => strawberriesOnPlate.ContainsKey(berry);
 
-    /// <returns>The place that it was given.</returns>
+    /// <summary>Assigns a position on the plate to a strawberry.</summary>
+    /// <returns>That position.</returns>
     public Vector3 AddStrawberry(AttachedStrawberry berry, Vector3 place)
     {
         strawberriesOnPlate[berry] = place;
@@ -52,7 +51,7 @@ public sealed class PlatesController : Component
         return place;
     }
 
-    /// <returns>Whether it was on the plate.</returns>
+    /// <returns>Whether the strawberry was on the plate.</returns>
     public bool RemoveStrawberry(AttachedStrawberry berry)
     {
         landed.Remove(berry);
@@ -63,7 +62,7 @@ public sealed class PlatesController : Component
         .Where(spot => strawberriesOnPlate.Values.All(taken => (taken - spot.Position).With(z: 0).Length() >= AvailableDistance))
         .RandomElement() ?? platePositions[0]).Position;
 
-    /// <summary>A berry has landed. With the last one of the order, the meal begins.</summary>
+    /// <summary>Counts a strawberry that has landed on the plate. After the last one of the order, the customer starts to eat.</summary>
     public void CheckStrawberryTotal(AttachedStrawberry berry)
     {
         landed.Add(berry);
@@ -84,10 +83,10 @@ public sealed class PlatesController : Component
         Patch.PlayVO(strawberriesOnPlate.Count);
     }
 
-    /// <summary>The customer is ready to catch.</summary>
+    /// <summary>Drops the plate into the customer's hands, and then shows the order. Called when the customer is ready to catch.</summary>
     public void SpawnPlate(StrawberryCustomer customer) => Run(Serve(customer));
 
-    /// <summary>One bite.</summary>
+    /// <summary>Takes one bite out of all strawberries on the plate.</summary>
     public void IncrementPlateEating()
     {
         foreach (var berry in landed) berry.GetEaten(plateMaskCount);
@@ -145,7 +144,7 @@ public sealed class PlatesController : Component
             () => Patch.PlaySFX(AudioId.item_appear));
     }
 
-    // Of a quick row of counts only the last is read.
+    // If several strawberries land quickly one after another, only the last number is spoken.
     IEnumerator<Wait> CountAloud(int number)
     {
         yield return Wait.Seconds(.25f);
@@ -155,7 +154,7 @@ public sealed class PlatesController : Component
         if (reading is not { IsRunning: true }) reading = Run(ReadCounts());
     }
 
-    // One after the other, so that none talks over another and none is left out.
+    // Speaks one number after another, so that they do not overlap and none is left out.
     IEnumerator<Wait> ReadCounts()
     {
         while (counts.TryDequeue(out int number)) yield return Wait.Seconds(Patch.PlayVO(number));

@@ -1,8 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Runs the strawberry patch. The plants are sown and watered; then customers come, each for a number of berries, until none are left.
-/// </summary>
+/// <summary>Runs the strawberry patch: the player waters the plants, then customers order strawberries until none are left.</summary>
 public sealed class ScrumptiousStrawberriesController : FarmController<ScrumptiousStrawberriesController>
 {
     const int LargestOrder = 5;
@@ -10,14 +8,14 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     public CameraPose cameraGrowingPosition, cameraCustomerPosition;
     public WateringCan wateringCan = null!;
 
-    /// <summary>In the order in which they are sown.</summary>
+    /// <summary>The plants, in the order in which they are sown.</summary>
     public StrawberryPlant[] strawberryPlants = [];
     public PlatesController plates = null!;
 
-    /// <summary>Where a customer is served, and the mark that one who leaves walks to.</summary>
+    /// <summary>Where a customer is served, and where the customer walks to afterwards.</summary>
     public Transform customerIdlePosition = null!, customerOffScreenPosition = null!;
 
-    /// <summary>At least two, as none comes twice in a row.</summary>
+    /// <summary>Prefabs of the customers. At least two, because no customer comes twice in a row.</summary>
     public IPrefab[] customerChoices = [];
     public CharacterThoughtBubble thoughtBubble = null!;
     public StrawberryHutAttendant attendant = null!;
@@ -37,16 +35,16 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
 
     public CameraState CurrentCameraState { get; private set; }
 
-    /// <summary>The newest one, who is being served.</summary>
+    /// <summary>The customer who is being served. Null before the first one comes.</summary>
     public StrawberryCustomer? ActiveCustomer { get; private set; }
 
-    /// <summary>What that one wants; 0 until the order is shown.</summary>
+    /// <summary>Number of strawberries that the customer has ordered. 0 until the order is shown.</summary>
     public int StrawberryAmount { get; private set; }
 
-    /// <summary>Grown since the last sowing, and not eaten yet.</summary>
+    /// <summary>Number of strawberries that have grown since the last sowing and are not eaten yet.</summary>
     public int TotalStrawberryCount { get; private set; }
 
-    /// <summary>Just beyond the right edge of the picture.</summary>
+    /// <summary>A position just outside the right edge of the screen.</summary>
     public Vector3 OffScreenPosition => Camera.Of(this).RightEdge(customerIdlePosition.Position, beyond: 1);
 
     public override void HandleTransitionIn()
@@ -72,7 +70,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         wateringCan.Rest();
     }
 
-    /// <summary>Whatever wants water wobbles, or the berries that a customer waits for; then the can.</summary>
+    /// <summary>Wobbles the plants that need water, or the strawberries that a customer waits for, and then the watering can.</summary>
     public override void HandleTimeOut()
     {
         var wobbling = strawberryPlants.Where(plant => !plant.IsFullyGrown || plates.IsPlateReady).ToList();
@@ -81,7 +79,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         WobbleCanUnlessTouched(seconds: 2);
     }
 
-    /// <summary>The can, a plant or a berry has been played with.</summary>
+    /// <summary>Resets the idle timeout. Called when the player touches the watering can, a plant or a strawberry.</summary>
     public void HandleInteraction()
     {
         canHint?.Stop();
@@ -95,11 +93,11 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         if (CurrentCameraState == CameraState.Customer || !strawberryPlants.All(plant => plant.IsFullyGrown)) return;
         CurrentCameraState = CameraState.Customer;
         wateringCan.Disappear();
-        // Only then is it known where the picture ends.
+        // The edge of the screen, where the customer enters, is known only when the camera has arrived.
         MoveCameraToPosition(cameraCustomerPosition).WhenDone(SpawnCustomer);
     }
 
-    /// <summary>The customer thinks it over, and orders.</summary>
+    /// <summary>Shows the customer's thought bubble and, after a moment, the order.</summary>
     public IEnumerator<Wait> RevealThoughtBubble()
     {
         StrawberryAmount = 0;
@@ -125,7 +123,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         ActiveCustomer?.Eat();
     }
 
-    /// <summary>The one who was served walks off.</summary>
+    /// <summary>Calls the next customer, or sows new plants if no strawberries are left. Called when the last customer walks off.</summary>
     public void NewCustomer()
     {
         TotalStrawberryCount -= StrawberryAmount;

@@ -4,14 +4,14 @@ using static Mobbi.Farm.StrawberryCustomer;
 
 namespace Mobbi.Farm;
 
-/// <summary>Noon, low and close: three plants in dark soil, and to their right a striped hut where customers ask for a plate.</summary>
+/// <summary>Builds the strawberry patch at noon: three plants in the foreground, and the hut with its customers to their right.</summary>
 sealed class StrawberriesScene : SubScene
 {
-    // The plants stand in a row; the can and picked berries are carried just before them.
-    const float Row = -1, Front = -1.7f;
+    // Z positions of the plants, and of the plane in front of them where the watering can and the strawberries are dragged.
+    const float PlantRowZ = -1, DragPlaneZ = -1.7f;
 
     static readonly CameraPose
-        onThePlants = new(new(-1.6f, 2.7f, -10), new(-1.6f, 1.75f, Row)),
+        onThePlants = new(new(-1.6f, 2.7f, -10), new(-1.6f, 1.75f, PlantRowZ)),
         onTheHut = new(new(.1f, 3.2f, -12.6f), new(.1f, 2.3f, 0));
 
     static readonly Vector3[] stems = [new(-.5f, .62f, -.4f), new(.5f, .66f, -.4f), new(-.38f, 1.42f, -.25f), new(.4f, 1.46f, -.25f)];
@@ -42,7 +42,7 @@ sealed class StrawberriesScene : SubScene
 
     void Scenery()
     {
-        Add(StrawberryToys.Bed, new(-2.2f, 0, Row));
+        Add(StrawberryToys.Bed, new(-2.2f, 0, PlantRowZ));
         Add(StrawberryToys.Scarecrow, new(-1.25f, 0, 2.2f), yaw: -8).WithTapResponse("sfx_hay_rustle");
         Add(Toy.Animal("robin"), new(-.5f, 2.55f, 2.1f), yaw: 195, scale: 1.25f).WithTapResponse("robin");
         foreach (var (i, at) in new Vector3[] { new(-6, 3.4f, 15), new(3.4f, 5.2f, 15) }.Index())
@@ -55,11 +55,12 @@ sealed class StrawberriesScene : SubScene
 
     StrawberryPlant Plant(float x)
     {
-        var foot = Add("Plant", new(x, 0, Row));
+        var foot = Add("Plant", new(x, 0, PlantRowZ));
         Add(StrawberryToys.Mound, foot.Transform.Position);
         var plant = foot.Add<StrawberryPlant>();
         plant.animator = Add(StrawberryToys.Plant, parent: foot.Transform).Require<Animator>();
-        plant.celebrationParticles = Add(ParticleEffect.Stars, new(0, 1.2f, -.5f), scale: 1.5f, parent: foot.Transform).Require<ParticleSystem>();
+        plant.celebrationParticles = Add(ParticleEffect.Stars, new(0, 1.2f, -.5f), scale: 1.5f, parent: foot.Transform)
+            .Require<ParticleSystem>();
         plant.wateringSpot = foot.AddChild("Watering spot", new(1.55f, 2.1f, -.1f)).Transform;
         plant.myCollider = foot.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .95f, .3f), new(1.8f, 1.9f, .3f)));
         plant.attachedStrawberrys = [.. stems.Select(at => Berry(plant, foot.AddChild("Stem", at, scale: .1f)))];
@@ -80,7 +81,7 @@ sealed class StrawberriesScene : SubScene
         berry.strawberryBud = thing.Add<ModelRenderer>();
 
         var draggable = thing.Add<DraggableItem>();
-        draggable.draggingPlane = new(0, 0, Front);
+        draggable.draggingPlane = new(0, 0, DragPlaneZ);
         draggable.OnTap += berry.HandleTap;
         draggable.OnDragBegin += berry.HandleDragBegin;
         draggable.OnDragUpdate += berry.HandleDragUpdate;
@@ -90,7 +91,7 @@ sealed class StrawberriesScene : SubScene
 
     void Can()
     {
-        var toy = Add(StrawberryToys.Can, new(1.5f, 0, Front), scale: 1.8f);
+        var toy = Add(StrawberryToys.Can, new(1.5f, 0, DragPlaneZ), scale: 1.8f);
         toy.Add<ItemDisappear>();
         var draggable = toy.Add<DraggableItem>();
         var can = patch.wateringCan = toy.Add<WateringCan>();
@@ -98,8 +99,8 @@ sealed class StrawberriesScene : SubScene
         can.wateringReferencePoint = toy.AddChild("Spout", new(-1.3f, .6f, 0)).Transform;
         can.waterParticles = Add(StrawberryToys.Shower, parent: toy.Require("Rose").Transform).Require<ParticleSystem>();
 
-        draggable.draggingPlane = new(0, 0, Front);
-        // Wherever it is grasped, its spout comes over the plant that a finger is held beside.
+        draggable.draggingPlane = new(0, 0, DragPlaneZ);
+        // Without the offset, the spout is always above the plant beside the finger, wherever the can was grabbed.
         draggable.applyDragOffset = false;
         draggable.OnTap += can.HandleTap;
         draggable.OnDragBegin += can.HandleDragBegin;
@@ -110,7 +111,7 @@ sealed class StrawberriesScene : SubScene
     void Plates()
     {
         var plates = patch.plates = Add<PlatesController>();
-        var plate = Add("Child's plate", new(1.75f, 1.05f, Front));
+        var plate = Add("Child's plate", new(1.75f, 1.05f, DragPlaneZ));
         plate.Add<ModelRenderer>().Model = StrawberryToys.ChildsPlate;
         plate.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 0, .9f), new(4.4f, 4.4f, .2f)));
         plate.Add<PointerRelay>().Down = _ => plates.HandlePlateTap();
@@ -130,9 +131,9 @@ sealed class StrawberriesScene : SubScene
     {
         using var ground = At(new(4.3f, 0, 2));
         Add(StrawberryToys.Hut).WithTapResponse("sfx_wood_knock");
-        // On the far side, where neither the arrow nor the plate and the order cover her.
+        // On the far side, where neither the arrow button nor the plate and the order cover her.
         patch.attendant = Person<StrawberryHutAttendant>(Characters.Grandmother, new(.9f, .8f, .4f), yaw: 205, scale: 1.2f);
-        // She has words of her own for each wave, and so have the customers.
+        // She plays voice clips of her own when she waves, and so do the customers.
         patch.attendant.hiClip = null;
         patch.customerIdlePosition = Mark("Customer's place", new(-.2f, 0, -3));
         patch.customerOffScreenPosition = Mark("Customer's way out");

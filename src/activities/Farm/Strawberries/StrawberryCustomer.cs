@@ -2,10 +2,7 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Walks in, catches a plate, eats what the child has picked, burps, cheers and leaves. No finger disturbs that: a tap only makes its mouth
-/// water.
-/// </summary>
+/// <summary>A customer who walks in, catches a plate, eats the strawberries, cheers and leaves. Touches do not interrupt that.</summary>
 public sealed class StrawberryCustomer : Human
 {
     const int EatingLayer = 1, WavingLayer = 2;
@@ -17,7 +14,7 @@ public sealed class StrawberryCustomer : Human
     bool isEating, isWaving;
     double nextTapAt;
 
-    /// <summary>Whose voice it has.</summary>
+    /// <summary>Selects the voice clips.</summary>
     public enum CustomerType { Kid, Male, Female }
 
     public override bool CanBeDragged => false;
@@ -42,7 +39,7 @@ public sealed class StrawberryCustomer : Human
 
     public void GoToIdlePosition(Vector3 target) => Run(Arrive(target));
 
-    /// <summary>The plate has landed in its hands.</summary>
+    /// <summary>Plays the reaction to the plate that has landed in the customer's hands.</summary>
     public void SetHoldingItemState(bool state)
     {
         ExpressionChange(HumanExpression.Surprised, 1.5f);
@@ -51,7 +48,7 @@ public sealed class StrawberryCustomer : Human
         SetTemporaryObjectOfInterest(Viewer, 3, overrideCurrent: true);
     }
 
-    /// <returns>The seconds that it takes.</returns>
+    /// <returns>Length of the voice clip in seconds.</returns>
     public float PlayYumYum() => Patch.PlayVO(GetYumYumVo());
 
     public void LookAt(Transform? target) => ObjectOfInterest = target;
@@ -134,7 +131,7 @@ public sealed class StrawberryCustomer : Human
         SetTemporaryObjectOfInterest(Viewer, cheer, overrideCurrent: true);
         yield return Wait.Seconds(cheer);
 
-        // Toward the viewer, out of the way of the next one.
+        // Toward the camera, out of the way of the next customer.
         var exit = Patch.customerOffScreenPosition;
         exit.Position = Patch.OffScreenPosition.Add(z: -5);
         yield return TurnToObject(exit.Position);
@@ -158,7 +155,7 @@ public sealed class StrawberryCustomer : Human
             t => Transform.Position = Vector3.Lerp(from, target, t), done: () => CurrentWalkSpeed = 0);
     }
 
-    // A hop, a three-quarter turn, and a moment to settle.
+    // Turns with a hop, and then waits for a moment.
     Wait TurnToObject(Vector3 target)
     {
         var style = new TurnStyle(MindsFrom: -1);

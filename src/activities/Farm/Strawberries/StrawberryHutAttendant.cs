@@ -2,7 +2,7 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Stands in the hut and greets: each customer, and the child who taps her.</summary>
+/// <summary>The woman in the hut. She greets each customer, and the player when she is tapped.</summary>
 public sealed class StrawberryHutAttendant : Human
 {
     const int WavingLayer = 2;

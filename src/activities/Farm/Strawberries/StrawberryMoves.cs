@@ -3,13 +3,13 @@ using static Toybox.Curves;
 
 namespace Mobbi.Farm;
 
-/// <summary>How a plant grows, and how the can pours.</summary>
+/// <summary>Animations of the plants, the watering can and the customers.</summary>
 static class StrawberryMoves
 {
-    /// <summary>The joints of a plant: what it is at each stage.</summary>
+    /// <summary>The joints of a plant, one for each growth stage.</summary>
     public const Joint Seed = Joint.Head, Sprout = Joint.Body, Bush = Joint.Hair;
 
-    const float ForGood = float.PositiveInfinity;
+    const float Forever = float.PositiveInfinity;
 
     static readonly Clip wobbling = Clip.Once("Wobbling", 1.2f, (pose, t) =>
     {
@@ -23,7 +23,7 @@ static class StrawberryMoves
         pose.Turn(Seed, z: 20 * Settle(t, beats: 3, calm: 3));
     });
 
-    // Whoever comes from the right turns to the child, and waves with the nearer arm.
+    // Customers walk in from the right. They turn toward the camera and wave with the arm that is closer to it.
     static readonly Clip wavingLeft = Clip.Once("WavingLeft", 1.6f, (pose, t) =>
     {
         float up = Keys(t, 0, 0, .34f, 1.08f, .46f, 1, 1.25f, 1, 1.6f, 0), wag = Swing(t, 2.6f) * up;
@@ -50,13 +50,14 @@ static class StrawberryMoves
 
     public static readonly AnimatorController Can = new AnimatorController("Watering can")
         .With(new AnimatorLayer("Tilt",
-            While("IsPouring", Clip.Loop("Pouring", 1, (pose, t) => pose.Turn(Joint.Body, z: 48 + 3 * Swing(t, 2)))) with { BlendSeconds = .2f },
+            While("IsPouring", Clip.Loop("Pouring", 1, (pose, t) => pose.Turn(Joint.Body, z: 48 + 3 * Swing(t, 2))))
+                with { BlendSeconds = .2f },
             Else(RideClips.Parked) with { BlendSeconds = .25f }))
         .With(new AnimatorLayer("Prompts", On("Wobble", wobbling), On("StopWobble", Clip.Once("Still", .1f, (_, _) => { })))
             { IsAdditive = true });
 
     static AnimatorState Stage(string trigger, Action<Pose, float> bend) =>
-        On(trigger, Clip.Once(trigger, 1.2f, bend)) with { HoldSeconds = ForGood, BlendSeconds = 0 };
+        On(trigger, Clip.Once(trigger, 1.2f, bend)) with { HoldSeconds = Forever, BlendSeconds = 0 };
 
     static float Springing(float t) => Keys(t, 0, 0, .25f, 1.2f, .45f, .93f, .65f, 1.03f, .85f, 1);
 

@@ -2,26 +2,28 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Grows from a seed in three watered stages: leaves, flowers, berries. After each it rests a moment.</summary>
+/// <summary>
+/// A strawberry plant that grows in three stages: leaves, flowers, strawberries. Each one needs water, then a short rest.
+/// </summary>
 public sealed class StrawberryPlant : Component, IPointerClick
 {
-    // Seconds of water that a stage needs, and of rest after it.
+    // Seconds of watering that a stage needs, and seconds of rest after it.
     const float WateringComplete = .3f, RestTime = 1.25f;
     const int LastStage = 2;
 
     public Animator animator = null!;
 
-    /// <summary>One on each stem; at least four.</summary>
+    /// <summary>One strawberry on each stem. At least four, because up to four grow at a time.</summary>
     public AttachedStrawberry[] attachedStrawberrys = [];
 
-    /// <summary>What its size gains while it bounces for joy, over a time from 0 to 1.</summary>
+    /// <summary>Change in scale while the plant bounces, over a normalised time from 0 to 1.</summary>
     public KeyCurve wobbleCurve = new((0, 0), (.2f, .14f), (.45f, -.06f), (.7f, .04f), (1, 0));
     public ParticleSystem celebrationParticles = null!;
 
-    /// <summary>Where the can hovers to water it.</summary>
+    /// <summary>Where the watering can hovers to water the plant.</summary>
     public Transform wateringSpot = null!;
 
-    /// <summary>How far to each side of its foot, and how far above that, a spout waters it.</summary>
+    /// <summary>The area where a spout waters the plant: greatest distance to either side, and greatest height.</summary>
     public Vector2 wateringArea = new(1.1f, 4.5f);
     public Collider myCollider = null!;
 
@@ -33,10 +35,10 @@ public sealed class StrawberryPlant : Component, IPointerClick
 
     public enum StrawberryState { Growing, Grown, Seed, Null }
 
-    /// <summary>It was tapped, and wants water.</summary>
+    /// <summary>Raised when the plant is tapped, which calls the watering can.</summary>
     public event Action<StrawberryPlant>? OnTap;
 
-    /// <summary>The rest after a stage is over.</summary>
+    /// <summary>Raised when the rest after a growth stage is over.</summary>
     public event Action<StrawberryPlant>? FinishedGrowing;
 
     public bool IsFullyGrown => strawberryState == StrawberryState.Grown;
@@ -49,7 +51,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
 
     public bool IsUnder(Vector3 spout) => MathF.Abs(spout.X - Transform.Position.X) < wateringArea.X && spout.Y < wateringArea.Y;
 
-    /// <summary>Nothing is left of it, and nothing of it goes on ripening.</summary>
+    /// <summary>Hides the plant with its strawberries, and stops its growth.</summary>
     public void HidePlant()
     {
         StopCoroutines();
@@ -62,7 +64,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
         animator.SetTrigger("Hidden");
     }
 
-    /// <summary>It begins anew, as a seed.</summary>
+    /// <summary>Starts again with a new seed.</summary>
     public void ResetStrawberry()
     {
         HidePlant();
@@ -72,7 +74,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
         Patch.HandleInteraction();
     }
 
-    /// <summary>One frame of water.</summary>
+    /// <summary>Waters the plant for one frame. The next stage grows when it has had enough water.</summary>
     public void TriggerNextStage()
     {
         if (IsFullyGrown || stageCount == LastStage) return;
@@ -92,7 +94,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
         Run(NextStageReadyReset());
     }
 
-    /// <summary>One of its berries has ripened.</summary>
+    /// <summary>Called when a strawberry has ripened. After the last one, the plant is fully grown.</summary>
     public void BerryGrown()
     {
         if (IsFullyGrown || !Visible.All(berry => berry.IsStrawberry)) return;
@@ -117,12 +119,12 @@ public sealed class StrawberryPlant : Component, IPointerClick
         Patch.PlaySFX(AudioId.grow_03);
     }
 
-    // Its flowers are before it, and get their taps themselves.
+    // The flowers are in front of the plant and handle their own taps.
     void IPointerClick.OnPointerClick(PointerEvent finger)
     {
         OnTap?.Invoke(this);
         if (!IsFullyGrown && Patch.wateringCan.Object.IsActive) return;
-        // No water comes, but it has felt the finger.
+        // No water comes, but every tap gets a reaction.
         Sound.Play("sfx_leaves_rustle", Transform);
         if (IsFullyGrown) Bounce();
         else Wobble();

@@ -1,9 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>The plants and their fruit, the can, the child's plate and the hut.</summary>
+/// <summary>Models and particle effects for the strawberry patch.</summary>
 static class StrawberryToys
 {
-    /// <summary>The height of a flower and of a berry. A stem makes them a tenth of that.</summary>
+    /// <summary>Height of a flower and of a strawberry, in local units. The stem scales both to a tenth.</summary>
     public const float BerryHigh = 7;
 
     public static readonly Colour Soil = new(0x5C3A28);
@@ -14,16 +14,19 @@ static class StrawberryToys
         b.In(Palette.Honey).Ball(new(0, 0, -.5f), new Vector3(1.2f, 1.2f, .7f));
     });
 
-    /// <summary>Whole, and after one and two bites; each around its middle.</summary>
+    /// <summary>The whole strawberry, and the strawberry after one and after two bites. The origin is in the middle.</summary>
     public static readonly Model[] Berry = [.. Enumerable.Range(0, 3).Select(bites => Model.Of(b =>
     {
         float high = Toy.Strawberry().Model![DetailLevel.Far].Bounds.Max.Y;
         using (b.At(new Vector3(0, -BerryHigh / 2, 0), scale: BerryHigh * 1.1f / high)) b.Put(Toy.Strawberry(bites).Model!);
     }))];
 
-    public static readonly Toy Plant = new() { Name = "Leaves", Puppet = PlantPuppet(), Controller = StrawberryMoves.Plant, CollisionShapes = [] };
+    public static readonly Toy Plant = new()
+    {
+        Name = "Leaves", Puppet = PlantPuppet(), Controller = StrawberryMoves.Plant, CollisionShapes = [],
+    };
 
-    /// <summary>Three ridges of earth from left to right, which end roundly, and pebbles on them.</summary>
+    /// <summary>Three ridges of soil with pebbles, from left to right.</summary>
     public static readonly Toy Bed = new()
     {
         Name = "Bed",
@@ -45,7 +48,7 @@ static class StrawberryToys
                 b.Ball(new(Left + 1 + i * .47f, .44f, z), new Vector3(size * 1.5f, size, size), 3);
             }
 
-            // Its rings are close together where it ends, and it is a little uneven.
+            // The points are closer together at the rounded ends, and the radius varies a little.
             void Ridge(float z, float radius, float shift)
             {
                 var line = Enumerable.Range(0, 33).Select(i => MathF.Cos(i / 32f * MathF.PI))
@@ -57,7 +60,6 @@ static class StrawberryToys
         }),
     };
 
-    /// <summary>He keeps the birds off the berries, and is a friend of theirs.</summary>
     public static readonly Toy Scarecrow = new()
     {
         Name = "Scarecrow",
@@ -122,18 +124,18 @@ static class StrawberryToys
         system.Gravity = 16;
     });
 
-    /// <summary>It faces the viewer, and is in the units of its own scale.</summary>
+    /// <summary>The player's plate, facing the camera. Its scale in the scene is <see cref="PlatesController.Plate2DMaxSize"/>.</summary>
     public static readonly Model ChildsPlate = Model.Of(b =>
     {
         using (b.At(new Vector3(0, 0, .9f), pitch: -90, scale: 3)) b.Put(Toy.Plate(Palette.Milk, Palette.Sky).Model!);
     });
 
-    /// <summary>Its floor is .9 high; the counter is at the front, at z 0.</summary>
+    /// <summary>The hut. Its floor is at a height of 0.9 toy units, and its counter at the front, at z = 0.</summary>
     public static readonly Toy Hut = new()
     {
         Name = "Strawberry hut",
-        CollisionShapes = [CollisionShape.Box(new(7, 2.2f, .4f), new(0, 1.1f, 0)), CollisionShape.Box(new(7.7f, 1.6f, 3.6f), new(0, 6.3f, .8f)),
-            CollisionShape.Sphere(1.3f, new(0, 8.3f, 1))],
+        CollisionShapes = [CollisionShape.Box(new(7, 2.2f, .4f), new(0, 1.1f, 0)),
+            CollisionShape.Box(new(7.7f, 1.6f, 3.6f), new(0, 6.3f, .8f)), CollisionShape.Sphere(1.3f, new(0, 8.3f, 1))],
         Model = Model.Of(b =>
         {
             for (int i = -3; i <= 3; i++)
@@ -176,7 +178,7 @@ static class StrawberryToys
         }
     }
 
-    // Stalks that fan out by so many degrees, each with the three leaflets of its kind.
+    // Draws one stalk with three leaflets for each angle in leans, in degrees.
     static void Leaves(MeshBuilder b, Colour green, float length, float size, float z, params ReadOnlySpan<float> leans)
     {
         b.Paint = green.Shine(.35f);

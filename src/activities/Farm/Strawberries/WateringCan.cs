@@ -2,16 +2,18 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Waters the plant that it is held over. A tap on a plant, or on the can, sends it there for one stage of growth.</summary>
+/// <summary>
+/// The watering can, which waters the plant below its spout. A tap on the can or a plant makes it water one growth stage.
+/// </summary>
 public sealed class WateringCan : Component
 {
-    // Seconds between two looks at what is under a dragged spout.
+    // Seconds between two checks for a plant below the spout during a drag.
     const float SampleTime = .2f;
 
     public float floorLevel;
     public ParticleSystem waterParticles = null!;
 
-    /// <summary>The spout.</summary>
+    /// <summary>Position of the spout.</summary>
     public Transform wateringReferencePoint = null!;
     public StrawberryPlant[] strawberryPlants = [];
 
@@ -22,14 +24,14 @@ public sealed class WateringCan : Component
     StrawberryPlant? watered;
     double nextSample;
 
-    /// <summary>It is held, or hovers at a plant.</summary>
+    /// <summary>Whether the can is held or hovers at a plant.</summary>
     public bool IsFloating { get; private set; }
 
     public bool IsPouring => watered is not null;
 
     static ScrumptiousStrawberriesController Patch => ScrumptiousStrawberriesController.Instance!;
 
-    /// <summary>It flies in; if it is there already, it only wobbles.</summary>
+    /// <summary>Makes the can fly in. If it is already there, it only wobbles.</summary>
     public void Spawn()
     {
         if (Object.IsActive)
@@ -47,7 +49,7 @@ public sealed class WateringCan : Component
         Patch.HandleInteraction();
     }
 
-    /// <summary>Stays where it is, whatever it was about to do.</summary>
+    /// <summary>Stops the can where it is, and cancels its drag or flight.</summary>
     public void Rest()
     {
         draggableItem.CancelDrag();
@@ -128,12 +130,12 @@ public sealed class WateringCan : Component
     void HandlePlantTap(StrawberryPlant plant)
     {
         if (!Object.IsActive || plant.IsFullyGrown || draggableItem.IsDragging) return;
-        // One that is in the air already pours on the way.
+        // A can that is already in the air starts to pour on the way.
         if (IsFloating) Water(plant);
         HoverTo(plant);
     }
 
-    // A finger may keep it there for as long as it likes.
+    // During a drag, the can pours for as long as the player holds it over a plant.
     void HandleStageOver(StrawberryPlant plant)
     {
         if (plant == watered && !draggableItem.IsDragging) Water(null);

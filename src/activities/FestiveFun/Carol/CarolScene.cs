@@ -104,7 +104,8 @@ sealed class CarolScene : SubScene
 
         foreach (var ringer in new[] { bells, jingles })
             // By its handle.
-            Add(Toy.Bell(Palette.Poppy), new(0, -1.1f, 0), scale: 1.1f, parent: ringer.Object.Require(Hold.RightHand).Transform).Untouchable();
+            Add(Toy.Bell(Palette.Poppy), new(0, -1.1f, 0), scale: 1.1f, parent: ringer.Object.Require(Hold.RightHand).Transform)
+                .Untouchable();
         var guitar = Add(Toy.Guitar(), parent: guitarist.Object.Require(Hold.Belly).Transform, scale: 1.4f).Untouchable().Transform;
         guitar.LocalRotation = Quaternion.Inverse(Angle.Euler(0, 180, -90));
         guitar.LocalPosition = new Vector3(.1f, .1f, .3f) - Vector3.Transform(new(0, .47f * 1.4f, 0), guitar.LocalRotation);

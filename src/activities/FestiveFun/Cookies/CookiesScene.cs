@@ -12,7 +12,10 @@ sealed class CookiesScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.RoomByLamp with { SunLight = new(1, .84f, .64f), SkyLight = new(.44f, .4f, .42f), Vignette = .35f };
+        Stage.Lighting = LightingPresets.RoomByLamp with
+        {
+            SunLight = new(1, .84f, .64f), SkyLight = new(.44f, .4f, .42f), Vignette = .35f,
+        };
         Data.musicLoop = SoundOf(SFX.fe_cookiesandcards_loop);
         SetSoundscape(null, around: "kitchen");
         LookFrom(TableBackdrop.CameraPosition, default);

@@ -77,7 +77,8 @@ static class Sweets
             game.CreateTrayButton<Sticker>(StickerPrefabs.Of(toy, yaw), sound, size, name: toy.Name);
 
         StickerUIElement Head(Appearance look, string sound) =>
-            game.CreateTrayButton<Sticker>(StickerPrefabs.Of(Toy.Person(look), closeUp: Joint.Head), sound, 340, name: $"Face of {look.Name}");
+            game.CreateTrayButton<Sticker>(StickerPrefabs.Of(Toy.Person(look), closeUp: Joint.Head), sound, 340,
+                name: $"Face of {look.Name}");
 
         // They are not to be read from the back.
         StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(StickerPrefabs.Of(numbers[number - 1], yaw: 0),

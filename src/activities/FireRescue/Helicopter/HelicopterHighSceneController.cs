@@ -185,7 +185,8 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     {
         base.OnCreated();
         mainCam = Camera.Of(this);
-        float wide = 2 * Vector3.Dot(missionHoverPoint.Position - mainCam.Transform.Position, mainCam.Transform.Forward) / mainCam.ProjectionScale;
+        float wide = 2 * Vector3.Dot(missionHoverPoint.Position - mainCam.Transform.Position, mainCam.Transform.Forward)
+            / mainCam.ProjectionScale;
         TottleMaxDragDistance = DragShare * wide * mainCam.Aspect;
     }
 

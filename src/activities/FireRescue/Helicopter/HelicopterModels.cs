@@ -20,7 +20,8 @@ static class HelicopterModels
     static readonly Shape bow = Sdf.Block(1.15f, .95f, 2, .65f).At(0, 3.5f, 3.55f);
 
     public static readonly Model Body = ShapeMesher.Build(
-        skin.Without(.05f, skin.Inflated(-.28f).Within(.1f, Sdf.HalfSpace(-Vector3.UnitY, -1.6f)).Within(.1f, Sdf.HalfSpace(-Vector3.UnitZ, 1.7f)))
+        skin.Without(.05f,
+                skin.Inflated(-.28f).Within(.1f, Sdf.HalfSpace(-Vector3.UnitY, -1.6f)).Within(.1f, Sdf.HalfSpace(-Vector3.UnitZ, 1.7f)))
             .Without(.14f, Sdf.Join(0, doors, bow)),
         red.Shine(1),
         [

@@ -74,7 +74,8 @@ static class HelicopterMoves
     public static readonly AnimatorController Helicopter = new AnimatorController("Rescue helicopter",
         new AnimatorLayer("Tricks", On("Hop", hopping), On("Loopwing", looping), On("Knock", knocked) with { BlendSeconds = .03f },
             Else(still, "Helicopter_Static")),
-        new AnimatorLayer("Sway", While("IsFlying", swaying) with { BlendSeconds = .6f }, Else(still) with { BlendSeconds = .4f }) { IsAdditive = true })
+        new AnimatorLayer("Sway", While("IsFlying", swaying) with { BlendSeconds = .6f },
+            Else(still) with { BlendSeconds = .4f }) { IsAdditive = true })
     {
         Bools = ["IsFlying"],
         Triggers = ["Hop", "Loopwing", "Knock"],

@@ -89,7 +89,11 @@ sealed class HelicopterScene : SubScene
 
         game.station = place.Add<HelicopterStation>();
         (Appearance Look, Vector3 At, float Yaw)[] crew =
-            [(Characters.Flarro, new(2.7f, 0, -.9f), 230), (Characters.Dorvan, new(-2.9f, 0, -.3f), 130), (Characters.Pibbet, new(3.9f, 0, .4f), 215)];
+        [
+            (Characters.Flarro, new(2.7f, 0, -.9f), 230),
+            (Characters.Dorvan, new(-2.9f, 0, -.3f), 130),
+            (Characters.Pibbet, new(3.9f, 0, .4f), 215),
+        ];
         foreach (var (look, at, yaw) in crew)
         {
             var point = place.AddChild($"{look.Name}'s place", at, new(0, yaw, 0)).Add<AttachPoint>();

@@ -108,9 +108,11 @@ static class FireRescueSounds
         (Noise.Pink(3.5, name.Dice).BandPass(((Curve)520).Wobble(4 / 3.0, .45), .8) * ((Curve).7).Wobble(4 / 3.0, .55)).Loop(.5);
 
     // Softer than water, and full of small bubbles.
-    static Audio Foam(SoundName name) => (Noise.Pink(2.5, name.Dice).BandPass(((Curve)2600).Wobble(2.5, .15), .9) * ((Curve).7).Wobble(7, .8)
-        + Noise.Grains(2.4, 30, name.Dice, _ => Oscillator.Sine(.05, Glide((0, 500), (.05, name.Dice.Between(700, 1300)))) * Strike(.05) * .6))
-            .Loop(.5);
+    static Audio Foam(SoundName name) =>
+        (Noise.Pink(2.5, name.Dice).BandPass(((Curve)2600).Wobble(2.5, .15), .9) * ((Curve).7).Wobble(7, .8)
+            + Noise.Grains(2.4, 30, name.Dice, _ =>
+                Oscillator.Sine(.05, Glide((0, 500), (.05, name.Dice.Between(700, 1300)))) * Strike(.05) * .6))
+        .Loop(.5);
 
     /// <summary>The horn leads the march; on the tower a xylophone does, and a flute in the air, where the rotor beats time.</summary>
     public static SoundClip TuneOf(string place) => Book.Clip($"mus_brigade_{place}_loop");

@@ -111,8 +111,8 @@ sealed class TowerScene : SubScene
     void People()
     {
         controller.rescuers = [.. ((Appearance[])[Characters.Corvane, Characters.Dorvan, Characters.Flarro]).Select(look => Rescuer(look))];
-        controller.volunteers = [.. ((Appearance[])[Characters.Grandmother, Characters.Leo, Characters.Zuri, Characters.Otto]).Select(look =>
-            Add(Toy.Person(look), new(VolunteerX, 11, -.35f), yaw: 180).WithFigure<RT_Tottle>())];
+        controller.volunteers = [.. ((Appearance[])[Characters.Grandmother, Characters.Leo, Characters.Zuri, Characters.Otto])
+            .Select(look => Add(Toy.Person(look), new(VolunteerX, 11, -.35f), yaw: 180).WithFigure<RT_Tottle>())];
     }
 
     RT_Rescuer Rescuer(Appearance look)
@@ -154,7 +154,8 @@ sealed class TowerScene : SubScene
         confetti.confettiRight = Cannon(45);
         Toy goal = new()
         {
-            Name = "Goal", Model = TowerArt.Goal, CollisionShapes = [], Controller = ThingMoves.Doing(ThingClips.Bobbing).WithAliases("DoSignal = Bounce"),
+            Name = "Goal", Model = TowerArt.Goal, CollisionShapes = [],
+            Controller = ThingMoves.Doing(ThingClips.Bobbing).WithAliases("DoSignal = Bounce"),
         };
         controller.goal = Add(goal, new(VolunteerX, TowerPlan.Storey + 2.3f, -.35f), scale: .95f).Require<Animator>();
 

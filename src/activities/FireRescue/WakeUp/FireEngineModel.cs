@@ -96,7 +96,8 @@ static class FireEngineModel
         b.In(steel).Revolve(26, .05f, new(0, 0), new(.72f, 0), new(.72f, .08f), new(0, .08f));
         b.In(Palette.Honey);
         foreach (float radius in stackalloc[] { .3f, .46f, .62f })
-            b.Tube(.1f, 6, [.. Angle.Directions(18).Select(way => new Vector3(way.X * radius, .12f, way.Y * radius)), new(radius, .12f, 0)]);
+            b.Tube(.1f, 6,
+                [.. Angle.Directions(18).Select(way => new Vector3(way.X * radius, .12f, way.Y * radius)), new(radius, .12f, 0)]);
         b.In(red).Turn(new(0, .08f, 0), 14, .04f, new(0, 0), new(.17f, 0), new(.17f, .16f), new(0, .16f));
     }
 }

@@ -140,8 +140,8 @@ sealed class CafeScene : FoodFunPlace
         Block(at, new(1.2f)).IsRound = true;
         var table = cafe.ServingTable = Add<ServingTable>(at, "Table");
         table.ItemRef = table.Object.AddChild("Middle", new(0, .7f, 0)).Transform;
-        table.ItemRefs =
-            [.. new Vector3[] { new(-.45f, .7f, -.1f), new(.45f, .7f, -.1f) }.Select(spot => table.Object.AddChild("Plate", spot).Transform)];
+        table.ItemRefs = [.. new Vector3[] { new(-.45f, .7f, -.1f), new(.45f, .7f, -.1f) }
+            .Select(spot => table.Object.AddChild("Plate", spot).Transform)];
         // The guests sit behind it, the first one where the waiter never stands before him.
         table.FloorMark = Mark("At the table", at + new Vector3(-1.5f, 0, -.55f), 110);
         foreach (var (degrees, yaw) in new[] { (62f, 190f), (120f, 170f) })
@@ -173,7 +173,11 @@ sealed class CafeScene : FoodFunPlace
 
     void AddCustomers()
     {
-        Appearance[] looks = [Characters.Amara, Characters.Leo, Characters.Layla, Characters.Mei, Characters.Singh, Characters.Noor, Characters.Grandfather, Characters.Postie];
+        Appearance[] looks =
+        [
+            Characters.Amara, Characters.Leo, Characters.Layla, Characters.Mei, Characters.Singh, Characters.Noor,
+            Characters.Grandfather, Characters.Postie,
+        ];
         cafe.pedestrianPrefabs = [.. looks.Select(CustomerTemplate)];
         cafe.driverPrefabs = [.. cafe.pedestrianPrefabs.Where((_, i) => !looks[i].Age.IsChild)];
     }

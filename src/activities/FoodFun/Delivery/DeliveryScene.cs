@@ -44,7 +44,8 @@ sealed class DeliveryScene : FoodFunPlace
             .Loop(CakeAwayVan.VanLoop, "van_driving_loop").Loop(CakeAwayVan.VanIdle, "van_engine_idle_loop", volume: .4f)
             .Map(CakeAwayVan.Chime, "rainbow").Map(CakeAwayVan.Beep, "van_horn").Map(CakeAwayVan.TyreSkid, "tyre_skid")
             .Map(CakeAwayUIController.StarsAppear, "star_appear").Map(CakeAwayUIController.StarPop, "pop")
-            .Map(CakeAwayUIController.SheetTransition, "swish").Sequence(CakeAwayUIController.NewCustomerOrder, FoodSounds.Rising("slot", 5))
+            .Map(CakeAwayUIController.SheetTransition, "swish")
+            .Sequence(CakeAwayUIController.NewCustomerOrder, FoodSounds.Rising("slot", 5))
             .With<CakeAwayController.AudioId>()
             .Map("MenuPanelSound", "panel_appear_gliss").Map("CustomerUnhappy", "vo_customer_unhappy")
             .Map("CakeLadyWoohooSound", "vo_character_mum_woohoo");
@@ -56,7 +57,10 @@ sealed class DeliveryScene : FoodFunPlace
         AddCakes();
         AddTray();
         Appearance[] looks =
-            [Characters.Amara, Characters.Leo, Characters.Grandfather, Characters.Mei, Characters.Singh, Characters.Postie, Characters.Noor, Characters.Firefighter, Characters.Ravi, Characters.Layla];
+        [
+            Characters.Amara, Characters.Leo, Characters.Grandfather, Characters.Mei, Characters.Singh, Characters.Postie,
+            Characters.Noor, Characters.Firefighter, Characters.Ravi, Characters.Layla,
+        ];
         game.customers = [.. looks.Select(CustomerTemplate)];
 
         var sheet = game.cakeAwayUIController =

@@ -19,7 +19,8 @@ sealed class ParkScene : FoodFunPlace
         park = AddController<PizzaParkController>();
         park.audioAsset = Hear("ambience_park").With<PizzaParkController.AudioId>()
             .Map("Pug_Barks", "pug_bark").Map("Pug_Grunts", "pug_snuffle").Map("Pug_Munchs", "pug_munch").Map("Pug_Whines", "pug_whine")
-            .Map("effort_start", Voice.Of(Characters.Cook).SoundFor("effort_start")).Map("effort_end", Voice.Of(Characters.Cook).SoundFor("relief"))
+            .Map("effort_start", Voice.Of(Characters.Cook).SoundFor("effort_start"))
+            .Map("effort_end", Voice.Of(Characters.Cook).SoundFor("relief"))
             .Map("Playground_Slide_Small_Bump", "bump_small").Map("Playground_Swing_Cheer", "vo_kid_whee");
         park.itemDragPlaneRef = Mark("Pizza plane", new(0, 0, Front));
         park.xDragMin = Mark("Left bound", new(-3.6f, 0, 0));
@@ -127,7 +128,11 @@ sealed class ParkScene : FoodFunPlace
 
     void AddCustomers()
     {
-        Appearance[] looks = [Characters.Amara, Characters.Leo, Characters.Mei, Characters.Ravi, Characters.Noor, Characters.Grandfather, Characters.Layla, Characters.Singh];
+        Appearance[] looks =
+        [
+            Characters.Amara, Characters.Leo, Characters.Mei, Characters.Ravi, Characters.Noor, Characters.Grandfather,
+            Characters.Layla, Characters.Singh,
+        ];
         foreach (var (i, look) in looks.Index())
         {
             var customer = Person<PizzaCustomer>(look, new(9 + .25f * i, 0, -.1f - i % 3 * .3f), 270);

@@ -21,7 +21,8 @@ static class FoodModels
     }
 
     /// <summary>A paper lace that looks at the viewer, one unit wide.</summary>
-    public static void Doily(this MeshBuilder b, Colour paper) => b.In(paper.Shine(.15f)).Extrude(Scalloped(b, .47f, 14, .03f), .04f, .015f);
+    public static void Doily(this MeshBuilder b, Colour paper) =>
+        b.In(paper.Shine(.15f)).Extrude(Scalloped(b, .47f, 14, .03f), .04f, .015f);
 
     /// <summary>A circle whose rim goes in and out so many times.</summary>
     public static Outline Scalloped(MeshBuilder b, float radius, int waves, float depth)

@@ -49,7 +49,8 @@ static class KitchenBricks
 
         Lamp = new("Lamp", "..", 3, static (b, size) =>
         {
-            b.In(Honey.Shine(.5f)).Revolve(24, .06f, new(0, 0), new(.55f, 0), new(.5f, .16f), new(.1f, .22f), new(.09f, .75f), new(0, .75f));
+            b.In(Honey.Shine(.5f)).Revolve(24, .06f, new(0, 0), new(.55f, 0), new(.5f, .16f), new(.1f, .22f),
+                new(.09f, .75f), new(0, .75f));
             b.In(Honey.Mix(Milk, .5f).Emissive(.8f)).Ball(new(0, .72f, 0), .24f, 5);
             b.In(Paint.Tinted).Revolve(28, .05f, new(.76f, .66f), new(.44f, 1.4f), new(.34f, 1.4f), new(.64f, .66f));
         }),

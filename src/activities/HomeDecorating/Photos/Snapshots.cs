@@ -66,7 +66,8 @@ static class Snapshots
             SceneController_PHOT.NumberWord(number), 280, mirrorable: false, name: numbers[number - 1].Name);
 
         StickerUIElement Framed(Portrait portrait, string name, string sound, Ground ground) =>
-            game.CreateTrayButton<Sticker>(Frame(hung % 3 == 2, wood[hung++ % wood.Length], ground), sound, Wallpapers.Place, name: $"Photo of {name}")
+            game.CreateTrayButton<Sticker>(Frame(hung % 3 == 2, wood[hung++ % wood.Length], ground), sound, Wallpapers.Place,
+                    name: $"Photo of {name}")
                 .WithOverlay((portrait with { Width = 256, Margin = .03f }).Take(), .68f);
     }
 

@@ -184,7 +184,8 @@ sealed class BedtimeScene : SubScene
                 toy.returnToOrigin = false;
                 toy.xBoundry = reach;
                 toy.holdPosition = HoldPosition.BothHands;
-                foreach (var kid in new[] { home.kid1, home.kid2 }) toy.AddAttachPoint(kid.Object.Require(Hold.BothHands).Require<PropHoldPoint>());
+                foreach (var kid in new[] { home.kid1, home.kid2 })
+                    toy.AddAttachPoint(kid.Object.Require(Hold.BothHands).Require<PropHoldPoint>());
             });
         }
     }

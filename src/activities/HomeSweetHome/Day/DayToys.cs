@@ -106,7 +106,8 @@ static class DayToys
         b.In(Palette.Milk.Shine(.3f));
         using (b.At(0, 0, -.95f)) b.Plaque(1.3f, .1f, .04f, 36);
         b.In(Palette.Night);
-        foreach (var (i, way) in Angle.Directions(12).Index()) b.Ball(new(way.X * 1.06f, way.Y * 1.06f, -1.06f), i % 3 == 0 ? .12f : .065f, 3);
+        foreach (var (i, way) in Angle.Directions(12).Index())
+            b.Ball(new(way.X * 1.06f, way.Y * 1.06f, -1.06f), i % 3 == 0 ? .12f : .065f, 3);
     });
 
     public static Model Hand(float length, float thick, Colour colour) => Model.Of(b =>

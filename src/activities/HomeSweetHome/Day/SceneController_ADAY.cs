@@ -158,9 +158,11 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     PartOfDay PartOf(DayTime time) => time switch
     {
-        DayTime.Morning => new(8, LightingPresets.Morning, SFX.hh_ambience_ditl_morning_loop, SFX.hh_dayinthelife_morning_loop, MorningRoutine),
+        DayTime.Morning =>
+            new(8, LightingPresets.Morning, SFX.hh_ambience_ditl_morning_loop, SFX.hh_dayinthelife_morning_loop, MorningRoutine),
         DayTime.Noon => new(5, LightingPresets.Day, SFX.hh_ambience_ditl_day_loop, SFX.hh_dayinthelife_day_loop, AfternoonRoutine),
-        DayTime.Evening => new(4, LightingPresets.Golden, SFX.hh_ambience_ditl_evening_loop, SFX.hh_dayinthelife_evening_loop, EveningRoutine),
+        DayTime.Evening =>
+            new(4, LightingPresets.Golden, SFX.hh_ambience_ditl_evening_loop, SFX.hh_dayinthelife_evening_loop, EveningRoutine),
         _ => new(7, LightingPresets.Night, SFX.hh_ambience_ditl_night_loop, SFX.hh_twinkle_twinkle_fromhouse_loop, NightRoutine),
     };
 

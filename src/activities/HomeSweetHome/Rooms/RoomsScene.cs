@@ -15,7 +15,8 @@ sealed class RoomsScene : SubScene
         cat = FigureMoves.Quadruped.With("Cat of the roof", AnimatorState.On("DoTap1", AnimalTricks.Startled),
             AnimatorState.On("DoTap2", AnimalClips.Calling)),
         bird = FigureMoves.Quadruped.With("Bird of the roof", AnimatorState.On("Bounce", AnimalClips.Hop),
-            AnimatorState.On("TapReact", AnimalClips.Calling), AnimatorState.While("IsFlying", AnimalClips.Flying) with { BlendSeconds = .2f });
+            AnimatorState.On("TapReact", AnimalClips.Calling),
+            AnimatorState.While("IsFlying", AnimalClips.Flying) with { BlendSeconds = .2f });
 
     SceneController_ROOM house = null!;
     UiRoot canvas = null!;
@@ -29,7 +30,10 @@ sealed class RoomsScene : SubScene
     {
         LookFrom(new(0, 2.55f, -8.9f), new(0, 2.2f, 0));
         // From the front and low: what stands on one floor throws no shadow into the room below.
-        Stage.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning) with { SunDirection = Vector3.Normalize(new(-.4f, .15f, -.9f)) };
+        Stage.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning) with
+        {
+            SunDirection = Vector3.Normalize(new(-.4f, .15f, -.9f)),
+        };
         house = AddController<SceneController_ROOM>();
         house.music = Add("Music of the house").WithLoop(SoundOf(SFX.hh_roomtoroam_loop));
         canvas = AddCanvas("Portraits", new(1280, 720), distance: 5);
@@ -72,12 +76,15 @@ sealed class RoomsScene : SubScene
     /// <summary>The back wall of a room. Its windows open to the outside, past the curtains.</summary>
     void Paper(Pattern upper, Pattern lower, Pattern ground, params WallWindow[] windows)
     {
-        Add(new WallPanel(upper) { Width = 2 * RoomsToys.Half, Height = RoomsToys.High - .7f, Lower = lower, LowerHeight = 3, Windows = windows },
-            new(0, 0, Wall));
+        Add(new WallPanel(upper)
+        {
+            Width = 2 * RoomsToys.Half, Height = RoomsToys.High - .7f, Lower = lower, LowerHeight = 3, Windows = windows,
+        }, new(0, 0, Wall));
         Add(new FloorPanel(ground) { Width = 2 * RoomsToys.Half, Front = -3.3f, Back = 2 * Wall, IsSolid = false }, new(0, .005f, 0));
         foreach (var hole in windows)
         {
-            var leaf = Add(new Casement(hole.Width, hole.Height), new(ToySize * (hole.X - hole.Width / 2), ToySize * hole.Sill, Wall - .12f));
+            var leaf = Add(new Casement(hole.Width, hole.Height),
+                new(ToySize * (hole.X - hole.Width / 2), ToySize * hole.Sill, Wall - .12f));
             leaf.Require<PassageDoor>().openRotation = new(0, -80, 0);
         }
     }

@@ -38,7 +38,8 @@ sealed class ScalesScene : FairPlace
         AddCustom("Edge of the roof", new(0, 6.15f, 4.2f)).AddRenderer(ScalesToys.Valance);
         var cloth = Pattern.Stripes(new(0xFFF3DF), new(0xFADACC));
         Add(new RoomBackdrop(Pattern.Boards(new(0xD9B080)), cloth) { Back = 9, HasSkirting = false });
-        foreach (var (x, y) in new[] { (-3.6f, 5.4f), (3.6f, 5.4f) }) Add(Toy.Bunting(14), new(x, y, 4.25f)).WithTapResponse("sfx_flag_flap");
+        foreach (var (x, y) in new[] { (-3.6f, 5.4f), (3.6f, 5.4f) })
+            Add(Toy.Bunting(14), new(x, y, 4.25f)).WithTapResponse("sfx_flag_flap");
         foreach (float x in stackalloc[] { -5.9f, 5.9f })
             Add(Toy.PaperLantern(Palette.Honey), new(x, 4.95f, 4.1f)).WithTapResponse(SFX.default_swish_small);
     }

@@ -55,7 +55,8 @@ public sealed class WATW_BrickRespawn : Component
 
     void RespawnBrick()
     {
-        var brick = brickPrefab.Object.Copy(at: respawnPoint.Position, turned: respawnPoint.Rotation, isActive: true).Require<WATW_KiroBrick>();
+        var brick = brickPrefab.Object.Copy(at: respawnPoint.Position, turned: respawnPoint.Rotation, isActive: true)
+            .Require<WATW_KiroBrick>();
         var colour = brickColors[made++ % brickColors.Length];
         brick.SetColor(colour);
         foreach (var part in dispenserMaterials) part.Colour = colour;

@@ -92,7 +92,8 @@ sealed class TractorScene : FairPlace
             slice.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(wide, high, wide), new(0, high / 2, 0)));
             vegetable.pieces.Add(slice.Add<Bricks_STAT>(piece =>
             {
-                (piece.veggieParent, piece.isFaceBrick, piece.visibilityRenderer) = (vegetable, i == one.Face, slice.RequireBelow<Renderer>());
+                (piece.veggieParent, piece.isFaceBrick, piece.visibilityRenderer) =
+                    (vegetable, i == one.Face, slice.RequireBelow<Renderer>());
                 piece.parentBrick = vegetable.pieces.LastOrDefault();
                 piece.parentAttachPoint = piece.parentBrick?.topAttachPoint;
                 piece.topAttachPoint = Place("Top", slice, new(0, high, 0));

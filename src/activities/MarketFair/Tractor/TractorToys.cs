@@ -35,7 +35,8 @@ static class TractorToys
         puppet.AddAxles(1.35f, .62f, .42f, Palette.Honey, front: 1.2f, back: -1.2f);
         return new Toy
         {
-            Name = "Trailer", Puppet = puppet, IdleClip = RideClips.Parked, CollisionShapes = [CollisionShape.Box(new(3.2f, 1.4f, 4.3f), new(0, .8f, 0))],
+            Name = "Trailer", Puppet = puppet, IdleClip = RideClips.Parked,
+            CollisionShapes = [CollisionShape.Box(new(3.2f, 1.4f, 4.3f), new(0, .8f, 0))],
         };
     })];
 

@@ -29,7 +29,8 @@ public sealed class LoadUpBrick : RowBrick
         get
         {
             var eye = Camera.Of(this).Transform.Position;
-            return GeometryClasses.GetPlaneAndRayIntersectionPoint(Train.DraggingPlane, new(eye, (Transform.Position - eye).Normalized())).X;
+            return GeometryClasses.GetPlaneAndRayIntersectionPoint(Train.DraggingPlane,
+                new(eye, (Transform.Position - eye).Normalized())).X;
         }
     }
 

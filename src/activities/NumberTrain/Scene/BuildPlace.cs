@@ -54,7 +54,8 @@ static class BuildPlace
         {
             var brick = scene.Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
             brick.dropSound = "brick_drop";
-            brick.snapPegsForHuman = [.. shape.Pegs.Select(x => brick.Object.AddChild("Seat", new(x, shape.Height + .02f, -.05f), new(0, 180, 0))
+            brick.snapPegsForHuman = [.. shape.Pegs.Select(x => brick.Object
+                .AddChild("Seat", new(x, shape.Height + .02f, -.05f), new(0, 180, 0))
                 .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true))];
             if (shape != counter || colour != Palette.Ocean) return brick;
             var voice = brick.Add<NumberCallBlock>();

@@ -80,7 +80,8 @@ static class HuntMaker
     // A little cloud, and behind it a place from which one looks out.
     static SeasonalItemHider AddHider(Scene scene, TrainStation station, Vector3 place)
     {
-        scene.Add(Toy.Cloud(), place, scale: .5f, parent: station.Transform, name: "Hiding place").PassThrough().WithTapResponse("sfx_default_cloud_puff");
+        scene.Add(Toy.Cloud(), place, scale: .5f, parent: station.Transform, name: "Hiding place")
+            .PassThrough().WithTapResponse("sfx_default_cloud_puff");
         return station.Object.AddChild("Hidden", place + new Vector3(.1f, .2f, .15f)).Add<SeasonalItemHider>();
     }
 

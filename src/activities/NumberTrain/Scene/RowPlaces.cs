@@ -43,9 +43,12 @@ static class RowPlaces
         // On a deck of planks the cargo is seen at once.
         var deck = scene.Add("Deck", ground.Position);
         deck.Transform.Sizing = Sizing.Toy;
-        deck.Put(new FloorPanel(Pattern.Boards(new(0xC9B48F))) { Width = 84, Front = -10.6f, Back = -5.2f, IsSolid = false }, new(0, .06f, 0));
-        scene.Add(Toy.Crane(new(0xB9C4CC), new(0xD8DEE2)), new(-6.4f, 0, 5.2f), 118, .9f, ground).PassThrough().WithTapResponse("crane_creak");
-        scene.Add(Toy.Ship(new(0xA9B7C2), new(0xD6DCE0)), new(5.4f, -.35f, 9.4f), 90, 1.1f, ground).PassThrough().WithTapResponse("ship_horn");
+        deck.Put(new FloorPanel(Pattern.Boards(new(0xC9B48F))) { Width = 84, Front = -10.6f, Back = -5.2f, IsSolid = false },
+            new(0, .06f, 0));
+        scene.Add(Toy.Crane(new(0xB9C4CC), new(0xD8DEE2)), new(-6.4f, 0, 5.2f), 118, .9f, ground)
+            .PassThrough().WithTapResponse("crane_creak");
+        scene.Add(Toy.Ship(new(0xA9B7C2), new(0xD6DCE0)), new(5.4f, -.35f, 9.4f), 90, 1.1f, ground)
+            .PassThrough().WithTapResponse("ship_horn");
         scene.Add(Toy.Lighthouse(new(0xC2CCD2)), new(11.6f, 0, 12), scale: .8f, parent: ground).PassThrough().WithTapResponse("ship_horn");
         foreach (var (i, x) in new[] { -3.1f, -1.9f, 2.8f }.Index())
             scene.Add(Toy.FruitCrate(new(0xD5CBB6)), new(x, 0, 3.2f), 14 * i - 10, .9f, ground).PassThrough().WithTapResponse("wood_knock");

@@ -35,7 +35,8 @@ static class TrainShapes
         foreach (float x in stackalloc[] { Cab - .54f, Cab + .54f })
             foreach (float z in stackalloc[] { -.5f, .5f }) b.Tube(.05f, 8, new(x, .9f, z), new(x, RoofLow + .03f, z));
         foreach (float x in stackalloc[] { .12f, .95f })
-            using (b.At(new Vector3(x, 1.2f, 0), roll: -90)) b.Revolve(30, .03f, new(.5f, 0), new(.56f, 0), new(.56f, .12f), new(.5f, .12f));
+            using (b.At(new Vector3(x, 1.2f, 0), roll: -90))
+                b.Revolve(30, .03f, new(.5f, 0), new(.56f, 0), new(.56f, .12f), new(.5f, .12f));
         b.Ball(new(.36f, 1.74f, 0), new Vector3(.19f, .2f, .19f), 5);
         // A bumper like a smile.
         b.Tube(9, static t => .07f + .035f * MathF.Sin(t * MathF.PI), new(1.5f, .5f, -.52f), new(1.68f, .44f, -.25f), new(1.72f, .43f, 0),
@@ -119,7 +120,10 @@ static class TrainShapes
     });
 
     /// <summary>A ball that blinks, turned to the viewer, who would otherwise see only one eye.</summary>
-    public static Toy Face { get; } = new() { Name = "Face", Puppet = MouldFace(), Controller = FaceMoves, HasProceduralAnimation = true, CollisionShapes = [] };
+    public static Toy Face { get; } = new()
+    {
+        Name = "Face", Puppet = MouldFace(), Controller = FaceMoves, HasProceduralAnimation = true, CollisionShapes = [],
+    };
 
     static AnimatorController FaceMoves => new("Engine", new("Face", AnimatorState.Else(Clip.Loop("Running", 2, static (pose, t) =>
         pose.Squash(Joint.Head, .025f * Curves.Swing(t, 1))))), AnimalMoves.Lids)

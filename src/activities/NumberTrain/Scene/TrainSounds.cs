@@ -75,7 +75,8 @@ static class TrainSounds
     {
         double seconds = name.Loops ? 1 : .7, flaps = name.Loops ? 22 : name.Dice.Between(24, 30);
         var pitch = name.Loops ? (Curve)430 : Glide((0, 700), (.15, 820), (seconds, 330));
-        var neck = Oscillator.Saw(name.Loops ? seconds + .25 : seconds, pitch.Wobble(flaps, .09)).BandPass(900, .9) * ((Curve).6).Wobble(flaps, .5);
+        var neck = Oscillator.Saw(name.Loops ? seconds + .25 : seconds, pitch.Wobble(flaps, .09)).BandPass(900, .9)
+            * ((Curve).6).Wobble(flaps, .5);
         return name.Loops ? neck.Loop() : neck * Swell(.02, .2);
     }
 

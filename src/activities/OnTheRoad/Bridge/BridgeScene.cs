@@ -151,7 +151,8 @@ sealed class BridgeScene : SubScene
         game.carFinalDestination = Mark("Way out", new(13.5f, 0, 0));
         game.cars =
         [
-            Car<BB_Car>(RoadCars.Red, FarLane, Characters.Amara, Characters.Leo), Car<BB_Car>(RoadCars.Yellow, FarLane, Characters.Grandmother, Characters.Mei),
+            Car<BB_Car>(RoadCars.Red, FarLane, Characters.Amara, Characters.Leo),
+            Car<BB_Car>(RoadCars.Yellow, FarLane, Characters.Grandmother, Characters.Mei),
             Car<BB_Car>(RoadCars.Mint, FarLane, Characters.Ravi, Characters.Zuri),
         ];
         game.bulldozer = Car<BB_Bulldozer>(Toy.Bulldozer(), NearLane, Characters.Builder);

@@ -88,7 +88,8 @@ sealed class CampScene : SubScene
             lamp.Range = 5;
         });
         Add(CampToys.Window, new(1.5f, 3.3f, 1.35f), 0, parent: caravan.Transform);
-        caravan.AddChild("Cat", new(1.5f, 3.27f, 1.28f)).AddRenderer(new Portrait(Toy.Animal("cat")) { CloseUp = Joint.Head }.Take(), new(.95f));
+        caravan.AddChild("Cat", new(1.5f, 3.27f, 1.28f))
+            .AddRenderer(new Portrait(Toy.Animal("cat")) { CloseUp = Joint.Head }.Take(), new(.95f));
         var shutter = Add(CampToys.Shutter, new(.88f, 3.3f, 1), 0, parent: caravan.Transform);
         shutter.Add<TappableWindowOrDoor>(it =>
         {
@@ -99,7 +100,8 @@ sealed class CampScene : SubScene
         var seats = toy.Points();
         foreach (var seat in seats) seat.Transform.Rotate(y: 40);
         game.dulva = Camper(Characters.Dulva, StopForTheNightTottle.StopForTheNightTottleId.Dulva, SFX.or_twinkle_twinkle, seats[0]);
-        game.lorvo = Camper(Characters.Lorvo, StopForTheNightTottle.StopForTheNightTottleId.Lorvo, RoadSounds.Book["mus_strum_loop"], seats[1]);
+        game.lorvo = Camper(Characters.Lorvo, StopForTheNightTottle.StopForTheNightTottleId.Lorvo,
+            RoadSounds.Book["mus_strum_loop"], seats[1]);
         game.guitarCarAttachPoint = Spot(toy, "Luggage rack", new(0, 2.3f, -2.4f), yaw: 90);
         game.pathPoints = [.. new[] { new Vector3(-8.5f, 0, 3), new(-5, 0, 2.7f), new(-2, 0, 3.1f),
             new(2, 0, 3.5f) }.Select(at => Mark("Way in", at))];

@@ -41,7 +41,8 @@ static class CampToys
                     b.Paint = Dark;
                     using (b.At(Vector3.Zero, pitch: 90)) b.Revolve(26, .14f, new(0, -.24f), new(.6f, -.24f), new(.6f, .24f), new(0, .24f));
                     b.Paint = Palette.Milk;
-                    using (b.At(Vector3.Zero, pitch: 90)) b.Revolve(22, .06f, new(0, -.28f), new(.34f, -.28f), new(.34f, .28f), new(0, .28f));
+                    using (b.At(Vector3.Zero, pitch: 90))
+                        b.Revolve(22, .06f, new(0, -.28f), new(.34f, -.28f), new(.34f, .28f), new(0, .28f));
                 }
             // An awning in stripes above the opening.
             for (int i = 0; i < 9; i++)

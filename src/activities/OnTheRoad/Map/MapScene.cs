@@ -56,5 +56,6 @@ sealed class MapScene : SubScene
         Lay(Toy.PicnicBasket(), 10.9f, 2.8f, 1.2f, "sfx_wood_knock");
     }
 
-    void Lay(Toy toy, float x, float z, float size, string sound) => Add(toy, new(x, 0, z), yaw: 20 * MathF.Sin(x), size).WithTapResponse(sound);
+    void Lay(Toy toy, float x, float z, float size, string sound) =>
+        Add(toy, new(x, 0, z), yaw: 20 * MathF.Sin(x), size).WithTapResponse(sound);
 }

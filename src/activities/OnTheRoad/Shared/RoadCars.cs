@@ -24,7 +24,8 @@ static class RoadCars
     public static Toy OnTheWay { get; } = new()
     {
         Name = Red.Name, Puppet = Red.Puppet,
-        Pieces = [new(Toy.Person(Characters.Amara), new(0, .35f, .2f), Joint.Body), new(Toy.Person(Characters.Leo), new(0, .35f, -1.35f), Joint.Body)],
+        Pieces = [new(Toy.Person(Characters.Amara), new(0, .35f, .2f), Joint.Body),
+            new(Toy.Person(Characters.Leo), new(0, .35f, -1.35f), Joint.Body)],
     };
 
     /// <summary>Yellow, with a tent roll and a lantern.</summary>

@@ -191,7 +191,8 @@ sealed class TripScene : SubScene
 
     void AddCars()
     {
-        game.npcs = [Crosser(Toy.Taxi(), Characters.Otto), Crosser(Toy.Car(Palette.Ocean), Characters.Noor), Crosser(Toy.CamperVan(), Characters.Tom)];
+        game.npcs = [Crosser(Toy.Taxi(), Characters.Otto), Crosser(Toy.Car(Palette.Ocean), Characters.Noor),
+            Crosser(Toy.CamperVan(), Characters.Tom)];
         game.cars =
         [
             Car(RoadCars.Red, Characters.Amara, Characters.Leo), Car(RoadCars.Yellow, Characters.Grandfather, Characters.Mei),

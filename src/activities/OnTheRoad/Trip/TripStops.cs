@@ -182,7 +182,8 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
             horse.Require<Animator>().Controller = RoadMoves.Grazer;
             it.options = [horse];
             it.calls = [VO.or_checkup_horse];
-            it.eatParticle = scene.Add(ParticleEffect.Splash, new(-.5f, .75f, -.9f), scale: .85f, parent: spot.Transform).Require<ParticleSystem>();
+            it.eatParticle = scene.Add(ParticleEffect.Splash, new(-.5f, .75f, -.9f), scale: .85f, parent: spot.Transform)
+                .Require<ParticleSystem>();
             it.eatParticle.PlaysOnStart = it.eatParticle.Loops = false;
             it.Object.TakesTaps();
         });

@@ -9,7 +9,8 @@ static class BathroomModels
     {
         using (b.Stretched(x: 2))
         {
-            b.In(new Colour(0xFF8A78)).Revolve(44, b.Bend(new(0, .14f), new(.45f, .15f), new(.64f, .32f), new(.72f, .62f), new(.73f, .78f)));
+            b.In(new Colour(0xFF8A78)).Revolve(44,
+                b.Bend(new(0, .14f), new(.45f, .15f), new(.64f, .32f), new(.72f, .62f), new(.73f, .78f)));
             b.In(Palette.Milk).Revolve(44, .04f, new(.7f, .74f), new(.79f, .74f), new(.79f, .86f), new(.66f, .86f), new(.62f, .55f),
                 new(0, .5f));
             b.In(Water).Turn(new(0, .68f, 0), 36, .005f, new(.66f, 0), new(0, .01f));

@@ -101,7 +101,8 @@ static class BedroomModels
         using var _ = b.At(0, 0, .1f, yaw: side * 20);
         b.In(Palette.Poppy).Box(side * .46f, 0, 0, new(.95f, 1.2f, .08f), .035f);
         b.In(Palette.Milk).Box(side * .43f, .02f, -.08f, new(.84f, 1.14f, .1f), .03f);
-        using (b.At(side * .48f, 0, .05f)) b.In(Palette.Honey).Extrude(side < 0 ? Symbols.Star(b, .28f) : Symbols.Heart(b, .22f), .06f, .02f);
+        using (b.At(side * .48f, 0, .05f))
+            b.In(Palette.Honey).Extrude(side < 0 ? Symbols.Star(b, .28f) : Symbols.Heart(b, .22f), .06f, .02f);
     }));
 
     /// <summary>Across the quilt, from one side at 0 to the other at 1.</summary>

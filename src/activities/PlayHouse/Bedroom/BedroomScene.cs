@@ -43,7 +43,9 @@ sealed class BedroomScene : HouseRoom
 
     void Walls()
     {
-        Stage.Lighting = room.IsDay ? LightingPresets.RoomByDay.WithSky(LightingPresets.Morning) : LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .22f);
+        Stage.Lighting = room.IsDay
+            ? LightingPresets.RoomByDay.WithSky(LightingPresets.Morning)
+            : LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .22f);
         Data.ambientLoop = HouseSounds.Clip(room.IsDay ? "ambience_loop" : "ambience_night_loop");
         Add(new RoomBackdrop(Pattern.Boards(new(0xC89868)), Pattern.Dots(new(0xA8B4E8), new(0xBCC6F0)))
         {

@@ -17,7 +17,10 @@ static class Family
 
     public static readonly Appearance Daughter = Characters.Amara, Son = Characters.Leo;
 
-    public static readonly Appearance SonInBathingSuit = Son with { Name = "Son in a bathing suit", Trim = Palette.Poppy, Shoes = Palette.Honey };
+    public static readonly Appearance SonInBathingSuit = Son with
+    {
+        Name = "Son in a bathing suit", Trim = Palette.Poppy, Shoes = Palette.Honey,
+    };
 
     public static readonly Appearance DaughterInPyjamas = Daughter with
     {

@@ -39,7 +39,8 @@ static class Furnishing
     public static (SceneObject Tap, Animator Jet) AddTap(this SceneObject basin, string name, Vector3 at, Colour knob, float fall,
         float yaw = 0)
     {
-        var tap = basin.AddChild(name, at, new(0, yaw, 0)).WithModel(HouseModels.Tap, knob).WithBox(new(.5f, .7f, .6f), new(0, .32f, -.15f));
+        var tap = basin.AddChild(name, at, new(0, yaw, 0)).WithModel(HouseModels.Tap, knob)
+            .WithBox(new(.5f, .7f, .6f), new(0, .32f, -.15f));
         var spout = tap.AddChild("Spout", new(0, .28f, -.34f));
         spout.Transform.LocalScale = new(1, fall, 1);
         return (tap, spout.AddChild("Jet").WithModel(HouseModels.Jet).Moving(HouseMoves.Jet));
@@ -69,7 +70,8 @@ static class Furnishing
     }
 
     /// <summary>A drawer for the front of a cupboard that faces the viewer.</summary>
-    public static Transform AddDrawer(this SceneObject cupboard, Vector3 at, Colour colour) => cupboard.AddChild("Rails", at, new(0, 180, 0))
+    public static Transform AddDrawer(this SceneObject cupboard, Vector3 at, Colour colour) => cupboard
+        .AddChild("Rails", at, new(0, 180, 0))
         .AddChild("Drawer", new(0, 0, SlidingDrawer.MinZ)).WithModel(HouseModels.Drawer, colour)
         .WithBox(new(1, .55f, .3f), new(0, .22f, 0)).Transform;
 }

@@ -64,7 +64,8 @@ static class HouseMoves
         Triggers = ["Rattle"],
     };
 
-    static AnimatorState Jump(string trigger, Clip clip) => On(trigger, clip, called: trigger) with { BlendSeconds = .05f, HoldSeconds = .15f };
+    static AnimatorState Jump(string trigger, Clip clip) =>
+        On(trigger, clip, called: trigger) with { BlendSeconds = .05f, HoldSeconds = .15f };
 
     /// <summary>Starts a movement now or not at all, also if the figure has just been told to go idle.</summary>
     public static void StartNow(this AbstractCharacter figure, string trigger)

@@ -37,11 +37,12 @@ static class HouseSounds
     public static void MakeAhead(params SoundClip[] clips) => BackgroundWork.Run(() => clips.Sum(static clip => clip.Seconds));
 
     static Audio Bang(SoundName name) =>
-        Noise.Pink(.14, name.Dice).BandPass(900, .7) * Strike(.1, .001) + Oscillator.Sine(.12, Glide((0, 520), (.12, 170))) * Strike(.12, .002);
+        Noise.Pink(.14, name.Dice).BandPass(900, .7) * Strike(.1, .001)
+            + Oscillator.Sine(.12, Glide((0, 520), (.12, 170))) * Strike(.12, .002);
 
     static Audio Deflate(SoundName name) =>
-        (Oscillator.Saw(1.3, Glide((0, 170), (.9, 330), (1.3, 620)).Wobble(19, .12)).LowPass(1700) + Noise.Pink(1.3, name.Dice).BandPass(1800) * .4)
-            * Swell(.03, .3);
+        (Oscillator.Saw(1.3, Glide((0, 170), (.9, 330), (1.3, 620)).Wobble(19, .12)).LowPass(1700)
+            + Noise.Pink(1.3, name.Dice).BandPass(1800) * .4) * Swell(.03, .3);
 
     static Audio Hum(SoundName name) => (Oscillator.Round(2.1, 220, .8) * .5 + Noise.Pink(2.1, name.Dice).BandPass(520, 1.2)).Loop(.1);
 

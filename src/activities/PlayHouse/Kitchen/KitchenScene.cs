@@ -81,7 +81,8 @@ sealed class KitchenScene : HouseRoom
 
     KitchenWindow Window(string name, Vector3 hinge, float wide, float high, Colour colour)
     {
-        var sash = Furniture(name, HouseModels.Sash(wide, high, 2, colour), hinge).WithBox(new(wide, high, .2f), new(-wide / 2, high / 2, 0));
+        var sash = Furniture(name, HouseModels.Sash(wide, high, 2, colour), hinge)
+            .WithBox(new(wide, high, .2f), new(-wide / 2, high / 2, 0));
         var window = Hinged<KitchenWindow>(sash);
         window.fullyOpenAngle = new(0, -100, 0);
         return window;

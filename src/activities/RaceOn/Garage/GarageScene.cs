@@ -28,7 +28,8 @@ sealed class GarageScene : RacingPlace
         Add(new FloorPanel(Pattern.Checks(new(0xE9DCC8), new(0xDCCBB4))) { Width = 64, Back = 2 * Wall });
         Add(new WallPanel(Pattern.Plain(cream))
         {
-            Lower = Pattern.Plain(red), LowerHeight = 2.4f, HasSkirting = false, Windows = [new(0, DoorWide, DoorHigh, 0) { Panes = (1, 1) }],
+            Lower = Pattern.Plain(red), LowerHeight = 2.4f, HasSkirting = false,
+            Windows = [new(0, DoorWide, DoorHigh, 0) { Panes = (1, 1) }],
         }, new(0, 0, Wall));
         Add(PitModels.DoorFrame(DoorWide, DoorHigh), new(0, 0, Wall - .05f));
         // Outside: the road on which others pass, and hills in the morning.

@@ -20,7 +20,8 @@ sealed class RaceMazeScene : MazeScene
             (new(BodyType.Type_7, WheelType.Type_7, CharacterType.Type_3), CourseThings.Lawn,
                 new(0xFFFAEE, 0x7E8298, 0xFFFAEE, Tracks: false), Pattern.Grass(), Palette.Poppy),
         ];
-        MazeVehicleSprites[] vehicles = [.. plans.Select(static plan => MazeVehicleSprites.Of(new(plan.Car) { Width = 512, Margin = .05f }))];
+        MazeVehicleSprites[] vehicles =
+            [.. plans.Select(static plan => MazeVehicleSprites.Of(new(plan.Car) { Width = 512, Margin = .05f }))];
         var game = AddMaze<MazeController_FTFL, MazeSelectionScreen_FTFL, MazeArrowPanel>(new()
         {
             Vehicles = vehicles,
@@ -60,6 +61,7 @@ sealed class RaceMazeScene : MazeScene
         return forecourt;
 
         void Stand(IPrefab toy, float x, float y, float size, string sound) =>
-            Add(toy, scale: size, parent: Add("Spot", new(x, y, 0), new(-14, 0, 0), parent: forecourt.Transform).Transform).WithTapResponse(sound);
+            Add(toy, scale: size, parent: Add("Spot", new(x, y, 0), new(-14, 0, 0), parent: forecourt.Transform).Transform)
+                .WithTapResponse(sound);
     }
 }

@@ -79,8 +79,8 @@ sealed class PodiumScene : RacingPlace
             });
             prop.shadow.IsActive = false;
             var builder = shop.Equip<CarComponentBuilder>(car.AddChild("Chassis"));
-            party.trophyPoints[i] = car.AddChild("Place of the cup", new(0, 1.72f, CarMeasure.SeatBack / 2)).Add<AttachPoint>(static point =>
-                point.snapDistance = .13f);
+            party.trophyPoints[i] = car.AddChild("Place of the cup", new(0, 1.72f, CarMeasure.SeatBack / 2))
+                .Add<AttachPoint>(static point => point.snapDistance = .13f);
             var place = Mark($"Parking place {i + 1}", new(ParkedAt, 0, -1.3f), ParkedYaw);
             party.cars[i] = car.Add<CarMovement_TRPY>(move =>
             {

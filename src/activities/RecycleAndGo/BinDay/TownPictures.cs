@@ -53,18 +53,20 @@ static class TownPictures
     });
 
     /// <summary>With its crew at the wheel.</summary>
-    public static MazeVehicleSprites Lorry(Colour colour) => MazeVehicleSprites.Of(new(Toy.RubbishLorry(colour, Palette.Milk.Mix(colour, .15f)))
-    {
-        Width = 512,
-        Margin = .05f,
-        Dress = static thing =>
+    public static MazeVehicleSprites Lorry(Colour colour) =>
+        MazeVehicleSprites.Of(new(Toy.RubbishLorry(colour, Palette.Milk.Mix(colour, .15f)))
         {
-            var seat = thing.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
-            var pose = new Pose();
-            FigureClips.Steering.Apply(pose, 0);
-            thing.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform).Require<RiggedModelRenderer>().ApplyPose(pose);
-        },
-    });
+            Width = 512,
+            Margin = .05f,
+            Dress = static thing =>
+            {
+                var seat = thing.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
+                var pose = new Pose();
+                FigureClips.Steering.Apply(pose, 0);
+                thing.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform)
+                    .Require<RiggedModelRenderer>().ApplyPose(pose);
+            },
+        });
 
     /// <summary>Full to the brim: its lid is up.</summary>
     public static Texture Bin(Colour colour) => new Portrait(Toy.RecyclingBin(colour)) { Width = 384, Yaw = 12, Pitch = 24 }.Take();

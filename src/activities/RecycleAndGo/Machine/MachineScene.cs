@@ -134,7 +134,8 @@ sealed class MachineScene : RecyclingPlace
         game.guy.Object.Untouchable();
         game.kidRespawn = Mark("Way in", new(7, 0, Lane), -90);
         game.kidIdlePosition = Mark("Beside the machine", new(2.7f, 0, Lane));
-        foreach (var look in (Appearance[])[Characters.Leo, Characters.Mei, Characters.Noor, Characters.Tom, Characters.Zuri, Characters.Otto])
+        foreach (var look in (Appearance[])[Characters.Leo, Characters.Mei, Characters.Noor,
+                Characters.Tom, Characters.Zuri, Characters.Otto])
         {
             var kid = Worker(look, new(7, 0, Lane));
             kid.Object.IsActive = false;
@@ -163,7 +164,8 @@ sealed class MachineScene : RecyclingPlace
             var toy = Add(gift.Toy, yaw: FacingCamera, scale: gift.Scale, parent: thing.Transform);
             toy.Transform.LocalAngles = new(gift.Pitch, FacingCamera, 0);
             game.recicledGifts.Add(gift.Type == MNRecicledGift.GiftType.SparklyStar
-                ? thing.Add<MNSparklyStar>(it => it.star = toy.Require<Toybox.Toys.Household.FlashingStar>()) : thing.Add<MNRecicledGift>());
+                ? thing.Add<MNSparklyStar>(it => it.star = toy.Require<Toybox.Toys.Household.FlashingStar>())
+                : thing.Add<MNRecicledGift>());
             var made = game.recicledGifts[^1];
             made.type = gift.Type;
             made.slotsSequence = gift.Slots;

@@ -30,7 +30,8 @@ static class HallToys
     {
         b.In(dark);
         foreach (float x in stackalloc[] { -1.15f, 1.15f })
-            using (b.At(new Vector3(x, .35f, .75f), roll: 90)) b.Revolve(20, .08f, new(0, -.2f), new(.38f, -.2f), new(.38f, .2f), new(0, .2f));
+            using (b.At(new Vector3(x, .35f, .75f), roll: 90))
+                b.Revolve(20, .08f, new(0, -.2f), new(.38f, -.2f), new(.38f, .2f), new(0, .2f));
         // Four corners, of which none looks at the child.
         using (b.At(0, .2f, 0, yaw: 45))
             b.In(Paint.Tinted.Shine(.35f)).Revolve(4, .22f, new(0, 0), new(1.75f, 0), new(2.3f, Rim - .3f), new(2.08f, Rim - .3f),

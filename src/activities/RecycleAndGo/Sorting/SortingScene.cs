@@ -92,7 +92,8 @@ sealed class SortingScene : RecyclingPlace
     SO_Bag Bag(string name, bool isBrick)
     {
         var thing = AddCustom(name, new(0, -12, 4));
-        var look = thing.AddChild("Size", scale: BagSize).AddPart("Look", isBrick ? MachineToys.Brick : HallToys.Bag).Require<ModelRenderer>();
+        var look = thing.AddChild("Size", scale: BagSize).AddPart("Look", isBrick ? MachineToys.Brick : HallToys.Bag)
+            .Require<ModelRenderer>();
         thing.Touchable(BagSize * new Vector3(HallToys.BagWide, HallToys.BagHigh, HallToys.BagWide),
             new(0, BagSize * HallToys.BagHigh / 2, 0));
         return thing.Add<SO_Bag>(bag =>

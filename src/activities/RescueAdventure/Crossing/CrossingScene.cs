@@ -180,10 +180,12 @@ sealed class CrossingScene : SubScene
         Block(PathFollowingPedestrian.Celebrate, near - .8f);
         game.pedestrianPath.pedestrianPrefabs =
         [
-            Somebody(Characters.Amara), Somebody(Characters.Leo), Somebody(Characters.Grandmother), Somebody(Characters.Ravi), Somebody(Characters.Swimmer),
+            Somebody(Characters.Amara), Somebody(Characters.Leo), Somebody(Characters.Grandmother),
+            Somebody(Characters.Ravi), Somebody(Characters.Swimmer),
             SomeAnimal("duck", "duck_quack"), SomeAnimal("pug", "pug_bark", "EarFlickLeft", "EarFlickRight"),
         ];
-        game.pedestrianPath.specialObjects = [Somebody(Characters.Pirate), SomeAnimal("penguin", "penguin"), Somebody(Characters.Astronaut)];
+        game.pedestrianPath.specialObjects = [Somebody(Characters.Pirate), SomeAnimal("penguin", "penguin"),
+            Somebody(Characters.Astronaut)];
     }
 
     Collider Block(string name, float z)

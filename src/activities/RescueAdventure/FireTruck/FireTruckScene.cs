@@ -70,7 +70,8 @@ sealed class FireTruckScene : SubScene
         Add(new FloorPanel(grass) { Width = Skyline.Repeat, Front = 2 * FarKerb, Back = 22 }, parent: tile.Transform);
         Add(new FloorPanel(Pattern.Plain(new(0xA08CA0))) { Width = Skyline.Repeat, Front = 2 * Kerb, Back = 2 * FarKerb, IsSolid = false },
             new(0, .05f, 0), parent: tile.Transform);
-        tile.Object.AddChild("Dashes", new(0, .06f, (Lane + PoliceLane) / 2 + .05f), scale: ToySize).WithModel(TruckToys.Dashes(Skyline.Repeat));
+        tile.Object.AddChild("Dashes", new(0, .06f, (Lane + PoliceLane) / 2 + .05f), scale: ToySize)
+            .WithModel(TruckToys.Dashes(Skyline.Repeat));
         for (int i = 0; i < 6; i++)
         {
             float x = (i - 2.5f) * 4;
@@ -138,7 +139,8 @@ sealed class FireTruckScene : SubScene
         return truck;
 
         void Body(float from, float to, float low, float high) =>
-            root.WithBox(new Vector3(to - from, high - low, 2 * TruckToys.Flank) / 2, new Vector3((from + to) / 2, (low + high) / 2, 0) / 2);
+            root.WithBox(new Vector3(to - from, high - low, 2 * TruckToys.Flank) / 2,
+                new Vector3((from + to) / 2, (low + high) / 2, 0) / 2);
 
         Transform Spot(string name, float ahead)
         {

@@ -143,7 +143,8 @@ static class TruckToys
         b.In(dark).Block((CabBack + Front) / 2, Low, 0, new(Front - CabBack - .8f, .3f, wide - .5f), .1f);
         b.Seat(DriverAhead, DriverHigh, Palette.Ocean, 1.6f, 1.1f);
         b.SteeringWheel(DriverAhead + 1.05f, DriverHigh + 1.05f);
-        b.In(Palette.Honey).Signs(3.9f, 2.72f, wide + .02f, static b => b.Extrude(Outline.Circle(default, .3f, b.Steps(20, 10)), .2f, .06f));
+        b.In(Palette.Honey).Signs(3.9f, 2.72f, wide + .02f,
+            static b => b.Extrude(Outline.Circle(default, .3f, b.Steps(20, 10)), .2f, .06f));
         b.Face(Front + .06f, 2.05f, Flank - .7f, trim, low: 1.2f, size: .46f);
     }
 }

@@ -131,7 +131,8 @@ sealed class ClassScene : SchoolPlace
     {
         (Appearance Look, Vector3 At, float Yaw)[] pupils =
             [(Characters.Mei, new(-2.2f, 0, .1f), 215), (Characters.Ravi, new(-1, 0, 1.1f), 140), (Characters.Zuri, new(0, 0, .8f), 220)];
-        room.figs = [Pupil(Characters.Teacher, new(-3.9f, 0, -1.2f), 140), .. pupils.Select(pupil => Pupil(pupil.Look, pupil.At, pupil.Yaw))];
+        room.figs = [Pupil(Characters.Teacher, new(-3.9f, 0, -1.2f), 140),
+            .. pupils.Select(pupil => Pupil(pupil.Look, pupil.At, pupil.Yaw))];
         room.figs[0].TottleType = Tottle_CLAS.FigType.Adult;
 
         var child = room.wheelChairFig = Figure<WheelChairKid_CLAS>(Characters.Kito, new(1.3f, 0, .3f), 195);
@@ -212,9 +213,11 @@ sealed class ClassScene : SchoolPlace
         toilet.toiletAttachPoint.snapDistance = .15f;
         toilet.wheelChairToiletSpot = Seat<AttachPoint>("Place before the toilet", corner.Add(z: -1), 0, isSeat: false);
         // High enough that whoever sits there is not in the picture any more.
-        toilet.cameraToiletTransform = Add(Toy.Picture(), new(3.6f, 3.3f, Wall - .1f), scale: 1.3f).WithTapResponse("sfx_wood_knock").Transform;
+        toilet.cameraToiletTransform = Add(Toy.Picture(), new(3.6f, 3.3f, Wall - .1f), scale: 1.3f)
+            .WithTapResponse("sfx_wood_knock").Transform;
         var aside = Mark("Signs", new(4.05f, 3, Wall - .8f));
-        toilet.signs = [Burst(Radios.Notes, default, aside, .3f, seconds: 1.6f), Burst(ParticleEffect.Splash, default, aside, .7f, seconds: 1),
+        toilet.signs = [Burst(Radios.Notes, default, aside, .3f, seconds: 1.6f),
+            Burst(ParticleEffect.Splash, default, aside, .7f, seconds: 1),
             Burst(ParticleEffect.Bubbles, default, aside, .35f, seconds: 1.8f)];
         Tottle_CLAS[] visitors = [.. room.figs, room.wheelChairFig];
         for (int i = 0; i < visitors.Length; i++)

@@ -115,7 +115,8 @@ static class YardToys
             b.In(Palette.Honey).Both(.74f, x => b.Ball(new(x, .27f, -.3f), .12f));
         }
         b.In(Palette.Night).Block(0, 1.6f, .55f, new(1.6f, 1.2f, .24f), .12f);
-        b.In(Palette.Lime.Emissive(.8f)).Tube(.05f, 6, new(-.5f, 2, .41f), new(-.15f, 2.1f, .41f), new(.2f, 2.45f, .41f), new(.5f, 2.5f, .41f));
+        b.In(Palette.Lime.Emissive(.8f)).Tube(.05f, 6, new(-.5f, 2, .41f), new(-.15f, 2.1f, .41f), new(.2f, 2.45f, .41f),
+            new(.5f, 2.5f, .41f));
     });
 
     public static readonly Model PadRing = Model.Of(static b =>

@@ -110,7 +110,8 @@ sealed class ReefScene : SubScene
             {
                 light.glow = glow;
                 light.creatureObject = body.Transform;
-                light.particles = Burst(ParticleEffect.Sparkles, middle with { Z = -.75f * room }, whole.Transform, scale: room, seconds: .8f);
+                light.particles = Burst(ParticleEffect.Sparkles, middle with { Z = -.75f * room }, whole.Transform,
+                    scale: room, seconds: .8f);
             });
             var dot = reef.canvas.Require<UiRoot>().Rect.Add($"Dot of the {name}", new(98));
             it.breadcrumbPrefab = dot.Add<BreadcrumbItem_UNDE>(crumb =>
@@ -126,7 +127,10 @@ sealed class ReefScene : SubScene
 
     void Diver()
     {
-        var look = Characters.Leo.DressedAs(Characters.Diver) with { Cloth = Palette.Honey, Trousers = Palette.Honey, Trim = Palette.Night };
+        var look = Characters.Leo.DressedAs(Characters.Diver) with
+        {
+            Cloth = Palette.Honey, Trousers = Palette.Honey, Trim = Palette.Night,
+        };
         var person = Add(Toy.RoundPerson(look), new(1.75f, 2.1f, DiverDepth), 225, 1.4f, name: "Diver");
         var diver = reef.diver = person.Dives<MaleDiver_UNDE>(floorLevel: 1,
         [

@@ -13,7 +13,8 @@ static class PlanetModels
     /// <summary>A sign for each of them, for whoever does not see its colour.</summary>
     public static readonly Model[] Signs =
     [
-        Sign(static b => Symbols.Star(b, .34f)), Sign(static b => Symbols.Heart(b, .3f)), Sign(static b => Outline.Circle(default, .27f, 24)),
+        Sign(static b => Symbols.Star(b, .34f)), Sign(static b => Symbols.Heart(b, .3f)),
+        Sign(static b => Outline.Circle(default, .27f, 24)),
         Sign(static b => Symbols.Plus(b, .28f, .1f)), Sign(static b => Symbols.Box(b, .48f, .48f)),
     ];
 
@@ -84,7 +85,8 @@ static class PlanetModels
             [(0, 0, 2.6f, 6), (-.7f, -.2f, 1.7f, 24), (.75f, .1f, 1.9f, -22), (.25f, -.6f, 1.1f, -8)])
         {
             b.In((x < 0 ? new Colour(0x3FD8C8) : new(0xE86BD8)).Shine(1));
-            using (b.At(new Vector3(x, -.1f, z), roll: lean)) b.Revolve(6, .05f, new(0, 0), new(.36f, 0), new(.42f, high * .7f), new(0, high));
+            using (b.At(new Vector3(x, -.1f, z), roll: lean))
+                b.Revolve(6, .05f, new(0, 0), new(.36f, 0), new(.42f, high * .7f), new(0, high));
         }
     });
 

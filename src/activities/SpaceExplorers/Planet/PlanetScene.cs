@@ -10,7 +10,8 @@ sealed class PlanetScene : SubScene
 
     const float HoleLane = -.9f, LandingAt = 19.2f;
 
-    static readonly AnimatorController explorer = AnimalMoves.Person.WithAliases("DoEarFlick_L = EarFlickLeft", "DoEarFlick_R = EarFlickRight")
+    static readonly AnimatorController explorer = AnimalMoves.Person
+        .WithAliases("DoEarFlick_L = EarFlickLeft", "DoEarFlick_R = EarFlickRight")
         .With("Explorer",
             AnimatorState.While("isFloating", WeightlessClips.Floating),
             AnimatorState.While("leap = 1", SpaceClips.Tucked), AnimatorState.While("leap = 2", SpaceClips.Spread),

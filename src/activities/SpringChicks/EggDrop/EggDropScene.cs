@@ -36,7 +36,8 @@ sealed class EggDropScene : SpringPlace
             Level("Right and left", [(-.5f, 0), (.5f, 1), (-.5f, 2)], nest: (-.5f, 3), hasRim: true),
             Level("Left and right", [(.5f, 0), (-.5f, 1), (.5f, 2)], nest: (-.5f, 3), hasRim: false),
         ];
-        game.dreamTransition = CurtainTransition.Create<CurtainTransition>(AddCanvas("Curtain", new(1280, 720), distance: 4), EggDropToys.Trees);
+        game.dreamTransition = CurtainTransition.Create<CurtainTransition>(AddCanvas("Curtain", new(1280, 720), distance: 4),
+            EggDropToys.Trees);
     }
 
     static CameraPose View(float height) => new(new(0, height + .5f, -12.6f), new(0, height, 1));
@@ -67,8 +68,8 @@ sealed class EggDropScene : SpringPlace
         Add(Toy.Moon(), new(3.1f, Top + 2.1f, 6), scale: 1.05f).WithTapResponse("", "Spin").Touched += Tree.MoonSFX;
         var perch = new Vector3(-4.9f, Top - 1.2f, 2);
         Add(Toy.Animal("chick"), perch.Add(y: -.1f), FacingCamera, 1.9f).WithTapResponse("", "Tap").Touched += Tree.ChickSFX;
-        AddCustom("Perch", perch).AddRenderer(EggDropToys.Limb((new Vector3(-.6f, Top - 2.2f, 3.2f) - perch) / ToySize, new(-1.2f, -.25f, 0), .35f,
-            EggDropToys.PaleBark));
+        AddCustom("Perch", perch).AddRenderer(EggDropToys.Limb((new Vector3(-.6f, Top - 2.2f, 3.2f) - perch) / ToySize,
+            new(-1.2f, -.25f, 0), .35f, EggDropToys.PaleBark));
     }
 
     /// <param name="trees">How many landings they stand aside, and on which storey, counted from above.</param>
@@ -105,7 +106,8 @@ sealed class EggDropScene : SpringPlace
         const float Fork = EggDropToys.Fork, Thick = .4f, Deep = 1.8f;
         var foot = fork.Add(y: -Fork * ToySize);
         var limb = new Vector3(0, foot.Y - 1.1f, 3) - foot;
-        if (fork.X != 0) AddCustom("Limb", foot).AddRenderer(EggDropToys.Limb(limb / ToySize, new(0, -.7f, .5f), .75f, EggDropToys.PaleBark));
+        if (fork.X != 0)
+            AddCustom("Limb", foot).AddRenderer(EggDropToys.Limb(limb / ToySize, new(0, -.7f, .5f), .75f, EggDropToys.PaleBark));
         AddCustom("Cushion", foot.Add(y: -.12f, z: .05f)).AddRenderer(EggDropToys.Cushion);
         var tree = AddCustom("Tree", foot);
         tree.AddRenderer(EggDropToys.Tree);

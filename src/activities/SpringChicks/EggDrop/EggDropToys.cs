@@ -97,7 +97,8 @@ static class EggDropToys
     public static readonly Model Shutter = Model.Of(static b =>
     {
         using (b.At(1.2f, 0, 0)) b.In(Palette.Lagoon.Mix(Palette.Milk, .2f).Shine(.4f)).Plaque(1.2f, .14f);
-        using (b.At(1.2f, .05f, -.16f)) b.In(Palette.Milk.Shine(.3f)).Extrude(Toybox.Toys.Scenery.Garden.Petals(b, 5, .2f, .55f), .1f, .04f);
+        using (b.At(1.2f, .05f, -.16f))
+            b.In(Palette.Milk.Shine(.3f)).Extrude(Toybox.Toys.Scenery.Garden.Petals(b, 5, .2f, .55f), .1f, .04f);
     });
 
     public static readonly ParticleEffect Petals = new("Petals", static system =>

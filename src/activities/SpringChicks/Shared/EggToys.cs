@@ -31,7 +31,8 @@ static class EggToys
             it.eggBottomRb = bottom;
         });
 
-        PhysicsBody Part(string name, Model look) => egg.AddPart(name, look, middle).Add<PhysicsBody>(static half => half.IsDynamic = false);
+        PhysicsBody Part(string name, Model look) =>
+            egg.AddPart(name, look, middle).Add<PhysicsBody>(static half => half.IsDynamic = false);
     }
 
     /// <summary>

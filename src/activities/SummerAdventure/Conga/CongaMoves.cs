@@ -138,7 +138,8 @@ static class CongaMoves
         public LettingGoState() : base(MobbiTottle.FacingCamera) => g = 0;
     }
 
-    public static AnimatorController For(SceneObject dancer) => dancer.Require<RiggedModelRenderer>().Puppet.Has(ElbowRight) ? upright : fourLegged;
+    public static AnimatorController For(SceneObject dancer) =>
+        dancer.Require<RiggedModelRenderer>().Puppet.Has(ElbowRight) ? upright : fourLegged;
 
     static AnimatorController With(AnimatorController moves) => moves.With($"{moves.Name} in a conga",
         On("Freak", frightened, "IsOnVine", called: "SwingOnVine") with { Until = "!IsOnVine", BlendSeconds = .08f },

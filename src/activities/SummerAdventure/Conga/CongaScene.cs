@@ -49,7 +49,8 @@ sealed class CongaScene : AdventurePlace
         Panel();
         game.offScreenPosition = Mark("Beside the picture", new(-8, 0, CongaAnimal.FrontDeep));
         game.confettiController = Confetti();
-        Camera wide = this.AddPhotoCamera(new(0, 3, -9), new(0, 1.8f, 2)), left = this.AddPhotoCamera(new(-2.6f, 3.2f, -5.2f), new(-1.5f, 3, 0)),
+        Camera wide = this.AddPhotoCamera(new(0, 3, -9), new(0, 1.8f, 2)),
+            left = this.AddPhotoCamera(new(-2.6f, 3.2f, -5.2f), new(-1.5f, 3, 0)),
             right = this.AddPhotoCamera(new(2.6f, 3.4f, -5.6f), new(1.2f, 3, 0));
         game.vineController.camera1 = wide.Transform;
         game.vineController.camera2 = left.Transform;

@@ -54,7 +54,8 @@ sealed class HideAndSeekScene : AdventurePlace
         Hive(game.stations[0].Transform, new(-4.9f, 0, 4.9f));
         House(game.stations[1].Transform, new(-4.6f, 0, 5.2f));
         game.confetti = Confetti();
-        game.transitionUI = CurtainTransition.Create<CurtainTransition>(AddCanvas("Trees before the picture", new(1280, 720), distance: 2), CurtainStyle.Trees);
+        game.transitionUI = CurtainTransition.Create<CurtainTransition>(AddCanvas("Trees before the picture", new(1280, 720), distance: 2),
+            CurtainStyle.Trees);
         // Between two covers, where he hides nobody who peeps out.
         game.snapHappy = AddSnapHappy(Data, new(.15f, 0, -2.6f), SA_SnapHappy.Position.Right,
             this.AddPhotoCamera(new(-1, 2.6f, -8), new(0, 1.2f, 2)), this.AddPhotoCamera(new(3, 1.6f, -5.5f), new(.5f, 1, 2)));
@@ -103,7 +104,8 @@ sealed class HideAndSeekScene : AdventurePlace
         {
             blind.blind = look;
             blind.type = cover.IsRock ? WO_Blind.BlindType.Rock : WO_Blind.BlindType.Bush;
-            blind.particles = Burst(cover.IsRock ? ParticleEffect.Dust : BurstEffects.Leaves, new(0, .8f, 0), thing.Transform, seconds: .3f);
+            blind.particles = Burst(cover.IsRock ? ParticleEffect.Dust : BurstEffects.Leaves,
+                new(0, .8f, 0), thing.Transform, seconds: .3f);
         });
         look.IsActive = false;
         // From the back they come a little nearer.

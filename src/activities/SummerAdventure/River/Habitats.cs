@@ -52,8 +52,8 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
         Width = 384, Height = 288, Yaw = 16, Pitch = 12, Margin = .06f, Dress = thing =>
         {
             foreach (var (shape, colour, left, layer) in Home)
-                thing.AddPart(shape.Name, shape.Model, new((left + shape.Width / 2f) * Grid.Pitch, layer * Grid.Layer, 0)).Require<ModelRenderer>()
-                    .Colour = colour;
+                thing.AddPart(shape.Name, shape.Model, new((left + shape.Width / 2f) * Grid.Pitch, layer * Grid.Layer, 0))
+                    .Require<ModelRenderer>().Colour = colour;
             thing.AddPart("Plate", BrickShape.Block(9, 1).Model, new(-.25f, -Grid.Layer, 0)).Require<ModelRenderer>().Colour = leaf;
             var roof = Home.MaxBy(static part => part.Layer);
             var place = new Vector3((roof.Left + roof.Shape.Width / 2f) * Grid.Pitch, roof.Layer * Grid.Layer + roof.Shape.Height, 0);

@@ -30,7 +30,8 @@ sealed class RiverScene : AdventurePlace
         Camera child = Lens(-4.6f), animal = Lens(4.5f);
         game.camera3Target = child.Require<FollowCamera>();
         game.camera4Target = animal.Require<FollowCamera>();
-        AddSnapHappy(Data, new(-5.3f, 0, .7f), SA_SnapHappy.Position.Left, this.AddPhotoCamera(new(0, 3.4f, -11), new(0, 1.4f, 0)), child, animal);
+        AddSnapHappy(Data, new(-5.3f, 0, .7f), SA_SnapHappy.Position.Left,
+            this.AddPhotoCamera(new(0, 3.4f, -11), new(0, 1.4f, 0)), child, animal);
     }
 
     void Land()

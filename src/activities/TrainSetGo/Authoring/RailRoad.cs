@@ -82,7 +82,8 @@ public class RailRoad : Component
     public static Vector3 GetPlaneAndRayIntersectionPoint(Ray ray, bool includeReversedRayDirection, Plane plane)
     {
         if (Hit(ray, plane) is { } ahead) return ray.At(ahead);
-        return includeReversedRayDirection && Hit(new(ray.Origin, -ray.Direction.Normalized()), plane) is { } behind ? ray.At(-behind) : default;
+        return includeReversedRayDirection && Hit(new(ray.Origin, -ray.Direction.Normalized()), plane) is { } behind
+            ? ray.At(-behind) : default;
     }
 
     protected override void OnCreated() => UpdateRoad();

@@ -22,7 +22,10 @@ sealed class TrackKitScene : Scene
         camera.Add<Guides>();
         Add<LightingZone>().ShadowBounds = new(new(-45, -1, -25), new(45, 9, 35));
         var ride = Add(Toy.TrainEngine(), name: "Engine").Add<TestRide>(ride => ride.road = AddRoad());
-        var table = new Toy { Name = "Table", Model = top, Role = RenderRole.Backdrop, CollisionShapes = [CollisionShape.Box(new(160, .1f, 120), default)] };
+        var table = new Toy
+        {
+            Name = "Table", Model = top, Role = RenderRole.Backdrop, CollisionShapes = [CollisionShape.Box(new(160, .1f, 120), default)],
+        };
         Add(table).Add<MobbiTouchInput>().OnTouch += (finger, _, _) =>
         {
             if (finger is not null) ride.SendTo(finger.Position);

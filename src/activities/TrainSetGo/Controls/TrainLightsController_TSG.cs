@@ -26,7 +26,8 @@ public class TrainLightsController_TSG : SceneSingleton<TrainLightsController_TS
         currentColorIndex = (currentColorIndex + 1) % colorList.Length;
         var colour = colorList[currentColorIndex];
         Tweening.To(headlight, () => headlight.Color, colour, ChangeSeconds, value => headlight.Color = value, Tint.Lerp);
-        foreach (var spot in spotlights) Tweening.To(spot, () => spot.Colour, colour, ChangeSeconds, value => spot.Colour = value, Tint.Lerp);
+        foreach (var spot in spotlights)
+            Tweening.To(spot, () => spot.Colour, colour, ChangeSeconds, value => spot.Colour = value, Tint.Lerp);
     }
 
     protected override void OnCreated()

@@ -90,8 +90,10 @@ static class Atlas
     // First the landmark, then who is there.
     static readonly (Country Country, Func<Toy[]> Left, Func<Toy[]> Right)[] stretches =
     [
-        (meadows, () => [Tree(), Person(Characters.Farmer), Animal("sheep"), Animal("lamb")], () => [Rainbow(), Animal("cow"), Animal("calf")]),
-        (meadows, () => [CherryTree(), Person(Characters.Beekeeper), Hive()], () => [AppleTree(), FruitCrate(), Person(Characters.Gardener)]),
+        (meadows, () => [Tree(), Person(Characters.Farmer), Animal("sheep"), Animal("lamb")],
+            () => [Rainbow(), Animal("cow"), Animal("calf")]),
+        (meadows, () => [CherryTree(), Person(Characters.Beekeeper), Hive()],
+            () => [AppleTree(), FruitCrate(), Person(Characters.Gardener)]),
         (village, () => [Cottage(Palette.Ocean), Person(Characters.Grandfather), Animal("cat")],
             () => [School(), Person(Characters.Teacher), Football()]),
         (village, () => [Crane(), Person(Characters.Builder)], () => [Cottage(Palette.Carrot), Dumper()]),
@@ -120,9 +122,11 @@ static class Atlas
         (town, () => [FireStation(), FireEngine(), Person(Characters.Firefighter)], () => [Hospital(), Taxi(), Person(Characters.Doctor)]),
         (town, () => [TownHouse(Palette.Blossom, Palette.Poppy), Person(Characters.Postie)],
             () => [TownHouse(Palette.Sky, Palette.Ocean), Animal("black cat")]),
-        (town, () => [PoliceStation(), PoliceCar(), Person(Characters.PoliceOfficer)], () => [AirportTower(), Person(Characters.Pilot), Helicopter()]),
+        (town, () => [PoliceStation(), PoliceCar(), Person(Characters.PoliceOfficer)],
+            () => [AirportTower(), Person(Characters.Pilot), Helicopter()]),
         (coast, () => [BeachHut(), Parasol(), Person(Characters.Lifeguard)], () => [Palm(), SandCastle(), Person(Characters.PoolChild)]),
-        (coast, () => [PirateShip(), Person(Characters.Pirate), TreasureChest()], () => [Lighthouse(), Person(Characters.Captain), Animal("seal")]),
+        (coast, () => [PirateShip(), Person(Characters.Pirate), TreasureChest()],
+            () => [Lighthouse(), Person(Characters.Captain), Animal("seal")]),
 
         (meadows, () => [Palm(), CamperVan(), DeckChair()], () => [FillingStation(), Person(Characters.Mechanic), Car()]),
         (mud, () => [Barn(Palette.Blossom, Palette.Milk, Palette.Berry), Animal("pig"), Animal("piglet")],
@@ -131,7 +135,8 @@ static class Atlas
         (mud, () => [Digger(), Person(Characters.Builder), TrafficCone()], () => [Dune(6, soil), Dumper(), Animal("mole")]),
         (downs, () => [WindTurbine.Toy, Animal("sheep")], () => [WindTurbine.Toy, Animal("lamb")]),
         (downs, () => [WindTurbine.Toy, Animal("sheep"), Animal("lamb")], () => [WindTurbine.Toy, Person(Characters.Niva), PicnicTable()]),
-        (funfair, () => [Carousel(), Person(Characters.Clown), Balloons()], () => [FerrisWheel(), Person(Characters.PartyChild), Animal("unicorn")]),
+        (funfair, () => [Carousel(), Person(Characters.Clown), Balloons()],
+            () => [FerrisWheel(), Person(Characters.PartyChild), Animal("unicorn")]),
         (meadows, () => [Castle(), Animal("pony"), Person(Characters.Mei)],
             () => [Barn(Palette.Honey, Palette.Milk, Palette.Poppy), Animal("horse"), Animal("foal")]),
     ];

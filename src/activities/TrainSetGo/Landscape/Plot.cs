@@ -118,7 +118,8 @@ sealed class Plot
     }
 
     void Add(Toy toy, float x, float behind, float size, int side) =>
-        things.Add(new(toy, new(x, 0, Railway.DepthAt(Middle + x) + behind), toy.HasProceduralAnimation ? 180 + 30 * side : 8 * side, size));
+        things.Add(new(toy, new(x, 0, Railway.DepthAt(Middle + x) + behind),
+            toy.HasProceduralAnimation ? 180 + 30 * side : 8 * side, size));
 
     float Spread(int i, int count) => (i + Between(.2f, .8f)) / count * Wide - Wide / 2;
 

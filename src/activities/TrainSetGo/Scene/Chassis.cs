@@ -82,7 +82,10 @@ static class Chassis
     });
 
     /// <summary>A ball that blinks and looks around.</summary>
-    public static Toy Face { get; } = new() { Name = "Face", Puppet = MouldFace(), Controller = EngineMoves.Face, HasProceduralAnimation = true, CollisionShapes = [] };
+    public static Toy Face { get; } = new()
+    {
+        Name = "Face", Puppet = MouldFace(), Controller = EngineMoves.Face, HasProceduralAnimation = true, CollisionShapes = [],
+    };
 
     static Vector3 LampWay => Vector3.Transform(Vector3.UnitX, Angle.Euler(0, FaceTurn / 2, 0));
 

@@ -16,7 +16,8 @@ static class BathShapes
     /// <summary>Its pipe rises from its place and bends to the viewer and the right.</summary>
     public static readonly Toy Shower = new()
     {
-        Name = "Shower", Role = RenderRole.Wall, CollisionShapes = [CollisionShape.Box(new(1.9f, 1.8f, 1), new(1.6f, 1.2f, -1.6f))], Model = Model.Of(b =>
+        Name = "Shower", Role = RenderRole.Wall, CollisionShapes = [CollisionShape.Box(new(1.9f, 1.8f, 1), new(1.6f, 1.2f, -1.6f))],
+        Model = Model.Of(b =>
         {
             b.In(Palette.Honey).Tube(.17f, 10, default, new(0, 1.6f, 0), new(.2f, 2.3f, -.2f), new(.8f, 2.65f, -.8f),
                 new(1.4f, 2.55f, -1.4f), new(1.6f, 2, -1.6f), new(1.6f, 1.5f, -1.6f));
@@ -57,7 +58,8 @@ static class BathShapes
 
     public static readonly Toy Puddle = new()
     {
-        Name = "Puddle", Role = RenderRole.Backdrop, CollisionShapes = [CollisionShape.Box(new(2.8f, .1f, 1.7f), default)], Model = Model.Of(b =>
+        Name = "Puddle", Role = RenderRole.Backdrop, CollisionShapes = [CollisionShape.Box(new(2.8f, .1f, 1.7f), default)],
+        Model = Model.Of(b =>
         {
             b.In(Palette.Sky.Mix(Palette.Milk, .25f).Shine(1));
             foreach (var (x, z, size) in new[] { (0, 0, 1), (.8f, .15f, .7f), (-.75f, -.1f, .6f) })

@@ -79,7 +79,8 @@ static class TrainWashPlace
         var stop = gate.Add<WashingStopController_TWSH>();
         stop.cloths = gate.HangCloths(6, new(0, Rim, 0), Wide / 6, 4.7f);
         // Above the seats: a train that stands in the gate is touched for itself.
-        gate.AddChild("Cloths", new(0, Rim - 1.4f, 0)).WithBox(new(Wide, 3.4f, .2f)).WithTapResponse(SFX.tsg_cloth_movement).Touched += stop.Stir;
+        gate.AddChild("Cloths", new(0, Rim - 1.4f, 0)).WithBox(new(Wide, 3.4f, .2f))
+            .WithTapResponse(SFX.tsg_cloth_movement).Touched += stop.Stir;
         // The engine is through the cloths long before it is at the station.
         var near = gate.Add<IncidentalTrigger_TSG>(trigger => trigger.radius = 22);
         near.OnTrainEnter += stop.OnTrainEntered;

@@ -125,9 +125,18 @@ sealed class DreamScene : TreePlace
         }
         night.dreams =
         [
-            LightingPresets.Dawn with { SkyTop = new(0x9FC7F5), SkyMiddle = new(0xFBD3E6), SkyLow = new(0xFFF0DC), FogColour = new(0xFBE3EE) },
-            LightingPresets.Golden with { SkyTop = new(0x8E8BE8), SkyMiddle = new(0xD9C2F7), SkyLow = new(0xFFE0C9), FogColour = new(0xEBD9F7) },
-            LightingPresets.Morning with { SkyTop = new(0x5BC4E8), SkyMiddle = new(0xBFEFF0), SkyLow = new(0xFFF7CF), FogColour = new(0xDDF5EF) },
+            LightingPresets.Dawn with
+            {
+                SkyTop = new(0x9FC7F5), SkyMiddle = new(0xFBD3E6), SkyLow = new(0xFFF0DC), FogColour = new(0xFBE3EE),
+            },
+            LightingPresets.Golden with
+            {
+                SkyTop = new(0x8E8BE8), SkyMiddle = new(0xD9C2F7), SkyLow = new(0xFFE0C9), FogColour = new(0xEBD9F7),
+            },
+            LightingPresets.Morning with
+            {
+                SkyTop = new(0x5BC4E8), SkyMiddle = new(0xBFEFF0), SkyLow = new(0xFFF7CF), FogColour = new(0xDDF5EF),
+            },
         ];
         foreach (var tree in night.trees)
         {

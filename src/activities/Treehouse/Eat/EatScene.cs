@@ -40,8 +40,8 @@ sealed class EatScene : TreePlace
     void People()
     {
         (Appearance Look, Vector3 At, float Yaw)[] people =
-            [(Characters.Grandmother, new(-1.95f, 0, -.35f), 150), (Characters.Niva, new(-3.95f, 0, -.6f), 125), (Characters.Otto, new(.9f, 0, -.4f), 212),
-                (Characters.Ravi, new(1.65f, 0, -.9f), 225)];
+            [(Characters.Grandmother, new(-1.95f, 0, -.35f), 150), (Characters.Niva, new(-3.95f, 0, -.6f), 125),
+                (Characters.Otto, new(.9f, 0, -.4f), 212), (Characters.Ravi, new(1.65f, 0, -.9f), 225)];
         foreach (var (look, at, yaw) in people)
         {
             var body = Add(Toy.Person(look), at, yaw);
@@ -78,7 +78,8 @@ sealed class EatScene : TreePlace
         larder.path.modes = new WayPath.PathControlPointMode[3];
         larder.FoodTemplates =
         [
-            Food(new Toy { Name = "Pumpkin", Model = EatToys.Pumpkin, CollisionShapes = [CollisionShape.Sphere(.95f, new(0, .75f, 0))] }, new(0xF5822A)),
+            Food(new Toy { Name = "Pumpkin", Model = EatToys.Pumpkin, CollisionShapes = [CollisionShape.Sphere(.95f, new(0, .75f, 0))] },
+                new(0xF5822A)),
             Food(new Toy { Name = "Mushroom", Model = EatToys.Mushroom }, new(0xF5D9B8)), Food(Toy.Apple(), new(0xE8453C)),
         ];
         larder.winch = Winch();
@@ -175,7 +176,8 @@ sealed class EatScene : TreePlace
         camp.campfire = hearth.Add<CampFireSystem>(it =>
         {
             it.flame = Add(new Flame { Reach = 12 }, new(0, .3f, 0), parent: hearth.AddChild("Flame place").Transform).Require<Flicker>();
-            it.smokeParticleSystem = Add(ParticleEffect.Smoke, new(0, 1.4f, .2f), scale: .6f, parent: hearth.Transform).Require<ParticleSystem>();
+            it.smokeParticleSystem = Add(ParticleEffect.Smoke, new(0, 1.4f, .2f), scale: .6f, parent: hearth.Transform)
+                .Require<ParticleSystem>();
             it.potCookPoint = Seat<AttachPoint>("Place on the fire", new(0, 1.35f, -.1f), 20, isSeat: false, parent: hearth.Transform);
         });
         camp.kettle = Prop(Add(Toy.Kettle(new(0x3F7FBF)), new(.25f, 0, -1.5f), 20, .85f), 0);

@@ -25,7 +25,8 @@ public sealed class FoodSupply : Component
     void InstantiateFood()
     {
         if (InfiniteFoodAttachPoint.Attached is not null) return;
-        var food = Chance.Pick(FoodTemplates).Object.Copy(at: InfiniteFoodAttachPoint.Transform.Position, isActive: true).Require<Food_EATH>();
+        var food = Chance.Pick(FoodTemplates).Object.Copy(at: InfiniteFoodAttachPoint.Transform.Position, isActive: true)
+            .Require<Food_EATH>();
         food.AddAttachPoints([slideFoodAttachPoint, .. Camp.figs.Select(static figure => figure.FoodHoldPoint), winch.winchAttachPoint,
             InfiniteFoodAttachPoint, wheelBarrowAttachPoint]);
         food.AttachToPoint(InfiniteFoodAttachPoint);

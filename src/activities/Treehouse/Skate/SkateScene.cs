@@ -97,7 +97,8 @@ sealed class SkateScene : TreePlace
         AddCustom("Trees").AddRenderer(SkateToys.Trees);
         Add(Toy.Bunting(wide: 12), new(0, 5.1f, 4.3f)).WithTapResponse("sfx_paper_rustle");
         AddCustom("Hut", new(0, Ledge, Back)).AddRenderer(SkateToys.Hut);
-        Add(Toy.Animal("owl"), new(0, Ledge + .42f, Back + .42f), FacingCamera, 1.5f / Species.Get("owl").RestBounds.Max.Y).WithTapResponse("vo_owl");
+        Add(Toy.Animal("owl"), new(0, Ledge + .42f, Back + .42f), FacingCamera, 1.5f / Species.Get("owl").RestBounds.Max.Y)
+            .WithTapResponse("vo_owl");
         var radio = Add(Toy.Radio(Palette.Poppy), new(1.02f, Ledge + .02f, Back - .4f), 12, .85f);
         park.radio = radio.Add<Radio_TRSK>();
         park.radio.radioNotes = Burst(Radios.Notes, new(0, 1.2f, 0), radio.Transform);
@@ -115,7 +116,8 @@ sealed class SkateScene : TreePlace
 
     void Rounds()
     {
-        Tottle_TRSK mei = Child(Characters.Mei), leo = Child(Characters.Leo), zuri = Child(Characters.Zuri), skater = Child(Characters.Skater),
+        Tottle_TRSK mei = Child(Characters.Mei), leo = Child(Characters.Leo),
+            zuri = Child(Characters.Zuri), skater = Child(Characters.Skater),
             squirrel = Animal("squirrel", SkaterType.Squirrel), cat = Animal("cat", SkaterType.Cat), pug = Animal("pug", SkaterType.Pug),
             duck = Animal("duck", SkaterType.Duck);
         park.rounds =

@@ -91,7 +91,10 @@ sealed class CreatureScene : SeaPlace
 
     MaleDiver AddDiver()
     {
-        var look = Characters.Ravi.DressedAs(Characters.Diver) with { Cloth = Palette.Carrot, Trousers = Palette.Carrot, Trim = Palette.Milk };
+        var look = Characters.Ravi.DressedAs(Characters.Diver) with
+        {
+            Cloth = Palette.Carrot, Trousers = Palette.Carrot, Trim = Palette.Milk,
+        };
         var person = Add(Toy.RoundPerson(look), new(4, -4.6f, Front), 225, 1.15f, name: "Diver");
         var diver = person.Dives<MaleDiver>(Floor + 1.3f, [Mark("Left", new(-4, -4.6f, Front)), Mark("Right", new(4, -4.6f, Front))]);
         diver.zPos = Front;

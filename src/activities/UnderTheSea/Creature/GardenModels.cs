@@ -29,6 +29,7 @@ static class GardenModels
         for (int i = -2; i <= 2; i++)
             using (b.At(new Vector3(i * .2f, 0, i * i * -.06f), roll: i * -11, scale: 1.25f - .08f * i * i)) CreatureBricks.Frond(b, 1.9f);
     }), new AnimatorController("Clump").With(new AnimatorLayer("Whole",
-        On("wobble", Clip.Once("wobble", .9f, static (pose, t) => pose.Squash(Joint.Body, .3f * Curves.Settle(t)))) with { BlendSeconds = .03f },
+        On("wobble", Clip.Once("wobble", .9f, static (pose, t) => pose.Squash(Joint.Body, .3f * Curves.Settle(t))))
+            with { BlendSeconds = .03f },
         Else(Clip.Loop("Idle", 4, static (pose, t) => pose.Turn(Joint.Body, z: 4 * Curves.Swing(t, .25f)))))));
 }

@@ -13,7 +13,10 @@ sealed class FlowerShopScene : SeaPlace
     {
         Frame(camera: new(0, 1.45f, -6.8f), pivot: new(0, -1.65f, 0), "shallows");
         Data.fourToThreeScreenCamOffset = 3.4f;
-        Stage.Lighting = LightingPresets.Shallows with { SunLight = new(.98f, .88f, .8f), SideLight = new(.42f, .48f, .52f), FogRange = new(8, 36) };
+        Stage.Lighting = LightingPresets.Shallows with
+        {
+            SunLight = new(.98f, .88f, .8f), SideLight = new(.42f, .48f, .52f), FogRange = new(8, 36),
+        };
         AddScenery();
         AddSchool();
 

@@ -189,7 +189,8 @@ public sealed class BabyWhaleCameo : WhaleCameo
         Sea.SplashAt(Transform.Position.Add(x: side * .6f));
         Sea.Play(waterJumpIn);
         var home = Sea.babyWhalePositions.Choose(Transform.Position, nearest: true);
-        for (float speed = 3; Transform.Position.Y > Sea.babyWhalePositions[0].Position.Y + 1.5f; speed = speed.MoveToward(2.5f, Time.Delta))
+        for (float speed = 3; Transform.Position.Y > Sea.babyWhalePositions[0].Position.Y + 1.5f;
+            speed = speed.MoveToward(2.5f, Time.Delta))
         {
             Transform.Steer(home - Transform.Position, ref rotVelocity, .75f);
             Transform.Advance(speed);

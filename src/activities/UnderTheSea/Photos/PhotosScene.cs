@@ -17,7 +17,10 @@ sealed class PhotosScene : SeaPlace
         Frame(camera: new(0, -1.8f, -28), pivot: new(0, -3.35f, 0), "ocean");
         Data.overrideFOV = 18.5f;
         Data.fourToThreeScreenCamOffset = 5;
-        Stage.Lighting = LightingPresets.OpenSea with { SunLight = new(.92f, .92f, .88f), SideLight = new(.32f, .42f, .6f), FogRange = new(5, 28) };
+        Stage.Lighting = LightingPresets.OpenSea with
+        {
+            SunLight = new(.92f, .92f, .88f), SideLight = new(.32f, .42f, .6f), FogRange = new(5, 28),
+        };
         AddScenery();
 
         var sea = AddController<SnapHappySeaController>();

@@ -71,8 +71,8 @@ static class SeaLife
         var chin = Sdf.HalfSpace(Vector3.Normalize(new(0, 1, .1f)), -.27f).Within(.1f, Sdf.HalfSpace(-Vector3.UnitZ, -hinge.Z));
         var inside = whole.Inflated(-.12f);
         var under = new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, -.36f), belly.Shine(.6f));
-        var spots = new PaintRegion(Patterns.Dots(new(.8f, .88f, .2f, .15f), new(1, .58f, -.1f, .12f), new(.62f, .9f, -.3f, .11f)).Mirrored(),
-            belly.Shine(.6f));
+        var spots = new PaintRegion(Patterns.Dots(new(.8f, .88f, .2f, .15f), new(1, .58f, -.1f, .12f), new(.62f, .9f, -.3f, .11f))
+            .Mirrored(), belly.Shine(.6f));
         var flukes = Sdf.Capsule(default, new(.8f, 0, -.6f), .2f, .4f).Mirrored().Scaled(1, .5f, 1).Rotated(x: 38);
 
         var toy = new RiggedModel { UnitSize = 1 };
@@ -83,7 +83,8 @@ static class SeaLife
         toy.AddBone(Joint.Tail, Joint.Body, waist);
         toy.AddBone(Joint.TailTip, Joint.Tail, wrist);
         toy.Add(Joint.Body, ShapeMesher.Build(whole.Without(.06f, chin), wet, [under, spots, new(inside, mouth)]), skin);
-        toy.Add(Joint.Jaw, ShapeMesher.Build(whole.Inflated(.03f).Within(.08f, chin).At(-hinge), belly.Shine(.6f), [new(inside.At(-hinge), tongue)]));
+        toy.Add(Joint.Jaw,
+            ShapeMesher.Build(whole.Inflated(.03f).Within(.08f, chin).At(-hinge), belly.Shine(.6f), [new(inside.At(-hinge), tongue)]));
         toy.Add(Joint.Tail, ShapeMesher.Build(Sdf.CapsuleChain(.66f, .24f, default, new(0, .12f, -.6f), wrist), wet), skin);
         toy.Add(Joint.TailTip, ShapeMesher.Build(flukes, wet), skin);
         toy.AddPair(Joint.ArmRight, Joint.Body, new(1.02f, -.42f, .05f),

@@ -21,7 +21,8 @@ static class TreasureModels
 
     /// <summary>Around the middle of the submarine, as the frame is.</summary>
     public static Model Glass => field ??=
-        ShapeMesher.Build(Sdf.Block(.9f, 1.4f, 1.9f, .8f).At(0, .3f, 0).Within(.03f, Sdf.HalfSpace(-Vector3.UnitY, -.36f)), Paint.Tinted.Shine(1));
+        ShapeMesher.Build(Sdf.Block(.9f, 1.4f, 1.9f, .8f).At(0, .3f, 0).Within(.03f, Sdf.HalfSpace(-Vector3.UnitY, -.36f)),
+            Paint.Tinted.Shine(1));
 
     public static Model LidFrame => field ??= Model.Of(static b =>
     {

@@ -7,7 +7,8 @@ sealed class TreasureScene : SeaPlace
 
     static readonly Vector3 berth = new(2.5f, .45f, 0);
 
-    static readonly AnimatorController people = AnimalMoves.Person.WithAliases("Unhappy = Sad"), dogs = AnimalMoves.Animal.WithAliases("Unhappy = Sad");
+    static readonly AnimatorController people = AnimalMoves.Person.WithAliases("Unhappy = Sad"),
+        dogs = AnimalMoves.Animal.WithAliases("Unhappy = Sad");
 
     readonly Model leaves = Kelp.Leaves(new(0x48C890), berries: new(0xFFF0A0));
 
@@ -161,7 +162,8 @@ sealed class TreasureScene : SeaPlace
         Add(Toy.Sun(), new(18.5f, 1.2f, 38), 0, 2.4f);
         Prop(Toy.Lighthouse(), new(-9.5f, 0, 22), 0, 1.1f, "ship_horn");
         Prop(Toy.Animal("seagull"), new(5, -.3f, -2.3f), 235, .9f, "seagull_call");
-        Prop(Toy.Animal("turtle"), new(-.4f, -1.75f, Cut - .4f), 120, 1.5f, "bubbles_short").Require<Animator>().SetBool("isSwimming", true);
+        Prop(Toy.Animal("turtle"), new(-.4f, -1.75f, Cut - .4f), 120, 1.5f, "bubbles_short")
+            .Require<Animator>().SetBool("isSwimming", true);
         Add("Depths", new(0, SeaFloor / 2, 9)).AddRenderer(Furnishing.Drawing(8, 128, """
             <linearGradient id='d' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#2c98b8'/>
             <stop offset='1' stop-color='#0e5068'/></linearGradient><rect width='8' height='128' fill='url(#d)'/>

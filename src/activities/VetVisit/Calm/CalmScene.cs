@@ -154,7 +154,8 @@ sealed class CalmScene : SubScene
             var pet = toy.WithFigure<CALM_Tottle>();
             pet.species = species;
             pet.snackPoint = toy.Require("Mouth").Transform;
-            pet.distressParticles = worry.Instantiate(toy.Require<RiggedModelRenderer>()[Joint.Head], new(0, .8f, 0)).Require<ParticleSystem>();
+            pet.distressParticles = worry.Instantiate(toy.Require<RiggedModelRenderer>()[Joint.Head], new(0, .8f, 0))
+                .Require<ParticleSystem>();
             Template(toy);
             return pet;
         })];

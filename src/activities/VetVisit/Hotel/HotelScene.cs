@@ -24,8 +24,8 @@ sealed class HotelScene : SubScene
 
     static readonly Appearance[] people =
     [
-        Characters.Vorsa, Characters.Caspel, Characters.Wrenna, Characters.Zimma, Characters.Pessa, Characters.Korvid, Characters.Bellun, Characters.Yuvik, Characters.Fennora, Characters.Ennith,
-        Characters.Brevin,
+        Characters.Vorsa, Characters.Caspel, Characters.Wrenna, Characters.Zimma, Characters.Pessa, Characters.Korvid,
+        Characters.Bellun, Characters.Yuvik, Characters.Fennora, Characters.Ennith, Characters.Brevin,
     ];
 
     PickSceneController hall = null!;

@@ -142,7 +142,8 @@ sealed class WaitingScene : SubScene
         treats.decal = Template(Add(Toy.Bone(), scale: .9f));
         box.Add<MobbiTouchInput>().OnPlainTouch += treats.HandleTouch;
 
-        var can = Add(Toy.WateringCan(Palette.Sky), new(-10.5f, 0, 2.8f), yaw: 265, scale: 1.3f).WithTapResponse(SFX.avet_water_splash_small);
+        var can = Add(Toy.WateringCan(Palette.Sky), new(-10.5f, 0, 2.8f), yaw: 265, scale: 1.3f)
+            .WithTapResponse(SFX.avet_water_splash_small);
         var puddle = Add(ParticleEffect.Splash, new(-11, .1f, 1.7f)).Require<ParticleSystem>();
         puddle.PlaysOnStart = false;
         can.Touched += () => puddle.Play();

@@ -166,7 +166,8 @@ sealed class GrottoScene : SubScene
         {
             it.spiritGoAwayRate = .05f;
             it.levitatingHeight = 1.6f;
-            it.bigStarsParticleSystem = Add(ParticleEffect.Sparkles, new(0, 1.7f, 0), scale: 1.6f, parent: body.Transform).Require<ParticleSystem>();
+            it.bigStarsParticleSystem = Add(ParticleEffect.Sparkles, new(0, 1.7f, 0), scale: 1.6f, parent: body.Transform)
+                .Require<ParticleSystem>();
             it.starDustParticleSystem = Add(ParticleEffect.Sparkles, new(0, 1.5f, 0), parent: body.Transform).Require<ParticleSystem>();
             it.draggingFocalPoint = Mark("Before the picture", new(0, 2, -8));
             it.reindeerLevitationClip = Sound.Clip("magic_rise");
@@ -188,7 +189,8 @@ sealed class GrottoScene : SubScene
         elf.extraPhotos = 2;
         elf.photoEffectSelection = canvas.AddPhotos<PhotoEffectImageSelection>(camera.Transform, GrottoModels.PhotoGround,
             [.. SnowFolk.Children.Select(static look => Photo(Toy.RoundPerson(look), FeelingClips.Cheering, .6f)),
-                Photo(Toy.Animal("reindeer"), AnimalTricks.Giggling, .4f), Photo(Toy.RoundPerson(Characters.Santa), FigureClips.Freaking, .5f),
+                Photo(Toy.Animal("reindeer"), AnimalTricks.Giggling, .4f),
+                Photo(Toy.RoundPerson(Characters.Santa), FigureClips.Freaking, .5f),
                 Photo(Toy.Animal("penguin"), AnimalTricks.Giggling, .4f)]);
 
         static Portrait Photo(Toy toy, Clip pose, float at) => new(toy) { Yaw = 165, Pose = pose, PoseTime = at };

@@ -96,7 +96,8 @@ static class SkateMoves
             On("SkateStroke", Stroke(1), "isRightStroke") with { Until = "isDragged | !isSkating" },
             On("SkateStroke", Stroke(-1)) with { Until = "isDragged | !isSkating" },
             While("isSkating, !isDragged, !isInAir", gliding) with { BlendSeconds = .25f })
-        .With(new AnimatorLayer("Lean", Else(leaning) with { TimeParameter = "lean" }) { IsAdditive = true }) with { Ints = ["skateTrickID"] };
+        .With(new AnimatorLayer("Lean", Else(leaning) with { TimeParameter = "lean" }) { IsAdditive = true })
+        with { Ints = ["skateTrickID"] };
 
     static AnimatorState Does(string name, Clip clip, int number) =>
         On("DoSkateTrick", clip, $"skateTrickID = {number}", name) with { Until = "isDragged | !isSkating", BlendSeconds = .08f };

@@ -7,9 +7,12 @@ static class SnowFolk
 
     public static IReadOnlyList<Appearance> Children { get; } =
     [
-        Wrapped(Characters.Mei, Palette.Honey, Palette.Poppy, Hat.Beanie), Wrapped(Characters.Otto, Palette.Ocean, Palette.Carrot, Hat.Bobble),
-        Wrapped(Characters.Zuri, Palette.Blossom, Palette.Lagoon, Hat.Beanie), Wrapped(Characters.Tom, Palette.Lime, Palette.Plum, Hat.Bobble),
-        Wrapped(Characters.Leo, Palette.Carrot, Palette.Sky, Hat.Beanie), Wrapped(Characters.Zimma, Palette.Plum, Palette.Honey, Hat.Bobble),
+        Wrapped(Characters.Mei, Palette.Honey, Palette.Poppy, Hat.Beanie),
+        Wrapped(Characters.Otto, Palette.Ocean, Palette.Carrot, Hat.Bobble),
+        Wrapped(Characters.Zuri, Palette.Blossom, Palette.Lagoon, Hat.Beanie),
+        Wrapped(Characters.Tom, Palette.Lime, Palette.Plum, Hat.Bobble),
+        Wrapped(Characters.Leo, Palette.Carrot, Palette.Sky, Hat.Beanie),
+        Wrapped(Characters.Zimma, Palette.Plum, Palette.Honey, Hat.Bobble),
     ];
 
     /// <summary>Who takes photos of Santa.</summary>

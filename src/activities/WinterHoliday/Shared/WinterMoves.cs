@@ -70,7 +70,8 @@ static class WinterMoves
             On("TakePhoto3", Shooting("TakePhoto3", crouch: -.08f, tip: -14, kick: 0, lean: -24)),
             On("LookPhotos", lookingAtPhotos) with { Until = "isDragged | isInAir | walkSpeed > .3" },
             While("isHoldingBlock, !isSitting, !isInAir, walkSpeed < .01", holding),
-            While("!isHoldingBlock, !isSitting, !isInAir, !isDragged, walkSpeed < .01", waiting, called: "Idle") with { BlendSeconds = .2f });
+            While("!isHoldingBlock, !isSitting, !isInAir, !isDragged, walkSpeed < .01", waiting, called: "Idle")
+                with { BlendSeconds = .2f });
 
     /// <summary>Over the head, whatever the legs do.</summary>
     static readonly Clip armsUp = Clip.Loop("Arms up", 1.2f, static (pose, t) =>

@@ -78,7 +78,8 @@ sealed class SnowmanScene : SubScene
 
     SnowbuildingKid Kid(Appearance who, float x, Colour scarf)
     {
-        var body = Add(Toy.RoundPerson(SnowFolk.Wrapped(who, Palette.Poppy, scarf, Hat.Beanie)), new(x, 0, Front), FacingCamera - 8 * x, 1.62f);
+        var body = Add(Toy.RoundPerson(SnowFolk.Wrapped(who, Palette.Poppy, scarf, Hat.Beanie)), new(x, 0, Front),
+            FacingCamera - 8 * x, 1.62f);
         var kid = body.InSnow<SnowbuildingKid>();
         body.Require<Animator>().Controller = WinterMoves.Builders;
         kid.zPos = Front;

@@ -45,7 +45,8 @@ sealed class FishingScene : SubScene
         });
         Add(FishingToys.Boat, scale: 1.12f, parent: bobbing.Transform);
 
-        boat.fisherman = Person<Fisherman>(Characters.Fisher, new(0, .4f, .1f), yaw: 0, scale: 1.3f, FishingMoves.Fisherman, bobbing.Transform);
+        boat.fisherman = Person<Fisherman>(Characters.Fisher, new(0, .4f, .1f), yaw: 0, scale: 1.3f,
+            FishingMoves.Fisherman, bobbing.Transform);
         boat.fisherman.Object.Untouchable();
         boat.fisherman.floorLevel = -5;
         boat.animator = boat.fisherman.Require<Animator>();
@@ -137,7 +138,8 @@ sealed class FishingScene : SubScene
         Add(look, hangs, scale: scale, parent: thing.Transform).Untouchable().Transform.LocalAngles = turned;
         thing.Touchable(new Vector3(1.7f, 2, 1.7f), new(0, -.8f, 0));
         var caught = thing.Add<T>();
-        caught.hookRefPosParent = boat.hookTransform.Find("Barb") ?? boat.hookTransform.Object.AddChild("Barb", new(.1f, -.3f, 0)).Transform;
+        caught.hookRefPosParent = boat.hookTransform.Find("Barb")
+            ?? boat.hookTransform.Object.AddChild("Barb", new(.1f, -.3f, 0)).Transform;
         caught.hookAngles = new(0, 0, 8);
         caught.reaction = reaction;
         caught.aSource = thing.Add<SoundSource>();

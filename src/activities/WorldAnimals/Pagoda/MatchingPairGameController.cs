@@ -239,7 +239,8 @@ public sealed class MatchingPairGameController : Component
         yield return Wait.Seconds(1);
         while (true)
         {
-            var shell = FireworkEffects.Firework.Instantiate(Transform, Transform.PointFromWorld(GetRandomPosForFireworks()), isActive: false);
+            var shell = FireworkEffects.Firework.Instantiate(Transform, Transform.PointFromWorld(GetRandomPosForFireworks()),
+                isActive: false);
             shell.Require<ParticleSystem>().StartColours = [GetRandomColorForFireworks(), Tint.White];
             shell.IsActive = true;
             aSource.PlayOneShot(Chance.Pick(fireworkBangs));

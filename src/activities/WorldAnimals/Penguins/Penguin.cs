@@ -419,7 +419,8 @@ public sealed class Penguin : Animal
     {
         const float JumpTime = .5f, Rise = .67f;
         var start = Transform.Position;
-        Quaternion from = Angle.LookRotation(((start + spot) / 2).Add(y: 3) - start), to = Angle.LookRotation((spot - start) with { Y = 0 });
+        Quaternion from = Angle.LookRotation(((start + spot) / 2).Add(y: 3) - start),
+            to = Angle.LookRotation((spot - start) with { Y = 0 });
         swimSpeed = 0;
         animator.SetFloat(swimSpeedHash, 0);
         IsInAir = true;

@@ -124,7 +124,8 @@ sealed class SafariScene : SubScene
         {
             if (state.Name == "Freak") yorra.Scream();
         };
-        var camera = Add(Toy.PhotoCamera(Palette.Night), new(0, -.1f, .15f), scale: .5f, parent: yorra.Require(Joint.HandRight)).Untouchable();
+        var camera = Add(Toy.PhotoCamera(Palette.Night), new(0, -.1f, .15f), scale: .5f, parent: yorra.Require(Joint.HandRight))
+            .Untouchable();
         foreach (var animal in (Animal[])[safari.adultGiraffe, safari.babyGiraffe, safari.adultLion])
         {
             var saddle = animal.Require(Joint.Body).Object.AddChild("Saddle", new(0, .5f, -.15f)).Add<BaseSnapPeg>();

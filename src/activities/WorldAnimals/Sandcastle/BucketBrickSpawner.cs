@@ -161,7 +161,8 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
             brick.Connected += OnPreviousBrickAttached;
             OfferSpots(brick);
             brick.GetBelow<OffCameraHandler>()?.OnOffCamera += OnBrickOffscreen;
-            brick.SetUpRigidbody(isKinematic: false).AddImpulse((brickTarget.Position - brick.Transform.Position).Normalized() * brickShootForce);
+            brick.SetUpRigidbody(isKinematic: false)
+                .AddImpulse((brickTarget.Position - brick.Transform.Position).Normalized() * brickShootForce);
             Run(Grow(brick));
             if (previousBrick.OrNull() is { TouchEventData: null } last) Run(Sink(last));
             previousBrick = brick;

@@ -29,7 +29,8 @@ static class CastleToys
                 builder.Paint = sand.Mix(wet, .5f).Shine(.1f);
                 builder.Revolve(28, .08f, new(0, 0), new(.62f, 0), new(.55f, TowerHigh), new(0, TowerHigh));
                 builder.Paint = sand.Shine(.1f);
-                foreach (var way in Angle.Directions(7)) builder.Block(way.X * .5f, TowerHigh - .1f, way.Y * .5f, new(.26f, .34f, .26f), .06f);
+                foreach (var way in Angle.Directions(7))
+                    builder.Block(way.X * .5f, TowerHigh - .1f, way.Y * .5f, new(.26f, .34f, .26f), .06f);
                 builder.Paint = Palette.Cocoa.Mix(wet, .25f).Shine(.1f);
                 builder.Ball(new(0, 1.35f, -.54f), new Vector3(.13f, .2f, .06f), 5);
             }

@@ -158,7 +158,8 @@ static class WildSounds
             ["shore"] = Shore },
         Recipes =
         [
-            new("gong", -24, static name => (Oscillator.Round(3.2, Glide((0, 108), (.4, 104), (3.2, 102)).Wobble(4.5, .01), .6) * Strike(1.5, .01)
+            new("gong", -24, static name => (Oscillator.Round(3.2, Glide((0, 108), (.4, 104), (3.2, 102)).Wobble(4.5, .01), .6)
+                * Strike(1.5, .01)
                 + Material.Metal.Hit(212, .5, 2) * .35 + Material.Metal.Hit(331, .35, 1.6) * .3
                 + Noise.Pink(1.2, name.Dice).BandPass(1500, .8) * Swell(.25, .9) * .12).Reverb(.4)),
             SoundRecipe.Like("lantern", "paper"),
@@ -175,7 +176,8 @@ static class WildSounds
             new("lion+cub+roar", -26, static name => RecordedSound.Play(name, "lion", 1.45)) { Meaning = "lion", Cooldown = 30 },
             new("lion+roar", -23, static name => RecordedSound.Play(name, "lion", .65).Reverb(.25)) { Meaning = "lion", Cooldown = 30 },
             SoundRecipe.Like("lapping", "drip"),
-            Around("crickets", 6, static take => Audio.Row(5, .045, _ => Oscillator.Sine(.03, 3900 + 130 * take) * Swell(.008, .012)) * .012),
+            Around("crickets", 6,
+                static take => Audio.Row(5, .045, _ => Oscillator.Sine(.03, 3900 + 130 * take) * Swell(.008, .012)) * .012),
             SoundRecipe.Like("reed", "grass_rustle"),
             SoundRecipe.Like("humming", "humming"),
             Around("lake", 4, static take => take % 2 == 0

@@ -165,8 +165,9 @@ public sealed class Climber : Human
 
     static bool IsNearWay(Vector3 place, Vector3 from, Vector3 to)
     {
-        var foot = GeometryClasses.GetPlaneAndRayIntersectionPoint(new((from - to).Normalized(), -Vector3.Dot((from - to).Normalized(), place)),
-            new(from, (to - from).Normalized()));
+        var foot =
+            GeometryClasses.GetPlaneAndRayIntersectionPoint(new((from - to).Normalized(), -Vector3.Dot((from - to).Normalized(), place)),
+                new(from, (to - from).Normalized()));
         bool isBeyond = Vector3.Dot(from - foot, to - foot) > 0;
         float distance = isBeyond ? MathF.Min(Vector3.Distance(place, from), Vector3.Distance(place, to)) : Vector3.Distance(place, foot);
         return distance < InTheWay;

@@ -338,7 +338,8 @@ public sealed class ParticleSystem : FlatRenderer
 
     void Room(int wanted)
     {
-        if (particles.Length < wanted) Array.Resize(ref particles, Math.Max(wanted, Math.Min(Math.Max(16, particles.Length * 2), MaxParticles)));
+        if (particles.Length < wanted)
+            Array.Resize(ref particles, Math.Max(wanted, Math.Min(Math.Max(16, particles.Length * 2), MaxParticles)));
     }
 
     void EachBelow(Action<ParticleSystem> act)

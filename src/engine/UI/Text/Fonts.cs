@@ -54,7 +54,8 @@ static class Fonts
 
             bool IsOwn(FontFace face) => own.Contains(face) || Is(chinese, face) || Is(japanese, face) || Is(korean, face);
 
-            bool Is(Lazy<FontFace>[] eastern, FontFace face) => eastern[isBold ? 1 : 0] is { IsValueCreated: true } one && one.Value == face;
+            bool Is(Lazy<FontFace>[] eastern, FontFace face) =>
+                eastern[isBold ? 1 : 0] is { IsValueCreated: true } one && one.Value == face;
         }
     }
 

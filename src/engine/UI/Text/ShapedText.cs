@@ -221,7 +221,8 @@ sealed class ShapedText : IShared
                 own = characters[cluster] == ' ' ? run.Face.Shaper.GetHorizontalGlyphAdvance(infos[i].Codepoint) : 0;
             float advance = Math.Max(given, own) / (float)FontFace.Unit;
             advances[cluster] += advance;
-            glyphs.Add(new((ushort)infos[i].Codepoint, cluster, advance, new Vector2(places[i].XOffset, places[i].YOffset) / FontFace.Unit));
+            glyphs.Add(new((ushort)infos[i].Codepoint, cluster, advance,
+                new Vector2(places[i].XOffset, places[i].YOffset) / FontFace.Unit));
         }
     }
 

@@ -32,7 +32,8 @@ sealed class ActivityButtons : Component
     {
         // They would be seen through the loading scene, alone on an empty page.
         bool isShown = !SceneLoader.CoversScreen;
-        foreach (var (button, isHidden) in buttons) button.IsActive = isShown && (SubSceneSession.Current is not { } visit || !isHidden(visit));
+        foreach (var (button, isHidden) in buttons)
+            button.IsActive = isShown && (SubSceneSession.Current is not { } visit || !isHidden(visit));
     }
 
     // Above the corners where wrists rest.

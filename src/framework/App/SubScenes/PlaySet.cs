@@ -24,7 +24,8 @@ public static class PlaySet
     }
 
     /// <summary>For a row of places that parents are told nothing about.</summary>
-    public static void Register(string name, Func<ActivityScene> make, params IReadOnlyList<(string Name, Func<AbstractSubScene> Make)> subScenes) =>
+    public static void Register(string name, Func<ActivityScene> make,
+        params IReadOnlyList<(string Name, Func<AbstractSubScene> Make)> subScenes) =>
         Register(name, make, [.. subScenes.Select(static sub => (sub.Name, sub.Make, (Lesson?)null))]);
 
     /// <summary>Makes its scenes known, and has each place report its play time. Each sub-scene is named "SET/NAME".</summary>

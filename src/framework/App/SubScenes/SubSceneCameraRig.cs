@@ -52,7 +52,8 @@ sealed class SubSceneCameraRig : Component
     {
         float size = Object.Scene.ToySize, depth = MathF.Max(Vector3.Dot(pivot - eye.Transform.Position, eye.Transform.Forward) / size, 1);
         float further = depth / usualDistance, nearer = depth - usualDistance;
-        eye.FocusRange = size * new Vector2(MathF.Min(SharpFrom * further, SharpFrom + nearer), MathF.Max(SharpTo * further, SharpTo + nearer));
+        eye.FocusRange = size * new Vector2(MathF.Min(SharpFrom * further, SharpFrom + nearer),
+            MathF.Max(SharpTo * further, SharpTo + nearer));
         eye.Near = size * Nearest * Math.Clamp(further, .1f, 1);
         stage.Follow(pivot / size - AbstractSubScene.DefaultCameraTarget, further * eye.FieldOfView / usualField);
     }

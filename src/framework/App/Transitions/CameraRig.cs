@@ -57,7 +57,8 @@ sealed class CameraRig(TransitionSystem system)
         var place = Pose;
         Pose = new(Smooth.Damp(place.Camera, goal.Camera, ref wraperVelocity, time),
             Smooth.Damp(place.Pivot, goal.Pivot, ref gyroVelocity, time));
-        if (Camera.IsAlive()) Camera.FieldOfView = Smooth.Damp(Camera.FieldOfView, field > 0 ? field : defaultFOV, ref fovChangeVelocity, time);
+        if (Camera.IsAlive())
+            Camera.FieldOfView = Smooth.Damp(Camera.FieldOfView, field > 0 ? field : defaultFOV, ref fovChangeVelocity, time);
     }
 
     /// <summary>Measures how fast a finger draws it along, until the finger lets go.</summary>

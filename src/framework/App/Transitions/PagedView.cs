@@ -29,6 +29,7 @@ sealed class PagedView : Component
         int nearest = (value.Rounded() % count + count) % count, beside = (nearest + MathF.Sign(pixels) + count) % count;
         float slide = -pixels / Screen.Width;
         for (int i = 0; i < count; i++)
-            transitions.transitions[i].OrNull()?.Object.Scene.SlideOffset = i == nearest ? slide : i == beside ? slide + MathF.Sign(pixels) : 1;
+            transitions.transitions[i].OrNull()?.Object.Scene.SlideOffset = i == nearest ? slide
+                : i == beside ? slide + MathF.Sign(pixels) : 1;
     }
 }

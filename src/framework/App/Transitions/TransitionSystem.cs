@@ -234,7 +234,8 @@ public class TransitionSystem : Component
     public void UpdateFloatTransitionValue()
     {
         if (SceneCount == 0 || !cameraWraperTransform.IsAlive()) return;
-        floatTransitionValue = RigCoordinates.ValueAt(Places, cameraWraperTransform.Position.X, loopTransitionDistance) ?? floatTransitionValue;
+        floatTransitionValue = RigCoordinates.ValueAt(Places, cameraWraperTransform.Position.X, loopTransitionDistance)
+            ?? floatTransitionValue;
         for (int i = 0; i < SceneCount; i++)
         {
             if (transitions[i].OrNull() is not { } data) continue;

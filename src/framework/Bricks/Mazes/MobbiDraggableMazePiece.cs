@@ -2,8 +2,8 @@ namespace Mobbi.Mazes;
 
 /// <summary>
 /// The piece that the child leads through a maze: dragged by a finger, pushed by arrow buttons, or sent to a tile. It needs a
-/// <see cref="SlidingBox"/>, which walls stop. To feel a target that it glides onto, it also needs a <see cref="PhysicsBody"/> that is not free,
-/// and the target a small trigger in its middle.
+/// <see cref="SlidingBox"/>, which walls stop. To feel a target that it glides onto, it also needs a <see cref="PhysicsBody"/> that is
+/// not free, and the target a small trigger in its middle.
 /// </summary>
 public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp, ICollisionEnter, ITriggerEnter
 {

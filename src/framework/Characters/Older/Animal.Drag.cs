@@ -186,7 +186,8 @@ public partial class Animal
         // Put down on the floor, it is where it should be, and a clumsy tap was to carry it nowhere.
         if (!isInAir || IsClumsyTap(hold.Finger) || !FindsPegs || Camera.Main is not { } eye) return null;
         // It belongs to the peg that it covers, though its hole may be far off. Off the one that it was taken from it shall come.
-        return new ScreenBounds(Object, eye, hold.Finger, hold.Target).FindDropTarget(snapPegs, peg => peg != hold.Origin && peg.CanAttach(this));
+        return new ScreenBounds(Object, eye, hold.Finger, hold.Target)
+            .FindDropTarget(snapPegs, peg => peg != hold.Origin && peg.CanAttach(this));
     }
 
     void HeadFor(BaseSnapPeg peg, AnimalDrag hold)

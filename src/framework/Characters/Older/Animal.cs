@@ -66,7 +66,8 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     }
 
     /// <summary>It walks, or is about to.</summary>
-    public bool IsWalking() => animator is not null && (animator.IsInState(walkAnimatorStateHash) || animator.IsTakingTransition(toWalkTransitionHash));
+    public bool IsWalking() =>
+        animator is not null && (animator.IsInState(walkAnimatorStateHash) || animator.IsTakingTransition(toWalkTransitionHash));
 
     public virtual void ToIdle()
     {

@@ -40,7 +40,8 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     /// <summary>The same onto a peg, which is kept for it meanwhile. It does not hop if the peg is taken or shut.</summary>
     public bool HopOnto(BaseSnapPeg peg, Action? callback = null, Action? doAlways = null, HopStyle? style = null)
     {
-        style ??= peg.IsSitPegForHuman && figure.animator?.HasParameter(HopStyle.ToSit.Trigger!) == true ? HopStyle.ToSit : HopStyle.Default;
+        style ??= peg.IsSitPegForHuman && figure.animator?.HasParameter(HopStyle.ToSit.Trigger!) == true
+            ? HopStyle.ToSit : HopStyle.Default;
         return Begin(done => Hop(peg.Transform, peg, style, done), callback, doAlways, figure.MaySitOn(peg));
     }
 

@@ -1,55 +1,69 @@
 namespace Mobbi;
 
 /// <summary>
-/// How a full row celebrates: all that was collected comes out, swells and dances, in a line that waves or in a circle that turns. Then one
-/// after the other vanishes.
+/// Celebration for a complete row of collectables: they fly out of the row, grow, move in a wave or a rotating circle, and disappear one by
+/// one.
 /// </summary>
 sealed class CollectableDance(CollectableObject row)
 {
-    /// <summary>Seconds between one and the next as they set out, as they begin to bob, and before they turn.</summary>
-    const float NextFollowingDelay = .3f, NextLinearDelay = .15f, CelebrationDelay = .5f;
+    /// <summary>Delay between two collectables leaving the row, in seconds.</summary>
+    const float NextFollowingDelay = .3f;
 
-    /// <summary>Seconds that all of them dance.</summary>
-    const float DanceTime = 5;
+    /// <summary>Delay between two collectables starting to wave, in seconds.</summary>
+    const float NextLinearDelay = .15f;
 
-    /// <summary>From this many on they dance in a circle.</summary>
-    const int CircleOf = 5;
+    /// <summary>Delay before the circle starts to rotate, in seconds.</summary>
+    const float CelebrationDelay = .5f;
 
-    /// <summary>Units of the canvas from one to the next in a line, and how far the line is above its middle.</summary>
-    const float LineStep = 500, LineHeight = 115;
+    const float DanceSeconds = 5;
 
-    /// <summary>How high they bob, in the world, and the seconds for once up and down.</summary>
-    const float WaveHeight = .85f, WavePeriod = 1.75f;
+    /// <summary>Minimum number of collectables for a circle. Fewer collectables form a line.</summary>
+    const int MinCircleCount = 5;
 
-    /// <summary>Radius of the circle in the world, and the degrees that it turns in a frame.</summary>
-    const float CircleRadius = 3.2f, CircleTurn = 2.5f;
+    /// <summary>Distance between two collectables in the line, in canvas units.</summary>
+    const float LineSpacing = 500;
+
+    /// <summary>Height of the line above the centre of the canvas, in canvas units.</summary>
+    const float LineHeight = 115;
+
+    /// <summary>Amplitude of the wave, in world units.</summary>
+    const float WaveHeight = .85f;
+
+    /// <summary>Period of the wave, in seconds.</summary>
+    const float WaveSeconds = 1.75f;
+
+    /// <summary>Radius of the circle, in world units.</summary>
+    const float CircleRadius = 3.2f;
+
+    /// <summary>Rotation of the circle per frame, in degrees.</summary>
+    const float CircleStep = 2.5f;
 
     /// <summary>Of the way from the middle of the picture to its upper edge: further out, those at the top would not be seen.</summary>
-    const float MostRadius = .7f;
+    const float MaxRadiusFraction = .7f;
 
     Transform? centerPoint;
     int objectsEndedCount;
 
-    /// <summary>From when the row is full until the first one leaves the dance.</summary>
+    /// <summary>Whether the collectables are dancing. True from the completion of the row until the first collectable disappears.</summary>
     public bool IsCelebrating { get; private set; }
 
-    Collectables Things => row.collectables;
+    Collectables Collectables => row.collectables;
 
     int Count => row.collectableAmount;
 
-    // The more there are, the smaller each one is.
+    // Scale of the collectables while they dance. It decreases with their number.
     float EndCelebrationScale => (Count - 2.5f) / -2.25f + 4.75f;
 
     public void Begin()
     {
         objectsEndedCount = 0;
         IsCelebrating = true;
-        row.TellCelebration();
-        // Whoever hears that may have emptied the row.
-        if (IsCelebrating) row.Begin(Count >= CircleOf ? GenerateCircularPositions() : GenerateLinearWavePositions());
+        row.RaiseCelebration();
+        // A listener may have reset the row.
+        if (IsCelebrating) row.Begin(Count >= MinCircleCount ? GenerateCircularPositions() : GenerateLinearWavePositions());
     }
 
-    /// <summary>The row ends the routines.</summary>
+    /// <summary>Ends the celebration. The caller stops its coroutines.</summary>
     public void End()
     {
         IsCelebrating = false;
@@ -63,7 +77,10 @@ sealed class CollectableDance(CollectableObject row)
         var centre = AddCenterPoint();
         var points = new Transform[Count];
         for (int i = 0; i < points.Length; i++)
-            points[i] = centre.Object.AddChild("Wave Point", new(LineStep * (i - (points.Length - 1) / 2f), LineHeight, 0)).Transform;
+        {
+            float x = LineSpacing * (i - (points.Length - 1) / 2f);
+            points[i] = centre.Object.AddChild("Wave Point", new(x, LineHeight, 0)).Transform;
+        }
         for (int i = 0; i < points.Length; i++)
         {
             row.Begin(FollowPositionCelebration(i, points[i]));
@@ -71,10 +88,10 @@ sealed class CollectableDance(CollectableObject row)
         }
         for (int i = 0; i < points.Length; i++)
         {
-            row.Begin(LinearWaveLoop(Things.CollectedObjects[i], points[i]));
+            row.Begin(LinearWaveLoop(Collectables.CollectedObjects[i], points[i]));
             yield return Wait.Seconds(NextLinearDelay);
         }
-        yield return Wait.For(DanceOn());
+        yield return Wait.For(KeepDancing());
     }
 
     IEnumerator<Wait> GenerateCircularPositions()
@@ -82,10 +99,10 @@ sealed class CollectableDance(CollectableObject row)
         yield return Wait.Seconds(NextFollowingDelay);
         while (!row.isActiveScene) yield return Wait.Frame;
         var centre = AddCenterPoint();
-        var edge = centre.PointToWorld(new(0, Things.CollectableObjectCanvas.Require<UiRect>().Area.Max.Y, 0));
-        float radius = MathF.Min(CircleRadius, MostRadius * Vector3.Distance(centre.Position, edge));
+        var edge = centre.PointToWorld(new(0, Collectables.CollectableObjectCanvas.Require<UiRect>().Area.Max.Y, 0));
+        float radius = MathF.Min(CircleRadius, MaxRadiusFraction * Vector3.Distance(centre.Position, edge));
         var points = new Transform[Count];
-        // Each is set on top before the circle turns on.
+        // Each point is placed at the top of the circle, which is then rotated for the next point.
         for (int i = 0; i < points.Length; i++)
         {
             points[i] = centre.Object.AddChild($"Center Point {i}").Transform;
@@ -99,28 +116,34 @@ sealed class CollectableDance(CollectableObject row)
         }
         yield return Wait.Seconds(CelebrationDelay);
         row.Begin(RotateCircularFormation(centre));
-        yield return Wait.For(DanceOn());
+        yield return Wait.For(KeepDancing());
     }
 
-    Transform AddCenterPoint() => centerPoint = Things.CollectableObjectCanvas.AddChild("Center Point").Transform;
+    Transform AddCenterPoint()
+    {
+        centerPoint = Collectables.CollectableObjectCanvas.AddChild("Center Point").Transform;
+        return centerPoint;
+    }
 
-    IEnumerator<Wait> DanceOn()
+    IEnumerator<Wait> KeepDancing()
     {
         row.Begin(CelebrationCompleteCheck());
-        yield return Wait.Seconds(DanceTime);
+        yield return Wait.Seconds(DanceSeconds);
         IsCelebrating = false;
     }
 
     IEnumerator<Wait> FollowPositionCelebration(int index, Transform point)
     {
-        var (icon, particles) = (Things.CollectedObjects[index], Things.CollectedObjectsParticles[index]);
-        Vector3 from = icon.Position, to = point.Position, size = icon.LocalScale, large = new(EndCelebrationScale);
+        var icon = Collectables.CollectedObjects[index];
+        var particles = Collectables.CollectedObjectsParticles[index];
+        Vector3 startPosition = icon.Position, endPosition = point.Position;
+        Vector3 startScale = icon.LocalScale, endScale = new(EndCelebrationScale);
         particles.Object.IsActive = true;
         particles.Rate = 2;
-        yield return Wait.Over(.5f, share =>
+        yield return Wait.Over(.5f, t =>
         {
-            icon.Position = Vector3.Lerp(from, to, share);
-            icon.LocalScale = Vector3.Lerp(size, large, share);
+            icon.Position = Vector3.Lerp(startPosition, endPosition, t);
+            icon.LocalScale = Vector3.Lerp(startScale, endScale, t);
         });
         while (IsCelebrating)
         {
@@ -133,14 +156,14 @@ sealed class CollectableDance(CollectableObject row)
 
     IEnumerator<Wait> LinearWaveLoop(Transform icon, Transform point)
     {
-        var rest = point.Position;
+        var restPosition = point.Position;
         for (float time = 0; IsCelebrating; time += Time.Delta)
         {
-            point.Position = rest + new Vector3(0, MathF.Sin(MathF.Tau * time / WavePeriod) * WaveHeight, 0);
+            point.Position = restPosition + new Vector3(0, MathF.Sin(MathF.Tau * time / WaveSeconds) * WaveHeight, 0);
             yield return Wait.Frame;
         }
-        var from = icon.Position;
-        yield return Wait.Over(.2f, share => icon.Position = Vector3.Lerp(from, rest, share),
+        var startPosition = icon.Position;
+        yield return Wait.Over(.2f, t => icon.Position = Vector3.Lerp(startPosition, restPosition, t),
             asLongAs: () => icon.Object.IsActiveInHierarchy);
     }
 
@@ -148,30 +171,30 @@ sealed class CollectableDance(CollectableObject row)
     {
         while (IsCelebrating)
         {
-            centre.RotateInWorld(z: CircleTurn);
+            centre.RotateInWorld(z: CircleStep);
             yield return Wait.Frame;
         }
     }
 
     IEnumerator<Wait> CollectableDisappear(int index)
     {
-        var icon = Things.CollectedObjects[index];
+        var icon = Collectables.CollectedObjects[index];
         if (index > 0) yield return Wait.Seconds(index * NextFollowingDelay);
-        float size = icon.LocalScale.X;
-        Things.CollectedObjectsParticles[index].Rate = 0;
-        row.TellDisappearance();
-        yield return Wait.Over(.6f, share => icon.LocalScale = new(size * Things.DisappearCurve.At(share)));
+        float startScale = icon.LocalScale.X;
+        Collectables.CollectedObjectsParticles[index].Rate = 0;
+        row.RaiseDisappearance();
+        yield return Wait.Over(.6f, t => icon.LocalScale = new(startScale * Collectables.DisappearCurve.At(t)));
         objectsEndedCount++;
         if (!row.loopedCollectableExperience) CollectableRemain(icon);
     }
 
-    // It is back in its slot. That goes on when the dance is over.
+    // Shows the collectable in its slot again. The animation runs on the row, so that it continues after the celebration.
     void CollectableRemain(Transform icon)
     {
         icon.LocalPosition = default;
         icon.LocalRotation = Quaternion.Identity;
         icon.Object.IsActive = true;
-        row.Over(.3f, share => icon.LocalScale = new(share));
+        row.Over(.3f, t => icon.LocalScale = new(t));
     }
 
     IEnumerator<Wait> CelebrationCompleteCheck()

@@ -1,37 +1,43 @@
 namespace Mobbi;
 
 /// <summary>
-/// The reward for something that a child has done. It appears in the middle of the screen, can be tapped, and flies into a row that counts.
-/// When the row is full, all that it holds comes out and dances.
+/// A reward that appears in the middle of the screen, can be tapped, and then flies into a row of collected rewards. A complete row starts
+/// a celebration.
 /// </summary>
 public class CollectableObject : Component
 {
     const float SlotWidth = 300, RowHeight = 100;
 
-    /// <summary>Size of the reward in its slot.</summary>
+    /// <summary>Scale of a reward in its slot.</summary>
     const float SlotScale = .125f;
 
     static readonly int revealCollectableTrigger = Animator.Hash("RevealCollectable"), tapObjectTrigger = Animator.Hash("TapObject"),
         hideObjectTrigger = Animator.Hash("HideObject"), staticIdleTrigger = Animator.Hash("StaticIdle"),
         inactiveIdleTrigger = Animator.Hash("InactiveIdle");
 
-    /// <summary>Seconds that the reward stays in the middle, and until it can be tapped again.</summary>
-    const float CollectionDelay = 3.2f, TapDelay = .3f;
+    /// <summary>Delay before the reward flies to the row, in seconds.</summary>
+    const float CollectionDelay = 3.2f;
 
-    /// <summary>Knows whether the child is here: the sub-scene's data, or its controller.</summary>
+    /// <summary>Minimum time between two taps on the reward, in seconds.</summary>
+    const float TapDelay = .3f;
+
+    /// <summary>
+    /// Component that tells whether the player is in the scene. It implements <see cref="IActiveSceneCheck"/>, or is on the same object as
+    /// a component that does.
+    /// </summary>
     public Component activeSceneCheckObject = null!;
 
-    /// <summary>How many fill the row. A row of one does not dance; without a row the reward only shows itself.</summary>
+    /// <summary>Number of rewards in a complete row. 1 skips the celebration, and 0 also skips the row.</summary>
     public int collectableAmount = 3;
 
-    /// <summary>The row is empty again after the dance; if not, all that danced comes back and stays.</summary>
+    /// <summary>Whether the row is emptied after the celebration. If false, the rewards return to their slots.</summary>
     public bool loopedCollectableExperience = true;
 
     public Collectables collectables = new();
 
     readonly CollectableDance dance;
 
-    // Ends when the row is emptied.
+    // Coroutines that are stopped when the row is reset.
     readonly List<Coroutine> running = [];
     Coroutine? goToNextCollectionPosition;
     IActiveSceneCheck activeSceneCheck = null!;
@@ -39,28 +45,30 @@ public class CollectableObject : Component
     double tappableFrom;
     bool isRewarding;
 
-    /// <summary>A reward appears.</summary>
+    /// <summary>Raised when a reward appears.</summary>
     public event Action? OnObjectAppear;
 
     public event Action? OnObjectTapped;
 
-    /// <summary>It sets out for the row.</summary>
+    /// <summary>Raised when the reward starts to fly to the row.</summary>
     public event Action? OnObjectToTopRow;
 
-    /// <summary>The row is full, and the dance begins.</summary>
+    /// <summary>Raised when the row is complete and the celebration begins.</summary>
     public event Action? OnCelebrationEvent;
 
-    /// <summary>Raised for each one that leaves the dance.</summary>
+    /// <summary>Raised for each reward that disappears at the end of the celebration.</summary>
     public event Action? OnObjectDisappear;
 
-    /// <summary>A reward is in its slot, and others are still to come.</summary>
+    /// <summary>Raised when a reward has been added to its slot. Not raised for the reward that starts the celebration.</summary>
     public event Action? OnCollectionComplete;
 
-    /// <summary>The dance is over, or the child has left it. Without a row: the reward has gone.</summary>
+    /// <summary>
+    /// Raised when the celebration is over, or when the player leaves during it. Without a row, raised when the reward has disappeared.
+    /// </summary>
     public event Action? OnCelebrationComplete;
 
     /// <summary>
-    /// All that a reward has set off is over, be it the last of its row or not, and also if the child has left: play can go on.
+    /// Raised when a reward and its celebration are over and the game can continue. Also raised if the player has left the scene.
     /// </summary>
     public event Action? OnRewardOver;
 
@@ -70,7 +78,7 @@ public class CollectableObject : Component
 
     public bool isActiveScene => activeSceneCheck.IsActiveScene;
 
-    /// <summary>Shows the next reward, unless there is one already or the row is full.</summary>
+    /// <summary>Shows the next reward. Does nothing if a reward is already visible or the row is complete.</summary>
     public void RevealCollectableObject()
     {
         if (IsCelebrating || goToNextCollectionPosition is { IsRunning: true }) return;
@@ -93,7 +101,7 @@ public class CollectableObject : Component
         else goToNextCollectionPosition = Begin(GoToNextCollectionPosition());
     }
 
-    /// <summary>For whatever hears the taps on the reward.</summary>
+    /// <summary>Plays the reward's tap animation. Call this when the reward is tapped.</summary>
     public void ObjectTapTrigger()
     {
         if (Time.Now < tappableFrom) return;
@@ -102,14 +110,16 @@ public class CollectableObject : Component
         collectables.ObjectAnimator.SetTrigger(tapObjectTrigger);
     }
 
-    /// <summary>The child comes.</summary>
+    /// <summary>Shows the row of rewards. Call this when the player enters the scene.</summary>
     public void HandleTransitionIn()
     {
         collectables.CollectableObjectCanvas.IsActive = true;
         collectables.CollectableObjectContainer.Object.IsActive = false;
     }
 
-    /// <summary>The child goes: nothing that was earned is lost.</summary>
+    /// <summary>
+    /// Hides the row of rewards. Call this when the player leaves the scene. A reward that is still flying is added to the row at once.
+    /// </summary>
     public void HandleTransitionAway()
     {
         if (goToNextCollectionPosition is { IsRunning: true }) EnableCollectedObject();
@@ -117,18 +127,18 @@ public class CollectableObject : Component
         collectables.CollectableObjectCanvas.IsActive = false;
     }
 
-    /// <summary>Empties the row, and ends whatever is on its way there or dancing.</summary>
+    /// <summary>Resets the row, and stops the animations of all rewards.</summary>
     public void ResetCollectables()
     {
         foreach (var routine in running) routine.Stop();
         running.Clear();
         dance.End();
         tappableFrom = 0;
-        bool stays = !loopedCollectableExperience && collectableCount >= collectableAmount;
+        bool keepsRewards = !loopedCollectableExperience && collectableCount >= collectableAmount;
         foreach (var icon in collectables.CollectedObjects)
         {
             icon.SetLocal(default, Quaternion.Identity, Vector3.One);
-            icon.Object.IsActive = stays;
+            icon.Object.IsActive = keepsRewards;
         }
         foreach (var particles in collectables.CollectedObjectsParticles)
         {
@@ -139,7 +149,7 @@ public class CollectableObject : Component
         collectables.CollectableObjectContainer.Object.IsActive = false;
     }
 
-    /// <summary>Runs until the row is emptied.</summary>
+    /// <summary>Starts a coroutine that is stopped when the row is reset.</summary>
     internal Coroutine Begin(IEnumerator<Wait> steps)
     {
         running.RemoveAll(static routine => !routine.IsRunning);
@@ -148,11 +158,11 @@ public class CollectableObject : Component
         return routine;
     }
 
-    internal void TellCelebration() => OnCelebrationEvent?.Invoke();
+    internal void RaiseCelebration() => OnCelebrationEvent?.Invoke();
 
-    internal void TellDisappearance() => OnObjectDisappear?.Invoke();
+    internal void RaiseDisappearance() => OnObjectDisappear?.Invoke();
 
-    /// <summary>The dance is over.</summary>
+    /// <summary>Ends the celebration and resets the row.</summary>
     internal void Complete()
     {
         OnCelebrationComplete?.Invoke();
@@ -194,24 +204,26 @@ public class CollectableObject : Component
             var reward = collectables.CollectableObjectContainer;
             reward.SetLocal(default, Quaternion.Identity, Vector3.One);
             Vector3 start = reward.Position, target = collectables.CollectionPositions[collectableCount].Position;
-            yield return Over(1, share =>
+            yield return Over(1, t =>
             {
-                reward.Position = Vector3.Lerp(start, target, share);
-                reward.LocalScale = new(float.Lerp(1, SlotScale, share));
+                reward.Position = Vector3.Lerp(start, target, t);
+                reward.LocalScale = new(float.Lerp(1, SlotScale, t));
             }, asLongAs: () => isActiveScene);
         }
         EnableCollectedObject();
     }
 
-    // It has landed in its slot, whether it has flown there or not.
+    // Adds the reward to its slot, even if it has not arrived there yet.
     void EnableCollectedObject()
     {
         if (IsCelebrating) return;
         goToNextCollectionPosition?.Stop();
         collectables.ObjectAnimator.SetTrigger(inactiveIdleTrigger);
-        PutAway();
+        HideReward();
         if (collectableAmount < 1) return;
-        collectables.CollectedObjects[collectableCount++].Object.IsActive = true;
+        var icon = collectables.CollectedObjects[collectableCount];
+        collectableCount++;
+        icon.Object.IsActive = true;
         if (collectableAmount == 1 || collectableCount < collectableAmount) OnCollectionComplete?.Invoke();
         else dance.Begin();
     }
@@ -226,10 +238,14 @@ public class CollectableObject : Component
     {
         collectables.ObjectAnimator.SetTrigger(hideObjectTrigger);
         yield return Wait.Seconds(collectables.GetClipWithNameThatContains("HideObject")?.Length ?? 0);
-        // Unseen, it would still be in the way of fingers.
-        PutAway();
+        // An invisible reward would still block touches.
+        HideReward();
         OnCelebrationComplete?.Invoke();
     }
 
-    void PutAway() => collectables.CollectableObjectContainer.Object.IsActive = collectables.ParticleGroup.Object.IsActive = false;
+    void HideReward()
+    {
+        collectables.ParticleGroup.Object.IsActive = false;
+        collectables.CollectableObjectContainer.Object.IsActive = false;
+    }
 }

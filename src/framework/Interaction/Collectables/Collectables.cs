@@ -1,37 +1,39 @@
 namespace Mobbi;
 
-/// <summary>What a <see cref="CollectableObject"/> shows: its scene brings all of it along.</summary>
+/// <summary>
+/// Scene objects that a <see cref="CollectableObject"/> animates: the reward, the row of slots and the collected rewards.
+/// </summary>
 public sealed class Collectables
 {
     /// <summary>
-    /// Moves the reward. It answers to the triggers "RevealCollectable", "TapObject", "HideObject", "StaticIdle" and "InactiveIdle".
+    /// Animator of the reward, with the triggers "RevealCollectable", "TapObject", "HideObject", "StaticIdle" and "InactiveIdle".
     /// </summary>
     public Animator ObjectAnimator = null!;
 
-    /// <summary>Holds the row, the reward and the celebration.</summary>
+    /// <summary>Canvas that contains the reward, the row and the celebration.</summary>
     public SceneObject CollectableObjectCanvas = null!;
 
-    /// <summary>The reward: it appears in the middle and flies to the row.</summary>
+    /// <summary>The current reward, which appears in the middle of the screen and then flies to the row.</summary>
     public Transform CollectableObjectContainer = null!;
 
-    /// <summary>Sets the slots side by side.</summary>
+    /// <summary>Layout group of the slots.</summary>
     public UiRect CollectionPositionLayoutGroup = null!;
 
-    /// <summary>Shown with the reward.</summary>
+    /// <summary>Particle effect that is shown with the reward.</summary>
     public ParticleSystem ParticleGroup = null!;
 
-    /// <summary>How large something that vanishes is, from 0 to 1 of its time.</summary>
+    /// <summary>Scale of a reward while it disappears, over normalised time.</summary>
     public KeyCurve DisappearCurve = new((0, 1), (1, 0));
 
-    /// <summary>The slots of the row.</summary>
+    /// <summary>Slots of the row, in the order in which they are filled.</summary>
     public Transform[] CollectionPositions = [];
 
-    /// <summary>What fills them, one for each.</summary>
+    /// <summary>Icons of the collected rewards, one per slot.</summary>
     public Transform[] CollectedObjects = [];
 
     public ParticleSystem[] CollectedObjectsParticles = [];
 
-    /// <summary>The first movement with a name, or for a state with a name, that contains the text.</summary>
+    /// <summary>Returns the first animation clip that contains the text in its own name or the name of its state, or null.</summary>
     public Clip? GetClipWithNameThatContains(string partialName)
     {
         foreach (var layer in ObjectAnimator.Controller.Layers)

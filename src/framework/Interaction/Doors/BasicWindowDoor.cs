@@ -1,33 +1,33 @@
 namespace Mobbi;
 
-/// <summary>A window that swings about its own object, with its own sounds. Scenes tell it when it is tapped.</summary>
+/// <summary>A hinged window with an opening and a closing sound. <see cref="WindowTapped"/> opens or closes it.</summary>
 public class BasicWindowDoor : Component
 {
-    /// <summary>Degrees from shut at which a tap closes it, whatever it was about to do.</summary>
+    /// <summary>Opening angle from which a tap closes the window instead of opening it, in degrees.</summary>
     const float HalfOpen = 45;
 
-    /// <summary>The part that swings: as a rule this very object.</summary>
+    /// <summary>The part that rotates, usually this object.</summary>
     public Transform hingeTransform = null!;
 
     public SoundSource? aSource;
 
     public SoundClip? openClip, closeClip;
 
-    /// <summary>Its local angles when it is open.</summary>
+    /// <summary>Local Euler angles of the open window, in degrees.</summary>
     public Vector3 openRotation;
 
-    /// <summary>Seconds that it stays open.</summary>
+    /// <summary>Delay before the open window closes automatically, in seconds.</summary>
     public float autoCloseDelay;
 
-    Coroutine? swinging, closing;
+    Coroutine? swingRoutine, closeDelay;
     Quaternion fullyOpenRotation, fullyClosedRotation;
 
     public void WindowTapped()
     {
         CameraEffects.Instance.OrNull()?.ResetCamera();
-        closing?.Stop();
-        bool isNearlyShut = Angle.Between(hingeTransform.LocalRotation, fullyClosedRotation) < HalfOpen;
-        if (isNearlyShut) Restart(ref swinging, OpenRoutine());
+        closeDelay?.Stop();
+        bool isNearlyClosed = Angle.Between(hingeTransform.LocalRotation, fullyClosedRotation) < HalfOpen;
+        if (isNearlyClosed) Restart(ref swingRoutine, OpenRoutine());
         else Close();
     }
 
@@ -37,18 +37,18 @@ public class BasicWindowDoor : Component
         fullyClosedRotation = Transform.LocalRotation;
     }
 
-    // Once it is open, it shuts again by itself.
+    // Opens the window, and closes it again after a delay.
     IEnumerator<Wait> OpenRoutine()
     {
         yield return Wait.For(Swing(fullyOpenRotation, openClip, Easing.Back.Out));
-        After(ref closing, autoCloseDelay, Close);
+        After(ref closeDelay, autoCloseDelay, Close);
     }
 
-    void Close() => Restart(ref swinging, Swing(fullyClosedRotation, closeClip, Easing.Bounce.Out));
+    void Close() => Restart(ref swingRoutine, Swing(fullyClosedRotation, closeClip, Easing.Bounce.Out));
 
-    IEnumerator<Wait> Swing(Quaternion to, SoundClip? clip, Func<float, float> ease)
+    IEnumerator<Wait> Swing(Quaternion target, SoundClip? clip, Func<float, float> ease)
     {
         aSource.OrNull()?.PlayOneShot(clip);
-        return Hinge.Swing(hingeTransform, to, Hinge.SecondsBetween(hingeTransform.LocalRotation, to), ease);
+        return Hinge.Swing(hingeTransform, target, Hinge.SecondsBetween(hingeTransform.LocalRotation, target), ease);
     }
 }

@@ -1,21 +1,21 @@
 namespace Mobbi;
 
-/// <summary>Swings doors, lids and shutters.</summary>
+/// <summary>Animates hinged parts, such as doors, lids and shutters.</summary>
 public static class Hinge
 {
-    const float SecondsADegree = .01f, Quickest = .35f, Slowest = 5;
+    const float SecondsPerDegree = .01f, MinSeconds = .35f, MaxSeconds = 5;
 
-    /// <summary>How long windows take from one rotation to another.</summary>
+    /// <summary>Returns the duration of a swing between two rotations, in seconds.</summary>
     public static float SecondsBetween(Quaternion from, Quaternion to) =>
-        Math.Clamp(Angle.Between(from, to) * SecondsADegree, Quickest, Slowest);
+        Math.Clamp(Angle.Between(from, to) * SecondsPerDegree, MinSeconds, MaxSeconds);
 
-    /// <summary>Turns a leaf until it is there. An ease may take it beyond its end for a while.</summary>
-    /// <param name="run">Given one, it ends when a newer run has the leaf.</param>
+    /// <summary>Rotates a hinged part to a target rotation with the given easing.</summary>
+    /// <param name="run">Token that cancels the animation when a newer run starts. Null if it is never cancelled.</param>
     public static IEnumerator<Wait> Swing(Transform leaf, Quaternion to, float seconds, Func<float, float> ease,
         RunToken.RunOf? run = null)
     {
         var from = leaf.LocalRotation;
-        yield return Wait.Over(seconds, share => leaf.LocalRotation = Blend.LerpUnclamped(from, to, ease(share)),
+        yield return Wait.Over(seconds, t => leaf.LocalRotation = Blend.LerpUnclamped(from, to, ease(t)),
             asLongAs: () => run is not { IsNewest: false });
     }
 }

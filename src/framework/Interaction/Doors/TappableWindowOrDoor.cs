@@ -1,34 +1,34 @@
 namespace Mobbi;
 
-/// <summary>A window, a door or a shutter that a tap opens. After a while it shuts again by itself.</summary>
+/// <summary>A window, door or shutter that opens when it is tapped, and closes automatically after a delay.</summary>
 public class TappableWindowOrDoor : AbstractTappable
 {
-    /// <summary>The part that swings. As the scene has it, it is shut.</summary>
+    /// <summary>The part that rotates. Its initial rotation is the closed position.</summary>
     public Transform swingingTransform = null!;
 
-    /// <summary>Its local angles when it is open.</summary>
+    /// <summary>Local Euler angles of the open door, in degrees.</summary>
     public Vector3 openRotation;
 
-    /// <summary>Whether it shuts by itself.</summary>
+    /// <summary>Whether the door closes automatically. The name is a misspelling of "auto close".</summary>
     public bool doAudioClose = true;
 
-    /// <summary>Seconds that it stays open.</summary>
+    /// <summary>Delay before the open door closes automatically, in seconds.</summary>
     public float autoCloseTime = 5;
 
     public bool isOpen;
 
-    Coroutine? closing;
+    Coroutine? closeDelay;
     Vector3 closeRotation;
 
-    /// <summary>It sets out to open.</summary>
+    /// <summary>Raised when the door starts to open.</summary>
     public event Action? OnOpen;
 
-    /// <summary>It is open. Nobody hears this if a tap turned it back on its way.</summary>
+    /// <summary>Raised when the door is fully open. Not raised if it is closed before that.</summary>
     public event Action? OnFullyOpen;
 
     public event Action? OnClose;
 
-    /// <inheritdoc cref="OnFullyOpen"/>
+    /// <summary>Raised when the door is fully closed. Not raised if it is opened before that.</summary>
     public event Action? OnFullyClose;
 
     public void Open()
@@ -51,17 +51,17 @@ public class TappableWindowOrDoor : AbstractTappable
         Swing(closeRotation, Ease.OutBounce, () => OnFullyClose?.Invoke());
     }
 
-    /// <summary>It stays open until somebody shuts it.</summary>
-    public void KeepOpen() => closing?.Stop();
+    /// <summary>Cancels the automatic closing.</summary>
+    public void KeepOpen() => closeDelay?.Stop();
 
-    /// <summary>Counts anew until it shuts by itself.</summary>
+    /// <summary>Restarts the delay before the door closes automatically.</summary>
     public void StayOpen()
     {
         KeepOpen();
-        if (isOpen && doAudioClose) closing = After(autoCloseTime, Close);
+        if (isOpen && doAudioClose) closeDelay = After(autoCloseTime, Close);
     }
 
-    /// <summary>Seconds that it takes to swing that far.</summary>
+    /// <summary>Returns the duration of a swing between two rotations, in seconds.</summary>
     public virtual float GetDuration(Quaternion startRotation, Quaternion endRotation) => Hinge.SecondsBetween(startRotation, endRotation);
 
     protected override void OnCreated()
@@ -76,12 +76,12 @@ public class TappableWindowOrDoor : AbstractTappable
         else Open();
     }
 
-    // In the place of any swing that is under way.
+    // Starts a swing, and stops the previous one.
     void Swing(Vector3 angles, Ease ease, Action done)
     {
-        closing?.Stop();
+        closeDelay?.Stop();
         Tweening.Kill(swingingTransform);
-        var (leaf, to) = (swingingTransform, Angle.Euler(angles));
-        leaf.RotateLocalTo(to, GetDuration(leaf.LocalRotation, to)).Eased(ease).WhenDone(done);
+        var target = Angle.Euler(angles);
+        swingingTransform.RotateLocalTo(target, GetDuration(swingingTransform.LocalRotation, target)).Eased(ease).WhenDone(done);
     }
 }

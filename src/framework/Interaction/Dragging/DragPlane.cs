@@ -1,21 +1,22 @@
 namespace Mobbi;
 
-/// <summary>The upright planes in which fingers carry things about, facing the viewer.</summary>
+/// <summary>Helper methods for drag planes: the vertical planes, facing the camera, in which objects are dragged.</summary>
 public static class DragPlane
 {
     public static Plane Through(Vector3 point) => new(-Vector3.UnitZ, point.Z);
 
-    /// <summary>How far away from the viewer it is, straight ahead of the middle of the world.</summary>
+    /// <summary>Returns the z coordinate at which the plane intersects the z axis.</summary>
     public static float Depth(this Plane plane) => plane.D / -plane.Normal.Z;
 
     /// <summary>
-    /// Where a finger has taken hold of a thing, asked in the frame in which the drag begins: a quick one is far away from there already.
+    /// Returns the point at which a finger grabbed an object, in world space, or null if it missed the drag plane. Only valid in the frame
+    /// in which the drag begins.
     /// </summary>
-    public static Vector3? GrabPoint(PointerEvent finger, Vector3 thing, Camera? camera) =>
+    public static Vector3? GrabPoint(PointerEvent finger, Vector3 position, Camera? camera) =>
         camera.IsAlive()
-            ? GeometryClasses.FindPlaneAndRayIntersectionPoint(Through(thing), camera.RayThrough(finger.Position - finger.Delta)) : null;
+            ? GeometryClasses.FindPlaneAndRayIntersectionPoint(Through(position), camera.RayThrough(finger.Position - finger.Delta)) : null;
 
-    /// <summary>Where a finger points; none if that is past the plane.</summary>
+    /// <summary>Returns the intersection of the plane with the ray through a finger, or null if there is none.</summary>
     public static Vector3? PointUnder(this Plane plane, PointerEvent finger, Camera? camera) =>
         camera.IsAlive() ? GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, camera.RayThrough(finger.Position)) : null;
 }

@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>Lets fingers stray farther before they drag, on screens whose pixels are small.</summary>
+/// <summary>Adapts the drag threshold, which is the distance at which a touch becomes a drag, to the pixel density of the screen.</summary>
 public class DragTresholdController : Component
 {
-    /// <summary>Pixels on a screen of the reference density. It is always reckoned from these, so that several do not add up.</summary>
+    /// <summary>Drag threshold at the reference density, in pixels.</summary>
     public const float Threshold = 20;
 
-    /// <summary>Pixels an inch.</summary>
+    /// <summary>Reference pixel density, in dots per inch.</summary>
     public float refMediumScreenDpi = 160;
 
     protected override void OnStarted() =>

@@ -3,61 +3,62 @@ using Mobbi.PrivateEvents;
 namespace Mobbi;
 
 /// <summary>
-/// Lets a child carry a thing about, onto pegs and into hands. It moves nothing itself: in each frame of a drag it tells through
-/// <see cref="onDragUpdate"/> how the thing should lie, and whoever listens puts it there at once.
+/// Lets the player drag an item, snap it to pegs (<see cref="BaseSnapPeg"/>) and put it into a character's hands. The component does not
+/// move the item itself: in each frame of a drag, a listener to <see cref="onDragUpdate"/> has to apply the new position and rotation at
+/// once.
 /// </summary>
 public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag, IDragEnd, ILooseItem
 {
-    /// <summary>Hands are looked for a little above the reference point of their owner, and in front of an <see cref="Animal"/>.</summary>
-    const float HandsAbove = .2f, HandsBefore = .3f;
+    /// <summary>Height of a character's hands above its <see cref="ICanHoldItem.SnapRefTransform"/>.</summary>
+    const float HandsHeight = .2f;
 
-    /// <summary>How far from the edge of the picture it stays.</summary>
-    const float Edge = .3f;
+    /// <summary>Distance of an animal's hands in front of its <see cref="ICanHoldItem.SnapRefTransform"/>.</summary>
+    const float HandsForward = .3f;
 
-    /// <summary>
-    /// Any point of the plane, parallel to the picture, that it is dragged along. The scene sets it; later on <see cref="DraggingPlane"/>
-    /// counts.
-    /// </summary>
+    /// <summary>Minimum distance between the dragged item and the edge of the camera's view.</summary>
+    const float ViewMargin = .3f;
+
+    /// <summary>A point of the plane in which the item is dragged. Only its z coordinate matters.</summary>
     public Vector3 draggingPlane;
 
-    /// <summary>Angles that it has while it hangs in the air. The scene sets them; later on <see cref="DragRotation"/> counts.</summary>
+    /// <summary>Rotation of the item while it is dragged freely, as Euler angles in degrees.</summary>
     public Vector3 dragRotation;
 
     public List<BaseSnapPeg> snapPegs = [];
 
-    /// <summary>The place on it that comes to lie on a peg; without one it stays off pegs.</summary>
+    /// <summary>The part of the item that is attached to pegs, or null if the item does not snap to pegs.</summary>
     public BaseSnapHole? snapHole;
 
-    /// <summary>The <see cref="ISnappable"/> or <see cref="IHoldable"/> that pegs and people are given.</summary>
+    /// <summary>The item's component that implements <see cref="ISnappable"/> (for pegs) or <see cref="IHoldable"/> (for hands).</summary>
     public Component? snappableItem;
 
-    /// <summary>Those who may take it from the beginning.</summary>
+    /// <summary>Characters that can hold the item. Only read when the component is created.</summary>
     public List<ICanHoldItem> snapToCharacters = [];
 
-    /// <summary>How near to a peg or to hands it has to come, as a share of the screen's height.</summary>
+    /// <summary>Maximum distance at which the item snaps to a peg or to hands, as a fraction of the screen height.</summary>
     public float snappingDistance = BaseSnapPeg.SnapDistance;
 
-    /// <summary>It stays under the finger where it was touched; if not, its middle comes there.</summary>
+    /// <summary>Whether the item keeps its offset from the finger during a drag. If false, its origin follows the finger.</summary>
     public bool applyDragOffset = true;
 
     readonly List<ICanHoldItem> canHoldItemCharacters = [];
     Camera? mainCamera;
-    float? ownSnappingDistance;
+    float? customSnappingDistance;
     PointerEvent? touchEventData;
-    BaseSnapPeg? nearestSnapPeg, pegOfOrigin;
-    ICanHoldItem? nearestSnapToCharacter, prevSnapToCharacter, holderOfOrigin;
+    BaseSnapPeg? nearestSnapPeg, originalPeg;
+    ICanHoldItem? nearestSnapToCharacter, prevSnapToCharacter, originalHolder;
     SnapMotion approach = new(rush: 0, settle: .025f);
     bool isSettling;
-    Vector3 dragOffset, heldAt;
+    Vector3 dragOffset, dragPosition;
 
     public event PointerEventDataEvent? onDragBegin, onDragEnd, onTap;
 
     public event DragUpdateEvent? onDragUpdate;
 
-    /// <summary>It has come to rest on a peg, though the finger may still have it.</summary>
+    /// <summary>Raised when the item is attached to a peg, even if it is still being dragged.</summary>
     public event SnapPegEvent? onAttachedToPeg;
 
-    /// <summary>It has left a peg without going to another one.</summary>
+    /// <summary>Raised when the item is dragged away from a peg. Not raised if it snaps to another peg directly.</summary>
     public event SnapPegEvent? onRemovedFromPeg;
 
     public event PointerEventDataEvent? OnDragBegin { add => onDragBegin += value; remove => onDragBegin -= value; }
@@ -80,18 +81,18 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public IHoldable? HoldableItem { get; set; }
 
-    /// <summary>Switched off, it still answers to taps.</summary>
+    /// <summary>Whether the item can be dragged. Taps are always detected.</summary>
     public virtual bool CanDrag { get; set; } = true;
 
     public bool IsDragging { get; set; }
 
-    /// <summary>The peg that a finger holds it over: it lies there, or is on its way.</summary>
+    /// <summary>The peg to which the dragged item has snapped, or is about to snap. Null if there is none.</summary>
     public BaseSnapPeg? NearestSnapPeg => nearestSnapPeg;
 
     bool IDragListener.CanBeDragged => CanDrag;
 
     bool ILooseItem.IsDropped => !IsDragging && snapHole.OrNull()?.AttachedPeg is null && this.GetAbove<ICanHoldItem>() is null
-        && MathF.Abs(Transform.Position.X - heldAt.X) < ILooseItem.Slid;
+        && MathF.Abs(Transform.Position.X - dragPosition.X) < ILooseItem.Slid;
 
     public Camera MainCamera
     {
@@ -99,23 +100,25 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         set => mainCamera = value;
     }
 
-    /// <summary>Square of the pixels within which it snaps. It follows the size of the screen until somebody sets it.</summary>
+    /// <summary>
+    /// Maximum snapping distance, in squared pixels. Until it is set, it is calculated from <see cref="snappingDistance"/>.
+    /// </summary>
     public float SnappingDistance
     {
-        get => ownSnappingDistance ?? MathF.Pow(snappingDistance * Screen.Height, 2);
-        set => ownSnappingDistance = value;
+        get => customSnappingDistance ?? MathF.Pow(snappingDistance * Screen.Height, 2);
+        set => customSnappingDistance = value;
     }
 
     protected virtual bool ShouldCheckForSnapPeg => snapPegs.Count > 0 && snapHole.IsAlive() && SnappableItem.IsAlive();
 
     protected virtual bool ShouldCheckForSnapToCharacter => canHoldItemCharacters.Count > 0 && HoldableItem.IsAlive();
 
-    // It comes onto pegs only with both of these, and into hands only with the third.
-    ISnappable Snapped => SnappableItem ?? throw Lacks(nameof(SnappableItem));
+    // The first two are required for snapping to pegs, the third for being held.
+    ISnappable RequiredSnappable => SnappableItem ?? throw Missing(nameof(SnappableItem));
 
-    BaseSnapHole Hole => snapHole ?? throw Lacks(nameof(snapHole));
+    BaseSnapHole RequiredSnapHole => snapHole ?? throw Missing(nameof(snapHole));
 
-    IHoldable Held => HoldableItem ?? throw Lacks(nameof(HoldableItem));
+    IHoldable RequiredHoldable => HoldableItem ?? throw Missing(nameof(HoldableItem));
 
     public void AddSnapPeg(BaseSnapPeg peg)
     {
@@ -150,7 +153,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public void ClearSnapToCharacters() => canHoldItemCharacters.Clear();
 
-    /// <summary>Drops it where it is, as if the finger had let go.</summary>
+    /// <summary>Ends the drag and drops the item where it is.</summary>
     public void CancelDrag()
     {
         if (touchEventData is { } finger) OnEndDrag(finger);
@@ -158,7 +161,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public virtual void OnPointerDown(PointerEvent eventData)
     {
-        // Nobody told it that the last finger was lifted, if it was switched off then.
+        // The pointer-up event of the last touch was missed if the component was disabled.
         if (touchEventData is { IsDown: false }) CancelDrag();
         if (CanDrag) touchEventData ??= eventData;
     }
@@ -181,33 +184,34 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         Run(DragRoutine(eventData));
     }
 
-    /// <summary>Nothing: the finger is looked at once a frame.</summary>
+    /// <summary>Does nothing. <see cref="DragRoutine"/> updates the drag once per frame.</summary>
     public virtual void OnDrag(PointerEvent eventData) { }
 
     public virtual void OnEndDrag(PointerEvent eventData)
     {
         if (eventData != touchEventData) return;
-        // Not so where it is taken from the finger.
+        // If the drag is cancelled while the finger is still down, the item does not snap to a target.
         if (IsDragging && !eventData.IsDown && !isSettling)
         {
             isSettling = true;
-            LieOnWhatIsBelow(eventData);
+            SettleOnGoal(eventData);
             isSettling = false;
-            // Whoever heard that it has arrived may have ended the drag.
+            // A listener may have ended the drag when the item was attached.
             if (eventData != touchEventData) return;
         }
-        // Taken from the finger on its way to a peg, it does not keep that.
-        if (approach.IsUnderWay) HeadFor(null);
-        var (holder, peg) = (nearestSnapToCharacter.OrNull(), nearestSnapPeg.OrNull());
-        // Whoever has answered as the drag began does not answer twice.
-        bool hasSlipped = IsDragging && eventData.CanClick && ScreenBounds.IsSloppyTap(eventData)
-            && holder == holderOfOrigin && peg == pegOfOrigin;
-        ForgetTouch();
-        holder?.AssignItem(Held);
-        peg?.AssignSnappableItem(Snapped);
+        // If the drag is cancelled while the item approaches a peg, the peg is released.
+        if (approach.IsUnderWay) SetTargetPeg(null);
+        var holder = nearestSnapToCharacter.OrNull();
+        var peg = nearestSnapPeg.OrNull();
+        // A listener that has already handled the touch prevents the tap.
+        bool isAccidentalDrag = IsDragging && eventData.CanClick && ScreenBounds.IsSloppyTap(eventData)
+            && holder == originalHolder && peg == originalPeg;
+        ResetDrag();
+        holder?.AssignItem(RequiredHoldable);
+        peg?.AssignSnappableItem(RequiredSnappable);
         HandleDragEnd(eventData);
-        // What has settled for good was dropped there.
-        if (hasSlipped && CanDrag && IsActiveAndEnabled) HandleTap(eventData);
+        // A listener may have locked the item in its place.
+        if (isAccidentalDrag && CanDrag && IsActiveAndEnabled) HandleTap(eventData);
     }
 
     void IDragBegin.OnDragBegin(PointerEvent finger) => OnBeginDrag(finger);
@@ -216,8 +220,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     protected override void OnCreated()
     {
-        // A copy is in no hand.
-        ForgetTouch();
+        // A copy of a dragged item is not being dragged.
+        ResetDrag();
         DraggingPlane = DragPlane.Through(draggingPlane);
         DragRotation = Angle.Euler(dragRotation);
         SnappableItem = snappableItem as ISnappable;
@@ -229,14 +233,16 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     protected override void OnDisabled() => TransitionSystem.Instance.OrNull()?.OnTransitionStart -= CancelDrag;
 
-    /// <summary>Runs from the beginning of a drag to its end.</summary>
+    /// <summary>Coroutine that follows the finger from the start of a drag to its end.</summary>
     protected virtual IEnumerator<Wait> DragRoutine(PointerEvent data)
     {
         isSettling = false;
-        heldAt = Transform.Position;
-        dragOffset = applyDragOffset ? Transform.Position - DragPlane.GrabPoint(data, Transform.Position, MainCamera) ?? default : default;
-        prevSnapToCharacter = holderOfOrigin = this.GetAbove<ICanHoldItem>();
-        pegOfOrigin = snapHole.OrNull()?.AttachedPeg;
+        dragPosition = Transform.Position;
+        var grabPoint = applyDragOffset ? DragPlane.GrabPoint(data, Transform.Position, MainCamera) : null;
+        dragOffset = grabPoint is { } point ? Transform.Position - point : default;
+        originalHolder = this.GetAbove<ICanHoldItem>();
+        prevSnapToCharacter = originalHolder;
+        originalPeg = snapHole.OrNull()?.AttachedPeg;
         while (data == touchEventData)
         {
             if (!data.IsDown)
@@ -249,15 +255,19 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         }
     }
 
-    /// <summary>Of all who have their hands free, the one nearest to its middle under the finger; none if he is too far away.</summary>
+    /// <summary>
+    /// Returns the character with free hands that is nearest to the item on the screen, or null if none is within snapping distance.
+    /// </summary>
     protected virtual ICanHoldItem? FindNearestSnapToCharacter(PointerEvent eventData) => DistanceUtils.GetNearest(canHoldItemCharacters,
-        (Item: this, Spot: new ScreenBounds(Object, MainCamera, eventData, heldAt).Centre), static (holder, near) =>
-            CanHold(holder) ? near.Item.DistanceOnScreen(ReachOf(holder), near.Spot) : float.PositiveInfinity);
+        (Item: this, Centre: new ScreenBounds(Object, MainCamera, eventData, dragPosition).Centre), static (holder, search) =>
+            CanHold(holder) ? search.Item.SnapDistance(GetHandsPosition(holder), search.Centre) : float.PositiveInfinity);
 
-    /// <summary>The nearest free peg for a thing that lies like this; none if it is too far away.</summary>
+    /// <summary>
+    /// Returns the nearest free peg for an item at the given position and rotation, or null if none is within snapping distance.
+    /// </summary>
     protected virtual BaseSnapPeg? FindNearestSnapPeg(Vector3 position, Quaternion rotation) =>
-        DistanceUtils.GetNearestPegByScreenDistance(position + Vector3.Transform(FromItem(Hole.Transform), rotation), snapPegs,
-            Snapped, MainCamera, SnappingDistance);
+        DistanceUtils.GetNearestPegByScreenDistance(position + Vector3.Transform(OffsetOf(RequiredSnapHole.Transform), rotation), snapPegs,
+            RequiredSnappable, MainCamera, SnappingDistance);
 
     protected virtual void HandleTap(PointerEvent data) => onTap?.Invoke(data);
 
@@ -272,8 +282,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     protected virtual void HandleAttachedToPeg(BaseSnapPeg peg) => onAttachedToPeg?.Invoke(peg);
 
-    // Also what it had found: the next touch may end before it has found anything.
-    void ForgetTouch()
+    // The targets are reset too, since the next touch may end before it has found any.
+    void ResetDrag()
     {
         touchEventData = null;
         IsDragging = false;
@@ -281,127 +291,132 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         nearestSnapPeg = null;
     }
 
-    // Let go, it belongs to the hands or to the peg that it covers, though its own place for that may be far off.
-    void LieOnWhatIsBelow(PointerEvent finger)
+    // Snaps a dropped item to the hands or the peg that it covers on the screen, even beyond the snapping distance.
+    void SettleOnGoal(PointerEvent finger)
     {
-        // The last stretch of a quick drag has not been followed, and another finger may have filled the hands in this very frame.
-        if (finger.Delta != default || nearestSnapToCharacter is { } hands && !CanHold(hands)) Follow(finger);
-        if (nearestSnapToCharacter is null && nearestSnapPeg is null) FindWhatIsBelow(finger);
-        // It comes there, and then has arrived.
-        for (int step = 0; step < 2 && approach.IsUnderWay && finger == touchEventData && nearestSnapPeg is { } peg; step++)
-            LieOnPeg(peg, finger);
+        // Catches up with the last movement of a quick drag, and with hands that another finger has filled in this frame.
+        if (finger.Delta != default || nearestSnapToCharacter is { } holder && !CanHold(holder)) Follow(finger);
+        if (nearestSnapToCharacter is null && nearestSnapPeg is null) FindCoveredGoal(finger);
+        // The first step moves the item to its peg, the second attaches it.
+        for (int step = 0; step < 2; step++)
+            if (approach.IsUnderWay && finger == touchEventData && nearestSnapPeg is { } peg) MoveToPeg(peg, finger);
     }
 
-    void FindWhatIsBelow(PointerEvent finger)
+    void FindCoveredGoal(PointerEvent finger)
     {
-        // Who stands on the floor is where he should be.
+        // A figure that stands on the floor is already where the player wants it.
         if (!ScreenBounds.IsDrag(finger) || SnappableItem is AbstractCharacter { IsInAir: false }) return;
-        var below = new ScreenBounds(Object, MainCamera, finger);
+        var footprint = new ScreenBounds(Object, MainCamera, finger);
         if (ShouldCheckForSnapToCharacter)
-            nearestSnapToCharacter = canHoldItemCharacters.Find(holder => CanHold(holder) && below.Covers(ReachOf(holder)));
-        if (nearestSnapToCharacter is { } hands) LieInHands(hands, finger);
+            nearestSnapToCharacter = canHoldItemCharacters.Find(other => CanHold(other) && footprint.Covers(GetHandsPosition(other)));
+        if (nearestSnapToCharacter is { } holder) MoveToHands(holder, finger);
         else if (ShouldCheckForSnapPeg
-            && below.FindDropTarget(snapPegs, peg => peg != pegOfOrigin && peg.CanAttach(Snapped)) is { } covered)
-            HeadFor(covered);
+            && footprint.FindDropTarget(snapPegs, peg => peg != originalPeg && peg.CanAttach(RequiredSnappable)) is { } coveredPeg)
+            SetTargetPeg(coveredPeg);
     }
 
-    // It stays in the picture, where a finger can take it again. One that points past the plane leaves it where it was.
-    void Follow(PointerEvent finger) => Follow(DraggingPlane.PointUnder(finger, MainCamera) is { } point
-        ? MainCamera.ClampToView(point + dragOffset, Edge) : heldAt, DragRotation, finger);
-
-    // Hands go before pegs, and pegs before the air.
-    void Follow(Vector3 position, Quaternion rotation, PointerEvent data)
+    // Moves the item with the finger, but keeps it in view. Does not move it while the finger misses the drag plane.
+    void Follow(PointerEvent finger)
     {
-        heldAt = position;
+        var position = dragPosition;
+        if (DraggingPlane.PointUnder(finger, MainCamera) is { } point) position = MainCamera.ClampToView(point + dragOffset, ViewMargin);
+        MoveTo(position, DragRotation, finger);
+    }
+
+    // Moves the item, and snaps it to hands or pegs within reach. Hands have priority.
+    void MoveTo(Vector3 position, Quaternion rotation, PointerEvent data)
+    {
+        dragPosition = position;
         nearestSnapToCharacter = ShouldCheckForSnapToCharacter ? FindNearestSnapToCharacter(data) : null;
         if (nearestSnapToCharacter is { } holder)
         {
-            HeadFor(null);
-            LeavePeg();
-            LieInHands(holder, data);
+            SetTargetPeg(null);
+            DetachFromPeg();
+            MoveToHands(holder, data);
         }
         else
         {
-            LeaveHands();
-            HeadFor(ShouldCheckForSnapPeg ? FindNearestSnapPeg(position, rotation) : null);
-            if (nearestSnapPeg is { } peg) LieOnPeg(peg, data);
+            ReleaseHands();
+            SetTargetPeg(ShouldCheckForSnapPeg ? FindNearestSnapPeg(position, rotation) : null);
+            if (nearestSnapPeg is { } peg) MoveToPeg(peg, data);
             else
             {
                 HandleDragUpdate(position, rotation, data);
-                LeavePeg();
+                DetachFromPeg();
             }
         }
         prevSnapToCharacter = nearestSnapToCharacter;
     }
 
-    void LieInHands(ICanHoldItem holder, PointerEvent data)
+    void MoveToHands(ICanHoldItem holder, PointerEvent data)
     {
         if (holder != prevSnapToCharacter)
         {
             holder.HoldItem();
             holder.HandleItemDragAttachedToCharacter(this);
-            LeaveHands();
+            ReleaseHands();
         }
-        var (hands, grip) = (holder.ItemHoldParent!, Held.HoldInHandsRef);
+        var hands = holder.ItemHoldParent!;
+        var grip = RequiredHoldable.HoldInHandsRef;
         var rotation = hands.Rotation * Quaternion.Inverse(grip.LocalRotation);
-        HandleDragUpdate(hands.Position - Vector3.Transform(FromItem(grip), rotation), rotation, data);
+        HandleDragUpdate(hands.Position - Vector3.Transform(OffsetOf(grip), rotation), rotation, data);
     }
 
-    // What another finger has given him meanwhile stays in them.
-    void LeaveHands()
+    // Does not release hands that another finger has filled in the meantime.
+    void ReleaseHands()
     {
         if (prevSnapToCharacter.OrNull() is not { } holder) return;
         if (holder.ItemHoldParent.OrNull() is not { Children.Count: > 0 } hands || Transform.IsDescendantOf(hands)) holder.ReleaseItem();
     }
 
-    // The peg is kept for it until it gets there. Only then it leaves the one that it sits on.
-    void HeadFor(BaseSnapPeg? peg)
+    // Reserves the peg until the item arrives there. The item stays attached to its current peg until then.
+    void SetTargetPeg(BaseSnapPeg? peg)
     {
         if (peg == nearestSnapPeg) return;
-        var seat = snapHole.OrNull()?.AttachedPeg;
-        if (nearestSnapPeg.OrNull() is { } last && last != seat) last.Detach(Snapped);
+        var currentPeg = snapHole.OrNull()?.AttachedPeg;
+        if (nearestSnapPeg.OrNull() is { } previousTarget && previousTarget != currentPeg) previousTarget.Detach(RequiredSnappable);
         nearestSnapPeg = peg;
-        approach.IsUnderWay = peg is not null && peg != seat;
-        if (peg != seat) peg?.ReserveFor(Snapped);
+        approach.IsUnderWay = peg is not null && peg != currentPeg;
+        if (peg != currentPeg) peg?.ReserveFor(RequiredSnappable);
     }
 
-    void LieOnPeg(BaseSnapPeg peg, PointerEvent data)
+    void MoveToPeg(BaseSnapPeg peg, PointerEvent data)
     {
-        var hole = Hole;
-        var rotation = peg.Transform.Rotation * Quaternion.Inverse(hole.Transform.LocalRotation);
-        var position = peg.Transform.Position - Vector3.Transform(FromItem(hole.Transform), rotation);
+        var hole = RequiredSnapHole.Transform;
+        var rotation = peg.Transform.Rotation * Quaternion.Inverse(hole.LocalRotation);
+        var position = peg.Transform.Position - Vector3.Transform(OffsetOf(hole), rotation);
         if (approach.TrySnap(Transform, position))
         {
-            peg.Attach(Snapped);
+            peg.Attach(RequiredSnappable);
             HandleAttachedToPeg(peg);
         }
         (position, rotation) = approach.Next(Transform, position, rotation);
         HandleDragUpdate(position, rotation, data);
     }
 
-    void LeavePeg()
+    void DetachFromPeg()
     {
         if (snapHole.OrNull()?.AttachedPeg is { } peg && SnappableItem is { } item && peg.Detach(item)) HandleRemovedFromPeg(peg);
     }
 
-    InvalidOperationException Lacks(string what) => new($"{Name} has no {what}.");
+    InvalidOperationException Missing(string component) => new($"{Name} has no {component}.");
 
     static bool CanHold(ICanHoldItem holder) => holder.IsAlive() && holder.ItemHoldParent.OrNull() is { Children.Count: 0 };
 
-    static Vector3 ReachOf(ICanHoldItem holder)
+    static Vector3 GetHandsPosition(ICanHoldItem holder)
     {
-        var hands = holder.SnapRefTransform.Position + new Vector3(0, HandsAbove, 0);
-        return holder.Animal.OrNull() is { } animal ? hands + HandsBefore * animal.Transform.Forward : hands;
+        var hands = holder.SnapRefTransform.Position + new Vector3(0, HandsHeight, 0);
+        return holder.Animal.OrNull() is { } animal ? hands + HandsForward * animal.Transform.Forward : hands;
     }
 
-    // Where a part of the thing is, seen from the thing itself.
-    Vector3 FromItem(Transform part) => Transform.DirectionFromWorld(part.Position - Transform.Position);
+    // Offset of a part from the item's origin, in the item's local space.
+    Vector3 OffsetOf(Transform part) => Transform.DirectionFromWorld(part.Position - Transform.Position);
 
-    // Squared; infinite where it does not snap any more.
-    float DistanceOnScreen(Vector3 place, Vector2 spot)
+    // Squared distance on the screen in pixels, or infinity if it exceeds the snapping distance.
+    float SnapDistance(Vector3 target, Vector2 screenPoint)
     {
-        var pixel = MainCamera.ToScreen(place);
-        float away = Vector2.DistanceSquared(new(pixel.X, pixel.Y), spot);
-        return away < SnappingDistance ? away : float.PositiveInfinity;
+        var pixel = MainCamera.ToScreen(target);
+        float distance = Vector2.DistanceSquared(new(pixel.X, pixel.Y), screenPoint);
+        return distance < SnappingDistance ? distance : float.PositiveInfinity;
     }
 }

@@ -1,10 +1,10 @@
 namespace Mobbi;
 
-/// <summary>A thing that somebody can hold in the hands.</summary>
+/// <summary>An item that characters can hold in their hands.</summary>
 public interface IHoldable
 {
     Transform Transform { get; set; }
 
-    /// <summary>The place on it, hung on it, where the hands grip.</summary>
+    /// <summary>Child of the item that is aligned with the character's hands.</summary>
     Transform HoldInHandsRef { get; set; }
 }

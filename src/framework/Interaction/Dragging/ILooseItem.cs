@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>A thing that may stay where a finger has let it go.</summary>
+/// <summary>An item that knows whether it still lies where the player dropped it.</summary>
 interface ILooseItem
 {
-    /// <summary>How far aside it may have slid since.</summary>
+    /// <summary>Maximum horizontal distance from the drop position at which an item still counts as left lying, in world units.</summary>
     const float Slid = .1f;
 
-    /// <summary>It lies there: nothing and nobody has taken it since.</summary>
+    /// <summary>Whether the item still lies where the player dropped it, and has not been picked up since.</summary>
     bool IsDropped { get; }
 }

@@ -1,12 +1,11 @@
 namespace Mobbi;
 
 /// <summary>
-/// Where somebody is let go. Who is led to a place by the head stands on the floor before it when the finger is there already, and is meant
-/// to go in.
+/// Hit test for dropping a character on a place. It uses the position of the finger, since the dragged character hangs below the finger.
 /// </summary>
 public static class LetGo
 {
-    /// <summary>Whether a finger is over something, whoever stands before it there.</summary>
-    public static bool IsUnder(this Component thing, PointerEvent finger) =>
-        Pointers.HitsAt(finger.Position).Any(hit => hit.Object == thing.Object || hit.Object.Transform.IsDescendantOf(thing.Transform));
+    /// <summary>Whether a finger is over the component's object or one of its descendants, even if other objects are in front.</summary>
+    public static bool IsUnder(this Component target, PointerEvent finger) =>
+        Pointers.HitsAt(finger.Position).Any(hit => hit.Object == target.Object || hit.Object.Transform.IsDescendantOf(target.Transform));
 }

@@ -1,102 +1,116 @@
 namespace Mobbi;
 
 /// <summary>
-/// What a thing covers of the picture. Let go over its goal it belongs there, whatever point of it the finger had: dropping is as generous
-/// as taking.
+/// The area of the screen that a dragged object covers. It determines the target on which the object is dropped, wherever the finger holds
+/// the object.
 /// </summary>
 public readonly struct ScreenBounds
 {
-    /// <summary>Seconds: what a finger has carried for longer was not to be tapped.</summary>
-    const float LongestSlip = 1;
+    /// <summary>Maximum duration of a short drag that counts as a tap, in seconds.</summary>
+    const float MaxTapSeconds = 1;
 
-    /// <summary>On something large, such as a bed or a plane, the goal may be so many times as far away.</summary>
-    const float AlongThing = 2;
+    /// <summary>Multiplier of the search radius for drop targets that belong to the object below, such as a bed.</summary>
+    const float OwnerRadiusFactor = 2;
 
-    static readonly List<Collider> shapes = Scratch.List<Collider>();
+    static readonly List<Collider> colliders = Scratch.List<Collider>();
     static readonly List<RayHit> hits = Scratch.List<RayHit>();
 
-    readonly SceneObject thing;
-    readonly Camera eye;
+    readonly SceneObject item;
+    readonly Camera camera;
     readonly PointerEvent finger;
-    readonly ScreenProjection view;
-    readonly float reach;
+    readonly ScreenProjection screen;
+    readonly float radius;
 
-    /// <param name="held">Where the finger has it, if it has not followed that far, or something has pulled it to itself.</param>
-    public ScreenBounds(SceneObject thing, Camera eye, PointerEvent finger, Vector3? held = null)
+    /// <param name="freePosition">Position of the object without snapping, in world space. Null for its current position.</param>
+    public ScreenBounds(SceneObject item, Camera camera, PointerEvent finger, Vector3? freePosition = null)
     {
-        this.thing = thing;
-        this.eye = eye;
+        this.item = item;
+        this.camera = camera;
         this.finger = finger;
-        var map = view = new(eye);
-        shapes.Clear();
-        thing.GetAllBelow(shapes);
-        Vector2 low = view.ToScreen(thing.Transform.Position), high = low;
-        foreach (var shape in shapes)
+        var map = new ScreenProjection(camera);
+        screen = map;
+        colliders.Clear();
+        item.GetAllBelow(colliders);
+        Vector2 origin = map.ToScreen(item.Transform.Position), min = origin, max = origin;
+        foreach (var collider in colliders)
         {
-            if (!shape.IsActiveAndEnabled) continue;
-            // The corners of a box stand out further than the toy in it.
-            Vector3 heart = shape.Bounds.Centre, half = shape.Bounds.Max - heart;
-            Reach(heart + half with { Y = 0, Z = 0 });
-            Reach(heart - half with { Y = 0, Z = 0 });
-            Reach(heart + half with { X = 0, Z = 0 });
-            Reach(heart - half with { X = 0, Z = 0 });
+            if (!collider.IsActiveAndEnabled) continue;
+            // The centres of the faces are used, since the corners of a bounding box can be far outside the object.
+            Vector3 centre = collider.Bounds.Centre, extents = collider.Bounds.Max - centre;
+            Include(centre + extents with { Y = 0, Z = 0 });
+            Include(centre - extents with { Y = 0, Z = 0 });
+            Include(centre + extents with { X = 0, Z = 0 });
+            Include(centre - extents with { X = 0, Z = 0 });
         }
-        Centre = (low + high) / 2;
-        if (held is { } place) Centre += view.ToScreen(place) - view.ToScreen(thing.Transform.Position);
-        // Who is laid down covers as much as who stands, and a finger hides what is smaller than its tip.
-        reach = MathF.Max(MathF.Max(high.X - low.X, high.Y - low.Y) / 2, Pointers.Fingertip);
+        Centre = (min + max) / 2;
+        if (freePosition is { } position) Centre += map.ToScreen(position) - origin;
+        // The longer side is used, so that a figure has the same radius standing and lying down. The minimum is a fingertip, which hides
+        // smaller objects.
+        radius = MathF.Max(MathF.Max(max.X - min.X, max.Y - min.Y) / 2, Pointers.Fingertip);
 
-        void Reach(Vector3 point)
+        void Include(Vector3 point)
         {
-            var spot = map.ToScreen(point);
-            (low, high) = (Vector2.Min(low, spot), Vector2.Max(high, spot));
+            var pixel = map.ToScreen(point);
+            min = Vector2.Min(min, pixel);
+            max = Vector2.Max(max, pixel);
         }
     }
 
-    /// <summary>The pixel from which reaches are measured, wherever the finger is.</summary>
+    /// <summary>Centre of the covered area, in pixels.</summary>
     public Vector2 Centre { get; }
 
-    /// <summary>False for a drag that is no longer than a fingertip: it was to be a tap.</summary>
+    /// <summary>Whether the finger has moved farther than a fingertip's width. A shorter drag counts as a tap.</summary>
     public static bool IsDrag(PointerEvent finger) => Vector2.Distance(finger.Position, finger.PressPosition) > Pointers.Fingertip;
 
-    /// <summary>Small hands slip. Lifted without ever having been further away than its own tip, a finger wanted to tap.</summary>
-    /// <param name="carries">Then it has to be quick, too: it may have moved the thing a little on purpose.</param>
-    public static bool IsSloppyTap(PointerEvent finger, bool carries = true) => !finger.IsDown && finger.Strayed <= Pointers.Fingertip
-        && (!carries || Time.UnscaledNow - finger.ClickTime < LongestSlip);
+    /// <summary>
+    /// Whether a drag counts as a tap, because the finger was lifted without ever moving farther than a fingertip's width.
+    /// </summary>
+    /// <param name="movesObject">Whether the drag moves the object. If so, it only counts as a tap if it was also quick.</param>
+    public static bool IsSloppyTap(PointerEvent finger, bool movesObject = true) => !finger.IsDown && finger.Strayed <= Pointers.Fingertip
+        && (!movesObject || Time.UnscaledNow - finger.ClickTime < MaxTapSeconds);
 
-    public bool Covers(Vector3 goal) => IsWithin(reach, goal);
+    public bool Covers(Vector3 goal) => IsWithin(radius, goal);
 
-    /// <summary>From its middle to a goal, in shares of the screen's height.</summary>
-    public float DistanceTo(Vector3 goal) => Vector2.Distance(view.ToScreen(goal), Centre) / Screen.Height;
+    /// <summary>Returns the distance on the screen from the centre to a drop target, as a fraction of the screen height.</summary>
+    public float DistanceTo(Vector3 goal) => Vector2.Distance(screen.ToScreen(goal), Centre) / Screen.Height;
 
-    /// <summary>Of all goals that it covers, the one nearest to its middle. If it lies on something that has goals, one of those.</summary>
-    public T? FindDropTarget<T>(IReadOnlyCollection<T> goals, Func<T, bool>? takesIt = null) where T : Component
+    /// <summary>
+    /// Returns the nearest drop target in the covered area. If there is none, also searches the drop targets that belong to the object
+    /// below. Returns null if nothing is found.
+    /// </summary>
+    /// <param name="filter">Returns whether a drop target is suitable. Null if all are.</param>
+    public T? FindDropTarget<T>(IReadOnlyCollection<T> goals, Func<T, bool>? filter = null) where T : Component =>
+        FindNearest(goals, filter, radius)
+            ?? FindNearestOn(FindOwnerAt(Centre, goals), goals, filter)
+            ?? FindNearestOn(FindOwnerAt(finger.Position, goals), goals, filter);
+
+    T? FindNearestOn<T>(Transform? owner, IReadOnlyCollection<T> goals, Func<T, bool>? filter) where T : Component =>
+        owner is null ? null : FindNearest(goals, filter, OwnerRadiusFactor * radius, owner);
+
+    T? FindNearest<T>(IReadOnlyCollection<T> goals, Func<T, bool>? filter, float maxDistance, Transform? owner = null) where T : Component
     {
-        var (at, below) = (this, default(Transform));
-        return Nearest(at.reach) ?? NearestOn(OwnerBelow(Centre, goals)) ?? NearestOn(OwnerBelow(finger.Position, goals));
+        var footprint = this;
+        return DistanceUtils.GetNearest(goals, 0, (goal, _) => IsCandidate(goal)
+            ? Vector2.DistanceSquared(footprint.screen.ToScreen(goal.Transform.Position), footprint.Centre) : float.PositiveInfinity);
 
-        T? NearestOn(Transform? owner) => (below = owner) is null ? null : Nearest(AlongThing * at.reach);
-
-        T? Nearest(float reach) => DistanceUtils.GetNearest(goals, 0, (goal, _) =>
-            goal.IsAlive() && at.IsWithin(reach, goal.Transform.Position) && (below is null || IsPart(goal, below))
-                && takesIt?.Invoke(goal) != false
-                ? Vector2.DistanceSquared(at.view.ToScreen(goal.Transform.Position), at.Centre) : float.PositiveInfinity);
+        bool IsCandidate(T goal) => goal.IsAlive() && footprint.IsWithin(maxDistance, goal.Transform.Position)
+            && (owner is null || IsPart(goal, owner)) && filter?.Invoke(goal) != false;
     }
 
-    bool IsWithin(float reach, Vector3 goal) => Vector2.DistanceSquared(view.ToScreen(goal), Centre) <= reach * reach;
+    bool IsWithin(float maxDistance, Vector3 goal) => Vector2.DistanceSquared(screen.ToScreen(goal), Centre) <= maxDistance * maxDistance;
 
-    static bool IsPart(Component goal, Transform whole) => goal.Transform == whole || goal.Transform.IsDescendantOf(whole);
+    static bool IsPart(Component goal, Transform owner) => goal.Transform == owner || goal.Transform.IsDescendantOf(owner);
 
-    // What is seen behind it there, or what that is a part of.
-    Transform? OwnerBelow<T>(Vector2 spot, IReadOnlyCollection<T> goals) where T : Component
+    // Returns the object behind the item at a pixel, or its nearest ancestor, that has drop targets.
+    Transform? FindOwnerAt<T>(Vector2 pixel, IReadOnlyCollection<T> goals) where T : Component
     {
-        Toybox.Physics.RayCastAll(eye.RayThrough(spot), hits, eye.Far, eye.LayerMask);
+        Toybox.Physics.RayCastAll(camera.RayThrough(pixel), hits, camera.Far, camera.LayerMask);
         foreach (var hit in hits)
         {
-            if (hit.Collider.Transform == thing.Transform || hit.Collider.Transform.IsDescendantOf(thing.Transform)) continue;
-            for (var at = hit.Collider.Transform; at is not null; at = at.Parent)
-                if (goals.Any(goal => goal.IsAlive() && IsPart(goal, at))) return at;
-            // Bodies pass through a trigger, and so does this look.
+            if (hit.Collider.Transform == item.Transform || hit.Collider.Transform.IsDescendantOf(item.Transform)) continue;
+            for (var ancestor = hit.Collider.Transform; ancestor is not null; ancestor = ancestor.Parent)
+                if (goals.Any(goal => goal.IsAlive() && IsPart(goal, ancestor))) return ancestor;
+            // Triggers do not hide the objects behind them.
             if (!hit.Collider.IsTrigger) return null;
         }
         return null;

@@ -1,68 +1,87 @@
 namespace Mobbi;
 
 /// <summary>
-/// Food that a finger carries. It jumps into empty hands and snaps to free places on its way. Let go, it stays with them, flies off the
-/// screen if it was flicked, or goes to whatever is nearest.
+/// Base class for food that the player drags. The food snaps to empty hands and free places. When it is released anywhere else, it flies
+/// off the screen after a flick, or moves to the nearest hands or place.
 /// </summary>
 /// <example when="Cooks and feeds" seen="FoodFun/Park">
 /// Derive from `DraggedFood`; hands are `ICanHoldItem`, places `IFoodPlace` or `FoodSlot`
 /// </example>
 public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
-    /// <summary>Reaches on the screen, in shares of its height.</summary>
-    public const float SnapReach = .15f, HoverReach = .2f, WholeScreen = 2;
+    /// <summary>Maximum distance at which food snaps to hands or a place, as a fraction of the screen height.</summary>
+    public const float SnapReach = .15f;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Maximum distance at which a place reacts to dragged food, as a fraction of the screen height.</summary>
+    public const float HoverReach = .2f;
+
+    /// <summary>Search distance that covers the whole screen, as a fraction of the screen height.</summary>
+    public const float WholeScreen = 2;
+
+    /// <summary>Minimum speed of a flick, in world units per second.</summary>
     public const float FlickSpeed = 5;
 
     const float SnapSeconds = .05f, Gravity = 10;
 
+    /// <summary>Rotation speed of food that flies off the screen, in degrees per second.</summary>
+    const float SpinSpeed = 360;
+
+    /// <summary>Height of the point at which a character takes food, above its <see cref="ICanHoldItem.SnapRefTransform"/>.</summary>
+    const float ReachHeight = .2f;
+
+    /// <summary>Distance between a character and the point in front of it at which it takes food.</summary>
+    const float ReachForward = .3f;
+
     static int draggedCount;
 
-    /// <summary>
-    /// The points of it, hung on it, that go into hands, under the finger and onto places; without one, its own origin does.
-    /// </summary>
-    public Transform? holdInHandsRef, draggingRef, placeRef;
+    /// <summary>Child that is aligned with a character's hands. Created if it is null.</summary>
+    public Transform? holdInHandsRef;
 
-    /// <summary>The colours of its crumbs.</summary>
+    /// <summary>Child that is aligned with the finger during a drag. Null for the food's origin.</summary>
+    public Transform? draggingRef;
+
+    /// <summary>Child that is aligned with the place on which the food is put. Null for the food's origin.</summary>
+    public Transform? placeRef;
+
+    /// <summary>Colours of the crumbs from the skin and the pulp.</summary>
     public Tint skinColor = Tint.White, pulpColor = Tint.White;
 
-    /// <summary>Bites left.</summary>
+    /// <summary>Number of bites left.</summary>
     public int Servings = 2;
 
-    /// <summary>Where the finger carries it; without, upright through where it was picked up.</summary>
+    /// <summary>The plane in which the food is dragged. Null for a vertical plane through its position at the start of the drag.</summary>
     public Plane? dragPlane;
 
-    /// <summary>It cannot be dragged below this height.</summary>
+    /// <summary>Minimum y coordinate of the food while it is dragged.</summary>
     public float floor;
 
-    /// <summary>Who walks does not take it.</summary>
+    /// <summary>Whether the food ignores characters that are walking.</summary>
     public bool passesWalkers;
 
     PointerEvent? owner;
     ICanHoldItem? hands;
     IFoodPlace? hovered, snapped;
     Plane plane;
-    VelocityTracker hand;
+    VelocityTracker fingerSpeed;
     Vector3 snapSpeed;
-    float turnSpeed;
+    float snapRotationSpeed;
     bool interactable = true, isFlying;
 
     public static bool IsAnyDragged => draggedCount > 0;
 
     public bool IsDragged { get; private set; }
 
-    /// <summary>Of the finger in the drag plane, so that a jump into or out of hands is no flick.</summary>
-    public Vector3 DragVelocity => hand.Velocity;
+    /// <summary>Velocity of the finger in the drag plane, in world units per second. It is not affected by snapping.</summary>
+    public Vector3 DragVelocity => fingerSpeed.Velocity;
 
-    /// <summary>Switched off, it cannot be touched, and a finger that has it lets go where it is.</summary>
+    /// <summary>Whether the food can be touched. Setting this to false ends a drag in progress.</summary>
     public bool Interactable
     {
         get => interactable;
         set
         {
             interactable = value;
-            foreach (var shape in Object.GetAllBelow<Collider>(inactive: true)) shape.IsEnabled = value;
+            foreach (var collider in Object.GetAllBelow<Collider>(inactive: true)) collider.IsEnabled = value;
             if (!value) LetGo();
         }
     }
@@ -81,34 +100,38 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         set => throw new NotSupportedException("Food stays on its own object.");
     }
 
-    /// <summary>Who may take it.</summary>
+    /// <summary>Characters that can take the food.</summary>
     protected abstract IReadOnlyList<ICanHoldItem> Holders { get; }
 
-    /// <summary>Where it may be put.</summary>
+    /// <summary>Places on which the food can be put.</summary>
     protected virtual IReadOnlyList<IFoodPlace> Places => [];
 
-    /// <summary>Fast, and not mostly downwards.</summary>
+    /// <summary>Whether a velocity is that of a flick: fast enough, and not mainly downward.</summary>
     public static bool IsFlickAwayGesture(Vector3 velocity) =>
         -velocity.Y <= MathF.Abs(velocity.X) && new Vector2(velocity.X, velocity.Y).Length() > FlickSpeed;
 
-    /// <summary>The point before somebody's chest that a finger has to come near.</summary>
-    public static Vector3 ReachOf(Transform snapRef, Transform body) => snapRef.Position + new Vector3(0, .2f, 0) + body.Forward * .3f;
+    /// <summary>Returns the point in front of a character's chest at which it takes food, in world space.</summary>
+    public static Vector3 ReachOf(Transform snapRef, Transform body) =>
+        snapRef.Position + new Vector3(0, ReachHeight, 0) + body.Forward * ReachForward;
 
-    /// <summary>From a finger to a point of the world, in shares of the screen's height.</summary>
+    /// <summary>
+    /// Returns the distance on the screen between a finger and a point in world space, as a fraction of the screen height.
+    /// </summary>
     public static float DistanceOnScreen(PointerEvent finger, Vector3 point) => Camera.Main?.ToScreen(point) is { } pixel
         ? Vector2.Distance(new(pixel.X, pixel.Y), finger.Position) / Screen.Height : float.MaxValue;
 
-    /// <summary>The point of it that goes onto a place.</summary>
+    /// <summary>Returns the child that is aligned with a place when the food is put on it. Null for the food's origin.</summary>
     public virtual Transform? GripFor(IFoodPlace place) => placeRef;
 
-    /// <summary>Hangs it on a spot, with a point of its own exactly there.</summary>
-    public void LayOn(Transform spot, Transform? grip)
+    /// <summary>Attaches the food to a parent and aligns it with the parent.</summary>
+    /// <param name="grip">Child of the food that is placed at the parent's origin. Null for the food's origin.</param>
+    public void LayOn(Transform parent, Transform? grip)
     {
-        Transform.Parent = spot;
-        Pose(grip, spot.Position, spot.Rotation);
+        Transform.Parent = parent;
+        AlignTo(grip, parent.Position, parent.Rotation);
     }
 
-    /// <summary>It falls out of the picture, cannot be caught, and is gone.</summary>
+    /// <summary>Throws the food off the screen, and then destroys it. It cannot be caught in flight.</summary>
     public void FlickAway(Vector3 velocity)
     {
         Interactable = false;
@@ -116,17 +139,28 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         Run(Fly(velocity));
     }
 
-    /// <summary>The nearest one with empty hands.</summary>
+    /// <summary>Returns the nearest character with empty hands, or null if none is within reach.</summary>
+    /// <param name="reach">Maximum distance from the finger, as a fraction of the screen height.</param>
     public ICanHoldItem? FindHolder(PointerEvent finger, float reach) =>
-        DistanceUtils.GetNearest(Holders, (Food: this, Finger: finger, Reach: reach), static (holder, near) =>
-            holder.IsAlive() && holder.ItemHoldParent is { Children.Count: 0, Object.IsActiveInHierarchy: true } && near.Food.Suits(holder)
-            && DistanceOnScreen(near.Finger, ReachOf(holder.SnapRefTransform, holder.Animal?.Transform ?? holder.SnapRefTransform))
-                is var away && away < near.Reach ? away : float.PositiveInfinity);
+        DistanceUtils.GetNearest(Holders, (Food: this, Finger: finger, Reach: reach), static (holder, search) =>
+        {
+            if (!holder.IsAlive() || holder.ItemHoldParent is not { Children.Count: 0, Object.IsActiveInHierarchy: true }
+                || !search.Food.Suits(holder)) return float.PositiveInfinity;
+            var body = holder.Animal?.Transform ?? holder.SnapRefTransform;
+            float distance = DistanceOnScreen(search.Finger, ReachOf(holder.SnapRefTransform, body));
+            return distance < search.Reach ? distance : float.PositiveInfinity;
+        });
 
+    /// <summary>Returns the nearest suitable place, or null if none is within reach.</summary>
+    /// <param name="reach">Maximum distance from the finger, as a fraction of the screen height.</param>
     public IFoodPlace? FindPlace(PointerEvent finger, float reach, bool includeOccupied = false) =>
-        DistanceUtils.GetNearest(Places, (Food: this, Finger: finger, Reach: reach, Occupied: includeOccupied), static (place, near) =>
-            place.IsAlive() && place.FoodSpot is { } spot && (near.Occupied || place.IsFree) && near.Food.Suits(place)
-            && DistanceOnScreen(near.Finger, spot.Position) is var away && away < near.Reach ? away : float.PositiveInfinity);
+        DistanceUtils.GetNearest(Places, (Food: this, Finger: finger, Reach: reach, Occupied: includeOccupied), static (place, search) =>
+        {
+            if (!place.IsAlive() || place.FoodSpot is not { } spot || !(search.Occupied || place.IsFree) || !search.Food.Suits(place))
+                return float.PositiveInfinity;
+            float distance = DistanceOnScreen(search.Finger, spot.Position);
+            return distance < search.Reach ? distance : float.PositiveInfinity;
+        });
 
     public void OnPointerDown(PointerEvent finger)
     {
@@ -153,8 +187,8 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         Transform.Parent = null;
         plane = dragPlane ?? DragPlane.Through(Transform.Position);
         snapSpeed = default;
-        turnSpeed = 0;
-        hand = new(PointUnder(finger));
+        snapRotationSpeed = 0;
+        fingerSpeed = new(PointUnder(finger));
     }
 
     public void OnDrag(PointerEvent finger) { }
@@ -163,8 +197,9 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     {
         if (finger != owner || !IsDragged) return;
         Follow(finger);
-        var (holder, place) = (hands, snapped);
-        // Forgotten before LetGo, so that whoever gets the food keeps the hands held out, or the door open.
+        var holder = hands;
+        var place = snapped;
+        // Cleared before LetGo, so that the hands stay raised or the door stays open for the food.
         hands = null;
         snapped = null;
         if (hovered == place) hovered = null;
@@ -178,19 +213,20 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     protected virtual bool Suits(IFoodPlace place) => true;
 
-    /// <summary>A finger has come down on it, or has been lifted.</summary>
+    /// <summary>Called when a finger touches the food, and when it is lifted.</summary>
     protected virtual void HandleTouch() { }
 
     protected virtual void OnTap(PointerEvent finger) { }
 
-    /// <summary>A drag begins; it still hangs where it lay.</summary>
+    /// <summary>Called when a drag begins, before the food is detached from its parent.</summary>
     protected virtual void HandlePickedUp() { }
 
-    /// <summary>The drag is over, however it ended. Whoever gets the food gets it after this.</summary>
+    /// <summary>Called when a drag ends for any reason, before the food is given to a character or put on a place.</summary>
     protected virtual void HandleLetGo() { }
 
     /// <summary>
-    /// Asked in each frame of a drag, before hands and places: true if it has been put somewhere else, such as before a dog.
+    /// Called in each frame of a drag. Override to move the food to another target, such as a dog, and return true. The food then does not
+    /// snap to hands or places.
     /// </summary>
     protected virtual bool IsLuredAway(PointerEvent finger) => false;
 
@@ -198,19 +234,23 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     protected virtual void PutOn(IFoodPlace place) => place.Take(this);
 
-    /// <summary>It was let go, neither in hands nor on a place.</summary>
+    /// <summary>
+    /// Called when the food is released away from hands and places. It flies off the screen after a flick, or moves to the nearest hands or
+    /// place.
+    /// </summary>
     protected virtual void Drop(PointerEvent finger)
     {
         if (IsFlickAwayGesture(DragVelocity)) FlickAway(DragVelocity);
         else GoToNearest(finger);
     }
 
-    /// <summary>To the nearest empty hands or free place on the screen. Where there is neither, it is gone.</summary>
+    /// <summary>Moves the food to the nearest empty hands or free place on the screen, or destroys it if there is none.</summary>
+    /// <param name="mayBePut">Whether the food can go to a place. If false, only hands are searched.</param>
     protected void GoToNearest(PointerEvent finger, bool mayBePut = true)
     {
         var holder = FindHolder(finger, WholeScreen);
-        float toHands = holder is null ? float.MaxValue : DistanceOnScreen(finger, holder.ItemHoldParent!.Position);
-        if (mayBePut && FindPlace(finger, WholeScreen) is { } place && DistanceOnScreen(finger, place.FoodSpot!.Position) <= toHands)
+        float handsDistance = holder is null ? float.MaxValue : DistanceOnScreen(finger, holder.ItemHoldParent!.Position);
+        if (mayBePut && FindPlace(finger, WholeScreen) is { } place && DistanceOnScreen(finger, place.FoodSpot!.Position) <= handsDistance)
             PutOn(place);
         else if (holder is null) Object.Destroy();
         else
@@ -224,8 +264,8 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     {
         if (!IsDragged || owner is not { } finger) return;
         Follow(finger);
-        // Whoever lured it may have taken it.
-        if (finger == owner) hand.Update(PointUnder(finger));
+        // The drag may have ended, if another target has taken the food.
+        if (finger == owner) fingerSpeed.Update(PointUnder(finger));
     }
 
     protected override void OnDisabled()
@@ -239,30 +279,32 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     void Follow(PointerEvent finger)
     {
         bool isLured = IsLuredAway(finger);
-        ChangeHands(isLured ? null : FindHolder(finger, SnapReach));
+        SetHolder(isLured ? null : FindHolder(finger, SnapReach));
         bool isFree = !isLured && hands is null;
-        ChangeHover(isFree ? FindPlace(finger, HoverReach, includeOccupied: true) : null);
-        ChangeSnap(isFree ? FindPlace(finger, SnapReach) : null);
+        SetHovered(isFree ? FindPlace(finger, HoverReach, includeOccupied: true) : null);
+        SetSnapped(isFree ? FindPlace(finger, SnapReach) : null);
 
-        if (hands is { ItemHoldParent: { } palm }) Pose(HoldInHandsRef, palm.Position, palm.Rotation);
+        if (hands is { ItemHoldParent: { } palm }) AlignTo(HoldInHandsRef, palm.Position, palm.Rotation);
         else if (snapped is { FoodSpot: { } spot })
         {
-            var (from, turned) = (Transform.Position, Transform.Rotation);
-            Pose(GripFor(snapped), spot.Position, spot.Rotation);
-            Transform.SetPose(Smooth.Damp(from, Transform.Position, ref snapSpeed, SnapSeconds),
-                GeometryClasses.SmoothDampRotation(turned, Transform.Rotation, ref turnSpeed, SnapSeconds));
+            var startPosition = Transform.Position;
+            var startRotation = Transform.Rotation;
+            AlignTo(GripFor(snapped), spot.Position, spot.Rotation);
+            Transform.SetPose(Smooth.Damp(startPosition, Transform.Position, ref snapSpeed, SnapSeconds),
+                GeometryClasses.SmoothDampRotation(startRotation, Transform.Rotation, ref snapRotationSpeed, SnapSeconds));
         }
-        else if (isFree) Pose(draggingRef, PointUnder(finger), Quaternion.Identity);
+        else if (isFree) AlignTo(draggingRef, PointUnder(finger), Quaternion.Identity);
         if (Transform.Position.Y < floor) Transform.SetPose(Transform.Position with { Y = floor }, Quaternion.Identity);
     }
 
-    void Pose(Transform? grip, Vector3 at, Quaternion turned)
+    // Moves the food so that its grip has the given position and rotation.
+    void AlignTo(Transform? grip, Vector3 position, Quaternion rotation)
     {
-        Transform.Rotation = turned * Quaternion.Inverse(grip?.LocalRotation ?? Quaternion.Identity);
-        Transform.Position += at - (grip ?? Transform).Position;
+        Transform.Rotation = rotation * Quaternion.Inverse(grip?.LocalRotation ?? Quaternion.Identity);
+        Transform.Position += position - (grip ?? Transform).Position;
     }
 
-    void ChangeHands(ICanHoldItem? next)
+    void SetHolder(ICanHoldItem? next)
     {
         if (next == hands) return;
         if (hands.IsAlive() && hands.ItemHoldParent is { Children.Count: 0 }) hands.ReleaseItem();
@@ -271,7 +313,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         if (next?.Animal is { SnapPeg: null } body) body.Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
     }
 
-    void ChangeHover(IFoodPlace? next)
+    void SetHovered(IFoodPlace? next)
     {
         if (next == hovered) return;
         hovered.OrNull()?.HandleHoveredAway();
@@ -279,7 +321,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         next?.HandleHoveredOver();
     }
 
-    void ChangeSnap(IFoodPlace? next)
+    void SetSnapped(IFoodPlace? next)
     {
         if (next == snapped) return;
         snapped.OrNull()?.HandleSnappedAway(this);
@@ -287,30 +329,30 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         snapSpeed = default;
     }
 
-    /// <summary>Leaves no hands held out and no door open.</summary>
+    /// <summary>Ends the drag, and releases the hands or the place to which the food had snapped.</summary>
     void LetGo()
     {
         owner = null;
         if (!IsDragged) return;
         IsDragged = false;
         draggedCount--;
-        ChangeHands(null);
-        ChangeSnap(null);
-        ChangeHover(null);
+        SetHolder(null);
+        SetSnapped(null);
+        SetHovered(null);
         HandleLetGo();
     }
 
     IEnumerator<Wait> Fly(Vector3 velocity)
     {
-        var look = Object.GetAllBelow<Renderer>().Find(renderer => renderer is not ParticleSystem);
+        var visibleRenderer = Object.GetAllBelow<Renderer>().Find(renderer => renderer is not ParticleSystem);
         do
         {
             velocity.Y -= Gravity * Time.Delta;
             Transform.Position += velocity * Time.Delta;
-            Transform.RotateInWorld(z: -MathF.CopySign(360, velocity.X) * Time.Delta);
+            Transform.RotateInWorld(z: -MathF.CopySign(SpinSpeed, velocity.X) * Time.Delta);
             yield return Wait.Frame;
         }
-        while (look is { IsVisible: true });
+        while (visibleRenderer is { IsVisible: true });
         Object.Destroy();
     }
 }

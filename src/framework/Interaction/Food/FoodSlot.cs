@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A place for food that is nothing but a spot, and free while nothing hangs on it.</summary>
+/// <summary>A simple place for food, at the position of its object. It is free while it has no children.</summary>
 public class FoodSlot : Component, IFoodPlace
 {
     public Transform FoodSpot => Transform;

@@ -1,21 +1,21 @@
 namespace Mobbi;
 
-/// <summary>Somewhere to put a <see cref="DraggableFood"/>: a plate, an oven, a slot on a table.</summary>
+/// <summary>A place on which <see cref="DraggableFood"/> can be put, such as a plate, an oven or a slot on a table.</summary>
 public interface IFoodPlace
 {
-    /// <summary>Where food lies; a place without one is passed over.</summary>
+    /// <summary>Transform to which food is attached, or null if the place is currently unavailable.</summary>
     Transform? FoodSpot { get; }
 
     bool IsFree => FoodSpot is { Children.Count: 0 };
 
-    /// <summary>Takes it for good.</summary>
+    /// <summary>Attaches food that has been dropped on the place.</summary>
     void Take(DraggableFood food) => food.LayOn(FoodSpot!, food.GripFor(this));
 
-    /// <summary>Food has come near, whether there is room for it or not: a door may open.</summary>
+    /// <summary>Called when dragged food comes near the place, even if it is occupied. For example, an oven can open its door.</summary>
     void HandleHoveredOver() { }
 
     void HandleHoveredAway() { }
 
-    /// <summary>Food that had snapped into it has been dragged on.</summary>
+    /// <summary>Called when food that had snapped to the place is dragged away.</summary>
     void HandleSnappedAway(DraggableFood food) { }
 }

@@ -1,60 +1,63 @@
 namespace Mobbi.Paths;
 
-/// <summary>Moves something along a path: down a slide, along a road, round and round.</summary>
+/// <summary>Moves an object along a <see cref="WayPath"/>, for example down a slide or around a track.</summary>
 public class PathFollowerController : Component
 {
+    const float MinDuration = 1e-5f;
+
     public PathFollowMode mode;
 
-    /// <summary>What it moves.</summary>
+    /// <summary>The object to move.</summary>
     public Transform pathFollower = null!;
 
     public WayPath path = null!;
 
-    /// <summary>Seconds from one end to the other.</summary>
+    /// <summary>Time in which the object travels the whole path, in seconds.</summary>
     public float duration;
 
-    /// <summary>Looks where it goes.</summary>
+    /// <summary>Whether the object faces its direction of movement.</summary>
     public bool rotateToPath;
 
-    /// <summary>Goes on by itself.</summary>
+    /// <summary>Whether the object moves automatically. If false, call <see cref="FollowPath"/> in each frame.</summary>
     public bool doFollowPath = true;
 
-    /// <summary>0 at the beginning of the path and 1 at its end.</summary>
+    /// <summary>Progress along the path, from 0 at the start to 1 at the end.</summary>
     public float progress;
 
     public bool isMovingForward = true;
 
     public enum PathFollowMode
     {
-        /// <summary>Stays at the end, and says in each frame that it is there.</summary>
+        /// <summary>Stops at the end. <see cref="OnPathEnd"/> is then called in every frame.</summary>
         Once,
 
-        /// <summary>Begins again.</summary>
+        /// <summary>Restarts at the beginning.</summary>
         Loop,
 
-        /// <summary>Comes back.</summary>
+        /// <summary>Moves back and forth.</summary>
         PingPong,
     }
 
-    float Way => isMovingForward ? 1 : -1;
+    float Direction => isMovingForward ? 1 : -1;
 
     public virtual void SetProgress(float value)
     {
         progress = value;
-        UpdatePositionByProgress(Way);
+        UpdatePositionByProgress(Direction);
         if (isMovingForward ? progress >= 1 : progress <= 0) OnPathEnd();
     }
 
-    /// <summary>One frame further.</summary>
+    /// <summary>Advances the object along the path by the time since the last frame.</summary>
     public virtual void FollowPath()
     {
-        float way = Way;
-        // Without any duration it arrives at once.
-        Move(way * Time.Delta / MathF.Max(duration, 1e-5f));
-        UpdatePositionByProgress(way);
+        float direction = Direction;
+        // With a duration of 0, the object arrives at once.
+        Move(direction * Time.Delta / MathF.Max(duration, MinDuration));
+        UpdatePositionByProgress(direction);
     }
 
-    /// <param name="amount">A share of the path; less than 0 leads back.</param>
+    /// <summary>Changes the progress, and handles the ends of the path. Does not move the object yet.</summary>
+    /// <param name="amount">Change in progress. Negative values move backward.</param>
     public virtual void Move(float amount)
     {
         progress += amount;
@@ -72,7 +75,8 @@ public class PathFollowerController : Component
         }
     }
 
-    /// <param name="direction">1 looks ahead and -1 back.</param>
+    /// <summary>Moves the object to the point of the path that matches its progress.</summary>
+    /// <param name="direction">1 to face forward along the path, -1 to face backward.</param>
     public virtual void UpdatePositionByProgress(float direction)
     {
         var point = path.GetPoint(progress);
@@ -87,9 +91,10 @@ public class PathFollowerController : Component
 
     protected virtual void SetPosition(Vector3 position) => pathFollower.Position = position;
 
-    /// <param name="rot">The place that it should look at.</param>
+    /// <summary>Rotates the object to face a point.</summary>
+    /// <param name="rot">The point in world space, despite the name.</param>
     protected virtual void SetRotation(Vector3 rot) => pathFollower.LookAt(rot);
 
-    /// <summary>It has come to either end.</summary>
+    /// <summary>Called when the object reaches either end of the path.</summary>
     protected virtual void OnPathEnd() { }
 }

@@ -1,28 +1,28 @@
 namespace Mobbi.Paths;
 
 /// <summary>
-/// A soft line through a scene. It is made of segments that share their ends, the joints; the two points between them are handles that
-/// pull the line. All points are relative to its object.
+/// A path of cubic Bezier segments. Adjacent segments share an end point, called a joint. The two control points between joints are called
+/// handles.
 /// </summary>
 public class WayPath : Component
 {
-    /// <summary>How the handles of each joint go together.</summary>
+    /// <summary>Modes of the joints. A mode determines how the two handles of a joint depend on each other.</summary>
     public PathControlPointMode[] modes = [PathControlPointMode.Free, PathControlPointMode.Free];
 
-    /// <summary>Joint, handle, handle, joint, handle, handle, joint.</summary>
+    /// <summary>Control points in local space, in the order joint, handle, handle, joint, handle, handle, joint.</summary>
     public Vector3[] points = [new(1, 0, 0), new(3, 0, 0), new(5, 0, 0), new(7, 0, 0)];
 
     public bool isLoop;
 
     public enum PathControlPointMode
     {
-        /// <summary>The line may have a corner there.</summary>
+        /// <summary>The handles are independent, so that the path can have a corner.</summary>
         Free,
 
-        /// <summary>Opposite each other, each with its own length.</summary>
+        /// <summary>The handles are on opposite sides of the joint, at independent distances.</summary>
         Aligned,
 
-        /// <summary>Opposite each other and of the same length.</summary>
+        /// <summary>The handles are on opposite sides of the joint, at the same distance.</summary>
         Mirrored,
     }
 
@@ -41,7 +41,7 @@ public class WayPath : Component
         }
     }
 
-    /// <summary>Its end is its beginning.</summary>
+    /// <summary>Whether the path is closed. Setting this to true moves its end to its start.</summary>
     public bool IsLoop
     {
         get => isLoop;
@@ -58,25 +58,28 @@ public class WayPath : Component
 
     public int ControlPointCount => points.Length;
 
-    /// <summary>A place in the world.</summary>
-    /// <param name="T">From 0 to 1 over the whole path. Each segment takes the same share, however long it is.</param>
+    /// <summary>Returns a point on the path, in world space.</summary>
+    /// <param name="T">Progress from 0 to 1. Each segment takes up an equal part of this range, regardless of its length.</param>
     public Vector3 GetPoint(float T)
     {
-        int first = Find(T, out float t);
+        int first = FindSegment(T, out float t);
         return Transform.PointToWorld(Bezier.GetPoint(points[first], points[first + 1], points[first + 2], points[first + 3], t));
     }
 
-    /// <summary>Which way it goes there and how fast, in the world.</summary>
+    /// <summary>
+    /// Returns the first derivative of the path at the given progress, in world space. It points in the direction of movement.
+    /// </summary>
     public Vector3 GetVelocity(float T)
     {
-        int first = Find(T, out float t);
+        int first = FindSegment(T, out float t);
         return Vector3.TransformNormal(
             Bezier.GetFirstDerivative(points[first], points[first + 1], points[first + 2], points[first + 3], t), Transform.ToWorld);
     }
 
     public Vector3 GetDirection(float T) => GetVelocity(T).Normalized();
 
-    /// <param name="accuracy">Into how many straight pieces it is cut to be measured.</param>
+    /// <summary>Returns the approximate length of the path, in world units.</summary>
+    /// <param name="accuracy">Number of line segments used for the approximation.</param>
     public float GetLength(int accuracy)
     {
         float length = 0;
@@ -92,23 +95,24 @@ public class WayPath : Component
 
     public Vector3 GetControlPoint(int index) => points[index];
 
-    /// <summary>Moves a point. A joint takes its handles along, and a handle may move the one opposite.</summary>
+    /// <summary>Moves a control point. The handles of a joint move with it. Moving a handle can also move the opposite one.</summary>
     public void SetControlPoint(int index, Vector3 point)
     {
         if (index % 3 == 0)
         {
-            var way = point - points[index];
+            var offset = point - points[index];
             int last = points.Length - 1;
             if (isLoop && (index == 0 || index == last))
             {
-                points[1] += way;
-                points[last - 1] += way;
-                points[0] = points[last] = point;
+                points[1] += offset;
+                points[last - 1] += offset;
+                points[0] = point;
+                points[last] = point;
             }
             else
             {
-                if (index > 0) points[index - 1] += way;
-                if (index < last) points[index + 1] += way;
+                if (index > 0) points[index - 1] += offset;
+                if (index < last) points[index + 1] += offset;
             }
         }
         points[index] = point;
@@ -121,7 +125,11 @@ public class WayPath : Component
     {
         int joint = (index + 1) / 3;
         modes[joint] = mode;
-        if (isLoop && (joint == 0 || joint == modes.Length - 1)) modes[0] = modes[^1] = mode;
+        if (isLoop && (joint == 0 || joint == modes.Length - 1))
+        {
+            modes[0] = mode;
+            modes[^1] = mode;
+        }
         EnforceMode(index);
     }
 
@@ -134,7 +142,7 @@ public class WayPath : Component
         CloseLoop();
     }
 
-    /// <summary>Takes the last one away, unless it is the only one.</summary>
+    /// <summary>Removes the last segment, unless it is the only one.</summary>
     public void RemoveSegment()
     {
         if (points.Length < 5) return;
@@ -153,25 +161,27 @@ public class WayPath : Component
         EnforceMode(0);
     }
 
-    // The first point of the segment there.
-    int Find(float T, out float t)
+    // Returns the index of the segment's first control point, and the progress within the segment from 0 to 1.
+    int FindSegment(float T, out float t)
     {
-        float place = Math.Clamp(T, 0, 1) * SegmentCount;
-        int segment = Math.Min((int)place, SegmentCount - 1);
-        t = place - segment;
+        float position = Math.Clamp(T, 0, 1) * SegmentCount;
+        int segment = Math.Min((int)position, SegmentCount - 1);
+        t = position - segment;
         return 3 * segment;
     }
 
-    // The handle that was touched stays, the one opposite follows.
+    // Moves the handle opposite the changed one, as required by the mode of their joint.
     void EnforceMode(int index)
     {
         int joint = (index + 1) / 3, middle = 3 * joint;
         var mode = modes[joint];
-        if (mode == PathControlPointMode.Free || !isLoop && (joint == 0 || joint == modes.Length - 1)) return;
-        int before = middle > 0 ? middle - 1 : points.Length - 2, after = middle + 1 < points.Length ? middle + 1 : 1;
-        var (stays, follows) = index <= middle ? (before, after) : (after, before);
-        var way = points[middle] - points[stays];
-        if (mode == PathControlPointMode.Aligned) way = way.Normalized() * Vector3.Distance(points[middle], points[follows]);
-        points[follows] = points[middle] + way;
+        bool isOpenEnd = !isLoop && (joint == 0 || joint == modes.Length - 1);
+        if (mode == PathControlPointMode.Free || isOpenEnd) return;
+        int before = middle > 0 ? middle - 1 : points.Length - 2;
+        int after = middle + 1 < points.Length ? middle + 1 : 1;
+        var (changed, opposite) = index <= middle ? (before, after) : (after, before);
+        var offset = points[middle] - points[changed];
+        if (mode == PathControlPointMode.Aligned) offset = offset.Normalized() * Vector3.Distance(points[middle], points[opposite]);
+        points[opposite] = points[middle] + offset;
     }
 }

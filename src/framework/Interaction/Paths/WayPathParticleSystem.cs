@@ -1,16 +1,17 @@
 namespace Mobbi.Paths;
 
-/// <summary>Lets the particles of the system beside it flow along the path beside it.</summary>
+/// <summary>Moves particles along a path. Requires a <see cref="ParticleSystem"/> and a <see cref="WayPath"/> on the same object.</summary>
 public class WayPathParticleSystem : Component
 {
-    /// <summary>Particles in a second, one in a frame at most.</summary>
+    /// <summary>Number of particles emitted per second. At most one is emitted per frame.</summary>
     public float emissionRate = 25;
 
-    /// <summary>How far from the path they fly.</summary>
+    /// <summary>Maximum distance between the particles and the path, in world units.</summary>
     public float pathWidth;
 
     WayPathParticle[] wayPathParticles = [];
     Particle[] particles = [];
+    // Seconds until the next particle.
     float emission;
     WayPath path = null!;
     ParticleSystem partSystem = null!;
@@ -21,15 +22,15 @@ public class WayPathParticleSystem : Component
 
         bool hasSpawned;
 
-        /// <summary>How far from the path it is, as a share of the width, and the degrees around it.</summary>
+        /// <summary>Distance from the path, as a fraction of <see cref="pathWidth"/>.</summary>
         public float Distance { get; set; }
 
-        /// <inheritdoc cref="Distance"/>
+        /// <summary>Angle around the path, in degrees.</summary>
         public float Rotation { get; set; }
 
         internal bool IsAlive => Particle.Age < Particle.Lifetime;
 
-        /// <summary>In a system that does not loop, each does so once.</summary>
+        /// <summary>Emits the particle. If the particle system does not loop, each particle is emitted only once.</summary>
         public void Spawn(ParticleSystem particleParent)
         {
             if (!CanSpawn(particleParent)) return;
@@ -48,7 +49,8 @@ public class WayPathParticleSystem : Component
         public void SetNew()
         {
             hasSpawned = false;
-            Particle.Age = Particle.Lifetime = 0;
+            Particle.Age = 0;
+            Particle.Lifetime = 0;
         }
     }
 
@@ -61,7 +63,7 @@ public class WayPathParticleSystem : Component
         emission = 1 / emissionRate;
     }
 
-    /// <param name="clear">Takes those away, too, that are on their way.</param>
+    /// <param name="clear">Whether to remove the existing particles as well.</param>
     public void Stop(bool clear = false)
     {
         IsPlaying = false;
@@ -72,12 +74,13 @@ public class WayPathParticleSystem : Component
     {
         path = this.Require<WayPath>();
         partSystem = this.Require<ParticleSystem>();
-        partSystem.Rate = partSystem.RateOverDistance = 0;
+        partSystem.RateOverDistance = 0;
+        partSystem.Rate = 0;
         partSystem.Bursts.Clear();
         particles = new Particle[partSystem.MaxParticles];
         wayPathParticles = new WayPathParticle[particles.Length];
         for (int i = 0; i < particles.Length; i++) wayPathParticles[i] = new();
-        if (partSystem.Prewarms) Spread();
+        if (partSystem.Prewarms) Prewarm();
         emission = 1 / emissionRate;
         IsPlaying = partSystem.PlaysOnStart;
     }
@@ -98,13 +101,14 @@ public class WayPathParticleSystem : Component
             particle.Particle.Age += Time.Delta;
             if (!particle.IsAlive) continue;
             Place(particle);
-            particles[count++] = particle.Particle;
+            particles[count] = particle.Particle;
+            count++;
         }
         partSystem.SetParticles(particles.AsSpan(0, count));
     }
 
-    // As if it had played for a while.
-    void Spread()
+    // Fills the path with particles, as if the system had been playing for a while.
+    void Prewarm()
     {
         int count = Math.Min((int)(emissionRate * partSystem.Lifetime.From), particles.Length);
         for (int i = 0; i < count; i++)
@@ -127,10 +131,10 @@ public class WayPathParticleSystem : Component
     void Place(WayPathParticle particle)
     {
         float t = particle.Particle.Share;
-        var way = path.GetDirection(t);
-        var side = new Vector3(way.Z, way.Y, -way.X).Normalized();
-        particle.Particle.Position = path.GetPoint(t) + pathWidth * particle.Distance * RotateVector(side, way, particle.Rotation);
-        particle.Particle.Velocity = way;
+        var direction = path.GetDirection(t);
+        var side = new Vector3(direction.Z, direction.Y, -direction.X).Normalized();
+        particle.Particle.Position = path.GetPoint(t) + pathWidth * particle.Distance * RotateVector(side, direction, particle.Rotation);
+        particle.Particle.Velocity = direction;
     }
 
     static Vector3 RotateVector(Vector3 vector, Vector3 axis, float degrees) =>

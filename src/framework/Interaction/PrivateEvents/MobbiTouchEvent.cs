@@ -1,4 +1,4 @@
 namespace Mobbi.PrivateEvents;
 
-/// <summary>A gesture; see <see cref="MobbiTouchInputType"/> for the value.</summary>
+/// <summary>Handles a touch event. <see cref="MobbiTouchInputType"/> describes the value for each type.</summary>
 public delegate void MobbiTouchEvent(PointerEvent? finger, float value, MobbiTouchInputType type);

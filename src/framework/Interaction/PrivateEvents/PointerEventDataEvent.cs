@@ -1,4 +1,4 @@
 namespace Mobbi.PrivateEvents;
 
-/// <summary>What a finger did.</summary>
+/// <summary>Handles a pointer event.</summary>
 public delegate void PointerEventDataEvent(PointerEvent finger);

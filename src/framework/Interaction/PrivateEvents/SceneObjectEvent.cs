@@ -1,4 +1,4 @@
 namespace Mobbi.PrivateEvents;
 
-/// <summary>Wired in scenes, as all of these are: a thing that was put somewhere.</summary>
-public delegate void SceneObjectEvent(SceneObject thing);
+/// <summary>Handles an event of a scene object, such as its attachment to a peg.</summary>
+public delegate void SceneObjectEvent(SceneObject item);

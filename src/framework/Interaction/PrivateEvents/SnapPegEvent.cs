@@ -1,4 +1,4 @@
 namespace Mobbi.PrivateEvents;
 
-/// <summary>The peg that a thing has come onto or left.</summary>
+/// <summary>Handles the attachment of an item to a peg, or its removal.</summary>
 public delegate void SnapPegEvent(BaseSnapPeg peg);

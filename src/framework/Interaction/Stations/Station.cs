@@ -2,26 +2,26 @@ using Mobbi.PrivateEvents;
 
 namespace Mobbi;
 
-/// <summary>A place that people walk to and where a thing can be put: a counter, a bath, a machine.</summary>
+/// <summary>A place to which characters walk and on which an item can be put, such as a counter, a bath or a machine.</summary>
 public class Station : Component
 {
-    /// <summary>Where who arrives stands, turned as he should be.</summary>
+    /// <summary>Position and rotation for characters at the station. Null for those of the station itself.</summary>
     public Transform? FloorMark;
 
-    /// <summary>Where things sit. Without one it takes none.</summary>
+    /// <summary>Peg to which an item is attached, or null if the station takes no items.</summary>
     public BaseSnapPeg? StationPeg;
 
-    /// <summary>The floor mark, or the station itself if it has none.</summary>
+    /// <summary>Where characters stand: the floor mark, or the station itself if there is none.</summary>
     public Transform StandingPlace => FloorMark.OrNull() ?? Transform;
 
     public event StationAndComplexCharacterEvent? OnCharacterArrive;
 
     public event StationAndSceneObjectEvent? OnItemAssign;
 
-    /// <summary>For the character, once it stands on the floor mark.</summary>
+    /// <summary>Raises <see cref="OnCharacterArrive"/>. Call this when a character has reached the floor mark.</summary>
     public virtual void CharacterReachedFloorMark(ComplexCharacter character) => HandleCharacterArrive(character);
 
-    /// <summary>Puts a thing on the peg.</summary>
+    /// <summary>Attaches an item to the station's peg.</summary>
     public virtual void AssignItem(SceneObject item)
     {
         if (!StationPeg.IsAlive()) return;
@@ -32,7 +32,7 @@ public class Station : Component
         HandleItemAssign(item);
     }
 
-    /// <summary>A thing is being dragged onto the station.</summary>
+    /// <summary>Called when a dragged item snaps to the station.</summary>
     public virtual void DragAttachItem(SceneObject item) { }
 
     public virtual void DragDetachItem(SceneObject item) { }

@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>A station behind a door. The newest call to open or shut it wins.</summary>
+/// <summary>A station with a door that opens and closes.</summary>
 public class StationWithDoor : Station
 {
-    const float DegreesASecond = 140;
+    const float DegreesPerSecond = 140;
 
-    /// <summary>Smaller swings, in degrees, are silent.</summary>
-    const float Heard = 20;
+    /// <summary>Minimum angle of a door movement that plays a sound, in degrees.</summary>
+    const float MinAudibleAngle = 20;
 
     public Transform doorTransform = null!;
 
@@ -14,12 +14,12 @@ public class StationWithDoor : Station
 
     public AudioSourceAsset? audioSourceAsset;
 
-    /// <summary>Local angles of the door.</summary>
+    /// <summary>Local Euler angles of the open and of the closed door, in degrees.</summary>
     public Vector3 fullyOpenAngles = new(0, -110, 0), fullyClosedAngles;
 
-    Coroutine? swinging, closing;
+    Coroutine? swingRoutine, closeDelay;
 
-    /// <summary>What the door is, or is about to be.</summary>
+    /// <summary>Whether the door is open or opening.</summary>
     public bool IsOpen { get; private set; }
 
     public virtual void OnDoorTap()
@@ -28,38 +28,39 @@ public class StationWithDoor : Station
         else Open();
     }
 
-    public virtual void Open() => Move(opens: true);
+    public virtual void Open() => SwingDoor(opens: true);
 
-    public virtual void Close() => Move(opens: false);
+    public virtual void Close() => SwingDoor(opens: false);
 
-    /// <summary>Shuts it after some seconds, unless it is opened or shut before.</summary>
-    /// <param name="overrideOpenCloseRoutine">Stops it at once where it is.</param>
+    /// <summary>Closes the door after a delay, unless it is opened or closed before that.</summary>
+    /// <param name="delay">Delay in seconds.</param>
+    /// <param name="overrideOpenCloseRoutine">Whether to stop the current movement of the door.</param>
     public virtual void DelayedClose(float delay, bool overrideOpenCloseRoutine)
     {
-        if (overrideOpenCloseRoutine) swinging?.Stop();
-        After(ref closing, delay, Close);
+        if (overrideOpenCloseRoutine) swingRoutine?.Stop();
+        After(ref closeDelay, delay, Close);
     }
 
-    /// <summary>It is open, and nothing turned it back on its way.</summary>
+    /// <summary>Called when the door is fully open.</summary>
     protected virtual void HandleOnDoorOpen() { }
 
-    /// <summary>It is shut, and nothing turned it back on its way.</summary>
+    /// <summary>Called when the door is fully closed.</summary>
     protected virtual void HandleOnDoorClose() { }
 
-    void Move(bool opens)
+    void SwingDoor(bool opens)
     {
-        closing?.Stop();
-        Restart(ref swinging, Swing(opens));
+        closeDelay?.Stop();
+        Restart(ref swingRoutine, Swing(opens));
     }
 
     IEnumerator<Wait> Swing(bool opens)
     {
-        var to = Angle.Euler(opens ? fullyOpenAngles : fullyClosedAngles);
-        float way = Angle.Between(doorTransform.LocalRotation, to);
+        var target = Angle.Euler(opens ? fullyOpenAngles : fullyClosedAngles);
+        float angle = Angle.Between(doorTransform.LocalRotation, target);
         IsOpen = opens;
-        if (way > Heard) audioSourceAsset.OrNull()?.Play(opens ? openSxfID : closeSfxID);
+        if (angle > MinAudibleAngle) audioSourceAsset.OrNull()?.Play(opens ? openSxfID : closeSfxID);
         Func<float, float> ease = opens ? Easing.Back.Out : Easing.Bounce.Out;
-        yield return Wait.For(Hinge.Swing(doorTransform, to, way / DegreesASecond, ease));
+        yield return Wait.For(Hinge.Swing(doorTransform, target, angle / DegreesPerSecond, ease));
         if (opens) HandleOnDoorOpen();
         else HandleOnDoorClose();
     }

@@ -1,17 +1,17 @@
 namespace Mobbi;
 
-/// <summary>A part of the ground, around its own object, where agents move about.</summary>
+/// <summary>A rectangular area on the ground that agents do not leave. It is centred on its object.</summary>
 public class AgentBounds : Component
 {
-    /// <summary>Units along x and along z.</summary>
+    /// <summary>Size of the area along the x axis and the z axis, in world units.</summary>
     public float width = 5, depth = 5;
 
     public enum EdgeBehavior
     {
-        /// <summary>Turns back at the edge.</summary>
+        /// <summary>The agent bounces off the edge.</summary>
         Bounce,
 
-        /// <summary>Comes in again on the other side.</summary>
+        /// <summary>The agent reappears at the opposite edge.</summary>
         Wrap,
     }
 
@@ -23,21 +23,26 @@ public class AgentBounds : Component
 
     public float ZMax => Transform.Position.Z + depth * .5f;
 
-    /// <summary>However high the place is.</summary>
+    /// <summary>Whether a position is inside the area. The y coordinate is ignored.</summary>
     public bool Contains(Vector3 position) => position.X >= XMin && position.X < XMax && position.Z >= ZMin && position.Z < ZMax;
 
-    /// <summary>Keeps a moving thing inside.</summary>
+    /// <summary>Applies the edge behaviour to an agent that has left the area.</summary>
     internal void Keep(ref Vector3 position, ref Vector3 velocity, EdgeBehavior behavior)
     {
         Keep(ref position.X, ref velocity.X, XMin, XMax, behavior);
         Keep(ref position.Z, ref velocity.Z, ZMin, ZMax, behavior);
     }
 
-    static void Keep(ref float place, ref float speed, float low, float high, EdgeBehavior behavior)
+    static void Keep(ref float position, ref float velocity, float min, float max, EdgeBehavior behavior)
     {
-        if (place <= high && place >= low) return;
-        bool isAbove = place > high;
-        if (behavior == EdgeBehavior.Wrap) place = isAbove ? low : high;
-        else (place, speed) = (isAbove ? high : low, -speed);
+        if (position <= max && position >= min) return;
+        bool isAboveMax = position > max;
+        if (behavior == EdgeBehavior.Wrap)
+        {
+            position = isAboveMax ? min : max;
+            return;
+        }
+        position = isAboveMax ? max : min;
+        velocity = -velocity;
     }
 }

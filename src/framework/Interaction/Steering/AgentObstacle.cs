@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Something round that agents walk around.</summary>
+/// <summary>A circular obstacle that agents avoid.</summary>
 public class AgentObstacle : Component
 {
     public float radius = 4;

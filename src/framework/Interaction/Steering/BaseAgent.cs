@@ -3,25 +3,28 @@ using Mobbi.Steering;
 namespace Mobbi;
 
 /// <summary>
-/// Moves over flat ground and faces the way it goes. It has a place of its own and takes its object there, one step for each call of
-/// <see cref="UpdateBehavior"/>: whoever owns it calls that once a frame.
+/// Moves its object over flat ground, facing in the direction of movement. Call <see cref="UpdateBehavior"/> once per frame.
 /// </summary>
 public class BaseAgent : Component
 {
-    /// <summary>Where it may go; everywhere if there are none.</summary>
+    const float MinSquaredSpeedToTurn = 1e-10f;
+
+    /// <summary>Area that the agent does not leave, or null for no limit.</summary>
     public AgentBounds? Bounds;
 
     public AgentBounds.EdgeBehavior edgeBehavior = AgentBounds.EdgeBehavior.Bounce;
 
     public float Mass = 1;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Maximum speed, in world units per second.</summary>
     public float MaxSpeed = 2;
 
-    /// <summary>How quickly it faces a new way.</summary>
+    /// <summary>
+    /// Rate at which the rotation is interpolated toward the direction of movement, per second. Higher values turn faster.
+    /// </summary>
     public float TurnSpeed = 5;
 
-    /// <summary>How high the ground is.</summary>
+    /// <summary>Y coordinate of the ground.</summary>
     public float GroundY;
 
     private protected Vector3 velocity;
@@ -31,7 +34,7 @@ public class BaseAgent : Component
 
     public Vector3 Velocity => velocity;
 
-    /// <summary>Its place on the ground, whatever height it is given. Moving the object in any other way has no effect.</summary>
+    /// <summary>Position on the ground. Set this property to move the agent, since changes to its transform are overwritten.</summary>
     public Vector3 Position
     {
         get => position;
@@ -50,11 +53,11 @@ public class BaseAgent : Component
         position += velocity * Time.Delta;
         if (!IgnoreBounds) Bounds?.Keep(ref position, ref velocity, edgeBehavior);
         Transform.Position = position;
-        if (velocity.LengthSquared() >= 1e-10f)
+        if (velocity.LengthSquared() >= MinSquaredSpeedToTurn)
             Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(velocity), Time.Delta * TurnSpeed);
     }
 
     protected override void OnStarted() => Position = Transform.Position;
 
-    private protected Vector3 OnGround(Vector3 place) => place with { Y = GroundY };
+    private protected Vector3 OnGround(Vector3 point) => point with { Y = GroundY };
 }

@@ -2,52 +2,56 @@ using Mobbi.Steering;
 
 namespace Mobbi;
 
-/// <summary>An agent with a wish: to go somewhere, to get away, to be with others or just to stroll.</summary>
+/// <summary>An agent with a steering behaviour: seek, arrive, flee, wander, flock or follow a path. It also avoids obstacles.</summary>
 public class SteeredAgent : BaseAgent
 {
-    /// <summary>How much it can change its speed in one step.</summary>
+    const float MinArrivalThreshold = 1e-5f;
+
+    /// <summary>Maximum steering force. Divided by the mass, it is the maximum change in velocity per frame.</summary>
     public float MaxSteeringForce = 5;
 
     public SteeringBehavior Behavior = SteeringBehavior.Wander;
 
-    /// <summary>How far ahead it sees obstacles.</summary>
+    /// <summary>Distance at which the agent starts to avoid an obstacle ahead.</summary>
     public float AvoidDistance = 2;
 
-    /// <summary>How far around them it goes.</summary>
+    /// <summary>Minimum distance between the agent and the edge of an obstacle.</summary>
     public float AvoidBuffer = 4;
 
     public List<AgentObstacle> obstacles = [];
 
-    /// <summary>From here on it slows down to arrive.</summary>
+    /// <summary>Distance from the target at which the agent starts to slow down.</summary>
     public float ArrivalThreshold = 2;
 
-    /// <summary>Where <see cref="SteeringBehavior.Seek"/> and <see cref="SteeringBehavior.Arrive"/> lead.</summary>
+    /// <summary>Target of <see cref="SteeringBehavior.Seek"/> and <see cref="SteeringBehavior.Arrive"/>.</summary>
     public Transform? SeekTarget;
 
-    /// <summary>What is farther away frightens nobody.</summary>
+    /// <summary>Distance from the threat within which the agent flees. Beyond it, the agent wanders.</summary>
     public float FleeDistance = 6;
 
     public Transform? FleeTarget;
 
-    /// <summary>It strolls toward a point on a small circle, this far ahead.</summary>
+    /// <summary>
+    /// Distance from the agent to the centre of the wander circle ahead. The agent steers toward a random point on this circle.
+    /// </summary>
     public float WanderDistance = 5;
 
     public float WanderRadius = .5f;
 
-    /// <summary>Radians within which that point wanders on in a step.</summary>
+    /// <summary>Range of the random change in the wander angle per frame, in radians.</summary>
     public float WanderRange = 5;
 
-    /// <summary>How far it sees others of its group.</summary>
+    /// <summary>Distance within which the agent notices other agents of its flock.</summary>
     public float InSightDistance = 6;
 
-    /// <summary>How near they may come.</summary>
+    /// <summary>Separation distance. The agent moves away from agents of its flock that are closer.</summary>
     public float TooCloseDistance = 2;
 
     public List<SteeredAgent> flockingGroup = [];
 
     public List<Transform> Path = [];
 
-    /// <summary>Within this distance a point of the path counts as reached.</summary>
+    /// <summary>Distance at which a point of the path counts as reached.</summary>
     public float PathThreshold = 1;
 
     public bool LoopPath = true;
@@ -58,18 +62,18 @@ public class SteeredAgent : BaseAgent
 
     public enum SteeringBehavior
     {
-        /// <summary>Stands still.</summary>
+        /// <summary>The agent stands still.</summary>
         None,
 
-        /// <summary>Runs to the target and past it.</summary>
+        /// <summary>The agent moves toward the target at full speed, and overshoots it.</summary>
         Seek,
 
-        /// <summary>Stops there.</summary>
+        /// <summary>The agent moves toward the target, slows down and stops there.</summary>
         Arrive,
         Flee,
         Wander,
 
-        /// <summary>Goes with its group.</summary>
+        /// <summary>The agent stays close to its flock and matches its velocity.</summary>
         Flock,
         FollowPath,
     }
@@ -119,8 +123,8 @@ public class SteeredAgent : BaseAgent
 
     public void Arrive(Vector3 arrivePosition)
     {
-        float haste = MathF.Min(DistanceTo(arrivePosition) / MathF.Max(ArrivalThreshold, 1e-5f), 1);
-        steeringForce += ForceToward(arrivePosition, MaxSpeed * haste);
+        float speedFactor = MathF.Min(DistanceTo(arrivePosition) / MathF.Max(ArrivalThreshold, MinArrivalThreshold), 1);
+        steeringForce += ForceToward(arrivePosition, MaxSpeed * speedFactor);
     }
 
     public void Flee(Vector3 fleePosition)
@@ -138,14 +142,15 @@ public class SteeredAgent : BaseAgent
 
     public void Flock(IReadOnlyList<SteeredAgent> flockingAgents)
     {
-        var (speeds, places, count) = (velocity, Vector3.Zero, 0);
+        Vector3 velocitySum = velocity, positionSum = default;
+        int count = 0;
         for (int i = 0; i < flockingAgents.Count; i++)
         {
             var agent = flockingAgents[i];
             if (!agent.IsAlive() || agent == this || !IsInSight(agent)) continue;
             if (IsTooClose(agent)) Flee(agent.Position);
-            speeds += agent.velocity;
-            places += agent.Position;
+            velocitySum += agent.velocity;
+            positionSum += agent.Position;
             count++;
         }
         if (count == 0)
@@ -153,8 +158,8 @@ public class SteeredAgent : BaseAgent
             Wander();
             return;
         }
-        Seek(places / count);
-        steeringForce += speeds / count - velocity;
+        Seek(positionSum / count);
+        steeringForce += velocitySum / count - velocity;
     }
 
     public void FollowPath(IReadOnlyList<Transform> path)
@@ -172,7 +177,7 @@ public class SteeredAgent : BaseAgent
         else Arrive(point);
     }
 
-    /// <summary>Steers around whatever lies ahead, the more the nearer it is.</summary>
+    /// <summary>Adds a force that steers the agent around the obstacles ahead. Closer obstacles cause a stronger force.</summary>
     public void Avoid()
     {
         var heading = velocity.Normalized();
@@ -189,14 +194,14 @@ public class SteeredAgent : BaseAgent
         }
     }
 
-    /// <summary>Near enough, and not behind it.</summary>
+    /// <summary>Whether another agent is within <see cref="InSightDistance"/> and not behind this one.</summary>
     public bool IsInSight(SteeredAgent agent) =>
         Vector3.Distance(Position, agent.Position) <= InSightDistance && Vector3.Dot(velocity.Normalized(), agent.Position - Position) >= 0;
 
     public bool IsTooClose(SteeredAgent agent) => Vector3.Distance(Position, agent.Position) < TooCloseDistance;
 
-    float DistanceTo(Vector3 place) => Vector3.Distance(Position, OnGround(place));
+    float DistanceTo(Vector3 point) => Vector3.Distance(Position, OnGround(point));
 
-    // The change of velocity that it takes to go there at a speed.
-    Vector3 ForceToward(Vector3 place, float speed) => (OnGround(place) - Position).Normalized() * speed - velocity;
+    // Change in velocity that makes the agent move toward a point at the given speed.
+    Vector3 ForceToward(Vector3 point, float speed) => (OnGround(point) - Position).Normalized() * speed - velocity;
 }

@@ -1,14 +1,14 @@
 namespace Mobbi.Steering;
 
-/// <summary>Ways on the ground, seen from above.</summary>
+/// <summary>Vector operations in the ground plane, which is the xz plane.</summary>
 public static class SteeringExtensions
 {
-    /// <summary>Radians from x toward z.</summary>
+    /// <summary>Returns the angle between the x axis and the vector, in radians. It is positive toward the z axis.</summary>
     public static float Angle(this Vector3 v) => MathF.Atan2(v.Z, v.X);
 
-    /// <summary>A quarter turn on.</summary>
+    /// <summary>Returns the vector rotated by 90 degrees in the ground plane.</summary>
     public static Vector3 Perp(this Vector3 v) => new(-v.Z, 0, v.X);
 
-    /// <summary>On which side of this way another one lies: -1 or 1.</summary>
+    /// <summary>Returns the side of this vector on which another vector lies: the sign of their cross product, -1 or 1.</summary>
     public static int Sign(this Vector3 v, Vector3 o) => v.X * o.Z - v.Z * o.X < 0 ? -1 : 1;
 }

@@ -1,12 +1,14 @@
 namespace Mobbi.Steering;
 
-/// <summary>Changes ways on the ground and leaves their height alone.</summary>
+/// <summary>
+/// Changes the angle and the length of vectors in the ground plane, which is the xz plane. The y component never changes.
+/// </summary>
 public static class SteeringUtils
 {
-    /// <param name="a">Radians.</param>
+    /// <summary>Rotates a vector to the given angle in radians, and keeps its length.</summary>
     public static void SetVectorAngle(ref Vector3 v, float a) => Set(ref v, a, v.Length());
 
-    /// <summary>Height counts when its length is measured.</summary>
+    /// <summary>Clamps the length of a vector to a maximum.</summary>
     public static void TruncateVector(ref Vector3 v, float maxMagnitude)
     {
         if (v.Length() > maxMagnitude) SetVectorMagnitude(ref v, maxMagnitude);
@@ -15,15 +17,16 @@ public static class SteeringUtils
     public static void SetVectorMagnitude(ref Vector3 v, float l) => Set(ref v, v.Angle(), l);
 
     /// <summary>
-    /// Where somebody sees what it flees from: a little beside its own spot if it is there. No way leads away from that, and two who were
-    /// put there would stand in each other for ever.
+    /// Returns the position from which an agent flees. If the agent is exactly at the threat, returns a random point nearby instead, so
+    /// that there is a direction to flee in.
     /// </summary>
-    internal static Vector3 Threat(Vector3 place, Vector3 own) =>
-        (place - own).With(y: 0).Length() > Numbers.Epsilon ? place : place + .1f * Chance.OnSphere();
+    internal static Vector3 Threat(Vector3 threat, Vector3 agent) =>
+        (threat - agent).With(y: 0).Length() > Numbers.Epsilon ? threat : threat + .1f * Chance.OnSphere();
 
     static void Set(ref Vector3 v, float angle, float length)
     {
         var (sin, cos) = MathF.SinCos(angle);
-        (v.X, v.Z) = (cos * length, sin * length);
+        v.X = cos * length;
+        v.Z = sin * length;
     }
 }

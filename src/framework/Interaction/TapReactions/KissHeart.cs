@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>A heart that bursts when it is touched.</summary>
 public class KissHeart : Component, IPointerDown
 {
-    /// <summary>Answers to the trigger "Burst".</summary>
+    /// <summary>Animator with the trigger "Burst".</summary>
     public Animator? animator;
 
     public SoundClip? burstClip;

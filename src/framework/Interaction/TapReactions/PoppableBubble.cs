@@ -1,40 +1,40 @@
 namespace Mobbi;
 
-/// <summary>A bubble that grows, floats up and wobbles. It pops when it is touched, or by itself at the top.</summary>
+/// <summary>A bubble that grows, floats up and wobbles. It pops when it is touched or has reached the top.</summary>
 public class PoppableBubble : Component, IPointerDown
 {
     static readonly int wobbleAnimId = Animator.Hash("wobbleSpeed"), popId = Animator.Hash("Pop"),
         wobbleStateId = Animator.Hash("Bubble_Wobble");
 
-    /// <summary>What is seen of it until it pops.</summary>
+    /// <summary>The visible part of the bubble. Hidden when the bubble pops.</summary>
     public SceneObject? bubbleDisplay;
 
-    /// <summary>Switched on when it pops. The bubble goes when they have played once.</summary>
+    /// <summary>Particle effect for the pop. The bubble is destroyed when the effect is over.</summary>
     public ParticleSystem? popParticles;
 
-    /// <summary>Has a state "Bubble_Wobble", whose speed is "wobbleSpeed", and answers to "Pop".</summary>
+    /// <summary>Animator with the state "Bubble_Wobble", the parameter "wobbleSpeed" and the trigger "Pop".</summary>
     public Animator? anim;
 
     public Collider? tapCollider;
 
-    /// <summary>How far to either side it may begin.</summary>
+    /// <summary>Maximum horizontal offset of the random start position.</summary>
     public float emissionRange = .5f;
 
     public FloatRange wobbleSpeed = (.5f, 2);
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Minimum and maximum duration of the growth, in seconds.</summary>
     public FloatRange scaleUpDuration = (.5f, 1);
 
-    /// <summary>The size that it grows to.</summary>
+    /// <summary>Minimum and maximum final scale.</summary>
     public FloatRange finalScaleMultiplier = (.075f, .15f);
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Minimum and maximum duration of the ascent, in seconds.</summary>
     public FloatRange floatUpDuration = (4, 6);
 
-    /// <summary>Units.</summary>
+    /// <summary>Minimum and maximum height of the ascent.</summary>
     public FloatRange floatUpDistance = (1.5f, 3.5f);
 
-    Coroutine? scaling, floating;
+    Coroutine? scaleRoutine, floatRoutine;
 
     public virtual void OnPointerDown(PointerEvent eventData) => Pop();
 
@@ -42,42 +42,42 @@ public class PoppableBubble : Component, IPointerDown
     {
         anim.OrNull()?.SetTrigger(popId);
         tapCollider.OrNull()?.IsEnabled = false;
-        scaling?.Stop();
-        floating?.Stop();
+        scaleRoutine?.Stop();
+        floatRoutine?.Stop();
         bubbleDisplay.OrNull()?.IsActive = false;
         popParticles.OrNull()?.Object.IsActive = true;
         HandlePop();
         After(popParticles.OrNull()?.Duration ?? 0, Object.Destroy);
     }
 
-    /// <summary>It has popped, under a finger or by itself.</summary>
+    /// <summary>Called when the bubble pops.</summary>
     protected virtual void HandlePop() { }
 
-    // It may be seen for a frame before it starts.
+    // Invisible at first, since a frame can pass before the bubble starts to grow.
     protected override void OnCreated() => Transform.LocalScale = default;
 
     protected override void OnStarted()
     {
         Transform.LocalPosition = new(Chance.Between(-emissionRange, emissionRange), 0, 0);
-        anim.OrNull()?.SetFloat(wobbleAnimId, Any(wobbleSpeed));
+        anim.OrNull()?.SetFloat(wobbleAnimId, RandomIn(wobbleSpeed));
         Grow();
         Float();
-        // Each at its own moment, so that they do not wobble in step.
+        // Starts at a random point of the animation, so that several bubbles do not wobble in sync.
         anim.OrNull()?.Play(wobbleStateId, Chance.Value);
     }
 
-    static float Any(FloatRange range) => Chance.Between(range.From, range.To);
+    static float RandomIn(FloatRange range) => Chance.Between(range.From, range.To);
 
     void Grow()
     {
-        float seconds = Any(scaleUpDuration), size = Any(finalScaleMultiplier);
-        Over(ref scaling, seconds, share => Transform.LocalScale = new(size * share));
+        float seconds = RandomIn(scaleUpDuration), scale = RandomIn(finalScaleMultiplier);
+        Over(ref scaleRoutine, seconds, t => Transform.LocalScale = new(scale * t));
     }
 
     void Float()
     {
-        float distance = Any(floatUpDistance), seconds = Any(floatUpDuration);
-        Vector3 from = Transform.LocalPosition, to = from.Add(y: distance);
-        Over(ref floating, seconds, share => Transform.LocalPosition = Vector3.Lerp(from, to, Easing.Quadratic.Out(share)), done: Pop);
+        float distance = RandomIn(floatUpDistance), seconds = RandomIn(floatUpDuration);
+        Vector3 start = Transform.LocalPosition, end = start.Add(y: distance);
+        Over(ref floatRoutine, seconds, t => Transform.LocalPosition = Vector3.Lerp(start, end, Easing.Quadratic.Out(t)), done: Pop);
     }
 }

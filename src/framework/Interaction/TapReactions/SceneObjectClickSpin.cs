@@ -1,30 +1,35 @@
 namespace Mobbi;
 
-/// <summary>A prop whose parts spin when it is tapped. Three quick taps make them spin longer and faster, with all sounds.</summary>
+/// <summary>Spins the children of its object when it is tapped. Three quick taps make them spin faster and longer.</summary>
 public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    /// <summary>Degrees in a frame for the first part.</summary>
-    const float Speed = 6.5f, MultiSpeed = 10;
+    /// <summary>Rotation speeds of the first child, in degrees per frame. Each following child is slower.</summary>
+    const float NormalSpeed = 6.5f, FastSpeed = 10;
 
-    /// <summary>Seconds within which the next tap belongs to the ones before.</summary>
-    const float TapTime = .5f;
+    /// <summary>Maximum time between two taps that count as quick, in seconds.</summary>
+    const float TapInterval = .5f;
 
-    /// <summary>Seconds of a spin, and until the next part stops.</summary>
-    const float SpinTime = 1, MultiSpinTime = 1.5f, NextStop = .2f;
+    const int TapsForFastSpin = 3;
 
-    /// <summary>Seconds from one sound to the next.</summary>
-    const float Delay = .45f;
+    /// <summary>Duration of a spin until the first child stops, in seconds.</summary>
+    const float SpinSeconds = 1, FastSpinSeconds = 1.5f;
+
+    /// <summary>Interval at which the following children stop, in seconds.</summary>
+    const float StopInterval = .2f;
+
+    /// <summary>Delay between two sounds of the fast spin, in seconds.</summary>
+    const float SoundInterval = .45f;
 
     public SoundSource? aSource;
 
     public SoundClip[] aClip = [];
 
-    /// <summary>Or, by name, what is heard at each tap.</summary>
+    /// <summary>Id of the sound that is played for each tap. Empty for none.</summary>
     public string tapSound = "";
 
-    public float rotationSpeed = Speed;
+    public float rotationSpeed = NormalSpeed;
 
-    /// <summary>What its parts turn about: upright ones spin about y, propellers about z.</summary>
+    /// <summary>Rotation axis in local space.</summary>
     public Vector3 axis = Vector3.UnitY;
 
     readonly List<Transform> spinObjects = [];
@@ -41,38 +46,39 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
         CameraEffects.Instance.OrNull()?.ResetCamera();
         if (isMultiSpin) return;
         tapCount++;
-        After(ref tapTimer, TapTime, () => tapCount = 0);
-        rotationSpeed = Speed;
+        After(ref tapTimer, TapInterval, () => tapCount = 0);
+        rotationSpeed = NormalSpeed;
         aSource.OrNull()?.PlayOneShot(aClip.RandomElement());
         Sound.Play(tapSound, Transform);
-        Run(Spin(SpinTime));
-        if (tapCount < 3) return;
+        Run(Spin(SpinSeconds));
+        if (tapCount < TapsForFastSpin) return;
         tapCount = 0;
         isMultiSpin = true;
-        rotationSpeed = MultiSpeed;
+        rotationSpeed = FastSpeed;
         Run(PlayAll());
-        Run(Spin(MultiSpinTime));
+        Run(Spin(FastSpinSeconds));
     }
 
     protected override void OnStarted() => spinObjects.AddRange(Transform.Children);
 
-    // Its routines have ended, whatever they were about to end.
+    // Disabling the component has stopped the coroutines that reset these values.
     protected override void OnDisabled()
     {
-        isMultiSpin = isHeld = false;
+        isMultiSpin = false;
+        isHeld = false;
         tapCount = 0;
     }
 
-    // One part after the other stops, the first one first. A finger keeps the rest going.
+    // The children stop one after the other. During a fast spin, they do not stop while the object is touched.
     IEnumerator<Wait> Spin(float duration)
     {
         for (int first = 0; first <= spinObjects.Count; first++)
         {
-            double end = Time.Now + (first == 0 ? duration : NextStop);
+            double end = Time.Now + (first == 0 ? duration : StopInterval);
             do
             {
-                var turn = axis * (rotationSpeed / (first + 1));
-                for (int i = first; i < spinObjects.Count; i++) spinObjects[i].Rotate(turn.X, turn.Y, turn.Z);
+                var rotation = axis * (rotationSpeed / (first + 1));
+                for (int i = first; i < spinObjects.Count; i++) spinObjects[i].Rotate(rotation.X, rotation.Y, rotation.Z);
                 yield return Wait.Frame;
             }
             while (isHeld || Time.Now < end);
@@ -85,7 +91,7 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
         foreach (var clip in aClip)
         {
             aSource.OrNull()?.PlayOneShot(clip);
-            yield return Wait.Seconds(Delay);
+            yield return Wait.Seconds(SoundInterval);
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Passes on a tap on its object, or on a part of that which listens to nothing itself.</summary>
+/// <summary>Invokes a callback when its object is tapped. Also reacts to taps on descendants that do not handle taps themselves.</summary>
 public sealed class TapRelay : Component, IPointerClick
 {
     public Action? Tapped;

@@ -1,7 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Wires taps on plain things, which listen to nothing by themselves.</summary>
+/// <summary>Extension method that adds a tap callback to an object.</summary>
 public static class TapRelays
 {
-    public static void WhenTapped(this SceneObject thing, Action tapped) => thing.Add<TapRelay>().Tapped = tapped;
+    /// <summary>Calls a method each time the object is tapped.</summary>
+    public static void WhenTapped(this SceneObject target, Action tapped) => target.Add<TapRelay>().Tapped = tapped;
 }

@@ -1,14 +1,16 @@
 namespace Mobbi;
 
-/// <summary>The base of what only answers to taps, whatever else the <see cref="MobbiTouchInput"/> beside it was set to.</summary>
+/// <summary>Base class for objects that react only to taps, and not to drags, swipes or long presses.</summary>
 public abstract class AbstractTappable : AbstractTouchable
 {
     protected override void OnCreated()
     {
         base.OnCreated();
         IsTappable = true;
-        IsLongPressable = IsDraggable = IsSwipeable = false;
-        // The scene may have it begin untouchable.
+        IsSwipeable = false;
+        IsDraggable = false;
+        IsLongPressable = false;
+        // The object may have been made untouchable while its scene was built.
         if (!IsTouchable) touchInput.SetInteractive(false);
     }
 

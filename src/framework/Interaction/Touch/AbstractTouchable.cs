@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Mobbi;
 
 /// <summary>
-/// The base of what children touch. Each gesture is raised as an event first and then handed to the handler of the same name. Which
-/// gestures there are is up to the <see cref="MobbiTouchInput"/> beside it; a scene that adds none gets the usual one.
+/// Base class for objects that react to touch gestures. Each gesture raises an event and then calls the matching handler. The <see
+/// cref="MobbiTouchInput"/> on the same object, which is added if necessary, determines the detected gestures.
 /// </summary>
 public abstract class AbstractTouchable : Component, ITouchable
 {
@@ -66,7 +66,11 @@ public abstract class AbstractTouchable : Component, ITouchable
 
     protected MobbiTouchInput touchInput => input ??= Object.GetOrAdd<MobbiTouchInput>();
 
-    public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class => (component = this.Get<T>()) is not null;
+    public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class
+    {
+        component = this.Get<T>();
+        return component is not null;
+    }
 
     /// <inheritdoc cref="MobbiTouchInput.CancelDrag"/>
     public virtual void CancelDrag() => touchInput.CancelDrag();
@@ -93,18 +97,20 @@ public abstract class AbstractTouchable : Component, ITouchable
 
     protected virtual void HandleTouchEnd(PointerEvent eventData) { }
 
-    /// <summary>Before anybody hears that a drag begins.</summary>
+    /// <summary>Called when a drag begins, before <see cref="OnDragBegin"/> is raised.</summary>
     private protected virtual void LeaveForDrag() { }
 
-    /// <summary>Before anybody hears that it has been let go: what lies over its goal belongs there.</summary>
+    /// <summary>
+    /// Called when the finger is lifted after a drag, before <see cref="OnDragEnd"/> is raised. Override to snap the object to a target.
+    /// </summary>
     private protected virtual void SettleAfterDrag(PointerEvent finger) { }
 
-    /// <summary>Before anybody hears of a tap that was a short drag at first.</summary>
+    /// <summary>Called before <see cref="OnTap"/> is raised for a short drag that counts as a tap. Override to undo the movement.</summary>
     private protected virtual void RecoverFromSlip() { }
 
     void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
     {
-        // Only what is dragged onto it comes without a finger, and is no gesture.
+        // Without a pointer, the event is not a gesture: another item was dragged onto the object.
         if (eventData is not { } finger) return;
         switch (eventType)
         {
@@ -117,7 +123,7 @@ public abstract class AbstractTouchable : Component, ITouchable
             case MobbiTouchInputType.DragBegin:
                 LeaveForDrag();
                 OnDragBegin?.Invoke(this, finger);
-                // Whoever heard of it may have taken it from the finger again.
+                // A listener may have cancelled the drag.
                 if (IsDragging) HandleDragBegin(finger);
                 break;
 
@@ -127,7 +133,7 @@ public abstract class AbstractTouchable : Component, ITouchable
                 break;
 
             case MobbiTouchInputType.DragEnd:
-                // A drag that was cancelled under the finger settles nowhere.
+                // If the drag is cancelled while the finger is still down, the object does not snap to a target.
                 if (!finger.IsDown) SettleAfterDrag(finger);
                 OnDragEnd?.Invoke(this, finger);
                 HandleDragEnd(finger);

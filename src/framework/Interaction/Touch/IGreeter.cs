@@ -1,8 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Somebody who says hello, or calls, to a finger that gets no other answer.</summary>
+/// <summary>A character that can greet the player. It does so if a touch causes no other sound.</summary>
 public interface IGreeter
 {
-    /// <returns>False if it keeps silent.</returns>
+    /// <summary>Plays a greeting. Returns false if the character stays silent.</summary>
     bool Greet();
 }

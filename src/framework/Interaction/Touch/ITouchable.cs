@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Mobbi;
 
-/// <summary>Anything that answers to fingers, for those who want to hear of it without knowing what it is.</summary>
+/// <summary>An object that raises events for touch gestures.</summary>
 public interface ITouchable
 {
     event Action<ITouchable, PointerEvent>? OnDragBegin;
@@ -13,15 +13,17 @@ public interface ITouchable
 
     event Action<ITouchable>? OnLongPressBegin;
 
-    /// <summary>With the seconds of <see cref="MobbiTouchInputType.LongPressEnd"/>.</summary>
+    /// <summary>
+    /// Raised at the end of a long press, with its duration in seconds. See <see cref="MobbiTouchInputType.LongPressEnd"/>.
+    /// </summary>
     event Action<ITouchable, float>? OnLongPressEnd;
 
     event Action<ITouchable>? OnTap;
 
-    /// <summary>With the pixels and the way.</summary>
+    /// <summary>Raised at the end of a swipe, with its length in pixels and its direction.</summary>
     event Action<ITouchable, float, MobbiTouchInputType>? OnSwipe;
 
-    /// <summary>Switched off, it hears of no touch, and one that is under way ends.</summary>
+    /// <summary>Whether the object reacts to touch. Setting this to false ends a touch in progress.</summary>
     bool IsTouchable { get; set; }
 
     bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class;

@@ -2,54 +2,51 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi;
 
-/// <summary>
-/// Makes taps, long presses, drags and swipes of what a finger does to its object. It follows one finger at a time; others are ignored
-/// until that one has gone.
-/// </summary>
+/// <summary>Detects taps, long presses, drags and swipes on its object. Tracks one finger at a time.</summary>
 public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
-    /// <summary>Seconds: a shorter touch is a tap, a longer one a long press, and a swipe has to be over by then.</summary>
+    /// <summary>Maximum duration of a tap or a swipe, in seconds. A longer touch is a long press.</summary>
     public const float TapAndSwipeDetectionTime = .3f;
 
-    /// <summary>Pixels along one edge of the screen that make a swipe.</summary>
+    /// <summary>Minimum horizontal or vertical length of a swipe, in pixels.</summary>
     public const float SwipeThreshold = 200;
 
-    /// <summary>To be set with the scene; the properties of the same names are for while it plays.</summary>
+    /// <summary>Initially enabled gestures. At runtime, use the properties of the same names.</summary>
     public bool isTappable = true, isLongPressable = true, isDraggable = true, isSwipeable;
 
     float pointerDownTime;
     Vector2 pointerDownPosition;
-    bool hasFiredLongPressBegin, isAnswered, hasSlipped;
-    AttachPoint? pointBeforeDrag;
+    bool hasFiredLongPressBegin, isHandled, isAccidentalDrag;
+    AttachPoint? attachPointBeforeDrag;
     TouchSettings? storedSettings;
-    PrivateEvents.MobbiTouchEvent? onClumsyTap;
+    PrivateEvents.MobbiTouchEvent? onLenientTap;
 
-    /// <summary>Which gestures are looked for.</summary>
+    /// <summary>The enabled gestures.</summary>
     public readonly record struct TouchSettings(bool IsTappable, bool IsLongPressable, bool IsDraggable, bool IsSwipeable);
 
-    /// <summary>All that it finds. See <see cref="MobbiTouchInputType"/> for what the number means.</summary>
+    /// <summary>Raised for each touch event. <see cref="MobbiTouchInputType"/> describes the value for each type.</summary>
     public event PrivateEvents.MobbiTouchEvent? OnTouch;
 
     /// <summary>
-    /// The same for those who do not answer long presses. Small hands press slowly and slip, so one that is lifted where it went down is a
-    /// tap here, unless somebody has answered it and made <see cref="PointerEvent.CanClick"/> false. So is one that has strayed by less
-    /// than a fingertip, after the end of the drag that it has become; not so if that has brought the thing onto another point.
+    /// Like <see cref="OnTouch"/>, but tolerates the imprecise taps of small children. A long press and a drag shorter than a fingertip's
+    /// width are also reported as taps, unless <see cref="PointerEvent.CanClick"/> is false or the drag has moved the object to another
+    /// attach point.
     /// </summary>
     public event PrivateEvents.MobbiTouchEvent? OnPlainTouch
     {
         add
         {
             OnTouch += value;
-            onClumsyTap += value;
+            onLenientTap += value;
         }
         remove
         {
             OnTouch -= value;
-            onClumsyTap -= value;
+            onLenientTap -= value;
         }
     }
 
-    /// <summary>The touch that it follows.</summary>
+    /// <summary>The touch in progress, or null.</summary>
     public PointerEvent? TouchData { get; set; }
 
     public bool IsDragging { get; private set; }
@@ -60,7 +57,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         set
         {
             isTappable = value;
-            Stored = Stored with { IsTappable = value };
+            InteractiveSettings = InteractiveSettings with { IsTappable = value };
         }
     }
 
@@ -70,30 +67,30 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         set
         {
             isLongPressable = value;
-            Stored = Stored with { IsLongPressable = value };
+            InteractiveSettings = InteractiveSettings with { IsLongPressable = value };
         }
     }
 
-    /// <summary>What can be dragged cannot be swiped.</summary>
+    /// <summary>Whether drags are detected. Setting this to true disables swipes.</summary>
     public bool IsDraggable
     {
         get => isDraggable;
         set
         {
             isDraggable = value;
-            Stored = Stored with { IsDraggable = value };
+            InteractiveSettings = InteractiveSettings with { IsDraggable = value };
             if (value) IsSwipeable = false;
         }
     }
 
-    /// <summary>What can be swiped cannot be dragged.</summary>
+    /// <summary>Whether swipes are detected. Setting this to true disables drags.</summary>
     public bool IsSwipeable
     {
         get => isSwipeable;
         set
         {
             isSwipeable = value;
-            Stored = Stored with { IsSwipeable = value };
+            InteractiveSettings = InteractiveSettings with { IsSwipeable = value };
             if (value) IsDraggable = false;
         }
     }
@@ -102,24 +99,30 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     bool IsGestureEnabled => isTappable || isLongPressable || isDraggable || isSwipeable;
 
-    TouchSettings Current
+    TouchSettings CurrentSettings
     {
         get => new(isTappable, isLongPressable, isDraggable, isSwipeable);
-        set => (isTappable, isLongPressable, isDraggable, isSwipeable) = value;
+        set
+        {
+            isTappable = value.IsTappable;
+            isLongPressable = value.IsLongPressable;
+            isDraggable = value.IsDraggable;
+            isSwipeable = value.IsSwipeable;
+        }
     }
 
-    // The gestures that it has when it is interactive, also if they were set before it was created.
-    TouchSettings Stored
+    // The gestures that are enabled while the object is interactive. They are stored while it is not.
+    TouchSettings InteractiveSettings
     {
-        get => storedSettings ?? Current;
+        get => storedSettings ?? CurrentSettings;
         set => storedSettings = value;
     }
 
-    /// <summary>Lets a component hear what fingers do to its object. It adds the input if there is none.</summary>
-    public static MobbiTouchInput Connect(Component to, PrivateEvents.MobbiTouchEvent listener)
+    /// <summary>Subscribes a listener to the touches on a component's object. Adds a touch input if the object has none.</summary>
+    public static MobbiTouchInput Connect(Component component, PrivateEvents.MobbiTouchEvent listener)
     {
-        var input = to.Object.GetOrAdd<MobbiTouchInput>();
-        // The copy of one that was in play is connected already.
+        var input = component.Object.GetOrAdd<MobbiTouchInput>();
+        // A copied object may already be subscribed.
         input.OnPlainTouch -= listener;
         input.OnPlainTouch += listener;
         return input;
@@ -135,49 +138,55 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (isSwipeable) IsDraggable = false;
     }
 
-    /// <summary>Switches all gestures off, and later those on again that it had. A touch that is under way ends.</summary>
+    /// <summary>
+    /// Enables or disables touch input. Enabling it restores the previously enabled gestures. Disabling it ends a touch in progress.
+    /// </summary>
     public void SetInteractive(bool value)
     {
         if (!value) CancelDrag();
-        storedSettings ??= Current;
-        Current = value ? Stored : default;
+        storedSettings ??= CurrentSettings;
+        CurrentSettings = value ? InteractiveSettings : default;
     }
 
-    /// <summary>Ends the touch as if the finger had let go of a drag.</summary>
+    /// <summary>Ends the touch in progress as if the finger had been lifted.</summary>
     public void CancelDrag()
     {
         if (TouchData is { } finger) OnEndDrag(finger);
     }
 
-    /// <summary>For whoever drags something onto this object.</summary>
+    /// <summary>Raises <see cref="MobbiTouchInputType.ItemDraggedOn"/>. Call this when another object is dragged onto this one.</summary>
+    /// <param name="userData">Value that is passed to the listeners.</param>
     public void TriggerItemDraggedOn(float userData) => OnTouch?.Invoke(TouchData, userData, MobbiTouchInputType.ItemDraggedOn);
 
-    /// <inheritdoc cref="TriggerItemDraggedOn"/>
+    /// <summary>Raises <see cref="MobbiTouchInputType.ItemDraggedOff"/>. Call this when another object is dragged off this one.</summary>
+    /// <param name="userData">Value that is passed to the listeners.</param>
     public void TriggerItemDraggedOff(float userData) => OnTouch?.Invoke(TouchData, userData, MobbiTouchInputType.ItemDraggedOff);
 
     public void OnPointerDown(PointerEvent eventData)
     {
-        LeaveLostFinger();
+        EndLostTouch();
         if (TouchData is not null || !IsGestureEnabled) return;
         TouchData = eventData;
         pointerDownPosition = eventData.Position;
         pointerDownTime = 0;
-        hasFiredLongPressBegin = isAnswered = hasSlipped = false;
+        hasFiredLongPressBegin = false;
+        isHandled = false;
+        isAccidentalDrag = false;
         OnTouch?.Invoke(eventData, 0, MobbiTouchInputType.TouchBegin);
     }
 
     public void OnBeginDrag(PointerEvent eventData)
     {
         if (eventData != TouchData) return;
-        isAnswered = !eventData.CanClick;
-        pointBeforeDrag = this.Get<IAttachable>()?.AttachPoint;
+        isHandled = !eventData.CanClick;
+        attachPointBeforeDrag = this.Get<IAttachable>()?.AttachPoint;
         if (!isDraggable && !isSwipeable) return;
         if (hasFiredLongPressBegin && isLongPressable) OnTouch?.Invoke(eventData, pointerDownTime, MobbiTouchInputType.LongPressEnd);
-        // Whoever heard of the long press may have switched dragging off, or ended the touch.
+        // A listener to the long press may have disabled dragging or ended the touch.
         if (!isDraggable || eventData != TouchData) return;
         IsDragging = true;
         OnTouch?.Invoke(eventData, 0, MobbiTouchInputType.DragBegin);
-        isAnswered |= !eventData.CanClick;
+        isHandled |= !eventData.CanClick;
     }
 
     public void OnDrag(PointerEvent eventData)
@@ -187,28 +196,28 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
             OnTouch?.Invoke(eventData, eventData.Delta.LengthSquared(), MobbiTouchInputType.DragUpdate);
     }
 
-    /// <summary>Ends a touch that has not become a drag.</summary>
+    /// <summary>Ends a tap or a long press. <see cref="OnEndDrag"/> ends a drag.</summary>
     public void OnPointerUp(PointerEvent eventData)
     {
         if (eventData != TouchData) return;
         if (eventData.IsDragging)
         {
-            hasSlipped = !isAnswered && ScreenBounds.IsSloppyTap(eventData, carries: isDraggable);
+            isAccidentalDrag = !isHandled && ScreenBounds.IsSloppyTap(eventData, movesObject: isDraggable);
             return;
         }
         TouchData = null;
-        float held = pointerDownTime;
-        if (held < TapAndSwipeDetectionTime)
+        float duration = pointerDownTime;
+        if (duration < TapAndSwipeDetectionTime)
         {
-            // What was switched off under the finger has not been tapped.
-            if (isTappable && IsActiveAndEnabled) OnTouch?.Invoke(eventData, held, MobbiTouchInputType.Tap);
+            // An object that was disabled during the touch is not tapped.
+            if (isTappable && IsActiveAndEnabled) OnTouch?.Invoke(eventData, duration, MobbiTouchInputType.Tap);
         }
         else
         {
-            if (isLongPressable) OnTouch?.Invoke(eventData, held - TapAndSwipeDetectionTime, MobbiTouchInputType.LongPressEnd);
-            if (isTappable && IsActiveAndEnabled && eventData.CanClick) onClumsyTap?.Invoke(eventData, held, MobbiTouchInputType.Tap);
+            if (isLongPressable) OnTouch?.Invoke(eventData, duration - TapAndSwipeDetectionTime, MobbiTouchInputType.LongPressEnd);
+            if (isTappable && IsActiveAndEnabled && eventData.CanClick) onLenientTap?.Invoke(eventData, duration, MobbiTouchInputType.Tap);
         }
-        TellEnd(eventData);
+        RaiseTouchEnd(eventData);
     }
 
     public void OnEndDrag(PointerEvent eventData)
@@ -220,9 +229,9 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (wasDraggable)
             OnTouch?.Invoke(eventData, Vector2.DistanceSquared(pointerDownPosition, eventData.Position), MobbiTouchInputType.DragEnd);
         else if (isSwipeable && pointerDownTime <= TapAndSwipeDetectionTime) CheckSwipe(eventData);
-        if (hasSlipped && isTappable && IsActiveAndEnabled && this.Get<IAttachable>()?.AttachPoint == pointBeforeDrag)
-            onClumsyTap?.Invoke(eventData, pointerDownTime, MobbiTouchInputType.Tap);
-        TellEnd(eventData);
+        if (isAccidentalDrag && isTappable && IsActiveAndEnabled && this.Get<IAttachable>()?.AttachPoint == attachPointBeforeDrag)
+            onLenientTap?.Invoke(eventData, pointerDownTime, MobbiTouchInputType.Tap);
+        RaiseTouchEnd(eventData);
     }
 
     void IDragBegin.OnDragBegin(PointerEvent finger) => OnBeginDrag(finger);
@@ -231,10 +240,10 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     protected override void OnCreated()
     {
-        // A copy has no touch of its own yet, and one that was not interactive still knows what it can do.
+        // A copied object is not being touched. If it is not interactive, it keeps the stored gestures of the original.
         TouchData = null;
         IsDragging = false;
-        if (IsGestureEnabled) storedSettings = Current;
+        if (IsGestureEnabled) storedSettings = CurrentSettings;
     }
 
     protected override void OnEnabled() => TransitionSystem.Instance.OrNull()?.OnTransitionStart += CancelDrag;
@@ -243,7 +252,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     protected override void OnUpdate()
     {
-        LeaveLostFinger();
+        EndLostTouch();
         if (TouchData is not { } finger) return;
         if (!finger.IsDragging && !hasFiredLongPressBegin && isLongPressable && pointerDownTime > TapAndSwipeDetectionTime)
         {
@@ -253,21 +262,23 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         pointerDownTime += Time.Delta;
     }
 
-    // Nobody told it that the finger was lifted, if it was switched off then or another object had taken over.
-    void LeaveLostFinger()
+    // The pointer-up event was missed if the component was disabled, or if another object had taken over the touch.
+    void EndLostTouch()
     {
         if (TouchData is { IsDown: false }) CancelDrag();
     }
 
     void CheckSwipe(PointerEvent finger)
     {
-        Vector2 way = finger.Position - pointerDownPosition, far = Vector2.Abs(way);
-        if (far.X < SwipeThreshold && far.Y < SwipeThreshold) return;
-        if (far.Y > far.X) OnTouch?.Invoke(finger, far.Y, way.Y > 0 ? MobbiTouchInputType.SwipeUp : MobbiTouchInputType.SwipeDown);
-        else OnTouch?.Invoke(finger, far.X, way.X > 0 ? MobbiTouchInputType.SwipeRight : MobbiTouchInputType.SwipeLeft);
+        Vector2 offset = finger.Position - pointerDownPosition;
+        Vector2 distance = Vector2.Abs(offset);
+        if (distance.X < SwipeThreshold && distance.Y < SwipeThreshold) return;
+        if (distance.Y > distance.X)
+            OnTouch?.Invoke(finger, distance.Y, offset.Y > 0 ? MobbiTouchInputType.SwipeUp : MobbiTouchInputType.SwipeDown);
+        else OnTouch?.Invoke(finger, distance.X, offset.X > 0 ? MobbiTouchInputType.SwipeRight : MobbiTouchInputType.SwipeLeft);
     }
 
-    void TellEnd(PointerEvent finger)
+    void RaiseTouchEnd(PointerEvent finger)
     {
         if (IsGestureEnabled) OnTouch?.Invoke(finger, 0, MobbiTouchInputType.TouchEnd);
     }

@@ -1,37 +1,40 @@
 namespace Mobbi;
 
-/// <summary>What a finger does to an object; see <see cref="MobbiTouchInput.OnTouch"/> for the number that comes with each.</summary>
+/// <summary>Types of touch events. Each event has a value, which is 0 unless stated otherwise.</summary>
 public enum MobbiTouchInputType
 {
     None,
 
-    /// <summary>Seconds that it was held.</summary>
+    /// <summary>A short touch. The value is its duration in seconds.</summary>
     Tap,
     DragBegin,
 
-    /// <summary>Square of the pixels that the finger has moved.</summary>
+    /// <summary>The finger has moved. The value is the squared distance since the last update, in pixels.</summary>
     DragUpdate,
 
-    /// <summary>Square of the pixels from where it came down.</summary>
+    /// <summary>A drag has ended. The value is the squared distance from its start, in pixels.</summary>
     DragEnd,
     LongPressBegin,
 
-    /// <summary>Seconds that it was held beyond those that make a long press; all of them if a drag ended it.</summary>
+    /// <summary>
+    /// A long press has ended. The value is the time beyond <see cref="MobbiTouchInput.TapAndSwipeDetectionTime"/> in seconds, or the whole
+    /// duration if the long press has become a drag.
+    /// </summary>
     LongPressEnd,
 
-    /// <summary>Pixels, as for the other ways.</summary>
+    /// <summary>A swipe upward. The value is its length in pixels, as for the other directions.</summary>
     SwipeUp,
     SwipeDown,
     SwipeLeft,
     SwipeRight,
 
-    /// <summary>Something else was dragged here; the number is the caller's.</summary>
+    /// <summary>Another object was dragged onto this one. The value is chosen by the caller.</summary>
     ItemDraggedOn,
     ItemDraggedOff,
 
-    /// <summary>The first thing that is told of a touch.</summary>
+    /// <summary>The first event of each touch.</summary>
     TouchBegin,
 
-    /// <summary>The last one.</summary>
+    /// <summary>The last event of each touch.</summary>
     TouchEnd,
 }

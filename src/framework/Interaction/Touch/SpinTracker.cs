@@ -1,22 +1,26 @@
 namespace Mobbi;
 
-/// <summary>Measures how fast a finger turns something about its upright axis.</summary>
-public sealed class SpinTracker(Transform thing, float fingerX = 0)
+/// <summary>Measures the angular velocity of an object that is rotated by a drag.</summary>
+public sealed class SpinTracker(Transform target, float fingerX = 0)
 {
+    /// <summary>Time over which the velocity is averaged, in seconds.</summary>
     const float Interval = .05f;
 
-    Quaternion previous = thing.Rotation;
-    float previousX = fingerX, timer, velocity;
+    Quaternion previousRotation = target.Rotation;
+    float previousX = fingerX, elapsed, velocity;
 
-    /// <summary>To be called in every frame of the drag.</summary>
-    /// <returns>Degrees a second; below 0 while the finger goes to the right.</returns>
+    /// <summary>
+    /// Returns the angular velocity in degrees per second, negative while the finger moves right. Call this in each frame of the drag.
+    /// </summary>
     public float Measure(float x)
     {
-        if ((timer += Time.Delta) <= Interval) return velocity;
-        velocity = Angle.Between(thing.Rotation, previous) / timer * (x > previousX ? -1 : 1);
-        previous = thing.Rotation;
+        elapsed += Time.Delta;
+        if (elapsed <= Interval) return velocity;
+        int direction = x > previousX ? -1 : 1;
+        velocity = Angle.Between(target.Rotation, previousRotation) / elapsed * direction;
+        previousRotation = target.Rotation;
         previousX = x;
-        timer = 0;
+        elapsed = 0;
         return velocity;
     }
 }

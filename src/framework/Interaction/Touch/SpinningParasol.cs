@@ -1,11 +1,19 @@
 namespace Mobbi;
 
-/// <summary>A parasol that turns with a finger, spins on when it is let go or tapped, and swings back to rest.</summary>
+/// <summary>A parasol that rotates with a drag, spins when it is released or tapped, and then returns to its initial rotation.</summary>
 /// <example when="Taps and drags" seen="ConstructionSite/Lunch"/>
 public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>Degrees for each unit that the finger goes, and degrees a second below which it swings back.</summary>
-    const float TurnPerUnit = 35, SlowestSpin = 40;
+    /// <summary>Rotation of the parasol per world unit of a drag, in degrees.</summary>
+    const float DegreesPerUnit = 35;
+
+    /// <summary>Angular velocity below which the parasol returns to its initial rotation, in degrees per second.</summary>
+    const float MinSpinVelocity = 40;
+
+    /// <summary>Remaining angle at which the parasol stops, in degrees.</summary>
+    const float RestAngle = 1;
+
+    const float SwingBackSeconds = 1.5f;
 
     public float angularFriction = 100, tapSpinVelocity = 100;
     public string spinClips = "parasol_spin";
@@ -45,14 +53,14 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
     IEnumerator<Wait> DragCoroutine(PointerEvent finger)
     {
         var plane = DragPlane.Through(Transform.Position);
-        var start = Transform.Rotation;
-        var turning = new SpinTracker(Transform);
-        float from = plane.PointUnder(finger, Object.Scene.MainCamera)?.X ?? 0;
+        var startRotation = Transform.Rotation;
+        var turnMeter = new SpinTracker(Transform);
+        float startX = plane.PointUnder(finger, Object.Scene.MainCamera)?.X ?? 0;
         while (finger == touchEventData && finger.IsDown)
         {
-            float way = (plane.PointUnder(finger, Object.Scene.MainCamera)?.X ?? from) - from;
-            Transform.Rotation = start * Angle.Euler(0, -TurnPerUnit * way, 0);
-            rotationVelocity = turning.Measure(way);
+            float offset = (plane.PointUnder(finger, Object.Scene.MainCamera)?.X ?? startX) - startX;
+            Transform.Rotation = startRotation * Angle.Euler(0, -DegreesPerUnit * offset, 0);
+            rotationVelocity = turnMeter.Measure(offset);
             yield return Wait.Frame;
         }
         yield return Wait.For(SpinCoroutine());
@@ -62,15 +70,16 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
     {
         rotationVelocity = Math.Clamp(rotationVelocity, -tapSpinVelocity, tapSpinVelocity);
         if (MathF.Abs(rotationVelocity) > tapSpinVelocity / 2) Sound.Restart(spinClips, Transform);
-        while (MathF.Abs(rotationVelocity) > SlowestSpin)
+        while (MathF.Abs(rotationVelocity) > MinSpinVelocity)
         {
             Transform.Rotate(y: rotationVelocity * Time.Delta);
             rotationVelocity = rotationVelocity.MoveToward(0, angularFriction * Time.Delta);
             yield return Wait.Frame;
         }
-        while (Angle.Between(Transform.Rotation, initRotation) > 1)
+        while (Angle.Between(Transform.Rotation, initRotation) > RestAngle)
         {
-            Transform.Rotation = GeometryClasses.SmoothDampUnclampedRotation(Transform.Rotation, initRotation, ref rotationVelocity, 1.5f);
+            Transform.Rotation = GeometryClasses.SmoothDampUnclampedRotation(Transform.Rotation, initRotation, ref rotationVelocity,
+                SwingBackSeconds);
             yield return Wait.Frame;
         }
     }

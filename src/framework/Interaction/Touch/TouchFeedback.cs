@@ -1,46 +1,53 @@
 namespace Mobbi;
 
 /// <summary>
-/// Lets every finger feel that it has touched something. Whatever it comes down on gives a little, for the eye alone, and what makes no
-/// sound of its own is heard with a soft tap, or says hello.
+/// Gives feedback for every touch in its scene. The touched object is nudged. If it makes no sound, it greets the player or a soft tap is
+/// played.
 /// </summary>
 public sealed class TouchFeedback : Component
 {
+    /// <summary>Id of the sound for a soft tap.</summary>
     public const string Tap = "brick_tap";
 
-    // Seconds after a tap, or after a thing was taken, within which it may begin a sound of its own.
-    const float Answering = .1f;
+    // Time after a touch in which the object can start its own sound, in seconds.
+    const float ResponseTime = .1f;
 
-    // The same for somebody who is lifted, and who cries out only when he hangs in the air, or lands.
-    const float Lifting = .35f;
+    // Response time for a character that is picked up, in seconds. It only makes a sound once it hangs in the air or lands.
+    const float PickUpResponseTime = .35f;
 
-    // Seconds by which a touch may have been answered before it is seen here: speakers play on in the middle of a step.
-    const float Sooner = .05f;
+    // Time by which a sound can precede its touch, in seconds, since audio runs ahead of the frame.
+    const float AudioLead = .05f;
 
     protected override void OnUpdate()
     {
         var fingers = Pointers.Fingers;
         for (int i = 0; i < fingers.Count; i++)
-            if (fingers[i] is { IsNew: true } finger && (finger.Pressed ?? finger.Dragged) is { IsAlive: true } thing
-                && thing.Scene == Object.Scene && !Pointers.IsBackdrop(thing)) Run(Answer(finger, thing));
+        {
+            var finger = fingers[i];
+            if (!finger.IsNew) continue;
+            var touched = finger.Pressed ?? finger.Dragged;
+            if (touched is not { IsAlive: true } || touched.Scene != Object.Scene || Pointers.IsBackdrop(touched)) continue;
+            Run(GiveFeedback(finger, touched));
+        }
     }
 
-    static IEnumerator<Wait> Answer(PointerEvent finger, SceneObject thing)
+    static IEnumerator<Wait> GiveFeedback(PointerEvent finger, SceneObject touched)
     {
-        var place = thing.Transform;
-        // Buttons give way by themselves. They, lists and water are heard at a tap, and not when a finger moves along on them.
-        bool isThing = thing.Get<UiControl>() is null && thing.GetBelow<Renderer>() is { Role: not RenderRole.Water };
-        if (isThing) place.Nudge();
-        double touched = Sound.Now - Sooner;
-        bool isTaken = false;
-        float lifting = thing.Get<IGreeter>() is null ? Answering : Lifting;
-        for (float left = lifting; left > 0; left -= Time.Delta)
+        var transform = touched.Transform;
+        // Buttons have their own press animation. Controls and water make a sound when they are tapped, but not when a finger slides over
+        // them.
+        bool isProp = touched.Get<UiControl>() is null && touched.GetBelow<Renderer>() is { Role: not RenderRole.Water };
+        if (isProp) transform.Nudge();
+        double soundsSince = Sound.Now - AudioLead;
+        bool isPickedUp = false;
+        float responseTime = touched.Get<IGreeter>() is null ? ResponseTime : PickUpResponseTime;
+        for (float remaining = responseTime; remaining > 0; remaining -= Time.Delta)
         {
-            if (!thing.IsActiveInHierarchy || !isThing && finger.IsDragging || Sound.HasBegun(place, touched)) yield break;
-            isTaken |= finger.IsDragging && Pointers.CanBeDragged(thing);
-            if (!isTaken) left = finger.IsDown ? lifting : MathF.Min(left, Answering);
+            if (!touched.IsActiveInHierarchy || !isProp && finger.IsDragging || Sound.HasBegun(transform, soundsSince)) yield break;
+            isPickedUp |= finger.IsDragging && Pointers.CanBeDragged(touched);
+            if (!isPickedUp) remaining = finger.IsDown ? responseTime : MathF.Min(remaining, ResponseTime);
             yield return Wait.Frame;
         }
-        if (thing.Get<IGreeter>()?.Greet() != true) Sound.Play(Tap, place);
+        if (touched.Get<IGreeter>()?.Greet() != true) Sound.Play(Tap, transform);
     }
 }

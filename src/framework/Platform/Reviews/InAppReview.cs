@@ -55,7 +55,8 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
     {
         Log.Info("[InAppReview::InitProperties]");
         properties.NumViews = Preferences.GetInt(PrefKeys.NumViews);
-        properties.NextViewTime = Preferences.Has(PrefKeys.NextView) ? TryParseDateTime(Preferences.GetString(PrefKeys.NextView)) : Tomorrow;
+        properties.NextViewTime = Preferences.Has(PrefKeys.NextView)
+            ? TryParseDateTime(Preferences.GetString(PrefKeys.NextView)) : Tomorrow;
         Flush();
     }
 

@@ -10,7 +10,8 @@ public sealed class CrosspromoPlatform(
 {
     public static readonly CrosspromoPlatform
         Playstore = new("playstore", AppInfo.Identifier, static app => app.PlaystoreBundleId, static app => PageOf(app.PlaystoreBundleId)),
-        Appstore = new("appstore", AppInfo.Identifier, static app => app.AppstoreBundleId, static app => $"{PageOf(app.AppstoreAppId)}?mt=8"),
+        Appstore = new("appstore", AppInfo.Identifier, static app => app.AppstoreBundleId,
+            static app => $"{PageOf(app.AppstoreAppId)}?mt=8"),
         Amazonstore = new("amazonstore", AppInfo.Identifier, static app => app.AmazonstoreBundleId,
             static app => PageOf(app.AmazonstoreBundleId)),
         Unknown = new("", "", static _ => "", static _ => "");

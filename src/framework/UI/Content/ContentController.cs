@@ -4,7 +4,7 @@ using Quillmark.AnnouncementsUI;
 
 namespace Mobbi.UI;
 
-/// <summary>Opens activities that links and announcements ask for by name.</summary>
+/// <summary>Opens the activities (mini-games) that deep links and announcements refer to by id.</summary>
 public class ContentController : IHostAppInterface, IShared
 {
     const string MainMenuSceneName = MainMenu.SceneName;
@@ -13,10 +13,10 @@ public class ContentController : IHostAppInterface, IShared
 
     List<IAPProductData>? products;
 
-    // Links and announcements open only what can be played.
-    IEnumerable<IAPProductData> Products => (products ??=
-        [.. Assets.All<IAPProductData>("ProductData/Single Activities"), .. Assets.All<IAPProductData>("ProductData/Single Puzzles")])
-        .Where(static entry => !entry.IsComingSoon);
+    List<IAPProductData> Products => products ??=
+        [.. Assets.All<IAPProductData>("ProductData/Single Activities"), .. Assets.All<IAPProductData>("ProductData/Single Puzzles")];
+
+    IEnumerable<IAPProductData> PlayableProducts => Products.Where(static product => !product.IsComingSoon);
 
     public virtual ContentStatus GetContentStatus(string contentId) =>
         FindProductDataData(contentId) is null ? ContentStatus.Unavailable : ContentStatus.Available;
@@ -38,7 +38,8 @@ public class ContentController : IHostAppInterface, IShared
         });
     }
 
-    /// <param name="deepLink">Makes no difference.</param>
+    /// <summary>Opens an activity by its id, from a link.</summary>
+    /// <param name="deepLink">Has no effect.</param>
     public void DisplayContent(string contentId, bool deepLink) => Display(contentId, AnalyticsEventId.content_link_clicked);
 
     public void DisplayContent(IAPProductData entry) => LoadActivity(entry);
@@ -46,10 +47,11 @@ public class ContentController : IHostAppInterface, IShared
     public void LoadActivity(IAPProductData entry) =>
         NavigationUtils.LoadScene(entry.sceneName, true, entry.isRemoteContent, MainMenuSceneName, entry);
 
-    /// <param name="contentId">The name or the number of an activity, in any case.</param>
+    /// <summary>Returns the activity with the given id, or null if it does not exist or is not available yet.</summary>
+    /// <param name="contentId">Name or number of the activity, case-insensitive.</param>
     public IAPProductData? FindProductDataData(string contentId) =>
         Enum.TryParse<MobbiIAPProductID>(contentId, ignoreCase: true, out var id) && !contentId.Contains(',')
-            ? Products.FirstOrDefault(entry => entry.iapProductId == id) : null;
+            ? PlayableProducts.FirstOrDefault(entry => entry.iapProductId == id) : null;
 
     public IAPProductData? FindProductDataData(IAnnouncement announcement) => FindProductDataData(announcement.RelatedContentId);
 
@@ -58,11 +60,11 @@ public class ContentController : IHostAppInterface, IShared
         var entry = FindProductDataData(contentId);
         if (AnalyticsService.Current is { } analytics)
         {
-            string isThere = entry is null ? "False" : "True";
+            string isAvailable = entry is null ? "False" : "True";
             var item = new Quillmark.Analytics.AnalyticsEvent($"{id}");
             item.Add("content_id", contentId);
-            item.Add("content_available", isThere);
-            item.Add("content_owned", isThere);
+            item.Add("content_available", isAvailable);
+            item.Add("content_owned", isAvailable);
             analytics.Send(item);
         }
         if (entry is not null) DisplayContent(entry);

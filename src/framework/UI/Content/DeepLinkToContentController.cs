@@ -3,14 +3,16 @@ using Quillmark.Deeplinks;
 
 namespace Mobbi.UI;
 
-/// <summary>Follows links from outside that lead to an activity. The first one stays for good; later ones give way.</summary>
+/// <summary>
+/// Opens the activity (mini-game) that a deep link refers to. Its object persists across scenes, and duplicates destroy themselves.
+/// </summary>
 public class DeepLinkToContentController : Component
 {
     const string scopeKey = "scope", contentIdKey = "content_id", contentScope = "content";
 
     static bool firstTime = true;
 
-    /// <summary>Where the <see cref="ContentController"/> is found once it is needed.</summary>
+    /// <summary>Path of the <see cref="ContentController"/> asset, which is loaded for the first link.</summary>
     public string contentControllerAsset = "";
 
     ContentController? contentController;
@@ -18,11 +20,12 @@ public class DeepLinkToContentController : Component
 
     static DeepLinkToContentController() => World.Ended += static () => firstTime = true;
 
-    /// <param name="justOpened">The link has opened the app.</param>
+    /// <summary>Opens the activity that the link refers to.</summary>
+    /// <param name="justOpened">Whether the link has launched the app.</param>
     public void DealWithDeeplink(IDeepLink link, bool justOpened)
     {
         Log.Info("[Deeplink] Received a link");
-        // Something else is on its way already.
+        // The link is ignored while another scene is loading.
         if (Scenes.Active.Name != SceneLoader.SceneName) Run(Follow(link));
     }
 

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Buttons that only this app has.</summary>
+/// <summary>Button combinations for a dialog that <see cref="Quillmark.UI.DialogButtonOptions"/> does not contain.</summary>
 public enum AdditionalDialogButtonOptions
 {
     None = 0,

@@ -1,12 +1,12 @@
 namespace Mobbi.UI;
 
-/// <summary>Says for a moment that an advertisement follows.</summary>
+/// <summary>Overlay that announces an advertisement shortly before it is shown.</summary>
 public class AdvertisementOverlayView : Component
 {
-    /// <summary>Covers the change to what follows.</summary>
+    // The overlay stays visible a little longer, to hide the change of screens.
     static readonly Wait blockerDelay = Wait.Seconds(.5f);
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Time until the advertisement is shown, in seconds.</summary>
     public float displayTime = 1;
 
     public void SetCompleteAction(Action? onComplete) => Run(Show(onComplete));

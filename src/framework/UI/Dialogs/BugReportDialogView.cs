@@ -2,7 +2,7 @@ using Quillmark.UI;
 
 namespace Mobbi.UI;
 
-/// <summary>Asks whether a report may be sent to the support, or lets a parent write a letter.</summary>
+/// <summary>Dialog that asks for permission to send a bug report. An email to the support team can be written instead.</summary>
 public class BugReportDialogView : ModalView
 {
     internal const string Subject = "Request for Support from Quendal Game";
@@ -31,6 +31,6 @@ public class BugReportDialogView : ModalView
 
     public void DismissDialog() => GoBack();
 
-    /// <summary>The view stays open.</summary>
+    /// <summary>Opens a new email to the support team. The dialog stays open.</summary>
     public void SendEmail(string email) => Utils.SendEmail(email, Subject);
 }

@@ -5,7 +5,7 @@ using Quillmark.UI;
 
 namespace Mobbi.UI;
 
-/// <summary>Shows dialogs over everything, the newest on top. They stay when scenes change.</summary>
+/// <summary>Shows dialogs in front of everything else. They stay open when the scene changes.</summary>
 public class DialogService : Singleton<DialogService>, IDialogService
 {
     public const string UserDialogViewPath = "UI/Dialogs/UserDialogView", SuccessDialogView = "UI/Dialogs/SuccessDialogView",
@@ -14,60 +14,67 @@ public class DialogService : Singleton<DialogService>, IDialogService
         AdvertisementOverlayPath = "UI/Dialogs/AdvertisementOverlayView", BugReportView = "UI/Dialogs/BugReportDialogView",
         LinkedTextDialogViewPath = "UI/LinkTextDialogView";
 
-    // Seconds within which the same complaint is not made twice.
-    const double Patience = 1;
+    // Time in which the same error is not shown again, in seconds.
+    const double RepeatDelay = 1;
 
     string? lastErrorText;
     double lastErrorTime = double.NegativeInfinity;
     DialogView? loadingOverlay;
 
-    /// <summary>Who reads what parents think of the app.</summary>
+    /// <summary>Email address of the support team.</summary>
     public static string SupportAddress { get; set; } = "support@toybox.example";
 
     public virtual void ShowUserDialog(string content, DialogButtonOptions buttons, Action<DialogResult>? onClosed) =>
-        Make<UserDialogView>(UserDialogViewPath).InitializeView(content, buttons, onClosed);
+        Create<UserDialogView>(UserDialogViewPath).InitializeView(content, buttons, onClosed);
 
     public virtual void ShowSuccessDialog(Action<DialogResult>? onClosed) =>
-        Make<UserDialogView>(SuccessDialogView).InitializeView("", DialogButtonOptions.Ok, onClosed);
+        Create<UserDialogView>(SuccessDialogView).InitializeView("", DialogButtonOptions.Ok, onClosed);
 
     public virtual void ShowInfo(string content, Action? onClosed) =>
-        Make<DialogView>(InfoDialogViewPath).InitializeView(content, onClosed);
+        Create<DialogView>(InfoDialogViewPath).InitializeView(content, onClosed);
 
     public virtual bool ShowError(string content, string errorCode, Action? onClosed)
     {
-        if (content == lastErrorText && Time.Now - lastErrorTime < Patience) return false;
+        if (content == lastErrorText && Time.Now - lastErrorTime < RepeatDelay) return false;
         lastErrorText = content;
         lastErrorTime = Time.Now;
-        Make<ErrorDialogView>(ErrorDialogViewPath).InitializeView(content, errorCode, onClosed);
+        Create<ErrorDialogView>(ErrorDialogViewPath).InitializeView(content, errorCode, onClosed);
         return true;
     }
 
-    /// <param name="onClosed">Not called.</param>
+    /// <summary>
+    /// Asks whether the user likes the app. If so, offers to open its store page; if not, offers to send feedback by email.
+    /// </summary>
+    /// <param name="onClosed">Has no effect.</param>
     public virtual void ShowGoToStoreReviewDialog(Action? onClosed)
     {
         HideLoadingOverlay();
-        ShowUserDialog(Languages.Translate("UI/app-rating_message"), DialogButtonOptions.NoYes, likesIt =>
+        ShowUserDialog(Languages.Translate("UI/app-rating_message"), DialogButtonOptions.NoYes, likesApp =>
         {
-            if (likesIt != DialogResult.Yes)
-                ShowLinkedTextDialogView(Languages.Translate("UI/app-rating_message_no"), null, SupportAddress,
-                    "Mobbi Feedback from Android In-App Review", true);
-            else
-                ShowUserDialog(Languages.Translate("UI/app-rating_message_yes"), DialogButtonOptions.NoYes, wantsToTell =>
-                {
-                    if (wantsToTell == DialogResult.Yes) OpenStorePage();
-                });
+            if (likesApp == DialogResult.Yes) AskForStoreReview();
+            else AskForFeedback();
         });
     }
+
+    void AskForStoreReview() =>
+        ShowUserDialog(Languages.Translate("UI/app-rating_message_yes"), DialogButtonOptions.NoYes, answer =>
+        {
+            if (answer == DialogResult.Yes) OpenStorePage();
+        });
+
+    void AskForFeedback() =>
+        ShowLinkedTextDialogView(Languages.Translate("UI/app-rating_message_no"), null, SupportAddress,
+            "Mobbi Feedback from Android In-App Review", true);
 
     public virtual void ShowEmailSupportDialog(Action? onClosed) => throw new NotImplementedException();
 
     public virtual void ShowAdvertisementOverlay(Action? onClosed) =>
-        Make<AdvertisementOverlayView>(AdvertisementOverlayPath).SetCompleteAction(onClosed);
+        Create<AdvertisementOverlayView>(AdvertisementOverlayPath).SetCompleteAction(onClosed);
 
     public virtual void ShowLoadingOverlay(string content)
     {
         if (loadingOverlay.IsAlive()) return;
-        loadingOverlay = Make<DialogView>(content is null or "" ? BlockingOverlayPath : LoadingDialogViewPath);
+        loadingOverlay = Create<DialogView>(content is null or "" ? BlockingOverlayPath : LoadingDialogViewPath);
         loadingOverlay.InitializeView(content ?? "", null);
     }
 
@@ -78,31 +85,35 @@ public class DialogService : Singleton<DialogService>, IDialogService
     }
 
     public void ShowBugReportView(Action<DialogResult>? onClosed) =>
-        Make<BugReportDialogView>(BugReportView).InitializeView(Languages.Translate("UI/bug_report_description"), onClosed);
+        Create<BugReportDialogView>(BugReportView).InitializeView(Languages.Translate("UI/bug_report_description"), onClosed);
 
-    /// <param name="link">An address of a page, or of somebody who gets letters.</param>
+    /// <summary>Shows a message with a button that opens a web page or a new email.</summary>
+    /// <param name="link">URL or email address.</param>
     public void ShowLinkedTextDialogView(string content, Action? onClosed, string link, string emailSubject, bool isEmail) =>
-        Make<LinkTextDialogView>(LinkedTextDialogViewPath).InitializeLinkDialog(content, onClosed, link, emailSubject, isEmail);
+        Create<LinkTextDialogView>(LinkedTextDialogViewPath).InitializeLinkDialog(content, onClosed, link, emailSubject, isEmail);
 
     public void ShowPushNotificationsExplanationDialog(Action<DialogResult>? onClosed) =>
-        Make<UserDialogView>(UserDialogViewPath).InitializeView(Languages.Translate("UI/RemoteNotification_PopUp_UserNotice"),
+        Create<UserDialogView>(UserDialogViewPath).InitializeView(Languages.Translate("UI/RemoteNotification_PopUp_UserNotice"),
             DialogButtonOptions.YesNo, onClosed, AdditionalDialogButtonOptions.MaybelaterYes);
 
-    /// <summary>Without calling back. The way back through the app still leads past them.</summary>
+    /// <summary>Destroys all dialogs without calling their callbacks. They stay in the navigation history.</summary>
     public void DestroyAllDialogs() => Utils.DestroyAllChildren(Transform);
 
     protected override void OnInitialize() => DialogPrefabs.Register();
 
-    T Make<T>(string path) where T : class =>
-        (Assets.Get<IPrefab>(path) ?? throw new InvalidOperationException($"There is no dialog {path}.")).Instantiate(Transform).Require<T>();
+    T Create<T>(string path) where T : class
+    {
+        var prefab = Assets.Get<IPrefab>(path) ?? throw new InvalidOperationException($"There is no dialog {path}.");
+        return prefab.Instantiate(Transform).Require<T>();
+    }
 
     static void OpenStorePage()
     {
-        const string Where = "DialogService::ShowGoToStoreReviewDialog";
+        const string LogPrefix = "DialogService::ShowGoToStoreReviewDialog";
         if (ServiceContainer.GetService<IConfigurationService>() is not { } configuration)
-            Log.Warning($"{Where} - IConfigurationService is NULL!");
+            Log.Warning($"{LogPrefix} - IConfigurationService is NULL!");
         else if (!configuration.TryGetValue("AppsFlyer.ProdAppKey", out string? page) || page is null or "")
-            Log.Warning($"{Where} - Invalid or missing appStorePath!");
+            Log.Warning($"{LogPrefix} - Invalid or missing appStorePath!");
         else ServiceContainer.GetService<IAppStoreHandler>()?.OnOpenAppInStore(page, true);
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Tells something, and has one button.</summary>
+/// <summary>A dialog with a message and one button.</summary>
 public class DialogView : ModalView
 {
     public UiLabel textComponent = null!;

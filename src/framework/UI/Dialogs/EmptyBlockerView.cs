@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Shows no text, and keeps fingers off.</summary>
+/// <summary>Dialog without a message that blocks all touches until the app closes it.</summary>
 public class EmptyBlockerView : DialogView
 {
     public override void InitializeView(string content, Action? onDismissed) =>

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Tells what went wrong, with a code for the support.</summary>
+/// <summary>Dialog with an error message and an error code for the support team.</summary>
 public class ErrorDialogView : ModalView
 {
     public UiLabel textComponent = null!, errorCodeComponent = null!;
@@ -14,7 +14,7 @@ public class ErrorDialogView : ModalView
         callback = onDismissed;
         Open(() =>
         {
-            // The callback may still read the view.
+            // The callback may still access the view.
             try { callback?.Invoke(); }
             finally { Object.Destroy(); }
         });

@@ -2,7 +2,7 @@ using Quillmark.Device;
 
 namespace Mobbi.UI;
 
-/// <summary>Its button opens a page or begins a letter.</summary>
+/// <summary>Dialog with a message and a button that opens a web page or a new email.</summary>
 public class LinkTextDialogView : DialogView
 {
     public string link = "", emailSubject = "";

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Says what must be waited for.</summary>
+/// <summary>Dialog with a loading message. Only the app can close it.</summary>
 public class LoadingDialogView : DialogView
 {
     public override void InitializeView(string content, Action? onDismissed)

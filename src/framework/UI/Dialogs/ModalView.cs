@@ -3,24 +3,25 @@ using Quillmark.Core;
 namespace Mobbi.UI;
 
 /// <summary>
-/// Lies over everything until the way back leads out of it. Its own buttons take that way too, so that it ends the same however it is
-/// closed.
+/// Base class for modal views, such as dialogs, which block everything behind them. An open view is part of the navigation history, so that
+/// the back button closes it.
 /// </summary>
 public abstract class ModalView : Component
 {
     protected INavigationService? navService;
 
-    NavigationCommand? step;
+    NavigationCommand? command;
     bool isClosed;
 
     protected override void OnCreated() => navService = ServiceContainer.GetService<INavigationService>();
 
-    /// <param name="close">Called once, whichever way is taken out of the view.</param>
-    /// <param name="mustWait">Only the app closes it, and the back key does nothing until then.</param>
+    /// <summary>Opens the view by adding it to the navigation history.</summary>
+    /// <param name="close">Called once when the view is closed, whether by a button of its own or by the back button.</param>
+    /// <param name="mustWait">Whether only the app can close the view. If true, the back button has no effect.</param>
     protected void Open(Action close, bool mustWait = false)
     {
-        step = mustWait ? new NoBackButtonNavigationCommand(Close) : new DialogNavigationCommand(Close);
-        navService?.PushNavigationCommand(step);
+        command = mustWait ? new NoBackButtonNavigationCommand(Close) : new DialogNavigationCommand(Close);
+        navService?.PushNavigationCommand(command);
 
         void Close()
         {
@@ -30,22 +31,20 @@ public abstract class ModalView : Component
         }
     }
 
-    /// <summary>
-    /// Undoes the newest step. If another scene has been entered meanwhile, that step is forgotten, and only this view closes.
-    /// </summary>
+    /// <summary>Closes the view, as if the back button had been pressed.</summary>
     protected void GoBack()
     {
-        // Two fingers may press two buttons at once.
-        if (isClosed || step is null) return;
-        if (navService?.Remembers(step) == true) navService.PopNavigationCommand();
-        else step.Back();
+        // Two buttons can be pressed at the same time.
+        if (isClosed || command is null) return;
+        if (navService?.Remembers(command) == true) navService.PopNavigationCommand();
+        else command.Back();
     }
 
-    /// <summary>Closes this view, whatever has been opened since.</summary>
+    /// <summary>Closes this view, even if other views have been opened after it.</summary>
     internal void Hide()
     {
-        if (isClosed || step is null) return;
-        navService?.ForgetNavigationCommand(step);
-        step.Back();
+        if (isClosed || command is null) return;
+        navService?.ForgetNavigationCommand(command);
+        command.Back();
     }
 }

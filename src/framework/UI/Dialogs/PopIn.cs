@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Comes up with a little swing, also while play stands still.</summary>
+/// <summary>Scales its object up with a slight overshoot when it is enabled. Also works while the game is paused.</summary>
 sealed class PopIn : Component
 {
     protected override void OnEnabled()

@@ -2,7 +2,10 @@ using Quillmark.UI;
 
 namespace Mobbi.UI;
 
-/// <summary>A question with one or two buttons. Closed in any other way, it answers <see cref="DialogResult.Cancel"/>.</summary>
+/// <summary>
+/// Dialog with a question and one or two buttons. If the user closes it with the back button, the result is <see
+/// cref="DialogResult.Cancel"/>.
+/// </summary>
 public class UserDialogView : ModalView
 {
     public UiLabel textComponent = null!;
@@ -14,11 +17,12 @@ public class UserDialogView : ModalView
     AdditionalDialogButtonOptions additionalButtons;
     DialogResult dialogResult = DialogResult.Cancel;
 
-    bool IsLater => additionalButtons == AdditionalDialogButtonOptions.MaybelaterYes;
+    bool OffersLater => additionalButtons == AdditionalDialogButtonOptions.MaybelaterYes;
 
-    bool IsQuestion => IsLater || buttons is DialogButtonOptions.YesNo or DialogButtonOptions.NoYes;
+    bool IsQuestion => OffersLater || buttons is DialogButtonOptions.YesNo or DialogButtonOptions.NoYes;
 
-    /// <param name="additionalButtons">Go before the others if there are any.</param>
+    /// <summary>Sets the text and the buttons, and opens the dialog.</summary>
+    /// <param name="additionalButtons">Overrides <paramref name="buttons"/>, unless it is None.</param>
     public void InitializeView(string content, DialogButtonOptions buttons, Action<DialogResult>? onClosed,
         AdditionalDialogButtonOptions additionalButtons = AdditionalDialogButtonOptions.None)
     {
@@ -44,10 +48,10 @@ public class UserDialogView : ModalView
 
     void ArrangeButtons()
     {
-        Label(positiveButton, IsQuestion ? "UI/ui_yes" : "UI/ui_ok");
-        Label(negativeButton, IsLater ? "UI/ui_maybelater" : IsQuestion ? "UI/ui_no" : "UI/ui_cancel");
+        SetLabel(positiveButton, IsQuestion ? "UI/ui_yes" : "UI/ui_ok");
+        SetLabel(negativeButton, NegativeTerm);
         UiRect positive = positiveButton.Rect, negative = negativeButton.Rect;
-        if (IsLater || buttons == DialogButtonOptions.NoYes)
+        if (OffersLater || buttons == DialogButtonOptions.NoYes)
             (positive.AnchoredPosition, negative.AnchoredPosition) = (negative.AnchoredPosition, positive.AnchoredPosition);
         else if (buttons == DialogButtonOptions.Ok)
         {
@@ -56,7 +60,17 @@ public class UserDialogView : ModalView
         }
     }
 
-    static void Label(UiButton button, string term) => button.Object.RequireBelow<UiLabel>(inactive: true).Text = Languages.Translate(term);
+    string NegativeTerm
+    {
+        get
+        {
+            if (OffersLater) return "UI/ui_maybelater";
+            return IsQuestion ? "UI/ui_no" : "UI/ui_cancel";
+        }
+    }
+
+    static void SetLabel(UiButton button, string term) =>
+        button.Object.RequireBelow<UiLabel>(inactive: true).Text = Languages.Translate(term);
 
     void Answer(DialogResult result)
     {

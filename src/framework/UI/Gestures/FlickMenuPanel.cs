@@ -1,9 +1,11 @@
 namespace Mobbi.UI;
 
-/// <summary>Hands touches in the middle of a <see cref="FlickNavigation"/> on to what the panel holds.</summary>
+/// <summary>
+/// A panel of a <see cref="FlickNavigation"/>. While it is in the centre, it passes touches on to its interactive elements.
+/// </summary>
 public class FlickMenuPanel : Component
 {
-    /// <summary>The last ones lie on top.</summary>
+    /// <summary>Elements that receive touches, sorted from back to front.</summary>
     public List<SceneObject> interactiveElements = [];
 
     readonly PointerEvent pointer = new();
@@ -14,19 +16,20 @@ public class FlickMenuPanel : Component
     {
         draggedUIElement = Find(position);
         pointer.Position = position;
-        Pointers.Send(draggedUIElement, pointer, static (IPointerEnter to, PointerEvent finger) => to.OnPointerEnter(finger));
+        Pointers.Send(draggedUIElement, pointer, static (IPointerEnter target, PointerEvent finger) => target.OnPointerEnter(finger));
     }
 
     public void BoxFingerUp(Vector2 position)
     {
         pointer.Position = position;
-        Pointers.Send(draggedUIElement.OrNull(), pointer, static (IPointerExit to, PointerEvent finger) => to.OnPointerExit(finger));
+        Pointers.Send(draggedUIElement.OrNull(), pointer,
+            static (IPointerExit target, PointerEvent finger) => target.OnPointerExit(finger));
     }
 
     public void BoxTapped(Vector2 position)
     {
         pointer.Position = position;
-        Pointers.Send(Find(position), pointer, static (IPointerClick to, PointerEvent finger) => to.OnPointerClick(finger));
+        Pointers.Send(Find(position), pointer, static (IPointerClick target, PointerEvent finger) => target.OnPointerClick(finger));
     }
 
     SceneObject? Find(Vector2 position) => interactiveElements.FindLast(element =>

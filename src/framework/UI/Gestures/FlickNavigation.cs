@@ -1,50 +1,55 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// A row of panels that a finger drags and flicks from one to the next. The one in the middle gets touches; a touch on another fetches
-/// that one. Panels are placed from the first.
+/// A carousel of panels that is scrolled by dragging or flicking. Only the panel in the centre is interactive. A tap on a neighbouring
+/// panel scrolls to it.
 /// </summary>
 public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 {
-    // Speeds in units of the canvas a second: a finger that is slower has not flicked.
-    const float SlowestFlick = 200;
+    // Minimum speed of a flick, in canvas units per second.
+    const float MinFlickSpeed = 200;
 
-    // However slow the flick was, the row glides at least so fast.
-    const float SlowestGlide = 1000;
+    // Minimum scrolling speed after a flick, in canvas units per second.
+    const float MinGlideSpeed = 1000;
 
-    // How fast it glides after a tap on a panel, or on an arrow.
-    const float TapSpeed = 2000, ArrowSpeed = 1500;
+    const float TapSpeed = 2000, ArrowSpeed = 1500, DefaultSpeed = 100;
 
-    // Seconds in which the nearest panel comes to the middle.
-    const float SettleSeconds = .5f;
+    // Time in which the nearest panel snaps to the centre, in seconds.
+    const float SettleDuration = .5f;
 
-    /// <summary>What is seen of the row.</summary>
+    // Aspect ratio of the screen above which the peek amount grows from its minimum.
+    const float NarrowAspect = 1.33f;
+
+    // Increase in the aspect ratio until the peek amount reaches its maximum.
+    const float AspectRange = .67f;
+
+    /// <summary>Viewport of the carousel.</summary>
     public UiRect wraperRect = null!;
 
     public List<UiRect> panels = [];
 
-    /// <summary>The share of its width by which a neighbour shows, on narrow and on wide screens.</summary>
+    /// <summary>Visible fraction of the neighbouring panels on narrow screens (minimum) and on wide screens (maximum).</summary>
     public float peekAmountMin = .2f, peekAmountMax = .6f;
 
-    /// <summary>A finger that has moved less has tapped.</summary>
+    /// <summary>Minimum distance of a drag, in canvas units. A shorter drag counts as a tap.</summary>
     public float minFlickDistance = 20;
 
     public SceneObject? breadCrumbsPanel;
 
-    /// <summary>Has a <see cref="UiToggle"/>.</summary>
+    /// <summary>Prefab of the page indicator for a panel. Requires a <see cref="UiToggle"/>.</summary>
     public SceneObject? breadCrumbPrefab;
 
     public UiButton? leftArrow, rightArrow;
 
     public SceneObject? uiBackGround;
 
-    /// <summary>The panel that is shown first.</summary>
+    /// <summary>Index of the initial panel.</summary>
     public int initTargetPos;
 
-    /// <summary>The height of the canvas that the panels were made for.</summary>
+    /// <summary>Canvas height for which the panels were designed, in canvas units.</summary>
     public float defaultCanvasHeight = 1536;
 
-    /// <summary>How far they grow with a higher one: 0 is not at all, 1 as much as that.</summary>
+    /// <summary>How much the panels scale with the canvas height, from 0 (constant size) to 1 (proportional).</summary>
     public float matchCanvasScale = 1;
 
     readonly SwipeVelocity flick = new();
@@ -56,10 +61,10 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     Vector2 initInputPos;
     UiRect? draggedBox;
 
-    /// <summary>Another panel is nearest to the middle.</summary>
+    /// <summary>Raised when another panel becomes the nearest to the centre, with its index.</summary>
     public event Action<int>? onFocusChange;
 
-    /// <summary>The row has come to rest on a panel.</summary>
+    /// <summary>Raised when scrolling has ended, with the index of the panel in the centre.</summary>
     public event Action<int>? onPanelsSettle;
 
     float FirstX
@@ -74,7 +79,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     float FloatPointingAt => -FirstX / spacing;
 
-    int Nearest => Clamp(MathF.Round(FloatPointingAt));
+    int NearestIndex => Clamp(MathF.Round(FloatPointingAt));
 
     public UiRoot? GetCanvas() => Object.GetAbove<UiRoot>();
 
@@ -89,7 +94,8 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         fingerTravelled = 0;
         tapCancelled = false;
         flick.Begin(this, finger.Position.X * canvasScale);
-        draggedBox = panels[Nearest] is var middle && middle.Contains(finger.Position) ? middle : null;
+        var centrePanel = panels[NearestIndex];
+        draggedBox = centrePanel.Contains(finger.Position) ? centrePanel : null;
         draggedBox?.Object.Get<FlickMenuPanel>()?.BoxFingerDown(finger.Position);
     }
 
@@ -97,16 +103,18 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     {
         if (!dragging || finger.Id != draggingID) return;
         flick.Follow(finger.Position.X * canvasScale);
-        var way = (finger.Position - initInputPos) * canvasScale;
-        fingerTravelled = MathF.Max(fingerTravelled, way.Length());
+        var offset = (finger.Position - initInputPos) * canvasScale;
+        fingerTravelled = MathF.Max(fingerTravelled, offset.Length());
         if (!tapCancelled && fingerTravelled > minFlickDistance && draggedBox is not null)
         {
             draggedBox.Object.Get<FlickMenuPanel>()?.BoxFingerUp(finger.Position);
             tapCancelled = true;
         }
-        float x = initFirstBoxCanvasPos + way.X, last = -spacing * (panels.Count - 1);
-        // Beyond its ends the row follows half as far.
-        FirstX = x < last ? (x + last) / 2 : x > 0 ? x / 2 : x;
+        float x = initFirstBoxCanvasPos + offset.X, lastX = -spacing * (panels.Count - 1);
+        // Beyond the first and the last panel, the carousel follows the finger at half its speed.
+        if (x < lastX) x = (x + lastX) / 2;
+        else if (x > 0) x /= 2;
+        FirstX = x;
     }
 
     public void OnPointerUp(PointerEvent finger)
@@ -114,11 +122,11 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         if (!dragging || finger.Id != draggingID) return;
         float speed = flick.End(finger.Position.X * canvasScale);
         if (fingerTravelled < minFlickDistance) Tap(finger.Position);
-        else if (MathF.Abs(speed) < SlowestFlick) Settle();
+        else if (MathF.Abs(speed) < MinFlickSpeed) Settle();
         else if (speed > 0) FlickRight(speed);
         else FlickLeft(speed);
         draggedBox?.Object.Get<FlickMenuPanel>()?.BoxFingerUp(finger.Position);
-        LetGo();
+        EndDrag();
     }
 
     public void SetFocus(int i)
@@ -126,52 +134,54 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         if (panels.Count == 0) return;
         i = Clamp(i);
         FirstX = -spacing * i;
-        Rest(i);
+        FinishGlide(i);
     }
 
-    public void BreadCrumbClicked(int bcIndex) => GlideBy(bcIndex - Nearest, TapSpeed);
+    public void BreadCrumbClicked(int bcIndex) => StartGlide(bcIndex - NearestIndex, TapSpeed);
 
-    /// <param name="dir">-1 or 1.</param>
+    /// <summary>Scrolls to the next or the previous panel.</summary>
+    /// <param name="dir">1 for the next panel, -1 for the previous one.</param>
     public void SideNavClicked(int dir)
     {
         FirstX = -spacing * currentTargetPos;
-        GlideBy(dir, ArrowSpeed);
+        StartGlide(dir, ArrowSpeed);
     }
 
     public void Tap(Vector2 position)
     {
-        int tapped = panels.FindIndex(panel => panel.Contains(position)), nearest = Nearest;
+        int tapped = panels.FindIndex(panel => panel.Contains(position)), nearest = NearestIndex;
         if (tapped >= 0 && tapped != nearest)
         {
-            GlideBy(Math.Sign(tapped - nearest), TapSpeed);
+            StartGlide(Math.Sign(tapped - nearest), TapSpeed);
             return;
         }
         if (tapped >= 0) panels[tapped].Object.Get<FlickMenuPanel>()?.BoxTapped(position);
         Settle();
     }
 
-    public void Settle() => GlideBy(0, 0);
+    public void Settle() => StartGlide(0, 0);
 
-    public void FlickRight(float speed) => GlideBy(-1, MathF.Max(speed, SlowestGlide));
+    public void FlickRight(float speed) => StartGlide(-1, MathF.Max(speed, MinGlideSpeed));
 
-    public void FlickLeft(float speed) => GlideBy(1, MathF.Min(speed, -SlowestGlide));
+    public void FlickLeft(float speed) => StartGlide(1, MathF.Min(speed, -MinGlideSpeed));
 
-    /// <summary>Glides so many panels on; 0 brings the nearest one to the middle.</summary>
+    /// <summary>Coroutine that scrolls by a number of panels. 0 snaps the nearest panel to the centre.</summary>
     public IEnumerator<Wait> MoveBoxes(int shiftValue, float speed)
     {
-        int target = currentTargetPos = Clamp(shiftValue switch
+        currentTargetPos = Clamp(shiftValue switch
         {
             1 => MathF.Floor(FloatPointingAt + 1),
             -1 => MathF.Ceiling(FloatPointingAt - 1),
             _ => MathF.Round(FloatPointingAt + shiftValue),
         });
-        float start = FirstX, end = -spacing * target;
-        float duration = shiftValue == 0 ? SettleSeconds : MathF.Abs((end - start) / (speed == 0 ? 100 : speed));
-        yield return Over(duration, share => FirstX = Blend.Lerp(start, end, Ease.OutQuad.At(share)));
-        Rest(target);
+        int target = currentTargetPos;
+        float startX = FirstX, endX = -spacing * target;
+        float duration = shiftValue == 0 ? SettleDuration : MathF.Abs((endX - startX) / (speed == 0 ? DefaultSpeed : speed));
+        yield return Over(duration, t => FirstX = Blend.Lerp(startX, endX, Ease.OutQuad.At(t)));
+        FinishGlide(target);
     }
 
-    /// <summary>What lies over the row at a pixel; not the panels themselves.</summary>
+    /// <summary>Returns the object in front of the carousel at a screen position in pixels, or null if there is none.</summary>
     public SceneObject? PointerOverUIObject(Vector2 position) =>
         Pointers.HitsAt(position) is [var hit, ..] && hit.Object != uiBackGround && !IsChildOfBox(hit.Object.Transform) ? hit.Object : null;
 
@@ -187,35 +197,37 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
             scale = matchCanvasScale * (reference.Y / defaultCanvasHeight - 1) + 1;
         }
         foreach (var panel in panels) panel.Transform.LocalScale = new(scale);
-        float width = scale * panels[0].Width, wide = Math.Clamp((Screen.Size.X / Screen.Size.Y - 1.33f) / .67f, 0, 1);
-        spacing = (wraperRect.Width + width) * .5f - (peekAmountMin + (peekAmountMax - peekAmountMin) * wide) * width;
+        float width = scale * panels[0].Width;
+        float wideness = Math.Clamp((Screen.Size.X / Screen.Size.Y - NarrowAspect) / AspectRange, 0, 1);
+        float peekAmount = peekAmountMin + (peekAmountMax - peekAmountMin) * wideness;
+        spacing = (wraperRect.Width + width) * .5f - peekAmount * width;
         AddBreadCrumbs();
         currentTargetPos = initTargetPos;
         SetFocus(initTargetPos);
-        Wire(leftArrow, -1);
-        Wire(rightArrow, 1);
+        SetUpArrow(leftArrow, -1);
+        SetUpArrow(rightArrow, 1);
 
-        void Wire(UiButton? arrow, int way)
+        void SetUpArrow(UiButton? arrow, int direction)
         {
             if (arrow is null) return;
             arrow.ClearClicked();
-            arrow.Clicked += () => SideNavClicked(way);
+            arrow.Clicked += () => SideNavClicked(direction);
         }
     }
 
-    protected override void OnEnabled() => LetGo();
+    protected override void OnEnabled() => EndDrag();
 
     protected override void OnUpdate()
     {
-        int nearest = Nearest;
+        int nearest = NearestIndex;
         if (nearest == lastIndex) return;
         lastIndex = nearest;
         if (nearest < breadCrumbs.Count) breadCrumbs[nearest].IsOn = true;
-        Answer(leftArrow, nearest != 0);
-        Answer(rightArrow, nearest != panels.Count - 1);
+        SetEnabled(leftArrow, nearest != 0);
+        SetEnabled(rightArrow, nearest != panels.Count - 1);
         onFocusChange?.Invoke(nearest);
 
-        static void Answer(UiButton? arrow, bool canMove)
+        static void SetEnabled(UiButton? arrow, bool canMove)
         {
             if (arrow is null) return;
             if (canMove) arrow.Object.IsActive = true;
@@ -223,19 +235,19 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         }
     }
 
-    void LetGo()
+    void EndDrag()
     {
         dragging = false;
         draggingID = -1;
     }
 
-    void GlideBy(int shift, float speed) => Restart(ref glide, MoveBoxes(shift, speed));
+    void StartGlide(int shift, float speed) => Restart(ref glide, MoveBoxes(shift, speed));
 
-    void Rest(int on)
+    void FinishGlide(int index)
     {
-        if (leftArrow is not null) leftArrow.Object.IsActive = on != 0;
-        if (rightArrow is not null) rightArrow.Object.IsActive = on != panels.Count - 1;
-        onPanelsSettle?.Invoke(on);
+        if (leftArrow is not null) leftArrow.Object.IsActive = index != 0;
+        if (rightArrow is not null) rightArrow.Object.IsActive = index != panels.Count - 1;
+        onPanelsSettle?.Invoke(index);
     }
 
     void AddBreadCrumbs()

@@ -1,25 +1,25 @@
 namespace Mobbi.UI;
 
-/// <summary>Tells swipes to the side from touches that were none. It follows one finger at a time.</summary>
+/// <summary>Detects horizontal swipes and clicks. Tracks one finger at a time.</summary>
 public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointerClick
 {
     public enum Direction { Left, Right }
 
-    const int Nobody = -99;
+    const int NoFinger = -99;
 
     readonly SwipeVelocity speed = new();
 
-    /// <summary>Units of the canvas.</summary>
+    /// <summary>Minimum length of a swipe, in canvas units.</summary>
     public float minSwipeDistance = 20;
 
-    /// <summary>Units of the canvas a second.</summary>
+    /// <summary>Minimum speed of a swipe, in canvas units per second.</summary>
     public float minSwipeSpeed = 200;
 
-    /// <summary>Units of the canvas for one pixel.</summary>
+    /// <summary>Canvas units per pixel, for the conversion of touch positions.</summary>
     public float canvasScale = 1;
 
     bool isDragging;
-    int draggingID = Nobody;
+    int draggingID = NoFinger;
     Vector2 initInputPos;
     float fingerTravelled;
 
@@ -27,10 +27,10 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
 
     public event Action<Direction>? Swiped;
 
-    /// <summary>With the pixels that the finger has moved to the right since it was last told.</summary>
+    /// <summary>Raised when the finger moves, with the horizontal distance in pixels. Positive values are to the right.</summary>
     public event Action<float>? Dragged;
 
-    /// <summary>With what lies under the finger, if that is not this object itself.</summary>
+    /// <summary>Raised when the object is clicked, with the object in front of it at this position, or null if there is none.</summary>
     public event Action<SceneObject?>? Clicked;
 
     public void OnPointerDown(PointerEvent finger)
@@ -55,16 +55,16 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     public void OnPointerUp(PointerEvent finger)
     {
         if (!isDragging || finger.Id != draggingID) return;
-        float swipe = speed.End(finger.Position.X * canvasScale);
-        if (fingerTravelled < minSwipeDistance || MathF.Abs(swipe) < minSwipeSpeed) CancelledSwipe?.Invoke();
-        else Swiped?.Invoke(swipe > 0 ? Direction.Right : Direction.Left);
+        float swipeSpeed = speed.End(finger.Position.X * canvasScale);
+        if (fingerTravelled < minSwipeDistance || MathF.Abs(swipeSpeed) < minSwipeSpeed) CancelledSwipe?.Invoke();
+        else Swiped?.Invoke(swipeSpeed > 0 ? Direction.Right : Direction.Left);
         isDragging = false;
     }
 
     public void OnPointerClick(PointerEvent finger)
     {
         if (finger.Id != draggingID) return;
-        draggingID = Nobody;
+        draggingID = NoFinger;
         Clicked?.Invoke(ObjectUnderPointer(finger));
     }
 
@@ -74,6 +74,6 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     protected override void OnEnabled()
     {
         isDragging = false;
-        draggingID = Nobody;
+        draggingID = NoFinger;
     }
 }

@@ -1,39 +1,42 @@
 namespace Mobbi.UI;
 
-/// <summary>How fast a finger moves sideways at the end of its touch.</summary>
+/// <summary>Measures the horizontal velocity of a finger when it is lifted.</summary>
 sealed class SwipeVelocity
 {
+    /// <summary>Time over which the velocity is measured, in seconds.</summary>
     const float Window = .05f;
 
     Coroutine? tracker;
-    double began;
-    float first, latest, inWindow;
+    double startTime;
+    float startX, currentX, distanceInWindow;
 
-    public void Begin(Component on, float x)
+    public void Begin(Component owner, float x)
     {
-        began = Time.Now;
-        first = latest = x;
-        on.Restart(ref tracker, Track());
+        startTime = Time.Now;
+        startX = x;
+        currentX = x;
+        owner.Restart(ref tracker, Track());
     }
 
-    public void Follow(float x) => latest = x;
+    public void Follow(float x) => currentX = x;
 
-    /// <summary>In units a second. To the right it is above zero.</summary>
+    /// <summary>Ends the measurement. Returns the velocity in units of x per second, negative if the finger moves left.</summary>
     public float End(float x)
     {
         tracker?.Stop();
-        float elapsed = (float)(Time.Now - began);
-        // A touch may begin and end within a frame.
-        return elapsed > Window ? inWindow / Window : (x - first) / MathF.Max(elapsed, Time.Step);
+        float duration = (float)(Time.Now - startTime);
+        if (duration > Window) return distanceInWindow / Window;
+        // A touch can begin and end within one frame.
+        return (x - startX) / MathF.Max(duration, Time.Step);
     }
 
     IEnumerator<Wait> Track()
     {
-        float last = latest;
+        float previousX = currentX;
         while (true)
         {
-            inWindow = latest - last;
-            last = latest;
+            distanceInWindow = currentX - previousX;
+            previousX = currentX;
             yield return Wait.Seconds(Window);
         }
     }

@@ -4,21 +4,24 @@ using Quillmark.Core;
 
 namespace Mobbi.UI;
 
-/// <summary>The title page: bricks burst from its middle, then it waits for somebody who wants to play.</summary>
+/// <summary>The title screen. After an intro, in which toy bricks burst from the centre, it waits for a tap on the start button.</summary>
 public class LandingPage : Component
 {
     public static readonly string SceneName = "SCN_01_LandingPage";
 
-    // Seconds in which the music fades: when the page is left, and else.
-    const float MusicOut = 1, MusicFade = .25f;
+    // Fade-out duration of the music when the page is closed, in seconds.
+    const float MusicFadeOut = 1;
 
-    // Seconds from one pulse of the start button to the next.
-    const float Pulse = 3;
+    // Duration of all other changes in the music volume, in seconds.
+    const float MusicFade = .25f;
 
-    /// <summary>What hangs on it are the bricks, in the places where they will come to rest.</summary>
+    // Interval between two pulses of the start button, in seconds.
+    const float PulseInterval = 3;
+
+    /// <summary>Parent of the bricks. Their initial positions are the targets of the burst.</summary>
     public Transform brickParent = null!;
 
-    /// <summary>The picture of the start button; the button itself is the whole page.</summary>
+    /// <summary>The visible start button. <see cref="fullScreenButton"/> handles the taps.</summary>
     public Transform startButton = null!;
 
     public UiButton fullScreenButton = null!;
@@ -42,12 +45,12 @@ public class LandingPage : Component
     public void LoadNextScene()
     {
         if (!isReady || !fullScreenButton.IsInteractable) return;
-        // No way leads back from the menu, wherever the child came from.
+        // The back button does not return from the main menu to the title screen.
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new TerminatingNavigationCommand());
         sfx.PlayOneShot(buttonPlay);
         pulse?.Cancel();
         fullScreenButton.IsInteractable = false;
-        // The cover is still clear, but already keeps fingers off the other buttons.
+        // The cover is transparent at first, but already blocks the other buttons.
         coverImage.Alpha = 0;
         coverImage.Object.IsActive = true;
         startButton.PunchScale(new(.5f), 1, vibrato: 5, elasticity: .25f).Eased(Ease.OutElastic);
@@ -56,13 +59,13 @@ public class LandingPage : Component
             if (musicLoop.IsPlaying)
             {
                 Tweening.Kill(musicLoop);
-                musicLoop.FadeTo(0, MusicOut).WhenDone(musicLoop.Stop);
+                musicLoop.FadeTo(0, MusicFadeOut).WhenDone(musicLoop.Stop);
             }
             FadeOutThen(() => Scenes.Load(nextSceneName));
         });
     }
 
-    /// <summary>Covers the page. As long as it is not ready, nothing happens.</summary>
+    /// <summary>Fades the page out, and then calls back. Does nothing during the intro.</summary>
     public void FadeOutThen(Action? onComplete)
     {
         if (!isReady) return;
@@ -88,12 +91,12 @@ public class LandingPage : Component
     {
         coverImage.Alpha = 1;
         coverImage.Object.IsActive = true;
-        brickObjects = [.. brickParent.Children.Select(child => child.Object.Get<UiRect>()).OfType<UiRect>().Select(PackUp)];
-        // Until the page is ready, nothing would happen behind the gate for grown-ups.
+        brickObjects = [.. brickParent.Children.Select(child => child.Object.Get<UiRect>()).OfType<UiRect>().Select(CreateBrick)];
+        // The button has no effect during the intro.
         navigation.parentCenterButton.Object.IsActive = false;
     }
 
-    protected override void OnStarted() => Run(Begin());
+    protected override void OnStarted() => Run(PlayIntro());
 
     protected override void OnUpdate()
     {
@@ -109,18 +112,18 @@ public class LandingPage : Component
         navigation.OnCrossPromoClosed -= HandleCrossPromoClosed;
     }
 
-    // Puts a brick into the middle of the page, from where they all burst.
-    static Brick PackUp(UiRect rect)
+    // Moves a brick from its target position to the centre, where the burst starts.
+    static Brick CreateBrick(UiRect rect)
     {
         rect.Object.IsActive = false;
         rect.Transform.LocalAngles = new(0, 0, Chance.Between(-45f, 45));
-        var place = rect.AnchoredPosition + new Vector2(Chance.Between(-20f, 20), Chance.Between(-20f, 20));
-        var brick = new Brick(rect, place, speed: Chance.Between(-4f, 4));
+        var target = rect.AnchoredPosition + new Vector2(Chance.Between(-20f, 20), Chance.Between(-20f, 20));
+        var brick = new Brick(rect, target, speed: Chance.Between(-4f, 4));
         rect.AnchoredPosition = Vector2.Zero;
         return brick;
     }
 
-    IEnumerator<Wait> Begin()
+    IEnumerator<Wait> PlayIntro()
     {
         landingCanvas.Reset();
         if (BackgroundMusic.IsAllowed)
@@ -140,14 +143,15 @@ public class LandingPage : Component
         {
             var rect = brick.RectTransform;
             rect.Object.IsActive = true;
-            Tweening.To(rect, () => rect.AnchoredPosition, brick.TargetPosition, Chance.Between(2.25f, 3), at => rect.AnchoredPosition = at)
-                .Eased(Ease.OutExpo);
+            Tweening.To(rect, () => rect.AnchoredPosition, brick.TargetPosition, Chance.Between(2.25f, 3),
+                position => rect.AnchoredPosition = position).Eased(Ease.OutExpo);
         }
         yield return Wait.Seconds(2);
 
-        pulse = CallEvery(Pulse, PulseStartButton, first: 2);
+        pulse = CallEvery(PulseInterval, PulseStartButton, first: 2);
         landingCanvas.EnableSidePanelDisplay();
-        isReady = navigation.parentCenterButton.Object.IsActive = true;
+        navigation.parentCenterButton.Object.IsActive = true;
+        isReady = true;
     }
 
     void FadeMusic(float volume)
@@ -157,14 +161,14 @@ public class LandingPage : Component
         musicLoop.FadeTo(volume, MusicFade);
     }
 
-    /// <summary>Flies to its place, and turns there slowly for ever.</summary>
+    /// <summary>A toy brick of the intro. It flies to its target position and rotates slowly.</summary>
     public sealed class Brick(UiRect rect, Vector2 target, float speed)
     {
         public UiRect RectTransform => rect;
 
         public Vector2 TargetPosition => target;
 
-        /// <summary>Degrees a second.</summary>
+        /// <summary>In degrees per second.</summary>
         public float RotationSpeed => speed;
 
         public void Update(float deltaTime) => rect.Transform.Rotate(z: speed * deltaTime);

@@ -3,7 +3,7 @@ using Quillmark.Messaging;
 
 namespace Mobbi.UI;
 
-/// <summary>The small buttons of the title page, which are for parents.</summary>
+/// <summary>The buttons of the title screen that are intended for parents: privacy policy, parents' area and other apps.</summary>
 public class LandingPageNavigation : Component
 {
     public UiButton privacyPolicyButton = null!, parentCenterButton = null!, crossPromoButton = null!;
@@ -24,13 +24,13 @@ public class LandingPageNavigation : Component
     {
         MessagingManager.Instance.CreateChannel(ParentCenterEntry.Channel);
         landingPage = Object.Require<LandingPage>();
-        var watch = crossPromoScreen.Add<ActivationEvents>();
-        watch.Activated += () =>
+        var screenWatch = crossPromoScreen.Add<ActivationEvents>();
+        screenWatch.Activated += () =>
         {
             OnCrossPromoOpened?.Invoke();
             ScreenViews.Report(InAppLocation.screen_cross_promo, "LandingPageCrossPromo");
         };
-        watch.Deactivated += () =>
+        screenWatch.Deactivated += () =>
         {
             OnCrossPromoClosed?.Invoke();
             ScreenViews.Report(InAppLocation.screen_landing_page, "LandingPage");

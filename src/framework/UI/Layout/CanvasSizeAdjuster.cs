@@ -1,25 +1,27 @@
 namespace Mobbi.UI;
 
-/// <summary>Shows things larger on small screens: what is as large as a finger stays so.</summary>
+/// <summary>
+/// Sets the reference height of the canvas according to the physical screen size, so that controls are large enough on small screens.
+/// </summary>
 public class CanvasSizeAdjuster : Component
 {
-    // Smaller values mean that the system does not know how large the screen is.
-    const float LeastDpi = 10, LeastInches = 1;
+    // With smaller values, the physical screen size is considered unknown.
+    const float MinDpi = 10, MinInches = 1;
 
     public UiRoot canvasScaler = null!;
 
-    /// <summary>The height of the canvas in units.</summary>
+    /// <summary>Reference height of the canvas on small, medium and big screens, in canvas units.</summary>
     public int smallScreenCanvasHeight = 1000, mediumScreenCanvasHeight = 1536, bigScreenCanvasHeight = 2048;
 
-    /// <summary>In inches.</summary>
+    /// <summary>Maximum physical height of a small and of a medium screen, in inches.</summary>
     public float smallScreenMaxHeight = 3, mediumScreenMaxHeight = 6.5f;
 
     internal int HeightFor(float pixels, float dpi)
     {
         float inches = pixels / dpi;
-        return dpi < LeastDpi || inches < LeastInches ? mediumScreenCanvasHeight
-            : inches < smallScreenMaxHeight ? smallScreenCanvasHeight
-            : inches < mediumScreenMaxHeight ? mediumScreenCanvasHeight : bigScreenCanvasHeight;
+        if (dpi < MinDpi || inches < MinInches) return mediumScreenCanvasHeight;
+        if (inches < smallScreenMaxHeight) return smallScreenCanvasHeight;
+        return inches < mediumScreenMaxHeight ? mediumScreenCanvasHeight : bigScreenCanvasHeight;
     }
 
     protected override void OnStarted()

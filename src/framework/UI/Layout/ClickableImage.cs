@@ -2,7 +2,7 @@ using Quillmark.Device;
 
 namespace Mobbi.UI;
 
-/// <summary>Opens a page of the web as soon as it is touched.</summary>
+/// <summary>Opens a web page when its object is touched.</summary>
 public class ClickableImage : Component, IPointerDown
 {
     public string URL = "";

@@ -2,7 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace Mobbi.UI;
 
-/// <summary>Leaves a text without colours where its <see cref="PlatformHider"/> would hide things.</summary>
+/// <summary>
+/// Removes the colour tags from the text of a label, if the <see cref="PlatformHider"/> on the same object applies to this platform.
+/// </summary>
 public partial class ColorTagRemover : Component
 {
     protected override void OnCreated()

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Lays some rectangles out once more, when everything has taken its place for the first time.</summary>
+/// <summary>Forces the given layouts to be rebuilt once, at the end of the first frame.</summary>
 public class LayoutForceRebuilder : Component
 {
     public List<UiRect> layoutRoots = [];

@@ -3,19 +3,19 @@ using Quillmark.Vantaro;
 namespace Mobbi;
 
 /// <summary>
-/// Beside a label: puts Arabic texts on the right or in the middle. Those that come with their letters in the order of display would,
-/// when wrapped, have their last line on top; it turns their lines round.
+/// Fixes the alignment and the line order of Arabic text in a label. Text that is stored in visual order would otherwise wrap from bottom
+/// to top.
 /// </summary>
 public class MultiLineArabicFixer : Component
 {
-    /// <summary>Centres Arabic lines; else they stand at the right.</summary>
+    /// <summary>Whether Arabic text is centred instead of right-aligned.</summary>
     public bool centerAlignForArabic;
 
     UiLabel textComponent = null!;
     Align originalAlignment;
-    string? turned;
+    string? reversedText;
 
-    /// <summary>In the next frame, when a new text has reached the label.</summary>
+    /// <summary>Adapts the label to the current language. Waits for the next frame, when its text has been translated.</summary>
     public void ApplyFix()
     {
         string language = Languages.Current;
@@ -30,11 +30,14 @@ public class MultiLineArabicFixer : Component
 
     public void ApplyFix(string languageCode) => ApplyFix();
 
-    /// <summary>A text whose lines have been turned round stays so, however often this is called.</summary>
+    /// <summary>Aligns the label for Arabic, and reverses its lines if they are stored in visual order. Can be called repeatedly.</summary>
     public void FixArabic()
     {
-        if (textComponent.Text != turned && !IsInReadingOrder(textComponent.Text))
-            textComponent.Text = turned = textComponent.SplitLines().Select(static line => line.TrimEnd('\n')).Reverse().Join("\n");
+        if (textComponent.Text != reversedText && !IsInReadingOrder(textComponent.Text))
+        {
+            reversedText = textComponent.SplitLines().Select(static line => line.TrimEnd('\n')).Reverse().Join("\n");
+            textComponent.Text = reversedText;
+        }
         textComponent.Align = originalAlignment switch
         {
             Align.UpperLeft or Align.Upper or Align.UpperRight => centerAlignForArabic ? Align.Upper : Align.UpperRight,
@@ -44,7 +47,7 @@ public class MultiLineArabicFixer : Component
         };
     }
 
-    /// <summary>The text stays as it is.</summary>
+    /// <summary>Restores the original alignment. Does not restore the text.</summary>
     public void RestoreOriginal() => textComponent.Align = originalAlignment;
 
     protected override void OnCreated()
@@ -61,6 +64,6 @@ public class MultiLineArabicFixer : Component
 
     protected override void OnDisabled() => VantaroLanguage.OnVantaroLanguageChange -= ApplyFix;
 
-    // Plain Arabic letters: the label joins them, and orders letters and lines by itself.
+    // Text with standard Arabic letters is stored in logical order, which the label handles itself.
     static bool IsInReadingOrder(string text) => text.AsSpan().ContainsAnyInRange('\u0600', '\u06FF');
 }

@@ -1,30 +1,30 @@
 namespace Mobbi.UI;
 
-/// <summary>Hides its object in the editions of some stores. This one shows everything.</summary>
+/// <summary>Hides its object on selected platforms. On the current platform, nothing is hidden.</summary>
 public class PlatformHider : Component
 {
-    /// <summary>When it decides.</summary>
+    /// <summary>Whether to hide the object when it is created, when it is started, and each time it is enabled.</summary>
     public bool autoHideInAwake = true, autoHideInStart, autoHideInEnable;
 
-    /// <summary>The editions that do without.</summary>
+    /// <summary>Platforms on which the object is hidden.</summary>
     public bool hideOnVantaro, hideOnCorvel, hideOnBrindle, hideOnOstrel;
 
     public bool ShouldHide => false;
 
     protected override void OnCreated()
     {
-        if (autoHideInAwake) Decide();
+        if (autoHideInAwake) UpdateVisibility();
     }
 
     protected override void OnStarted()
     {
-        if (autoHideInStart) Decide();
+        if (autoHideInStart) UpdateVisibility();
     }
 
     protected override void OnEnabled()
     {
-        if (autoHideInEnable) Decide();
+        if (autoHideInEnable) UpdateVisibility();
     }
 
-    void Decide() => Object.IsActive = !ShouldHide;
+    void UpdateVisibility() => Object.IsActive = !ShouldHide;
 }

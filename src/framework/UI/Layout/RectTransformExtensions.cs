@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Sets how far one side lies within the anchors.</summary>
+/// <summary>Extension methods that set the offset of a rectangle's edge from its anchor.</summary>
 public static class RectTransformExtensions
 {
     public static void SetLeft(this UiRect rt, float left) => rt.OffsetMin = rt.OffsetMin with { X = left };

@@ -1,55 +1,55 @@
 namespace Mobbi.UI;
 
-/// <summary>
-/// Mirrors what hangs on it, left for right, in languages that are read from right to left. What is added later needs a component of its
-/// own.
-/// </summary>
+/// <summary>Mirrors the layout of its children for right-to-left languages. Does not affect children that are added later.</summary>
 public class RightToLeftLayout : Component
 {
-    bool isTurned;
+    bool isMirrored;
 
     protected override void OnEnabled()
     {
-        Languages.Changed += Follow;
-        Follow();
+        Languages.Changed += UpdateDirection;
+        UpdateDirection();
     }
 
-    protected override void OnDisabled() => Languages.Changed -= Follow;
+    protected override void OnDisabled() => Languages.Changed -= UpdateDirection;
 
-    void Follow()
+    void UpdateDirection()
     {
-        if (isTurned == Languages.IsRightToLeft) return;
-        isTurned = !isTurned;
-        foreach (var child in Transform.Children) Turn(child, isPlaced: false);
+        if (isMirrored == Languages.IsRightToLeft) return;
+        isMirrored = !isMirrored;
+        foreach (var child in Transform.Children) Mirror(child, isInLayout: false);
     }
 
-    /// <param name="isPlaced">A layout gives it its place.</param>
-    static void Turn(Transform at, bool isPlaced)
+    /// <summary>Mirrors an element and its descendants.</summary>
+    /// <param name="isInLayout">Whether the parent is a layout group, which determines the element's position.</param>
+    static void Mirror(Transform element, bool isInLayout)
     {
-        if (at.Object.Get<UiRect>() is { } rect && (!isPlaced || rect.IgnoresLayout))
-        {
-            var position = rect.AnchoredPosition;
-            (rect.AnchorMin, rect.AnchorMax) =
-                (rect.AnchorMin with { X = 1 - rect.AnchorMax.X }, rect.AnchorMax with { X = 1 - rect.AnchorMin.X });
-            rect.Pivot = rect.Pivot with { X = 1 - rect.Pivot.X };
-            rect.AnchoredPosition = position with { X = -position.X };
-        }
-        if (at.Object.Get<UiLabel>() is { } label) label.Align = Turned(label.Align);
-        // What leans does so to the other side, and arrows point the other way.
-        float straight = at.Object.Get<UiImage>()?.Texture == UiTextures.Arrow ? 180 : 0;
-        at.LocalAngles = at.LocalAngles with { Z = straight - at.LocalAngles.Z };
-        var layout = at.Object.Get<UiLayout>();
+        if (element.Object.Get<UiRect>() is { } rect && (!isInLayout || rect.IgnoresLayout)) MirrorRect(rect);
+        if (element.Object.Get<UiLabel>() is { } label) label.Align = Mirrored(label.Align);
+        // Mirrors the rotation. An arrow also points in the opposite direction.
+        float baseAngle = element.Object.Get<UiImage>()?.Texture == UiTextures.Arrow ? 180 : 0;
+        element.LocalAngles = element.LocalAngles with { Z = baseAngle - element.LocalAngles.Z };
+        var layout = element.Object.Get<UiLayout>();
         if (layout is not null)
         {
             var padding = layout.Padding;
             layout.Padding = padding with { Left = padding.Right, Right = padding.Left };
-            layout.Align = Turned(layout.Align);
+            layout.Align = Mirrored(layout.Align);
         }
         if (layout is UiGrid grid) grid.RunsLeft = !grid.RunsLeft;
-        if (at.Object.Get<RightToLeftLayout>() is not null) return;
-        foreach (var child in at.Children) Turn(child, layout is not null);
+        if (element.Object.Get<RightToLeftLayout>() is not null) return;
+        foreach (var child in element.Children) Mirror(child, layout is not null);
     }
 
-    // The values of Align come in threes: left, centre, right.
-    static Align Turned(Align align) => align + 2 - 2 * ((int)align % 3);
+    static void MirrorRect(UiRect rect)
+    {
+        var position = rect.AnchoredPosition;
+        (rect.AnchorMin, rect.AnchorMax) =
+            (rect.AnchorMin with { X = 1 - rect.AnchorMax.X }, rect.AnchorMax with { X = 1 - rect.AnchorMin.X });
+        rect.Pivot = rect.Pivot with { X = 1 - rect.Pivot.X };
+        rect.AnchoredPosition = position with { X = -position.X };
+    }
+
+    // The values of Align are in groups of three: left, centre, right.
+    static Align Mirrored(Align align) => align + 2 - 2 * ((int)align % 3);
 }

@@ -2,7 +2,10 @@ using Quillmark.UI;
 
 namespace Mobbi.UI;
 
-/// <summary>Lets the items of a list begin and end beyond notches, while the list itself goes on below them.</summary>
+/// <summary>
+/// Adds the safe-area insets to the padding of a scrolling list. The list fills the screen, but its first and last items stay clear of
+/// notches.
+/// </summary>
 public class SafeAreaScrollPadding : SafeArea
 {
     UiLayout layout = null!;
@@ -13,17 +16,17 @@ public class SafeAreaScrollPadding : SafeArea
     {
         if (safeArea == lastSafeArea || safeArea == screenRect) return;
         lastSafeArea = safeArea;
-        Vector2 low = Whole(safeArea.Min), high = Whole(Screen.Size - safeArea.Max);
+        Vector2 lower = Truncate(safeArea.Min), upper = Truncate(Screen.Size - safeArea.Max);
         var padding = layout.Padding;
         if (IsHorizontal)
-            padding = padding with { Left = Wider(originalPadding.Left, low.X), Right = Wider(originalPadding.Right, high.X) };
+            padding = padding with { Left = AddInset(originalPadding.Left, lower.X), Right = AddInset(originalPadding.Right, upper.X) };
         if (IsVertical)
-            padding = padding with { Lower = Wider(originalPadding.Lower, low.Y), Upper = Wider(originalPadding.Upper, high.Y) };
+            padding = padding with { Lower = AddInset(originalPadding.Lower, lower.Y), Upper = AddInset(originalPadding.Upper, upper.Y) };
         layout.Padding = padding;
 
-        static Vector2 Whole(Vector2 pixels) => new(MathF.Truncate(pixels.X), MathF.Truncate(pixels.Y));
+        static Vector2 Truncate(Vector2 pixels) => new(MathF.Truncate(pixels.X), MathF.Truncate(pixels.Y));
 
-        static float Wider(float original, float inset) => MathF.Max(original, original + inset);
+        static float AddInset(float original, float inset) => MathF.Max(original, original + inset);
     }
 
     protected override void OnCreated()

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A scroll view inside another one. Drags across its own way belong to the outer one.</summary>
+/// <summary>A scroll view inside another scroll view. Drags along an axis that it does not scroll are forwarded to the parent.</summary>
 public class ScrollRectNested : UiScrollView
 {
     public UiScrollView? parentScrollRect;
@@ -15,8 +15,8 @@ public class ScrollRectNested : UiScrollView
 
     public override void OnDragBegin(PointerEvent finger)
     {
-        var way = Vector2.Abs(finger.Position - finger.PressPosition);
-        shouldRouteEventToParent = !IsHorizontal && way.X > way.Y || !IsVertical && way.X < way.Y;
+        var distance = Vector2.Abs(finger.Position - finger.PressPosition);
+        shouldRouteEventToParent = !IsHorizontal && distance.X > distance.Y || !IsVertical && distance.X < distance.Y;
         if (shouldRouteEventToParent) parentScrollRect.OrNull()?.OnDragBegin(finger);
         else base.OnDragBegin(finger);
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Is there in one store's edition only, which is not this one.</summary>
+/// <summary>Shows its object on iOS only, but not in the Corvel edition. On the current platform, the object is always hidden.</summary>
 public class ShowOnIosNotCorvel : Component
 {
     public bool IsOnIOS => false;

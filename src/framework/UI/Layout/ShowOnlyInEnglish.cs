@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>For a text that nobody has translated.</summary>
+/// <summary>Hides the label on its object if the app's language is not English. Intended for text without translations.</summary>
 public class ShowOnlyInEnglish : Component
 {
     UiLabel text = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Is there on one kind of device only, for which this edition is not made.</summary>
+/// <summary>Shows its object on iOS only. On the current platform, the object is always hidden.</summary>
 public class ShowOnlyOnIos : Component
 {
     protected override void OnCreated() => Object.IsActive = false;

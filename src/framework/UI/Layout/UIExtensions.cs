@@ -1,24 +1,30 @@
 namespace Mobbi;
 
-/// <summary>Questions to texts and rectangles of the user interface.</summary>
+/// <summary>Extension methods for wrapped text and for the visibility of rectangles.</summary>
 public static class UIExtensions
 {
-    /// <summary>The lines as they are laid out. Breaks and spaces stay with the line that they end.</summary>
+    /// <summary>
+    /// Splits the text of a label into the lines in which it is displayed. Each line keeps its trailing space or line break.
+    /// </summary>
     public static string[] SplitLines(this UiLabel textField)
     {
         string text = textField.Text;
         var lines = textField.Lines;
-        var parts = new string[lines.Count];
-        for (int i = 0; i < parts.Length; i++) parts[i] = text[lines[i].First..(i + 1 < parts.Length ? lines[i + 1].First : text.Length)];
-        return parts;
+        var result = new string[lines.Count];
+        for (int i = 0; i < result.Length; i++)
+        {
+            int end = i + 1 < result.Length ? lines[i + 1].First : text.Length;
+            result[i] = text[lines[i].First..end];
+        }
+        return result;
     }
 
-    /// <summary>How many of its corners the screen shows, 0 to 4.</summary>
+    /// <summary>Returns the number of corners of a rectangle, from 0 to 4, that are on the screen.</summary>
     public static int NumCornersVisible(this UiRect rectTransform, Camera camera)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         rectTransform.GetCorners(corners);
-        // Without a camera, places are in pixels already.
+        // In a canvas without a camera, positions are already in pixels.
         bool isOverlay = rectTransform.Root is { } root && !root.Camera.IsAlive();
         int count = 0;
         foreach (var corner in corners)

@@ -1,11 +1,11 @@
 namespace Mobbi.UI;
 
-/// <summary>As high as what it holds, but no higher than the screen.</summary>
+/// <summary>Fits the height of its object to the content, up to the height of the screen.</summary>
 public class UIMaxSize : Component
 {
     public UiRoot canvasScaler = null!;
 
-    /// <summary>Left free above and below.</summary>
+    /// <summary>Minimum margin above and below, in canvas units.</summary>
     public float padding = 40;
 
     public UiRect contentRect = null!;
@@ -13,8 +13,8 @@ public class UIMaxSize : Component
     public void AdjustSize()
     {
         Ui.Rebuild();
-        float screen = canvasScaler.ReferenceSize?.Y ?? Screen.Height;
-        Object.GetOrAdd<UiRect>().Height = MathF.Min(contentRect.Height, screen - 2 * padding);
+        float screenHeight = canvasScaler.ReferenceSize?.Y ?? Screen.Height;
+        Object.GetOrAdd<UiRect>().Height = MathF.Min(contentRect.Height, screenHeight - 2 * padding);
     }
 
     protected override void OnStarted() => AdjustSize();

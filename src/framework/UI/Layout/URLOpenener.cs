@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Opened pages in another edition; this one does not.</summary>
+/// <summary>Opens a web page on other platforms. Does nothing on the current one.</summary>
 public class URLOpenener : Component
 {
     public string url = "";

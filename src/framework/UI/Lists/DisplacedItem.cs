@@ -2,38 +2,40 @@ using static Quillmark.UI.Extensions.ZeltReorderableList;
 
 namespace Quillmark.UI.Extensions;
 
-/// <summary>An item that a full list gives away for as long as another one is held over its place.</summary>
+/// <summary>An item of a full list that makes room for the dragged item. It is restored if the dragged item moves on.</summary>
 sealed class DisplacedItem
 {
     readonly UiRect _displacedObject;
-    readonly ZeltReorderableList _displacedObjectOriginList, taker;
+    readonly ZeltReorderableList _displacedObjectOriginList, otherList;
     readonly int _displacedFromIndex;
-    readonly Vector2 size;
+    readonly Vector2 originalSize;
 
-    /// <param name="taker">Where the other item comes from. This one goes there in exchange, if it can.</param>
-    public DisplacedItem(UiRect item, ZeltReorderableList origin, ZeltReorderableList taker)
+    /// <summary>Stores the original position of the item.</summary>
+    /// <param name="otherList">List from which the dragged item comes. If possible, the displaced item moves there in exchange.</param>
+    public DisplacedItem(UiRect item, ZeltReorderableList origin, ZeltReorderableList otherList)
     {
         _displacedObject = item;
         _displacedObjectOriginList = origin;
-        this.taker = taker;
+        this.otherList = otherList;
         _displacedFromIndex = item.Transform.SiblingIndex;
-        size = item.Size;
+        originalSize = item.Size;
     }
 
-    /// <param name="index">The place that the other item has left.</param>
-    /// <param name="otherSize">How large that one was there.</param>
-    /// <param name="hasRoom">Whether the taker takes anything at all.</param>
-    public void GiveWay(int index, Vector2 otherSize, bool hasRoom)
+    /// <summary>Moves the item to the other list. If this is not possible, moves it outside the lists or hides it.</summary>
+    /// <param name="index">Index for the item in the other list.</param>
+    /// <param name="otherSize">Size for the item in the other list.</param>
+    /// <param name="hasRoom">Whether the other list accepts another item.</param>
+    public void MoveAway(int index, Vector2 otherSize, bool hasRoom)
     {
-        var record = Record(taker, index);
+        var eventData = CreateEvent(otherList, index);
         var element = _displacedObject.Object.Get<ZeltReorderableListElement>();
         if (hasRoom && element is { isTransferable: true })
         {
             _displacedObject.Size = otherSize;
-            taker.Put(_displacedObject, index);
+            otherList.Insert(_displacedObject, index);
             Refresh();
-            taker.Tell(Happening.DisplacedTo, record);
-            taker.Tell(Happening.Added, record);
+            otherList.Raise(ItemEvent.DisplacedTo, eventData);
+            otherList.Raise(ItemEvent.Added, eventData);
         }
         else if (element is { isDroppableInSpace: true })
         {
@@ -47,29 +49,29 @@ sealed class DisplacedItem
             _displacedObjectOriginList.Refresh();
             _displacedObject.Object.IsActive = false;
         }
-        _displacedObjectOriginList.Tell(Happening.DisplacedFrom, record);
-        taker.Tell(Happening.Removed, record);
+        _displacedObjectOriginList.Raise(ItemEvent.DisplacedFrom, eventData);
+        otherList.Raise(ItemEvent.Removed, eventData);
     }
 
-    /// <summary>The other item has gone on.</summary>
+    /// <summary>Returns the item to its original position, because the dragged item has moved on.</summary>
     public void PutBack()
     {
         bool hadPlace = _displacedObject.Transform.Parent is not null;
-        _displacedObject.Size = size;
-        _displacedObjectOriginList.Put(_displacedObject, _displacedFromIndex);
+        _displacedObject.Size = originalSize;
+        _displacedObjectOriginList.Insert(_displacedObject, _displacedFromIndex);
         _displacedObject.Object.IsActive = true;
         Refresh();
-        var record = Record(_displacedObjectOriginList, _displacedFromIndex);
+        var eventData = CreateEvent(_displacedObjectOriginList, _displacedFromIndex);
         if (hadPlace)
         {
-            taker.Tell(Happening.DisplacedToReturned, record);
-            taker.Tell(Happening.Removed, record);
+            otherList.Raise(ItemEvent.DisplacedToReturned, eventData);
+            otherList.Raise(ItemEvent.Removed, eventData);
         }
-        _displacedObjectOriginList.Tell(Happening.DisplacedFromReturned, record);
-        _displacedObjectOriginList.Tell(Happening.Added, record);
+        _displacedObjectOriginList.Raise(ItemEvent.DisplacedFromReturned, eventData);
+        _displacedObjectOriginList.Raise(ItemEvent.Added, eventData);
     }
 
-    /// <summary>The other item stays. If nobody has taken this one in, it is gone.</summary>
+    /// <summary>Makes the displacement permanent after the drop. An item that was only hidden is destroyed.</summary>
     public void Settle()
     {
         if (_displacedObject.Transform.Parent is null) _displacedObject.Object.Destroy();
@@ -77,17 +79,17 @@ sealed class DisplacedItem
 
     void Refresh()
     {
-        taker.Refresh();
+        otherList.Refresh();
         _displacedObjectOriginList.Refresh();
     }
 
-    ZeltReorderableListEventStruct Record(ZeltReorderableList to, int toIndex) => new()
+    ZeltReorderableListEventStruct CreateEvent(ZeltReorderableList toList, int toIndex) => new()
     {
         DroppedObject = _displacedObject.Object,
         SourceObject = _displacedObject.Object,
         FromList = _displacedObjectOriginList,
         FromIndex = _displacedFromIndex,
-        ToList = to,
+        ToList = toList,
         ToIndex = toIndex,
     };
 }

@@ -2,14 +2,16 @@ using static Quillmark.UI.Extensions.ZeltReorderableList;
 
 namespace Quillmark.UI.Extensions;
 
-/// <summary>Takes an item of a list to another place, or into another list. An empty item keeps the place where it would go.</summary>
+/// <summary>
+/// Drags an item to another position in its list, or to another list. A placeholder shows where the item would be dropped.
+/// </summary>
 sealed class ItemDrag
 {
-    // Changes of place that nobody hears of: the first ones come with the grab itself.
-    const int QuietMoves = 2;
+    // Number of initial moves of the placeholder that raise no event, since they are caused by the grab itself.
+    const int SilentMoves = 2;
 
     readonly ZeltReorderableListElement element;
-    readonly ZeltReorderableList home;
+    readonly ZeltReorderableList sourceList;
     readonly UiRect _draggingObject;
     readonly int _fromIndex;
     readonly Vector2 dragOffset, sizeBeforeDrag;
@@ -19,14 +21,15 @@ sealed class ItemDrag
     ZeltReorderableList? _currentReorderableListRaycasted, lastList;
     int repositionCount, lastIndex = -1;
 
-    /// <param name="dragOffset">Where the finger has touched the item, in the item's own measure.</param>
-    public ItemDrag(ZeltReorderableListElement element, ZeltReorderableList home, Vector2 dragOffset)
+    /// <summary>Prepares a drag.</summary>
+    /// <param name="dragOffset">Position of the finger in the item's local space.</param>
+    public ItemDrag(ZeltReorderableListElement element, ZeltReorderableList sourceList, Vector2 dragOffset)
     {
         this.element = element;
-        this.home = home;
+        this.sourceList = sourceList;
         this.dragOffset = dragOffset;
         sizeBeforeDrag = element.Rect.Size;
-        if (home.CloneDraggedObject) _draggingObject = element.Object.Copy(element.Transform.Parent).Require<UiRect>();
+        if (sourceList.CloneDraggedObject) _draggingObject = element.Object.Copy(element.Transform.Parent).Require<UiRect>();
         else
         {
             _draggingObject = element.Rect;
@@ -34,19 +37,19 @@ sealed class ItemDrag
         }
     }
 
-    UiRect Area => home.DraggableArea;
+    UiRect Area => sourceList.DraggableArea;
 
-    /// <returns>False if somebody has forbidden it: then the item has not moved.</returns>
+    /// <summary>Starts the drag. Returns false, and leaves the item in place, if a listener has cancelled it.</summary>
     public bool Grab()
     {
-        if (!home.CloneDraggedObject) home.Tell(Happening.Removed, Record());
+        if (!sourceList.CloneDraggedObject) sourceList.Raise(ItemEvent.Removed, CreateEvent());
         if (!element.isValid) return false;
         _draggingObject.Transform.Parent = Area.Transform;
         _draggingObject.Transform.MoveToFront();
-        home.Refresh();
+        sourceList.Refresh();
         _fakeElement = Area.Add("Fake");
         ApplySizes();
-        home.Tell(Happening.Grabbed, Record());
+        sourceList.Raise(ItemEvent.Grabbed, CreateEvent());
         return true;
     }
 
@@ -54,13 +57,13 @@ sealed class ItemDrag
     {
         if (Area.ToWorld(finger.Position) is { } point)
         {
-            var place = _draggingObject.Transform;
-            place.Position = point - (place.PointToWorld(new(dragOffset, 0)) - place.Position);
+            var item = _draggingObject.Transform;
+            item.Position = point - (item.PointToWorld(new(dragOffset, 0)) - item.Position);
         }
-        _currentReorderableListRaycasted = ListAt(finger.Position);
+        _currentReorderableListRaycasted = FindListAt(finger.Position);
         if (_currentReorderableListRaycasted is { IsDropable: true, maxItems: > 0 } list && (!IsFull(list) || list.IsDisplacable))
         {
-            if (list == home || element.isTransferable) MakeRoomIn(list, finger.Position);
+            if (list == sourceList || element.isTransferable) MovePlaceholderTo(list, finger.Position);
             return;
         }
         ApplySizes();
@@ -68,7 +71,9 @@ sealed class ItemDrag
         PutDisplacedBack();
     }
 
-    /// <summary>The item takes the place of the empty one. Where it may not stay, it goes back.</summary>
+    /// <summary>
+    /// Drops the item at the position of the placeholder. If the item is not accepted there, it returns to its original position.
+    /// </summary>
     public void Drop()
     {
         var target = _currentReorderableListRaycasted;
@@ -76,18 +81,18 @@ sealed class ItemDrag
         else DropOutside(target);
     }
 
-    /// <summary>Everything goes back to where it was.</summary>
+    /// <summary>Cancels the drag, and returns the item to its original position.</summary>
     public void Cancel()
     {
         element.isValid = true;
         _fakeElement.Object.DestroyNow();
-        if (home.CloneDraggedObject) _draggingObject.Object.Destroy();
+        if (sourceList.CloneDraggedObject) _draggingObject.Object.Destroy();
         else
         {
             Resize(_draggingObject, sizeBeforeDrag);
-            home.Put(_draggingObject, _fromIndex);
-            home.Refresh();
-            home.Tell(Happening.Added, Record(home, _fromIndex));
+            sourceList.Insert(_draggingObject, _fromIndex);
+            sourceList.Refresh();
+            sourceList.Raise(ItemEvent.Added, CreateEvent(sourceList, _fromIndex));
         }
         bool isCancelledAgain = !element.isValid;
         PutDisplacedBack();
@@ -96,65 +101,72 @@ sealed class ItemDrag
 
     void DropInto(ZeltReorderableList target)
     {
-        var record = Record(target, _fakeElement.Transform.SiblingIndex);
-        home.Tell(Happening.Dropped, record);
-        if (!element.isValid || target != home && !element.isTransferable)
+        var eventData = CreateEvent(target, _fakeElement.Transform.SiblingIndex);
+        sourceList.Raise(ItemEvent.Dropped, eventData);
+        if (!element.isValid || target != sourceList && !element.isTransferable)
         {
             Cancel();
             return;
         }
         ApplySizes();
-        // The empty place gives way first, so that the item takes exactly its number.
+        // Removed first, so that the item gets the index of the placeholder.
         _fakeElement.Object.DestroyNow();
-        target.Put(_draggingObject, record.ToIndex);
-        // A copy was made of an item that let fingers through.
+        target.Insert(_draggingObject, eventData.ToIndex);
+        // Enabled for copies, since their original does not block touches during the drag.
         _draggingObject.Object.GetOrAdd<UiGroup>().BlocksTouches = true;
-        home.Refresh();
+        sourceList.Refresh();
         target.Refresh();
-        target.Tell(Happening.Added, record);
+        target.Raise(ItemEvent.Added, eventData);
         displaced?.Settle();
         if (!element.isValid) throw new InvalidOperationException("It's too late to cancel the Transfer! Do so in OnElementDropped!");
     }
 
-    void DropOutside(ZeltReorderableList? below)
+    void DropOutside(ZeltReorderableList? listBelow)
     {
         if (element.isDroppableInSpace)
         {
-            home.Tell(Happening.Dropped, Record());
+            sourceList.Raise(ItemEvent.Dropped, CreateEvent());
             _fakeElement.Object.DestroyNow();
         }
         else Cancel();
-        if (below is not null && (below.maxItems < 1 || IsFull(below) && !below.IsDisplacable))
-            below.Tell(Happening.DroppedWithMaxItems, Record(below));
+        if (listBelow is not null && (listBelow.maxItems < 1 || IsFull(listBelow) && !listBelow.IsDisplacable))
+            listBelow.Raise(ItemEvent.DroppedWithMaxItems, CreateEvent(listBelow));
     }
 
-    void MakeRoomIn(ZeltReorderableList list, Vector2 touch)
+    void MovePlaceholderTo(ZeltReorderableList list, Vector2 touch)
     {
-        Transform content = list.Content.Transform, gap = _fakeElement.Transform;
-        if (content.Children.Count < list.maxItems && gap.Parent != content) gap.SetParent(content, keepWorld: false);
-        int target = NearestTo(list, touch);
+        Transform content = list.Content.Transform, placeholder = _fakeElement.Transform;
+        if (content.Children.Count < list.maxItems && placeholder.Parent != content) placeholder.SetParent(content, keepWorld: false);
+        int target = FindNearestIndex(list, touch);
         if (content.Children.Count == list.maxItems && (list != lastList || target != lastIndex))
             Displace(list, content.Children[target].Object.Require<UiRect>());
         lastList = list;
         lastIndex = target;
-        if (gap.Object.IsActive && target != gap.SiblingIndex && repositionCount++ >= QuietMoves) home.Tell(Happening.Repositioned);
+        if (placeholder.Object.IsActive && target != placeholder.SiblingIndex)
+        {
+            repositionCount++;
+            if (repositionCount > SilentMoves) sourceList.Raise(ItemEvent.Repositioned);
+        }
         ApplySizes();
-        gap.SiblingIndex = target;
-        gap.Object.IsActive = true;
+        placeholder.SiblingIndex = target;
+        placeholder.Object.IsActive = true;
     }
 
-    static int NearestTo(ZeltReorderableList list, Vector2 touch)
+    static int FindNearestIndex(ZeltReorderableList list, Vector2 touch)
     {
         if (list.Content.ToWorld(touch) is not { } point) return 0;
-        var weight = list.ContentLayout switch { UiColumn => new(0, 1), UiRow => new(1, 0), UiGrid => Vector2.One, _ => Vector2.Zero };
+        // Only distances along the axes of the layout matter.
+        var axes = list.ContentLayout switch { UiColumn => new(0, 1), UiRow => new(1, 0), UiGrid => Vector2.One, _ => Vector2.Zero };
         int nearest = 0;
-        float least = float.MaxValue;
+        float minDistance = float.MaxValue;
         var children = list.Content.Transform.Children;
         for (int i = 0; i < children.Count; i++)
         {
-            var way = children[i].Position - point;
-            float distance = Vector2.Dot(Vector2.Abs(new(way.X, way.Y)), weight);
-            if (distance < least) (nearest, least) = (i, distance);
+            var offset = children[i].Position - point;
+            float distance = Vector2.Dot(Vector2.Abs(new(offset.X, offset.Y)), axes);
+            if (distance >= minDistance) continue;
+            nearest = i;
+            minDistance = distance;
         }
         return nearest;
     }
@@ -170,8 +182,8 @@ sealed class ItemDrag
         }
         else if (_fakeElement.Transform.Parent == content) return;
         else _fakeElement.Transform.SetParent(content, keepWorld: false);
-        displaced = new(item, list, home);
-        displaced.GiveWay(_fromIndex, sizeBeforeDrag, hasRoom: home.IsDropable && !IsFull(home));
+        displaced = new(item, list, sourceList);
+        displaced.MoveAway(_fromIndex, sizeBeforeDrag, hasRoom: sourceList.IsDropable && !IsFull(sourceList));
     }
 
     void PutDisplacedBack()
@@ -180,14 +192,14 @@ sealed class ItemDrag
         displaced = null;
     }
 
-    static ZeltReorderableList? ListAt(Vector2 touch)
+    static ZeltReorderableList? FindListAt(Vector2 touch)
     {
         foreach (var hit in Pointers.HitsAt(touch))
             if (hit.Object.Get<ZeltReorderableList>() is { } list) return list;
         return null;
     }
 
-    // The empty place does not count.
+    // Whether the list has reached its maximum number of items. The placeholder is not counted.
     bool IsFull(ZeltReorderableList list)
     {
         var content = list.Content.Transform;
@@ -210,12 +222,12 @@ sealed class ItemDrag
         rect.RequestedHeight = size.Y;
     }
 
-    ZeltReorderableListEventStruct Record(ZeltReorderableList? to = null, int toIndex = 0) => new()
+    ZeltReorderableListEventStruct CreateEvent(ZeltReorderableList? to = null, int toIndex = 0) => new()
     {
         DroppedObject = _draggingObject.Object,
         SourceObject = element.Object,
-        IsAClone = home.CloneDraggedObject,
-        FromList = home,
+        IsAClone = sourceList.CloneDraggedObject,
+        FromList = sourceList,
         FromIndex = _fromIndex,
         ToList = to,
         ToIndex = toIndex,

@@ -1,27 +1,28 @@
 namespace Quillmark.UI.Extensions;
 
 /// <summary>
-/// A list whose items can be dragged to other places, and into other lists. The picture on its object takes the drops.
+/// A list whose items can be reordered by dragging, and moved to other lists. To accept drops, its object requires a <see
+/// cref="UiGraphic"/>.
 /// </summary>
 public class ZeltReorderableList : Component
 {
-    const int MostLevels = 100;
+    const int MaxLevels = 100;
 
-    /// <summary>Places the items, which hang right below it.</summary>
+    /// <summary>Layout group that contains the items.</summary>
     public UiLayout ContentLayout = null!;
 
-    /// <summary>Where an item hangs while it is dragged; by itself the whole screen.</summary>
+    /// <summary>Parent of an item while it is dragged. Null for the whole canvas.</summary>
     public UiRect DraggableArea = null!;
 
     public bool IsDraggable = true, IsDropable = true;
 
-    /// <summary>A copy is dragged, and the item stays.</summary>
+    /// <summary>Whether a copy of the item is dragged, and the original stays in the list.</summary>
     public bool CloneDraggedObject;
 
-    /// <summary>A full list gives one of its items away to make room.</summary>
+    /// <summary>Whether an item of a full list makes room for a dragged item.</summary>
     public bool IsDisplacable;
 
-    /// <summary>What is dragged becomes as large as the items of the list below it.</summary>
+    /// <summary>Whether a dragged item is resized to match the items of the list below it.</summary>
     public bool EqualizeSizesOnDrag;
 
     public int maxItems = int.MaxValue;
@@ -33,7 +34,7 @@ public class ZeltReorderableList : Component
         OnElementDisplacedFrom, OnElementDisplacedTo, OnElementDisplacedFromReturned, OnElementDisplacedToReturned,
         OnElementDroppedWithMaxItems, OnElementRepositioned;
 
-    internal enum Happening
+    internal enum ItemEvent
     {
         Dropped, Grabbed, Removed, Added, DisplacedFrom, DisplacedTo, DisplacedFromReturned, DisplacedToReturned, DroppedWithMaxItems,
         Repositioned,
@@ -50,19 +51,19 @@ public class ZeltReorderableList : Component
     public UiRoot? GetCanvas()
     {
         int levels = 0;
-        for (var at = Transform; at is not null && levels <= MostLevels; at = at.Parent, levels++)
-            if (at.Object.Get<UiRoot>() is { } canvas) return canvas;
+        for (var ancestor = Transform; ancestor is not null && levels <= MaxLevels; ancestor = ancestor.Parent, levels++)
+            if (ancestor.Object.Get<UiRoot>() is { } canvas) return canvas;
         return null;
     }
 
-    /// <summary>To try the events with.</summary>
+    /// <summary>Logs a list event, for debugging.</summary>
     public void TestReOrderableListTarget(ZeltReorderableListEventStruct item)
     {
         Log.Info("Event Received");
         Log.Info($"Hello World, is my item a clone? [{item.IsAClone}]");
     }
 
-    internal void Put(UiRect item, int index)
+    internal void Insert(UiRect item, int index)
     {
         var content = Content.Transform;
         item.Transform.SetParent(content, keepWorld: true);
@@ -70,19 +71,23 @@ public class ZeltReorderableList : Component
         item.Transform.Rotation = content.Rotation;
     }
 
-    internal void Tell(Happening what, ZeltReorderableListEventStruct item = default) => (what switch
+    internal void Raise(ItemEvent itemEvent, ZeltReorderableListEventStruct eventData = default)
     {
-        Happening.Dropped => OnElementDropped,
-        Happening.Grabbed => OnElementGrabbed,
-        Happening.Removed => OnElementRemoved,
-        Happening.Added => OnElementAdded,
-        Happening.DisplacedFrom => OnElementDisplacedFrom,
-        Happening.DisplacedTo => OnElementDisplacedTo,
-        Happening.DisplacedFromReturned => OnElementDisplacedFromReturned,
-        Happening.DisplacedToReturned => OnElementDisplacedToReturned,
-        Happening.DroppedWithMaxItems => OnElementDroppedWithMaxItems,
-        _ => OnElementRepositioned,
-    })?.Invoke(item);
+        var handler = itemEvent switch
+        {
+            ItemEvent.Dropped => OnElementDropped,
+            ItemEvent.Grabbed => OnElementGrabbed,
+            ItemEvent.Removed => OnElementRemoved,
+            ItemEvent.Added => OnElementAdded,
+            ItemEvent.DisplacedFrom => OnElementDisplacedFrom,
+            ItemEvent.DisplacedTo => OnElementDisplacedTo,
+            ItemEvent.DisplacedFromReturned => OnElementDisplacedFromReturned,
+            ItemEvent.DisplacedToReturned => OnElementDisplacedToReturned,
+            ItemEvent.DroppedWithMaxItems => OnElementDroppedWithMaxItems,
+            _ => OnElementRepositioned,
+        };
+        handler?.Invoke(eventData);
+    }
 
     protected override void OnStarted()
     {
@@ -100,7 +105,7 @@ public class ZeltReorderableList : Component
         Refresh();
     }
 
-    /// <summary>What has happened to an item.</summary>
+    /// <summary>Data of a list event, such as grabbing or dropping an item.</summary>
     public struct ZeltReorderableListEventStruct
     {
         public SceneObject? DroppedObject;
@@ -111,14 +116,14 @@ public class ZeltReorderableList : Component
 
         public bool IsAClone;
 
-        /// <summary>What was touched, also if a copy is dragged.</summary>
+        /// <summary>The item that was touched. Differs from <see cref="DroppedObject"/> if a copy is dragged.</summary>
         public SceneObject? SourceObject;
 
         public int ToIndex;
 
         public ZeltReorderableList? ToList;
 
-        /// <summary>Takes the grab or the drop back that is being told of.</summary>
+        /// <summary>Cancels the grab or the drop that has raised the event. Call this from the event handler.</summary>
         public readonly void Cancel()
         {
             if (SourceObject?.Get<ZeltReorderableListElement>() is { } element) element.isValid = false;

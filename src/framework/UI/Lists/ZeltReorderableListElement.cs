@@ -1,21 +1,24 @@
 namespace Quillmark.UI.Extensions;
 
 /// <summary>
-/// One item: tells what a finger does to it. Its drags move the list that it lies in, until somebody says with
-/// <see cref="IsReorderable"/> that they move the item itself.
+/// An item of a <see cref="ZeltReorderableList"/>. By default, a drag scrolls the list. To move the item instead, set <see
+/// cref="IsReorderable"/> before the drag begins, for example after a long press.
 /// </summary>
 public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
     public bool isGrabbable = true;
 
-    /// <summary>May go to another list.</summary>
+    /// <summary>Whether the item can be moved to another list.</summary>
     public bool isTransferable = true;
 
-    /// <summary>Stays where it is let go, also outside of all lists.</summary>
+    /// <summary>Whether the item can be dropped outside all lists.</summary>
     public bool isDroppableInSpace;
 
-    /// <summary>In seconds.</summary>
-    public float longPressDetectionTime = 1, tapDetectionTime = .3f;
+    /// <summary>Minimum duration of a long press, in seconds.</summary>
+    public float longPressDetectionTime = 1;
+
+    /// <summary>Maximum duration of a tap, in seconds.</summary>
+    public float tapDetectionTime = .3f;
 
     internal bool isValid;
 
@@ -31,12 +34,12 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     public event Action<ZeltReorderableListElement, PointerEvent>? OnTap, OnLongPressBegin, OnLongPressEnd, OnDragBegin, OnDragEnd,
         OnTouchBegin, OnTouchEnd;
 
-    /// <summary>The finger that it follows; others are ignored.</summary>
+    /// <summary>The touch in progress, or null. Only one finger is tracked.</summary>
     public PointerEvent? TouchData { get; private set; }
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>Counts for one touch.</summary>
+    /// <summary>Whether a drag moves the item instead of scrolling the list. Reset to false at the start of each touch.</summary>
     public bool IsReorderable { get; set; }
 
     public bool IsTransferable
@@ -45,13 +48,13 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         set
         {
             isTransferable = value;
-            Group.BlocksTouches = value;
+            CanvasGroup.BlocksTouches = value;
         }
     }
 
     internal UiRect Rect => Object.GetOrAdd<UiRect>();
 
-    UiGroup Group => _canvasGroup ??= Object.GetOrAdd<UiGroup>();
+    UiGroup CanvasGroup => _canvasGroup ??= Object.GetOrAdd<UiGroup>();
 
     public void Init(ZeltReorderableList reorderableList)
     {
@@ -67,7 +70,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         After(ref longPress, longPressDetectionTime, () => OnLongPressBegin?.Invoke(this, finger));
         IsReorderable = false;
         dragOffset = Rect.ToLocal(finger.Position) ?? default;
-        // Whoever taps a list that glides wants it to stop.
+        // Stops the list if it is still scrolling.
         scrollArea?.OnPointerDown(finger);
         OnTouchBegin?.Invoke(this, finger);
     }
@@ -77,12 +80,12 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         if (finger != TouchData || IsDragging || finger.IsDragging) return;
         TouchData = null;
         longPress?.Stop();
-        double held = Time.Now - pointerDownTime;
-        if (held <= tapDetectionTime)
+        double duration = Time.Now - pointerDownTime;
+        if (duration <= tapDetectionTime)
         {
             if (finger.CanClick) OnTap?.Invoke(this, finger);
         }
-        else if (held >= longPressDetectionTime) OnLongPressEnd?.Invoke(this, finger);
+        else if (duration >= longPressDetectionTime) OnLongPressEnd?.Invoke(this, finger);
         OnTouchEnd?.Invoke(this, finger);
     }
 
@@ -93,13 +96,13 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         longPress?.Stop();
         if (IsReorderable) Grab(finger);
         else BeginScroll(finger);
-        // Whoever heard of the grab may have taken it back.
+        // A listener may have cancelled the grab.
         if (!IsDragging) return;
         Run(Follow(finger));
         OnDragBegin?.Invoke(this, finger);
     }
 
-    // It follows once a frame, also a finger that rests while the list moves below it.
+    // The drag is updated once per frame instead, since the list can scroll while the finger rests.
     void IDrag.OnDrag(PointerEvent finger) { }
 
     void IDragEnd.OnDragEnd(PointerEvent finger)
@@ -110,7 +113,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     protected override void OnCreated()
     {
         scrollArea = Object.GetAbove<UiScrollView>();
-        // Copies are made of an item that a finger drags.
+        // A copy of a dragged item is not being dragged.
         TouchData = null;
         IsDragging = false;
     }
@@ -128,17 +131,17 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
 
     void Grab(PointerEvent finger)
     {
-        // Fingers have to reach the lists below it.
-        Group.BlocksTouches = false;
+        // The item must not block touches, so that the lists behind it are found.
+        CanvasGroup.BlocksTouches = false;
         isValid = true;
         if (_reorderableList is not { IsDraggable: true } list || !isGrabbable) return;
-        var grabbed = new ItemDrag(this, list, dragOffset);
-        if (!grabbed.Grab()) return;
-        drag = grabbed;
+        var newDrag = new ItemDrag(this, list, dragOffset);
+        if (!newDrag.Grab()) return;
+        drag = newDrag;
         if (!isValid) CancelDrag(finger);
     }
 
-    // Whoever hears of a drag may take it back.
+    // Cancels the drag, as requested by a listener.
     void CancelDrag(PointerEvent finger)
     {
         if (drag is not { } cancelled) return;
@@ -153,10 +156,10 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         drag = null;
         TouchData = null;
         IsDragging = false;
-        Group.BlocksTouches = true;
+        CanvasGroup.BlocksTouches = true;
         try
         {
-            if (scrollViewEventData is { } led) EndScroll(led);
+            if (scrollViewEventData is { } scrollData) EndScroll(scrollData);
             else dropped?.Drop();
         }
         finally
@@ -168,7 +171,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
 
     void BeginScroll(PointerEvent finger)
     {
-        Group.BlocksTouches = true;
+        CanvasGroup.BlocksTouches = true;
         if (scrollArea is null) return;
         scrollViewEventData = finger.Copy();
         scrollViewEventData.Dragged = scrollArea.Object;
@@ -177,18 +180,18 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
 
     void Scroll(PointerEvent finger)
     {
-        if (scrollViewEventData is not { } led) return;
-        led.Position = finger.Position;
-        led.Delta = finger.Delta;
-        led.Target = finger.Target;
-        led.Entered = finger.Entered;
-        led.WorldPosition = finger.WorldPosition;
-        scrollArea?.OnDrag(led);
+        if (scrollViewEventData is not { } scrollData) return;
+        scrollData.Position = finger.Position;
+        scrollData.Delta = finger.Delta;
+        scrollData.Target = finger.Target;
+        scrollData.Entered = finger.Entered;
+        scrollData.WorldPosition = finger.WorldPosition;
+        scrollArea?.OnDrag(scrollData);
     }
 
-    void EndScroll(PointerEvent led)
+    void EndScroll(PointerEvent scrollData)
     {
-        scrollArea?.OnDragEnd(led);
+        scrollArea?.OnDragEnd(scrollData);
         scrollViewEventData = null;
     }
 }

@@ -1,21 +1,21 @@
 namespace Mobbi.UI;
 
-/// <summary>Lets the pattern of a load bar slide along.</summary>
+/// <summary>Scrolls the pattern of a loading bar in an endless loop.</summary>
 public class AnimatedLoadbar : Component
 {
-    /// <summary>Widths of the pattern a second.</summary>
+    /// <summary>Scrolling speed, in repetitions of the pattern per second.</summary>
     public float animationSpeed = .05f;
 
-    /// <summary>Shows the pattern twice, side by side; a mask leaves as much to be seen as one of them.</summary>
+    /// <summary>Image that contains the pattern twice, side by side. A mask shows half of it.</summary>
     public UiImage loadBar = null!;
 
-    Vector2 offset, home;
+    Vector2 offset, startPosition;
 
-    protected override void OnCreated() => home = loadBar.Rect.AnchoredPosition;
+    protected override void OnCreated() => startPosition = loadBar.Rect.AnchoredPosition;
 
     protected override void OnUpdate()
     {
         offset.X = (offset.X + Time.Delta * animationSpeed).Wrapped(1);
-        loadBar.Rect.AnchoredPosition = home - offset * loadBar.Rect.Size / 2;
+        loadBar.Rect.AnchoredPosition = startPosition - offset * loadBar.Rect.Size / 2;
     }
 }

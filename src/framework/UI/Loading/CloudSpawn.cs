@@ -1,14 +1,13 @@
 namespace Mobbi.UI;
 
-/// <summary>A little cloud that puffs up and is gone.</summary>
+/// <summary>A small cloud on the loading screen that grows, shrinks and disappears.</summary>
 public class CloudSpawn : Component
 {
-    // Seconds.
-    const float Growing = .3f, Shrinking = .85f;
+    const float GrowSeconds = .3f, ShrinkSeconds = .85f;
 
     public Vector3 minScale = new(.1f), maxScale = new(.26f);
 
-    /// <summary>Leaves the growing out.</summary>
+    /// <summary>Whether the cloud skips the growth and only shrinks.</summary>
     public bool startScaleDirection;
 
     public void Spawn()
@@ -22,14 +21,14 @@ public class CloudSpawn : Component
 
     IEnumerator<Wait> Puff()
     {
-        if (!startScaleDirection) yield return ScaleTo(maxScale, Growing);
-        yield return ScaleTo(minScale, Shrinking);
+        if (!startScaleDirection) yield return ScaleTo(maxScale, GrowSeconds);
+        yield return ScaleTo(minScale, ShrinkSeconds);
         Object.IsActive = false;
     }
 
     Coroutine ScaleTo(Vector3 target, float duration)
     {
         var startScale = Transform.LocalScale;
-        return Over(duration, share => Transform.LocalScale = Blend.Lerp(startScale, target, share));
+        return Over(duration, t => Transform.LocalScale = Blend.Lerp(startScale, target, t));
     }
 }

@@ -1,18 +1,21 @@
 namespace Mobbi.UI;
 
-/// <summary>Flies loops for as long as there is something to wait for, and hurries on with each cloud that it puffs.</summary>
+/// <summary>Animates a plane that flies loops on the loading screen. Each cloud that it emits accelerates it briefly.</summary>
 public class PlaneAnimation : Component
 {
-    // Seconds of a loop, on the plane's own clock.
-    const float Loop = 4;
+    // Duration of a loop at normal speed, in seconds.
+    const float LoopSeconds = 4;
 
-    // Seconds on that clock before the first cloud, and from one to the next.
-    const float FirstPuff = .8f, BetweenPuffs = 1.3f;
+    // Time until the first cloud, in seconds at normal speed.
+    const float FirstPuff = .8f;
 
-    // How much faster the clock runs right after a cloud.
-    const float Boost = 1.65f;
+    // Time between two clouds, in seconds at normal speed.
+    const float PuffInterval = 1.3f;
 
-    /// <summary>In the order in which they puff.</summary>
+    // Speed multiplier right after a cloud.
+    const float PuffBoost = 1.65f;
+
+    /// <summary>Clouds in the order in which they appear.</summary>
     public CloudSpawn[] cloudSprites = [];
 
     public Vector3 startRotation, targetRotation = new(0, 0, 360);
@@ -27,18 +30,19 @@ public class PlaneAnimation : Component
     {
         while (true)
         {
-            int puffed = 0;
+            int puffCount = 0;
             float boost = 1, nextPuff = FirstPuff;
-            for (float time = 0; time < Loop;)
+            for (float time = 0; time < LoopSeconds;)
             {
                 boost = MathF.Max(boost - Time.Delta, 1);
                 time += Time.Delta * boost;
-                Transform.LocalAngles = Blend.Slerp(startRotation, targetRotation, time / Loop);
-                if (time > nextPuff && puffed < cloudSprites.Length)
+                Transform.LocalAngles = Blend.Slerp(startRotation, targetRotation, time / LoopSeconds);
+                if (time > nextPuff && puffCount < cloudSprites.Length)
                 {
-                    cloudSprites[puffed++].Spawn();
-                    nextPuff += BetweenPuffs;
-                    boost = Boost;
+                    cloudSprites[puffCount].Spawn();
+                    puffCount++;
+                    nextPuff += PuffInterval;
+                    boost = PuffBoost;
                 }
                 yield return Wait.Frame;
             }

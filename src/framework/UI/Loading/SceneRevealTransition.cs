@@ -3,23 +3,23 @@ using R3;
 
 namespace Mobbi.UI;
 
-/// <summary>A veil over the picture of its camera, which is lifted once there is something to see.</summary>
+/// <summary>Covers the camera's view with a full-screen overlay, and reveals the scene when it is ready.</summary>
 public class SceneRevealTransition : Component
 {
-    // How far the veil is lifted at first; with 1 it is gone.
+    // Value of the material's "_Amount" at which the overlay is opaque. At 1, the overlay is invisible.
     const float MinAmount = -.25f;
 
-    // Seconds.
-    const float RevealTime = 1;
+    const float RevealSeconds = 1;
 
     static readonly PropertyId amountId = "_Amount";
 
     PaintMaterial? transitionMaterial;
 
-    /// <summary>It hides the whole picture.</summary>
+    /// <summary>Whether the overlay hides the scene completely.</summary>
     public bool IsClosed => IsEnabled && transitionMaterial?.Properties.Number(amountId) == MinAmount;
 
-    /// <param name="showEffect">Without it nothing is veiled.</param>
+    /// <summary>Sets the material of the overlay, and hides the scene.</summary>
+    /// <param name="showEffect">Whether to use the transition. If false, the scene is visible at once.</param>
     public void SetEffectMaterial(PaintMaterial mat, bool showEffect)
     {
         if (!showEffect)
@@ -32,26 +32,29 @@ public class SceneRevealTransition : Component
         this.Require<Camera>().Overlay = mat;
     }
 
-    /// <summary>Begins when somebody subscribes: gives true once all is seen, or fails at once where there is no veil.</summary>
+    /// <summary>
+    /// Returns an observable that starts the transition on subscription. It emits true when the scene is visible, and fails if there is no
+    /// overlay.
+    /// </summary>
     public Observable<bool> RevealScene() => Observable.Create<bool>(observer =>
     {
-        if (!IsEnabled || transitionMaterial is not { } veil)
+        if (!IsEnabled || transitionMaterial is not { } material)
         {
             observer.OnCompleted(Result.Failure(new InvalidOperationException("There is no veil to lift.")));
             return Disposable.Empty;
         }
-        // Parents who are told something in the first seconds stop the play, but not the veil.
-        var lifting = Tweening.OverTime(this, RevealTime, share => veil.Properties.Set(amountId, Blend.Lerp(MinAmount, 1, share)), () =>
+        // Uses unscaled time, because a dialog for parents can pause the game in the first seconds.
+        var reveal = Tweening.OverTime(this, RevealSeconds, t => material.Properties.Set(amountId, Blend.Lerp(MinAmount, 1, t)), () =>
         {
             observer.OnNext(true);
             observer.OnCompleted();
         }).Unscaled();
-        return Disposable.Create(lifting.Kill);
+        return Disposable.Create(reveal.Kill);
     });
 
     protected override void OnStarted()
     {
-        // A veil over the whole screen is too slow on weak devices.
+        // A full-screen overlay is too slow on low-end devices.
         if (QualityControl.QualityLevel == QualityControl.QualityLevels.Low) IsEnabled = false;
     }
 

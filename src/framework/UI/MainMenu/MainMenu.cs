@@ -9,17 +9,20 @@ using ZeltReorderableListEventStruct = Quillmark.UI.Extensions.ZeltReorderableLi
 
 namespace Mobbi.UI;
 
-/// <summary>The hub of the app: from here the child goes into every activity, and comes back.</summary>
+/// <summary>The main menu, in which the player selects an activity (mini-game).</summary>
 public class MainMenu : Component
 {
     public const string SceneName = "SCN_MainMenu";
 
     const string ViewedPrefix = "user_has_viewed_newest_activity_";
 
-    // Seconds in which all the music fades, and its second layer alone.
-    const float MusicFade = 1, LayerFade = .4f;
+    // Fade duration of the music, in seconds.
+    const float MusicFadeSeconds = 1;
 
-    /// <summary>The place in the list of the activity that was opened last.</summary>
+    // Fade duration of the music's second layer alone, in seconds.
+    const float LayerFadeSeconds = .4f;
+
+    /// <summary>Menu index of the activity that was opened last.</summary>
     public static int LastButtonIndex;
 
     static IAPProductData? recentlyViewedProduct;
@@ -30,7 +33,7 @@ public class MainMenu : Component
 
     public SceneObject crossPromoScreen = null!;
 
-    /// <summary>All activities, in the order of the catalogue.</summary>
+    /// <summary>All activities in their default order.</summary>
     public IAPProductData[] iapItems = [];
 
     public ZeltReorderableList reorderableList = null!;
@@ -47,17 +50,17 @@ public class MainMenu : Component
     ActivationEvents crossPromoWatch = null!;
     bool isExitPromptOpen, isCrossPromoOpen, isBedtimeMode;
 
-    static MainMenu() => World.Ended += Forget;
+    static MainMenu() => World.Ended += ResetState;
 
-    // Enabled last: then the music can play and the list can scroll.
+    // Enabled last, so that the music can play and the list can scroll.
     protected override int Order => 100;
 
-    /// <summary>It is being left; nothing else can be opened any more.</summary>
+    /// <summary>Whether another scene is about to be loaded. The menu then ignores further taps.</summary>
     public bool IsLoadingScene { get; private set; }
 
     public void LoadActivity(IAPProductData product)
     {
-        // Two fingers may tap two activities at once.
+        // Two activities can be tapped at the same time.
         if (IsLoadingScene) return;
         if (product.IsComingSoon)
         {
@@ -65,7 +68,7 @@ public class MainMenu : Component
             return;
         }
         recentlyViewedProduct = product;
-        Leave(MainMenuAudio.SfxId.LaunchActivity,
+        LeaveMenu(MainMenuAudio.SfxId.LaunchActivity,
             () => NavigationUtils.LoadScene(product.sceneName, true, product.isRemoteContent, SceneName, product));
     }
 
@@ -96,7 +99,7 @@ public class MainMenu : Component
 
     public void HandleHardwareBackButton()
     {
-        if (!Keyboard.WasPressed(Key.Back) || IsLoadingScene || NavigationService.Instance.HasAnsweredBackKey || isExitPromptOpen) return;
+        if (!Keyboard.WasPressed(Key.Back) || IsLoadingScene || NavigationService.Instance.HasHandledBackKey || isExitPromptOpen) return;
         isExitPromptOpen = true;
         ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(Languages.Translate("UI/ui_exit_prompt"), DialogButtonOptions.YesNo,
             answer =>
@@ -106,7 +109,8 @@ public class MainMenu : Component
         });
     }
 
-    /// <param name="drawAttention">Makes no difference.</param>
+    /// <summary>Scrolls to an activity.</summary>
+    /// <param name="drawAttention">Has no effect.</param>
     public void SetDisplayedMenuButton(int productIndex, bool drawAttention) => menu.SnapToChildIndex(productIndex);
 
     public void UpdateBedtimeMode() => isBedtimeMode = ServiceContainer.GetService<SettingsService>()?.IsInBedtimeMode() == true;
@@ -135,8 +139,8 @@ public class MainMenu : Component
     {
         ScreenViews.Report(InAppLocation.screen_main_menu, "MainMenu");
         var products = platformFilter.FilterProducts(iapItems);
-        menu.SetContent(InStoredOrder(products, dataSaver.LoadMainMenuOrder(products.Select(static product => product.iapProductId))));
-        menu.SnapToChildIndex(FirstToShow());
+        menu.SetContent(ApplyOrder(products, dataSaver.LoadMainMenuOrder(products.Select(static product => product.iapProductId))));
+        menu.SnapToChildIndex(GetInitialIndex());
         MessagingManager.Instance.ClearChannel(ParentCenterEntry.Channel);
 
         crossPromoWatch.Activated += HandleCrossPromoOpened;
@@ -155,11 +159,11 @@ public class MainMenu : Component
         CarouselParentCenterButton.OnStartLoadParentCenter += OnBeginLoadParentCenter;
 
         UpdateBedtimeMode();
-        mainMenuAudio.PlayMusic(MusicFade);
+        mainMenuAudio.PlayMusic(MusicFadeSeconds);
         menu.FadeInThen(null);
     }
 
-    protected override void OnStarted() => Run(Recommend());
+    protected override void OnStarted() => Run(ShowRecommendations());
 
     protected override void OnUpdate() => HandleHardwareBackButton();
 
@@ -187,31 +191,33 @@ public class MainMenu : Component
         CarouselParentCenterButton.OnStartLoadParentCenter -= OnBeginLoadParentCenter;
     }
 
-    // The next menu begins at the top of the list.
-    static void Forget()
+    // Resets the menu to the top of the list.
+    static void ResetState()
     {
         LastButtonIndex = 0;
         recentlyViewedProduct = null;
     }
 
-    // New activities, which the stored order does not know, come first.
-    static IAPProductData[] InStoredOrder(IAPProductData[] products, MobbiIAPProductID[] order) =>
+    // Activities that are missing from the stored order have index -1, so new activities come first.
+    static IAPProductData[] ApplyOrder(IAPProductData[] products, MobbiIAPProductID[] order) =>
         [.. products.OrderBy(product => Array.IndexOf(order, product.iapProductId))];
 
-    int FirstToShow()
+    int GetInitialIndex()
     {
         var messages = MessagingManager.Instance;
         messages.CreateChannel(ParentCenterEntry.Channel);
         if (messages.HasQueueItems(ParentCenterEntry.Channel))
-            return messages.DequeueMessage(ParentCenterEntry.Channel).m_Data is MobbiIAPProductID wanted
-                ? menu.GetIndexFor(wanted) : LastButtonIndex;
+        {
+            object? requested = messages.DequeueMessage(ParentCenterEntry.Channel).m_Data;
+            return requested is MobbiIAPProductID productId ? menu.GetIndexFor(productId) : LastButtonIndex;
+        }
         var newest = menu.GetUpdatedProduct();
         if (newest == MobbiIAPProductID.Invalid || Preferences.GetInt(ViewedPrefix + newest) != 0) return LastButtonIndex;
         Preferences.Set(ViewedPrefix + newest, 1);
         return menu.GetIndexFor(newest);
     }
 
-    IEnumerator<Wait> Recommend()
+    IEnumerator<Wait> ShowRecommendations()
     {
         inAppReviewController.ShowInAppReview();
         yield return Wait.Seconds(.3f);
@@ -221,19 +227,19 @@ public class MainMenu : Component
     void GoToLandingPage()
     {
         if (IsLoadingScene) return;
-        Forget();
-        Leave(MainMenuAudio.SfxId.UIOpen, () => NavigationUtils.LoadScene(LandingPage.SceneName, false, false, SceneName, null));
+        ResetState();
+        LeaveMenu(MainMenuAudio.SfxId.UIOpen, () => NavigationUtils.LoadScene(LandingPage.SceneName, false, false, SceneName, null));
     }
 
-    void Leave(MainMenuAudio.SfxId sound, Action load)
+    void LeaveMenu(MainMenuAudio.SfxId sound, Action load)
     {
         IsLoadingScene = true;
-        mainMenuAudio.StopMusic(MusicFade);
+        mainMenuAudio.StopMusic(MusicFadeSeconds);
         mainMenuAudio.PlaySFX(sound);
         menu.FadeOutThen(load);
     }
 
-    // An activity that a finger drags hangs outside the list: then the order would lack it.
+    // Saves the order, unless an activity is missing because it is being dragged.
     void SaveOrder(ZeltReorderableListEventStruct change)
     {
         var order = menu.Order;
@@ -246,14 +252,14 @@ public class MainMenu : Component
     {
         isCrossPromoOpen = true;
         mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.UIOpen);
-        mainMenuAudio.SilenceLayerTwo(LayerFade);
+        mainMenuAudio.SilenceLayerTwo(LayerFadeSeconds);
         ScreenViews.Report(InAppLocation.screen_cross_promo, "MainMenuCrossPromo");
     }
 
     void HandleCrossPromoClosed()
     {
         isCrossPromoOpen = false;
-        mainMenuAudio.PlayerLayerTwo(LayerFade);
+        mainMenuAudio.PlayerLayerTwo(LayerFadeSeconds);
         ScreenViews.Report(InAppLocation.screen_main_menu, "MainMenu");
     }
 }

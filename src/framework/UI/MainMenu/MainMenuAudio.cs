@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>The menu's music, which has two layers, and its sounds.</summary>
+/// <summary>Plays the sound effects and the music of the main menu. The music consists of two layers.</summary>
 public class MainMenuAudio : Component
 {
     public SoundSource layerOneMusic = null!, layerTwoMusic = null!, sfx = null!;
@@ -12,7 +12,8 @@ public class MainMenuAudio : Component
         None, ReorderItem, ReorderActivate, ReorderDrop, LaunchActivity, UIOpen, BannerOut, BannerIn, IconBounce,
     }
 
-    /// <summary>If the parents like music.</summary>
+    /// <summary>Starts and fades in both layers of the music, unless music is disabled in the settings.</summary>
+    /// <param name="fadeInTime">Duration of the fade in seconds.</param>
     public void PlayMusic(float fadeInTime)
     {
         if (!BackgroundMusic.IsAllowed) return;

@@ -2,24 +2,27 @@ using System.Text.Json;
 
 namespace Mobbi.UI;
 
-/// <summary>Keeps the order in which the child has put the activities.</summary>
+/// <summary>Saves and loads the order of the activities (mini-games) in the main menu, which the player can change.</summary>
 public class MainMenuDataSave
 {
     const string FileName = "/MainMenuOrder.json";
 
     public static string FilePath => Files.Folder + "/MainMenuData";
 
-    /// <summary>Empty if there is none. Of a damaged one, what can be read is taken, and the file is kept aside.</summary>
-    /// <param name="all">Those that a damaged order lacks follow as they stand here. Otherwise what is lacking is new.</param>
+    /// <summary>
+    /// Loads the saved order, or returns an empty array if there is none. If the file is damaged, keeps a copy and restores what can be
+    /// read.
+    /// </summary>
+    /// <param name="all">All activities. Those that are missing from a damaged file are added at the end.</param>
     public MobbiIAPProductID[] LoadMainMenuOrder(params IEnumerable<MobbiIAPProductID> all)
     {
         string path = FilePath + FileName;
         try
         {
             if (!File.Exists(path)) return [];
-            var order = Read(File.ReadAllBytes(path), out string? fault);
-            if (fault is null) return order;
-            Log.Warning($"[MainMenuDataSave] {path} is damaged and is kept as {Path.GetFileName(path)}.broken: {fault}");
+            var order = Read(File.ReadAllBytes(path), out string? damage);
+            if (damage is null) return order;
+            Log.Warning($"[MainMenuDataSave] {path} is damaged and is kept as {Path.GetFileName(path)}.broken: {damage}");
             Files.KeepBroken(path);
             order = [.. order.Union(all)];
             SaveMainMenuOrder(order);
@@ -32,13 +35,14 @@ public class MainMenuDataSave
         }
     }
 
-    /// <summary>Whatever happens meanwhile, there is the old order or the new one.</summary>
+    /// <summary>Saves the order. The file is written atomically, so that it is never incomplete.</summary>
     public void SaveMainMenuOrder(IEnumerable<MobbiIAPProductID> ids)
     {
         try
         {
             Directory.CreateDirectory(FilePath);
-            Files.WriteAtomic(FilePath + FileName, System.Text.Encoding.UTF8.GetBytes($"[{string.Join(',', ids.Select(static id => (int)id))}]"));
+            string json = $"[{string.Join(',', ids.Select(static id => (int)id))}]";
+            Files.WriteAtomic(FilePath + FileName, System.Text.Encoding.UTF8.GetBytes(json));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -46,25 +50,25 @@ public class MainMenuDataSave
         }
     }
 
-    // The activities up to where it is damaged, each once.
-    static MobbiIAPProductID[] Read(byte[] json, out string? fault)
+    // Returns the ids up to the first damaged part of the file, without duplicates.
+    static MobbiIAPProductID[] Read(byte[] json, out string? damage)
     {
         var order = new List<MobbiIAPProductID>();
-        fault = null;
+        damage = null;
         try
         {
-            // More might follow: so a number that is cut off is not taken for another one.
+            // The data is not marked as final, so that a number that is cut off at the end is not accepted.
             var reader = new Utf8JsonReader(json, isFinalBlock: false, default);
             while (reader.Read())
             {
                 if (reader.CurrentDepth != 1) continue;
-                if (reader.TokenType != JsonTokenType.Number || !reader.TryGetInt32(out int id)) fault = "It holds what is no activity.";
-                else if (order.Contains((MobbiIAPProductID)id)) fault = "It names an activity twice.";
+                if (reader.TokenType != JsonTokenType.Number || !reader.TryGetInt32(out int id)) damage = "It holds what is no activity.";
+                else if (order.Contains((MobbiIAPProductID)id)) damage = "It names an activity twice.";
                 else order.Add((MobbiIAPProductID)id);
             }
-            if (reader.TokenType != JsonTokenType.EndArray || reader.CurrentDepth != 0) fault = "It is no list, or not all of one.";
+            if (reader.TokenType != JsonTokenType.EndArray || reader.CurrentDepth != 0) damage = "It is no list, or not all of one.";
         }
-        catch (JsonException error) { fault = error.Message; }
+        catch (JsonException error) { damage = error.Message; }
         return [.. order];
     }
 }

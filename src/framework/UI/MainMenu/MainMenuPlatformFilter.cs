@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Names what each store leaves out. This edition shows everything.</summary>
+/// <summary>Excludes activities (mini-games) from the main menu on selected platforms. On the current platform, all are shown.</summary>
 public class MainMenuPlatformFilter : IShared
 {
     public PlatformFilter[] platformFilters = [];

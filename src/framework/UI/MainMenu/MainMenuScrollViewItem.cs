@@ -4,14 +4,14 @@ using Quillmark.UI.Extensions;
 
 namespace Mobbi.UI;
 
-/// <summary>The framed icon of an activity in the list.</summary>
+/// <summary>List item of the main menu that shows the icon of an activity (mini-game).</summary>
 public class MainMenuScrollViewItem : Component
 {
     public UiImage playpackIcon = null!, rectangularFrame = null!, circularFrame = null!;
 
     public SceneObject rectangularFader = null!, circularFader = null!, lockIcon = null!, dragIcon = null!, newContentIcon = null!;
 
-    /// <summary>Seen on what cannot be played yet.</summary>
+    /// <summary>Shown if the activity is not available yet.</summary>
     public SceneObject? comingSoonIcon;
 
     public Tint normalActivityColor = Utils.ColorFromHex("FFCE00"), miniActivityColor = Utils.ColorFromHex("C7B0D5"),
@@ -33,14 +33,15 @@ public class MainMenuScrollViewItem : Component
     public void SetModel(IAPProductData iapModel)
     {
         model = iapModel;
-        foreach (var part in new[] { playpackIcon.Object, rectangularFrame.Object, circularFrame.Object, rectangularFader, circularFader,
-            lockIcon, dragIcon })
-            part.IsActive = false;
+        SceneObject[] hiddenParts =
+            [playpackIcon.Object, rectangularFrame.Object, circularFrame.Object, rectangularFader, circularFader, lockIcon, dragIcon];
+        foreach (var part in hiddenParts) part.IsActive = false;
         dragIcon.Transform.LocalScale = Vector3.Zero;
         newContentIcon.IsActive = HasNewOrUpdatedContent;
 
-        (frame, fader) = model.isPuzzle ? (circularFrame, circularFader) : (rectangularFrame, rectangularFader);
-        frame.Colour = model.isPuzzle ? puzzleColor : model.isMiniPack ? miniActivityColor : normalActivityColor;
+        frame = model.isPuzzle ? circularFrame : rectangularFrame;
+        fader = model.isPuzzle ? circularFader : rectangularFader;
+        frame.Colour = FrameColour;
         frame.Object.IsActive = true;
         fader.IsActive = model.IsComingSoon;
         if (comingSoonIcon is not null) comingSoonIcon.IsActive = model.IsComingSoon;
@@ -96,9 +97,9 @@ public class MainMenuScrollViewItem : Component
     {
         icon = Assets.Load<Texture>(model.ImagePath);
         if (!icon.IsDone) yield return Wait.For(icon);
-        if (icon.Asset is { } picture)
+        if (icon.Asset is { } texture)
         {
-            playpackIcon.Texture = picture;
+            playpackIcon.Texture = texture;
             playpackIcon.Object.IsActive = true;
             yield break;
         }
@@ -116,6 +117,15 @@ public class MainMenuScrollViewItem : Component
             element.OnTouchEnd -= HandleTouchEnd;
         }
         Release();
+    }
+
+    Tint FrameColour
+    {
+        get
+        {
+            if (model.isPuzzle) return puzzleColor;
+            return model.isMiniPack ? miniActivityColor : normalActivityColor;
+        }
     }
 
     void Release()

@@ -1,23 +1,23 @@
 namespace Mobbi.UI;
 
-/// <summary>A star that turns now and then, on activities with something new.</summary>
+/// <summary>Badge for new content: a star that spins at regular intervals.</summary>
 public class NewContentBadge : Component
 {
     public Transform rotatingStar = null!;
 
-    /// <summary>Seconds from one turn to the next.</summary>
+    /// <summary>Interval between the starts of two spins, in seconds.</summary>
     public float timeoutPeriod = 3;
 
     protected override void OnEnabled()
     {
         Tweening.Kill(rotatingStar);
         rotatingStar.LocalAngles = default;
-        Run(Turn());
+        Run(SpinRepeatedly());
     }
 
-    IEnumerator<Wait> Turn()
+    IEnumerator<Wait> SpinRepeatedly()
     {
-        // Neighbours turn at different times.
+        // Starts after a random delay, so that several stars do not spin in sync.
         yield return Wait.Seconds(Chance.Between(0f, 1));
         while (true)
         {

@@ -4,18 +4,18 @@ using Quillmark.UI.Extensions;
 
 namespace Mobbi.UI;
 
-/// <summary>The list of all activities. A child can put them in another order.</summary>
+/// <summary>The main menu's list of activities (mini-games). The player can reorder it.</summary>
 public class ScrollViewMainMenu : Component
 {
-    /// <summary>What hangs on it are the items, in their order.</summary>
+    /// <summary>Parent of the list items.</summary>
     public Transform scrollViewContent = null!;
 
-    /// <summary>A sleeping item that all others are copied from.</summary>
+    /// <summary>Inactive list item that is copied for each activity.</summary>
     public SceneObject itemTemplate = null!;
 
     public ZeltReorderableList reorderableList = null!;
 
-    /// <summary>Covers the list until it is shown.</summary>
+    /// <summary>Full-screen image for fading the menu in and out.</summary>
     public UiImage fadeImage = null!;
 
     public event Action<int, IAPProductData>? OnTap;
@@ -33,7 +33,7 @@ public class ScrollViewMainMenu : Component
 
     public void FadeOutThen(Action? onComplete) => fadeImage.Cover(onComplete);
 
-    /// <summary>Scrolls an item to the top; a number that none has moves nothing.</summary>
+    /// <summary>Scrolls to a list item. Does nothing if the index is out of range.</summary>
     public void SnapToChildIndex(int index)
     {
         if (index < 0 || index >= scrollViewContent.Children.Count) return;
@@ -42,14 +42,14 @@ public class ScrollViewMainMenu : Component
 
     public int GetIndexFor(MobbiIAPProductID id) => Array.IndexOf(Order, id);
 
-    /// <summary>The first activity with something that the child has not seen yet.</summary>
+    /// <summary>Returns the first activity with new content, or <see cref="MobbiIAPProductID.Invalid"/> if there is none.</summary>
     public MobbiIAPProductID GetUpdatedProduct() =>
         Items.FirstOrDefault(static item => item.HasNewOrUpdatedContent)?.ID ?? MobbiIAPProductID.Invalid;
 
-    /// <summary>Makes one item for each activity.</summary>
+    /// <summary>Replaces all list items.</summary>
     public void SetContent(IAPProductData[] iapItems)
     {
-        while (scrollViewContent.Children is [var old, ..]) old.Object.DestroyNow();
+        while (scrollViewContent.Children is [var oldItem, ..]) oldItem.Object.DestroyNow();
         foreach (var entry in iapItems)
         {
             var item = itemTemplate.Copy(scrollViewContent, isActive: true).Require<MainMenuScrollViewItem>();

@@ -1,4 +1,4 @@
 namespace Mobbi.UI;
 
-/// <summary>A dialog has been opened.</summary>
+/// <summary>Navigation command for opening a dialog. Undoing it closes the dialog.</summary>
 public class DialogNavigationCommand(Action backed) : BaseNavigationCommand(backed);

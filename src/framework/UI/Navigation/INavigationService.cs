@@ -1,16 +1,16 @@
 namespace Mobbi.UI;
 
-/// <summary>Remembers the steps that lead back.</summary>
+/// <summary>Navigation history of the app. The back button undoes the latest command.</summary>
 public interface INavigationService
 {
     void PushNavigationCommand(NavigationCommand command);
 
-    /// <summary>Undoes the newest step, if there is one.</summary>
+    /// <summary>Undoes the latest command and removes it from the history. Does nothing if the history is empty.</summary>
     void PopNavigationCommand();
 
-    /// <summary>The step has been neither undone nor forgotten.</summary>
+    /// <summary>Whether the history contains a command.</summary>
     bool Remembers(NavigationCommand command);
 
-    /// <summary>Takes one step out, wherever it stands, without undoing it.</summary>
+    /// <summary>Removes a command from the history without undoing it.</summary>
     void ForgetNavigationCommand(NavigationCommand command);
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>A step that can be undone.</summary>
+/// <summary>An entry in the navigation history, such as opening a dialog or a scene, that can be undone.</summary>
 public interface NavigationCommand
 {
     void Back();

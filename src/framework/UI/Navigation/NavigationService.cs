@@ -2,17 +2,17 @@ using Quillmark.Core;
 
 namespace Mobbi.UI;
 
-/// <summary>The one way back through the app, also for the back key.</summary>
+/// <summary>Stores the navigation history, and undoes its latest command when the back button is pressed.</summary>
 public class NavigationService : Singleton<NavigationService>, INavigationService
 {
     readonly List<NavigationCommand> navCommands = [];
 
-    long answeredIn = -1;
+    long handledFrame = -1;
 
-    /// <summary>The back key went down in this frame and has done its work: nobody else should answer to it.</summary>
-    public bool HasAnsweredBackKey => answeredIn == Time.Frame;
+    /// <summary>Whether the back button has already been handled in this frame. Other components should then ignore it.</summary>
+    public bool HasHandledBackKey => handledFrame == Time.Frame;
 
-    // Before scenes that listen to the key too.
+    // Updated before the scenes, which can also react to the back button.
     protected override int Order => -100;
 
     public virtual void PushNavigationCommand(NavigationCommand command)
@@ -24,7 +24,7 @@ public class NavigationService : Singleton<NavigationService>, INavigationServic
     public virtual void PopNavigationCommand()
     {
         if (navCommands is not [.., var command]) return;
-        // Off the stack first: undoing it may push others.
+        // Removed first, since undoing the command can add others.
         navCommands.RemoveAt(navCommands.Count - 1);
         command.Back();
     }
@@ -36,16 +36,16 @@ public class NavigationService : Singleton<NavigationService>, INavigationServic
     protected override void OnUpdate()
     {
         if (!Keyboard.WasPressed(Key.Back)) return;
-        // The gate lies over everything. Whoever closes it stays on the page below.
+        // The age gate is in front of everything else, so only the gate is closed.
         if (NavigationUtils.IsAgeGateOpen)
         {
-            answeredIn = Time.Frame;
+            handledFrame = Time.Frame;
             NavigationUtils.CloseAgeGate();
         }
         else if (navCommands is [.., var top])
         {
-            answeredIn = Time.Frame;
-            // A scene that is still being entered cannot be left yet; the press would only lose the way back.
+            handledFrame = Time.Frame;
+            // A scene cannot be closed while it is loading.
             bool mustWait = top is NoBackButtonNavigationCommand
                 || top is SceneNavigationCommand && ServiceContainer.GetService<ISceneLoadingService>() is { IsLoading: true };
             if (!mustWait) PopNavigationCommand();

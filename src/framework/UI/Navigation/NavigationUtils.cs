@@ -6,29 +6,32 @@ using R3;
 
 namespace Mobbi.UI;
 
-/// <summary>Steps from one place of the app to another, and past the gate for grown-ups. The way back is remembered.</summary>
+/// <summary>
+/// Loads scenes, switches between screens and shows the age gate. Scenes and screens are added to the navigation history.
+/// </summary>
 public static class NavigationUtils
 {
     static NavigationUtils() => World.Ended += () => IsAgeGateOpen = false;
 
-    /// <summary>A gate that was opened from here is on the screen.</summary>
+    /// <summary>Whether the age gate is open. Only true if this class has opened it.</summary>
     public static bool IsAgeGateOpen { get; private set; }
 
-    /// <param name="returnToScene">Where the way back leads; none for a scene that is not left by one.</param>
-    /// <param name="product">The activity that is entered, if it is one.</param>
+    /// <summary>Loads a scene, unless another scene is still loading.</summary>
+    /// <param name="returnToScene">Scene to which the back button returns, or null for none.</param>
+    /// <param name="product">Activity (mini-game) that the scene belongs to, or null.</param>
     public static void LoadScene(string sceneName, bool showLoadingAnimation, bool isRemoteContent, string? returnToScene,
         IAPProductData? product)
     {
-        // It would not be loaded now, and must not be on the way back either.
+        // Returns before a command is added, since the scene would not be loaded.
         if (ServiceContainer.GetService<ISceneLoadingService>() is { IsLoading: true }) return;
         string activity = product?.iapProductId.ToString() ?? "";
         if (!string.IsNullOrEmpty(returnToScene))
         {
-            double entered = Time.UnscaledNow;
+            double startTime = Time.UnscaledNow;
             ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(() =>
             {
                 if (activity != "")
-                    AnalyticsService.Current?.ActivityExited(activity, Time.UnscaledNow - entered);
+                    AnalyticsService.Current?.ActivityExited(activity, Time.UnscaledNow - startTime);
                 ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(returnToScene, false, false, null);
             }));
         }
@@ -40,7 +43,9 @@ public static class NavigationUtils
         ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(sceneName, showLoadingAnimation, isRemoteContent, product);
     }
 
-    /// <summary>One screen has taken the place of another. The caller switches them.</summary>
+    /// <summary>
+    /// Adds a change of screens to the navigation history, so that the back button can undo it. The caller makes the change itself.
+    /// </summary>
     public static void PushScreenToScreenNavigationCommand(SceneObject nextScreen, SceneObject previousScreen) =>
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new ScreenNavigationCommand(() =>
         {
@@ -48,14 +53,14 @@ public static class NavigationUtils
             nextScreen.IsActive = false;
         }));
 
-    /// <summary>The gate's answer, once. Anything but a grown-up who has passed ends the stream with a failure.</summary>
+    /// <summary>Shows the age gate. Returns an observable that emits a result if an adult passes the gate, and fails otherwise.</summary>
     public static Observable<string> WithAgeGate()
     {
         var answer = new Subject<string>();
         if (ServiceContainer.GetService<IAgeGateService>() is not { } gate)
         {
             Log.Error("[NavigationUtils] AgeGate is null - has it been added to services?");
-            answer.OnCompleted(Refused());
+            answer.OnCompleted(GateFailed());
             return answer;
         }
         bool isClosed = false;
@@ -63,26 +68,27 @@ public static class NavigationUtils
         {
             IsAgeGateOpen = false;
             isClosed = true;
-            if (!result.Equals("success", StringComparison.OrdinalIgnoreCase)) answer.OnCompleted(Refused());
+            if (!result.Equals("success", StringComparison.OrdinalIgnoreCase)) answer.OnCompleted(GateFailed());
             else
             {
                 answer.OnNext(result);
                 answer.OnCompleted();
             }
         });
-        // A second gate is not shown, and changes nothing about the first.
+        // If the age gate is already open, it is not shown again and its state does not change.
         if (isShown) IsAgeGateOpen = !isClosed;
         return answer;
 
-        static Result Refused() => Result.Failure(new InvalidOperationException("Invalid AgeGate"));
+        static Result GateFailed() => Result.Failure(new InvalidOperationException("Invalid AgeGate"));
     }
 
-    /// <param name="onError">Called before the dialog that says that this is for grown-ups.</param>
-    /// <param name="onAgeGateCancelled">Called when that dialog is closed.</param>
+    /// <summary>Shows the age gate, and calls back if an adult passes it. Otherwise shows an error dialog.</summary>
+    /// <param name="onError">Called before the error dialog is shown.</param>
+    /// <param name="onAgeGateCancelled">Called when the error dialog is closed.</param>
     public static void ShowAgeGateThen(Action onSuccess, Action? onError = null, Action? onAgeGateCancelled = null) =>
-        WithAgeGate().Subscribe(_ => onSuccess(), end =>
+        WithAgeGate().Subscribe(_ => onSuccess(), result =>
         {
-            if (end.IsSuccess) return;
+            if (result.IsSuccess) return;
             onError?.Invoke();
             ServiceContainer.GetService<IDialogService>()?.ShowError(Languages.Translate("ParentGate/pg_fail"), "", onAgeGateCancelled);
         });

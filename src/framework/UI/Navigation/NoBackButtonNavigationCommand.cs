@@ -1,4 +1,4 @@
 namespace Mobbi.UI;
 
-/// <summary>Something must be waited for: the back key does nothing.</summary>
+/// <summary>Navigation command that disables the back button while it is the latest entry of the history.</summary>
 public class NoBackButtonNavigationCommand(Action backed) : BaseNavigationCommand(backed);

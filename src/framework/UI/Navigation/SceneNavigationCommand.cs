@@ -1,4 +1,4 @@
 namespace Mobbi.UI;
 
-/// <summary>A scene has been entered: whatever was open before is forgotten.</summary>
+/// <summary>Navigation command for opening a scene. Adding it clears all earlier entries of the history.</summary>
 public class SceneNavigationCommand(Action backed) : BaseNavigationCommand(backed);

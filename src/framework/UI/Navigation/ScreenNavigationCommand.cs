@@ -1,4 +1,4 @@
 namespace Mobbi.UI;
 
-/// <summary>One screen of a scene has taken the place of another.</summary>
+/// <summary>Navigation command for switching to another screen of the same scene.</summary>
 public class ScreenNavigationCommand(Action backed) : BaseNavigationCommand(backed);

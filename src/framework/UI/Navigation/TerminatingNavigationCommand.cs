@@ -1,6 +1,8 @@
 namespace Mobbi.UI;
 
-/// <summary>There is no way back: all steps are forgotten, and so is this one.</summary>
+/// <summary>
+/// Navigation command that clears the history and is not added to it, so that the back button cannot return to an earlier scene.
+/// </summary>
 public sealed class TerminatingNavigationCommand : NavigationCommand
 {
     public void Back() { }

@@ -1,9 +1,9 @@
 namespace Mobbi.UI;
 
-/// <summary>Leads to pages about the app.</summary>
+/// <summary>Page of the parents' area with information about the app, the privacy policy and legal notices.</summary>
 public class InfoSection : BaseSection
 {
-    /// <summary>Of these, one page is shown at a time. The buttons and the links are the first page together.</summary>
+    /// <summary>Parts of the page. The buttons and the policy links are shown together; each other part is shown alone.</summary>
     public SceneObject infoButtonPanel = null!, policyLinks = null!, appOverviewPanel = null!, germanLegalese = null!;
 
     public MenuButtonPanel menuPanel = null!;
@@ -34,7 +34,9 @@ public class InfoSection : BaseSection
 
     void Show(SceneObject page)
     {
-        infoButtonPanel.IsActive = policyLinks.IsActive = page == infoButtonPanel;
+        bool isStartPage = page == infoButtonPanel;
+        policyLinks.IsActive = isStartPage;
+        infoButtonPanel.IsActive = isStartPage;
         appOverviewPanel.IsActive = page == appOverviewPanel;
         germanLegalese.IsActive = page == germanLegalese;
     }

@@ -2,15 +2,15 @@ using Quillmark.Vantaro;
 
 namespace Mobbi.UI;
 
-/// <summary>Tabs, each with a page. The colours of the screen follow the one that is open.</summary>
+/// <summary>A tab bar. Each tab opens a page and changes the colours of the header.</summary>
 public class MenuButtonPanel : Component
 {
     const float FadeSeconds = .25f;
 
-    /// <summary>In their order: the first one is open at the beginning.</summary>
+    /// <summary>Tabs in their displayed order. The first one is selected initially.</summary>
     public MenuTab[] tabs = [];
 
-    /// <summary>Coloured like the open tab.</summary>
+    /// <summary>Images that change to the colours of the selected tab.</summary>
     public UiImage[] headerImages = [], buttonPanelBGs = [];
 
     Coroutine? headerTint, panelTint;
@@ -25,13 +25,14 @@ public class MenuButtonPanel : Component
         ImageColorChange(ref panelTint, buttonPanelBGs, tab.buttonPanelBackingColor);
     }
 
-    /// <summary>For pages that belong to no tab. What is open stays open.</summary>
+    /// <summary>Deselects all tabs without closing the open page.</summary>
     public void DeselectAll()
     {
         foreach (var tab in tabs) tab.image.Texture = tab.deselectedSprite;
     }
 
-    /// <summary>The open page reads its texts anew.</summary>
+    /// <summary>Reloads the open page, so that its text is translated again.</summary>
+    /// <param name="newLanguage">Has no effect.</param>
     public void RespondToLanguageChange(string newLanguage)
     {
         Log.Info("Responding to language change from Vantaro UI.");
@@ -80,9 +81,9 @@ public class MenuButtonPanel : Component
     {
         if (images.Length == 0) return;
         var start = images[0].Colour;
-        Over(ref fade, FadeSeconds, share =>
+        Over(ref fade, FadeSeconds, t =>
         {
-            foreach (var image in images) image.Colour = Tint.Lerp(start, newColor, share);
+            foreach (var image in images) image.Colour = Tint.Lerp(start, newColor, t);
         });
     }
 
@@ -96,7 +97,7 @@ public class MenuButtonPanel : Component
 
         public Tint HeaderColor = new(0, 0, 1), buttonPanelBackingColor = new(1, 0, 0);
 
-        /// <summary>The picture that the button came with.</summary>
+        /// <summary>Original texture of the tab's button, for its deselected state.</summary>
         internal Texture? deselectedSprite;
 
         internal UiImage image = null!;

@@ -4,7 +4,7 @@ using Quillmark.Messaging;
 
 namespace Mobbi.UI;
 
-/// <summary>The first screen of the parents' area.</summary>
+/// <summary>Start screen of the parents' area, which contains settings, help, reports and information about the app.</summary>
 public class ParentCenter : Component
 {
     public const string SceneName = "SCN_ParentCenter";

@@ -1,13 +1,14 @@
 namespace Mobbi.UI;
 
-/// <summary>Tells parents once that content will be fetched anew, and makes room for it.</summary>
+/// <summary>
+/// Screen that tells parents that downloaded content has to be downloaded again. A click on OK clears the download cache.
+/// </summary>
 public class AddressableUpdateNotificationSplash : Component
 {
-    /// <summary>The preference that remembers that they know.</summary>
+    /// <summary>Preference key that stores whether the message has been confirmed.</summary>
     public static readonly string HasUpdated = "quillmark.has_updated_to_asset_bundles";
 
-    // Seconds.
-    const float FadeIn = .5f, FadeOut = 1;
+    const float FadeInSeconds = .5f, FadeOutSeconds = 1;
 
     public UiButton okButton = null!;
 
@@ -18,19 +19,19 @@ public class AddressableUpdateNotificationSplash : Component
     protected override void OnStarted()
     {
         okButton.IsInteractable = false;
-        okButton.Clicked += GoOn;
+        okButton.Clicked += Continue;
         splashGroup.Alpha = 0;
-        splashGroup.FadeTo(1, FadeIn).WhenDone(() => okButton.IsInteractable = true);
+        splashGroup.FadeTo(1, FadeInSeconds).WhenDone(() => okButton.IsInteractable = true);
     }
 
     protected override void OnDestroyed() => okButton.ClearClicked();
 
-    void GoOn()
+    void Continue()
     {
         okButton.IsInteractable = false;
         Preferences.Set(HasUpdated, 1);
         Log.Info("[AddressableUpdateNotificationSplash::Start] Clearing Asset Bundle Cache...");
         Log.Info($"[AddressableUpdateNotificationSplash::Start] Asset bundles cleared: {Bundles.ClearCache()}");
-        splashGroup.FadeTo(0, FadeOut).WhenDone(() => Scenes.Load(nextSceneName));
+        splashGroup.FadeTo(0, FadeOutSeconds).WhenDone(() => Scenes.Load(nextSceneName));
     }
 }

@@ -1,26 +1,26 @@
 namespace Mobbi.UI;
 
-/// <summary>Pops in whenever it is switched on.</summary>
+/// <summary>Scales its object up with an overshoot each time it is enabled.</summary>
 public class AnimateIn : Component
 {
-    /// <summary>The size that it starts with, as a share.</summary>
+    /// <summary>Initial scale, as a fraction of the final scale.</summary>
     public float animateFrom = .67f;
 
     /// <summary>In seconds.</summary>
     public float duration = .3f;
 
-    /// <summary>How far it swings beyond its size.</summary>
+    /// <summary>Amount of overshoot, as the parameter of a back easing. 0 for none.</summary>
     public float overshoot = 1.7f;
 
-    /// <summary>Something above it that is scaled: it keeps its own size all the same.</summary>
+    /// <summary>Transform whose scale is compensated, so that the object keeps its size. Null for none.</summary>
     public Transform? localScaleAffector;
 
-    Coroutine? growing;
+    Coroutine? animation;
 
     protected override void OnEnabled()
     {
-        float whole = 1 / (localScaleAffector?.LocalScale.X ?? 1), start = animateFrom * whole;
+        float endScale = 1 / (localScaleAffector?.LocalScale.X ?? 1), startScale = animateFrom * endScale;
         var ease = Ease.OutBackBy(overshoot);
-        Over(ref growing, duration, share => Transform.LocalScale = new(Blend.LerpUnclamped(start, whole, ease.At(share))));
+        Over(ref animation, duration, t => Transform.LocalScale = new(Blend.LerpUnclamped(startScale, endScale, ease.At(t))));
     }
 }

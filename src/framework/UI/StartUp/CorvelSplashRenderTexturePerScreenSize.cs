@@ -2,7 +2,7 @@ using Quillmark.VideoPlayer;
 
 namespace Mobbi.UI;
 
-/// <summary>Lets the film of another edition's launch fill the screen, as sharp as that is.</summary>
+/// <summary>Renders the splash video of another platform at the resolution of the screen.</summary>
 public class CorvelSplashRenderTexturePerScreenSize : Component
 {
     public UiImage? rawImage;

@@ -1,11 +1,11 @@
 namespace Mobbi.UI;
 
-/// <summary>The very first: goes straight on to the platform's launch.</summary>
+/// <summary>The first scene of the app. It loads the splash screen for the current platform.</summary>
 public class PreloadScreen : Component
 {
     public static readonly string SceneName = "SCN_00_Preload";
 
-    /// <summary>The launch scenes of the editions; this one begins with the last.</summary>
+    /// <summary>Names of the splash scenes for each platform. The current platform uses the last one.</summary>
     public string splashScreenName = "SCN_00_Splash_01_KiroMobbi", corvelSplashName = "SCN_SplashCorvel",
         vantaroSplashName = "SCN_SplashVantaro";
 

@@ -2,10 +2,10 @@ using Quillmark.UI.Splash;
 
 namespace Mobbi.UI;
 
-/// <summary>Lets the maker's mark move once its ground has its colour, and go together with the splash.</summary>
+/// <summary>Fades the splash screen to its background colour, and then plays the logo animation.</summary>
 public class QuillmarkSplashAnimation : Component
 {
-    const float Colouring = .5f;
+    const float ColourSeconds = .5f;
 
     public Tint backgroundColor = new(.7176471f, .9137255f, .94509804f);
 
@@ -18,7 +18,7 @@ public class QuillmarkSplashAnimation : Component
     protected override void OnStarted()
     {
         splash.OnFadeOut += animatedSplash.StopAndFadeOut;
-        backgroundImage.ColourTo(backgroundColor, Colouring).WhenDone(() => NextFrame(animatedSplash.Play));
+        backgroundImage.ColourTo(backgroundColor, ColourSeconds).WhenDone(() => NextFrame(animatedSplash.Play));
     }
 
     protected override void OnDestroyed() => splash.OnFadeOut -= animatedSplash.StopAndFadeOut;

@@ -1,8 +1,8 @@
 namespace Mobbi.UI;
 
-/// <summary>The splash of the maker.</summary>
+/// <summary>Splash screen of the publisher.</summary>
 public class QuillmarkSplashScreen : SplashScreen
 {
-    /// <summary>Tells of fetched content that has changed; this edition goes on without it.</summary>
+    /// <summary>Scene that tells parents about changed downloads. Has no effect on the current platform.</summary>
     public string updateNotificationSceneName = "";
 }

@@ -1,33 +1,35 @@
 namespace Mobbi.UI;
 
-/// <summary>A picture that comes, stays for a while or until somebody touches it, and makes room for the next scene.</summary>
+/// <summary>Fades in a splash image, shows it for a few seconds or until the first touch, and then loads the next scene.</summary>
 public class SplashScreen : Component
 {
     public static readonly string SceneName1 = "SCN_00_Splash_01_KiroMobbi", SceneName2 = "SCN_00_Splash_02_Quillmark";
 
-    // Seconds in which it comes and goes.
-    const float FadeIn = .5f, FadeOut = 1.5f;
+    const float FadeInSeconds = .5f, FadeOutSeconds = 1.5f;
 
-    // Seconds after which it goes by itself.
-    const float Stay = 5;
+    // Time after which the splash screen closes automatically, in seconds.
+    const float MaxSeconds = 5;
 
-    /// <summary>What follows in other editions, and in this one.</summary>
-    public string nextSceneName = "", nextSceneNameForVantaro = "";
+    /// <summary>Name of the next scene. Replaced by <see cref="nextSceneNameForVantaro"/> on the current platform.</summary>
+    public string nextSceneName = "";
 
-    /// <summary>The whole picture.</summary>
+    /// <summary>Name of the next scene on the current platform.</summary>
+    public string nextSceneNameForVantaro = "";
+
+    /// <summary>Group that contains everything that is faded.</summary>
     public UiGroup splashGroup = null!;
 
     bool isLoadingNextScene, isSkippable;
 
-    /// <summary>It begins to go, within so many seconds.</summary>
+    /// <summary>Raised when the splash screen starts to fade out, with the duration of the fade in seconds.</summary>
     public event Action<float>? OnFadeOut;
 
     protected override void OnStarted()
     {
         Log.Info("SplashScreen Start");
-        After(Stay, FadeOutAndLoadNextScene);
+        After(MaxSeconds, FadeOutAndLoadNextScene);
         splashGroup.Alpha = 0;
-        splashGroup.FadeTo(1, FadeIn).WhenDone(() => isSkippable = true);
+        splashGroup.FadeTo(1, FadeInSeconds).WhenDone(() => isSkippable = true);
     }
 
     protected override void OnUpdate()
@@ -39,9 +41,9 @@ public class SplashScreen : Component
     {
         if (isLoadingNextScene) return;
         isLoadingNextScene = true;
-        OnFadeOut?.Invoke(FadeOut);
+        OnFadeOut?.Invoke(FadeOutSeconds);
         Tweening.Kill(splashGroup);
-        splashGroup.FadeTo(0, FadeOut).WhenDone(() =>
+        splashGroup.FadeTo(0, FadeOutSeconds).WhenDone(() =>
         {
             StopCoroutines();
             nextSceneName = nextSceneNameForVantaro;

@@ -12,7 +12,7 @@ public class MobbiSuds : Component
 
     float raiseSpeed, prevRaisespeed, targetRaiseSpeed, raiseChangeVelocity, bobSpeed, prevBobSpeed, targetBobSpeed, bobChangeVelocity;
 
-    public new bool IsRunning { get; private set; }
+    public bool IsRunning { get; private set; }
 
     public void Init() => EachSubemitter(static emitter => emitter.Init());
 

@@ -96,7 +96,8 @@ static class Dinosaurs
             },
             More =
             [
-                new(Joint.Body, Sdf.Ellipsoid(.99f, .68f, 1.12f).At(0, .04f, -.04f).Within(.05f, Sdf.HalfSpace(-Vector3.UnitY, -.10f)).With(.04f,
+                new(Joint.Body, Sdf.Ellipsoid(.99f, .68f, 1.12f).At(0, .04f, -.04f)
+                    .Within(.05f, Sdf.HalfSpace(-Vector3.UnitY, -.10f)).With(.04f,
                     [.. Sdf.Spread(20, .15f).Select(p => Sdf.Capsule(p * new Vector3(.90f, .62f, 1.02f) + new Vector3(0, .06f, 0),
                     p * new Vector3(1.12f, .84f, 1.24f) + new Vector3(0, .06f, 0), .13f, .05f))]),
                     new Colour(0x6E8A5A)),

@@ -4,7 +4,8 @@ namespace Toybox.Toys.Animals;
 
 static class FarmAnimals
 {
-    static readonly Colour cream = AnimalColours.Cream, ink = AnimalColours.Ink, snow = AnimalColours.Snow, rose = AnimalColours.Rose, bark = AnimalColours.Bark;
+    static readonly Colour cream = AnimalColours.Cream, ink = AnimalColours.Ink, snow = AnimalColours.Snow, rose = AnimalColours.Rose,
+        bark = AnimalColours.Bark;
 
     static readonly Shape patches = Patterns.Dots(new(.75f, .35f, .40f, .5f), new(-.8f, .30f, -.05f, .52f), new(.70f, .12f, -.75f, .46f),
             new(-.62f, -.30f, -.9f, .34f));

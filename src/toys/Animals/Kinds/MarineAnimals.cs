@@ -4,7 +4,8 @@ namespace Toybox.Toys.Animals;
 
 static class MarineAnimals
 {
-    static readonly Colour cream = AnimalColours.Cream, ink = AnimalColours.Ink, snow = AnimalColours.Snow, rose = AnimalColours.Rose, pink = new(0xE8808E);
+    static readonly Colour cream = AnimalColours.Cream, ink = AnimalColours.Ink, snow = AnimalColours.Snow, rose = AnimalColours.Rose,
+        pink = new(0xE8808E);
 
     internal static readonly Quadruped
         PolarBear = new()
@@ -46,7 +47,8 @@ static class MarineAnimals
             },
             More =
             [
-                new(Joint.Body, Sdf.Ellipsoid(.72f, .50f, .80f).At(0, .02f, -.02f).Within(.06f, Sdf.HalfSpace(-Vector3.UnitY, .02f)).With(.05f,
+                new(Joint.Body, Sdf.Ellipsoid(.72f, .50f, .80f).At(0, .02f, -.02f)
+                    .Within(.06f, Sdf.HalfSpace(-Vector3.UnitY, .02f)).With(.05f,
                     Sdf.Disc(.70f, .09f, .08f).Scaled(1, 1, 1.1f).At(0, -.02f, -.02f)),
                     new Colour(0x2F7A5A).Shine(.4f), null, new PaintRegion(AnimalParts.Plates(.42f), new Colour(0x8FCB6A).Shine(.4f))),
             ],
@@ -106,7 +108,8 @@ static class MarineAnimals
         },
         Orca = Whale with
         {
-            Body = new(.92f, .86f, 1.34f), Fur = new(0x353A4C), Pattern = [new(Sdf.Ellipsoid(.5f, .17f, .26f).At(.80f, .26f, .62f).Mirrored(),
+            Body = new(.92f, .86f, 1.34f), Fur = new(0x353A4C),
+            Pattern = [new(Sdf.Ellipsoid(.5f, .17f, .26f).At(.80f, .26f, .62f).Mirrored(),
                 snow.Shine(.6f))], EyeWay = new(1.0f, -.10f, 1.1f),
             More = [new(Joint.Body, Sdf.CapsuleChain(.36f, .10f, new(0, .60f, .10f), new(0, 1.02f, -.10f), new(0, 1.26f, -.36f)),
                 new Colour(0x353A4C).Shine(.6f), new(.45f, 1, 1))],
@@ -190,8 +193,8 @@ static class MarineAnimals
         ["penguin chick"] = Penguin with { Proportions = Young, Fur = new(0x9AA6BA) },
         ["seal"] = Seal, ["walrus"] = Walrus,
         ["fish"] = Goldfish, ["clownfish"] = Clownfish, ["blue fish"] = BlueFish, ["pufferfish"] = Pufferfish,
-        ["whale"] = Whale, ["whale calf"] = Whale with { Proportions = Young }, ["orca"] = Orca, ["narwhal"] = Narwhal, ["dolphin"] = Dolphin,
-        ["shark"] = Shark, ["ray"] = Ray, ["octopus"] = Octopus, ["jellyfish"] = Jellyfish,
+        ["whale"] = Whale, ["whale calf"] = Whale with { Proportions = Young }, ["orca"] = Orca, ["narwhal"] = Narwhal,
+        ["dolphin"] = Dolphin, ["shark"] = Shark, ["ray"] = Ray, ["octopus"] = Octopus, ["jellyfish"] = Jellyfish,
         ["crab"] = new CrabBody { Fur = Palette.Poppy, Belly = new(0xF0A080) },
         ["turtle"] = Turtle,
         ["seahorse"] = new SeaHorse { Fur = new(0xF2A83C), Belly = new(0xFBDD8A), FinColour = new(0xE8663C) },

@@ -132,7 +132,8 @@ static class Pets
         {
             Body = new(.34f, .38f, .36f), Legs = .12f, Neck = .02f, Fur = Palette.Honey, Belly = new(0xFFE88A), WingColour = Palette.Carrot,
             BeakColour = Palette.Carrot, Beak = new(.24f, .22f, .30f), Tail = new(0, .02f, -.62f), Head = new() { Size = .42f, Eye = .21f },
-            More = [new(Joint.Head, Sdf.CapsuleChain(.12f, .05f, new(0, .86f, .10f), new(0, 1.12f, -.02f), new(0, 1.22f, -.24f)), Palette.Honey)],
+            More = [new(Joint.Head, Sdf.CapsuleChain(.12f, .05f, new(0, .86f, .10f), new(0, 1.12f, -.02f), new(0, 1.22f, -.24f)),
+                Palette.Honey)],
         };
 
     internal static readonly Dictionary<string, BodyPlan> All = new()

@@ -5,7 +5,8 @@ namespace Toybox.Toys.Animals;
 /// <summary>Savannah and jungle.</summary>
 static class SavannahAnimals
 {
-    static readonly Colour cream = AnimalColours.Cream, ink = AnimalColours.Ink, snow = AnimalColours.Snow, tan = AnimalColours.Tan, rose = AnimalColours.Rose;
+    static readonly Colour cream = AnimalColours.Cream, ink = AnimalColours.Ink, snow = AnimalColours.Snow, tan = AnimalColours.Tan,
+        rose = AnimalColours.Rose;
 
     static readonly Shape
         trunk = Sdf.CapsuleChain(.34f, .20f, new(0, -.24f, .96f), new(0, -.72f, 1.26f), new(0, -1.10f, 1.40f), new(0, -1.24f, 1.66f),
@@ -54,8 +55,8 @@ static class SavannahAnimals
         Elephant = new()
         {
             Proportions = Tall(1.12f),
-            Body = new(.98f, .92f, 1.14f), Legs = .66f, LegThick = .38f, Neck = .06f, NeckLean = 60, Fur = AnimalColours.Grey, Feet = new(0xD9DEE4),
-            Tail = TailShape.Tuft, TailTip = new(0x55677C),
+            Body = new(.98f, .92f, 1.14f), Legs = .66f, LegThick = .38f, Neck = .06f, NeckLean = 60, Fur = AnimalColours.Grey,
+            Feet = new(0xD9DEE4), Tail = TailShape.Tuft, TailTip = new(0x55677C),
             Head = new()
             {
                 Size = 1.06f, Snout = new(.36f, .32f, .30f), Nose = Nose.None, Smile = 0, Chin = false, Eye = .16f,

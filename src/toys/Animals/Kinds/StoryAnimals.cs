@@ -32,8 +32,8 @@ static class StoryAnimals
             More =
             [
                 .. AnimalParts.Mane(new(0xF08AB8), .42f),
-                new(Joint.Neck, Sdf.CapsuleChain(.15f, .13f, new(.10f, .10f, -.44f), new(.12f, .36f, -.32f), new(.12f, .62f, -.16f)).Mirrored(),
-                    new Colour(0x8AC8F0)),
+                new(Joint.Neck, Sdf.CapsuleChain(.15f, .13f, new(.10f, .10f, -.44f), new(.12f, .36f, -.32f), new(.12f, .62f, -.16f))
+                    .Mirrored(), new Colour(0x8AC8F0)),
                 new(Joint.Head, builder =>
                 {
                     builder.Paint = Palette.Honey.Shine(.8f);
@@ -72,8 +72,8 @@ static class StoryAnimals
                 NoseColour = new(0x4A6E9A),
             },
             More = [new(Joint.Head, Sdf.Join(.08f, Sdf.Capsule(new(0, .80f, .2f), new(.10f, 1.24f, .12f), .22f, .08f),
-                Sdf.Capsule(new(.2f, .80f, 0), new(.40f, 1.12f, 0), .2f, .07f), Sdf.Capsule(new(-.2f, .80f, 0), new(-.36f, 1.10f, 0), .2f, .07f)),
-                new Colour(0xDDEAF4))],
+                Sdf.Capsule(new(.2f, .80f, 0), new(.40f, 1.12f, 0), .2f, .07f),
+                Sdf.Capsule(new(-.2f, .80f, 0), new(-.36f, 1.10f, 0), .2f, .07f)), new Colour(0xDDEAF4))],
         };
 
     static readonly Add feelers = new(Joint.Head, builder =>

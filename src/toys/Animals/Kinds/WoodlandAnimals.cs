@@ -4,7 +4,8 @@ namespace Toybox.Toys.Animals;
 
 static class WoodlandAnimals
 {
-    static readonly Colour cream = AnimalColours.Cream, ink = AnimalColours.Ink, snow = AnimalColours.Snow, bark = AnimalColours.Bark, pink = new(0xE8808E);
+    static readonly Colour cream = AnimalColours.Cream, ink = AnimalColours.Ink, snow = AnimalColours.Snow, bark = AnimalColours.Bark,
+        pink = new(0xE8808E);
 
     static readonly Shape shovels = Sdf.Join(.06f, Sdf.Capsule(new(.40f, .74f, -.06f), new(.92f, .98f, -.10f), .13f, .14f),
             Sdf.Ellipsoid(.50f, .30f, .2f).Rotated(z: 24).At(1.20f, 1.20f, -.10f),

@@ -65,7 +65,8 @@ static class GrownPatterns
         const int Layers = 7, Steps = 16;
         for (int layer = -1; layer <= Layers; layer++)
         {
-            builder.Paint = pattern.FirstColour.Mix(pattern.SecondColour, (layer + Layers) % Layers * 3 % Layers / (Layers - 1f)).Shine(pattern.Gloss);
+            builder.Paint = pattern.FirstColour.Mix(pattern.SecondColour, (layer + Layers) % Layers * 3 % Layers / (Layers - 1f))
+                .Shine(pattern.Gloss);
             uint Corner(int step, int edge)
             {
                 float turn = step * Tau / Steps, start = Tau * Hash(0, layer + edge, Layers);

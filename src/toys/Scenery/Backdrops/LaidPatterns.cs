@@ -9,7 +9,8 @@ static class LaidPatterns
 
     public static void Tiles(MeshBuilder builder, Pattern pattern) =>
         Courses(builder, pattern, 6, 6, 0, .07f, pattern.FirstColour.Mix(Palette.Milk, .6f),
-        (column, row) => Hash(column, row, 6) < .12f ? pattern.SecondColour : pattern.FirstColour.Mix(Palette.Milk, .14f * Hash(column, row, 6, 1)));
+        (column, row) => Hash(column, row, 6) < .12f
+            ? pattern.SecondColour : pattern.FirstColour.Mix(Palette.Milk, .14f * Hash(column, row, 6, 1)));
 
     public static void Checks(MeshBuilder builder, Pattern pattern) =>
         Courses(builder, pattern, 4, 4, 0, 0, pattern.FirstColour.Mix(pattern.SecondColour, .5f),
@@ -22,7 +23,8 @@ static class LaidPatterns
         (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, .35f * Hash(column, 0, 4, row)));
 
     public static void Slabs(MeshBuilder builder, Pattern pattern) => Courses(builder, pattern, 3, 4, .5f, .05f,
-        pattern.FirstColour.Mix(Palette.Night, .16f), (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, Hash(column, 0, 3, row)));
+        pattern.FirstColour.Mix(Palette.Night, .16f),
+        (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, Hash(column, 0, 3, row)));
 
     public static void Patchwork(MeshBuilder builder, Pattern pattern)
     {
@@ -32,7 +34,8 @@ static class LaidPatterns
             {
                 Vector2[] corners = [Corner(column, row), Corner(column + 1, row), Corner(column + 1, row + 1), Corner(column, row + 1)];
                 var middle = (corners[0] + corners[2]) / 2;
-                builder.Paint = pattern.FirstColour.Mix(pattern.SecondColour, (int)(Hash(column, row, Across) * 4) / 3f).Shine(pattern.Gloss);
+                builder.Paint = pattern.FirstColour.Mix(pattern.SecondColour, (int)(Hash(column, row, Across) * 4) / 3f)
+                    .Shine(pattern.Gloss);
                 builder.Motif(middle, corners.Select(corner => (corner - middle) * .95f), 0);
             }
         builder.Paint = pattern.FirstColour.Mix(Palette.Pine, .35f).Shine(0);

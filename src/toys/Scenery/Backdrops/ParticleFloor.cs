@@ -15,9 +15,10 @@ public sealed class ParticleFloor : Floor
     // Blades and leaves keep their colours; what is fine is a little paler than the ground, or it could not be seen on it.
     ParticleEffect Strewn => pattern.GroundParticles switch
     {
-        GroundParticles.Grass => Flying(ParticleArt.Drop, .5f, 6, pattern.FirstColour.Mix(Palette.Pine, .3f), pattern.FirstColour.Mix(Palette.Lime, .5f),
-            pattern.SecondColour),
-        GroundParticles.Leaves => Flying(ParticleArt.Drop, .5f, 5, pattern.SecondColour, pattern.SecondColour.Mix(pattern.FirstColour, .4f)),
+        GroundParticles.Grass => Flying(ParticleArt.Drop, .5f, 6, pattern.FirstColour.Mix(Palette.Pine, .3f),
+            pattern.FirstColour.Mix(Palette.Lime, .5f), pattern.SecondColour),
+        GroundParticles.Leaves => Flying(ParticleArt.Drop, .5f, 5, pattern.SecondColour,
+            pattern.SecondColour.Mix(pattern.FirstColour, .4f)),
         GroundParticles.Sand => Flying(ParticleArt.Crumb, .34f, 7, pattern.FirstColour.Mix(Palette.Milk, .3f), pattern.SecondColour),
         GroundParticles.Snow => Flying(ParticleArt.Puff, .65f, 5, Palette.Milk),
         GroundParticles.Water => new("Ripples", system =>

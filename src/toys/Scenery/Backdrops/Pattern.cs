@@ -71,7 +71,8 @@ public sealed record Pattern
     public static Pattern Patchwork(Colour one, Colour other) => new(LaidPatterns.Patchwork, one, other, .1f, 2);
 
     public static Pattern Grass(Colour? green = null, Colour? flowers = null) =>
-        new(GrownPatterns.Grass, green ?? Backdrops.Grass(.6f), flowers ?? Palette.Milk, .1f, 2) { GroundParticles = GroundParticles.Grass };
+        new(GrownPatterns.Grass, green ?? Backdrops.Grass(.6f), flowers ?? Palette.Milk, .1f, 2)
+            { GroundParticles = GroundParticles.Grass };
 
     public static Pattern Sand(Colour? sand = null) =>
         new(GrownPatterns.Sand, sand ?? new(0xF2D49C), (sand ?? Palette.Straw).Mix(Palette.Cocoa, .18f), .1f, 2)

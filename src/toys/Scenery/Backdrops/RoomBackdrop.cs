@@ -34,7 +34,8 @@ public sealed record RoomBackdrop(Pattern Floor, Pattern Wall) : IPrefab
         const float Garden = 14;
         thing.Put(new FloorPanel(Floor) { Width = Width, Back = Back });
         WallPanel wall =
-            new(Wall) { Width = Width, Lower = Lower, LowerHeight = LowerHeight, Trim = Trim, HasSkirting = HasSkirting, Windows = Windows };
+            new(Wall) { Width = Width, Lower = Lower, LowerHeight = LowerHeight, Trim = Trim, HasSkirting = HasSkirting,
+                Windows = Windows };
         thing.Put(wall, new(0, 0, Back));
         CollisionShape.Box(new(Width, 24, 2), new(0, 12, Back + 1)).AddTo(thing);
         if (Windows.Count == 0) return;

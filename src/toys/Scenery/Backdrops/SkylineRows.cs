@@ -89,7 +89,8 @@ static class SkylineRows
                 for (int column = 0; column < 3; column++)
                 {
                     var glass = colour.Mix(Palette.Milk, .35f).Shine(.1f);
-                    builder.Paint = PatternShapes.Hash(i, storey, Houses, row * 3 + column) < .35f ? glass.Emissive(.8f - .2f * row) : glass;
+                    builder.Paint = PatternShapes.Hash(i, storey, Houses, row * 3 + column) < .35f
+                        ? glass.Emissive(.8f - .2f * row) : glass;
                     using (builder.At(new Vector3(0, 0, -.53f), pitch: -90))
                         builder.Patch(column - 1.25f, high - 1.3f - storey * 1.3f, .5f, .7f);
                 }

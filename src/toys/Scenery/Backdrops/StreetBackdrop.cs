@@ -41,7 +41,8 @@ public sealed record StreetBackdrop : IPrefab
         for (int i = 0; i < Count; i++)
         {
             float x = (i + .5f) * Each - Skyline.Repeat / 2;
-            thing.AddChild("Houses", new(x, 0, 0)).ShowRow("House", BackdropParts.Draw(builder => DrawHouse(builder, i)), Skyline.Repeat, Width, Back);
+            thing.AddChild("Houses", new(x, 0, 0))
+                .ShowRow("House", BackdropParts.Draw(builder => DrawHouse(builder, i)), Skyline.Repeat, Width, Back);
         }
     }
 

@@ -36,8 +36,8 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
     {
         using var _ = builder.At(X, Sill, 0);
         float half = Width / 2;
-        Outline Rim(float wider) => !IsArched ? Symbols.Box(builder, Width + 2 * wider, Height + 2 * wider, .3f, -wider) : builder.Closed(.05f,
-            [new(-half - wider, -wider), new(half + wider, -wider),
+        Outline Rim(float wider) => !IsArched ? Symbols.Box(builder, Width + 2 * wider, Height + 2 * wider, .3f, -wider)
+            : builder.Closed(.05f, [new(-half - wider, -wider), new(half + wider, -wider),
                 .. Angle.Fan(0, 180, 16).Select(way => way * (half + wider) + new Vector2(0, Height - half))]);
         builder.Paint = frame.Shine(.5f);
         using (builder.At(0, 0, -.1f)) builder.Extrude(Rim(.3f), .5f, .1f, Rim(-.1f));

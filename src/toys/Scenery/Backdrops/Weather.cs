@@ -8,7 +8,8 @@ public static class Weather
     public static ParticleEffect Snow { get; } = Everywhere("Snowfall", 30, (.25f, .5f), system => system.Gravity = 1.1f);
 
     /// <summary>Under water, or dust in a sunbeam.</summary>
-    public static ParticleEffect Specks { get; } = Everywhere("Specks", 12, (.12f, .3f), system => system.StartColours = [new(.85f, 1, 1, .6f)]);
+    public static ParticleEffect Specks { get; } = Everywhere("Specks", 12, (.12f, .3f),
+        system => system.StartColours = [new(.85f, 1, 1, .6f)]);
 
     public static ParticleEffect Fireflies { get; } = Everywhere("Fireflies", 4, (.35f, .6f), system =>
     {

@@ -32,7 +32,8 @@ static class Ambiences
         var stream = Noise.Pink(Seconds + 1, name.Dice)
             .BandPass(((Curve)720).Wobble(3 / Seconds, .2).Wobble(7 / Seconds, .12), .5) * ((Curve).34).Wobble(5 / Seconds, .2);
         return (stream + Now(name, 5, .1,
-            _ => Oscillator.Sine(.08, Curve.Glide((0, name.Dice.Between(420, 800)), (.08, name.Dice.Between(900, 1300)))) * Curve.Swell(.01, .05))
+            _ => Oscillator.Sine(.08, Curve.Glide((0, name.Dice.Between(420, 800)), (.08, name.Dice.Between(900, 1300))))
+                * Curve.Swell(.01, .05))
             + Now(name, .2, .05, take => Animals.Frog(new("frog", take)))).Loop(1);
     }
 

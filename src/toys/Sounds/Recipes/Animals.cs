@@ -170,7 +170,8 @@ static class Animals
     public static Audio Bee(SoundName name)
     {
         double seconds = name.Loops ? 2.25 : .7;
-        var pitch = name.Loops ? ((Curve)Oscillator.LoopPitch(196, 2)).Wobble(1.5, .05) : Glide((0, 185), (.3, 247), (.7, 208)).Wobble(9, .03);
+        var pitch = name.Loops ? ((Curve)Oscillator.LoopPitch(196, 2)).Wobble(1.5, .05)
+            : Glide((0, 185), (.3, 247), (.7, 208)).Wobble(9, .03);
         var buzz = Oscillator.Saw(seconds, pitch).LowPass(1300, .9) * ((Curve).7).Wobble(26, .25);
         return name.Loops ? buzz.Loop() : buzz * Swell(.06, .2);
     }

@@ -62,7 +62,8 @@ static class Engines
         double seconds = name.Loops ? 2.25 : 1.5;
         double pitch = Oscillator.LoopPitch(name.Has("big") ? 118 : 147, 2);
         var turns = name.Loops ? (Curve)pitch : Glide((0, pitch * .8), (.5, pitch * 1.25), (seconds, pitch));
-        var drone = Oscillator.Saw(seconds, turns).BandPass(740, .8) + Oscillator.Saw(seconds, turns * ((pitch + 3) / pitch)).BandPass(880, .8)
+        var drone = Oscillator.Saw(seconds, turns).BandPass(740, .8)
+            + Oscillator.Saw(seconds, turns * ((pitch + 3) / pitch)).BandPass(880, .8)
             + Noise.Pink(seconds, name.Dice).BandPass(2100, .7) * ((Curve).3).Wobble(Oscillator.LoopPitch(19, 2), .6);
         return name.Loops ? drone.Loop() : drone * Swell(.2, .5);
     }

@@ -40,7 +40,8 @@ static class ImpactSounds
         Material.Wood.Hit(290, .55, .6) + Material.Skin.Hit(420, .4, .3) * .4 + Noise.Pink(.02, name.Dice) * Strike(.02) * .5);
 
     /// <summary>Beads run along their wire.</summary>
-    public static Audio Abacus(SoundName name) => Noise.Pink(.25, name.Dice).BandPass(Glide((0, 1500), (.25, 3200)), 2) * Swell(.05, .05) * .3
+    public static Audio Abacus(SoundName name) =>
+        Noise.Pink(.25, name.Dice).BandPass(Glide((0, 1500), (.25, 3200)), 2) * Swell(.05, .05) * .3
         + Audio.Mix(Enumerable.Range(0, 7).Select(i =>
             (.2 + .03 * i - .0012 * i * i, Material.Wood.Hit(1350 + 70 * i, .9, .2) * (.5 + .07 * i))));
 

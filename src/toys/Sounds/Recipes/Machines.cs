@@ -12,8 +12,8 @@ static class Machines
     public static Audio Vacuum(SoundName name)
     {
         if (name.Has("off"))
-            return (Oscillator.Round(.5, Glide((0, 330), (.5, 110)), 1) + Noise.Pink(.5, name.Dice).BandPass(Glide((0, 1100), (.5, 300)), 1))
-                * Swell(.02, .2);
+            return (Oscillator.Round(.5, Glide((0, 330), (.5, 110)), 1)
+                + Noise.Pink(.5, name.Dice).BandPass(Glide((0, 1100), (.5, 300)), 1)) * Swell(.02, .2);
         double seconds = name.Loops ? 2.25 : 1.1 * name.Size;
         var hum = name.Loops ? (Curve)Oscillator.LoopPitch(220, 2) : Glide((0, 120), (.25, 220), (seconds, 300));
         var air = Oscillator.Round(seconds, hum, 1.4) * .35 + Noise.Pink(seconds, name.Dice).BandPass(hum * 4.5, 1.1);
@@ -71,7 +71,8 @@ static class Machines
     {
         double pitch = name.Size < 1 ? 390 : 262;
         return Material.Skin.Hit(pitch, .4, .6) * .5 + Audio.Mix(new[] { 1, 1.48, 2.07, 2.9, 3.62 }.Select((ratio, i) =>
-            (0.0, Oscillator.Sine(2.2, pitch * ratio * name.Dice.Between(.995, 1.005)) * Strike(2.6 - .3 * i, .02 + .07 * i) * (.6 - .09 * i))));
+            (0.0, Oscillator.Sine(2.2, pitch * ratio * name.Dice.Between(.995, 1.005)) * Strike(2.6 - .3 * i, .02 + .07 * i)
+                * (.6 - .09 * i))));
     }
 
     /// <summary>"Ka-ching", with a drawer.</summary>
@@ -147,8 +148,8 @@ static class Machines
     public static Audio Winch(SoundName name)
     {
         double seconds = name.Loops ? 2.25 : 1;
-        var haul = Oscillator.Saw(seconds, name.Loops ? Oscillator.LoopPitch(118, 2) : Glide((0, 90), (.2, 122), (seconds, 118))).BandPass(540, .8)
-            * ((Curve).6).Wobble(8, .25) + Audio.Row(name.Loops ? 8 : 4, .25, _ => Material.Tin.Hit(470, .8, .5) * .55);
+        var haul = Oscillator.Saw(seconds, name.Loops ? Oscillator.LoopPitch(118, 2) : Glide((0, 90), (.2, 122), (seconds, 118)))
+            .BandPass(540, .8) * ((Curve).6).Wobble(8, .25) + Audio.Row(name.Loops ? 8 : 4, .25, _ => Material.Tin.Hit(470, .8, .5) * .55);
         return name.Loops ? new Audio(haul.Samples[..Math.Min(haul.Samples.Length, Audio.Length(2.25))]).Loop() : haul * Swell(.03, .1);
     }
 
@@ -168,7 +169,8 @@ static class Machines
     /// <summary>Pushed with weight, pulled back lightly: the faster the teeth go by, the higher the plank hums.</summary>
     public static Audio Saw(SoundName name)
     {
-        Audio Stroke(double seconds, double pitch) => (Oscillator.Saw(seconds, Glide((0, 90), (seconds / 2, 260), (seconds, 120))).BandPass(pitch, 2)
+        Audio Stroke(double seconds, double pitch) =>
+            (Oscillator.Saw(seconds, Glide((0, 90), (seconds / 2, 260), (seconds, 120))).BandPass(pitch, 2)
             + Noise.Pink(seconds, name.Dice).BandPass(pitch * 1.8, 1.3) * .65) * Swell(seconds * .35, seconds * .3);
         return Audio.Row(3, .44, _ => Stroke(.25, 620) + (Stroke(.17, 930) * .45).After(.24));
     }

@@ -45,7 +45,8 @@ static class Railway
 
     /// <summary>The rails sing under a train that is very fast.</summary>
     public static Audio Singing(SoundName name) =>
-        ((Oscillator.Round(2.25, Oscillator.LoopPitch(392, 2), .6) + Oscillator.Round(2.25, Oscillator.LoopPitch(587, 2), .4) * .6) * ((Curve).7).Wobble(4, .3)).Loop();
+        ((Oscillator.Round(2.25, Oscillator.LoopPitch(392, 2), .6) + Oscillator.Round(2.25, Oscillator.LoopPitch(587, 2), .4) * .6)
+            * ((Curve).7).Wobble(4, .3)).Loop();
 
     public static Audio Joints(SoundName name) => Audio.Row(3, 2 * Beat, i => Clack(560 + 30 * (i % 2)) * (1 - .2 * i));
 

@@ -22,8 +22,8 @@ public static class RecipeBook
         new("ambience+grandprix ambience+fair", -36, Ambiences.Crowd),
         new("ambience+rooftop ambience+city* tsg+ambience+03 china+ambient", -38, Ambiences.City),
         new("ambience+*interior ambience+house kitchen+atmos bedroom+atmos", -42, Ambiences.Indoors),
-        new("ambience+river", -39, Ambiences.River), new("ambience+jungle", -39, Ambiences.Jungle), new("ambience+forest", -40, Ambiences.Forest),
-        new("ambience ambient atmos desert", -40, Ambiences.Country),
+        new("ambience+river", -39, Ambiences.River), new("ambience+jungle", -39, Ambiences.Jungle),
+        new("ambience+forest", -40, Ambiences.Forest), new("ambience ambient atmos desert", -40, Ambiences.Country),
 
         // Voices: what they do
         new("santa *hohoho", -23, People.HoHoHo),
@@ -47,7 +47,8 @@ public static class RecipeBook
         new("crowd+ohh group+* crew+ooos", -24, People.CrowdOh),
         new("ohh ahh ooos wow amazed gazzle realization", -24, People.Wow),
         new("weee whee grandma+spin", -24, People.Whee),
-        new("yoo hi hello greeting hey character+wave vo+wave bye goodbye", -24, People.Hello, BeastsFirst: true) { BackgroundVolume = .4f },
+        new("yoo hi hello greeting hey character+wave vo+wave bye goodbye", -24, People.Hello, BeastsFirst: true)
+            { BackgroundVolume = .4f },
         new("tunnel+-train+-choochoo", -25, People.Echo),
         new("wooo whooo woohoo", -24, People.Woo),
         // A reward, as fireworks are: whoever has waited for it hears it, and no single voice cuts it short.
@@ -89,8 +90,8 @@ public static class RecipeBook
         new("knock+stone", -27, ImpactSounds.Stone),
         new("knock+cup plate+clink", -28, ImpactSounds.Cup), new("knock+glass glass* clink", -28, ImpactSounds.Glass),
         new("knock+lid bin+ontap+-flag", -27, ImpactSounds.Lid),
-        new("coin coins", -27, ImpactSounds.Coin), new("abacus", -27, ImpactSounds.Abacus), new("rockinghorse", -28, ImpactSounds.RockingHorse),
-            new("gears clockwork", -28, ImpactSounds.Gears),
+        new("coin coins", -27, ImpactSounds.Coin), new("abacus", -27, ImpactSounds.Abacus),
+            new("rockinghorse", -28, ImpactSounds.RockingHorse), new("gears clockwork", -28, ImpactSounds.Gears),
         new("knock blocks", -27, Bricks.Knocks),
         new("recordscratch", -29, Machines.Scratch),
         new("skateboard", -27, Machines.Skateboard),
@@ -248,7 +249,8 @@ public static class RecipeBook
         new("kiss", -28, People.Kiss),
         new("pop popout items slots mobbi", -27, Springs.Pop, BeastsFirst: true),
 
-        new("metal", -27, ImpactSounds.Metal) { Meaning = "metal_knock" }, new("cup plate", -28, ImpactSounds.Cup) { Meaning = "cup_knock" },
+        new("metal", -27, ImpactSounds.Metal) { Meaning = "metal_knock" },
+        new("cup plate", -28, ImpactSounds.Cup) { Meaning = "cup_knock" },
 
         // Nothing says what happens: then who it is, and last a babble or a small tune
         new("vo fvo mvo character customer kid", -25, People.Babble, BeastsFirst: true),
@@ -328,7 +330,8 @@ public static class RecipeBook
     }
 
     /// <summary>Every line, with the play set's book that it stands in.</summary>
-    internal static IEnumerable<(SoundBook? Book, SoundRecipe Recipe)> All => recipes.Concat(beasts).Select(recipe => ((SoundBook?)null, recipe))
+    internal static IEnumerable<(SoundBook? Book, SoundRecipe Recipe)> All => recipes.Concat(beasts)
+        .Select(recipe => ((SoundBook?)null, recipe))
         .Concat(SoundBook.Installed.SelectMany(book => book.Recipes.Select(recipe => ((SoundBook?)book, recipe))));
 
     static Audio Nothing(SoundName name) => Audio.Silence(.05);

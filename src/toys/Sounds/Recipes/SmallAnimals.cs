@@ -24,7 +24,8 @@ static class SmallAnimals
         Material.Wood.Hit(1250, .8, .35) + (Material.Wood.Hit(1500, .8, .35) * .8).After(.09));
 
     /// <summary>A short buzz, and a small thump where it lands.</summary>
-    public static Audio Ladybird(SoundName name) => Oscillator.Saw(.45, Glide((0, 240), (.2, 310), (.45, 200))).BandPass(1500, 1) * Swell(.05, .06)
+    public static Audio Ladybird(SoundName name) =>
+        Oscillator.Saw(.45, Glide((0, 240), (.2, 310), (.45, 200))).BandPass(1500, 1) * Swell(.05, .06)
         + (Bricks.Pop(.04, 500, 700) * .5).After(.47);
 
     public static Audio Dragonfly(SoundName name) =>

@@ -54,7 +54,8 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
         var recipe = RecipeBook.FindShared(new(shared));
         return new(words, recipe.Loudness, name => recipe.Make(new(shared, name.Take)))
         {
-            Kind = recipe.Kind, Cooldown = recipe.Cooldown, BackgroundVolume = recipe.BackgroundVolume, Invites = recipe.Invites, EndsOnChord = recipe.EndsOnChord, Meaning = shared,
+            Kind = recipe.Kind, Cooldown = recipe.Cooldown, BackgroundVolume = recipe.BackgroundVolume, Invites = recipe.Invites,
+            EndsOnChord = recipe.EndsOnChord, Meaning = shared,
         };
     }
 }

@@ -27,11 +27,13 @@ static class Springs
             }
             return pitch;
         });
-        return (Oscillator.Round(seconds, swing, 1) + Oscillator.Sine(seconds, swing * 4.1) * .12) * Strike(seconds * 1.3, .004) * Swell(.001, .1);
+        return (Oscillator.Round(seconds, swing, 1) + Oscillator.Sine(seconds, swing * 4.1) * .12) * Strike(seconds * 1.3, .004)
+            * Swell(.001, .1);
     }
 
     public static Audio Jump(SoundName name) =>
-        Oscillator.Round(.2 * name.Size, Glide((0, 260 / name.Size), (.2 * name.Size, (640 + 50 * name.Take) / name.Size)), .5) * Swell(.008, .13)
+        Oscillator.Round(.2 * name.Size, Glide((0, 260 / name.Size), (.2 * name.Size, (640 + 50 * name.Take) / name.Size)), .5)
+            * Swell(.008, .13)
         + Material.Plastic.Hit(500, .3) * .3;
 
     public static Audio Ball(SoundName name)
@@ -62,7 +64,8 @@ static class Springs
 
     /// <summary>A thumb on a balloon, which sticks and slips.</summary>
     public static Audio Rubber(SoundName name) => Audio.Mix(Enumerable.Range(0, 6).Select(i => (i * .07 + name.Dice.Between(0, .015),
-        Oscillator.Square(.05, Glide((0, 700 + 110 * i), (.05, 1050 + 130 * i))).LowPass(4200) * Swell(.006, .02) * name.Dice.Between(.6, 1))));
+        Oscillator.Square(.05, Glide((0, 700 + 110 * i), (.05, 1050 + 130 * i))).LowPass(4200)
+            * Swell(.006, .02) * name.Dice.Between(.6, 1))));
 
     /// <summary>A hose is pulled over the ground, hand over hand, and its ribs purr.</summary>
     public static Audio Drag(SoundName name) => (Noise.Pink(2.25, name.Dice).BandPass(((Curve)700).Wobble(2, .3), 1.6).LowPass(1700)

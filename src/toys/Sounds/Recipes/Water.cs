@@ -44,8 +44,8 @@ static class Water
         var path = ((Curve)low).Wobble(Oscillator.LoopPitch(2.3, seconds), .12);
         var air = Noise.Pink(seconds + .25, name.Dice).BandPass(path, .8) * (wide ? .9 : .45);
         // What hisses is the water that breaks up into drops.
-        var spray = Noise.White(seconds + .25, name.Dice).BandPass(((Curve)(wide ? 3600 : 3000)).Wobble(Oscillator.LoopPitch(3.7, seconds), .1), .8)
-            * (wide ? .4 : .32);
+        var spray = Noise.White(seconds + .25, name.Dice)
+            .BandPass(((Curve)(wide ? 3600 : 3000)).Wobble(Oscillator.LoopPitch(3.7, seconds), .1), .8) * (wide ? .4 : .32);
         var stream = air + spray + Noise.Grains(seconds + .15, drops, name.Dice, _ =>
             Drop(name.Dice.Between(rain ? 900 : 420, rain ? 2200 : 1300), .045) * name.Dice.Between(.2, .6));
         return name.Loops ? stream.Loop() : stream * Swell(.12, .3);
@@ -63,8 +63,8 @@ static class Water
 
     /// <summary>A knock on something that is full: the water in it goes over to one side, and back.</summary>
     public static Audio Slosh(SoundName name) => Material.Plastic.Hit(330, .4) * .5 + Material.Tin.Hit(520, .4, .5) * .3
-        + (Audio.Row(2, .19, i => Noise.Pink(.24, name.Dice).BandPass(i == 0 ? Glide((0, 500), (.24, 1250)) : Glide((0, 1000), (.24, 450)), 1.1)
-            * Swell(.1, .12) * (1 - .3 * i))
+        + (Audio.Row(2, .19, i => Noise.Pink(.24, name.Dice)
+            .BandPass(i == 0 ? Glide((0, 500), (.24, 1250)) : Glide((0, 1000), (.24, 450)), 1.1) * Swell(.1, .12) * (1 - .3 * i))
         + Noise.Grains(.38, 22, name.Dice, _ => Drop(name.Dice.Between(380, 800)) * name.Dice.Between(.2, .5))).After(.04);
 
     /// <summary>It squeaks and runs; or it runs, squeaks, and has two drops left.</summary>

@@ -85,7 +85,8 @@ static class WildAnimals
             .Then(Call(new() { Pitch = 210, Age = .3, Breath = .1, Edge = 1500 }, "ouuu", .7, 9, 9, 7, 0))).Reverb(.2);
 
     /// <summary>A breath in, and a flame out.</summary>
-    public static Audio Dragon(SoundName name) => Noise.Pink(.35, name.Dice).BandPass(Glide((0, 500), (.35, 1500)), 1.5) * Swell(.25, .08) * .5
+    public static Audio Dragon(SoundName name) =>
+        Noise.Pink(.35, name.Dice).BandPass(Glide((0, 500), (.35, 1500)), 1.5) * Swell(.25, .08) * .5
         + (Noise.Pink(.9, name.Dice).LowPass(Glide((0, 3800), (.9, 700)), .9) * Swell(.03, .5)
             + Noise.Grains(.8, 30, name.Dice, _ => Material.Wood.Hit(name.Dice.Between(700, 1800), .5, .1) * .3)).After(.42);
 
@@ -103,7 +104,8 @@ static class WildAnimals
 
     /// <summary>Teeth on a branch, and a flat tail on the water.</summary>
     public static Audio Beaver(SoundName name) => Audio.Row(6, .075, i => Material.Wood.Hit(i % 2 == 0 ? 980 : 860, .6, .15)
-            + Noise.Pink(.04, name.Dice).BandPass(1900, 1.5) * Swell(.01, .02) * .5) * .6 + Water.Splash(new("splash", name.Take)).After(.6);
+            + Noise.Pink(.04, name.Dice).BandPass(1900, 1.5) * Swell(.01, .02) * .5) * .6
+            + Water.Splash(new("splash", name.Take)).After(.6);
 
     public static Audio Badger(SoundName name)
     {

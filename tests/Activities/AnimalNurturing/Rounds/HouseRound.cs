@@ -8,7 +8,8 @@ abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
 
     protected SceneController_PETSMenu House => The<SceneController_PETSMenu>();
 
-    protected override Dictionary<string, string> SilentOnPurpose => new() { ["Another pet"] = "opens another picture at once, with its own sounds" };
+    protected override Dictionary<string, string> SilentOnPurpose =>
+        new() { ["Another pet"] = "opens another picture at once, with its own sounds" };
 
     protected override Dictionary<string, string> SpentOnPurpose => new() { ["Zzz brick"] = "finds the pet asleep" };
 

@@ -64,8 +64,8 @@ sealed class LoopTour(string place, Type station) : Tour(place)
     public override void GoFar() => DriveTo((Own + 2) % Stations.Length);
 
     // A round that is won ends with a show, and then the train is free.
-    void DriveTo(int goal) => TrialRun.Await($"the train stands at station {goal + 1}", () => Train.Instance.CurrentStation == Stations[goal]
-        && Stations[goal].TrainHasArrived, 90,
+    void DriveTo(int goal) => TrialRun.Await($"the train stands at station {goal + 1}",
+        () => Train.Instance.CurrentStation == Stations[goal] && Stations[goal].TrainHasArrived, 90,
         step: () =>
         {
             if (Train.Instance.Interactable && Train.Instance.TargetStation != Stations[goal]) Train.Instance.GoToStation(Stations[goal]);

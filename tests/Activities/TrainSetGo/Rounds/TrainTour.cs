@@ -64,7 +64,8 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
     public override bool TryBringBack(SceneObject hidden)
     {
         const float Beside = .5f;
-        if (!Train.IsInStation || !Array.Exists(Train.carriages, carriage => hidden.Transform.IsDescendantOf(carriage.Transform))) return false;
+        if (!Train.IsInStation || !Array.Exists(Train.carriages, carriage => hidden.Transform.IsDescendantOf(carriage.Transform)))
+            return false;
         var (camera, at) = (Camera.Main!, Train.Transform.Position);
         var parking = Train.trainStationTriggers.MinBy(trigger => Vector3.Distance(trigger.parkingPoint.Position, at))!.parkingPoint;
         float way = camera.ToScreen(parking.Position).X - camera.ToScreen(at).X;

@@ -1,16 +1,16 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Something that drifts through the sky, from the edge that the plane flies toward.</summary>
+/// <summary>Base class for objects that drift through the sky, such as balloons and birds. They appear ahead of the plane.</summary>
 public abstract class AbstractIncidental : Component, IPointerClick
 {
-    /// <summary>Seconds after which one that has never been seen, or is only passing, leaves.</summary>
-    protected const float Stay = 10;
+    /// <summary>Maximum lifetime in seconds. Objects that are still visible may stay longer.</summary>
+    protected const float MaxSeconds = 10;
 
     protected ParalaxingTarget target = null!;
 
     public event Action<AbstractIncidental>? OnLeaveScreen;
 
-    /// <summary>It enters at most so far beyond the edge.</summary>
+    /// <summary>Maximum distance beyond the edge of the screen at which the object appears.</summary>
     protected virtual float EntryMargin => 5;
 
     public virtual void Init(Camera camera, ParalaxingTarget target)
@@ -22,10 +22,10 @@ public abstract class AbstractIncidental : Component, IPointerClick
 
     public void DidLeaveScreen() => OnLeaveScreen?.Invoke(this);
 
-    public void OnPointerClick(PointerEvent finger) => HandleTap();
+    public void OnPointerClick(PointerEvent pointer) => HandleTap();
 
     protected virtual void HandleTap() { }
 
-    /// <param name="speed">Units a second to the left.</param>
-    protected void Drift(float speed) => Transform.Position = Transform.Position.Add(x: -speed * Time.Delta);
+    /// <summary>Moves the object to the left at the given speed. Must be called once per frame.</summary>
+    protected void Drift(float unitsPerSecond) => Transform.Position = Transform.Position.Add(x: -unitsPerSecond * Time.Delta);
 }

@@ -1,12 +1,12 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Comes the other way, and keeps that way whatever the child's plane does.</summary>
+/// <summary>A plane that crosses the sky in the opposite direction to the player's plane.</summary>
 public class AirplaneIncidental : AbstractIncidental
 {
-    const float flightSpeed = .25f, Shrinking = .5f;
+    const float flightSpeed = .25f, ShrinkSeconds = .5f;
 
-    /// <summary>A slow flight of the child's plane, in units a second.</summary>
-    const float EasyPace = 15;
+    /// <summary>Lower limit for the speed of the player's plane when calculating the relative speed, in units per second.</summary>
+    const float MinPlaneSpeed = 15;
 
     float direction = 1;
 
@@ -15,17 +15,17 @@ public class AirplaneIncidental : AbstractIncidental
         base.Init(camera, target);
         direction = target.Direction;
         Transform.LocalAngles = new(0, direction < 0 ? 90 : 270, 0);
-        // At an easy pace it is still in the picture then, and must not just be gone.
-        Transform.ScaleTo(0, Shrinking).After(Stay - Shrinking).WhenDone(DidLeaveScreen);
+        // Shrinks before it is removed, since it is still on screen if the player flies slowly.
+        Transform.ScaleTo(0, ShrinkSeconds).After(MaxSeconds - ShrinkSeconds).WhenDone(DidLeaveScreen);
     }
 
-    /// <summary>Dips its wings.</summary>
+    /// <summary>Makes the plane waggle its wings.</summary>
     protected override void HandleTap()
     {
         Sound.Restart("plane_engine_swoop", Transform);
         Transform.PunchRotation(new(0, 0, 25), 1, vibrato: 3);
     }
 
-    // Neither it nor a gull hangs in the sky, or half in the picture, while the child's plane stands.
-    protected override void OnUpdate() => Drift(flightSpeed * MathF.Max(target.MovementSpeed, EasyPace) * direction);
+    // The minimum speed keeps this plane moving while the player's plane is parked.
+    protected override void OnUpdate() => Drift(flightSpeed * MathF.Max(target.MovementSpeed, MinPlaneSpeed) * direction);
 }

@@ -1,15 +1,15 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Bobs up and down as it drifts.</summary>
+/// <summary>A hot-air balloon that bobs up and down as it drifts through the sky.</summary>
 public sealed class HotAirBalloon : AbstractIncidental
 {
     public FloatRange bobSpeedRange = (.4f, .9f), bobAmountRange = (.6f, 1.6f), driftSpeedRange = (.15f, .28f);
 
-    /// <summary>Its looks, all switched off: one of them shows.</summary>
+    /// <summary>Renderers of the differently coloured balloons, one of which is activated at random.</summary>
     public Renderer[] textures = [];
 
-    // Units beyond the edge of the picture where nothing of its bounding box is in view, also on the widest screen.
-    const float Girth = 5;
+    // Distance beyond the edge of the screen at which the whole balloon is out of view, even on the widest screen.
+    const float HiddenDistance = 5;
 
     float bobAmount, bobSpeed, driftSpeed, time, originalY;
 
@@ -22,14 +22,14 @@ public sealed class HotAirBalloon : AbstractIncidental
         bobSpeed = bobSpeedRange.Lerp(Chance.Value);
         driftSpeed = driftSpeedRange.Lerp(Chance.Value);
         originalY = Transform.Position.Y;
-        // While the plane stands, one that peeped in would hang at the edge for ever, and count as one of the few that may be there.
-        Transform.Position = Transform.Position.Add(x: Girth * target.Direction);
-        var look = Chance.Pick(textures);
-        look.Object.IsActive = true;
-        look.BecameInvisible += DidLeaveScreen;
-        CallAfter(Stay, () =>
+        // Starts completely off screen, so that it is removed after MaxSeconds if the plane does not fly towards it.
+        Transform.Position = Transform.Position.Add(x: HiddenDistance * target.Direction);
+        var variant = Chance.Pick(textures);
+        variant.Object.IsActive = true;
+        variant.BecameInvisible += DidLeaveScreen;
+        CallAfter(MaxSeconds, () =>
         {
-            if (!look.IsVisible) DidLeaveScreen();
+            if (!variant.IsVisible) DidLeaveScreen();
         });
     }
 

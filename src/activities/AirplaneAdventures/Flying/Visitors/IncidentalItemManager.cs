@@ -1,11 +1,11 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Sends a balloon, a gull, a far plane or a rainbow through the sky now and then.</summary>
+/// <summary>Spawns objects that drift through the sky: balloons, seagulls, planes and rainbows.</summary>
 public sealed class IncidentalItemManager : Component, FH_SceneController.ITransitionHandler
 {
     public FH_SceneController game = null!;
 
-    /// <summary>Seconds between two tries.</summary>
+    /// <summary>Seconds between two attempts to spawn an object.</summary>
     public float addIncidentalTime = 3;
 
     public int maxIncidentalsCount = 5;
@@ -44,11 +44,13 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
         TryAdd(rainbowPrefab, .025f, (40, 50)) || TryAdd(seagullPrefab, .25f, (20, 30)) || TryAdd(airplanePrefab, .25f, (30, 40))
         || TryAdd(hotAirBalloonPrefab, .4f, (40, 75));
 
-    // Only balloons come several at a time.
-    bool TryAdd(AbstractIncidental kind, float chance, FloatRange depth)
+    // Spawns an object with the given probability. Only balloons can appear several at a time.
+    bool TryAdd(AbstractIncidental prefab, float chance, FloatRange depth)
     {
-        if (!Chance.Happens(chance) || kind is not HotAirBalloon && incidentals.Exists(other => other.Name == kind.Name)) return false;
-        var visitor = kind.Object.Copy(at: new(0, GetYRangeNearPlane(), depth.Lerp(Chance.Value)), isActive: true).Require<AbstractIncidental>();
+        if (!Chance.Happens(chance)) return false;
+        if (prefab is not HotAirBalloon && incidentals.Exists(visitor => visitor.Name == prefab.Name)) return false;
+        Vector3 position = new(0, GetYRangeNearPlane(), depth.Lerp(Chance.Value));
+        var visitor = prefab.Object.Copy(at: position, isActive: true).Require<AbstractIncidental>();
         visitor.OnLeaveScreen += HandleIncidentalOffscreen;
         visitor.Init(game.MainCam, game.paralaxingTarget);
         incidentals.Add(visitor);

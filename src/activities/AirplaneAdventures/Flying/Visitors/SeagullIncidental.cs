@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Flies as the far plane does, and bounces at a tap.</summary>
+/// <summary>A seagull that crosses the sky and turns a somersault when it is tapped.</summary>
 public sealed class SeagullIncidental : AirplaneIncidental
 {
     public Animator anim = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>An animal's calls and its munching, never the same twice in a row. Marks in its clips ask for them.</summary>
+/// <summary>Plays an animal's calls and eating sounds in response to animation events. Never plays the same clip twice in a row.</summary>
 public sealed class Audio_AnimalAudio : Component, IClipEventListener
 {
     public SoundSource animalSource = null!;
@@ -25,8 +25,8 @@ public sealed class Audio_AnimalAudio : Component, IClipEventListener
     void PlayAnother(SoundClip[] clips, ref SoundClip? last)
     {
         if (!animalSource.IsEnabled) return;
-        var before = last;
-        last = clips.Length < 2 ? clips[0] : Chance.Pick(Array.FindAll(clips, clip => clip != before));
+        var previous = last;
+        last = clips.Length < 2 ? clips[0] : Chance.Pick(Array.FindAll(clips, clip => clip != previous));
         animalSource.PlayOneShot(last);
     }
 }

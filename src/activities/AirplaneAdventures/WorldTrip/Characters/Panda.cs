@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Dances when the plane comes.</summary>
+/// <summary>A panda that dances when the plane arrives.</summary>
 public sealed class Panda : WW_Animal
 {
     public override void Greet(Transform target) => TurnAndGreet(target, () => Trigger("Happy", .15f));

@@ -1,18 +1,18 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Cannot be carried. Each tap sends it higher, and after a while it comes back to its branch.</summary>
+/// <summary>A toucan that flies higher with each tap and later returns to its branch. It cannot be dragged.</summary>
 public sealed class Toucan : WW_Animal
 {
-    const float maxHeight = 7.1f, LastRise = 1.3f;
+    const float maxHeight = 7.1f, FinalRise = 1.3f;
 
     public enum BirdState { Perched, Waiting, FlyingToTarget, ReturningToPerch, None }
 
     public SoundClip? flyingSquawkClip;
 
-    /// <summary>Height gained with a tap.</summary>
+    /// <summary>Height gained with each tap.</summary>
     public float clickFlyIncreaseAmout = .77f;
 
-    /// <summary>After this many taps in a row it leaves its branch to others.</summary>
+    /// <summary>Number of taps after which the toucan leaves its branch, so that other characters can sit there.</summary>
     public int maxCount = 3;
 
     Coroutine? flight;
@@ -30,12 +30,13 @@ public sealed class Toucan : WW_Animal
         PlayOnce(flyingSquawkClip);
         animator.SetTrigger("Fly");
         animator.SetBool("Flying", true);
-        if (++tapCount >= maxCount)
+        tapCount++;
+        if (tapCount >= maxCount)
         {
             perch.SetAvailable(true);
             DetachFromBaseSnapPeg(perch, false);
         }
-        Restart(ref flight, FlyToTarget(tapCount < maxCount ? clickFlyIncreaseAmout : LastRise));
+        Restart(ref flight, FlyToTarget(tapCount < maxCount ? clickFlyIncreaseAmout : FinalRise));
     }
 
     protected override void OnStarted()
@@ -45,7 +46,7 @@ public sealed class Toucan : WW_Animal
         PerchedReset();
     }
 
-    // Its island may have been switched off while it flew.
+    // The island may have been deactivated while the toucan was flying.
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -62,7 +63,7 @@ public sealed class Toucan : WW_Animal
     IEnumerator<Wait> FlyToTarget(float rise)
     {
         State = BirdState.FlyingToTarget;
-        yield return Wait.For(Glide(Transform.Position.Add(y: rise), 1));
+        yield return Wait.For(FlyTo(Transform.Position.Add(y: rise), 1));
         yield return Wait.For(ReturnToPerch());
     }
 
@@ -70,19 +71,19 @@ public sealed class Toucan : WW_Animal
     {
         State = BirdState.Waiting;
         yield return Wait.Seconds(6);
-        // Somebody else may have sat down there.
+        // Another character may be sitting there.
         yield return Wait.Until(() => perch.AttachedItem is null or Toucan);
         perch.SetAvailable(false);
         State = BirdState.ReturningToPerch;
         PlayOnce(flyingSquawkClip);
-        yield return Wait.For(Glide(perch.Transform.Position, 3));
+        yield return Wait.For(FlyTo(perch.Transform.Position, 3));
         PerchedReset();
     }
 
-    IEnumerator<Wait> Glide(Vector3 target, float seconds)
+    IEnumerator<Wait> FlyTo(Vector3 target, float seconds)
     {
         var start = Transform.Position;
-        yield return Over(seconds, share => Transform.Position = Vector3.Lerp(start, target, share));
+        yield return Over(seconds, t => Transform.Position = Vector3.Lerp(start, target, t));
     }
 
     void PerchedReset()

@@ -2,9 +2,7 @@ using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>
-/// A traveller or inhabitant of the world trip: it sits on pegs, eats what it is handed, slips on ice and goes down slides.
-/// </summary>
+/// <summary>Base class for the people and animals of the world trip. They can sit, eat, slip on ice and go down slides.</summary>
 public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITriggerEnter
 {
     public enum CharacterId { Generic, Pilot, Rulla, Gulvo, BabyPanda, Panda, BabyPenguin, Penguin, Toucan, Monkey, BabyElephant,
@@ -13,14 +11,14 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     public WW_Controller game = null!;
     public CharacterId id;
 
-    /// <summary>Too large for the seats and for small pegs.</summary>
+    /// <summary>Whether the character is too large for the seats of the plane and for small snap pegs.</summary>
     public bool isOversized;
 
     public bool hasHands, onIce;
     public EatingParticles eatingParticles = null!;
     public float maxIceSpeed = 3, iceFriction = .13f;
 
-    /// <summary>It slips no further than this, and so stays in reach.</summary>
+    /// <summary>Area that the character does not leave when slipping on ice, so that the player can reach it.</summary>
     public Bounds playArea;
 
     public AudioId slipping = AudioId.LooseBallance_Generic, jump = AudioId.Celebrate_Generic, collide = AudioId.Bump,
@@ -37,20 +35,20 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     public bool IsEating { get; private set; }
 
-    /// <summary>Off during a flight. A meal keeps it from being dragged by itself, and leaves this alone.</summary>
+    /// <summary>Whether the player can drag the character. False for passengers during a flight.</summary>
     public bool IsDraggable { get; set; } = true;
 
     public bool IsTappable { get; set; } = true;
 
-    /// <summary>The land that it belongs to when it sits nowhere.</summary>
+    /// <summary>Parent of the character while it is not on a snap peg: the location that it belongs to.</summary>
     public Transform? DragParent { get; private set; }
 
     public WW_Item? HeldItem => Held<WW_Item>();
 
-    /// <summary>It stands on the ground by itself.</summary>
+    /// <summary>Whether the character is standing on the ground and free to move.</summary>
     public bool IsLoose => Seat is null && !IsSliding && CanWalk() && IsActiveAndEnabled;
 
-    protected Transform Viewer => game.MainCam.Transform;
+    protected Transform CameraTransform => game.MainCam.Transform;
 
     public void SetDragParent(Transform land) => DragParent = land;
 
@@ -68,7 +66,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     public void Knock(Vector3 velocity) => Run(SlipCoroutine(velocity));
 
-    /// <summary>Stops; on the ice it slips on the way that it looks.</summary>
+    /// <summary>Stops the character. On ice, the character then slips forward.</summary>
     public void Slip(bool isOnIce)
     {
         Stop();
@@ -86,10 +84,11 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     public virtual void HandleTimeOut() { }
 
-    /// <summary>The plane has come.</summary>
+    /// <summary>Called when the plane has landed, to greet it. Does nothing by default.</summary>
+    /// <param name="target">The point to face.</param>
     public virtual void Greet(Transform target) { }
 
-    /// <summary>Begins its answer to a tap, unless one is under way.</summary>
+    /// <summary>Starts the reaction to a tap. Returns false if a previous reaction is still in progress.</summary>
     public bool PerformInteraction()
     {
         if (isPerformingInteraction) return false;
@@ -117,7 +116,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     public override void DragEnd(PointerEvent eventData)
     {
-        // A peg that it never left does not take it anew.
+        // Attached again here, since the peg only does so if the drag has detached the character.
         if (Seat is { } peg) MountAnimal(peg.GetAbove<Animal>(), peg);
         base.DragEnd(eventData);
         if (IsLoose && CheckForIce()) Knock(dragVelocity.Velocity with { Z = 0 });
@@ -152,7 +151,8 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         game.PlayAudio(collide);
     }
 
-    /// <returns>The seconds for which further taps begin nothing.</returns>
+    /// <summary>Plays the reaction to a tap.</summary>
+    /// <returns>Seconds during which further taps are ignored.</returns>
     protected abstract float React();
 
     protected override void OnCreated()
@@ -163,25 +163,26 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
-        // Nobody walks back by himself, so nobody is put down half out of the picture.
-        float reach = game.MainCam.RightEdge(position).X - .8f;
-        position.X = Math.Clamp(position.X, -reach, reach);
+        // Keeps the character on screen, since it would not walk back on its own.
+        const float EdgeMargin = .8f;
+        float maxX = game.MainCam.RightEdge(position).X - EdgeMargin;
+        position.X = Math.Clamp(position.X, -maxX, maxX);
         base.HandleOnDragUpdate(position, rotation, eventData);
         dragVelocity.Update(position);
     }
 
     protected override void HandleOnSnappedToPeg(BaseSnapPeg peg)
     {
-        // Held over a seat, it goes along with the plane, and not away with its land.
+        // Set while the character is still being dragged, so that it leaves with the plane and not with its location.
         Transform.Parent = peg.Transform;
         SnapToPegEvent?.Invoke(this, peg);
     }
 
     protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => Transform.Parent = DragParent;
 
-    void AnimEvent_BurstEatingParticles(ClipEvent mark)
+    void AnimEvent_BurstEatingParticles(ClipEvent clipEvent)
     {
-        if (mark.Name == "Chew") eatingParticles.Burst((int)mark.Number, 3);
+        if (clipEvent.Name == "Chew") eatingParticles.Burst((int)clipEvent.Number, 3);
     }
 
     void DoneInteraction()
@@ -192,18 +193,19 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     IEnumerator<Wait> SlipCoroutine(Vector3 bump)
     {
-        const float Recovery = 1.5f;
+        const float MinSeconds = 1.5f;
         game.PlayVO(slipping);
         var run = errands.Next();
         bump.Y = 0;
-        var way = bump == default ? Vector3.Transform(Vector3.UnitX, Angle.Euler(0, Chance.Between(0, 360f), 0)) : bump.Normalized();
+        var direction = bump == default ? Vector3.Transform(Vector3.UnitX, Angle.Euler(0, Chance.Between(0, 360f), 0)) : bump.Normalized();
         float currentIceSpeed = Math.Clamp(bump.Length(), .5f * maxIceSpeed, .85f * maxIceSpeed);
         float spin = MathF.Max(currentIceSpeed, 1.5f) * (Chance.Happens(.5f) ? 90 : -90);
-        for (float time = 0; run.IsNewest && (currentIceSpeed > 0 || time < Recovery); time += Time.Delta)
+        for (float time = 0; run.IsNewest && (currentIceSpeed > 0 || time < MinSeconds); time += Time.Delta)
         {
             ResetNeckRotations();
             currentIceSpeed = currentIceSpeed.MoveToward(0, iceFriction * 4 * Time.Delta);
-            Transform.Position = Vector3.Clamp(Transform.Position + way * (currentIceSpeed * Time.Delta), playArea.Min, playArea.Max);
+            var position = Transform.Position + direction * (currentIceSpeed * Time.Delta);
+            Transform.Position = Vector3.Clamp(position, playArea.Min, playArea.Max);
             spin -= iceFriction * 8 * Time.Delta;
             Transform.Rotate(y: spin * Time.Delta);
             yield return Wait.Frame;
@@ -212,8 +214,11 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     IEnumerator<Wait> SlideCoroutine(Line line)
     {
-        const Line.RotationCalculationMode Blended = Line.RotationCalculationMode.LinePointRotations;
-        var (origin, turned, slideSpeed) = (Transform.Position, Transform.Rotation, 2 * walkMaxSpeed);
+        const Line.RotationCalculationMode Mode = Line.RotationCalculationMode.LinePointRotations;
+        const float Acceleration = 30, Drag = .5f;
+        var start = Transform.Position;
+        var startRotation = Transform.Rotation;
+        float slideSpeed = 2 * walkMaxSpeed, distance = 0;
         IsSliding = true;
         DetachFromBaseSnapPeg(SnapPeg, false);
         Trigger("JumpToSlide", .1f);
@@ -221,21 +226,24 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         game.PlayVO(jump);
         try
         {
-            yield return Over(.5f, u => Transform.SetPose(Vector3.Lerp(origin, line.GetPoint(0), u).Add(y: Curves.Arc(u, 0, 1)),
-                Blend.Lerp(turned, line.GetRotation(0, Blended), u)));
+            yield return Over(.5f, t => Transform.SetPose(Vector3.Lerp(start, line.GetPoint(0), t).Add(y: Curves.Arc(t, 0, 1)),
+                Blend.Lerp(startRotation, line.GetRotation(0, Mode), t)));
             animator.SetTrigger("Slide");
-            for (float slid = 0; slid < line.Length; slideSpeed *= 1 - .5f * Time.Delta)
+            while (distance < line.Length)
             {
-                Transform.Rotation = line.GetRotation(slid, Blended);
-                slideSpeed += (1 - Angle.Between(-Vector3.UnitY, Transform.Forward) / 90) * 30 * Time.Delta;
-                Transform.Position = line.GetPoint(slid += slideSpeed * Time.Delta);
+                Transform.Rotation = line.GetRotation(distance, Mode);
+                float steepness = 1 - Angle.Between(-Vector3.UnitY, Transform.Forward) / 90;
+                slideSpeed += steepness * Acceleration * Time.Delta;
+                distance += slideSpeed * Time.Delta;
+                Transform.Position = line.GetPoint(distance);
                 yield return Wait.Frame;
+                slideSpeed *= 1 - Drag * Time.Delta;
             }
         }
         finally
         {
-            // Also when its land is switched off under it.
-            Transform.SetPose(line.GetPoint(line.Length), line.GetRotation(line.Length, Blended));
+            // Also runs if the location is deactivated during the slide.
+            Transform.SetPose(line.GetPoint(line.Length), line.GetRotation(line.Length, Mode));
             IsSliding = false;
             animator.SetBool("isSliding", false);
             bodyVelocity = Transform.Forward * slideSpeed;
@@ -254,14 +262,16 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         try
         {
             yield return Wait.While(() => run.IsNewest, atMost: 2.5f);
-            if (!run.IsNewest || --food.Servings > 0) yield break;
+            if (!run.IsNewest) yield break;
+            food.Servings--;
+            if (food.Servings > 0) yield break;
             ReleaseItem();
             food.Object.Destroy();
-            this.LookAt(Viewer, 3);
+            this.LookAt(CameraTransform, 3);
         }
         finally
         {
-            // What is left can be taken and given again.
+            // The remaining food can be dragged away and eaten later.
             food.Draggable = true;
             IsEating = false;
         }

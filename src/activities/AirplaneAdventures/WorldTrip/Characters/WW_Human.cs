@@ -2,12 +2,12 @@ using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Giggles or waves at a tap, and waves at the plane.</summary>
+/// <summary>A person in the world trip, who giggles or waves when tapped, and waves at the plane.</summary>
 public sealed class WW_Human : WW_Character
 {
     public AudioId tickleAudioID = AudioId.Hello_Generic;
 
-    public override void HandleTimeOut() => Wave(Viewer);
+    public override void HandleTimeOut() => Wave(CameraTransform);
 
     public override void Greet(Transform target)
     {
@@ -17,7 +17,7 @@ public sealed class WW_Human : WW_Character
     protected override float React()
     {
         if (Chance.Value < .5f) Tickle();
-        else Wave(Viewer);
+        else Wave(CameraTransform);
         return 1.8f;
     }
 
@@ -29,7 +29,7 @@ public sealed class WW_Human : WW_Character
 
     void Wave(Transform target)
     {
-        // The hop of a turn would cut the wave short.
+        // Waves after turning, since the turn would interrupt the wave.
         if (Seat is null) TurnTo(target, () => WaveAt(target));
         else WaveAt(target);
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Lets a ball be heard whenever it hits something.</summary>
+/// <summary>Plays a sound when the ball hits something.</summary>
 public sealed class AudioOnCollisionBall : Component, ICollisionEnter
 {
     public string ballHit = "ball_bounce";

@@ -1,21 +1,23 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A cupboard that is never empty when it is opened.</summary>
+/// <summary>A cupboard with food. If it is empty when opened, a new item appears in it.</summary>
 public sealed class WW_FoodBox : Component
 {
-    // Degrees a second, and the degrees below which a swing is silent.
-    const float Pace = 140, Heard = 20;
+    const float DegreesPerSecond = 140;
+
+    // Smallest movement of the door that plays a sound, in degrees.
+    const float MinAudibleAngle = 20;
 
     static readonly Quaternion fullyOpenRotation = Angle.Euler(0, -150, 0);
 
-    /// <summary>Templates.</summary>
+    /// <summary>Prefabs of the items that can appear in the cupboard.</summary>
     public List<WW_Item> contents = [];
 
     public Transform lidTransform = null!, itemRef = null!;
     public SoundSource aSource = null!;
     public SoundClip? openClip, closeClip;
 
-    /// <summary>If not, they come in turn.</summary>
+    /// <summary>Whether items appear in random order. If false, they appear in the order of the list.</summary>
     public bool randomSelection = true;
 
     Coroutine? swinging;
@@ -37,29 +39,37 @@ public sealed class WW_FoodBox : Component
 
     public WW_Item SpawnFood()
     {
-        var template = randomSelection ? Chance.Pick(contents) : contents[ixItem++ % contents.Count];
+        var template = randomSelection ? Chance.Pick(contents) : NextInTurn();
         var item = template.Object.Copy(itemRef, itemRef.Position, itemRef.Rotation, isActive: true).Require<WW_Item>();
         SpawnFoodEvent?.Invoke(item);
         return item;
     }
 
-    /// <summary>Food is put back, and the door falls shut.</summary>
+    /// <summary>Puts food back into the cupboard and closes the door.</summary>
     public void AssignItem(WW_FoodItem food)
     {
         food.LayOn(itemRef, grip: null);
         Close();
     }
 
-    // Its land may have been switched off in the middle of a swing.
+    // The location may have been deactivated while the door was moving.
     protected override void OnEnabled() => lidTransform.LocalRotation = IsOpen ? fullyOpenRotation : Quaternion.Identity;
+
+    WW_Item NextInTurn()
+    {
+        var item = contents[ixItem % contents.Count];
+        ixItem++;
+        return item;
+    }
 
     void Swing(bool opens)
     {
         IsOpen = opens;
         if (!IsActiveAndEnabled) return;
         var target = opens ? fullyOpenRotation : Quaternion.Identity;
-        float way = Angle.Between(lidTransform.LocalRotation, target);
-        if (way > Heard) aSource.PlayOneShot(opens ? openClip : closeClip);
-        Restart(ref swinging, Hinge.Swing(lidTransform, target, way / Pace, opens ? Easing.Back.Out : Easing.Bounce.Out));
+        float angle = Angle.Between(lidTransform.LocalRotation, target);
+        if (angle > MinAudibleAngle) aSource.PlayOneShot(opens ? openClip : closeClip);
+        Func<float, float> easing = opens ? Easing.Back.Out : Easing.Bounce.Out;
+        Restart(ref swinging, Hinge.Swing(lidTransform, target, angle / DegreesPerSecond, easing));
     }
 }

@@ -1,9 +1,11 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Food that jumps from hand to hand under the finger, and ends in somebody's hands unless it is flicked away.</summary>
+/// <summary>
+/// Food that jumps into the hands of nearby characters while it is dragged. When released, it stays with a character unless it is thrown.
+/// </summary>
 public sealed class WW_FoodItem : DraggableFood
 {
-    /// <summary>How deep in the picture a finger carries it.</summary>
+    /// <summary>Z position of the food while it is dragged.</summary>
     public float dragZPos;
 
     readonly List<ICanHoldItem> holders = [];

@@ -1,22 +1,29 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>What comes out of a food box: to eat, to hold, to throw or to take along on the plane.</summary>
+/// <summary>
+/// An item from a cupboard, such as food or a ball. Depending on its type, it can be eaten, held, thrown or taken on the plane.
+/// </summary>
 public sealed class WW_Item : ThrownItem
 {
     public bool isEdible, requiresHands, isHoldable = true;
 
-    /// <summary>It travels on the pegs outside the plane, and not on that for luggage.</summary>
+    /// <summary>
+    /// Whether the item can be attached to the pegs outside the plane. If false, it can be attached to the luggage peg instead.
+    /// </summary>
     public bool connectsToStud = true;
 
-    /// <summary>Of its crumbs.</summary>
-    public Tint skinColor = Tint.White, pulpColor = Tint.White;
+    /// <summary>Colour of the crumbs from the food's skin.</summary>
+    public Tint skinColor = Tint.White;
 
-    /// <summary>Meals that it lasts.</summary>
+    /// <summary>Colour of the crumbs from the food's pulp.</summary>
+    public Tint pulpColor = Tint.White;
+
+    /// <summary>Number of times that the food can still be eaten.</summary>
     public int Servings = 1;
 
     public event Action<WW_Item>? OnDestroyEvent, OnBeginDragEvent, OnEndDragEvent, OnHandleAttachedToPeg, HandleTapEvent;
 
-    /// <summary>The land that it belongs to while nobody holds it.</summary>
+    /// <summary>Parent of the item while nobody holds it: the location that it belongs to.</summary>
     public Transform? DragParent { get; set; }
 
     public bool Draggable
@@ -25,19 +32,19 @@ public sealed class WW_Item : ThrownItem
         set => draggableItem.CanDrag = value;
     }
 
-    protected override Transform? Ground => DragParent;
+    protected override Transform? LooseParent => DragParent;
 
-    public override void HandleDragBegin(PointerEvent finger)
+    public override void HandleDragBegin(PointerEvent pointer)
     {
         OnBeginDragEvent?.Invoke(this);
-        base.HandleDragBegin(finger);
+        base.HandleDragBegin(pointer);
     }
 
-    public override void HandleDragEnd(PointerEvent finger)
+    public override void HandleDragEnd(PointerEvent pointer)
     {
         OnEndDragEvent?.Invoke(this);
         if (SnapHole.AttachedPeg is { } peg) Transform.Parent = peg.Transform;
-        base.HandleDragEnd(finger);
+        base.HandleDragEnd(pointer);
     }
 
     public override void HandleAttachedToPeg(BaseSnapPeg peg) => OnHandleAttachedToPeg?.Invoke(this);
@@ -52,7 +59,7 @@ public sealed class WW_Item : ThrownItem
 
     protected override void OnDestroyed() => OnDestroyEvent?.Invoke(this);
 
-    void HandleTap(PointerEvent finger)
+    void HandleTap(PointerEvent pointer)
     {
         HandleTapEvent?.Invoke(this);
         Sound.Play("pop", Transform);

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A round sheet of ice on which everybody slips, with slides that lead onto it.</summary>
+/// <summary>The Antarctica location, with ice slides and a round sheet of ice on which characters slip.</summary>
 public sealed class Antarctica : WW_Location
 {
     public Transform iceCenter = null!, iceEdge = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The beach, with a branch for the toucan.</summary>
+/// <summary>The island location: a beach, with a branch for the toucan.</summary>
 public sealed class Island : WW_Location
 {
     public BaseSnapPeg pegTree = null!;

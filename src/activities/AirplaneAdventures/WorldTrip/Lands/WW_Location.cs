@@ -1,17 +1,22 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A land that the plane visits. All that belongs to it hangs on it, and comes and goes with it.</summary>
+/// <summary>
+/// A location that the plane visits. All its objects and characters are children of this object, and are shown and hidden with it.
+/// </summary>
 public class WW_Location : Component
 {
-    /// <summary>For everybody and everything; and for small figures only.</summary>
-    public BaseSnapPeg[] pegs = [], pegsOversizedRestricted = [];
+    /// <summary>Snap pegs for characters and items of any size.</summary>
+    public BaseSnapPeg[] pegs = [];
 
-    public LightingPreset mood = LightingPresets.Day;
+    /// <summary>Snap pegs for small characters only.</summary>
+    public BaseSnapPeg[] pegsOversizedRestricted = [];
 
-    /// <summary>The plane has landed here, or the trip begins here.</summary>
+    public LightingPreset lighting = LightingPresets.Day;
+
+    /// <summary>Called when the plane has landed at this location, and when the trip starts here.</summary>
     public virtual void Arrived() { }
 
-    /// <summary>False if the peg is taken.</summary>
+    /// <summary>Puts a character on a snap peg. Returns false if the peg is taken.</summary>
     protected static bool Place(WW_Character character, BaseSnapPeg peg)
     {
         if (!peg.IsAvailableAndUnoccupied) return false;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Whoever is put on its top goes down at a tap.</summary>
+/// <summary>An ice slide. A character at the top slides down when tapped.</summary>
 public sealed class WW_Slide : Component
 {
     public WW_SlideLine slideLine = null!;

@@ -1,9 +1,9 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The way down a slide, as it lies while its land is shown.</summary>
+/// <summary>The path that characters follow down a slide.</summary>
 public sealed class WW_SlideLine : Component
 {
-    /// <summary>From the top down.</summary>
+    /// <summary>Points of the path, from top to bottom.</summary>
     public Transform[] wayPoints = [];
 
     public Line Line { get; private set; } = null!;

@@ -50,7 +50,10 @@ static class Roadsters
             .With(.45f, Sdf.Ellipsoid(.96f, .75f, 1.1f).At(0, .85f, -1.5f), Sdf.Ellipsoid(.86f, .5f, 1.25f).At(0, .72f, 1.15f));
         var seats = Sdf.Block(.76f, 1, .92f, .42f).At(0, 1.6f, -.2f);
         return ShapeMesher.Build(skin.OnDeck().Without(.14f, seats), body.Shine(1),
-            [new(seats.Inflated(.04f), trim.Shine(.6f)), new(Sdf.Block(.2f, 9, 9, .05f).At(.42f, 0, 0).Mirrored(), trim.Shine(1))]).With(b =>
+            [
+                new(seats.Inflated(.04f), trim.Shine(.6f)),
+                new(Sdf.Block(.2f, 9, 9, .05f).At(.42f, 0, 0).Mirrored(), trim.Shine(1)),
+            ]).With(b =>
             {
                 b.Helm(.3f, 1.45f);
                 b.Windscreen(.78f, 1.12f, .72f, Steel, .8f, 28);

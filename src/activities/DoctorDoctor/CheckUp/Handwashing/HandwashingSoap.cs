@@ -66,7 +66,8 @@ sealed class HandwashingSoap : HandwashingTool
         for (int count = 0; count < Batch && CanSqueeze; count++)
         {
             var bubble = made.Find(static spare => !spare.IsShown());
-            if (bubble is null) made.Add(bubble = soapBubblePrefab.Object.Copy(dispenserBlueLayer.Transform).Require<HandwashingSoapBubble>());
+            if (bubble is null)
+                made.Add(bubble = soapBubblePrefab.Object.Copy(dispenserBlueLayer.Transform).Require<HandwashingSoapBubble>());
             bubble.Hang(dispenserBlueLayer, dispenserBlueLayer, dispenserWhiteLayer);
             bubble.Place = pumpSpoutPosition.PositionIn(dispenserBlueLayer);
             handwashingController.SoapBubbles.Add(bubble);

@@ -31,5 +31,6 @@ sealed class HandwashingWipe : HandwashingTool
         base.Return();
     }
 
-    Vector2 Beside(HandwashingHand hand, float steps) => hand.handImage.PositionIn(Rect.Holder()) + new Vector2(steps, 1) * CanvasPictures.Step;
+    Vector2 Beside(HandwashingHand hand, float steps) =>
+        hand.handImage.PositionIn(Rect.Holder()) + new Vector2(steps, 1) * CanvasPictures.Step;
 }

@@ -1,13 +1,11 @@
 namespace Mobbi.Farm;
 
-/// <summary>
-/// The bricks that only beds have, and the bedding. Every bed is five pegs wide, and its animal lies between the outer two.
-/// </summary>
+/// <summary>Bricks that only beds use, and the bedding. Every bed is five pegs wide; the animal lies between the outer two.</summary>
 static class BedParts
 {
     public static readonly Vector3 DoorSize = new(3 * Grid.Pitch, .62f, .14f);
 
-    /// <summary>On the mattress: its middle, and where the door hangs.</summary>
+    /// <summary>Positions on the mattress brick: the middle of its top, and the hinge of the door.</summary>
     public static readonly Vector3 Top = new(0, Grid.Layer, 0), Hinge = Top + new Vector3(-DoorSize.X / 2, 0, -Grid.Pitch - .1f);
 
     public static readonly BrickShape
@@ -18,7 +16,7 @@ static class BedParts
         Dome = Roof("Dome", (b, size) => b.Closed(.1f, [.. Angle.Fan(0, 180, 12).Select(way => way * size with { X = size.X / 2 })]),
             sign: (b, radius) => Symbols.Star(b, radius * 1.2f));
 
-    /// <summary>A cot side that hangs on its left edge.</summary>
+    /// <summary>The door at the front of the bed, with its origin at the hinge on the left.</summary>
     public static readonly Model Door = Model.Of(b =>
     {
         b.In(Palette.Milk);
@@ -29,14 +27,14 @@ static class BedParts
 
     public static readonly Model Pillow = Model.Of(b => b.In(Palette.Milk.Shine(.1f)).Block(0, 0, .2f, new(1.7f, .36f, 1), .18f));
 
-    /// <summary>A heap over the back of the sleeper.</summary>
+    /// <summary>The quilt, shaped like a heap over the back of the sleeping animal.</summary>
     public static readonly Model Quilt = Model.Of(b =>
     {
         b.In(Paint.Tinted.Shine(.1f)).Ball(new(0, 0, 1.25f), new Vector3(1.3f, 1.5f, 1.3f));
         b.In(Palette.Milk.Shine(.1f)).Ball(new(0, 0, .55f), new Vector3(1.2f, 1.15f, .35f));
     });
 
-    // Slim enough for an animal to lie below it.
+    // Slim enough for an animal to fit below it.
     static Outline Archway(MeshBuilder b, Vector2 size)
     {
         float outer = size.X / 2, inner = outer - .8f * Grid.Pitch;

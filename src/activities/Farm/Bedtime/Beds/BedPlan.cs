@@ -1,15 +1,15 @@
 namespace Mobbi.Farm;
 
-/// <summary>A bed, as a table of bricks. The first is its mattress, which carries the door, the pillow and the quilt.</summary>
-/// <param name="Quilt">Of the door too.</param>
+/// <summary>The building plan of a bed: its bricks, starting with the mattress, which also carries the door, pillow and quilt.</summary>
+/// <param name="Quilt">Colour of the quilt and the door.</param>
 public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<BrickModel.Part> Parts) : IPrefab
 {
-    /// <summary>What the animal thinks of.</summary>
+    /// <summary>Picture of the finished bed for the animal's thought bubble. Null unless created by <see cref="Photographed"/>.</summary>
     public Texture? Picture { get; init; }
 
     Sizing IPrefab.Sizing => Sizing.Grid;
 
-    /// <summary>The same, with a picture of itself.</summary>
+    /// <summary>Returns a copy of the plan with a rendered picture of the finished bed.</summary>
     public BedPlan Photographed() => this with { Picture = new Portrait { Width = 512, Yaw = -8, Pitch = 6, Dress = PutUp }.Take() };
 
     public void Build(SceneObject thing)

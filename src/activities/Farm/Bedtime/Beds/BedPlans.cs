@@ -5,7 +5,7 @@ using static Toybox.Toys.Building.BrickShape;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// All beds, the easiest first. A line is a brick: its shape and colour, its pegs from the middle, and the layers below it.
+/// All bed plans, the easiest first. Each brick has a shape, a colour, an offset from the middle in pegs, and a number of layers below it.
 /// </summary>
 static class BedPlans
 {

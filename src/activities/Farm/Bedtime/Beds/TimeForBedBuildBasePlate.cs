@@ -1,4 +1,4 @@
 namespace Mobbi.Farm;
 
-/// <summary>The plate on which every bed is built.</summary>
+/// <summary>The base plate that every bed is built on.</summary>
 public sealed class TimeForBedBuildBasePlate : FreeBuildBasePlate;

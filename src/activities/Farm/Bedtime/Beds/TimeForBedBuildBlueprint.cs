@@ -2,21 +2,21 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>A bed to build. Its bricks come on the tractor; its door opens when it is finished, and shuts for the night.</summary>
+/// <summary>A bed that the player builds. Its door opens when the bed is finished, and shuts when the animal goes to sleep.</summary>
 public sealed class TimeForBedBuildBlueprint : BuildBlueprint
 {
-    /// <summary>Where the animal can be put down in it.</summary>
+    /// <summary>Pegs in the bed where the player can drop the animal.</summary>
     public BaseSnapPeg[] buildSnapPegs = [];
 
-    /// <summary>Where the animal jumps to.</summary>
+    /// <summary>Where the animal lands when it jumps into the bed.</summary>
     public Transform doorPosition = null!;
     public Transform buildDoor = null!;
 
-    /// <summary>Angles of the door.</summary>
+    /// <summary>Euler angles of the open and the shut door, in degrees.</summary>
     public Vector3 openDoor, closedDoor;
     public KeyCurve wobbleCurve = new((0, 0), (.15f, 1), (.4f, -1), (.6f, .7f), (.8f, -.4f), (1, 0));
 
-    // The order in which the tractor tips the bricks out.
+    // In the order in which the tractor tips the bricks out.
     List<TimeForBedBuildBrick> delivery = [];
 
     public bool IsDoorOpen { get; private set; }
@@ -28,7 +28,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         base.Initialize(controller);
         delivery = [.. buildComponenets.Cast<TimeForBedBuildBrick>()];
         Chance.Shuffle(delivery);
-        // The animal waits behind the first of them, and a porch would hide it.
+        // The animal waits behind the first brick, and a porch would hide it.
         if (delivery[0].part.Shape == BedParts.Porch) (delivery[0], delivery[2]) = (delivery[2], delivery[0]);
         Bedtime.tractor.load.Fill(delivery.Select(brick => brick.part));
         Bedtime.NewVehicle();
@@ -43,7 +43,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         Bedtime.ResetTimeout();
     }
 
-    /// <summary>When it has shut, the dream begins.</summary>
+    /// <summary>Shuts the door, and then starts the dream.</summary>
     public void CloseDoor()
     {
         if (!IsDoorOpen) return;
@@ -62,7 +62,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         Tweening.OverTime(buildDoor, 1, t => buildDoor.LocalAngles = openDoor.Add(y: 13.5f * wobbleCurve.At(t)));
     }
 
-    /// <summary>The tractor tips the bricks out, one by one, while it rolls on.</summary>
+    /// <summary>Tips the bricks out of the tractor one by one while it rolls on.</summary>
     protected override IEnumerator<Wait> ExplodeBlocksCoroutine()
     {
         if (isExploded) yield break;

@@ -2,18 +2,18 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>A brick of a bed. It waits unseen for the tractor, and tumbles from its scoop into the row before the plate.</summary>
+/// <summary>A brick of a bed. Hidden until the tractor arrives, it then drops out of the scoop in front of the base plate.</summary>
 public sealed class TimeForBedBuildBrick : KiroPlasticBrick
 {
-    // How far before its row, or behind the bed, it may lie.
+    // Tolerance in front of the row of loose bricks. Also the distance in front of the bed to which a brick behind it is moved.
     const float Slack = .25f;
 
-    /// <summary>Its line in the plan of the bed.</summary>
+    /// <summary>The brick's entry in the <see cref="BedPlan"/>.</summary>
     public BrickModel.Part part = null!;
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
-    static float Row => Building.humanBricks[0].Transform.Position.Z;
+    static float RowZ => Building.humanBricks[0].Transform.Position.Z;
 
     TimeForBedBuildBlueprint Bed => (TimeForBedBuildBlueprint)buildBlueprint;
 
@@ -33,9 +33,9 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
         base.OnPointerUp(eventData);
 
         if (!isTap) return;
-        // It is not its turn, but no tap is left without an answer.
+        // Not the next brick to place, but every tap gets a reaction.
         if (IsLooseBrick() && rgdbody is { IsDynamic: true } body) body.Velocity = new(0, 4, 0);
-        // Where it stands, no tap on the next one would help.
+        // This brick blocks the spot of the next one, which no tap could place then. It drops in again somewhere else.
         else if (IsInPlay && !IsLocked && IsClicked && !IsAnchoredBlocked && !Bed.TappedBlock.IsAlive() && Bed.IsSpotBlocked) OffScreen();
         else return;
         Bedtime.PlaySFX(AudioSFX.Brick_Unclick);
@@ -48,7 +48,7 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
         base.OnPhysicsStep();
     }
 
-    bool IsTooFarForward() => Transform.Position.Z < Row - Slack;
+    bool IsTooFarForward() => Transform.Position.Z < RowZ - Slack;
 
     protected override IEnumerator<Wait> BlockExplodePath()
     {
@@ -58,7 +58,7 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
         rgdbody = this.Require<PhysicsBody>();
         SetSolid(false);
 
-        Vector3 start = Transform.Position, target = new(start.X, floorLevel + 2, Row);
+        Vector3 start = Transform.Position, target = new(start.X, floorLevel + 2, RowZ);
         yield return Over(.75f, t =>
         {
             Transform.Position = Vector3.Lerp(start, target, t).Add(y: explodeCurve.At(t));

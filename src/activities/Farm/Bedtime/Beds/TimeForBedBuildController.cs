@@ -2,19 +2,19 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Chooses a bed for each animal, clears the plate for it, and celebrates when the child has built it.</summary>
+/// <summary>Picks a bed for each animal, removes the previous one, and celebrates when the player has finished it.</summary>
 public sealed class TimeForBedBuildController : Component, IFreeBuildController
 {
-    // Until so many beds are built, only the easiest of each list are offered.
+    // Until OnboardingMax beds are built, only this many plans from the start of each list are offered.
     const int OnboardingMax = 4, ShortBuildsOnBoardingAmount = 6, TallBuildsOnBoardingAmount = 2;
 
-    /// <summary>The easiest first.</summary>
+    /// <summary>Plans to choose from, the easiest first.</summary>
     public BedPlan[] shortBuilds = [], tallBuilds = [];
     public Transform[] spawnPositions = [];
     public KiroBrick newBase = null!;
     public SleepinngFarmer sleepinngFarmer = null!;
 
-    /// <summary>Takes the shape of the brick that comes next, and shows where it belongs.</summary>
+    /// <summary>Shows the next brick where it belongs, in a pale colour.</summary>
     public ModelRenderer highlighter = null!;
 
     BedPlan? previousBuild;
@@ -44,7 +44,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
 
     public void ExplodeBlocks() => ActiveBuild?.ExplodeBlocks();
 
-    /// <summary>The bed is gone from sight, with all its bricks.</summary>
+    /// <summary>Hides the bed and all its bricks.</summary>
     public void DisableBuild()
     {
         if (ActiveBuild is not { } build) return;

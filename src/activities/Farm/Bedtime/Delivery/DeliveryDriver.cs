@@ -1,9 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Whoever sits at the wheel. Fingers mean the vehicle, which lets the driver answer.</summary>
+/// <summary>The driver of a delivery vehicle. Touches go to the vehicle, which then plays the driver's reactions.</summary>
 public sealed class DeliveryDriver : Human
 {
-    /// <summary>Ids of its voice.</summary>
+    /// <summary>Sound ids of the driver's voice clips.</summary>
     public string driverWave = "", driverLaugh = "", driverStartled = "";
 
     public void WaveAtCamera() => React("Wave", driverWave, HumanExpression.Singing, faceSeconds: 1, lookSeconds: 3);

@@ -1,16 +1,16 @@
 namespace Mobbi.Farm;
 
-/// <summary>Drives in along one path, throws out what it has brought, and drives off along another.</summary>
+/// <summary>A vehicle that drives in along one path, throws out its items, and drives off along another path.</summary>
 public class DeliveryVehicle : Component
 {
-    /// <summary>The body, which is switched on for a trip.</summary>
+    /// <summary>The body of the vehicle, which is active only during a trip.</summary>
     public Transform vehicle = null!;
 
-    /// <summary>Where what it brings sets out.</summary>
+    /// <summary>Start position of the items that are thrown out.</summary>
     public Transform bucketSpawnPoint = null!;
     public Transform[] driveOnPoints = [], driveOffPoints = [];
 
-    /// <summary>Seconds for each leg of a path, and for all items of a delivery together.</summary>
+    /// <summary>Seconds for each segment of a path, and for the delivery of all items together.</summary>
     public float drivePathDuration = 1, deliveryDuration = 1;
 
     protected readonly List<Transform> deliveryItems = [];
@@ -19,12 +19,12 @@ public class DeliveryVehicle : Component
 
     readonly List<Vector3> deliveryPoints = [];
 
-    // For as long as this is so, the end of a path is a delivery.
+    // If true, a delivery starts at the end of the path.
     bool isDeliveringItem;
 
     public enum VehicleState { Idle, Delivering, Null }
 
-    /// <summary>It begins to drive off.</summary>
+    /// <summary>Raised when the vehicle starts to drive off.</summary>
     public event Action? DeliveryFinshed;
 
     protected static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
@@ -35,10 +35,10 @@ public class DeliveryVehicle : Component
 
     public void AddDeliveryItem(Transform item) => deliveryItems.Add(item);
 
-    /// <summary>Where an item lands. There is one for each.</summary>
+    /// <summary>Adds a position where an item lands. Each item needs one.</summary>
     public void AddDeliveryPoints(Vector3 point) => deliveryPoints.Add(point);
 
-    /// <summary>Nothing happens during a trip.</summary>
+    /// <summary>Starts a trip. Does nothing if the vehicle is already on one.</summary>
     public virtual IEnumerator<Wait> CallVehicleDriveOn()
     {
         if (vehicleState == VehicleState.Delivering) yield break;
@@ -48,7 +48,7 @@ public class DeliveryVehicle : Component
         Run(FollowDrivePath(driveOnPoints));
     }
 
-    /// <summary>Throws out what it has brought, and ends with <see cref="CallVehicleDriveOff"/>.</summary>
+    /// <summary>Throws out the items, and ends with <see cref="CallVehicleDriveOff"/>.</summary>
     protected virtual void CallDeliverItems()
     {
         if (deliveryItems.Count > 0) Run(DeliverItems());
@@ -81,7 +81,7 @@ public class DeliveryVehicle : Component
         Bedtime.StopTractorEngine();
     }
 
-    // In a hop each, one after another, in any order.
+    // Throws out one item after another, in random order.
     IEnumerator<Wait> DeliverItems()
     {
         Chance.Shuffle(deliveryItems);

@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>The heap in the tractor's scoop: a small copy of each brick that has not been tipped out yet.</summary>
+/// <summary>The heap in the tractor's scoop. It has a small copy of each brick that has not been tipped out yet.</summary>
 public sealed class ScoopLoad : Component
 {
-    // The longest side of a copy, so that a mattress fits as well as a cone.
-    const float Longest = 2;
+    // Upper limit for the size of a copy in units, so that a mattress fits as well as a cone.
+    const float LongestSide = 2;
 
-    // For each brick its middle and how far it leans, from the bottom of the heap up.
+    // Position and tilt in degrees of each copy, from the bottom of the heap to the top.
     static readonly (Vector3 Middle, float Lean)[] heap =
     [
         (new(0, .5f, -.45f), 8), (new(-.1f, .75f, .45f), -14), (new(.25f, 1.15f, 0), 22), (new(-.3f, 1.3f, -.4f), -25),
@@ -15,7 +15,8 @@ public sealed class ScoopLoad : Component
 
     readonly Stack<SceneObject> copies = [];
 
-    /// <param name="bricks">In the order in which they will be tipped out.</param>
+    /// <summary>Replaces the heap.</summary>
+    /// <param name="bricks">The bricks, in the order in which they will be tipped out.</param>
     public void Fill(IEnumerable<BrickModel.Part> bricks)
     {
         while (copies.Count > 0) TakeTopmost();
@@ -23,7 +24,7 @@ public sealed class ScoopLoad : Component
         {
             var room = brick.Shape.Model[DetailLevel.Far].Bounds;
             var size = room.Max - room.Min;
-            var copy = Object.AddChild("Load", middle, new(0, 0, lean), scale: MathF.Min(Longest / MathF.Max(size.X, size.Y), .85f));
+            var copy = Object.AddChild("Load", middle, new(0, 0, lean), scale: MathF.Min(LongestSide / MathF.Max(size.X, size.Y), .85f));
             var look = copy.AddChild(brick.Shape.Name, -room.Centre).Add<ModelRenderer>();
             look.Model = brick.Shape.Model;
             look.Colour = brick.Colour;

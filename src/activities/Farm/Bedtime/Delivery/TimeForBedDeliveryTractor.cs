@@ -2,7 +2,7 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Brings the bricks of each bed, and rolls on slowly while they tumble out. The pug drives much faster than the farmer.</summary>
+/// <summary>Delivers the bricks of a bed, and rolls on slowly while they drop out. The pug drives much faster than the farmer.</summary>
 public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
 {
     public DeliveryDriver farmerDriver = null!, pugDriver = null!;
@@ -20,7 +20,7 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
         ChangeDrivingSpeed(isFarmer ? 1.1f : .6f);
     }
 
-    /// <param name="factor">Of the times that the scene has set.</param>
+    /// <param name="factor">Multiplier for the durations that the scene has set. Smaller is faster.</param>
     public void ChangeDrivingSpeed(float factor)
     {
         drivePathDuration = baseDrivePathDuration * factor;

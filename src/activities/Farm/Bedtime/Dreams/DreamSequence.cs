@@ -2,20 +2,22 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>The dream of a sleeper rises to the middle of a dimmed picture. Then a star is born in it, and flies to the sky.</summary>
+/// <summary>Shows an animal's dream in a bubble on the dimmed screen. The bubble turns into a star that flies to the sky.</summary>
 public sealed class DreamSequence : Component
 {
-    // Seconds in which a second tap is not heard.
+    // Seconds after a tap in which further taps are ignored.
     const float TapPause = .5f;
 
-    // Of the star, when it has reached the sky.
+    // Scale of the star when it has reached the sky.
     const float NightSkyStarScale = .175f;
 
-    /// <summary>Dims the picture, and keeps fingers from it.</summary>
+    /// <summary>Dims the scene and blocks touches.</summary>
     public UiImage dreamBlockerImage = null!;
 
-    /// <summary>The one moves and fades; the other, which is in it, wobbles.</summary>
+    /// <summary>The whole bubble, which moves and fades.</summary>
     public UiGroup dreamBubbleGroup = null!;
+
+    /// <summary>The part of the bubble that wobbles when it is tapped.</summary>
     public Transform dreamBubbleScaleGroup = null!;
     public UiImage dreamBubbleImage = null!;
     public UiImage[] dreamBubbleTwinkleImages = [];
@@ -23,7 +25,8 @@ public sealed class DreamSequence : Component
     public DreamStar star = null!;
 
     /// <summary>
-    /// Over a time from 0 to 1: how the bubble strays on its way up, how it floats, and how it wobbles; and a heart's beat.
+    /// Curves over a normalised time from 0 to 1. In order: the bubble's sideways and vertical drift while it rises, its floating, its
+    /// wobble after a tap, and the heartbeat.
     /// </summary>
     public KeyCurve
         dreamHorizontalCurve = new((0, 0), (.3f, -.7f), (.7f, .5f), (1, 0)),
@@ -40,7 +43,7 @@ public sealed class DreamSequence : Component
 
     UiRect Bubble => dreamBubbleGroup.Require<UiRect>();
 
-    /// <summary>Nothing of it is seen any more. Whoever waits for it still gets there in time.</summary>
+    /// <summary>Hides the dream and the star. Coroutines that wait for the sequence still finish on time.</summary>
     public void DisableCelebrationSequence()
     {
         foreach (var routine in playing) routine.Stop();
@@ -67,7 +70,8 @@ public sealed class DreamSequence : Component
         playing.Add(Run(BubbleFloat()));
     }
 
-    /// <param name="place">In the sky.</param>
+    /// <summary>Turns the bubble into a star that flies to the sky.</summary>
+    /// <param name="place">World position in the sky.</param>
     public IEnumerator<Wait> RevealStarAndFly(Vector3 place)
     {
         Bedtime.PlaySFX(AudioSFX.Star_Reveal);
@@ -92,7 +96,7 @@ public sealed class DreamSequence : Component
         });
     }
 
-    /// <summary>A tap on the dream.</summary>
+    /// <summary>Plays the sound of the dream and wobbles the bubble. Called when the bubble is tapped.</summary>
     public void PlayDreamSequenceAudio()
     {
         if (!IsDue(ref nextDreamTapAt)) return;

@@ -2,16 +2,16 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>A star that the child has earned. It rocks in the sky and dips at a tap.</summary>
+/// <summary>A star in the sky that the player has earned. It rocks slowly, and shrinks for a moment when it is tapped.</summary>
 public sealed class NightSkyStar : Component, IPointerClick
 {
     const float StarSize = .2f;
 
-    /// <summary>The trail behind it in the ring.</summary>
+    /// <summary>The trail behind the star while it moves in the ring.</summary>
     public ParticleSystem celebrationParticle = null!;
 
     Coroutine? resizing;
-    double since;
+    double appearedAt;
     bool isLeaving;
 
     public void Appear(Vector3 position)
@@ -20,7 +20,7 @@ public sealed class NightSkyStar : Component, IPointerClick
         Transform.Position = position;
         Transform.LocalScale = new(StarSize);
         ToggleParticles(0, false);
-        since = Time.Now;
+        appearedAt = Time.Now;
         isLeaving = false;
     }
 
@@ -31,14 +31,14 @@ public sealed class NightSkyStar : Component, IPointerClick
         Twinkle(.6f, t => StarSize * (1 - Easing.Back.In(t)), () => Object.IsActive = false);
     }
 
-    /// <param name="emissionRate">For each unit that it flies.</param>
+    /// <param name="emissionRate">Particles per unit of distance.</param>
     public void ToggleParticles(float emissionRate, bool state)
     {
         celebrationParticle.RateOverDistance = emissionRate;
         celebrationParticle.Object.IsActive = state;
     }
 
-    /// <summary>Flies to a place in the ring, and from then on goes where that goes.</summary>
+    /// <summary>Flies to a position in the ring, and then keeps following that position.</summary>
     public IEnumerator<Wait> StarTransitionToCelebrationPosition(Transform targetPosition)
     {
         TimeForBedSceneController.Instance.PlaySFX(AudioSFX.Star_Transition);
@@ -57,7 +57,7 @@ public sealed class NightSkyStar : Component, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent finger) => CallStarTapped();
 
-    protected override void OnUpdate() => Transform.LocalAngles = new(0, 0, 5 * MathF.Sin(MathF.Tau * (float)(Time.Now - since) / 8));
+    protected override void OnUpdate() => Transform.LocalAngles = new(0, 0, 5 * MathF.Sin(MathF.Tau * (float)(Time.Now - appearedAt) / 8));
 
     void Twinkle(float seconds, Func<float, float> size, Action? done = null)
     {

@@ -2,26 +2,26 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Each bedtime leaves a star in the sky. When all are there they gather, dance in a ring and vanish, and the count begins anew.
-/// </summary>
+/// <summary>The stars in the sky, one for each finished bedtime. Once complete, they dance in a ring, vanish and start again.</summary>
 public sealed class StarRewards : Component
 {
-    const float NextStarDelay = .3f, DegreesASecond = 120;
+    const float NextStarDelay = .3f, DegreesPerSecond = 120;
 
-    /// <summary>The stars; and for each its place in the sky, and its place in the ring.</summary>
+    /// <summary>The stars, in the order in which they appear.</summary>
     public NightSkyStar[] nightSkyStarCollectables = [];
+
+    /// <summary>For each star, its position in the sky and its position in the ring.</summary>
     public Transform[] nightSkyStarPositions = [], starCelebrationPositions = [];
 
-    /// <summary>The ring hangs on it.</summary>
+    /// <summary>Centre of the ring, and parent of the positions in it.</summary>
     public Transform starCelebrationCenter = null!;
 
-    /// <summary>Those that hang in the sky.</summary>
+    /// <summary>Number of stars in the sky.</summary>
     public int StarCount { get; private set; }
 
     public Vector3 NextPlace => nightSkyStarPositions[StarCount].Position;
 
-    /// <summary>One more star; and with the last one, the whole celebration.</summary>
+    /// <summary>Adds a star to the sky. After the last one, plays the whole celebration.</summary>
     public IEnumerator<Wait> NightSkyAppearance()
     {
         nightSkyStarCollectables[StarCount].Appear(NextPlace);
@@ -42,7 +42,7 @@ public sealed class StarRewards : Component
     {
         foreach (var star in nightSkyStarCollectables) star.ToggleParticles(2, true);
         TimeForBedSceneController.Instance.PlaySFX(AudioSFX.Star_Celebration);
-        yield return Over(4, _ => starCelebrationCenter.Rotate(z: DegreesASecond * Time.Delta));
+        yield return Over(4, _ => starCelebrationCenter.Rotate(z: DegreesPerSecond * Time.Delta));
 
         var leaving = nightSkyStarCollectables.ToList();
         Chance.Shuffle(leaving);

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>What the sheep and the pug have in common: they hop round before they walk the other way.</summary>
+/// <summary>Base class of the sheep and the pug at the fence. They turn with a hop before they walk the other way.</summary>
 public abstract class FieldAnimal : Animal
 {
     protected static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
@@ -17,14 +17,14 @@ public abstract class FieldAnimal : Animal
         else WalkTo(target, callback);
     }
 
-    /// <param name="callback">Does not follow if a finger takes it meanwhile.</param>
+    /// <param name="callback">Not called if the player picks the animal up before it has turned.</param>
     protected void TurnTo(Vector3 target, float seconds, Action callback)
     {
         StopWalking();
         Motions.TurnTo(target, callback, style: new(MindsFrom: -1, Delay: 0, seconds));
     }
 
-    /// <summary>Walks out of the picture, and is gone.</summary>
+    /// <summary>Walks off the screen, and then destroys the animal.</summary>
     protected void LeaveAt(float x) => WalkToPosition(Transform.Position.With(x: x), Object.Destroy);
 
     protected override void OnStarted()
@@ -33,7 +33,7 @@ public abstract class FieldAnimal : Animal
         Bedtime.Relay(this.Require<AnimationEventHandler>());
     }
 
-    // Put down on the ground, it lands there and then.
+    // An animal that was dragged along the ground does not fall, so it lands at once.
     protected override void HandleOnDragEnd(PointerEvent eventData)
     {
         if (!isInAir) NextFrame(Land);

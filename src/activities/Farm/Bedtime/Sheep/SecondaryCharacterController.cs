@@ -1,9 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Sends sheep to the fence, one at a time, for the farmer to count. The very first one has a pug at its heels.</summary>
+/// <summary>Sends one sheep after another to the fence, for the farmer to count. A pug chases the first one.</summary>
 public sealed class SecondaryCharacterController : Component
 {
-    /// <summary>Within this distance of the fence a sheep can jump.</summary>
+    /// <summary>Distance from the fence within which a sheep can jump.</summary>
     public const float JumpTriggerDistance = 1.5f;
 
     const int MaxSheepCount = 3;
@@ -11,7 +11,7 @@ public sealed class SecondaryCharacterController : Component
     public SleepinngFarmer sleepinngFarmer = null!;
     public IPrefab secondarySheepPrefab = null!, secondaryPugPrefab = null!;
 
-    /// <summary>Where a sheep waits and takes off; and the fence, to the right of which is the field.</summary>
+    /// <summary>Where a sheep waits and jumps, and the fence itself. The field is to the right of the fence.</summary>
     public Transform fenceJumpPoint = null!, fencePosition = null!;
     public List<Transform> eatingPositions = [];
 
@@ -22,21 +22,22 @@ public sealed class SecondaryCharacterController : Component
     Coroutine? invitation;
     bool isDogChasing = true;
 
-    /// <summary>The newest one.</summary>
+    /// <summary>The sheep that came last. Null if there is none.</summary>
     public SecondarySheep? ActiveSheep => activeSheep.OrNull();
 
     public bool IsPugActive => activePug.IsAlive();
 
     public bool IsAnySheepOutside => activeSheeps.Exists(sheep => !sheep.IsInField);
 
-    /// <summary>The x just beyond each edge of the picture, at the fence.</summary>
+    /// <summary>X position just outside the left edge of the screen, at the depth of the fence.</summary>
     public float OffScreenLeft => Camera.Of(this).LeftEdge(fencePosition.Position, beyond: 1).X;
 
+    /// <summary>X position just outside the right edge of the screen, at the depth of the fence.</summary>
     public float OffScreenRight => Camera.Of(this).RightEdge(fencePosition.Position, beyond: 1).X;
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
-    // Nothing takes the child's eye from a finished bed.
+    // No sheep comes at that time, because it would distract the player from the bed.
     static bool InCelebrationSequence =>
         Bedtime.buildController.ActiveBuild is { IsBuildComplete: true } || Bedtime.IsInCelebrationSequence;
 
@@ -48,7 +49,7 @@ public sealed class SecondaryCharacterController : Component
         if (invitation is not { IsRunning: true }) invitation = Run(Invite());
     }
 
-    /// <summary>A sheep has landed in the field.</summary>
+    /// <summary>Makes the farmer sleep more deeply, and calls the next sheep. Called when a sheep has landed in the field.</summary>
     public void InsideField()
     {
         activePug.OrNull()?.ExitScene();
@@ -57,7 +58,7 @@ public sealed class SecondaryCharacterController : Component
         NewSheepReady();
     }
 
-    /// <summary>The others outside the field graze where they are.</summary>
+    /// <summary>Sets the sheep that waits at the fence. The others outside the field graze where they are.</summary>
     public void SetWaitingSheep(SecondarySheep sheep)
     {
         waitingSheep = sheep;
@@ -70,7 +71,7 @@ public sealed class SecondaryCharacterController : Component
         MoveSheepToFence();
     }
 
-    /// <summary>Unless one waits there already, all outside the field make for the fence.</summary>
+    /// <summary>Sends the sheep outside the field to the fence. Does nothing if one already waits there.</summary>
     public void MoveSheepToFence()
     {
         if (waitingSheep.IsAlive() && Vector3.Distance(waitingSheep.Transform.Position, fenceJumpPoint.Position) < JumpTriggerDistance)
@@ -80,7 +81,8 @@ public sealed class SecondaryCharacterController : Component
             if (waitingSheep is null) sheep.EnterScene(isDogChasing: false, this);
     }
 
-    /// <returns>None if all are taken.</returns>
+    /// <summary>Reserves a grazing spot for a sheep.</summary>
+    /// <returns>The spot, or null if all are taken.</returns>
     public Transform? GetEatingPosition(SecondarySheep sheep)
     {
         var place = eatingPositions.Except(eatingPlaces.Values).FirstOrDefault();
@@ -88,7 +90,7 @@ public sealed class SecondaryCharacterController : Component
         return place;
     }
 
-    /// <summary>Its place is free again.</summary>
+    /// <summary>Frees the grazing spot of a sheep.</summary>
     public void SetEatingPositionActive(SecondarySheep sheep) => eatingPlaces.Remove(sheep);
 
     public void RemoveActiveSheep(SecondarySheep sheep) => activeSheeps.Remove(sheep);

@@ -3,8 +3,8 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Chases the first sheep over the fence, to show how that goes. It barks while it has to wait, and leaves when no sheep is left to
-/// chase.
+/// The pug that chases the first sheep over the fence, to show the player what to do. It barks while it waits, and leaves when all sheep
+/// are in the field.
 /// </summary>
 public sealed class SecondaryPug : FieldAnimal
 {
@@ -24,7 +24,7 @@ public sealed class SecondaryPug : FieldAnimal
         Restart(ref barking, BarkNowAndThen());
     }
 
-    /// <summary>One that hangs or falls leaves when it has landed.</summary>
+    /// <summary>Makes the pug leave. If it is dragged or falling, it leaves after it has landed.</summary>
     public void ExitScene()
     {
         barking?.Stop();

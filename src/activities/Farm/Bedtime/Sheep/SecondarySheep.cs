@@ -2,14 +2,16 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Waits at the fence until a tap lets it jump, or a finger lifts it over. In the field it grazes a while, and leaves.</summary>
+/// <summary>
+/// A sheep that waits at the fence and jumps when tapped. It can also be dragged over. In the field it grazes, then leaves.
+/// </summary>
 public sealed class SecondarySheep : FieldAnimal
 {
     public static readonly Leap OverFence = new(TakeOff: .4f, Flight: 1.15f);
 
     const float JumpDistance = 2;
 
-    /// <summary>Flash at the top of a jump.</summary>
+    /// <summary>Effects at the highest point of a jump.</summary>
     public ParticleSystem glitterParticle = null!, jumpRingParticle = null!;
     public EatingParticles eatingParticle = null!;
 
@@ -37,7 +39,7 @@ public sealed class SecondarySheep : FieldAnimal
         else WalkToPosition(controller.fenceJumpPoint.Position, WaitingAtFence);
     }
 
-    /// <summary>Bleats, if it waits.</summary>
+    /// <summary>Bleats if the sheep waits at the fence.</summary>
     public void Signal()
     {
         if (AnimalBehaviour != Behaviour.Waiting) return;
@@ -84,7 +86,7 @@ public sealed class SecondarySheep : FieldAnimal
             return;
         }
 
-        // Unless another waits there, it goes to the fence.
+        // Goes to the fence, unless another sheep waits there.
         AnimalBehaviour = Behaviour.Idle;
         Field.RemoveWaitingSheep();
         base.Land();
@@ -106,7 +108,7 @@ public sealed class SecondarySheep : FieldAnimal
         base.WalkToPosition(target, callback);
     }
 
-    // Whatever it walked to or chewed on is forgotten.
+    // Stops walking and grazing.
     void Pause(Behaviour next)
     {
         eating?.Stop();

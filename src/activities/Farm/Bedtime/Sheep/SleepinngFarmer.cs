@@ -2,12 +2,10 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Dozes by the fence, the deeper the more sheep have jumped. A tap wakes him with a start; awake, he waves, laughs and cheers.
-/// </summary>
+/// <summary>The farmer, who dozes by the fence. Each jumping sheep makes him sleep more deeply, and a tap startles him awake.</summary>
 public sealed class SleepinngFarmer : Human
 {
-    // How loud he snores and how many letters rise a second, for each of the three depths of sleep.
+    // For each of the three depths of sleep: added volume of the snoring, and added letters per second.
     const float VolumeStep = .25f, RateStep = .2f;
     const int Deepest = 3;
 
@@ -43,8 +41,8 @@ public sealed class SleepinngFarmer : Human
 
     public override void OnPointerClick(PointerEvent eventData)
     {
-        // Asleep, he always minds.
-        if (!TakeTurn() && !IsAsleep) return;
+        // While he sleeps, every tap wakes him.
+        if (!TryReact() && !IsAsleep) return;
         if (IsAsleep) Startled();
         else if (Chance.Happens(.8f)) WaveAt(Camera.Of(this).Transform);
         else Fart();
@@ -52,7 +50,7 @@ public sealed class SleepinngFarmer : Human
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
-        if (IsAsleep || !TakeTurn()) return;
+        if (IsAsleep || !TryReact()) return;
         React("Laugh", AudioVO.AdultVO_Laugh, Chance.Happens(.5f) ? HumanExpression.Laughing : HumanExpression.Laughing2);
     }
 
@@ -70,8 +68,8 @@ public sealed class SleepinngFarmer : Human
         IncreaseSleeping();
     }
 
-    // One answer in two seconds.
-    bool TakeTurn()
+    // Allows one reaction every two seconds.
+    bool TryReact()
     {
         if (Time.Now < nextInteractionAt) return false;
         nextInteractionAt = Time.Now + 2;

@@ -40,7 +40,8 @@ static class PoolModels
     {
         b.Paint = new Colour(0x58ACD8).Shine(1);
         using var _ = b.At(new Vector3(0, .015f, 0), pitch: 90);
-        Vector2[] shore = [.. Angle.Directions(18).Select(static (way, i) => way * new Vector2(.95f, .5f) * (1 + .1f * MathF.Sin(i * 1.1f)))];
+        Vector2[] shore = [.. Angle.Directions(18).Select(static (way, i) =>
+            way * new Vector2(.95f, .5f) * (1 + .1f * MathF.Sin(i * 1.1f)))];
         b.Extrude(Outline.Curve(shore), .02f, .008f);
         b.Paint = new Colour(0x9ED8F2).Shine(1);
         using (b.At(-.12f, .06f, -.012f)) b.Extrude(Outline.Curve([.. shore.Select(static point => point * .72f)]), .02f, .008f);

@@ -35,7 +35,8 @@ static class BodyModels
         });
     }, new PaintRegion(Sdf.Block(.28f, 9, 9, .05f), Palette.Milk.Shine(1)));
 
-    static Model Shark => Cast(Sdf.Ellipsoid(1, .82f, 2.85f).At(0, .6f, .1f).With(.35f, Sdf.Capsule(new(0, .7f, -2), new(0, 1, -3), .5f, .2f)),
+    static Model Shark => Cast(Sdf.Ellipsoid(1, .82f, 2.85f).At(0, .6f, .1f)
+            .With(.35f, Sdf.Capsule(new(0, .7f, -2), new(0, 1, -3), .5f, .2f)),
         new(0x5C8FC4), Palette.Night, static b =>
     {
         b.In(new Colour(0x5C8FC4));
@@ -155,8 +156,8 @@ static class BodyModels
             s.In(Palette.Poppy).Plaque(.36f, .08f);
             using (s.At(0, 0, -.07f)) s.In(Palette.Sky.Emissive(.5f)).Plaque(.25f, .06f);
         });
-    }, new PaintRegion(Sdf.HalfSpace(-Vector3.UnitZ, -2.15f), Palette.Poppy.Shine(1)), new PaintRegion(Sdf.Block(9, 9, .16f, .02f).At(0, 0, -2.35f),
-        Palette.Plum.Shine(1)));
+    }, new PaintRegion(Sdf.HalfSpace(-Vector3.UnitZ, -2.15f), Palette.Poppy.Shine(1)),
+        new PaintRegion(Sdf.Block(9, 9, .16f, .02f).At(0, 0, -2.35f), Palette.Plum.Shine(1)));
 
     static Model Crocodile => Cast(Sdf.Ellipsoid(1.04f, .72f, 2).At(0, .55f, -.8f)
             .With(.35f, Sdf.Block(.72f, .34f, 1.25f, .32f).At(0, .46f, 1.75f),
@@ -174,7 +175,8 @@ static class BodyModels
         Teeth(b, 2.3f, .3f, .74f, 6);
     }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .3f), new Colour(0xE4F0A8).Shine(1)));
 
-    static Model Cat => Cast(Sdf.Ellipsoid(1.05f, .85f, 2.2f).At(0, .6f, -.5f).With(.3f, Sdf.Ellipsoid(.98f, .82f, .85f).At(0, .82f, 1.95f)),
+    static Model Cat => Cast(Sdf.Ellipsoid(1.05f, .85f, 2.2f).At(0, .6f, -.5f)
+            .With(.3f, Sdf.Ellipsoid(.98f, .82f, .85f).At(0, .82f, 1.95f)),
         Palette.Carrot.Mix(Palette.Honey, .25f), Palette.Blossom, static b =>
     {
         var fur = Palette.Carrot.Mix(Palette.Honey, .25f);

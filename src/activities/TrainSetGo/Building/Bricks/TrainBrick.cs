@@ -93,8 +93,10 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
         if (Animal is var (kind, scale))
         {
             var toy = Toy.Animal(kind);
-            new Toy { Name = toy.Name, Puppet = toy.Puppet, Controller = toy.Controller, HasProceduralAnimation = true, CollisionShapes = [] }
-                .Build(look.AddChild(toy.Name, new(-.1f, CargoBricks.PenFloor, 0), new(0, 125, 0), scale));
+            new Toy
+            {
+                Name = toy.Name, Puppet = toy.Puppet, Controller = toy.Controller, HasProceduralAnimation = true, CollisionShapes = [],
+            }.Build(look.AddChild(toy.Name, new(-.1f, CargoBricks.PenFloor, 0), new(0, 125, 0), scale));
         }
         return look.Require<ModelRenderer>();
     }

@@ -23,7 +23,8 @@ static class ChickenYard
         Chicken("hen", new(4.5f, 0, -7), 250, 1.25f);
         Chicken("chick", new(-1.5f, 0, -7.4f), 100, 1.2f);
         Chicken("chick", new(2.4f, 0, -7.6f), 260, 1.2f);
-        ground.Add(Toy.House(Palette.Poppy, Palette.Milk, Palette.Night), new(-8, 0, -5.4f), -20, .45f).WithTapResponse(SFX.tsg_chicken_cluck);
+        ground.Add(Toy.House(Palette.Poppy, Palette.Milk, Palette.Night), new(-8, 0, -5.4f), -20, .45f)
+            .WithTapResponse(SFX.tsg_chicken_cluck);
         ground.Put(Toy.Person(Characters.Farmer), new(9.4f, 0, -4.2f), 205);
 
         var passing = ground.Trigger(riders: TottleAnimations.Wave_Default);

@@ -17,7 +17,8 @@ static class Footbridge
         ground.Object.AddPart("Bridge", bridge, angles: new(0, Slant, 0));
         ground.Overhang(4);
         ground.Put(Toy.Balloons(), On(4.6f), scale: .8f);
-        foreach (var (look, along) in new[] { (Characters.Mei, -3), (Characters.Grandfather, -.8f), (Characters.Leo, 1.4f), (Characters.Noor, 3.2f) })
+        foreach (var (look, along) in new[] { (Characters.Mei, -3), (Characters.Grandfather, -.8f), (Characters.Leo, 1.4f),
+                (Characters.Noor, 3.2f) })
             ground.Put(Toy.Person(look), On(along), 180 + 4 * along);
         ground.Trigger(radius: 13, riders: TottleAnimations.Celebrate_Train);
         ground.Trigger(radius: 6, sound: SFX.tsg_incidental_bridge_under);

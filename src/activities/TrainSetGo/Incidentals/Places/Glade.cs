@@ -11,7 +11,8 @@ static class Glade
         ground.Patch(Palette.Lime.Mix(Palette.Honey, .25f).Shine(.1f), new(0, 0, -5.8f), new(11, 2.8f));
         ground.Put(Toy.Log(5), new(-5.5f, 0, -4.4f));
         ground.Put(Toy.Stump(), new(3.6f, 0, -4.6f), scale: 1.3f);
-        ground.Put(new() { Name = "Old tree", Model = oldTree, CollisionShapes = [CollisionShape.Capsule(.8f, 8, new(0, 4, 0))] }, new(8.5f, 0, 3.6f));
+        ground.Put(new() { Name = "Old tree", Model = oldTree, CollisionShapes = [CollisionShape.Capsule(.8f, 8, new(0, 4, 0))] },
+            new(8.5f, 0, 3.6f));
         ground.Flock(SFX.tsg_incidental_birds,
             ("robin", new(-7, 1.05f, -4.4f), 150), ("budgie", new(-5.5f, 1.05f, -4.4f), 185), ("robin", new(-4, 1.05f, -4.4f), 210));
         ground.Flock(SFX.tsg_incidental_birds, ("budgie", new(3.6f, 1.1f, -4.6f), 200), ("robin", new(2.8f, 5.2f, 3.6f), 160));

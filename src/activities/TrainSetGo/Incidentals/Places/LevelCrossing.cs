@@ -63,7 +63,8 @@ static class LevelCrossing
 
     static void LayRoad(WaysideGround ground)
     {
-        for (int i = 1; i <= 5; i++) ground.Add(Toy.Road(i == 3 ? TileShape.Stripes : TileShape.Straight), new(0, 0, Lane - i * Grid.Tile), 90);
+        for (int i = 1; i <= 5; i++)
+            ground.Add(Toy.Road(i == 3 ? TileShape.Stripes : TileShape.Straight), new(0, 0, Lane - i * Grid.Tile), 90);
         ground.Add(Toy.Road(TileShape.Bend), new(0, 0, Lane), -90);
         for (int i = 1; i <= 4; i++) ground.Add(Toy.Road(i == 4 ? TileShape.End : TileShape.Straight), new(i * Grid.Tile, 0, Lane));
         ground.Object.AddChild("Planks").AddRenderer(planks, RenderRole.Backdrop);
@@ -72,8 +73,8 @@ static class LevelCrossing
     static Barrier_TSG AddBarrier(WaysideGround ground)
     {
         // Any tap near it is meant for it.
-        var frame =
-            ground.Object.AddPart("Barrier", posts, angles: new(0, Slant, 0)).WithBox(new(BoomLength + 2, 4.2f, 1.4f), new(.4f, 2.1f, -.4f));
+        var frame = ground.Object.AddPart("Barrier", posts, angles: new(0, Slant, 0))
+            .WithBox(new(BoomLength + 2, 4.2f, 1.4f), new(.4f, 2.1f, -.4f));
         var barrier = frame.Add<Barrier_TSG>(barrier =>
         {
             barrier.movablePart = frame.AddPart("Boom", boom, new(BoomLength / 2, BoomHeight, -.55f)).Transform;

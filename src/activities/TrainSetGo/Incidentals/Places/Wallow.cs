@@ -17,7 +17,8 @@ static class Wallow
             [.. from x in (float[])[-5, 0, 5] from side in (float[])[-1, 1] select Splash(new(x, .2f, side * 1.5f), side * 18, 1)]);
         (string, float, float, float)[] pigs = [("pig", -6.2f, -4.6f, 140), ("piglet", -2.6f, -5.8f, 200), ("piglet", 5.6f, -4.8f, 220)];
         foreach (var (species, x, z, yaw) in pigs)
-            ground.Put(Toy.Animal(species), new(x, -.05f, z), yaw, 1.5f).Require<RiggedModelRenderer>().Properties.Set(Surface.DirtAmount, .4f);
+            ground.Put(Toy.Animal(species), new(x, -.05f, z), yaw, 1.5f)
+                .Require<RiggedModelRenderer>().Properties.Set(Surface.DirtAmount, .4f);
         ground.Trigger(radius: 17, sound: VO.character_uh_oh);
         ground.Trigger(radius: 7, sound: SFX.tsg_puddle_splash);
         ground.Trigger(radius: 7, sound: SFX.tsg_screensplash, riders: TottleAnimations.Laugh_Train).OnTrainEnter += track.OnTrainEnter;

@@ -36,7 +36,8 @@ static class BubbleMaker
         bubbles.spawnVelocityRotationOffsest = new(-18, 18);
 
         var thing = ground.Object.AddChild("Bubble machine", at, scale: Size).WithModel(machine).Touched(new(2.5f, 2.8f, 1.9f));
-        thing.AddChild("Next bubble", mouth.Add(y: .1f)).Add<SpriteRenderer>(film => (film.Texture, film.Size) = (ParticleArt.Bubble, new(1.25f)));
+        thing.AddChild("Next bubble", mouth.Add(y: .1f))
+            .Add<SpriteRenderer>(film => (film.Texture, film.Size) = (ParticleArt.Bubble, new(1.25f)));
         var station = thing.Add<BubbleStation_TWSH>(station => station.bubbleController = bubbles);
         station.OnTap += _ => thing.Act("Wobble");
         return station;

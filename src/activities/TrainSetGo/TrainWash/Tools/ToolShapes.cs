@@ -15,7 +15,8 @@ static class ToolShapes
         using var _ = b.At(GunMouth with { Z = 0 }, pitch: 90);
         b.In(Palette.Carrot).Ball(new(0, .05f, 0), new Vector3(.52f, .85f, .52f), 7);
         b.In(Palette.Milk).Revolve(18, .04f, new(0, .66f), new(.38f, .66f), new(.38f, .86f), new(0, .86f));
-        b.In(Palette.Honey).Revolve(20, .05f, new(0, .8f), new(.24f, .8f), new(.26f, 1.1f), new(.48f, 1.42f), new(.48f, 1.54f), new(0, 1.54f));
+        b.In(Palette.Honey).Revolve(20, .05f, new(0, .8f), new(.24f, .8f), new(.26f, 1.1f), new(.48f, 1.42f),
+            new(.48f, 1.54f), new(0, 1.54f));
         b.In(Palette.Sky).Ball(new(0, 1.52f, 0), new Vector3(.34f, .06f, .34f), 4);
         b.In(Palette.Sky).Ball(new(0, -.1f, -.55f), new Vector3(.3f, .42f, .3f), 5);
         b.Both(.5f, x => b.In(Palette.Milk).Dot(new(x, .05f, 0), new(MathF.Sign(x), 0, 0), .2f));

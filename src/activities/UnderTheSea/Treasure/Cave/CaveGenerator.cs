@@ -84,7 +84,8 @@ public sealed class CaveGenerator : Component
                 if (open.Contains(cell)) continue;
                 var blank = whole.AddChild("Blank");
                 blank.Transform.Position = PositionOf(cell);
-                blank.AddRenderer(CaveRock.Blank((right, up) => cell.Y + up > 0 || open.Contains(cell + new Cell(right, up))), RenderRole.Backdrop);
+                blank.AddRenderer(CaveRock.Blank((right, up) => cell.Y + up > 0 || open.Contains(cell + new Cell(right, up))),
+                    RenderRole.Backdrop);
                 // Near the rim, where the submarine comes by.
                 Cell[] ways = [.. sides.Where(side => open.Contains(cell + side))];
                 if (ways.Length == 0) continue;

@@ -1,22 +1,21 @@
 namespace Mobbi.UI;
 
-/// <summary>One banner. It answers only where it stands in the middle.</summary>
+/// <summary>A banner in a <see cref="BannerView"/>. It only reacts to taps while it is in the centre.</summary>
 public class BannerCell : Component, IPointerDown, IPointerClick
 {
-    // Up to this share of the way to the edge, it still is in the middle.
-    const float Middle = .01f;
+    // Maximum distance from the centre at which the banner reacts to taps.
+    const float CentreTolerance = .01f;
 
-    // Seconds that a tap may last.
-    const float Tap = .35f;
+    const float MaxTapSeconds = .35f;
 
-    // The share of its size that it has lost at the edge.
-    const float Shrinks = .15f;
+    // Reduction in scale at the edge of the view, as a fraction.
+    const float EdgeShrinkage = .15f;
 
     public UiImage image = null!;
 
     public SceneObject playButton = null!, lockIcon = null!, lockFadeImage = null!;
 
-    /// <summary>0 in the middle, 1 at the edges.</summary>
+    /// <summary>Distance from the centre of the view, from 0 (centre) to 1 (edge).</summary>
     public float absolutePosition;
 
     BannerController.BannerData? _data;
@@ -29,18 +28,19 @@ public class BannerCell : Component, IPointerDown, IPointerClick
         playButton.IsActive = true;
     }
 
-    /// <param name="position">Across the view, from 0 to 1.</param>
+    /// <summary>Scales the banner according to its position.</summary>
+    /// <param name="position">Horizontal position in the view, from 0 (left) to 1 (right).</param>
     public void OnPositionUpdated(float position)
     {
         absolutePosition = MathF.Abs(2 * position - 1);
-        Transform.LocalScale = new(1 - Shrinks * MathF.Min(absolutePosition, 1));
+        Transform.LocalScale = new(1 - EdgeShrinkage * MathF.Min(absolutePosition, 1));
     }
 
     public void OnPointerDown(PointerEvent finger) => pointerDownTime = Time.UnscaledNow;
 
     public void OnPointerClick(PointerEvent finger)
     {
-        if (_data is not null && absolutePosition <= Middle && Time.UnscaledNow - pointerDownTime < Tap)
+        if (_data is not null && absolutePosition <= CentreTolerance && Time.UnscaledNow - pointerDownTime < MaxTapSeconds)
             Object.GetAbove<BannerView>()?.Tap(_data);
     }
 

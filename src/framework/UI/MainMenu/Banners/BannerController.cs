@@ -2,19 +2,21 @@ using Mobbi.Analytics;
 
 namespace Mobbi.UI;
 
-/// <summary>Fills the banners, and opens what is tapped.</summary>
+/// <summary>Fills the banner carousel of the main menu, and opens the activity (mini-game) of a tapped banner.</summary>
 public class BannerController : Component
 {
-    // Seconds until the second banner comes, and from then on between two.
-    const float FirstScroll = 1, LaterScrolls = 8;
+    // Delay before the first automatic scroll, in seconds.
+    const float FirstScroll = 1;
 
-    // Units: a wider canvas makes no wider banners.
-    const float MostWidth = 4096;
+    // Interval between the following automatic scrolls, in seconds.
+    const float LaterScrolls = 8;
 
-    // Units that a banner leaves free beside it.
+    // Maximum width of a banner including its border, in canvas units.
+    const float MaxWidth = 4096;
+
+    // Total horizontal border of a banner, in canvas units.
     const float Border = 20;
 
-    // Units.
     const float Height = 512;
 
     public BannerData[] banners = [];
@@ -23,7 +25,7 @@ public class BannerController : Component
 
     public MainMenu mainMenu = null!;
 
-    /// <summary>Each banner is as wide as this, less a border.</summary>
+    /// <summary>Canvas whose width determines the width of the banners.</summary>
     public UiRect canvas = null!;
 
     public void HandleBannerTap(BannerData data)
@@ -40,7 +42,7 @@ public class BannerController : Component
 
     protected override void OnStarted()
     {
-        bannerView.CellSize = new(MathF.Min(canvas.Width, MostWidth) - Border, Height);
+        bannerView.CellSize = new(MathF.Min(canvas.Width, MaxWidth) - Border, Height);
         bannerView.Setup(banners);
         bannerView.Tapped += HandleBannerTap;
     }
@@ -51,7 +53,7 @@ public class BannerController : Component
         bannerView.CleanUp();
     }
 
-    /// <summary>A wide picture, and what it is about.</summary>
+    /// <summary>Image of a banner, and the activity that it opens.</summary>
     public class BannerData(Texture bannerImage, IAPProductData model)
     {
         public Texture BannerImage => bannerImage;

@@ -4,36 +4,38 @@ using BannerData = Mobbi.UI.BannerController.BannerData;
 namespace Mobbi.UI;
 
 /// <summary>
-/// Banners in a ring, one in the middle of the view. They go on by themselves, and a finger can push them. Whoever lets go between two gets
-/// the nearest, or with a flick the next.
+/// An endless carousel of banners that scrolls automatically and by dragging. After a drag, it snaps to the nearest banner, or to the next
+/// one after a flick.
 /// </summary>
 public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 {
-    // Seconds in which the next banner comes.
-    const float ScrollTime = .5f;
+    const float ScrollSeconds = .5f;
 
-    // Banners a second: a finger that lets go at a higher speed has flicked.
-    const float Flick = .6f;
+    // Minimum speed of a flick, in banners per second.
+    const float MinFlickSpeed = .6f;
 
-    /// <summary>A sleeping banner that all others are copied from.</summary>
+    // Weight of the latest frame in the smoothed speed, from 0 to 1.
+    const float SpeedSmoothing = .3f;
+
+    /// <summary>Inactive banner that is copied for each entry.</summary>
     public BannerCell template = null!;
 
     readonly List<BannerCell> cells = [];
     float position, speed;
-    Tweener? scrolling;
-    PointerEvent? holder;
+    Tweener? scrollTween;
+    PointerEvent? dragPointer;
 
-    // The moment at which the next banner comes by itself. Fingers and new intervals move it, also while the view is switched off.
+    // Time of the next automatic scroll, in seconds. Time also passes while the view is disabled.
     double nextScroll;
 
     public event Action<BannerData>? Tapped;
 
-    /// <summary>The next banner comes by itself: it sets off, and has arrived.</summary>
+    /// <summary>Raised at the start and at the end of an automatic scroll.</summary>
     public event Action? AutoScrollBegin, AutoScrollComplete;
 
     public Vector2 CellSize { get; set; } = new(800, 400);
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Interval between two automatic scrolls, in seconds.</summary>
     public float AutoScrollInterval { get; set; } = 8;
 
     UiRect Rect => Object.GetOrAdd<UiRect>();
@@ -48,8 +50,8 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
             cell.Refresh(entry);
             cells.Add(cell);
         }
-        Place();
-        Rest();
+        UpdatePositions();
+        RestartAutoScroll();
     }
 
     public void CleanUp()
@@ -64,68 +66,69 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     public void HandleBeginDrag(PointerEvent finger) =>
         AnalyticsService.Current?.Send(AnalyticsEventId.main_menu_banner_scroll);
 
-    public void OnPointerDown(PointerEvent finger) => Rest();
+    public void OnPointerDown(PointerEvent finger) => RestartAutoScroll();
 
     public void OnDragBegin(PointerEvent finger)
     {
-        if (holder is { IsDown: true }) return;
-        holder = finger;
+        if (dragPointer is { IsDown: true }) return;
+        dragPointer = finger;
         finger.CanClick = false;
         speed = 0;
-        scrolling?.Kill();
+        scrollTween?.Kill();
         HandleBeginDrag(finger);
     }
 
     public void OnDrag(PointerEvent finger)
     {
-        if (finger != holder || Rect.Root is not { } root) return;
-        float way = -finger.Delta.X / root.ScaleFactor / CellSize.X;
-        speed = float.Lerp(speed, way / Time.Step, .3f);
-        MoveTo(position + way);
+        if (finger != dragPointer || Rect.Root is not { } root) return;
+        float movement = -finger.Delta.X / root.ScaleFactor / CellSize.X;
+        speed = float.Lerp(speed, movement / Time.Step, SpeedSmoothing);
+        MoveTo(position + movement);
     }
 
     public void OnDragEnd(PointerEvent finger)
     {
-        if (finger != holder) return;
-        holder = null;
-        float target = MathF.Abs(speed) > Flick ? (speed > 0 ? MathF.Ceiling(position) : MathF.Floor(position)) : MathF.Round(position);
-        ScrollTo(target);
+        if (finger != dragPointer) return;
+        dragPointer = null;
+        if (MathF.Abs(speed) <= MinFlickSpeed) ScrollTo(MathF.Round(position));
+        else ScrollTo(speed > 0 ? MathF.Ceiling(position) : MathF.Floor(position));
     }
 
     protected override void OnUpdate()
     {
-        if (holder is not null || cells.Count < 2 || Time.Now < nextScroll) return;
-        double began = Time.Now;
+        if (dragPointer is not null || cells.Count < 2 || Time.Now < nextScroll) return;
+        double startTime = Time.Now;
         AutoScrollBegin?.Invoke();
         ScrollTo(MathF.Round(position) + 1).WhenDone(() =>
         {
-            // The interval may have been changed meanwhile.
-            nextScroll = began + AutoScrollInterval;
+            // A listener may have changed the interval.
+            nextScroll = startTime + AutoScrollInterval;
             AutoScrollComplete?.Invoke();
         });
     }
 
-    void Rest() => nextScroll = Time.Now + AutoScrollInterval;
+    void RestartAutoScroll() => nextScroll = Time.Now + AutoScrollInterval;
 
     Tweener ScrollTo(float target)
     {
-        Rest();
-        scrolling?.Kill();
-        return scrolling = Tweening.Value(this, position, target, ScrollTime, MoveTo).Eased(Ease.InOutQuad);
+        RestartAutoScroll();
+        scrollTween?.Kill();
+        scrollTween = Tweening.Value(this, position, target, ScrollSeconds, MoveTo).Eased(Ease.InOutQuad);
+        return scrollTween;
     }
 
-    void MoveTo(float to)
+    void MoveTo(float newPosition)
     {
-        position = to;
-        Place();
+        position = newPosition;
+        UpdatePositions();
     }
 
-    void Place()
+    void UpdatePositions()
     {
         int count = cells.Count;
         for (int i = 0; i < count; i++)
         {
-            // Around the ring, whichever way is shorter.
+            // Uses the shorter way around the loop.
             float offset = (i - position + count / 2f).Wrapped(count) - count / 2f;
             cells[i].Object.Require<UiRect>().AnchoredPosition = new(offset * CellSize.X, 0);
             cells[i].OnPositionUpdated(.5f + offset / 2);

@@ -1,29 +1,31 @@
 using Mobbi;
 using CoverFlowCellData = Mobbi.UI.MainMenuCoverFlowCell.CoverFlowCellData;
 
-/// <summary>One place of the cover flow. It comes from a pool, and goes back there when it has left the picture.</summary>
+/// <summary>
+/// Base class for a cell of the cover flow, a carousel of icons. Cells are pooled: a cell that leaves the view is reused.
+/// </summary>
 public abstract class AbstractCoverFlowCell : AbstractTappable
 {
-    /// <summary>Which of the data it shows.</summary>
+    /// <summary>Index of the displayed entry in the data.</summary>
     public int Index { get; set; }
 
-    /// <summary>Is put into its place without a glide, once.</summary>
+    /// <summary>Whether the next layout moves the cell without an animation.</summary>
     public bool ShouldSnap { get; set; }
 
-    /// <summary>How far it stood from the middle in the last layout.</summary>
+    /// <summary>Offset from the centre in the last layout, as a number of cells.</summary>
     public float FlowIndexOffset { get; set; }
 
-    /// <summary>Somebody has taken it from the pool.</summary>
+    /// <summary>Whether the cell is in use. If false, it is available in the pool.</summary>
     public bool IsActive { get; private set; }
 
     public CoverFlowCellData? Data { get; protected set; }
 
-    /// <summary>Tells kinds of cells apart in the pool.</summary>
+    /// <summary>Id of the cell type in the object pool.</summary>
     public abstract string ID { get; }
 
     public virtual void SetData(CoverFlowCellData data) => Data = data;
 
-    /// <summary>It was tapped while it stood in the middle.</summary>
+    /// <summary>Called when the cell is tapped in the centre of the carousel.</summary>
     public abstract void HandleActiveTap();
 
     public AbstractCoverFlowCell CreateCell() => Object.Copy(isActive: false).Require<AbstractCoverFlowCell>();
@@ -45,6 +47,6 @@ public abstract class AbstractCoverFlowCell : AbstractTappable
         Object.IsActive = value;
     }
 
-    // The layout listens to all taps and knows which cell stands in the middle.
+    // The layout handles taps, since it knows which cell is in the centre.
     protected override void HandleTap() { }
 }

@@ -1,6 +1,6 @@
 using Mobbi.UI;
 
-/// <summary>Covers the whole screen before it changes.</summary>
+/// <summary>Fades the screen out before the scene changes.</summary>
 public class CarouselFadeCover : Component
 {
     public UiImage coverImage = null!;

@@ -1,6 +1,6 @@
 using Mobbi.UI;
 
-/// <summary>Leads from the menu to the parents' area.</summary>
+/// <summary>Button that leads from the main menu to the parents' area.</summary>
 public class CarouselParentCenterButton : Component
 {
     public CarouselFadeCover fadeCover = null!;
@@ -11,7 +11,7 @@ public class CarouselParentCenterButton : Component
 
     static CarouselParentCenterButton() => World.Ended += static () => OnStartLoadParentCenter = null;
 
-    /// <summary>A grown-up has passed the gate: the menu is being left.</summary>
+    /// <summary>Raised when an adult has passed the age gate, before the menu fades out.</summary>
     public static event Action? OnStartLoadParentCenter;
 
     public void ShowParentCenter()

@@ -1,14 +1,17 @@
 using Mobbi.UI;
 
-/// <summary>Fits the cover flow to the shape of the screen, and remembers where it stood as long as the app runs.</summary>
+/// <summary>Configures the cover flow for the aspect ratio of the screen, and remembers its position until the app is closed.</summary>
 public class CarouselSetup : Component
 {
-    // Width by height of the squarest and the widest screens that it was tried on.
-    const float Square = 1.3333334f, Wide = 2.16f;
+    // Aspect ratios, width divided by height, between which the distances are interpolated.
+    const float NarrowestAspect = 1.3333334f, WidestAspect = 2.16f;
 
-    const int MostCells = 5;
+    const int MaxCells = 5;
 
-    /// <summary>Below 0, the next menu begins anywhere.</summary>
+    // The carousel only wraps around if it has more cells than this.
+    const int MaxCellsWithoutWrap = 3;
+
+    /// <summary>Last position of the carousel, as an index. If it is negative, the next menu starts at a random position.</summary>
     public static float LastMenuIndex;
 
     public CoverFlowView coverFlowView = null!;
@@ -17,9 +20,9 @@ public class CarouselSetup : Component
 
     static CarouselSetup() => World.Ended += static () => LastMenuIndex = 0;
 
-    public static float GetCentralGap(float ratio) => Map(ratio, Square, Wide, .35f, .75f);
+    public static float GetCentralGap(float ratio) => Remap(ratio, NarrowestAspect, WidestAspect, .35f, .75f);
 
-    public static float GetDragOffsetMultiplier(float ratio) => Map(ratio, Wide, Square, 2.25f, 4);
+    public static float GetDragOffsetMultiplier(float ratio) => Remap(ratio, WidestAspect, NarrowestAspect, 2.25f, 4);
 
     public static void HandleMenuIndexSet(float index) => LastMenuIndex = index;
 
@@ -28,30 +31,31 @@ public class CarouselSetup : Component
     protected override void OnCreated()
     {
         int count = coverFlowView.Data.Count;
-        coverFlowLayout.SetMaxCells(Math.Min(count, MostCells));
-        coverFlowLayout.SetWrap(count > 3);
-        FitPicture();
+        coverFlowLayout.SetMaxCells(Math.Min(count, MaxCells));
+        coverFlowLayout.SetWrap(count > MaxCellsWithoutWrap);
+        FitToScreen();
         if (LastMenuIndex < 0) LastMenuIndex = Chance.Between(0, count);
     }
 
     protected override void OnEnabled()
     {
         coverFlowLayout.OnCurrentIndexSet += HandleMenuIndexSet;
-        Screen.Resized += FitPicture;
+        Screen.Resized += FitToScreen;
     }
 
     protected override void OnDisabled()
     {
         coverFlowLayout.OnCurrentIndexSet -= HandleMenuIndexSet;
-        Screen.Resized -= FitPicture;
+        Screen.Resized -= FitToScreen;
     }
 
-    void FitPicture()
+    void FitToScreen()
     {
         float ratio = Screen.Size.X / Screen.Size.Y;
         coverFlowLayout.SetCentralGap(GetCentralGap(ratio));
         coverFlowLayout.SetDragOffset(GetDragOffsetMultiplier(ratio));
     }
 
-    static float Map(float value, float from, float to, float low, float high) => low + (value - from) * (high - low) / (to - from);
+    static float Remap(float value, float fromMin, float fromMax, float toMin, float toMax) =>
+        toMin + (value - fromMin) * (toMax - toMin) / (fromMax - fromMin);
 }

@@ -3,15 +3,19 @@ using CoverFlowCellData = Mobbi.UI.MainMenuCoverFlowCell.CoverFlowCellData;
 namespace Mobbi.UI;
 
 /// <summary>
-/// Places the cells of a long row. Only those near the middle exist; the others wait in the pool. Derived classes say where each stands.
+/// Base class for carousel layouts. Only the cells near the centre exist, and others are returned to a pool. Derived classes determine the
+/// position, rotation and scale of each cell.
 /// </summary>
 public abstract class CollectionViewLayout : Component
 {
-    // A cell stands in its place if the square of the distance is smaller.
-    const float Near = 9.9999994e-11f;
+    // Squared difference below which two positions, rotations or scales count as equal.
+    const float SquaredTolerance = 9.9999994e-11f;
 
-    /// <summary>Seconds that cells take to their places.</summary>
-    public float animationTime = .5f, dragAnimationTime = .1f;
+    /// <summary>Duration of a cell's movement, in seconds.</summary>
+    public float animationTime = .5f;
+
+    /// <summary>Duration of a cell's movement during a drag, in seconds.</summary>
+    public float dragAnimationTime = .1f;
 
     public int maxCells = 16;
 
@@ -21,18 +25,18 @@ public abstract class CollectionViewLayout : Component
 
     string idInUse = "";
 
-    /// <summary>Somebody or something has chosen another middle.</summary>
+    /// <summary>Raised when a cell is selected as the centre, with its index.</summary>
     public event Action<float>? OnCurrentIndexSet;
 
-    /// <summary>What stands in the middle; between two cells while the row is dragged.</summary>
+    /// <summary>Index of the cell in the centre. During a drag, it has a fractional part.</summary>
     public float CurrentIndex { get; private set; }
 
     public bool RequiresRelayout { get; set; }
 
-    /// <summary>The next layout puts everything into its place at once.</summary>
+    /// <summary>Whether the next layout moves all cells without an animation.</summary>
     public bool PerformInstantLayout { get; set; }
 
-    /// <summary>Whether the last one is followed by the first.</summary>
+    /// <summary>Whether the carousel wraps around, so that the first cell follows the last.</summary>
     public virtual bool IsWrapped => false;
 
     public void SetCurrentIndex(float index, bool doNotify)
@@ -67,15 +71,17 @@ public abstract class CollectionViewLayout : Component
             {
                 if (offset > half) offset -= data.Count;
                 else if (offset < -half) offset += data.Count;
-                // From one end of the row to the other it must not glide past all cells.
+                // A cell that wraps around must not move across the whole carousel.
                 snap |= MathF.Abs(cell.FlowIndexOffset - offset) > half;
             }
             cell.FlowIndexOffset = offset;
             if (snap || dragging) Tweening.Kill(cell.Transform);
-            Put(cell, offset, snap ? 0 : dragging ? dragAnimationTime : animationTime);
+            float seconds = dragging ? dragAnimationTime : animationTime;
+            PlaceCell(cell, offset, snap ? 0 : seconds);
         }
         PostLayout(data, cells);
-        RequiresRelayout = PerformInstantLayout = false;
+        RequiresRelayout = false;
+        PerformInstantLayout = false;
     }
 
     protected abstract Vector3 EulerAngle(float indexOffset, int cellIndex);
@@ -84,72 +90,92 @@ public abstract class CollectionViewLayout : Component
 
     protected abstract Vector3 Scale(float indexOffset, int cellIndex);
 
-    /// <summary>For layouts that fade.</summary>
+    /// <summary>Returns the opacity of a cell, from 0 to 1.</summary>
     protected virtual float Alpha(float indexOffset, int cellIndex) => 1;
 
     protected virtual void PreLayout(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells) { }
 
     protected virtual void PostLayout(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells) { }
 
-    void Put(AbstractCoverFlowCell cell, float offset, float seconds)
+    void PlaceCell(AbstractCoverFlowCell cell, float offset, float seconds)
     {
-        var place = cell.Transform;
+        var transform = cell.Transform;
         Vector3 position = Position(offset, cell.Index), angles = EulerAngle(offset, cell.Index), scale = Scale(offset, cell.Index);
-        if (Differ(place.Position, position))
-            if (seconds == 0) place.Position = position;
-            else place.MoveTo(position, seconds);
-        if (Differ(place.LocalAngles, angles))
-            if (seconds == 0) place.LocalAngles = angles;
-            else place.RotateLocalTo(angles, seconds);
-        if (Differ(place.LocalScale, scale))
-            if (seconds == 0) place.LocalScale = scale;
-            else place.ScaleTo(scale, seconds);
+        if (Differ(transform.Position, position))
+            if (seconds == 0) transform.Position = position;
+            else transform.MoveTo(position, seconds);
+        if (Differ(transform.LocalAngles, angles))
+            if (seconds == 0) transform.LocalAngles = angles;
+            else transform.RotateLocalTo(angles, seconds);
+        if (Differ(transform.LocalScale, scale))
+            if (seconds == 0) transform.LocalScale = scale;
+            else transform.ScaleTo(scale, seconds);
 
-        static bool Differ(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) >= Near;
+        static bool Differ(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) >= SquaredTolerance;
     }
 
     void PrepareCells(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells)
     {
         int count = data.Count;
-        var (from, to) = PlacesAround((int)MathF.Round(CurrentIndex), count);
-        GiveBackOthers(cells, IndexAt(from), IndexAt(to));
-        for (int place = from; place <= to; place++)
-            if (IndexAt(place) is >= 0 and var index && index < count) Show(index, data[index], cells);
+        var (from, to) = GetVisibleRange((int)MathF.Round(CurrentIndex), count);
+        ReturnCellsOutside(cells, WrapIndex(from), WrapIndex(to));
+        for (int i = from; i <= to; i++)
+        {
+            int index = WrapIndex(i);
+            if (index >= 0 && index < count) ShowCell(index, data[index], cells);
+        }
 
-        // Beyond both ends of the row lies its other end.
-        int IndexAt(int place) => place < 0 ? place + count : place >= count ? place - count : place;
+        int WrapIndex(int index)
+        {
+            if (index < 0) return index + count;
+            return index >= count ? index - count : index;
+        }
     }
 
-    /// <summary>The first and the last place that need a cell. In a ring they may lie beyond its ends.</summary>
-    (int From, int To) PlacesAround(int middle, int count)
+    /// <summary>
+    /// Returns the indices of the first and the last visible cell. If the carousel wraps around, they can be out of range.
+    /// </summary>
+    (int From, int To) GetVisibleRange(int centre, int count)
     {
-        int needed = Math.Min(maxCells, count), from = middle - needed / 2, to = middle + needed / 2;
+        int needed = Math.Min(maxCells, count), from = centre - needed / 2, to = centre + needed / 2;
         if (IsWrapped) return (from, to);
-        if (from < 0) (from, to) = (0, needed);
-        else if (to >= count) (from, to) = (count - needed, count);
+        if (from < 0)
+        {
+            from = 0;
+            to = needed;
+        }
         return to >= count ? (Math.Max(count - 1 - maxCells, 0), count - 1) : (from, to);
     }
 
-    /// <summary>Cells that are not between the two go back to the pool. In a ring the first one may have the higher index.</summary>
-    void GiveBackOthers(List<AbstractCoverFlowCell> cells, int first, int last)
+    /// <summary>
+    /// Returns all cells outside a range of indices to the pool. If the carousel wraps around, <paramref name="first"/> can be greater than
+    /// <paramref name="last"/>.
+    /// </summary>
+    void ReturnCellsOutside(List<AbstractCoverFlowCell> cells, int first, int last)
     {
         for (int i = 0; i < cells.Count; i++)
         {
             var cell = cells[i];
             cell.ShouldSnap = false;
-            if (first == last || (first < last ? first <= cell.Index && cell.Index <= last : cell.Index >= first || cell.Index <= last))
-                continue;
+            if (IsInRange(cell.Index)) continue;
             cell.OnTap -= DispatchCellTap;
             cell.SetActive(false);
-            cells.RemoveAt(i--);
+            cells.RemoveAt(i);
+            i--;
+        }
+
+        bool IsInRange(int index)
+        {
+            if (first == last) return true;
+            return first < last ? first <= index && index <= last : index >= first || index <= last;
         }
     }
 
-    void Show(int index, CoverFlowCellData data, List<AbstractCoverFlowCell> cells)
+    void ShowCell(int index, CoverFlowCellData data, List<AbstractCoverFlowCell> cells)
     {
-        if (cells.Find(cell => cell.Index == index) is { } known)
+        if (cells.Find(cell => cell.Index == index) is { } existing)
         {
-            if (known.Data is null) known.SetData(data);
+            if (existing.Data is null) existing.SetData(data);
             return;
         }
         var cell = pool.CreateCell(idInUse, Object);

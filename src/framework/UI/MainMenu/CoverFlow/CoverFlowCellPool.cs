@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Cells that have left the picture wait here to be used again.</summary>
+/// <summary>Object pool for the cells of the cover flow.</summary>
 public class CoverFlowCellPool : Component
 {
     readonly Dictionary<string, AbstractCoverFlowCell> cells = [];
@@ -8,13 +8,18 @@ public class CoverFlowCellPool : Component
 
     public void RegisterCell(AbstractCoverFlowCell template) => cells[template.ID] = template;
 
-    /// <exception cref="ArgumentException">Nobody has registered such cells.</exception>
+    /// <summary>Returns an unused cell from the pool, or a new one.</summary>
+    /// <exception cref="ArgumentException">No cell with this id has been registered.</exception>
     public AbstractCoverFlowCell CreateCell(string id, SceneObject? owner)
     {
         if (!cells.TryGetValue(id, out var template)) throw new ArgumentException($"There are no cells of the kind \"{id}\".");
         if (!pools.TryGetValue(id, out var pool)) pools[id] = pool = [];
         var cell = pool.Find(static cell => !cell.IsActive);
-        if (cell is null) pool.Add(cell = template.CreateCell());
+        if (cell is null)
+        {
+            cell = template.CreateCell();
+            pool.Add(cell);
+        }
         cell.SetActive(true, owner);
         return cell;
     }

@@ -1,23 +1,23 @@
 namespace Mobbi.UI;
 
-/// <summary>The cell in the middle stands close and faces the viewer; the others stand beside it, turned and set back.</summary>
+/// <summary>Cover flow layout: the cell in the centre faces the camera, and the cells at its sides are rotated and farther away.</summary>
 public class CoverFlowLayout : CollectionViewLayout
 {
-    /// <summary>Units from the middle to the cells beside it.</summary>
+    /// <summary>Distance between the cell in the centre and its neighbours, in world units.</summary>
     public float centralGap = 1;
 
-    /// <summary>Units from one cell to the next further out.</summary>
+    /// <summary>Distance between the other cells, in world units.</summary>
     public float sideGaps = 1;
 
-    /// <summary>Where cells stand along z, in the middle and at the sides.</summary>
+    /// <summary>Z coordinates of the cell in the centre and of the cells at its sides.</summary>
     public float centralDepth = -2, sideDepth = -1.5f;
 
-    /// <summary>Degrees by which those at the sides are turned.</summary>
+    /// <summary>Rotation of the cells at the sides about the y axis, in degrees.</summary>
     public float sideAngles;
 
     public bool doWrap;
 
-    /// <summary>Stretches all ways to the side.</summary>
+    /// <summary>Multiplier of all horizontal distances.</summary>
     public float dragOffsetMultiplier = 1;
 
     public override bool IsWrapped => doWrap;
@@ -32,9 +32,10 @@ public class CoverFlowLayout : CollectionViewLayout
 
     protected override Vector3 Position(float indexOffset, int cellIndex)
     {
-        float away = MathF.Abs(indexOffset), side = indexOffset < 0 ? -1 : 1,
-            x = side * dragOffsetMultiplier * (centralGap * MathF.Min(away, 1) + sideGaps * MathF.Max(away - 1, 0)),
-            z = away < 1 ? centralDepth - away * (centralDepth - sideDepth) : sideDepth;
+        float distance = MathF.Abs(indexOffset);
+        float side = indexOffset < 0 ? -1 : 1;
+        float x = side * dragOffsetMultiplier * (centralGap * MathF.Min(distance, 1) + sideGaps * MathF.Max(distance - 1, 0));
+        float z = distance < 1 ? centralDepth - distance * (centralDepth - sideDepth) : sideDepth;
         return new(x, 0, z);
     }
 

@@ -2,43 +2,43 @@ using CoverFlowCellData = Mobbi.UI.MainMenuCoverFlowCell.CoverFlowCellData;
 
 namespace Mobbi.UI;
 
-/// <summary>Lets a finger move the cover flow. When it lifts, the nearest cell goes to the middle.</summary>
+/// <summary>A carousel of cells that can be dragged and tapped. After a drag, the nearest cell snaps to the centre.</summary>
 public class CoverFlowView : Component
 {
-    const float Reach = 10;
+    const float RayLength = 10;
 
-    /// <summary>One bit for each layer that drags begin on.</summary>
+    /// <summary>Layer mask for the colliders on which a drag can begin.</summary>
     public uint inputDragLayer = uint.MaxValue;
 
     public Camera inputCamera = null!;
 
-    /// <summary>A sleeping cell that all others are copied from.</summary>
+    /// <summary>Inactive cell that is copied for all others.</summary>
     public AbstractCoverFlowCell template = null!;
 
     public CollectionViewLayout layout = null!;
 
     public bool isTappable = true, isDraggable = true;
 
-    /// <summary>Cells that pass while a finger goes across the screen.</summary>
+    /// <summary>Number of cells that a drag across the whole screen scrolls.</summary>
     public float dragSpeed = 3;
 
-    /// <summary>The share of the screen that a finger goes before it drags.</summary>
+    /// <summary>Minimum distance of a drag, as a fraction of the screen size.</summary>
     public float minDragAmount = .1f;
 
-    /// <summary>The share of the screen that counts in one frame at most.</summary>
+    /// <summary>Maximum drag distance per frame, as a fraction of the screen size.</summary>
     public float maxDragAmount = .1f;
 
     public List<CoverFlowCellData> data = [];
 
     readonly List<AbstractCoverFlowCell> cells = [];
     DragState dragState;
-    PointerEvent? holder;
+    PointerEvent? dragPointer;
     Vector2 prevScreenPos, totalDrag;
     bool isDirty;
 
     public event Action? OnDragStart, OnDragEnd;
 
-    /// <summary>With the share of the screen's width that the row has moved to the left.</summary>
+    /// <summary>Raised during a drag, with the distance as a fraction of the screen width. Positive values are to the left.</summary>
     public event Action<float>? OnDragUpdate;
 
     enum DragState { None, Starting, Dragging }
@@ -49,7 +49,8 @@ public class CoverFlowView : Component
         set
         {
             data = value;
-            isDirty = layout.PerformInstantLayout = true;
+            layout.PerformInstantLayout = true;
+            isDirty = true;
         }
     }
 
@@ -70,21 +71,21 @@ public class CoverFlowView : Component
     public void TouchDrag()
     {
         if (!isDraggable) return;
-        if (holder is { IsDown: false })
+        if (dragPointer is { IsDown: false })
         {
-            holder = null;
+            dragPointer = null;
             StopDrag();
         }
-        // A thumb that only holds the screen leaves the row to the next finger.
-        if (dragState != DragState.Dragging && Pointers.Fingers.FirstOrDefault(IsNewOnRow) is { } finger)
+        // Looks for a new finger in each frame, since the current one may only rest on the screen.
+        if (dragState != DragState.Dragging && Pointers.Fingers.FirstOrDefault(StartsDrag) is { } finger)
         {
-            holder = finger;
+            dragPointer = finger;
             StartDrag(finger.Position);
         }
-        else if (holder is not null && holder.Delta != Vector2.Zero) UpdateDrag(holder.Position);
+        else if (dragPointer is not null && dragPointer.Delta != Vector2.Zero) UpdateDrag(dragPointer.Position);
     }
 
-    /// <summary>The same for the mouse alone.</summary>
+    /// <summary>Starts, updates or ends a drag with the mouse. <see cref="TouchDrag"/> also handles touches.</summary>
     public void MouseDrag()
     {
         var mouse = Pointers.Fingers.FirstOrDefault(static finger => finger.Id == Pointers.MouseId);
@@ -106,18 +107,18 @@ public class CoverFlowView : Component
 
     public void UpdateDrag(Vector2 position)
     {
-        var way = Vector2.Clamp((prevScreenPos - position) / Screen.Size, new(-maxDragAmount), new(maxDragAmount));
+        var movement = Vector2.Clamp((prevScreenPos - position) / Screen.Size, new(-maxDragAmount), new(maxDragAmount));
         prevScreenPos = position;
         if (dragState == DragState.Starting)
         {
-            totalDrag += Vector2.Abs(way);
+            totalDrag += Vector2.Abs(movement);
             if (MathF.Max(totalDrag.X, totalDrag.Y) < minDragAmount) return;
             OnDragStart?.Invoke();
             dragState = DragState.Dragging;
         }
-        layout.SetCurrentIndex(Wrap(layout.CurrentIndex + way.X * dragSpeed), false);
+        layout.SetCurrentIndex(Wrap(layout.CurrentIndex + movement.X * dragSpeed), false);
         isDirty = true;
-        OnDragUpdate?.Invoke(way.X);
+        OnDragUpdate?.Invoke(movement.X);
     }
 
     public void StopDrag()
@@ -133,7 +134,8 @@ public class CoverFlowView : Component
     protected override void OnCreated()
     {
         layout.RegisterCell(template, HandleCellTap);
-        isDirty = layout.PerformInstantLayout = true;
+        layout.PerformInstantLayout = true;
+        isDirty = true;
     }
 
     protected override void OnUpdate()
@@ -144,11 +146,15 @@ public class CoverFlowView : Component
         isDirty = false;
     }
 
-    bool IsOnRow(Vector2 position) => Physics.RayCast(inputCamera.RayThrough(position), Reach, inputDragLayer) is not null;
+    bool IsOnRow(Vector2 position) => Physics.RayCast(inputCamera.RayThrough(position), RayLength, inputDragLayer) is not null;
 
-    // One on a button or a list that lies over the row does not drag it.
-    bool IsNewOnRow(PointerEvent finger) => finger.IsNew && finger.Target?.Get<UiGraphic>() is null && IsOnRow(finger.Position);
+    // A finger on a UI element in front of the carousel does not drag it.
+    bool StartsDrag(PointerEvent finger) => finger.IsNew && finger.Target?.Get<UiGraphic>() is null && IsOnRow(finger.Position);
 
-    float Wrap(float index) =>
-        !layout.IsWrapped ? index : index < 0 ? index + data.Count : index >= data.Count ? index - data.Count : index;
+    float Wrap(float index)
+    {
+        if (!layout.IsWrapped) return index;
+        if (index < 0) return index + data.Count;
+        return index >= data.Count ? index - data.Count : index;
+    }
 }

@@ -2,20 +2,20 @@ using Quillmark.Vantaro;
 
 namespace Mobbi.UI;
 
-/// <summary>The icon of an activity.</summary>
+/// <summary>Cell of the main menu's cover flow that shows the icon of an activity (mini-game).</summary>
 public class MainMenuCoverFlowCell : AbstractCoverFlowCell
 {
-    // How colourful an icon is, usually and under a finger.
-    const float Awake = 1, Touched = 1.1f;
+    // Saturation of the icon in its normal state and while it is touched.
+    const float NormalSaturation = 1, TouchedSaturation = 1.1f;
 
-    // The share of that for what cannot be played yet.
-    const float Asleep = .4f;
+    // Saturation multiplier for an activity that is not available yet.
+    const float ComingSoonFactor = .4f;
 
     static readonly PropertyId colorAmountId = "_ColorAmount";
 
     public SpriteRenderer spriteRenderer = null!;
 
-    /// <summary>Seen on what cannot be played yet.</summary>
+    /// <summary>Shown if the activity is not available yet.</summary>
     public SceneObject? comingSoon;
 
     bool hasDataBeenSet;
@@ -24,9 +24,9 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
 
     public virtual bool HasNewOrUpdatedContent => Data?.model.HasNewOrUpdatedContent == true;
 
-    bool IsAsleep => Data?.model.IsComingSoon == true;
+    bool IsComingSoon => Data?.model.IsComingSoon == true;
 
-    /// <summary>Counts once, until it has been back in the pool.</summary>
+    /// <summary>Sets the displayed entry. Further calls are ignored until the cell has been returned to the pool.</summary>
     public override void SetData(CoverFlowCellData data)
     {
         if (hasDataBeenSet) return;
@@ -34,8 +34,8 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
         base.SetData(data);
         spriteRenderer.Texture = data is { updateBasedOnSeason: true, seasonalIcons: { } icons }
             ? icons.GetIconForSeason(VantaroSeasonManager.currentSeason) : data.Sprite;
-        Show(Awake);
-        if (comingSoon is not null) comingSoon.IsActive = IsAsleep;
+        SetSaturation(NormalSaturation);
+        if (comingSoon is not null) comingSoon.IsActive = IsComingSoon;
     }
 
     public override void SetActive(bool value, SceneObject? owner = null)
@@ -48,11 +48,11 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
     {
         Log.Info("HandleActiveTap for carousel item");
         if (Data is not { } data) return;
-        if (IsAsleep) spriteRenderer.Transform.PunchRotation(new(0, 0, 8), .6f, vibrato: 8, elasticity: .8f);
+        if (IsComingSoon) spriteRenderer.Transform.PunchRotation(new(0, 0, 8), .6f, vibrato: 8, elasticity: .8f);
         data.mainMenu.LoadActivity(data.model);
     }
 
-    /// <summary>Opens its activity wherever it stands.</summary>
+    /// <summary>Opens the activity, even if the cell is not in the centre.</summary>
     public void LoadNewLevel()
     {
         Log.Info("TOUCH TEST");
@@ -62,18 +62,19 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
     protected override void HandleTouchBegin(PointerEvent eventData)
     {
         Log.Info("Handle begin touch for carousel item");
-        Show(Touched);
+        SetSaturation(TouchedSaturation);
     }
 
     protected override void HandleTouchEnd(PointerEvent eventData)
     {
         Log.Info("HandleTouch end for carousel item");
-        Show(Awake);
+        SetSaturation(NormalSaturation);
     }
 
-    void Show(float amount) => spriteRenderer.Material.Properties.Set(colorAmountId, IsAsleep ? amount * Asleep : amount);
+    void SetSaturation(float amount) =>
+        spriteRenderer.Material.Properties.Set(colorAmountId, IsComingSoon ? amount * ComingSoonFactor : amount);
 
-    /// <summary>What a cell shows and opens.</summary>
+    /// <summary>Data of a cell: the icon and the activity that it opens.</summary>
     public class CoverFlowCellData : IShared
     {
         public Texture? Sprite;

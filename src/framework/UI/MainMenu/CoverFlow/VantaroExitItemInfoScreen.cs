@@ -2,7 +2,7 @@ using Mobbi.UI;
 using Quillmark.Core;
 using Quillmark.Vantaro;
 
-/// <summary>Leaves the page about an activity.</summary>
+/// <summary>Closes the information screen of an activity (mini-game).</summary>
 public class VantaroExitItemInfoScreen : Component
 {
     public void HideItemInfoScreen()

@@ -1,16 +1,16 @@
 namespace Mobbi.UI;
 
-/// <summary>All layers of a land, by day and by night.</summary>
+/// <summary>Base class for a parallax background of the main menu, with a version for day and for night.</summary>
 public abstract class AbstractMainMenuBackgroundElements : Component, IEnabler
 {
     public List<MainMenuSceneryLayer> layers = [];
 
-    /// <summary>Its background is the sky.</summary>
+    /// <summary>Camera whose background colour is used for the sky.</summary>
     public Camera mainCamera = null!;
 
     public SkyColors skyColors = new();
 
-    /// <summary>What is there by day or by night only, if somebody says so.</summary>
+    /// <summary>Optional objects for the day version and for the night version.</summary>
     public List<SceneObject> additionalDayTimeElements = [], additionalNightTimeElements = [];
 
     TimeOfDay timeOfDay;
@@ -53,9 +53,9 @@ public abstract class AbstractMainMenuBackgroundElements : Component, IEnabler
         foreach (var layer in layers) layer.Move(amount);
     }
 
-    protected static void Show(IEnumerable<SceneObject> things, bool value)
+    protected static void Show(IEnumerable<SceneObject> objects, bool value)
     {
-        foreach (var thing in things) thing.IsActive = value;
+        foreach (var sceneObject in objects) sceneObject.IsActive = value;
     }
 
     public record SkyColors

@@ -1,9 +1,11 @@
 using Mobbi.UI;
 
-/// <summary>The land behind the menu: it drifts by itself, and goes along when the row of activities is dragged.</summary>
+/// <summary>
+/// Scrolls the parallax background of the main menu. It scrolls automatically, and follows the cover flow while that is dragged.
+/// </summary>
 public class MainMenuScenery : Component
 {
-    /// <summary>How far it drifts in a second.</summary>
+    /// <summary>Speed of the automatic scrolling, in world units per second.</summary>
     public float overallSpeedMultiplier = 1;
 
     public CoverFlowView menuView = null!;

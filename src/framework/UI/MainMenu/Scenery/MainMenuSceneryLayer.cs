@@ -1,12 +1,14 @@
 namespace Mobbi.UI;
 
-/// <summary>One row of tiles. Whichever has left on one side joins the row again on the other.</summary>
+/// <summary>
+/// A layer of the parallax background: an endless row of tiles. A tile that leaves the view on one side is moved to the other.
+/// </summary>
 public class MainMenuSceneryLayer : Component
 {
-    /// <summary>From left to right, all of one width.</summary>
+    /// <summary>Tiles of equal width, from left to right.</summary>
     public List<MainMenuSceneryLayerElement> parallaxingElements = [];
 
-    /// <summary>Its share of every move: near layers pass faster than far ones.</summary>
+    /// <summary>Speed multiplier. For a parallax effect, layers in front have higher values.</summary>
     public float speed = 1;
 
     public virtual void SetDayTime()
@@ -27,22 +29,23 @@ public class MainMenuSceneryLayer : Component
         {
             var tile = parallaxingElements[i];
             float x = tile.Transform.LocalPosition.X;
-            if (x < -tile.OffScreenWidth) PutBeside(parallaxingElements[(i + count - 1) % count], 1);
-            else if (x > tile.OffScreenWidth) PutBeside(parallaxingElements[(i + 1) % count], -1);
+            if (x < -tile.OffScreenWidth) PlaceBeside(parallaxingElements[(i + count - 1) % count], 1);
+            else if (x > tile.OffScreenWidth) PlaceBeside(parallaxingElements[(i + 1) % count], -1);
 
-            void PutBeside(MainMenuSceneryLayerElement other, int side) =>
-                tile.Transform.LocalPosition = other.Transform.LocalPosition + new Vector3(side * tile.Width, 0, 0);
+            void PlaceBeside(MainMenuSceneryLayerElement neighbour, int side) =>
+                tile.Transform.LocalPosition = neighbour.Transform.LocalPosition + new Vector3(side * tile.Width, 0, 0);
         }
     }
 
-    /// <summary>Shows for a frame where its tiles are.</summary>
+    /// <summary>Draws a debug line at each tile for one frame.</summary>
     public void DebugDraw(float halfWidth)
     {
         foreach (var tile in parallaxingElements)
         {
-            var at = tile.Transform.LocalPosition;
-            at.Y += .01f * at.X;
-            DebugLines.Draw(at - new Vector3(halfWidth, 0, 0), at + new Vector3(halfWidth, 0, 0), Tint.White);
+            var centre = tile.Transform.LocalPosition;
+            // The lines are slightly offset, so that those of adjacent tiles can be told apart.
+            centre.Y += .01f * centre.X;
+            DebugLines.Draw(centre - new Vector3(halfWidth, 0, 0), centre + new Vector3(halfWidth, 0, 0), Tint.White);
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>A piece of the land, by day and by night.</summary>
+/// <summary>A tile of a background layer, with a texture for day and for night.</summary>
 public class MainMenuSceneryLayerElement : Component
 {
     public SpriteRenderer backgroundSpriteRenderer = null!;
@@ -9,7 +9,7 @@ public class MainMenuSceneryLayerElement : Component
 
     public float Width => backgroundSpriteRenderer.Bounds.Max.X - backgroundSpriteRenderer.Bounds.Min.X;
 
-    /// <summary>How far from the middle it has left the picture.</summary>
+    /// <summary>Distance from the centre beyond which the tile is not visible.</summary>
     public float OffScreenWidth => 1.5f * Width;
 
     public virtual void SetDayTime() => backgroundSpriteRenderer.Texture = dayTime;

@@ -2,7 +2,7 @@ using Quillmark.Vantaro;
 
 namespace Mobbi.UI;
 
-/// <summary>Leads to what parents may know about an activity.</summary>
+/// <summary>Button in the parents' area that opens the information screen of an activity (mini-game).</summary>
 public class ActivityInfoButton : Component
 {
     public IAPProductData productData = null!;
@@ -13,7 +13,7 @@ public class ActivityInfoButton : Component
 
     public ItemInfoScreen infoScreen = null!;
 
-    /// <summary>Gives way to the other screen.</summary>
+    /// <summary>Screen that is hidden while the information screen is open.</summary>
     public SceneObject parentCenterScreen = null!;
 
     public void ShowInfoScreen(IAPProductData data)

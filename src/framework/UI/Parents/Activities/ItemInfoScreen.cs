@@ -4,14 +4,14 @@ using Quillmark.Vantaro;
 
 namespace Mobbi.UI;
 
-/// <summary>What an activity is about.</summary>
+/// <summary>Information screen of the parents' area that describes an activity (mini-game).</summary>
 public class ItemInfoScreen : Component
 {
     public UiLabel titleText = null!, sceneText = null!, activityDescriptionText = null!;
 
     public UiButton backButton = null!;
 
-    /// <summary>Holds the panel that was made for the activity.</summary>
+    /// <summary>Parent for the activity's description prefab.</summary>
     public Transform loadedContentContainer = null!;
 
     public UiImage activityIconImage = null!;
@@ -43,7 +43,7 @@ public class ItemInfoScreen : Component
     {
         backButton.Clicked -= Back;
         Utils.DestroyAllChildren(loadedContentContainer);
-        // It was hidden when this screen was opened, and the back key closes the screen too.
+        // Shown here instead of in Back, because the back button also closes the screen.
         VantaroButtonManager.Instance?.ShowVantaroButton();
     }
 }

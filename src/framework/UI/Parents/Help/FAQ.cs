@@ -1,9 +1,9 @@
 namespace Mobbi.UI;
 
-/// <summary>A question that unfolds its answer.</summary>
+/// <summary>List item with a frequently asked question. A tap expands or collapses the answer.</summary>
 public class FAQ : Component
 {
-    /// <summary>The question and the arrow are buttons.</summary>
+    /// <summary>Labels of the question and the answer. The question's object also requires a <see cref="UiButton"/>.</summary>
     public UiLabel questionText = null!, answerText = null!;
 
     public UiButton answerButton = null!;

@@ -1,13 +1,13 @@
 namespace Mobbi.UI;
 
-/// <summary>A question that parents often ask. Questions and answers are terms.</summary>
+/// <summary>Data of a frequently asked question. The questions and answers are translation keys.</summary>
 public sealed class FAQItem
 {
     public string ID = "";
 
     public Platform[] Platforms = [];
 
-    /// <summary>A page that the answer opens, or nothing.</summary>
+    /// <summary>URL that is opened when the answer is tapped. Empty for none.</summary>
     public string Link = "";
 
     public string AndroidQuestion = "", IOSQuestion = "", AndroidAnswer = "", IOSAnswer = "";

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>What parents often ask, in this order.</summary>
+/// <summary>List of frequently asked questions, in their displayed order.</summary>
 public class FAQListData : IShared
 {
     public List<FAQItem> FAQs = [];

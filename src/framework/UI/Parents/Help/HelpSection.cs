@@ -7,15 +7,15 @@ using R3;
 
 namespace Mobbi.UI;
 
-/// <summary>Questions and answers, and ways to reach the support.</summary>
+/// <summary>Page of the parents' area with frequently asked questions and ways to contact the support team.</summary>
 public class HelpSection : BaseSection
 {
-    /// <summary>Has a <see cref="UiButton"/>, and is seen only if a report can be sent.</summary>
+    /// <summary>Button for sending a bug report, with a <see cref="UiButton"/>. Hidden if no report can be sent.</summary>
     public SceneObject sendBugReportButton = null!;
 
     public FAQListData FAQData = null!;
 
-    /// <summary>Has a <see cref="FAQ"/>.</summary>
+    /// <summary>Prefab for a question. Requires a <see cref="FAQ"/> component.</summary>
     public SceneObject FAQPrefab = null!;
 
     public Transform FAQParent = null!;
@@ -25,18 +25,21 @@ public class HelpSection : BaseSection
 
     static HelpSection() => World.Ended += () => BugReportSent = false;
 
-    /// <summary>One report is enough until the app starts again.</summary>
+    /// <summary>Whether a bug report has been sent since the app was started. Only one is allowed.</summary>
     public static bool BugReportSent { get; private set; }
 
     static bool CanSendReport => ServiceContainer.GetService<IFileSystemService>() is { IsEnabled: true } && !BugReportSent
         && SupportIdentifierService.GetUUID() != "";
 
-    /// <summary>The terms of both, or empty texts for what this edition does not show.</summary>
+    /// <summary>
+    /// Returns the translation keys of a question and its answer for the current platform. Both are empty if the question does not apply to
+    /// it.
+    /// </summary>
     public static (string Question, string Answer) GetQuestionAndAnswerForPlatform(FAQItem faq)
     {
-        bool isOurs = !faq.Platforms.Contains(Platform.None)
+        bool isForThisPlatform = !faq.Platforms.Contains(Platform.None)
             && (faq.Platforms.Contains(Platform.All) || faq.Platforms.Contains(Platform.GooglePlay));
-        return isOurs ? (faq.AndroidQuestion, faq.AndroidAnswer) : ("", "");
+        return isForThisPlatform ? (faq.AndroidQuestion, faq.AndroidAnswer) : ("", "");
     }
 
     public void SendEmail(string email) => Utils.SendEmail(email, BugReportDialogView.Subject);
@@ -51,20 +54,20 @@ public class HelpSection : BaseSection
         if (result == DialogResult.Cancel) return;
         if (ServiceContainer.GetService<IFileSystemService>() is not { } service)
         {
-            TellFailure("service not available");
+            ShowFailure("service not available");
             return;
         }
-        bool hasArrived = false;
+        bool isUploaded = false;
         service.UploadBugReport().Subscribe(_ =>
         {
-            hasArrived = true;
-            TellSuccess();
-        }, end =>
+            isUploaded = true;
+            ShowSuccess();
+        }, result =>
         {
-            if (hasArrived) return;
-            string message = end.Exception?.Message ?? "no answer";
+            if (isUploaded) return;
+            string message = result.Exception?.Message ?? "no answer";
             Log.Error($"[HelpSection] - upload bug reported, failed with message {message}");
-            TellFailure(message);
+            ShowFailure(message);
         }).AddTo(ref disposables);
     }
 
@@ -97,13 +100,13 @@ public class HelpSection : BaseSection
         faqItems.Add(row.Object);
     }
 
-    void TellSuccess()
+    void ShowSuccess()
     {
         BugReportSent = true;
         sendBugReportButton.IsActive = false;
         ServiceContainer.GetService<IDialogService>()?.ShowInfo(ScriptLocalization.UI.bug_report_success, null);
     }
 
-    static void TellFailure(string code) =>
+    static void ShowFailure(string code) =>
         ServiceContainer.GetService<IDialogService>()?.ShowError(ScriptLocalization.UI.bug_report_fail, code, null);
 }

@@ -1,4 +1,4 @@
 namespace Mobbi.UI;
 
-/// <summary>Stores in which the app is found.</summary>
+/// <summary>App stores and platforms to which a frequently asked question can apply.</summary>
 public enum Platform { None, iOS, GooglePlay, Amazon, Samsung, Huawei, All }

@@ -4,5 +4,5 @@ public class ActivityLearningGoalDisplay() : ActivityLearningGoalDisplayBase("Le
 {
     public LearningGoal[] learningIcons = [];
 
-    public override void DisplayLearningGoals() => MakeView<LearningGoalView>()?.SetIcons(learningIcons);
+    public override void DisplayLearningGoals() => CreateView<LearningGoalView>()?.SetIcons(learningIcons);
 }

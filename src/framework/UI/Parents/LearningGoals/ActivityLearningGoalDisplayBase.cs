@@ -1,15 +1,17 @@
 namespace Mobbi.UI;
 
-/// <summary>Tells parents once, soon after an activity has been entered for the first time, what it trains.</summary>
-/// <param name="prefabName">Of the view.</param>
+/// <summary>
+/// Base class for components that show parents the learning goals of an activity (mini-game). The popup appears only on the first visit.
+/// </summary>
+/// <param name="prefabName">Name of the popup's prefab.</param>
 public abstract class ActivityLearningGoalDisplayBase(string prefabName) : Component
 {
-    const float Delay = 2;
+    const float DelaySeconds = 2;
 
-    /// <summary>Where the view goes; its own object if there is none.</summary>
+    /// <summary>Parent for the popup. Null for this object.</summary>
     public Transform? parentTransform;
 
-    /// <summary>Under which it is remembered that the view has been seen.</summary>
+    /// <summary>Id of the activity. It is part of the preference key that stores whether the popup has been shown.</summary>
     public string activityId = "";
 
     bool hasViewedPopup;
@@ -24,11 +26,11 @@ public abstract class ActivityLearningGoalDisplayBase(string prefabName) : Compo
 
     protected override void OnStarted()
     {
-        if (!hasViewedPopup) Run(DisplaySoon());
+        if (!hasViewedPopup) Run(DisplayAfterDelay());
     }
 
-    /// <summary>None if it should not be shown, or is not there.</summary>
-    protected T? MakeView<T>() where T : LearningGoalViewBase
+    /// <summary>Creates the popup. Returns null if it has already been shown or is not available.</summary>
+    protected T? CreateView<T>() where T : LearningGoalViewBase
     {
         if (!CanDisplayPopup()) return null;
         hasViewedPopup = true;
@@ -36,11 +38,11 @@ public abstract class ActivityLearningGoalDisplayBase(string prefabName) : Compo
         return Assets.Get<IPrefab>("UI/Dialogs/" + prefabName)?.Instantiate(parentTransform ?? Transform).Get<T>();
     }
 
-    // It would stop the play, and with it the loading scene.
-    IEnumerator<Wait> DisplaySoon()
+    // Waits for the loading screen to finish, since the popup pauses the game.
+    IEnumerator<Wait> DisplayAfterDelay()
     {
         yield return Wait.Until(static () => !TransitionSystem.IsOpening);
-        yield return Wait.Seconds(Delay);
+        yield return Wait.Seconds(DelaySeconds);
         DisplayLearningGoals();
     }
 }

@@ -4,7 +4,7 @@ public class ActivityLearningGoalDisplayV3() : ActivityLearningGoalDisplayBase("
 {
     public IAPProductData iapProductData = null!;
 
-    /// <summary>A term of the activity.</summary>
+    /// <summary>Translation key of the activity's play ideas, without the activity's id.</summary>
     public string playIdeasFieldName = "";
 
     public LearningGoalV3 learningLabelLeft, learningLabelRight;
@@ -12,6 +12,6 @@ public class ActivityLearningGoalDisplayV3() : ActivityLearningGoalDisplayBase("
     public Tint backgroundColor = new(.094f, .725f, .827f);
 
     public override void DisplayLearningGoals() =>
-        MakeView<LearningGoalViewV3>()?.SetIcons(iapProductData.iapProductId, learningLabelLeft, learningLabelRight, backgroundColor,
+        CreateView<LearningGoalViewV3>()?.SetIcons(iapProductData.iapProductId, learningLabelLeft, learningLabelRight, backgroundColor,
             playIdeasFieldName);
 }

@@ -2,15 +2,15 @@ using System.Text.RegularExpressions;
 
 namespace Mobbi.UI;
 
-/// <summary>Where the picture of a learning goal lies.</summary>
+/// <summary>Builds the asset paths of the icons for learning goals.</summary>
 static partial class GoalPicturePath
 {
-    /// <param name="prefix">Followed by the goal's name in words.</param>
-    /// <returns>Empty for what is no goal.</returns>
+    /// <summary>Returns the asset path of the icon for a learning goal, or an empty string if the value is undefined.</summary>
+    /// <param name="prefix">Start of the path, up to the name of the goal.</param>
     public static string Of<T>(string prefix, T goal) where T : struct, Enum
     {
         if (!Enum.IsDefined(goal)) return "";
-        // Pictures are delivered under these names.
+        // The path contains the goal's name in separate words. "Curioisity" is misspelt in the names of the assets.
         string words = Capital().Replace(goal.ToString(), " $0").Replace("Art And Music", "Art and Music");
         return prefix + (goal is LearningGoal ? words : words.Replace("Curiosity", "Curioisity"));
     }

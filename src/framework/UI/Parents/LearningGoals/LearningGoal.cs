@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>What the first activities train.</summary>
+/// <summary>Learning goals of the oldest activities (mini-games).</summary>
 public enum LearningGoal
 {
     ArtAndMusic, Collaboration, Communication, Confidence, Creativity, Curiosity, EmotionalSkills, EmpathyAndKindness, FineMotorSkills,

@@ -3,7 +3,8 @@ namespace Mobbi.UI;
 public static class LearningGoalNotes
 {
     /// <summary>
-    /// Tells parents once what an activity trains. Whoever opens its scene by name, past the app's loading scene, is spared that.
+    /// Adds a popup to a scene that shows parents the learning goals of its activity, on the first visit only. Does nothing if the scene
+    /// was opened without the loading screen.
     /// </summary>
     public static void AddLearningGoals(this Scene scene, MobbiIAPProductID activity, params LearningGoalV2[] goals)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>What later activities train.</summary>
+/// <summary>Learning goals of newer activities (mini-games). Older activities use <see cref="LearningGoal"/>.</summary>
 public enum LearningGoalV2
 {
     BuildConfidence, BuildRelations, CareForNature, CareForOthers, CoordinateHandEye, DevelopInitiative, FosterCuriosity, KeepTrying,

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>What the newest activities train.</summary>
+/// <summary>Learning goals of the newest activities (mini-games). Older activities use <see cref="LearningGoalV2"/>.</summary>
 public enum LearningGoalV3
 {
     BuildConfidence, BuildRelations, CareForNature, CareForOthers, CoordinateHandEye, CreativeSolutions, DevelopInitiative, Exploration,

@@ -1,35 +1,35 @@
 namespace Mobbi.UI;
 
-/// <summary>Play stands still as long as it is open.</summary>
+/// <summary>Base class for a popup that shows learning goals. It pauses the game while it is open.</summary>
 public abstract class LearningGoalViewBase : ModalView
 {
-    float? timeScale;
+    float? previousTimeScale;
 
     public virtual void CloseDialog() => GoBack();
 
     protected override void OnStarted()
     {
-        timeScale = Time.Scale;
+        previousTimeScale = Time.Scale;
         Time.Scale = 0;
         Open(() =>
         {
-            GoOn();
+            Resume();
             Object.Destroy();
         });
     }
 
-    // Somebody may leave the scene without closing it.
-    protected override void OnDestroyed() => GoOn();
+    // The scene can be closed while the popup is open.
+    protected override void OnDestroyed() => Resume();
 
-    protected static void Add(string path, Transform to)
+    protected static void Add(string path, Transform parent)
     {
-        if (path != "" && Assets.Has<IPrefab>(path)) Assets.Get<IPrefab>(path)?.Instantiate(to);
+        if (path != "" && Assets.Has<IPrefab>(path)) Assets.Get<IPrefab>(path)?.Instantiate(parent);
     }
 
-    void GoOn()
+    void Resume()
     {
-        if (timeScale is not { } before) return;
-        timeScale = null;
-        Time.Scale = before;
+        if (previousTimeScale is not { } scale) return;
+        previousTimeScale = null;
+        Time.Scale = scale;
     }
 }

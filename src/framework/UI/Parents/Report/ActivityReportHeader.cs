@@ -1,16 +1,16 @@
 namespace Mobbi.UI;
 
-/// <summary>The title of an activity, which opens and closes the rows below it.</summary>
+/// <summary>Header of an activity (mini-game) in the play time report. A tap expands or collapses the rows below it.</summary>
 public class ActivityReportHeader : Component
 {
     const float TurnSeconds = .075f;
 
     public UiLabel titleText = null!;
 
-    /// <summary>All of them open and close.</summary>
+    /// <summary>Buttons that expand or collapse the rows.</summary>
     public UiButton[] buttons = [];
 
-    /// <summary>Points down while the rows are open.</summary>
+    /// <summary>Arrow that points down while the rows are expanded, and to the side while they are collapsed.</summary>
     public UiRect arrow = null!;
 
     SceneObject? sectionView;
@@ -18,7 +18,7 @@ public class ActivityReportHeader : Component
 
     public void SetActivityTitle(string i2TermKey) => titleText.Text = Languages.Translate(i2TermKey);
 
-    /// <param name="view">Holds the rows. It is hidden at first.</param>
+    /// <summary>Sets the object that contains the rows, and collapses it.</summary>
     public void SetSectionView(SceneObject view)
     {
         sectionView = view;
@@ -29,16 +29,17 @@ public class ActivityReportHeader : Component
     public void ToggleSectionView()
     {
         if (sectionView.OrNull() is not { } view) return;
-        bool wasOpen = view.IsActive;
-        view.IsActive = !wasOpen;
-        if (!wasOpen) view.Transform.Parent?.Object.Get<UiRect>()?.Rebuild();
-        TurnArrow(!wasOpen ? 0 : Languages.IsRightToLeft ? -90 : 90);
+        bool isExpanded = !view.IsActive;
+        view.IsActive = isExpanded;
+        if (isExpanded) view.Transform.Parent?.Object.Get<UiRect>()?.Rebuild();
+        float collapsedAngle = Languages.IsRightToLeft ? -90 : 90;
+        TurnArrow(isExpanded ? 0 : collapsedAngle);
     }
 
     void TurnArrow(float angle)
     {
-        var place = arrow.Transform;
-        Quaternion start = place.LocalRotation, end = Angle.Euler(place.LocalAngles with { Z = angle });
-        Over(ref arrowAnimation, TurnSeconds, share => place.LocalRotation = Quaternion.Lerp(start, end, share));
+        var transform = arrow.Transform;
+        Quaternion start = transform.LocalRotation, end = Angle.Euler(transform.LocalAngles with { Z = angle });
+        Over(ref arrowAnimation, TurnSeconds, t => transform.LocalRotation = Quaternion.Lerp(start, end, t));
     }
 }

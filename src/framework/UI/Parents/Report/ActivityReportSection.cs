@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Mobbi.UI;
 
-/// <summary>How long a part of an activity has been played, and what it is good for.</summary>
+/// <summary>Row of the play time report, with the play time and the learning goal for one part of an activity (mini-game).</summary>
 public class ActivityReportSection : Component
 {
     public UiLabel titleText = null!, timeText = null!, learningGoalText = null!;

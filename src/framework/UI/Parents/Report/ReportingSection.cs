@@ -2,20 +2,20 @@ using Mobbi.Analytics;
 
 namespace Mobbi.UI;
 
-/// <summary>Tells how long each part of each activity has been played. It is built from fresh numbers each time it opens.</summary>
+/// <summary>Page of the parents' area that reports the play time of each activity (mini-game). Updated each time it is opened.</summary>
 public class ReportingSection : BaseSection
 {
     public ReportingData model = null!;
 
-    /// <summary>Holds a block for each activity, and what lies between them.</summary>
+    /// <summary>Parent for the headers, the rows and the spacers.</summary>
     public Transform contentTransform = null!;
 
-    /// <summary>Has an <see cref="ActivityReportHeader"/>.</summary>
+    /// <summary>Prefab for a header. Requires an <see cref="ActivityReportHeader"/> component.</summary>
     public SceneObject activityTitlePrefab = null!;
 
     public SceneObject activityHolderPrefab = null!;
 
-    /// <summary>Has an <see cref="ActivityReportSection"/>.</summary>
+    /// <summary>Prefab for a row. Requires an <see cref="ActivityReportSection"/> component.</summary>
     public SceneObject acitvitySectionPrefab = null!;
 
     public SceneObject activitySectionContainerPrefab = null!, spacerPrefab = null!;

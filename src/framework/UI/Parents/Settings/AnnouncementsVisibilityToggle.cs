@@ -1,4 +1,4 @@
 namespace Mobbi.UI;
 
-/// <summary>News on the title page.</summary>
+/// <summary>Toggle for the announcements on the title screen.</summary>
 public class AnnouncementsVisibilityToggle() : SettingToggle(PreferenceKeys.ShouldShowAnnouncements);

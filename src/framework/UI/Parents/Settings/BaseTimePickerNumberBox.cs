@@ -1,13 +1,13 @@
 namespace Mobbi.UI;
 
-/// <summary>A number between a plus and a minus button. A new one slides in from the side that it comes from.</summary>
+/// <summary>Base class for a number picker with a plus and a minus button. A new number slides in vertically.</summary>
 public abstract class BaseTimePickerNumberBox : Component
 {
     public UiButton plusButton = null!, minusButton = null!;
 
     public UiLabel displayText = null!;
 
-    /// <summary>Lies over the other, and is empty unless something slides.</summary>
+    /// <summary>Label of the new number while it slides in.</summary>
     public UiLabel animationText = null!;
 
     public float animationDuration = .1f;
@@ -16,23 +16,24 @@ public abstract class BaseTimePickerNumberBox : Component
 
     int valueInternal;
     bool isAnimating;
-    Vector2 rest;
+    Vector2 restPosition;
 
-    /// <summary>Not changed while the last change slides in.</summary>
+    /// <summary>The selected number. New values are ignored while the animation is running.</summary>
     public int Value
     {
         get => valueInternal;
         set
         {
-            // A box that is hidden takes a new value at once, also in the middle of a slide.
+            // While the object is hidden, the number changes without an animation.
             bool canSlide = Object.IsActiveInHierarchy;
             if (isAnimating && canSlide) return;
             valueInternal = value;
-            if (canSlide) Slide();
+            if (canSlide) StartSlide();
         }
     }
 
-    /// <param name="direction">1 or -1.</param>
+    /// <summary>Called when a button is clicked.</summary>
+    /// <param name="direction">1 for the plus button, -1 for the minus button.</param>
     public virtual void OnChange(int direction) => animationDirection = direction;
 
     public abstract string GetDisplayValue(int value);
@@ -48,26 +49,26 @@ public abstract class BaseTimePickerNumberBox : Component
     {
         plusButton.ClearClicked();
         minusButton.ClearClicked();
-        // The slide has been stopped on its way.
-        if (isAnimating) Settle();
+        // Disabling the component has stopped the animation.
+        if (isAnimating) EndSlide();
     }
 
-    void Slide()
+    void StartSlide()
     {
         isAnimating = true;
-        rest = displayText.Rect.AnchoredPosition;
-        var way = new Vector2(0, displayText.Rect.Height * (animationDirection > 0 ? 1 : -1));
+        restPosition = displayText.Rect.AnchoredPosition;
+        var offset = new Vector2(0, displayText.Rect.Height * (animationDirection > 0 ? 1 : -1));
         animationText.Text = GetDisplayValue(valueInternal);
-        Over(animationDirection == 0 ? 0 : animationDuration, share =>
+        Over(animationDirection == 0 ? 0 : animationDuration, t =>
         {
-            displayText.Rect.AnchoredPosition = rest + way * share;
-            animationText.Rect.AnchoredPosition = rest + way * (share - 1);
-        }, Settle);
+            displayText.Rect.AnchoredPosition = restPosition + offset * t;
+            animationText.Rect.AnchoredPosition = restPosition + offset * (t - 1);
+        }, EndSlide);
     }
 
-    void Settle()
+    void EndSlide()
     {
-        displayText.Rect.AnchoredPosition = rest;
+        displayText.Rect.AnchoredPosition = restPosition;
         displayText.Text = GetDisplayValue(valueInternal);
         animationText.Text = "";
         isAnimating = false;

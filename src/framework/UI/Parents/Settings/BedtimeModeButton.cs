@@ -3,14 +3,14 @@ using Quillmark.Core;
 
 namespace Mobbi.UI;
 
-/// <summary>Shows the hours of bedtime, and opens their picker.</summary>
+/// <summary>Button that shows the start and end time of the bedtime mode. A click opens the time picker.</summary>
 public class BedtimeModeButton : Component
 {
     public UiButton trigger = null!;
 
     public UiLabel displayText = null!;
 
-    /// <summary>Holds a <see cref="BedtimeModeTimePicker"/>.</summary>
+    /// <summary>Object with a <see cref="BedtimeModeTimePicker"/> in its children.</summary>
     public SceneObject timePicker = null!;
 
     public Tint onColor = Tint.White, offColor = Tint.White;
@@ -23,7 +23,7 @@ public class BedtimeModeButton : Component
         bool isOn = ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BedtimeMode) is true;
         displayText.Colour = isOn ? onColor : offColor;
         displayText.Text = isOn ? $"{picker.StartDisplayValue} – {picker.EndDisplayValue}" : "";
-        // An empty button would only puzzle.
+        // The button is hidden while it has no text.
         trigger.Object.IsActive = isOn;
         trigger.Clicked -= LaunchPicker;
         if (isOn) trigger.Clicked += LaunchPicker;

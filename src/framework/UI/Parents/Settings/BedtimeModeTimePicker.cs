@@ -3,24 +3,24 @@ using Quillmark.Core;
 
 namespace Mobbi.UI;
 
-/// <summary>Chooses the hours at which bedtime begins and ends.</summary>
+/// <summary>Time picker for the start and the end of the bedtime mode, in full hours.</summary>
 public class BedtimeModeTimePicker : Component
 {
     public BedtimeModeTimePickerNumberBox fromHours = null!, toHours = null!;
 
     public UiButton doneButton = null!;
 
-    /// <summary>Hidden when parents are done.</summary>
+    /// <summary>Object that is hidden when the done button is clicked.</summary>
     public SceneObject pickerView = null!;
 
-    // The boxes have to read the stored hours first.
+    // Whether the stored hours have to be loaded again.
     bool isDirty = true;
 
     public event Action? Closed;
 
-    public string StartDisplayValue => Filled(fromHours).DisplayValue;
+    public string StartDisplayValue => GetDisplayValue(fromHours);
 
-    public string EndDisplayValue => Filled(toHours).DisplayValue;
+    public string EndDisplayValue => GetDisplayValue(toHours);
 
     static SettingsService? Settings => ServiceContainer.GetService<SettingsService>();
 
@@ -35,28 +35,33 @@ public class BedtimeModeTimePicker : Component
     {
         doneButton.Clicked += OnDone;
         isDirty = true;
-        Filled(fromHours);
+        LoadHours();
     }
 
     protected override void OnDisabled()
     {
         doneButton.Clicked -= OnDone;
-        // Closed in any other way than by its button, it changes nothing: the stored hours are read again.
+        // Discards the changes if the picker was closed without the done button.
         isDirty = true;
         Closed?.Invoke();
     }
 
-    BedtimeModeTimePickerNumberBox Filled(BedtimeModeTimePickerNumberBox box)
+    string GetDisplayValue(BedtimeModeTimePickerNumberBox box)
     {
-        if (!isDirty) return box;
-        isDirty = false;
-        Read(PreferenceKeys.BedtimeModeStart, fromHours);
-        Read(PreferenceKeys.BedtimeModeEnd, toHours);
-        return box;
+        LoadHours();
+        return box.DisplayValue;
+    }
 
-        static void Read(string key, BedtimeModeTimePickerNumberBox into)
-        {
-            if (Settings?.GetSetting(key) is TimeSpan time) into.Value = time.Hours;
-        }
+    void LoadHours()
+    {
+        if (!isDirty) return;
+        isDirty = false;
+        LoadHour(PreferenceKeys.BedtimeModeStart, fromHours);
+        LoadHour(PreferenceKeys.BedtimeModeEnd, toHours);
+    }
+
+    static void LoadHour(string key, BedtimeModeTimePickerNumberBox box)
+    {
+        if (Settings?.GetSetting(key) is TimeSpan time) box.Value = time.Hours;
     }
 }

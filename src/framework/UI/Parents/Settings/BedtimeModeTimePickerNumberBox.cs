@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>An hour of the day.</summary>
+/// <summary>Number picker for the hour of the day, from 0 to 23. It is displayed in the 12-hour format.</summary>
 public class BedtimeModeTimePickerNumberBox : BaseTimePickerNumberBox
 {
     public string DisplayValue => GetDisplayValue(Value);

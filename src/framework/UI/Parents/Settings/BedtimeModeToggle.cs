@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Whether there is a bedtime at all; its button shows the hours.</summary>
+/// <summary>Toggle for the bedtime mode. When it is on, a button with the start and end time is shown.</summary>
 public class BedtimeModeToggle() : SettingToggle(PreferenceKeys.BedtimeMode)
 {
     public BedtimeModeButton bedtimeButton = null!;

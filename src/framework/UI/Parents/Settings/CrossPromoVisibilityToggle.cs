@@ -1,4 +1,4 @@
 namespace Mobbi.UI;
 
-/// <summary>Our other apps in the menu.</summary>
+/// <summary>Toggle for the advertisements for other apps.</summary>
 public class CrossPromoVisibilityToggle() : SettingToggle(PreferenceKeys.ShouldShowCrossPromo);

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>A language to choose, by its own name.</summary>
+/// <summary>Button for a language in a list of languages.</summary>
 public class LanguageSelectButton : Component
 {
     public UiLabel label = null!;

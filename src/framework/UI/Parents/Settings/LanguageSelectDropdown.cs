@@ -2,22 +2,25 @@ using Quillmark.Vantaro;
 
 namespace Mobbi.UI;
 
-/// <summary>The languages that the app really speaks, one below the other.</summary>
+/// <summary>List for selecting the language of the app. It contains all languages with complete translations.</summary>
 public class LanguageSelectDropdown : Component
 {
-    /// <summary>Has a <see cref="LanguageSelectButton"/> and a <see cref="UiToggle"/>.</summary>
+    /// <summary>Prefab for a language. Requires a <see cref="LanguageSelectButton"/> and a <see cref="UiToggle"/>.</summary>
     public SceneObject languageSelectButtonPrefab = null!;
 
     public SceneObject dividerPrefab = null!;
 
     public UiToggleGroup toggleGroup = null!;
 
-    /// <summary>Hidden after a choice.</summary>
+    /// <summary>Object that is hidden when a language is selected.</summary>
     public SceneObject languageSelectorView = null!;
 
     readonly List<UiToggle> languageButtonToggles = [];
 
-    /// <summary>With the name of the language that a parent has chosen, or the code of the one that the platform has set.</summary>
+    /// <summary>
+    /// Raised when the language changes. The argument is the name of the language if the user has selected it, or its code if the platform
+    /// has changed it.
+    /// </summary>
     public event Action<string>? LanguageSelected;
 
     public void OnLanguageSelected(UiToggle toggle)

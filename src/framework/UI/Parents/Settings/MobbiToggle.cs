@@ -1,18 +1,18 @@
 namespace Mobbi.UI;
 
-/// <summary>A switch with a picture for on and one for off.</summary>
+/// <summary>Base class for a toggle with separate images for on and off.</summary>
 public class MobbiToggle : Component
 {
     public UiToggle toggle = null!;
 
     public UiImage toggleOnImage = null!, toggleOffImage = null!;
 
-    /// <summary>Somebody has switched it.</summary>
+    /// <summary>Called when the user switches the toggle.</summary>
     public virtual void ToggleValueChanged(bool value) { }
 
     public virtual void SetEnabled(bool value) { }
 
-    /// <summary>Shows what is set now.</summary>
+    /// <summary>Called when the toggle is enabled. Override to show the current value of the setting.</summary>
     public virtual void EvaluateToggleState() { }
 
     protected override void OnEnabled() => EvaluateToggleState();

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Has nothing to ask for on platforms that send no notifications.</summary>
+/// <summary>Button for allowing push notifications. It does nothing, since the current platform does not support them.</summary>
 public class PushNotificationsButton : Component
 {
     public UiButton button = null!;

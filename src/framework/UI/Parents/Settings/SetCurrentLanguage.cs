@@ -1,13 +1,14 @@
 namespace Mobbi.UI;
 
-/// <summary>Beside a label: the name of the language that the texts are in.</summary>
+/// <summary>Displays the name of the app's current language in the label on its object.</summary>
 public class SetCurrentLanguage : Component
 {
     public LanguageSelectDropdown languageSelector = null!;
 
     UiLabel label = null!;
 
-    // It may be a name or a code, so this asks for the language that texts are in now.
+    /// <summary>Updates the label to the current language.</summary>
+    /// <param name="languageInEnglish">Has no effect.</param>
     public void OnLanguageSelect(string languageInEnglish) => label.Text = Languages.Translate("Languages/" + Languages.DisplayLanguage);
 
     protected override void OnCreated()

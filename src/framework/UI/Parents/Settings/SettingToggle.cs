@@ -3,8 +3,8 @@ using Quillmark.Core;
 
 namespace Mobbi.UI;
 
-/// <summary>Switches one of the stored settings, and shows it as it is stored whenever it appears.</summary>
-/// <param name="key">One of the <see cref="PreferenceKeys"/>.</param>
+/// <summary>Base class for a toggle that changes a stored setting.</summary>
+/// <param name="key">Key of the setting, from <see cref="PreferenceKeys"/>.</param>
 public abstract class SettingToggle(string key) : MobbiToggle
 {
     static SettingsService? Settings => ServiceContainer.GetService<SettingsService>();

@@ -2,7 +2,7 @@ using Mobbi.Analytics;
 
 namespace Mobbi.UI;
 
-/// <summary>Where parents settle how the app behaves.</summary>
+/// <summary>Page of the parents' area with the settings.</summary>
 public class SettingsSection : BaseSection
 {
     public override void OnLocalize() => SetTitle(ScriptLocalization.ParentCenter.settings_title);

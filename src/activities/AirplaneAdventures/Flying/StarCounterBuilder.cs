@@ -2,21 +2,22 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Lays out the count of stars on a canvas: the bar, the large star with its numeral, and the dark of the finale.</summary>
-sealed class StarDesign(Scene scene, FH_SceneController game)
+/// <summary>Builds the UI of the star counter: the star bar, the large numbered star, and the dark overlay of the finale.</summary>
+sealed class StarCounterBuilder(Scene scene, FH_SceneController game)
 {
-    const int Slots = 10;
-    const float Large = 680, Small = Large * StarController.targetCollectedScale;
+    const int SlotCount = 10;
+    const float LargeSize = 680, SmallSize = LargeSize * StarController.targetCollectedScale;
 
     public StarController Add(UiRect canvas)
     {
         var stars = scene.Add<StarController>();
         stars.game = game;
-        // Here, since looking for its recordings takes longer than a frame in a swipe has time for.
+        // Created in advance, since loading the recordings of the numbers takes too long for a single frame.
         stars.numberReader = new(stars.Object.Add<SoundSource>());
         stars.numberSprites = FlyingModels.Numerals;
-        var star = stars.colelctableStarSprite = FlyingModels.PictureOf(FlyingModels.Star);
-        stars.colelctableNumberSprite = FlyingModels.PictureOf(FlyingModels.StarOfTen);
+        var star = FlyingModels.RenderStar(FlyingModels.Star);
+        stars.colelctableStarSprite = star;
+        stars.colelctableNumberSprite = FlyingModels.RenderStar(FlyingModels.StarOfTen);
 
         stars.finalCollectionVignette = AddCover(canvas, "Dark", Palette.Night);
         stars.finalCollectionVignette.Add<FinalTenCelebration>().starController = stars;
@@ -26,16 +27,17 @@ sealed class StarDesign(Scene scene, FH_SceneController game)
         stars.starUIGroup = bar.Object;
         stars.collectableStarsUI = AddRow(bar, FlyingModels.EmptyStar);
         stars.collectableStarsFullUI = AddRow(bar, star);
-        stars.collectableSmallStar = AddStar(canvas, "Flying star", star, Large);
+        stars.collectableSmallStar = AddStar(canvas, "Flying star", star, LargeSize);
         foreach (var hidden in stars.collectableStarsFullUI.Append(stars.collectableSmallStar)) hidden.IsEnabled = false;
 
-        var counted = AddStar(canvas, "Counted star", star, Large, new(380, 60));
-        stars.colelctableNumber = AddStar(counted.Rect, "Numeral", FlyingModels.Numerals[0], Large);
+        var counted = AddStar(canvas, "Counted star", star, LargeSize, new(380, 60));
+        stars.colelctableNumber = AddStar(counted.Rect, "Numeral", FlyingModels.Numerals[0], LargeSize);
         stars.starCollectionAnimator = counted.Add<Animator>();
         stars.starCollectionAnimator.Controller = FlyingMoves.CountedStar;
 
         stars.confettiFirework = scene.Add(FireworkEffects.Firework, scale: .9f).AsTemplate();
-        var rain = stars.confettiParticleStarCenter = scene.Add(ParticleEffect.Confetti, scale: 2.2f).Require<ParticleSystem>();
+        var rain = scene.Add(ParticleEffect.Confetti, scale: 2.2f).Require<ParticleSystem>();
+        stars.confettiParticleStarCenter = rain;
         rain.Bursts.Clear();
         rain.Duration = 5;
         rain.Rate = 60;
@@ -52,13 +54,16 @@ sealed class StarDesign(Scene scene, FH_SceneController game)
         return cover;
     }
 
-    static UiImage[] AddRow(UiRect bar, Texture picture) =>
-        [.. Enumerable.Range(0, Slots)
-            .Select(i => AddStar(bar, $"Star {i + 1}", picture, Small, new((i - (Slots - 1) / 2f) * (Small + 8), 660)))];
-
-    static UiImage AddStar(UiRect on, string name, Texture picture, float size, Vector2 at = default)
+    static UiImage[] AddRow(UiRect bar, Texture texture)
     {
-        var star = on.AddImage(name, picture, new(size), at);
+        const float Spacing = SmallSize + 8;
+        return [.. Enumerable.Range(0, SlotCount)
+            .Select(i => AddStar(bar, $"Star {i + 1}", texture, SmallSize, new((i - (SlotCount - 1) / 2f) * Spacing, 660)))];
+    }
+
+    static UiImage AddStar(UiRect parent, string name, Texture texture, float size, Vector2 position = default)
+    {
+        var star = parent.AddImage(name, texture, new(size), position);
         star.ReceivesTouches = false;
         return star;
     }

@@ -2,16 +2,18 @@ using SkiaSharp;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Draws the flat pictures of this play set from paths.</summary>
-static class Ink
+/// <summary>Extension methods that draw SVG paths on a canvas.</summary>
+static class SvgPaths
 {
     public static void Stroke(this SKCanvas canvas, string path, Colour colour, float width) =>
         Draw(canvas, path, colour, width, SKPaintStyle.Stroke);
 
-    /// <param name="rounding">By so much it is wider all round, with soft corners.</param>
+    /// <summary>Fills an SVG path.</summary>
+    /// <param name="rounding">Distance by which the shape is expanded, with rounded corners.</param>
     public static void Fill(this SKCanvas canvas, string path, Colour colour, float rounding = 2) =>
         Draw(canvas, path, colour, 2 * rounding, SKPaintStyle.StrokeAndFill);
 
+    /// <summary>Returns the SVG path data of a circle.</summary>
     public static string Circle(int x, int y, int radius) =>
         $"M{x - radius} {y} a{radius} {radius} 0 1 0 {2 * radius} 0 a{radius} {radius} 0 1 0 {-2 * radius} 0 Z ";
 

@@ -1,0 +1,36 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>An animal on a cloud. It calls when it is tapped or when the plane flies past.</summary>
+public sealed class CloudAnimal : Component, IPointerDown
+{
+    // Distance to the plane at which the animal greets it, ignoring depth.
+    const float GreetingDistance = 9;
+
+    public Airplane airplane = null!;
+    public Animator animator = null!;
+
+    /// <summary>The cloud that the animal sits on. It wobbles when the animal calls.</summary>
+    public SceneObject cloud = null!;
+
+    /// <summary>Id of the sound that the animal makes.</summary>
+    public string call = "";
+
+    bool hasGreeted;
+
+    public void OnPointerDown(PointerEvent pointer) => Greet("Call");
+
+    protected override void OnUpdate()
+    {
+        var offset = (airplane.Transform.Position - Transform.Position) with { Z = 0 };
+        bool isNear = airplane.IsInAir && offset.Length() < GreetingDistance;
+        if (isNear && !hasGreeted) Greet("Happy");
+        hasGreeted = isNear;
+    }
+
+    void Greet(string trigger)
+    {
+        animator.SetTrigger(trigger);
+        cloud.Act("Wobble");
+        Sound.Restart(call, Transform);
+    }
+}

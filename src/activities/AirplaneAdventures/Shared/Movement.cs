@@ -1,0 +1,15 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Helper methods for rotating and animating characters.</summary>
+static class Movement
+{
+    /// <summary>Makes a character look at a target for the given number of seconds. Replaces any previous target.</summary>
+    public static void LookAt(this Animal figure, Transform target, float seconds) =>
+        figure.SetTemporaryObjectOfInterest(target, seconds, true);
+
+    /// <summary>Returns the rotation that faces a point, around the vertical axis only.</summary>
+    public static Quaternion Towards(this Transform from, Vector3 point) => Angle.LookRotation((point - from.Position) with { Y = 0 });
+
+    /// <summary>Returns half a period of a sine wave: 0 at `t` = 0, 1 at `t` = 0.5, and 0 at `t` = 1.</summary>
+    public static float HalfSine(float t) => MathF.Sin(MathF.PI * t);
+}

@@ -1,0 +1,61 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Helper methods for building the scenes of the activity.</summary>
+static class SceneHelpers
+{
+    /// <summary>Creates a static prop, which has no animated joints.</summary>
+    /// <param name="solids">The touchable shapes. If null, the bounding box is touchable.</param>
+    public static Toy Prop(string name, Action<MeshBuilder> draw, CollisionShape[]? solids = null) =>
+        new() { Name = name, Model = Model.Of(draw), CollisionShapes = solids };
+
+    /// <summary>Makes a model transparent.</summary>
+    /// <param name="opacity">From 0 (invisible) to 1 (opaque).</param>
+    public static ModelRenderer Glazed(this ModelRenderer renderer, float opacity = .25f)
+    {
+        renderer.Role = RenderRole.Transparent;
+        renderer.Opacity = opacity;
+        return renderer;
+    }
+
+    /// <summary>Adds a snap peg, to which a character can be attached.</summary>
+    /// <param name="isSeat">Whether characters sit on the peg instead of standing.</param>
+    public static BaseSnapPeg Peg(this SceneObject parent, string name, Vector3 position, float yaw = 0, bool isSeat = false)
+    {
+        var peg = parent.AddChild(name, position, new(0, yaw, 0)).Add<BaseSnapPeg>();
+        peg.IsSitPegForHuman = isSeat;
+        peg.IsMountPegForHuman = true;
+        return peg;
+    }
+
+    /// <summary>Adds an invisible wall at the given depth, which keeps thrown items within the player's reach.</summary>
+    public static void AddFence(this Scene scene, float z) =>
+        scene.Add("Fence", new(0, 10, z)).Add<BoxCollider>().Size = new(60, 24, 1);
+
+    /// <summary>Creates the particle effect for a puff of smoke. It does not start automatically.</summary>
+    public static ParticleEffect Puff(Colour colour, int count = 9) => new("Puff", system =>
+    {
+        system.Model = ParticleArt.Puff;
+        system.StartColours = [colour, colour.Mix(Palette.Milk, .5f)];
+        system.Loops = system.PlaysOnStart = false;
+        system.Rate = 0;
+        system.Duration = .2f;
+        system.Bursts.Add(new(0, count));
+        system.Shape = EmissionShape.Sphere(.4f);
+        system.Speed = (1.5f, 3);
+        system.Size = (.7f, 1.3f);
+        system.Drag = 3;
+        system.Lifetime = (.5f, .8f);
+        system.SizeOverLife = KeyCurve.Linear((0, .4f), (.25f, 1), (1, 0));
+    });
+
+    /// <summary>
+    /// Turns a particle effect into an inactive template. Copies play when they are activated, and then destroy themselves.
+    /// </summary>
+    public static SceneObject AsTemplate(this SceneObject effect)
+    {
+        var system = effect.Require<ParticleSystem>();
+        system.PlaysOnStart = system.RemovesItself = true;
+        effect.IsActive = false;
+        return effect;
+    }
+}
