@@ -26,8 +26,8 @@ static class BuildingSounds
                 answer | c' - a f | g - - . | d e f d | e - - . | c' - a f | g - c' . | d' - b a | g - - . |
                 section C
                 chords | F | G | Em | Am | F | G | C | G |
-                melody | a . a g f . a . | b . b a g . b . | g . b . e' - b . | c' - a - . . . . |
-                melody | a . a g f . c' . | b . b a g . d . | e . g . c' - g . | b - g - d - . . |
+                melody | f . f g a . c' . | g . g a b . d' . | g . b . e' - b . | c' - a - . . . . |
+                melody | f . f g a . c' . | d' . d' c' b . g . | e . g . c' - g . | b - g - d - . . |
                 answer | . | . | . | . . c' e' | . | . | . | . |
                 beat   | k w . w |
                 play A B A C A-beat B-chords A
@@ -90,8 +90,8 @@ static class BuildingSounds
                 part chords piano 0.3 pluck
                 part bass bass 0.3 roots
                 section A
-                chords | C | Am | Dm | G | C | F | G | C |
-                melody | e f g - | c' b a - | d e f a | g - - . | e f g - | c' - a f | d' b g f | e - - . |
+                chords | C | Am | Dm | G | F | C | Dm G | C |
+                melody | e f g - | c' b a - | d e f a | g - - . | a g a c' | g - e . | f a g b | c' - - . |
                 section B
                 chords | Am | Em | F | C | Dm | Em | F | G |
                 answer | c' b a - | b a g - | a g f a | g - - . | f g a - | g a b - | a b c' a | b - g . |

@@ -17,9 +17,9 @@ static class AirplaneSounds
         part chime  glockenspiel 0.31
         part beat   drums   0.20
         section A
-        chords | C | Am | F | G | C | F | Dm G | C |
+        chords | C | Am | F | G | Am | C | Dm G | C |
         melody | e f g - . g a g | e - d - c - - . | f g a - . a c' a | g - f - d - - . |
-        melody | e f g - . g c' - | a - g f a - - . | f e d - . d g f | e - d - c - . . |
+        melody | a b c' - . c' b a | g - e - g - - . | f e d - . d g f | e - d - c - . . |
         chime  | . | . | . | . . . . d' b g . | . | . | . | . . . . g' e' c' . |
         beat   | k h s h | k h s h | k h s h | k h (s h) s |
         section B

@@ -21,10 +21,10 @@ static class SiteSounds
         stem beach crane answer chords bass beat
 
         section A
-        chords | G | G | C | G | G | Em | Am D | G |
+        chords | G | G | C | G | G | C | Am D | G |
         melody | d . g a b . g . | a - g - . . . . | c' . c' b c' . e' . | d' - b - . . . . |
-        melody | d . g a b . d' . | b . a g e - . . | a . c' b a . d . | g . g . . . . . |
-        answer | . | . . . . g g d . | . | . . . . b b g . | . | . | . | . . . . d d g . |
+        melody | b . b c' d' . b . | e' - c' - . . . . | a . b c' a . d . | g . g . . . . . |
+        answer | . | . . . . g g d . | . | . . . . b b g . | . | . . . . c' c' g . | . | . . . . d d g . |
         beat   | k w (k k) s+w |
 
         section B

@@ -21,9 +21,9 @@ static class DoctorSounds
         stem treatit plaster answer chords bass
 
         section A
-        chords | G | Em | C | D | G | Em | C D | G |
+        chords | G | Em | C | D | C | G | Am D | G |
         melody | g . a . b a g . | e . f# . g - . . | c' . b a g . e . | f# g a - d - . . |
-        melody | g . a . b a g . | b . a g e - . . | c' b a . a g f# . | g - - - . . . . |
+        melody | c' . e' . d' c' a . | b . d' . g - . . | c' b a . a g f# . | g - - - . . . . |
         answer | . | . . . (e' d') | . | . . . (a b) | . | . | . | . d' b g |
 
         section B

@@ -15,9 +15,9 @@ static class DecorSounds
         part beat    drums    0.16
 
         section A
-        chords | G | C | G | D | G | C | D | G |
-        melody | b - - a b - g - | c' - - b c' - . . | d' - - c' b - g - | a - - - . . g a |
-        melody | b - - a b - g - | c' - - d' e' - . . | d' - - c' a - b - | g - - - . . . . |
+        chords | G | C | G | D | C | Am | G D | G |
+        melody | b - - a b - g - | c' - - b c' - . . | d' - - c' b - g - | a - - - . . c' d' |
+        melody | e' - - d' c' - g - | a - - b c' - . . | b - - g a - f# - | g - - - . . . . |
         beat   | k h s h | k h s h | k h s h | k (h h) s h |
 
         section B

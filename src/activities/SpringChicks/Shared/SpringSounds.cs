@@ -15,9 +15,9 @@ static class SpringSounds
         part bass    bassoon  0.31 roots
 
         section A
-        chords | G | C | G | D | G | C | D | G |
+        chords | G | C | G | D | C | G | D | G |
         melody | b - d' - g' - | e' - - d' c' - | b - d' - b - | a - - - . . |
-        melody | b - d' - g' - | e' - - f#' g' - | d' - - c' a - | g - - . g' . |
+        melody | g' - f#' - e' - | d' - - b g - | c' - - b a - | g - - . g' . |
 
         section B
         chords | C | G | D | G | C | G | D7 | G |

@@ -18,9 +18,9 @@ static class SeaSounds
         part glow    vibes     0.69 melody
         stem garden glow answer chords bass
         section A
-        chords | C | Am | F | G | C | Am | F G | C |
+        chords | C | Am | F | G | F | C | Dm G | C |
         melody | e - . c - . d e | a - - g e - . . | f - . a - . g f | d - - g - . . . |
-        melody | e - . c - . d e | a - - b c' - . . | a - . c' - . b d' | c' - - - . . . . |
+        melody | a - . c' - . b a | g - - a e - . . | f - . a - . g b | c' - - - . . . . |
         answer | . | . . . . . a c' e' | . | . . . . . g b d' | . | . | . | . . . . e g c' . |
         section B
         chords | Am | Em | F | G | Am | Em | F G | C |
