@@ -40,7 +40,7 @@ static class AirplaneSounds
         section A
         chords | F | F | Bb | C | F | Dm | Bb C | F |
         melody | f . g . a g f . | c . f . f - . . | bb . c' . d' c' bb . | g . e . c - . . |
-        melody | f . g . a g f . | d' . c' . a - f . | bb . a . g . c . | f . f . f . . . |
+        melody | a . bb . c' bb a . | d' . c' . a - f . | bb . a . g . c . | f . f . f . . . |
         beat   | k h w h |
         section B
         chords | Dm | Am | Bb | F | Gm | Dm | G | C |
@@ -79,7 +79,7 @@ static class AirplaneSounds
         section A
         chords | G | C | D | G | G | C | D | G |
         melody | d' . . c' b . g . | e' . . d' c' . g . | d' . . c' a . f# a | b - - a g - . . |
-        melody | d' . . c' b . d' . | e' . . d' c' . e' . | a . . b c' . a . | g - - - . . . . |
+        melody | b . . c' d' . g' . | e' . . d' c' . e' . | a . . b c' . a . | g - - - . . . . |
         beat   | k h h k s h k h | k h h k s h k h | k h h k s h k h | k h h k s h s s |
         section B
         chords | Em | D | C | G | Am | G | D | D |
@@ -100,7 +100,7 @@ static class AirplaneSounds
         section A
         chords | F | Dm | Bb | C | F | Am | C | F |
         melody | a - bb - c' - | d' - - c' a - | bb - c' - d' - | c' - - bb g - |
-        melody | a - bb - c' - | e' - - d' c' - | bb - - a g - | f - - - . . |
+        melody | c' - d' - f' - | e' - - d' c' - | bb - - a g - | f - - - . . |
         section B
         chords | Bb | F | Gm | C | Bb | F | Gm | C |
         melody | f' - e' - d' - | c' - - a c' - | d' - c' - bb - | c' - - - . . |

@@ -83,6 +83,8 @@ static class SiteSounds
             new("scoop", -28, Scoop),
             new("wrecking+hit", -24, Crash),
             new("winch", -33, Winch),
+            // Announces the next truck, so it is also heard by a player who only watches.
+            SoundRecipe.Like("horn", "truck_horn") with { Cooldown = 0 },
         ],
         Tunes = { ["hardhats"] = HardHats, ["sandwiches"] = Sandwiches },
     };

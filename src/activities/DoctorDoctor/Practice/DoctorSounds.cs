@@ -46,7 +46,7 @@ static class DoctorSounds
         section A
         chords | Am | G | F | G | Am | G | F G | Am |
         melody | e' . d' . c' b a . | d' . c' . b a g . | c' . b . a g f . | g - a - b - d' - |
-        melody | e' . d' . c' b a . | d' . e' . d' b g . | c' . c' a b . g . | a . a . . . . . |
+        melody | a . b . c' d' e' . | d' . e' . d' b g . | c' . c' a b . g . | a . a . . . . . |
         beat   | k h s h k h s h | k h s h k h s h | k h s h k h s h | k h s h k s . s |
 
         section B

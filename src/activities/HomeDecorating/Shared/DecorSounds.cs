@@ -64,9 +64,9 @@ static class DecorSounds
         part beat    drums    0.08
 
         section A
-        chords | F | Bb | F | F | Bb | Gm | C | C | F | Bb | F | F | Gm | C7 | F | F |
+        chords | F | Bb | F | F | Bb | Gm | C | C | F | F | Gm | Bb | Gm | C7 | F | F |
         melody | f' - e' | d' - c' | a - bb | c' - - | d' - c' | bb - g | c' - - | . . . |
-        melody | f' - e' | d' - c' | a - bb | c' - - | d' - bb | g - e | f - - | . . . |
+        melody | c' - d' | c' - a | bb - c' | d' - - | d' - bb | g - e | f - - | . . . |
         beat   | k h h | k h h | k h h | k . s |
 
         section B

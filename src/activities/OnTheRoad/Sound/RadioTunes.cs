@@ -14,7 +14,7 @@ static class RadioTunes
         section A
         chords | C | C | F | C | Am | D7 | G | G | C | C | F | C | F | G7 | C | C |
         melody | e' - e' | e' d' c' | a - c' | g - - | a - c' | d' c' a | b - - | . . . |
-        melody | e' - e' | e' d' c' | a - c' | g - - | a - c' | b - d' | c' - - | . . . |
+        melody | g' - g' | g' f' e' | a - c' | e' - - | f' - d' | b - d' | c' - - | . . . |
 
         section B
         chords | F | F | C | C | G7 | G7 | C | C |

@@ -35,9 +35,9 @@ static class SpringSounds
         part bass    bass         0.40 roots
 
         section A
-        chords | C | Am | F | G | C | Am | F G | C |
+        chords | C | Am | F | G | C | Dm | F G | C |
         melody | g f e . c - . . | c' b a . e - . . | a g f . a - f - | g - - - . . . . |
-        melody | g f e . c - . . | c' b a . c' - a - | a g f . g a b . | c' - - - . . . . |
+        melody | e' d' c' . g - . . | f' e' d' . a - . . | a g f . g a b . | c' - - - . . . . |
         drips  | . . . . . . g' . | . . . . . . e' . | . . . . . . . . | . . d' . g' . b' . | . . . . . . g' . | . . . . . . . . | . | . . e' . g' . c' . |
 
         section B
