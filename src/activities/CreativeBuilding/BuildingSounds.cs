@@ -63,7 +63,7 @@ static class BuildingSounds
                 section B
                 chords | F | F | C | C | Dm | Dm | C | C |
                 answer | . c' . c' d' - c' . | a - - - . . . . | . bb . bb c' - bb . | g - - - . . . . |
-                answer | . a . a bb - a . | f - - - . . . . | g . a . bb . b . | c' - - - . . . . |
+                answer | . a . a bb - a . | f - - - . . . . | g . a . bb . b . | c' - - - . . c' bb |
                 play A A B A-beat B-chords
                 """,
             ["paws"] = """
@@ -80,7 +80,7 @@ static class BuildingSounds
                 beat   | k w s w |
                 section B
                 chords | Em | C | G | D | Em | C | D | D |
-                answer | b b a g e - g . | g a g e c' - . . | b b a b d' - b . | a - - - . . . . | b b a g e - g . | e' d' c' b c' - . . | a b c' a f# - a . | d' - - - . . . . |
+                answer | b b a g e - g . | g a g e c' - . . | b b a b d' - b . | a - - - . . . . | b b a g e - g . | e' d' c' b c' - . . | a b c' a f# - a . | d' - a - f# - . . |
                 play A B A-beat B-chords A
                 """,
             ["icing"] = """
@@ -126,7 +126,7 @@ static class BuildingSounds
                 section B
                 chords | F | G | Em | Am | F | G | F | G |
                 answer | a - - c' a - f - | b - - - g - - . | g - - b g - e - | a - - - . . . . |
-                answer | a - - c' f' - e' - | d' - - - b - - . | c' - - b a - f - | g - - - . . . . |
+                answer | a - - c' f' - e' - | d' - - - b - - . | c' - - b a - f - | g - - - f - d - |
                 play A B A-chords B A
                 """,
             ["buds"] = """
@@ -191,7 +191,7 @@ static class BuildingSounds
                 beat   | (k t) (. t) (k w) (t t) |
                 section B
                 chords | C | G | Am | Em | C | G | Em | Em |
-                answer | e' d' c' - | d' - - b | c' b a e | g - - . | e' d' c' e' | d' - g' d' | b a g b | e - - . |
+                answer | e' d' c' - | d' - - b | c' b a e | g - - . | e' d' c' e' | d' - g' d' | b a g b | e - - g |
                 beat   | k w t w |
                 play A A B A-chords B
                 """,
@@ -209,7 +209,7 @@ static class BuildingSounds
                 bones  | . | . . . . . . e' a' | . | . . . . e' . b . | . | . | . | . . . . e' . a' . |
                 section B
                 chords | C | G | F | C | C | G | F | E |
-                answer | e' - g' - | d' - - . | c' - a c' | e' - - . | e' - g' e' | d' - b - | a - c' a | b - - . |
+                answer | e' - g' - | d' - - . | c' - a c' | e' - - . | e' - g' e' | d' - b - | a - c' a | b - g# . |
                 play A A B A-chords B
                 """,
             ["aurora"] = """
@@ -224,7 +224,7 @@ static class BuildingSounds
                 melody | e' d' c' g | b - d' - | c' b a e | a - c' - | e' d' e' g' | d' - b - | a - b d' | e' - - . |
                 section B
                 chords | Am | Em | F | C | Dm | Am | G | G |
-                answer | e - a b | g - - e | f - a c' | g - - . | a - f a | c' b a - | b a g b | d' - - . |
+                answer | e - a b | g - - e | f - a c' | g - - . | a - f a | c' b a - | b a g b | d' - b d' |
                 play A B A-air B-chords A
                 """,
         },

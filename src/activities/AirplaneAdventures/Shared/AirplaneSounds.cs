@@ -65,7 +65,7 @@ static class AirplaneSounds
         section B
         chords | C | G | Am | Em | C | G | Am | G |
         melody | g' - - e' c' - - . | d' - - e' d' - - . | c' - d' e' a - - . | e' - - - . . . . |
-        melody | g' - - e' c' - - . | d' - e' d' g - - . | a - c' d' e' - d' c' | d' - - - . . . . |
+        melody | g' - - e' c' - - . | d' - e' d' g - - . | a - c' d' e' - d' c' | d' - - - . . c' d' |
         play A B A-beat B-melody
         """;
 
@@ -84,7 +84,7 @@ static class AirplaneSounds
         section B
         chords | Em | D | C | G | Am | G | D | D |
         melody | g - g a g - e . | f# - f# g f# - d . | e - e f# g - c' . | b - - - . . . . |
-        melody | c' - d' c' a - . . | b - c' b g - . . | a - b c' d' - c' . | a - - - . . . . |
+        melody | c' - d' c' a - . . | b - c' b g - . . | a - b c' d' - c' . | a - - - . . b c' |
         beat   | k h h k s h h s |
         play A B A-beat B A-melody
         """;

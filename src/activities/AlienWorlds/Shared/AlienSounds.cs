@@ -44,7 +44,7 @@ static class AlienSounds
         section B
         chords | C | G | C | G | C | F | G | G |
         answer | e . e . g f e . | d . d . f e d . | e . e . g f e . | d - g - . . . . |
-        answer | e . e . g f e . | f . f . a g f . | g . a . b . a . | g - - - . . . . |
+        answer | e . e . g f e . | f . f . a g f . | g . a . b . a . | g - - - . d e f |
         beat   | k . h . s . h . | k . h . s . h . | k . h . s . h . | k . h . s . s s |
         play A B A B-beat
         """;

@@ -66,7 +66,7 @@ static class SiteSounds
         section B
         chords | Dm | Bb | F | C | Dm | Bb | Gm C | F C |
         answer | f' . e' d' a - . . | d' . c' bb f - . . | a . bb . c' . d' . | e' - c' - e' - . . |
-        answer | f' . e' d' a . d' . | d' c' bb . bb . . . | d' . d' c' bb . g . | f - - - . . . . |
+        answer | f' . e' d' a . d' . | d' c' bb . bb . . . | d' . d' c' bb . g . | f - - - . . f g |
         beat   | k b (s s) b |
 
         play A B A-answer B-chords A

@@ -29,7 +29,7 @@ static class DoctorSounds
         section B
         chords | Em | D | G | D | G | Am | D | G D |
         answer | e - - f# g - . . | f# - - g a - . . | g - - a b - . . | a - - b c' - . . |
-        answer | b - - c' d' - . . | c' - - b a - . . | d' - c' - b - a - | g - - - . . . . |
+        answer | b - - c' d' - . . | c' - - b a - . . | d' - c' - b - a - | g - - - . . a f# |
         melody | . | . | . | . . (d f#) (a d') | . | . | . | . . d . |
 
         play A B A-answer B-chords A B

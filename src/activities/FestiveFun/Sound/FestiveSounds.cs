@@ -43,7 +43,7 @@ static class FestiveSounds
         section B
         chords | C | G | Am | D | C | G | D | G D |
         answer | g - c' - e' - d' - | b - d' - g' - - . | e' - d' - c' - a - | d' - - - - - . . |
-        answer | g - c' - e' - d' - | b - - a g - - . | a - - b c' - a - | g - - - . . . . |
+        answer | g - c' - e' - d' - | b - - a g - - . | a - - b c' - a - | g - - - . . a c' |
 
         play A B A
         """;

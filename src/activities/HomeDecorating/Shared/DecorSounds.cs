@@ -23,7 +23,7 @@ static class DecorSounds
         section B
         chords | Em | C | G | D | Em | C | Am D | G D |
         answer | g' - - f#' e' - . . | e' - - d' c' - . . | b . c' . d' - b . | a - - - d' - . . |
-        answer | g' - - f#' e' - . . | e' - - f#' g' - . . | c' . e' . d' . f#' . | g' - - - . . . . |
+        answer | g' - - f#' e' - . . | e' - - f#' g' - . . | c' . e' . d' . f#' . | g' - - - . . d' c' |
         beat   | k h s h | k h s h | k h s h | k h s (h h) |
 
         play A B A-beat B

@@ -159,7 +159,7 @@ static class HomeSounds
         section B
         chords | Am | Em | F | C | Am | Em | F G | C G |
         answer | e' - - - c' - . . | b - - - g - . . | a - b - c' - a - | g - - - . . . . |
-        answer | e' - - - c' - . . | b - d' - e' - . . | f' - - - e' - d' - | c' - - - . . . . |
+        answer | e' - - - c' - . . | b - d' - e' - . . | f' - - - e' - d' - | c' - - - . . g f |
 
         section C
         chords | F | C | Dm | G | F | C | G | C |

@@ -47,7 +47,7 @@ static class RaceSounds
         section B
         chords | C | G | Am | D | C | G | D | G |
         answer | e' . e' d' c' - g . | b . b c' d' - . . | c' . c' b a - e . | f# . a . d' - . . |
-        answer | e' . e' d' c' - e' . | d' . b . g' - . . | f#' . e' . d' - a . | g - - - . . . . |
+        answer | e' . e' d' c' - e' . | d' . b . g' - . . | f#' . e' . d' - a . | g - - - b - c' - |
         beat   | k . h . s . h . | k . h . s . h . | k . h . s . h . | k . h . s . s s |
 
         play A B A-beat B

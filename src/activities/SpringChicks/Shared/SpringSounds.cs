@@ -43,7 +43,7 @@ static class SpringSounds
         section B
         chords | F G | C | Dm | G | F G | C | Dm G | C G |
         melody | a - - - b - c' - | g - - - . . . . | a - - - g - f - | d - - - . . . . |
-        melody | a - - - b - c' - | e' - - - c' - . . | d' . c' . b . g . | c' - - - . . . . |
+        melody | a - - - b - c' - | e' - - - c' - . . | d' . c' . b . g . | c' - - - b - a - |
 
         play A B A-melody B
         """;

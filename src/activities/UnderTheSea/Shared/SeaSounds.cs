@@ -25,7 +25,7 @@ static class SeaSounds
         section B
         chords | Am | Em | F | G | Am | Em | F G | C |
         answer | a - . b - . c' . | b - - g e - . . | f - . g - . a . | g - - a b - . . |
-        answer | a - . b - . c' . | e' - - d' b - . . | a - f . g - b . | c' - - - . . . . |
+        answer | a - . b - . c' . | e' - - d' b - . . | a - f . g - b . | c' - . g - . . . |
         play A B A-bubbles B-bass A
         """;
 

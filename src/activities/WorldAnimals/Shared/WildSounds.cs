@@ -119,7 +119,7 @@ static class WildSounds
         section B
         chords | Dm | Am | Bb | F | Dm | Am | G | C |
         answer | f' . e' d' . . . . | e' . d' c' . . . . | d' . c' bb . c' d' . | c' - - - . . . . |
-        answer | f' . e' d' . . . . | e' . d' c' . . . . | b . c' d' . b g . | c' - - - . . . . |
+        answer | f' . e' d' . . . . | e' . d' c' . . . . | b . c' d' . b g . | c' - g - e - g - |
         melody | . | . | . | . . . . c' a f . | . | . | . | . . . . e' d' c' g |
         beat   | k . s w k . s s |
 
