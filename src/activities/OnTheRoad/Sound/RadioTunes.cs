@@ -122,7 +122,7 @@ static class RadioTunes
         section A
         chords | G | C | G | D | G | C | G D | G |
         melody | b a b c' d' - g - | e' d' e' f#' g' - . . | d' c' b c' d' - b - | a - - - d - . . |
-        melody | b a b c' d' - g - | e' d' e' f#' g' - e' - | d' c' b g a b a f# | g - - . g . . . |
+        melody | g' f#' g' d' b - d' - | c' b c' e' g' - e' - | d' c' b g a b a f# | g - - . g . . . |
         beat   | k+h h s+h h k+h h s+h h |
 
         section B

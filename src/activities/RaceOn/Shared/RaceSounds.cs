@@ -39,9 +39,9 @@ static class RaceSounds
         part beat    drums   0.16
 
         section A
-        chords | G | C | G | D | G | C | D | G |
+        chords | G | C | G | D | Am | G | D | G |
         melody | d' . b . g - . . | . . a b c' - . . | b . g . d - . . | . . e f# a - . . |
-        melody | d' . b . g - . . | . . a b e' - . . | d' . . c' a . f# . | g - - - . . . . |
+        melody | e' . c' . a - . . | . . b c' d' - . . | d' . . c' a . f# . | g - - - . . . . |
         beat   | k . h . s . h . | k . h . s . h . | k . h . s . h . | k . h . s . . s |
 
         section B

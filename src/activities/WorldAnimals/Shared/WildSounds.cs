@@ -18,7 +18,7 @@ static class WildSounds
 
         section A
         chords | C | Am | C | G | C | Am | G Am | C |
-        melody | e' - g' e' d' - c' . | a - c' d' e' - - . | g' - e' d' c' - a . | g - a c' d' - - . | e' - g' e' d' - c' . | a - c' d' e' - g' . | d' - e' d' c' a g . | c' - - . . . . . |
+        melody | e' - g' e' d' - c' . | a - c' d' e' - - . | g' - e' d' c' - a . | g - a c' d' - - . | g' - a' g' e' - d' . | c' - d' e' a - c' . | d' - e' d' c' a g . | c' - - . . . . . |
         answer | . | . . . (g' a') | . | . . . (d'' c'') | . | . | . | . e' g' c'' |
 
         section B
