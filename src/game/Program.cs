@@ -24,7 +24,7 @@ catch (FormatException error)
 }
 
 Log.Written += ConsoleLog.Print;
-// The log file stays after such an end, so that parents can send it.
+// The log file is kept after a crash, so that parents can send it.
 AppDomain.CurrentDomain.UnhandledException += static (_, what) => Log.Exception((Exception)what.ExceptionObject);
 Screen.Resize(wish.Size.Width, Screen.HeightIn(wish.Size.Width, wish.Size.Height));
 if (wish.Link is { } link) World.Started += () => DeepLinks.LaunchLink = link;
@@ -70,12 +70,12 @@ else if (wish.Child is { } seconds)
 }
 else if (wish.Scene is { } scene)
 {
-    // Scenes that somebody works on may stand side by side.
+    // Only the app itself is limited to one instance. Single scenes, opened with --scene, can run side by side.
     bool isApp = scene == Mobbi.UI.PreloadScreen.SceneName;
     using var copy = isApp ? OnlyCopy.Claim(wish.Link ?? "") : null;
     if (isApp && copy is null)
     {
-        Console.WriteLine("It is open already.");
+        Console.WriteLine("Toybox is already running.");
         return 0;
     }
     copy?.Called += static link =>

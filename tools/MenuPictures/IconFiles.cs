@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Toybox.MenuPictures;
 
-/// <summary>Saves a picture as the icon files of each system. They hold it in several sizes, all of them PNG.</summary>
+/// <summary>Saves the app icon as a PNG file, an ICO file for Windows and an ICNS file for macOS.</summary>
 static class IconFiles
 {
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
@@ -25,7 +25,7 @@ static class IconFiles
         int start = 6 + 16 * sizes.Length;
         foreach (var (size, data) in sizes.Zip(pictures))
         {
-            // 256 does not fit into a byte and is written as 0.
+            // The cast turns 256 into 0, which stands for 256 in this format.
             file.Write([(byte)size, (byte)size, 0, 0, 1, 0, 32, 0]);
             file.Write(data.Length);
             file.Write(start);

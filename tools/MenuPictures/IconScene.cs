@@ -1,6 +1,6 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>The program's own picture on desktops and in task bars: a teddy looks out of its box.</summary>
+/// <summary>The app icon: a teddy that looks out of its box.</summary>
 sealed class IconScene : Scene
 {
     protected override void Build()

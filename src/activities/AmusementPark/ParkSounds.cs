@@ -19,7 +19,7 @@ static class ParkSounds
         section A
         chords | C | G | Am | F | C | G | F G | C |
         melody | g' - f' e' - c' | d' - c' b - g | c' - b a - e | a - c' f' - . |
-        melody | g' - f' e' - c' | d' - c' b - . | a - f g - b | c' - - . . . |
+        melody | e' - g' e' - c' | d' - f' d' - b | c' - a b - d' | c' - - . . . |
         cogs   | . e . . g . | . d . . g . | . e . . a . | . f . . a . | . e . . g . | . d . . g . | . f . . g . | . e . . g . |
 
         section B
@@ -43,7 +43,7 @@ static class ParkSounds
         section A
         chords | C | C | G | G | Dm | G | C | C | C | C | F | F | G | G | C | C |
         melody | e' f' e' | c' - g | d' e' d' | b - d' | f' - e' | d' c' b | c' - e' | g' - . |
-        melody | e' f' e' | c' - e' | f' g' f' | c' - . | g' f' d' | b c' d' | c' - - | - - . |
+        melody | g' a' g' | e' - c' | f' g' f' | c' - a | b c' d' | f' - b | c' - - | - - . |
         beat   | k h h | k h h | k h h | k . s |
 
         section B

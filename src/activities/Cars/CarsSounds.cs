@@ -24,9 +24,9 @@ static class CarsSounds
         stem maze toy answer bass
 
         section A
-        chords | F | F | Bb | F | F | Dm | Gm C | F |
+        chords | F | F | Bb | F | Bb | F | Gm C | F |
         melody | c' - c' bb a - f . | a - g a f - - . | bb - bb c' d' - bb . | c' - a - . . . . |
-        melody | c' - c' bb a - f . | d' - c' a f - - . | bb . a g e . g . | f - - - . . . . |
+        melody | f' - - d' bb - d' . | c' - - a f - - . | g . a bb c' . e . | f - - - . . . . |
         answer | . | . . . . (f' f') c' f' . | . | . . . . (f' f') c' f' . | . | . . . . (a' a') f' a' . | . | . . . . (f' f') c' f' . |
         beat   | k h (s h) h | k (h k) s h |
 

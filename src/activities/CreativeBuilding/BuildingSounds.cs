@@ -23,11 +23,11 @@ static class BuildingSounds
                 beat   | k w . w |
                 section B
                 chords | F | C | G | C | F | C | G | G |
-                answer | c' - a f | g - - . | d e f d | e - - . | c' - a f | g - c' . | d' - b a | g - - . |
+                answer | c' - - a f - a - | g - - - . . e g | f - - e d - g - | e - - - . . . . | c' - - a f - a - | c' - - g e' - . . | d' - c' b a - b - | g - - - . . . . |
                 section C
                 chords | F | G | Em | Am | F | G | C | G |
-                melody | a . a g f . a . | b . b a g . b . | g . b . e' - b . | c' - a - . . . . |
-                melody | a . a g f . c' . | b . b a g . d . | e . g . c' - g . | b - g - d - . . |
+                melody | f . f g a . c' . | g . g a b . d' . | g . b . e' - b . | c' - a - . . . . |
+                melody | f . f g a . c' . | d' . d' c' b . g . | e . g . c' - g . | b - g - d - . . |
                 answer | . | . | . | . . c' e' | . | . | . | . |
                 beat   | k w . w |
                 play A B A C A-beat B-chords A
@@ -63,7 +63,7 @@ static class BuildingSounds
                 section B
                 chords | F | F | C | C | Dm | Dm | C | C |
                 answer | . c' . c' d' - c' . | a - - - . . . . | . bb . bb c' - bb . | g - - - . . . . |
-                answer | . a . a bb - a . | f - - - . . . . | g . a . bb . b . | c' - - - . . . . |
+                answer | . a . a bb - a . | f - - - . . . . | g . a . bb . b . | c' - - - . . c' bb |
                 play A A B A-beat B-chords
                 """,
             ["paws"] = """
@@ -74,13 +74,13 @@ static class BuildingSounds
                 part bass bass 0.34 roots
                 part beat drums 0.2
                 section A
-                chords | G | C | G | D | G | C | D | G |
+                chords | G | C | G | D | C | G | Am D | G |
                 melody | d . g g b . g . | e . g g c' - . . | b . d' . b a g . | a - d - . . . . |
-                melody | d . g g b . d' . | e' . d' c' e' - . . | d' . e' d' a . f# . | g - - - . . . . |
+                melody | e' . e' d' c' . e' . | d' . b . g - . . | c' . c' b a . f# . | g - - - . . . . |
                 beat   | k w s w |
                 section B
                 chords | Em | C | G | D | Em | C | D | D |
-                answer | b - a g | g - e . | b a b d' | a - - . | b - a g | e' d' c' g | a - f# a | d' - - . |
+                answer | b b a g e - g . | g a g e c' - . . | b b a b d' - b . | a - - - . . . . | b b a g e - g . | e' d' c' b c' - . . | a b c' a f# - a . | d' - a - f# - . . |
                 play A B A-beat B-chords A
                 """,
             ["icing"] = """
@@ -90,11 +90,11 @@ static class BuildingSounds
                 part chords piano 0.3 pluck
                 part bass bass 0.3 roots
                 section A
-                chords | C | Am | Dm | G | C | F | G | C |
-                melody | e f g - | c' b a - | d e f a | g - - . | e f g - | c' - a f | d' b g f | e - - . |
+                chords | C | Am | Dm | G | F | C | Dm G | C |
+                melody | e f g - | c' b a - | d e f a | g - - . | a g a c' | g - e . | f a g b | c' - - . |
                 section B
                 chords | Am | Em | F | C | Dm | Em | F | G |
-                answer | c' b a - | b a g - | a g f a | g - - . | f g a - | g a b - | a b c' a | b - g . |
+                answer | e' - - d' | b - g . | c' - - b | g - e . | a - - f | g - b . | a - c' - | d' - b . |
                 play A A B A-chords B
                 """,
             ["mittens"] = """
@@ -106,7 +106,7 @@ static class BuildingSounds
                 part beat drums 0.18
                 section A
                 chords | F | Dm | Gm | C | F | Am | Gm C | F |
-                melody | c' bb a g | f - a . | bb a g f | e - g . | c' bb a c' | e' d' c' . | g a bb c' | a - f . |
+                melody | c' bb a g | f - a . | bb a g f | e - g . | a bb c' f' | e' - c' . | d' c' bb g | a - f . |
                 beat   | (h h) (h h) (s h) (h h) |
                 section B
                 chords | Dm | F | C | F | Dm | Am | C | C |
@@ -125,8 +125,8 @@ static class BuildingSounds
                 melody | e' - - d' c' - a - | c' - - - a - f . | g - - a b - d' - | c' - - - . . . . |
                 section B
                 chords | F | G | Em | Am | F | G | F | G |
-                answer | a - g f a - - . | b - a g b - - . | b - - - g - e - | a - - - . . . . |
-                answer | a - g f c' - - . | b - a g d' - - . | c' - - - a - f - | g - - - . . . . |
+                answer | a - - c' a - f - | b - - - g - - . | g - - b g - e - | a - - - . . . . |
+                answer | a - - c' f' - e' - | d' - - - b - - . | c' - - b a - f - | g - - - f - d - |
                 play A B A-chords B A
                 """,
             ["buds"] = """
@@ -136,12 +136,12 @@ static class BuildingSounds
                 part chords guitar 0.28 strum
                 part bass bass 0.3 roots
                 section A
-                chords | G | Em | C | D | G | C | D | G |
+                chords | G | Em | C | D | G | Am | D | G |
                 melody | b - c' b g - . . | g - a g e - . . | e - g a g - e . | d - - - . . . . |
-                melody | b - c' b g - . . | c' - d' e' c' - . . | d' - b a f# - d . | g - - - . . . . |
+                melody | d' - e' d' b - . . | c' - d' c' a - . . | f# - g a d' - c' . | b - - - g - . . |
                 section B
                 chords | C | G | Am | D | C | G | D | D |
-                answer | g - e g | b a g . | c' b a e | f# - d . | g - e g | d' - b . | c' b a f# | d - - . |
+                answer | e' - - c' g - c' - | b - - d' g - . . | c' - b a e' - - . | d' - - - . . . . | e' - - c' g - c' - | d' - - b g' - . . | f#' - e' d' a - c' - | d' - - - . . . . |
                 play A B A-chords B A
                 """,
             ["suds"] = """
@@ -154,7 +154,7 @@ static class BuildingSounds
                 section A
                 chords | C | C | F | G | C | Am | G | C |
                 melody | e g . a g . e . | e g . a g - . . | f a . c' a . f . | d g . a g . d . |
-                melody | e g . a g . e . | a c' . d' c' . a . | b g . a b . d' . | c' . c' . . . . . |
+                melody | c' e' . d' c' . g . | a c' . b a . e . | d g . a b . d' . | c' . c' . . . . . |
                 beat   | k . w w |
                 section B
                 chords | F | C | G | C | F | C | D7 | G |
@@ -191,7 +191,7 @@ static class BuildingSounds
                 beat   | (k t) (. t) (k w) (t t) |
                 section B
                 chords | C | G | Am | Em | C | G | Em | Em |
-                answer | e' d' c' - | d' - - b | c' b a e | g - - . | e' d' c' e' | d' - g' d' | b a g b | e - - . |
+                answer | e' d' c' - | d' - - b | c' b a e | g - - . | e' d' c' e' | d' - g' d' | b a g b | e - - g |
                 beat   | k w t w |
                 play A A B A-chords B
                 """,
@@ -209,7 +209,7 @@ static class BuildingSounds
                 bones  | . | . . . . . . e' a' | . | . . . . e' . b . | . | . | . | . . . . e' . a' . |
                 section B
                 chords | C | G | F | C | C | G | F | E |
-                answer | e' - g' - | d' - - . | c' - a c' | e' - - . | e' - g' e' | d' - b - | a - c' a | b - - . |
+                answer | e' - g' - | d' - - . | c' - a c' | e' - - . | e' - g' e' | d' - b - | a - c' a | b - g# . |
                 play A A B A-chords B
                 """,
             ["aurora"] = """
@@ -224,7 +224,7 @@ static class BuildingSounds
                 melody | e' d' c' g | b - d' - | c' b a e | a - c' - | e' d' e' g' | d' - b - | a - b d' | e' - - . |
                 section B
                 chords | Am | Em | F | C | Dm | Am | G | G |
-                answer | e - a b | g - - e | f - a c' | g - - . | a - f a | c' b a - | b a g b | d' - - . |
+                answer | e - a b | g - - e | f - a c' | g - - . | a - f a | c' b a - | b a g b | d' - b d' |
                 play A B A-air B-chords A
                 """,
         },

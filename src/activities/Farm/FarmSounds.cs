@@ -16,8 +16,8 @@ static class FarmSounds
         part bass    bass         0.40 roots
 
         section A
-        chords | F | C | Dm | Bb | F | C | C7 | F |
-        melody | c' - a | g a bb | a g f | d' - - | c' - a | g a bb | bb - g | f - - |
+        chords | F | C | Dm | Bb | F | Bb | C7 | F |
+        melody | c' - a | g a bb | a g f | d' - - | f' - c' | d' c' bb | c' bb g | f - - |
         answer | . | . | . | . f d | . | . | . | . c a, |
 
         section B

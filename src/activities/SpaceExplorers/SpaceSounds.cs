@@ -16,10 +16,10 @@ static class SpaceSounds
         part bass    bass         0.4 roots
         part beat    drums        0.22
         section A
-        chords | G | G | Am | D7 | G | Em | C D | G |
+        chords | G | G | Am | D7 | Em | C | C D | G |
         melody | d' . b . d' - . d' | e' . d' . b - - . | c' . a . c' - . c' | d' . c' . a - - . |
-        melody | d' . b . d' - . d' | e' . f#' . g' - - . | e' . e' d' c' . a . | g . d . g . . . |
-        bells  | . | . . . . b d' g' . | . | . . . . d' c' a . | . | . . . . g' e' b . | . | . . . . g' . . . |
+        melody | b . g . b - . b | c' . d' . e' - - . | e' . e' d' c' . a . | g . d . g . . . |
+        bells  | . | . . . . b d' g' . | . | . . . . d' c' a . | . | . . . . g' e' c' . | . | . . . . g' . . . |
         beat   | k h s h | k h s h | k h s h | k h s (s s) |
         section B
         chords | C | G | C | G | Am | Em | C | D |

@@ -24,9 +24,9 @@ public sealed unsafe class Window : IDisposable
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
         SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
-        // Otherwise Windows only lets its button in the task bar blink.
+        // Without this hint, Windows only flashes the taskbar button when the window is raised.
         SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1");
-        // Volume controls show that name.
+        // The name is shown in the system's volume mixer.
         SDL_SetAppMetadata(title, null, null);
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
             | (fillsScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0);
@@ -47,7 +47,7 @@ public sealed unsafe class Window : IDisposable
         if (fillsScreen) SDL_SyncWindow(window);
     }
 
-    /// <summary>Tells whoever has no terminal why no window opens.</summary>
+    /// <summary>Shows an error message in a dialog and waits until it is closed. No window needs to be open.</summary>
     public static void Complain(string title, string message) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
 
@@ -80,14 +80,14 @@ public sealed unsafe class Window : IDisposable
         set => SDL_SetWindowFullscreen(window, value);
     }
 
-    /// <summary>Also if it was minimised.</summary>
+    /// <summary>Brings the window to the front and gives it the keyboard focus, also if it was minimised.</summary>
     internal void ComeToFront()
     {
         if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
     }
 
-    // Other systems take it from the program's file.
+    // Windows and macOS take the icon from the program's files.
     void ShowIcon()
     {
         var icon = SDL_LoadPNG(Path.Combine(Files.Packaged, "Icon.png"));

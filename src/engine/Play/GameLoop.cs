@@ -13,7 +13,7 @@ public static class GameLoop
     /// <param name="begin">Starts the world and asks for its first scene, on another core while the window opens.</param>
     /// <param name="quality">What the machine can afford, if nothing is given.</param>
     /// <param name="inWindow">Otherwise it fills the screen, unless the player has wanted a window the last time.</param>
-    /// <param name="copy">Whoever calls it brings the window to the front.</param>
+    /// <param name="copy">Polled for further starts of the program, which bring the window to the front.</param>
     /// <exception cref="InvalidOperationException">There is no display, or it cannot draw.</exception>
     public static void Run(string title, Action begin, Quality? quality = null, bool inWindow = false, OnlyCopy? copy = null)
     {

@@ -4,62 +4,74 @@ using Microsoft.Win32.SafeHandles;
 namespace Toybox;
 
 /// <summary>
-/// Of all copies of the program that would play in the same folder, only the first one does: two would sing over each other. Each further
-/// one tells it what it was started with, and ends.
+/// Lets only one instance of the program play per data folder. A second instance sends its link to the running one through a file, and is
+/// expected to end: otherwise the music of both would be heard.
 /// </summary>
 public sealed class OnlyCopy : IDisposable
 {
-    // Milliseconds: between two looks for a message, and until a copy that does not answer counts as stuck.
-    const int Rest = 250, Patience = 20_000;
+    const int PollMilliseconds = 250, Patience = 20_000;
 
-    readonly SafeFileHandle? held;
+    // Null if another instance holds the lock but does not respond, or if the folder is read-only.
+    readonly SafeFileHandle? lockFile;
     long looked;
 
-    OnlyCopy(SafeFileHandle? held) => this.held = held;
+    OnlyCopy(SafeFileHandle? lockFile) => this.lockFile = lockFile;
 
-    /// <summary>Raised on the main thread with what another copy was started with: a link, or an empty text.</summary>
+    /// <summary>Raised on the main thread when the program is started again, with the link that was passed, or an empty string.</summary>
     public event Action<string>? Called;
 
-    static string Message => Path.Combine(Files.Folder, ".call");
+    // Holds the link. The running instance deletes the file to confirm that it has read it.
+    static string MessagePath => Path.Combine(Files.Folder, ".call");
 
-    /// <returns>Null if another copy plays already. It has been called by then.</returns>
+    /// <summary>
+    /// Returns null if another instance is running and has received the link. An instance that does not respond within the timeout is
+    /// ignored.
+    /// </summary>
+    /// <param name="link">The link that the program was started with, or an empty string.</param>
+    /// <param name="patience">Timeout in milliseconds.</param>
     public static OnlyCopy? Claim(string link, int patience = Patience)
     {
         try
         {
-            // The system lets go of the file when the program ends, however that happens.
-            var held = File.OpenHandle(Path.Combine(Files.Folder, ".playing"), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
-            File.Delete(Message);
-            return new(held);
+            // The system releases the lock when the process ends, even if it is killed.
+            var lockFile = File.OpenHandle(Path.Combine(Files.Folder, ".playing"), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            File.Delete(MessagePath);
+            return new(lockFile);
         }
-        // Where nothing can be written, nobody can be called either.
         catch (UnauthorizedAccessException) { return new(null); }
         catch (IOException) { return Call(link, patience) ? null : new(null); }
     }
 
-    /// <summary>Whether somebody has called since the last time.</summary>
+    /// <summary>Raises <see cref="Called"/> and returns true if the program was started again since the last call.</summary>
     internal bool Listen()
     {
-        if (Environment.TickCount64 - looked < Rest) return false;
+        if (Environment.TickCount64 - looked < PollMilliseconds) return false;
         looked = Environment.TickCount64;
-        if (!File.Exists(Message)) return false;
+        if (!File.Exists(MessagePath)) return false;
         string link;
         try
         {
-            link = File.ReadAllText(Message);
-            File.Delete(Message);
+            link = File.ReadAllText(MessagePath);
+            File.Delete(MessagePath);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return false; }
         Called?.Invoke(link);
         return true;
     }
 
-    public void Dispose() => held?.Dispose();
+    public void Dispose() => lockFile?.Dispose();
 
+    // Returns whether the running instance has read the link within the timeout.
     static bool Call(string link, int patience)
     {
-        try { Files.WriteAtomic(Message, Encoding.UTF8.GetBytes(link)); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return false; }
-        return SpinWait.SpinUntil(static () => !File.Exists(Message), patience);
+        try
+        {
+            Files.WriteAtomic(MessagePath, Encoding.UTF8.GetBytes(link));
+            if (SpinWait.SpinUntil(static () => !File.Exists(MessagePath), patience)) return true;
+            // Otherwise this instance would read its own message.
+            File.Delete(MessagePath);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
+        return false;
     }
 }

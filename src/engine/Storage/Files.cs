@@ -47,7 +47,7 @@ public static class Files
         using (var file = File.Create(beside))
         {
             file.Write(content);
-            // Some systems swap the names first: after a power cut, the file would be empty.
+            // Some file systems store the renaming below before the content: after a power failure, the file would be empty.
             file.Flush(flushToDisk: true);
         }
         File.Move(beside, path, overwrite: true);

@@ -4,21 +4,23 @@ using Quillmark.Core;
 
 namespace Toybox.Game;
 
-/// <summary>When children should be in bed, the land sleeps too.</summary>
+/// <summary>Shows the menu's background at night during the bedtime hours that are set in the parents' area.</summary>
 sealed class NightMode : Component
 {
     public AbstractMainMenuBackgroundElements? Land { get; set; }
 
     protected override void OnStarted() => Run(Watch());
 
-    // The app may stay open until bedtime, and from the evening to the next morning.
+    // Keeps checking, since the menu may be open when bedtime begins or ends.
     IEnumerator<Wait> Watch()
     {
+        const float checkInterval = 10;
         while (true)
         {
-            Land!.SetTimeOfDay(ServiceContainer.GetService<SettingsService>()?.IsInBedtimeMode() == true
+            bool isBedtime = ServiceContainer.GetService<SettingsService>()?.IsInBedtimeMode() == true;
+            Land!.SetTimeOfDay(isBedtime
                 ? AbstractMainMenuBackgroundElements.TimeOfDay.Night : AbstractMainMenuBackgroundElements.TimeOfDay.Day);
-            yield return Wait.UnscaledSeconds(10);
+            yield return Wait.UnscaledSeconds(checkInterval);
         }
     }
 }

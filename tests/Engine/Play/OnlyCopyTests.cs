@@ -24,5 +24,7 @@ public sealed class OnlyCopyTests
         using var stuck = OnlyCopy.Claim("");
         using var second = OnlyCopy.Claim("", patience: 50);
         Assert.NotNull(second);
+        // It does not hear its own call.
+        Assert.False(second.Listen());
     }
 }

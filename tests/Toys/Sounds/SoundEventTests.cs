@@ -69,7 +69,7 @@ public sealed class SoundEventTests
     }
 
     [Fact]
-    public void Whoever_waits_for_a_reward_hears_all_cheer_although_they_did_so_a_moment_ago()
+    public void A_crowd_cheers_for_every_reward_even_if_nobody_touches_anything()
     {
         var diary = new SoundStatistics();
         for (int reward = 0; reward < 2; reward++)

@@ -113,8 +113,9 @@ sealed class FlyingScene : SubScene
         line.EndWidth = .1f;
         line.EndColour = Tint.White.WithAlpha(0);
 
-        var sky = Add("Sky", new(0, 10, 100));
-        sky.Touchable(new(200, 160, 1), default);
+        // Only the collider is far away: taps on the sky sound as loud as all others.
+        var sky = Add("Sky", new(0, 10, 0));
+        sky.Touchable(new(200, 160, 1), new(0, 0, 100));
         AddSteering(sky);
     }
 

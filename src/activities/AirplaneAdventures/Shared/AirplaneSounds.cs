@@ -17,9 +17,9 @@ static class AirplaneSounds
         part chime  glockenspiel 0.31
         part beat   drums   0.20
         section A
-        chords | C | Am | F | G | C | F | Dm G | C |
+        chords | C | Am | F | G | Am | C | Dm G | C |
         melody | e f g - . g a g | e - d - c - - . | f g a - . a c' a | g - f - d - - . |
-        melody | e f g - . g c' - | a - g f a - - . | f e d - . d g f | e - d - c - . . |
+        melody | a b c' - . c' b a | g - e - g - - . | f e d - . d g f | e - d - c - . . |
         chime  | . | . | . | . . . . d' b g . | . | . | . | . . . . g' e' c' . |
         beat   | k h s h | k h s h | k h s h | k h (s h) s |
         section B
@@ -40,7 +40,7 @@ static class AirplaneSounds
         section A
         chords | F | F | Bb | C | F | Dm | Bb C | F |
         melody | f . g . a g f . | c . f . f - . . | bb . c' . d' c' bb . | g . e . c - . . |
-        melody | f . g . a g f . | d' . c' . a - f . | bb . a . g . c . | f . f . f . . . |
+        melody | a . bb . c' bb a . | d' . c' . a - f . | bb . a . g . c . | f . f . f . . . |
         beat   | k h w h |
         section B
         chords | Dm | Am | Bb | F | Gm | Dm | G | C |
@@ -65,7 +65,7 @@ static class AirplaneSounds
         section B
         chords | C | G | Am | Em | C | G | Am | G |
         melody | g' - - e' c' - - . | d' - - e' d' - - . | c' - d' e' a - - . | e' - - - . . . . |
-        melody | g' - - e' c' - - . | d' - e' d' g - - . | a - c' d' e' - d' c' | d' - - - . . . . |
+        melody | g' - - e' c' - - . | d' - e' d' g - - . | a - c' d' e' - d' c' | d' - - - . . c' d' |
         play A B A-beat B-melody
         """;
 
@@ -79,12 +79,12 @@ static class AirplaneSounds
         section A
         chords | G | C | D | G | G | C | D | G |
         melody | d' . . c' b . g . | e' . . d' c' . g . | d' . . c' a . f# a | b - - a g - . . |
-        melody | d' . . c' b . d' . | e' . . d' c' . e' . | a . . b c' . a . | g - - - . . . . |
+        melody | b . . c' d' . g' . | e' . . d' c' . e' . | a . . b c' . a . | g - - - . . . . |
         beat   | k h h k s h k h | k h h k s h k h | k h h k s h k h | k h h k s h s s |
         section B
         chords | Em | D | C | G | Am | G | D | D |
         melody | g - g a g - e . | f# - f# g f# - d . | e - e f# g - c' . | b - - - . . . . |
-        melody | c' - d' c' a - . . | b - c' b g - . . | a - b c' d' - c' . | a - - - . . . . |
+        melody | c' - d' c' a - . . | b - c' b g - . . | a - b c' d' - c' . | a - - - . . b c' |
         beat   | k h h k s h h s |
         play A B A-beat B A-melody
         """;
@@ -100,7 +100,7 @@ static class AirplaneSounds
         section A
         chords | F | Dm | Bb | C | F | Am | C | F |
         melody | a - bb - c' - | d' - - c' a - | bb - c' - d' - | c' - - bb g - |
-        melody | a - bb - c' - | e' - - d' c' - | bb - - a g - | f - - - . . |
+        melody | c' - d' - f' - | e' - - d' c' - | bb - - a g - | f - - - . . |
         section B
         chords | Bb | F | Gm | C | Bb | F | Gm | C |
         melody | f' - e' - d' - | c' - - a c' - | d' - c' - bb - | c' - - - . . |

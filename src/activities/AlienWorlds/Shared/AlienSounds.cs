@@ -17,7 +17,7 @@ static class AlienSounds
         section A
         chords | Am | Am | G | Am | F | C | G | Am |
         melody | a a . a c' . a . | e' . d' . c' . . . | b b . b d' . b . | c' . b . a . . . |
-        melody | a a . a c' . f' . | e' . d' . c' . e' . | d' d' . d' g' . d' . | c' . b . a . . . |
+        melody | f' f' . e' c' . a . | e' . d' . c' . . . | d' d' . c' b . g . | a . e' . a . . . |
         beat   | k . h s k k h s |
         section B
         chords | C | G | F | C | C | G | F G | Am |
@@ -37,14 +37,14 @@ static class AlienSounds
         part bass    bass      0.36 roots
         part beat    drums     0.18
         section A
-        chords | C | G | Am | F | C | G | F G | C G |
+        chords | C | G | Am | F | Dm | C | G | C G |
         melody | g - c' e' - - d' - | b - a g - - . . | a - c' e' - - d' - | c' - - - a - . . |
-        melody | g - c' e' - - g' - | d' - c' b - - . . | a - - c' d' - f' - | e' - - - . . . . |
+        melody | f' - e' d' - - a - | e' - d' c' - - . . | d' - c' b - - d' - | c' - - - . . . . |
         beat   | k . h . s . h h | k . h . s . h h | k . h . s . h h | k . h . s s h . |
         section B
         chords | C | G | C | G | C | F | G | G |
         answer | e . e . g f e . | d . d . f e d . | e . e . g f e . | d - g - . . . . |
-        answer | e . e . g f e . | f . f . a g f . | g . a . b . a . | g - - - . . . . |
+        answer | e . e . g f e . | f . f . a g f . | g . a . b . a . | g - - - . d e f |
         beat   | k . h . s . h . | k . h . s . h . | k . h . s . h . | k . h . s . s s |
         play A B A B-beat
         """;

@@ -22,7 +22,7 @@ static class FeelingSounds
         section B
         chords | F | C | Dm | G | F | C | G | C G |
         answer | . . c' b a - f . | . . g f e - c . | . . f g a - d' . | b - - - g - . . |
-        answer | . . c' b a - d' . | . . e' d' c' - g . | f - - e d - g - | c - - - . . . . |
+        answer | . . c' b a - d' . | . . e' d' c' - g . | f - - e d - g - | c - - - . . g b |
 
         section C
         chords | Am | Dm | E | Am | C | F | G | C G |

@@ -15,11 +15,11 @@ static class PetSounds
         part beat    drums   0.28
 
         section A
-        chords | F | Dm | Bb | C | F | Dm | Bb C | F |
+        chords | F | Dm | Bb | C | F | Dm | Gm C | F |
         melody | a . a bb c' - a . | f . g f d - . . | bb . bb c' d' - bb . | c' - g - . . . . |
-        melody | a . a bb c' - f' . | d' . e' f' d' - . . | bb . d' . c' bb g . | a - f - . . . . |
+        melody | f' . e' d' c' - a . | a . bb a f - . . | bb . a g c' . e' . | f' - c' - . . . . |
         answer | . . . . . . c' d' | f' - - - . . . . | . . . . . . bb c' | g - - - . . . . |
-        answer | . . . . . . c' d' | a - - - . . . . | d' - - - e' - - - | c' - a - f - . . |
+        answer | . . . . . . c' d' | f' - - - . . . . | d' - - - e' - - - | c' - a - f - . . |
         beat   | k . h . s . h h | k . h . s . h h | k . h . s . h h | k . h . s . s s |
 
         section B

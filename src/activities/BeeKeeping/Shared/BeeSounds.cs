@@ -27,7 +27,7 @@ static class BeeSounds
         section B
         chords | F | C | G | C | F | C | D | G |
         answer | c' . . b a - f . | g . . a g - e . | b . . a g - b . | c' - g - e - . . |
-        answer | c' . . b a - f' . | e' . . d' c' - . . | d' - e' d' a - c' - | b - - - . . . . |
+        answer | c' . . b a - f' . | e' . . d' c' - . . | d' - e' d' a - c' - | b - - - . d' b a |
         beat   | k h s h k k s h | k h s h k k s h | k h s h k k s h | k h s h k s s h |
 
         section C
@@ -55,7 +55,7 @@ static class BeeSounds
         section B
         chords | Bb | F | Gm | C | Bb | F | C | F C |
         second | . . d' - f' - e' - | d' - c' - a - - . | . . bb - d' - c' - | bb - a - g - - . |
-        second | . . d' - f' - e' - | d' - c' - f' - - . | e' - - d' c' - bb - | a - - - . . . . |
+        second | . . d' - f' - e' - | d' - c' - f' - - . | e' - - d' c' - bb - | a - - - . . a bb |
 
         play A A B A-chords B
         """;

@@ -28,7 +28,7 @@ static class WashSounds
 
         section B
         chords  | F | G | C | Am | F | G | C | C |
-        melody  | a . . b c' . a . | b . . c' d' . b . | e' - d' c' g - e . | a - . . . . . . |
+        melody  | c' . . b a . f . | d' . . c' b . g . | e' - d' c' g - e . | a - . . . . . . |
         melody  | a . . b c' - f' . | d' . c' . b g - . | c' . d' . e' - d' . | c' - - - . . . . |
         whistle | . | . | . | . . c' d' e' - c' . | . | . . . . d' e' f' . | . | . . . . (g a) b c' . |
         beat    | k w (s k) w |

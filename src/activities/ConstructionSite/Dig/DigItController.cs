@@ -20,7 +20,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
 
     public KeyCurve scaleAmountAnimationCurve = BrickCurves.Grow;
     public Quaternion boneRotation = Angle.Euler(26, 225, 62);
-    public string truckHorn = "truck_horn", engineStart = "truck_start", truckReverse = "site_reversing",
+    public string truckHorn = "site_horn", engineStart = "truck_start", truckReverse = "site_reversing",
         randomCheerClip = "vo_character_cheer";
 
     float chestChance = BaseChestChance, boneChance = BaseBoneChance;

@@ -21,10 +21,10 @@ static class SiteSounds
         stem beach crane answer chords bass beat
 
         section A
-        chords | G | G | C | G | G | Em | Am D | G |
+        chords | G | G | C | G | G | C | Am D | G |
         melody | d . g a b . g . | a - g - . . . . | c' . c' b c' . e' . | d' - b - . . . . |
-        melody | d . g a b . d' . | b . a g e - . . | a . c' b a . d . | g . g . . . . . |
-        answer | . | . . . . g g d . | . | . . . . b b g . | . | . | . | . . . . d d g . |
+        melody | b . b c' d' . b . | e' - c' - . . . . | a . b c' a . d . | g . g . . . . . |
+        answer | . | . . . . g g d . | . | . . . . b b g . | . | . . . . c' c' g . | . | . . . . d d g . |
         beat   | k w (k k) s+w |
 
         section B
@@ -66,7 +66,7 @@ static class SiteSounds
         section B
         chords | Dm | Bb | F | C | Dm | Bb | Gm C | F C |
         answer | f' . e' d' a - . . | d' . c' bb f - . . | a . bb . c' . d' . | e' - c' - e' - . . |
-        answer | f' . e' d' a . d' . | d' c' bb . bb . . . | d' . d' c' bb . g . | f - - - . . . . |
+        answer | f' . e' d' a . d' . | d' c' bb . bb . . . | d' . d' c' bb . g . | f - - - . . f g |
         beat   | k b (s s) b |
 
         play A B A-answer B-chords A
@@ -83,6 +83,8 @@ static class SiteSounds
             new("scoop", -28, Scoop),
             new("wrecking+hit", -24, Crash),
             new("winch", -33, Winch),
+            // Announces the next truck, so it is also heard by a player who only watches.
+            SoundRecipe.Like("horn", "truck_horn") with { Cooldown = 0 },
         ],
         Tunes = { ["hardhats"] = HardHats, ["sandwiches"] = Sandwiches },
     };

@@ -21,15 +21,15 @@ static class DoctorSounds
         stem treatit plaster answer chords bass
 
         section A
-        chords | G | Em | C | D | G | Em | C D | G |
+        chords | G | Em | C | D | C | G | Am D | G |
         melody | g . a . b a g . | e . f# . g - . . | c' . b a g . e . | f# g a - d - . . |
-        melody | g . a . b a g . | b . a g e - . . | c' b a . a g f# . | g - - - . . . . |
+        melody | c' . e' . d' c' a . | b . d' . g - . . | c' b a . a g f# . | g - - - . . . . |
         answer | . | . . . (e' d') | . | . . . (a b) | . | . | . | . d' b g |
 
         section B
         chords | Em | D | G | D | G | Am | D | G D |
         answer | e - - f# g - . . | f# - - g a - . . | g - - a b - . . | a - - b c' - . . |
-        answer | b - - c' d' - . . | c' - - b a - . . | d' - c' - b - a - | g - - - . . . . |
+        answer | b - - c' d' - . . | c' - - b a - . . | d' - c' - b - a - | g - - - . . a f# |
         melody | . | . | . | . . (d f#) (a d') | . | . | . | . . d . |
 
         play A B A-answer B-chords A B
@@ -46,7 +46,7 @@ static class DoctorSounds
         section A
         chords | Am | G | F | G | Am | G | F G | Am |
         melody | e' . d' . c' b a . | d' . c' . b a g . | c' . b . a g f . | g - a - b - d' - |
-        melody | e' . d' . c' b a . | d' . e' . d' b g . | c' . c' a b . g . | a . a . . . . . |
+        melody | a . b . c' d' e' . | d' . e' . d' b g . | c' . c' a b . g . | a . a . . . . . |
         beat   | k h s h k h s h | k h s h k h s h | k h s h k h s h | k h s h k s . s |
 
         section B

@@ -23,9 +23,9 @@ static class CampingSounds
         part beat    drums    0.15
 
         section A
-        chords | G | Em | C | D | G | C | G D | G |
-        lead   | b b a g b - g . | e - g a b - - . | c' c' b a g - e . | d - - - . . g a |
-        lead   | b b a g b - d' . | e' e' d' c' g - c' . | d' - b g a . f# . | g . d . g . . . |
+        chords | G | Em | C | D | G | Am | G D | G |
+        lead   | b b a g b - g . | e - g a b - - . | c' c' b a g - e . | d - - - . . b c' |
+        lead   | d' b d' e' g' - d' . | e' - d' c' a - . . | b - a g a . f# . | g . d . g . . . |
         beat   | b h w h |
 
         section B

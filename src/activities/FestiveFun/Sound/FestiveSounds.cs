@@ -15,9 +15,9 @@ static class FestiveSounds
         part bass    bass         0.3 roots
 
         section A
-        chords | C | C | F | C | Am | F | G | G | C | C | F | C | Dm | G | C | C |
+        chords | C | C | F | C | Am | F | G | G | C | Am | F | C | Dm | G | C | C |
         melody | e - f | g - e | a - c' | g - - | a - b | c' - a | g - - | . . . |
-        melody | e - f | g - c' | c' - a | g - - | a - f | g - b | c' - - | . . . |
+        melody | e' - d' | c' - b | a - c' | g - - | a - f | g - b | c' - - | . . . |
 
         section B
         chords | F | C | G | C | F | C | Dm | G | F | C | G | Am | F | G | C | C |
@@ -43,7 +43,7 @@ static class FestiveSounds
         section B
         chords | C | G | Am | D | C | G | D | G D |
         answer | g - c' - e' - d' - | b - d' - g' - - . | e' - d' - c' - a - | d' - - - - - . . |
-        answer | g - c' - e' - d' - | b - - a g - - . | a - - b c' - a - | g - - - . . . . |
+        answer | g - c' - e' - d' - | b - - a g - - . | a - - b c' - a - | g - - - . . a c' |
 
         play A B A
         """;

@@ -25,9 +25,9 @@ static class FoodSounds
         stem city errand answer chords bass beat
 
         section A
-        chords | F | Dm | Gm | C | F | Bb | Gm C | F |
+        chords | F | Dm | Gm | C | F | Bb | F C | F |
         melody | f . g a a - g f | f . e f d - . . | g . a bb bb - a g | g . f g e - . . |
-        melody | f . g a a - c' . | bb . a g f - d . | g . a bb c' . e . | f - - - . . . . |
+        melody | a . bb c' c' - bb a | d' . c' d' bb - . . | a . g a g . e . | f - - - . . . . |
         beat   | k h s h | k h s h | k h s h | k h s (s s) |
 
         section B

@@ -15,15 +15,15 @@ static class DecorSounds
         part beat    drums    0.16
 
         section A
-        chords | G | C | G | D | G | C | D | G |
-        melody | b - - a b - g - | c' - - b c' - . . | d' - - c' b - g - | a - - - . . g a |
-        melody | b - - a b - g - | c' - - d' e' - . . | d' - - c' a - b - | g - - - . . . . |
+        chords | G | C | G | D | C | Am | G D | G |
+        melody | b - - a b - g - | c' - - b c' - . . | d' - - c' b - g - | a - - - . . c' d' |
+        melody | e' - - d' c' - g - | a - - b c' - . . | b - - g a - f# - | g - - - . . . . |
         beat   | k h s h | k h s h | k h s h | k (h h) s h |
 
         section B
         chords | Em | C | G | D | Em | C | Am D | G D |
         answer | g' - - f#' e' - . . | e' - - d' c' - . . | b . c' . d' - b . | a - - - d' - . . |
-        answer | g' - - f#' e' - . . | e' - - f#' g' - . . | c' . e' . d' . f#' . | g' - - - . . . . |
+        answer | g' - - f#' e' - . . | e' - - f#' g' - . . | c' . e' . d' . f#' . | g' - - - . . d' c' |
         beat   | k h s h | k h s h | k h s h | k h s (h h) |
 
         play A B A-beat B
@@ -64,9 +64,9 @@ static class DecorSounds
         part beat    drums    0.08
 
         section A
-        chords | F | Bb | F | F | Bb | Gm | C | C | F | Bb | F | F | Gm | C7 | F | F |
+        chords | F | Bb | F | F | Bb | Gm | C | C | F | F | Gm | Bb | Gm | C7 | F | F |
         melody | f' - e' | d' - c' | a - bb | c' - - | d' - c' | bb - g | c' - - | . . . |
-        melody | f' - e' | d' - c' | a - bb | c' - - | d' - bb | g - e | f - - | . . . |
+        melody | c' - d' | c' - a | bb - c' | d' - - | d' - bb | g - e | f - - | . . . |
         beat   | k h h | k h h | k h h | k . s |
 
         section B

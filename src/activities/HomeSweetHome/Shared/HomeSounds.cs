@@ -57,7 +57,7 @@ static class HomeSounds
         section A
         chords | C | F | G | G | C | F | G | C |
         melody | e . e g a g . . | f . f a c' a . . | b . b a g . b . | d' - - - . . . . |
-        melody | e . e g a g . . | f . f a d' c' . . | b . b a g . f . | e - c - . . . . |
+        melody | e' . e' d' c' g . . | a . a c' d' a . . | b . b a g . f . | e - c - . . . . |
         beat   | k h s h | k h s h | k h s h | k h s (s s) |
 
         section B
@@ -79,7 +79,7 @@ static class HomeSounds
         section A
         chords | F | Bb | C | C | F | Bb | C7 | F |
         melody | a - a c' d' - c' . | bb - bb d' f' - d' . | e' - e' d' c' - e' . | g' - - - . . . . |
-        melody | a - a c' d' - c' . | bb - bb d' g' - f' . | e' - e' d' c' - bb . | a - f - . . . . |
+        melody | a' - a' g' f' - c' . | d' - d' f' g' - d' . | e' - e' d' c' - bb . | a - f - . . . . |
 
         section B
         chords | Dm | Am | Bb | F | Dm | Am | Gm C | F C |
@@ -102,9 +102,9 @@ static class HomeSounds
         part bass    bass     0.26 roots
 
         section A
-        chords | C | F | G | G | Am | Dm | G7 | C |
+        chords | C | F | G | G | C | Dm | G7 | C |
         melody | e - - g a - g - | f - - a c' - a - | b - - a g - b - | d' - - - . . . . |
-        melody | e - - g a - g - | f - - a d' - c' - | b - - a g - f - | e - - - c - . . |
+        melody | e' - - d' c' - g - | a - - c' d' - a - | b - - a g - f - | e - - - c - . . |
 
         section B
         chords | Am | F | C | G | Am | F | G | G |
@@ -152,14 +152,14 @@ static class HomeSounds
         part bass    bass     0.34 roots
 
         section A
-        chords | C | F | C | G | C | F | G | C |
+        chords | C | F | C | G | Dm | G | G | C |
         melody | e . f . g - c' . | a - - - . . . . | g . a . g - e . | d - - - . . . . |
-        melody | e . f . g - c' . | c' - d' c' a - . . | b . c' . d' - g . | c' - - - . . . . |
+        melody | f . g . a - d' . | b - - - . . . . | g . a . b - d' . | c' - - - . . . . |
 
         section B
         chords | Am | Em | F | C | Am | Em | F G | C G |
         answer | e' - - - c' - . . | b - - - g - . . | a - b - c' - a - | g - - - . . . . |
-        answer | e' - - - c' - . . | b - d' - e' - . . | f' - - - e' - d' - | c' - - - . . . . |
+        answer | e' - - - c' - . . | b - d' - e' - . . | f' - - - e' - d' - | c' - - - . . g f |
 
         section C
         chords | F | C | Dm | G | F | C | G | C |

@@ -37,9 +37,9 @@ static class FairSounds
         part beat    drums     0.18
 
         section A
-        chords | G | G | C | G | G | Em | D | G |
+        chords | G | G | C | G | Em | G | Am D | G |
         melody | g g a b d' - b . | b a b d' b - g . | e' - d' c' e' - g' . | d' - b - d' - . . |
-        melody | g g a b d' - b . | e' d' b a b - g . | a b c' a f# - d . | g - - . g . . . |
+        melody | g e g a b - e' . | d' b a b g - e . | c' b a g a - f# . | g - - . g . . . |
         beat   | k h s h k h s h | k h s h k h s h | k h s h k h s h | k h s h k h s s |
 
         section B

@@ -14,7 +14,7 @@ static class RadioTunes
         section A
         chords | C | C | F | C | Am | D7 | G | G | C | C | F | C | F | G7 | C | C |
         melody | e' - e' | e' d' c' | a - c' | g - - | a - c' | d' c' a | b - - | . . . |
-        melody | e' - e' | e' d' c' | a - c' | g - - | a - c' | b - d' | c' - - | . . . |
+        melody | g' - g' | g' f' e' | a - c' | e' - - | f' - d' | b - d' | c' - - | . . . |
 
         section B
         chords | F | F | C | C | G7 | G7 | C | C |
@@ -44,13 +44,13 @@ static class RadioTunes
         section B
         chords | Dm | Am | Gm | C | Dm | F | Bb C | F C |
         melody | f - - - g - a - | e - - - . . . . | d - - - e - f - | g - - - . . . . |
-        melody | f - - - g - a - | c' - - - a - . . | bb - - a g - bb - | a - - - . . . . |
+        melody | f - - - g - a - | c' - - - a - . . | bb - - a g - bb - | a - - - . . bb g |
         beat   | k h h s h k s h |
 
         section C
         chords | Bb | F | Gm | C | Bb | F | C | F C |
         melody | . . bb d' - . c' . | . . a c' - . bb . | . . g bb - . a . | g - - - . . . . |
-        melody | . . bb d' - . c' . | . . a c' - . f' . | e' - . d' . c' e' . | f' - - - . . . . |
+        melody | . . bb d' - . c' . | . . a c' - . f' . | e' - . d' . c' e' . | f' - - - . . c' bb |
         beat   | k h h s h k s h |
 
         play A B A C
@@ -74,7 +74,7 @@ static class RadioTunes
         section B
         chords | C | G | Am | D | C | G | D7 | G D |
         answer | e - e d e - g . | b - b a g - . . | c' - c' b a - c' . | d' - - - a - . . |
-        answer | e - e d e - g . | b - b a g - . . | a - a b c' . a . | g - - - . . . . |
+        answer | e - e d e - g . | b - b a g - . . | a - a b c' . a . | g - - - . a b c' |
         beat   | k h s h k k s h | k h s h k k s h | k h s h k k s h | k h s h k k s s |
 
         play A B A-chords B A
@@ -122,7 +122,7 @@ static class RadioTunes
         section A
         chords | G | C | G | D | G | C | G D | G |
         melody | b a b c' d' - g - | e' d' e' f#' g' - . . | d' c' b c' d' - b - | a - - - d - . . |
-        melody | b a b c' d' - g - | e' d' e' f#' g' - e' - | d' c' b g a b a f# | g - - . g . . . |
+        melody | g' f#' g' d' b - d' - | c' b c' e' g' - e' - | d' c' b g a b a f# | g - - . g . . . |
         beat   | k+h h s+h h k+h h s+h h |
 
         section B

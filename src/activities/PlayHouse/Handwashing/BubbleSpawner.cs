@@ -61,7 +61,8 @@ sealed class BubbleSpawner : Component
         bubbleSpawnerBackground.Object.IsActive = true;
         game.handsController.HandStage();
         game.PlayLoop(bubbleLoop);
-        game.handsController.LaughKid();
+        // The kid is still saying "ta-da".
+        After(1.2f, game.handsController.LaughKid);
         Run(WashingSongLoop());
         Run(GrowBackgroundBubbles());
         Run(LoopBubbleSpawning());

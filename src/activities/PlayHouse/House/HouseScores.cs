@@ -11,9 +11,9 @@ static class HouseScores
         part bass   bass     0.37 roots
         part beat   drums    0.20
         section Morning
-        chords | C | F | Dm | G | C | F | Dm G | C C7 |
+        chords | C | F | Dm | G | Em | Am | Dm G | C C7 |
         melody | c' . g . e . f g | a . . b c' - . . | d' . a . f . g a | b . . a g - . . |
-        melody | c' . g . e . f g | a . . b c' - e' . | d' . c' a b . g . | c' - - - . . . . |
+        melody | e' . b . g . a b | c' . . d' e' - . . | f' . d' . b . g . | c' - - - . . . . |
         beat   | b . w . b . w h |
         section Stairs
         chords | F | C | G | C | F | C | Dm G | C |
@@ -104,7 +104,7 @@ static class HouseScores
         section Hop
         chords | C | C | F | C | G | F | C | G |
         melody | . e g . a . g . | . g a . g . c . | . c' d' . c' . a . | . g a . g . e . |
-        melody | . b d' . b . g . | . a c' . a . f . | e . e f . f# g . | d - g - . . . . |
+        melody | . b d' . b . g . | . a c' . a . f . | . e g . a . c' . | b - g - . . . . |
         beat   | k h s h k k s h | k h s h k k s h | k h s h k k s h | k h s h k s s h |
         section Spin
         chords | F | C | F | C | F | C | D7 | G |

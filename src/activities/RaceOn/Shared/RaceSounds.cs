@@ -39,15 +39,15 @@ static class RaceSounds
         part beat    drums   0.16
 
         section A
-        chords | G | C | G | D | G | C | D | G |
+        chords | G | C | G | D | Am | G | D | G |
         melody | d' . b . g - . . | . . a b c' - . . | b . g . d - . . | . . e f# a - . . |
-        melody | d' . b . g - . . | . . a b e' - . . | d' . . c' a . f# . | g - - - . . . . |
+        melody | e' . c' . a - . . | . . b c' d' - . . | d' . . c' a . f# . | g - - - . . . . |
         beat   | k . h . s . h . | k . h . s . h . | k . h . s . h . | k . h . s . . s |
 
         section B
         chords | C | G | Am | D | C | G | D | G |
         answer | e' . e' d' c' - g . | b . b c' d' - . . | c' . c' b a - e . | f# . a . d' - . . |
-        answer | e' . e' d' c' - e' . | d' . b . g' - . . | f#' . e' . d' - a . | g - - - . . . . |
+        answer | e' . e' d' c' - e' . | d' . b . g' - . . | f#' . e' . d' - a . | g - - - b - c' - |
         beat   | k . h . s . h . | k . h . s . h . | k . h . s . h . | k . h . s . s s |
 
         play A B A-beat B
@@ -66,7 +66,7 @@ static class RaceSounds
         section A
         chords | C | Dm | C | G | C | Dm | F G | C |
         melody | c' c' c' d' e' - c' . | d' d' d' e' f' - d' . | e' e' e' f' g' - e' . | d' - g' - d' - . . |
-        melody | c' c' c' d' e' - c' . | f' f' f' e' d' - . . | f' e' d' c' b a b d' | c' - - - . . . . |
+        melody | g' g' g' f' e' - c' . | f' f' f' e' d' - . . | a b c' a b g b d' | c' - - - . . . . |
         beat   | k+h h s+h h k+h k s+h h |
 
         section B

@@ -23,7 +23,7 @@ static class RecyclingSounds
         section A
         chords | C | C | F | G | C | Am | Dm G | C |
         melody | e . . e f . e . | d . c . . . . . | a . . a g . f . | g . b . . . . . |
-        melody | e . . e f . e . | a . c' . . . . . | d' . c' a b . g . | c' - - . c . . . |
+        melody | c' . . c' d' . c' . | b . a . . . . . | f . . a g . b . | c' - - . c . . . |
         answer | . | . . . . . . (g' a') g' | . | . . . . . . (d' e') d' | . | . . . . . . (e' f') e' | . | . . . . (c' c') c' . . |
         beat   | k h s h k (h h) s h |
 

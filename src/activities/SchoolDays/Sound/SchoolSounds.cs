@@ -44,7 +44,7 @@ static class SchoolSounds
         section B
         chords | F | C | Dm | G | F | C | G | C G |
         second | a - - b c' - a - | g - a g e - . . | f - - g a - f - | g - - - b - . . |
-        second | a - - b c' - f' - | e' - - c' g - . . | f - - e d - g - | e - - - . . . . |
+        second | a - - b c' - f' - | e' - - c' g - . . | f - - e d - g - | e - - - g - d - |
 
         play A B A-melody B
         """;

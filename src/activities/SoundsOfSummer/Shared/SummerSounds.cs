@@ -15,9 +15,9 @@ static class SummerSounds
         part beat    drums     0.24
 
         section A
-        chords | C | F | G | C | C | F | G | C |
+        chords | C | F | G | C | Am | C | G | C |
         melody | . c' - d' e' - c' . | a - - - . . . . | . b - c' d' - b . | g - - - . . . . |
-        melody | . c' - d' e' - g' . | f' - - e' c' - . . | . d' - c' b - d' . | c' - - - . . . . |
+        melody | . a - b c' - e' . | g' - - e' c' - . . | . f' - e' d' - b . | c' - - - . . . . |
         answer | . | . . . . c' d' f' . | . | . . . . c' e' g' . | . | . . . . . . a' g' | . | . . . . e' - d' c' |
         beat   | k h s h k k s h | k h s h k k s h | k h s h k k s h | k h s h s . s . |
 

@@ -15,9 +15,9 @@ static class SpringSounds
         part bass    bassoon  0.31 roots
 
         section A
-        chords | G | C | G | D | G | C | D | G |
+        chords | G | C | G | D | C | G | D | G |
         melody | b - d' - g' - | e' - - d' c' - | b - d' - b - | a - - - . . |
-        melody | b - d' - g' - | e' - - f#' g' - | d' - - c' a - | g - - . g' . |
+        melody | g' - f#' - e' - | d' - - b g - | c' - - b a - | g - - . g' . |
 
         section B
         chords | C | G | D | G | C | G | D7 | G |
@@ -35,15 +35,15 @@ static class SpringSounds
         part bass    bass         0.40 roots
 
         section A
-        chords | C | Am | F | G | C | Am | F G | C |
+        chords | C | Am | F | G | C | Dm | F G | C |
         melody | g f e . c - . . | c' b a . e - . . | a g f . a - f - | g - - - . . . . |
-        melody | g f e . c - . . | c' b a . c' - a - | a g f . g a b . | c' - - - . . . . |
+        melody | e' d' c' . g - . . | f' e' d' . a - . . | a g f . g a b . | c' - - - . . . . |
         drips  | . . . . . . g' . | . . . . . . e' . | . . . . . . . . | . . d' . g' . b' . | . . . . . . g' . | . . . . . . . . | . | . . e' . g' . c' . |
 
         section B
         chords | F G | C | Dm | G | F G | C | Dm G | C G |
         melody | a - - - b - c' - | g - - - . . . . | a - - - g - f - | d - - - . . . . |
-        melody | a - - - b - c' - | e' - - - c' - . . | d' . c' . b . g . | c' - - - . . . . |
+        melody | a - - - b - c' - | e' - - - c' - . . | d' . c' . b . g . | c' - - - b - a - |
 
         play A B A-melody B
         """;

@@ -16,10 +16,10 @@ static class AdventureSounds
         part beat    drums        0.16
 
         section A
-        chords | Am | F | C | G | Am | F | G | Am |
+        chords | Am | F | C | G | F | C | G | Am |
         melody | a . e . a . b . | c' - - - . . . . | g . e . g . a . | b - - - . . . . |
-        melody | a . e . a . b . | c' - d' c' a - . . | b - - d' b - g . | a - - - . . . . |
-        answer | . | . . . . . . c'' a' | . | . . . . . . b' g' | . | . . . . . . f' a' | . | . . . . e'' - c'' - |
+        melody | c' . a . c' . d' . | e' - - - . . . . | d' . b . d' . g . | a - - - . . . . |
+        answer | . | . . . . . . c'' a' | . | . . . . . . b' g' | . | . . . . . . g' c'' | . | . . . . e'' - c'' - |
         beat   | k . h . s . h . | k . h . s . h . | k . h . s . h . | k . h . s . s s |
 
         section B

@@ -67,7 +67,7 @@ static class TreeSounds
         section B
         chords | Bb | F | Gm | C | Bb | F | Gm C | F C |
         answer | . . c' - d' - bb - | c' - - - a - . . | . . a - bb - g - | c' - - - g - . . |
-        answer | . . c' - d' - bb - | f' - - - c' - . . | bb - a - g - e - | f - - - . . . . |
+        answer | . . c' - d' - bb - | f' - - - c' - . . | bb - a - g - e - | f - - - . . g bb |
 
         play A B A B-melody
         """;

@@ -18,14 +18,14 @@ static class SeaSounds
         part glow    vibes     0.69 melody
         stem garden glow answer chords bass
         section A
-        chords | C | Am | F | G | C | Am | F G | C |
+        chords | C | Am | F | G | F | C | Dm G | C |
         melody | e - . c - . d e | a - - g e - . . | f - . a - . g f | d - - g - . . . |
-        melody | e - . c - . d e | a - - b c' - . . | a - . c' - . b d' | c' - - - . . . . |
+        melody | a - . c' - . b a | g - - a e - . . | f - . a - . g b | c' - - - . . . . |
         answer | . | . . . . . a c' e' | . | . . . . . g b d' | . | . | . | . . . . e g c' . |
         section B
         chords | Am | Em | F | G | Am | Em | F G | C |
         answer | a - . b - . c' . | b - - g e - . . | f - . g - . a . | g - - a b - . . |
-        answer | a - . b - . c' . | e' - - d' b - . . | a - f . g - b . | c' - - - . . . . |
+        answer | a - . b - . c' . | e' - - d' b - . . | a - f . g - b . | c' - . g - . . . |
         play A B A-bubbles B-bass A
         """;
 

@@ -21,7 +21,7 @@ static class WinterSounds
         section A
         chords | C | Am | F | G | C | Am | Dm G | C |
         melody | g - e f g - . . | a - - - e - . . | a - f g a - . . | b - - - g - . . |
-        melody | g - e f g - . . | c' - - - a - . . | a - f g b - d' - | c' - - - . . . . |
+        melody | e' - c' d' e' - . . | c' - - - a - . . | a - f g b - d' - | c' - - - . . . . |
         boots  | c . g, . | a, . c . | f . c . | g, . d . | c . g, . | a, . e . | d . g, . | c g, c . |
         bells  | j . j . |
 
@@ -69,7 +69,7 @@ static class WinterSounds
         section A
         chords | F | F | Bb | F | C | C | F | C | F | F | Bb | F | C | C | F | F |
         melody | f g a g | a - c' . | bb c' d' c' | c' - a . | g a bb a | g - e . | f - a - | g - - . |
-        melody | f g a g | a - c' . | bb c' d' f' | c' - a . | g a bb a | g - e . | f - c' . | f - . . |
+        melody | c' d' c' a | c' - f . | d' c' bb d' | c' - a . | bb a g bb | g - e . | f - c' . | f - . . |
         beat   | k s k s |
 
         section B

@@ -208,7 +208,7 @@ public sealed class Penguin : Animal
 
     void Say(SoundClip[] clips) => PlayOnce(Chance.Pick(clips));
 
-    /// <summary>Two of them call each second by themselves: whoever answers a finger stands out.</summary>
+    /// <summary>Plays a call softly. Without it, the calls of the whole queue would mask the penguin that responds to a tap.</summary>
     void Mutter(SoundClip[] clips) => aSource.OrNull()?.PlayOneShot(Chance.Pick(clips), .4f);
 
     void SoftlyTurnTo(Quaternion target) =>

@@ -18,7 +18,7 @@ static class WildSounds
 
         section A
         chords | C | Am | C | G | C | Am | G Am | C |
-        melody | e' - g' e' d' - c' . | a - c' d' e' - - . | g' - e' d' c' - a . | g - a c' d' - - . | e' - g' e' d' - c' . | a - c' d' e' - g' . | d' - e' d' c' a g . | c' - - . . . . . |
+        melody | e' - g' e' d' - c' . | a - c' d' e' - - . | g' - e' d' c' - a . | g - a c' d' - - . | g' - a' g' e' - d' . | c' - d' e' a - c' . | d' - e' d' c' a g . | c' - - . . . . . |
         answer | . | . . . (g' a') | . | . . . (d'' c'') | . | . | . | . e' g' c'' |
 
         section B
@@ -84,9 +84,9 @@ static class WildSounds
         part beat    drums        0.22
 
         section A
-        chords | G | G | C | D | G | Em | D | G |
+        chords | G | G | C | D | C | G | D | G |
         melody | d' . b . d' . b . | g a b c' d' - . . | e' . c' . e' . g' . | f#' e' d' c' a - . . |
-        melody | d' . b . d' . b . | e' d' b g e - . . | a . c' . d' . f#' . | g' - . . . . . . |
+        melody | g' . e' . g' . e' . | d' c' b a g - . . | a . c' . d' . f#' . | g' - . . . . . . |
         answer | . | . . . . . . (b' d'') . | . | . . . . . . (a' f#') . | . | . | . | . . g' . b' . g'' . |
         beat   | k h s h k h s h | k h s h k h s h | k h s h k h s h | k h s h k s . s |
 
@@ -112,14 +112,14 @@ static class WildSounds
         section A
         chords | F | F | Bb | C | F | Dm | C | F |
         melody | a . bb a . g f - | a . g f . g a - | d' . c' bb . a bb - | c' - bb a g - . . |
-        melody | a . bb a . g f - | a . g f . e d - | g . a bb . g e - | f - - - . . . . |
+        melody | c' . d' c' . bb a - | f . g a . f d - | bb . a g . a e - | f - - - . . . . |
         answer | . | . | . | . . . . . . e' g' | . | . | . | . . a' c'' f'' - . . |
         beat   | k . s w k k s w |
 
         section B
         chords | Dm | Am | Bb | F | Dm | Am | G | C |
         answer | f' . e' d' . . . . | e' . d' c' . . . . | d' . c' bb . c' d' . | c' - - - . . . . |
-        answer | f' . e' d' . . . . | e' . d' c' . . . . | b . c' d' . b g . | c' - - - . . . . |
+        answer | f' . e' d' . . . . | e' . d' c' . . . . | b . c' d' . b g . | c' - g - e - g - |
         melody | . | . | . | . . . . c' a f . | . | . | . | . . . . e' d' c' g |
         beat   | k . s w k . s s |
 
@@ -138,7 +138,7 @@ static class WildSounds
         section A
         chords | C | Am | F | G | C | Am | F G | C |
         melody | e g - g a g - e | a c' - c' b a - e | f a - a g f - a | g - d - - - . . |
-        melody | e g - g a g - e | a c' - c' d' c' - a | f a - f g b - d' | c' - - - - - . . |
+        melody | c' e' - e' d' c' - g | e' - - d' c' - a - | f a - f g b - d' | c' - - - - - . . |
         answer | . | . | . . . . c'' a' f' a' | . | . | . | . . . . d'' b' g' b' | c'' - - - . . . . |
         beat   | k . w w k . w . |
 

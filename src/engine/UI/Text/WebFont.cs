@@ -4,50 +4,76 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Opens fonts that are packed for the web (WOFF). They are unpacked first, for Windows does not read them as they are.</summary>
+/// <summary>
+/// Loads WOFF fonts, which are compressed OpenType fonts. They are decompressed here, since Skia cannot load WOFF on Windows.
+/// </summary>
 static class WebFont
 {
-    const int HeaderSize = 44, EntrySize = 20;
+    const int WoffHeaderSize = 44, WoffEntrySize = 20, HeaderSize = 12, EntrySize = 16;
 
-    /// <param name="name">Of a resource of the engine, without its ending.</param>
+    /// <summary>Loads a font from the engine's embedded resources.</summary>
+    /// <param name="name">Resource name without the extension.</param>
     public static SKTypeface Open(string name)
     {
         using var stream = typeof(WebFont).Assembly.GetManifestResourceStream(name + ".woff")!;
-        byte[] packed = new byte[stream.Length];
-        stream.ReadExactly(packed);
-        using var data = SKData.CreateCopy(Unpack(packed));
+        byte[] woff = new byte[stream.Length];
+        stream.ReadExactly(woff);
+        using var data = SKData.CreateCopy(Unpack(woff));
         return SKTypeface.FromData(data);
     }
 
-    /// <summary>The same tables as a plain font file, which begins with a list of them.</summary>
-    internal static byte[] Unpack(ReadOnlySpan<byte> packed)
+    /// <summary>Converts a WOFF font to an uncompressed OpenType font with the same tables.</summary>
+    internal static byte[] Unpack(ReadOnlySpan<byte> woff)
     {
-        int tables = BinaryPrimitives.ReadUInt16BigEndian(packed[12..]), start = 12 + 16 * tables, power = BitOperations.Log2((uint)tables);
-        byte[] font = new byte[BinaryPrimitives.ReadInt32BigEndian(packed[16..])];
-        packed[4..8].CopyTo(font);
-        // For readers that halve the list again and again.
-        int[] search = [tables, 16 << power, power, 16 * tables - (16 << power)];
-        for (int i = 0; i < search.Length; i++) BinaryPrimitives.WriteUInt16BigEndian(font.AsSpan(4 + 2 * i), (ushort)search[i]);
-        for (int i = 0; i < tables; i++)
+        var flavor = woff[4..8];
+        int tableCount = BinaryPrimitives.ReadUInt16BigEndian(woff[12..]);
+        byte[] font = new byte[BinaryPrimitives.ReadInt32BigEndian(woff[16..])];
+        flavor.CopyTo(font);
+        WriteSearchFields(font.AsSpan(4), tableCount);
+
+        int offset = HeaderSize + EntrySize * tableCount;
+        for (int i = 0; i < tableCount; i++)
         {
-            var entry = packed.Slice(HeaderSize + EntrySize * i, EntrySize);
-            int from = BinaryPrimitives.ReadInt32BigEndian(entry[4..]), small = BinaryPrimitives.ReadInt32BigEndian(entry[8..]),
-                length = BinaryPrimitives.ReadInt32BigEndian(entry[12..]);
-            var listed = font.AsSpan(12 + 16 * i, 16);
-            entry[..4].CopyTo(listed);
-            entry[16..].CopyTo(listed[4..]);
-            BinaryPrimitives.WriteInt32BigEndian(listed[8..], start);
-            BinaryPrimitives.WriteInt32BigEndian(listed[12..], length);
-            var table = packed.Slice(from, small);
-            if (small == length) table.CopyTo(font.AsSpan(start));
-            else
-            {
-                using var unpacking = new ZLibStream(new MemoryStream(table.ToArray()), CompressionMode.Decompress);
-                unpacking.ReadExactly(font, start, length);
-            }
-            // Each begins at a multiple of four.
-            start += length + 3 & ~3;
+            var woffEntry = woff.Slice(WoffHeaderSize + WoffEntrySize * i, WoffEntrySize);
+            int woffOffset = BinaryPrimitives.ReadInt32BigEndian(woffEntry[4..]);
+            int compressedLength = BinaryPrimitives.ReadInt32BigEndian(woffEntry[8..]);
+            int length = BinaryPrimitives.ReadInt32BigEndian(woffEntry[12..]);
+            var tag = woffEntry[..4];
+            var checksum = woffEntry[16..];
+
+            var entry = font.AsSpan(HeaderSize + EntrySize * i, EntrySize);
+            tag.CopyTo(entry);
+            checksum.CopyTo(entry[4..]);
+            BinaryPrimitives.WriteInt32BigEndian(entry[8..], offset);
+            BinaryPrimitives.WriteInt32BigEndian(entry[12..], length);
+            Decompress(woff.Slice(woffOffset, compressedLength), font.AsSpan(offset, length));
+
+            // Tables are aligned to four bytes.
+            offset += length + 3 & ~3;
         }
         return font;
+    }
+
+    // The number of tables, and three values derived from it for a binary search: searchRange, entrySelector and rangeShift.
+    static void WriteSearchFields(Span<byte> header, int tableCount)
+    {
+        int entrySelector = BitOperations.Log2((uint)tableCount);
+        int searchRange = EntrySize << entrySelector;
+        BinaryPrimitives.WriteUInt16BigEndian(header, (ushort)tableCount);
+        BinaryPrimitives.WriteUInt16BigEndian(header[2..], (ushort)searchRange);
+        BinaryPrimitives.WriteUInt16BigEndian(header[4..], (ushort)entrySelector);
+        BinaryPrimitives.WriteUInt16BigEndian(header[6..], (ushort)(EntrySize * tableCount - searchRange));
+    }
+
+    // A table that would not get smaller is stored uncompressed.
+    static void Decompress(ReadOnlySpan<byte> stored, Span<byte> table)
+    {
+        if (stored.Length == table.Length)
+        {
+            stored.CopyTo(table);
+            return;
+        }
+        using var stream = new ZLibStream(new MemoryStream(stored.ToArray()), CompressionMode.Decompress);
+        stream.ReadExactly(table);
     }
 }

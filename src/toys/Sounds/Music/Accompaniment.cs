@@ -3,8 +3,8 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// What a part plays from the chords alone when nobody has written notes for it. Patterns are read eighth by eighth; each fourth bar, where
-/// a melody takes breath and others answer, leaves room.
+/// Generates notes from the chords of a score, for parts without a line of their own. Patterns have one character for each eighth note.
+/// Every fourth bar is sparser, since a melody ends its phrase there and other parts answer.
 /// </summary>
 static class Accompaniment
 {
@@ -13,21 +13,24 @@ static class Accompaniment
         int[] keys = chord.Keys(55);
         int root = chord.Bass(52), fifth = root + chord.Tones[2];
         double place = start % beatsPerBar;
-        bool ends = (int)(start / beatsPerBar) % 4 == 3;
+        bool isPhraseEnd = (int)(start / beatsPerBar) % 4 == 3;
         switch (style)
         {
             // Down on the beat, up between; the up-stroke touches only the thin strings.
             case "strum":
-                return Eighths(ends ? "D...D.DU" : "D.DU.UDU", (at, stroke) => (stroke == 'D' ? keys : keys.Reverse().Take(2)).Select(
-                    (key, i) => new Note(at + .025 * i, .5, key, (stroke == 'D' ? 1 : .6) * (at % beatsPerBar == 0 ? 1 : .85))));
+                return Eighths(isPhraseEnd ? "D...D.DU" : "D.DU.UDU", (at, stroke) =>
+                    (stroke == 'D' ? keys : keys.Reverse().Take(2)).Select((key, i) =>
+                        new Note(at + .025 * i, .5, key, (stroke == 'D' ? 1 : .6) * (at % beatsPerBar == 0 ? 1 : .85))));
             case "pluck":
-                return Eighths(ends ? "01210121" : "01212121", (at, letter) => [new(at, 1, keys[letter - '0'], letter == '0' ? 1 : .75)]);
+                return Eighths(isPhraseEnd ? "01210121" : "01212121", (at, letter) =>
+                    [new(at, 1, keys[letter - '0'], letter == '0' ? 1 : .75)]);
             // From the deep strings up to the high ones and back.
             case "roll":
                 int[] harp = [root - 12, fifth - 12, .. keys[..3]];
-                return Eighths(ends ? "01234.3." : "01234321", (at, letter) => [new(at, 2, harp[letter - '0'], letter == '0' ? 1 : .7)]);
+                return Eighths(isPhraseEnd ? "01234.3." : "01234321", (at, letter) =>
+                    [new(at, 2, harp[letter - '0'], letter == '0' ? 1 : .7)]);
             case "stabs":
-                return Eighths(ends ? ".x.x.x.." : ".x.x.x.x", (at, _) => keys.Select(key => new Note(at, .3, key)));
+                return Eighths(isPhraseEnd ? ".x.x.x.." : ".x.x.x.x", (at, _) => keys.Select(key => new Note(at, .3, key)));
             case "hold":
                 return keys.Select(key => new Note(start, beats, key));
             case "waltz":

@@ -51,7 +51,7 @@ public static class RecipeBook
             { BackgroundVolume = .4f },
         new("tunnel+-train+-choochoo", -25, People.Echo),
         new("wooo whooo woohoo", -24, People.Woo),
-        // A reward, as fireworks are: whoever has waited for it hears it, and no single voice cuts it short.
+        // Rewards, like fireworks: as effects without a cooldown, they are heard every time and no voice interrupts them.
         new("kids+cheer crowd+* celebration+kids swing+cheer crew+cheer pairs+cheer collect+cheer", -23, People.Crowd)
             { Kind = SoundKind.Effect, Cooldown = 0 },
         new("cheer celebrate hurray hooray yay yeah bravo", -23, People.Cheer),

@@ -28,7 +28,7 @@ sealed record Book(string Tune, string Ambience, params Page[] Pages)
     /// <summary>What each who lives on a page stands on, to see all.</summary>
     public Func<Toy> Perch { get; init; } = Toy.Stump;
 
-    /// <summary>What that is made of, when a finger taps it.</summary>
+    /// <summary>Name of the sound that a tap on a perch plays.</summary>
     public string PerchSound { get; init; } = "wood_knock";
 
     /// <summary>Its stars fall from the sky, by a <see cref="StarController"/>.</summary>
