@@ -76,7 +76,8 @@ public partial class Toy
     /// <summary>Clear water in a ring of sand.</summary>
     public static Toy Pond(float wide = 6, float deep = 2.6f) => Once((nameof(Pond), wide, deep), () => new()
     {
-        Name = "Pond", Model = Model.Of(b => b.Pond(wide, deep)), Pieces = [new(ClearWater(Model.Of(b => b.PondSurface(wide, deep))), new(0, .16f, 0))],
+        Name = "Pond", Model = Model.Of(b => b.Pond(wide, deep)),
+        Pieces = [new(ClearWater(Model.Of(b => b.PondSurface(wide, deep))), new(0, .16f, 0))],
     });
 
     /// <summary>A sheet of water to see through.</summary>
@@ -209,7 +210,8 @@ public partial class Toy
 
     static Toy ClearWater(Model model, Colour? colour = null) => new()
     {
-        Name = "Water", Model = model, Colour = colour ?? Palette.Sky.Mix(Palette.Ocean, .25f), Role = RenderRole.Transparent, Opacity = .6f,
+        Name = "Water", Model = model, Colour = colour ?? Palette.Sky.Mix(Palette.Ocean, .25f),
+        Role = RenderRole.Transparent, Opacity = .6f,
         CollisionShapes = [],
     };
 
